@@ -1,0 +1,3 @@
+export { AlertHost } from './alert-host';
+export type { AlertButton, AlertOptions, PromptOptions } from './requests';
+export { showAlert, showPrompt } from './show-alert';

@@ -1,0 +1,55 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+
+import { DialogButton, DialogCard } from './dialog-card';
+import { type PromptRequest, settleDialog } from './requests';
+
+export function PromptDialog({ request }: { request: PromptRequest }) {
+  const { id, title, message, placeholder, maxLength, confirmLabel = 'Save', answer } = request;
+  const [text, setText] = useState(request.value ?? '');
+  const field = useRef<TextInput>(null);
+
+  useLayoutEffect(() => field.current?.focus(), []);
+
+  const cancel = () => settleDialog(id, () => answer(null));
+  const confirm = () => settleDialog(id, () => answer(text));
+
+  return (
+    <DialogCard
+      role="dialog"
+      title={title}
+      message={message}
+      onRequestClose={cancel}
+      onPressOutside={() => {}}
+    >
+      <TextInput
+        ref={field}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={confirm}
+        selectTextOnFocus
+        placeholder={placeholder}
+        placeholderTextColor="#AEAEB2"
+        maxLength={maxLength}
+        returnKeyType="done"
+        accessibilityLabel={title}
+        style={styles.field}
+      />
+      <DialogButton label="Cancel" kind="plain" onPress={cancel} />
+      <DialogButton label={confirmLabel} kind="primary" onPress={confirm} />
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexBasis: '100%',
+    height: 44,
+    paddingHorizontal: 12,
+    marginBottom: 4,
+    borderRadius: 10,
+    fontSize: 16,
+    color: '#000000',
+    backgroundColor: 'rgba(118,118,128,0.12)',
+  },
+});
