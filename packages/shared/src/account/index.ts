@@ -1,1 +1,10 @@
-export {};
+export * from './coach';
+export * from './integrations';
+export * from './linking';
+export * from './meal-presets';
+export * from './nutrition-log';
+export * from './nutrition-reports';
+export * from './profile';
+export * from './sign-in';
+export * from './time-audit';
+export * from './workout-log';

@@ -1,1 +1,3 @@
-export {};
+export * from './activity-records';
+export * from './focus-tracks';
+export * from './productivity-records';

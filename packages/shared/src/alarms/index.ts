@@ -1,1 +1,2 @@
-export {};
+export * from './alarm-records';
+export * from './sounds';

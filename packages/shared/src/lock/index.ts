@@ -1,1 +1,9 @@
-export {};
+export * from './distractions';
+export * from './lock-records';
+export * from './lock-requests';
+export * from './lock-sessions';
+export * from './modes';
+export * from './routine-labels';
+export * from './routine-windows';
+export * from './timelapse';
+export * from './wall-clock';

@@ -1,0 +1,25 @@
+import * as z from 'zod';
+import { DayDateSchema } from '../dates';
+import { BodyweightSchema, MealLogSchema, NutritionSettingsSchema, WaterLogSchema } from './nutrition-log';
+import { WorkoutSchema } from './workout-log';
+
+export const NutritionDayResponseSchema = z.object({
+  meals: z.array(MealLogSchema),
+  water: WaterLogSchema,
+  weight: BodyweightSchema.optional(),
+  workout: WorkoutSchema.optional(),
+  /** The day's sums. */
+  totals: z.object({ kcal: z.number(), proteinG: z.number(), carbsG: z.number(), fatG: z.number() }),
+  targets: NutritionSettingsSchema,
+});
+export type NutritionDay = z.infer<typeof NutritionDayResponseSchema>;
+
+export const NutritionTrendResponseSchema = z.object({
+  /** Each day's weight with its average over 7 days. */
+  days: z.array(z.object({ date: DayDateSchema, weightLb: z.number(), avg7Lb: z.number() })),
+  weekly: z.array(z.object({ weekStart: DayDateSchema, avgLb: z.number(), deltaLb: z.number().optional() })),
+  suggestion: z
+    .object({ deltaKcal: z.number(), suggestedKcalTarget: z.number(), reason: z.string() })
+    .nullable(),
+});
+export type NutritionTrend = z.infer<typeof NutritionTrendResponseSchema>;

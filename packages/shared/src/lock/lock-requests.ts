@@ -1,0 +1,54 @@
+import * as z from 'zod';
+import { changesOf, textUpTo } from '../record-helpers';
+import { type LockResult, type LockSettings, LockSettingsSchema, type LockState } from './lock-records';
+
+/**
+ * What a client may change. Starting and ending a lock-in and the emergency allowance are not in it:
+ * they have calls of their own, which check the Block and count the unlocks.
+ */
+export const UpdateLockSettingsSchema = changesOf(
+  LockSettingsSchema.pick({
+    enabled: true,
+    blockPresets: true,
+    disabledPresetIds: true,
+    blockedAndroidPackages: true,
+    iosSelectionActive: true,
+    syncDesktop: true,
+    macTimelapse: true,
+    modes: true,
+    activeModeId: true,
+    schedules: true,
+    scheduledModeId: true,
+    scheduledOn: true,
+    tzOffsetMinutes: true,
+  }),
+);
+export type UpdateLockSettings = z.infer<typeof UpdateLockSettingsSchema>;
+
+export const LockToggleRequestSchema = z.object({
+  /** True starts a lock-in, false ends it. */
+  locked: z.boolean().optional(),
+  /** The id that the phone read from the Block. */
+  tagId: z.string().min(1).optional(),
+  /** The lock-in may be ended without the Block. */
+  anytime: z.boolean().optional(),
+  title: textUpTo(80).optional(),
+  /** Any Block of the account will do. */
+  anyTag: z.boolean().optional(),
+});
+export type LockToggleRequest = z.infer<typeof LockToggleRequestSchema>;
+
+/** `locked`: a lock-in runs after the change; `paired`: this call paired the Block. */
+export type LockToggleResult = LockResult & { locked: boolean; paired?: boolean };
+
+export const PairTagRequestSchema = z.object({
+  tagId: z.string().min(1),
+  /** Replace a Block that is already paired. */
+  replace: z.boolean().optional(),
+});
+export type PairTagRequest = z.infer<typeof PairTagRequestSchema>;
+
+export type PairTagResult = { settings: LockSettings };
+
+/** `error` is a sentence for the user. */
+export type EmergencyUnlockResult = { ok: boolean; error?: string; state: LockState };

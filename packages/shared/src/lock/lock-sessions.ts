@@ -1,0 +1,79 @@
+import * as z from 'zod';
+
+// The times of these records are ISO 8601 texts whose form is not checked.
+
+/** One lock from start to end. */
+export const LockSessionSchema = z.object({
+  id: z.string(),
+  userId: z.string(),
+  startedAt: z.string(),
+  /** Absent while the lock runs. */
+  endedAt: z.string().optional(),
+  minutes: z.number().optional(),
+  modeName: z.string().optional(),
+  source: z.enum(['phone', 'desktop', 'schedule', 'group', 'alarm']).default('phone'),
+  /** Started by holding the Block on the screen. */
+  startedByHold: z.boolean().optional(),
+  /** Ended on the Block. */
+  verifiedEnd: z.boolean().default(false),
+  /** "verav" is the Block. */
+  endedBy: z.enum(['verav', 'timer', 'emergency', 'schedule', 'desktop', 'deleted']).optional(),
+  groupId: z.string().optional(),
+});
+export type LockSession = z.infer<typeof LockSessionSchema>;
+
+/** What a session of the history list may carry besides. */
+export const LockSessionExtraSchema = z.object({
+  /** The user's local day. */
+  day: z.string().optional(),
+  endsAt: z.string().optional(),
+  postToSquad: z.boolean().optional(),
+  title: z.string().optional(),
+  pausedSec: z.number().optional(),
+});
+export type LockSessionExtra = z.infer<typeof LockSessionExtraSchema>;
+
+export const LockModeOptionsSchema = z.object({
+  /** A break lasts five minutes, then the lock comes back by itself. */
+  breaksPerDay: z.int().min(0).max(5).default(2),
+  /** No breaks and no emergency unlock while this mode locks. */
+  strict: z.boolean().default(false),
+  /** The phone shows the lock's timer on its lock screen. */
+  liveActivity: z.boolean().default(true),
+  postToSquad: z.boolean().default(true),
+});
+export type LockModeOptions = z.infer<typeof LockModeOptionsSchema>;
+
+export const DEFAULT_LOCK_MODE_OPTIONS: Readonly<LockModeOptions> = LockModeOptionsSchema.parse({});
+
+/** The end time of the running lock-in. */
+export const LockTimerSchema = z.object({
+  endsAt: z.string(),
+  lockedSince: z.string(),
+  setAt: z.string(),
+  /** Kept while the lock-in is paused. */
+  pausedRemainingMs: z.number().optional(),
+});
+export type LockTimer = z.infer<typeof LockTimerSchema>;
+
+export const SetLockTimerSchema = z.object({ endsAt: z.string() });
+export type SetLockTimer = z.infer<typeof SetLockTimerSchema>;
+
+export const LockStatsRangeSchema = z.enum(['week', 'month', 'year']);
+export type LockStatsRange = z.infer<typeof LockStatsRangeSchema>;
+
+export const LockStatsSchema = z.object({
+  range: LockStatsRangeSchema,
+  todayMinutes: z.number(),
+  totalMinutes: z.number(),
+  sessions: z.number(),
+  /** Locks ended on the Block. */
+  verified: z.number(),
+  streakDays: z.number(),
+  longestMinutes: z.number(),
+  emergencyUsed: z.number(),
+  emergencyTotal: z.number(),
+  /** The heat map: `month` 1 is January, `days` starts with its first day. */
+  month: z.object({ year: z.number(), month: z.number(), days: z.array(z.number()) }),
+});
+export type LockStats = z.infer<typeof LockStatsSchema>;

@@ -1,0 +1,55 @@
+import type { LockSchedule } from './modes';
+
+const DAY_NAMES = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
+const WEEKDAYS = '1,2,3,4,5';
+const WEEKEND = '0,6';
+
+type PartOfDay = 'night' | 'morning' | 'afternoon';
+
+const distinctDays = (days: readonly number[]) => [...new Set(days)].sort((a, b) => a - b);
+
+function partOfDay(startMinutes: number): PartOfDay {
+  if (startMinutes >= 18 * 60 || startMinutes < 4 * 60) return 'night';
+  return startMinutes < 11 * 60 ? 'morning' : 'afternoon';
+}
+
+/** A minute of the day on a 12-hour clock: "12:30 pm". */
+export function minuteLabel(minutes: number): string {
+  const hour = Math.floor(minutes / 60) % 24;
+  const minute = String(minutes % 60).padStart(2, '0');
+  return `${hour % 12 || 12}:${minute} ${hour < 12 ? 'am' : 'pm'}`;
+}
+
+/** "9:00–11:30 am", or "10:00 pm–6:00 am" when the halves of the day differ. */
+export function windowLabel(routine: Pick<LockSchedule, 'startMinutes' | 'endMinutes'>): string {
+  const start = minuteLabel(routine.startMinutes);
+  const end = minuteLabel(routine.endMinutes);
+  return `${start.slice(-3) === end.slice(-3) ? start.slice(0, -3) : start}–${end}`;
+}
+
+export function daysLabel(days: readonly number[]): string {
+  const distinct = distinctDays(days);
+  if (distinct.length === 0 || distinct.length === 7) return 'Every day';
+  if (distinct.join() === WEEKDAYS) return 'Mon–Fri';
+  if (distinct.join() === WEEKEND) return 'Weekends';
+  return distinct.map((day) => DAY_NAMES[day]).join(', ');
+}
+
+const NAMES = {
+  [WEEKEND]: { night: 'Weekend nights', morning: 'Weekend mornings', afternoon: 'Weekends' },
+  [WEEKDAYS]: { night: 'Weeknights', morning: 'Weekday mornings', afternoon: 'Weekdays' },
+  other: { night: 'Evenings', morning: 'Mornings', afternoon: 'Afternoons' },
+} as const satisfies Record<string, Record<PartOfDay, string>>;
+
+/** The name of a routine that the user gave none. */
+export function scheduleName(routine: Pick<LockSchedule, 'days' | 'startMinutes'>): string {
+  const days = distinctDays(routine.days).join();
+  const names = NAMES[days === WEEKEND || days === WEEKDAYS ? days : 'other'];
+  return names[partOfDay(routine.startMinutes)];
+}
+
+const ICONS = { night: 'moon', morning: 'sun', afternoon: 'calendar' } as const;
+
+export function scheduleIcon(routine: Pick<LockSchedule, 'startMinutes'>): 'moon' | 'sun' | 'calendar' {
+  return ICONS[partOfDay(routine.startMinutes)];
+}

@@ -1,0 +1,91 @@
+import type { LockSettings } from './lock-records';
+import type { LockSchedule } from './modes';
+import { deviceClock, type WallClock } from './wall-clock';
+
+const DAY_MINUTES = 24 * 60;
+
+export type HeldRoutine = NonNullable<LockSettings['heldRoutines']>[number];
+type Routines = Pick<LockSettings, 'schedules' | 'heldRoutines'>;
+
+/** A stretch of time in which a routine locks, in epoch milliseconds. */
+export interface RoutineWindow {
+  routine: LockSchedule;
+  start: number;
+  end: number;
+}
+
+export function liveHolds(
+  settings: Pick<LockSettings, 'heldRoutines'> | null | undefined,
+  now: number = Date.now(),
+): HeldRoutine[] {
+  return (settings?.heldRoutines ?? []).filter((held) => Date.parse(held.until) > now);
+}
+
+/** The routines in force: a held copy stands in for the routine of the same id. */
+export function lockingRoutines(
+  settings: Routines | null | undefined,
+  now: number = Date.now(),
+): LockSchedule[] {
+  const held = liveHolds(settings, now).map((hold) => hold.schedule);
+  const heldIds = new Set(held.map((routine) => routine.id));
+  return [...(settings?.schedules ?? []).filter((routine) => !heldIds.has(routine.id)), ...held];
+}
+
+/** The weekday on which a held routine's window began. */
+export function heldWindowDay(held: HeldRoutine, clock: WallClock = deviceClock): number {
+  const { startMinutes, endMinutes } = held.schedule;
+  const length = (endMinutes - startMinutes + DAY_MINUTES) % DAY_MINUTES || DAY_MINUTES;
+  return clock.weekday(Date.parse(held.until) - length * 60_000);
+}
+
+/**
+ * The window of one routine that covers `now`. A window that runs past midnight belongs to the day on
+ * which it began; equal start and end make one of 24 hours.
+ */
+export function routineWindowAt(
+  routine: LockSchedule,
+  now: number,
+  clock: WallClock = deviceClock,
+): RoutineWindow | undefined {
+  const { startMinutes, endMinutes, days } = routine;
+  const minute = clock.minuteOfDay(now);
+  const today = clock.weekday(now);
+  const startsOn = (weekday: number) => days.length === 0 || days.includes(weekday);
+  const window = (startDay: number, endDay: number): RoutineWindow => ({
+    routine,
+    start: clock.onDay(now, startDay, startMinutes),
+    end: clock.onDay(now, endDay, endMinutes),
+  });
+
+  if (endMinutes > startMinutes) {
+    return startsOn(today) && startMinutes <= minute && minute < endMinutes ? window(0, 0) : undefined;
+  }
+  if (startsOn(today) && minute >= startMinutes) return window(0, 1);
+  if (startsOn((today + 6) % 7) && minute < endMinutes) return window(-1, 0);
+  return undefined;
+}
+
+/** The window of a mode's routines that covers `now`; windows that overlap there count as one. */
+export function openRoutineWindow(
+  settings: Routines | null | undefined,
+  modeId: string,
+  skipIds: readonly string[] = [],
+  now: Date = new Date(),
+  clock: WallClock = deviceClock,
+): RoutineWindow | undefined {
+  const at = now.getTime();
+  let open: RoutineWindow | undefined;
+  for (const routine of lockingRoutines(settings, at)) {
+    if (!routine.enabled || routine.endsOnTap || routine.modeId !== modeId || skipIds.includes(routine.id)) {
+      continue;
+    }
+    const window = routineWindowAt(routine, at, clock);
+    if (!window) continue;
+    open = {
+      routine: !open || window.end > open.end ? window.routine : open.routine,
+      start: Math.min(window.start, open?.start ?? window.start),
+      end: Math.max(window.end, open?.end ?? window.end),
+    };
+  }
+  return open;
+}
