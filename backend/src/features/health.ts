@@ -1,0 +1,5 @@
+import type { Feature } from '../context';
+
+export const health: Feature = ({ app }) => {
+  app.get('/health', { config: { open: true } }, () => ({ ok: true }));
+};

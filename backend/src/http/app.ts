@@ -1,0 +1,78 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Server } from 'node:https';
+import cors from '@fastify/cors';
+import fastify, { type FastifyBaseLogger, type FastifyInstance, type FastifyTypeProvider } from 'fastify';
+import type { z } from 'zod';
+import { Refusal } from './refusal';
+
+/** Gives a handler the types of the zod schemas that its route names. */
+interface ZodTypes extends FastifyTypeProvider {
+  validator: this['schema'] extends z.ZodType ? z.output<this['schema']> : unknown;
+  serializer: unknown;
+}
+
+export type App = FastifyInstance<Server, IncomingMessage, ServerResponse, FastifyBaseLogger, ZodTypes>;
+
+const PHOTO_BODY = 8 * 1024 * 1024;
+const LOCAL_PAGE = /^http:\/\/(127\.0\.0\.1|localhost):\d+$/;
+
+export async function createApp(tls: { key: string; cert: string }): Promise<App> {
+  const app = fastify({
+    https: tls,
+    bodyLimit: PHOTO_BODY,
+    forceCloseConnections: true,
+    routerOptions: { ignoreTrailingSlash: true, maxParamLength: 200 },
+  }).withTypeProvider<ZodTypes>();
+
+  await app.register(cors, {
+    origin: LOCAL_PAGE,
+    methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+    allowedHeaders: ['authorization', 'content-type'],
+    exposedHeaders: ['x-brovik-session'],
+    maxAge: 600,
+  });
+  acceptEmptyJson(app);
+  checkWithZod(app);
+  answerErrorsAsSentences(app);
+  return app;
+}
+
+/** The full app marks every request as JSON, also those without a body. */
+function acceptEmptyJson(app: App) {
+  const parseJson = app.getDefaultJsonParser('error', 'error');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
+    if (body.length === 0) done(null, {});
+    else parseJson(request, body as string, done);
+  });
+}
+
+function checkWithZod(app: App) {
+  app.setValidatorCompiler<z.ZodType>(({ schema }) => (data) => {
+    const result = schema.safeParse(data ?? {});
+    if (result.success) return { value: result.data };
+    const [issue] = result.error.issues;
+    const where = issue?.path.join('.');
+    return {
+      error: new Refusal(400, "That doesn't look right. Check it and try again.", {
+        detail: where ? `${where}: ${issue?.message}` : issue?.message,
+      }),
+    };
+  });
+}
+
+function answerErrorsAsSentences(app: App) {
+  app.setNotFoundHandler((_request, reply) => reply.code(404).send({ error: "There's nothing here." }));
+  app.setErrorHandler<Error & { statusCode?: number }>((error, request, reply) => {
+    if (error instanceof Refusal) {
+      return reply.code(error.status).send({ error: error.message, ...error.details });
+    }
+    if (error.statusCode === 413) return reply.code(413).send({ error: "That's too large to send." });
+    if (error.statusCode && error.statusCode < 500) {
+      return reply
+        .code(error.statusCode)
+        .send({ error: "That couldn't be read. Try again.", detail: error.message });
+    }
+    console.error(`${request.method} ${request.routeOptions.url} failed:`, error);
+    return reply.code(500).send({ error: 'Something went wrong on our side. Try again.' });
+  });
+}

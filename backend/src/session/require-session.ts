@@ -1,0 +1,30 @@
+import type { App } from '../http/app';
+import { Refusal } from '../http/refusal';
+import type { Tokens } from './tokens';
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** Answers without a session; every other route needs one. */
+    open?: boolean;
+  }
+  interface FastifyRequest {
+    /** The account that asks; empty on an open route. */
+    userId: string;
+  }
+}
+
+/** Lets only signed-in requests through and hands the full app a newer token in time. */
+export function requireSession(app: App, tokens: Tokens, exists: (userId: string) => boolean) {
+  app.decorateRequest('userId', '');
+  app.addHook('onRequest', async (request, reply) => {
+    if (request.is404 || request.routeOptions.config.open) return;
+    const [, token] = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '') ?? [];
+    const session = token && (await tokens.check(token));
+    if (!session || !exists(session.userId)) throw new Refusal(401, 'Your session has ended. Sign in again.');
+    request.userId = session.userId;
+
+    if (request.headers['x-brovik-client'] === 'desktop') return;
+    const next = await tokens.successor(token, session);
+    if (next) reply.header('x-brovik-session', next);
+  });
+}

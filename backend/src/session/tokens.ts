@@ -1,0 +1,78 @@
+import { errors, jwtVerify, SignJWT } from 'jose';
+
+const DAY = 86_400;
+const LIFE = {
+  phone: 90 * DAY,
+  /** A computer keeps the token that it was linked with and never takes a newer one. */
+  computer: 3650 * DAY,
+};
+/** Computers ask every second with the same token: its signature is checked once. */
+const REMEMBERED = 20_000;
+
+export interface Session {
+  userId: string;
+  /** Both in seconds since 1970. */
+  issuedAt: number;
+  expiresAt: number;
+}
+
+export type Tokens = ReturnType<typeof createTokens>;
+
+export function createTokens(key: Uint8Array, now: () => number) {
+  const checked = new Map<string, Session>();
+  const successors = new Map<string, Promise<string>>();
+  const seconds = () => Math.floor(now() / 1000);
+
+  const issue = (userId: string, device: keyof typeof LIFE = 'phone') =>
+    new SignJWT()
+      .setProtectedHeader({ alg: 'HS256' })
+      .setSubject(userId)
+      .setIssuedAt(seconds())
+      .setExpirationTime(seconds() + LIFE[device])
+      .sign(key);
+
+  async function read(token: string, clockTolerance = 0): Promise<Session | undefined> {
+    try {
+      const { payload } = await jwtVerify(token, key, {
+        algorithms: ['HS256'],
+        requiredClaims: ['sub', 'iat', 'exp'],
+        currentDate: new Date(now()),
+        clockTolerance,
+      });
+      return { userId: String(payload.sub), issuedAt: Number(payload.iat), expiresAt: Number(payload.exp) };
+    } catch (error) {
+      if (error instanceof errors.JOSEError) return undefined;
+      throw error;
+    }
+  }
+
+  return {
+    issue,
+
+    async check(token: string): Promise<Session | undefined> {
+      const known = checked.get(token);
+      if (known) return known.expiresAt > seconds() ? known : undefined;
+      const session = await read(token);
+      if (session) {
+        if (checked.size >= REMEMBERED) checked.clear();
+        checked.set(token, session);
+      }
+      return session;
+    },
+
+    /** Whose token it is, also when its time is over. */
+    checkExpired: (token: string) => read(token, Number.MAX_SAFE_INTEGER),
+
+    /** A newer token once this one is more than half through its life; the same one for every request. */
+    successor(token: string, { userId, issuedAt, expiresAt }: Session): Promise<string> | undefined {
+      if (seconds() <= (issuedAt + expiresAt) / 2) return undefined;
+      let next = successors.get(token);
+      if (!next) {
+        if (successors.size >= REMEMBERED) successors.clear();
+        next = issue(userId);
+        successors.set(token, next);
+      }
+      return next;
+    },
+  };
+}
