@@ -1,0 +1,49 @@
+import { spawn } from 'node:child_process';
+
+export interface Step {
+  name: string;
+  command: string[];
+  cwd?: string;
+  env?: Record<string, string>;
+}
+
+export interface Outcome {
+  ok: boolean;
+  output: string;
+}
+
+const seconds = (since: number) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
+
+/** Runs a program to its end and keeps what it printed. */
+export function run({ command, cwd, env }: Omit<Step, 'name'>): Promise<Outcome> {
+  const [program = '', ...args] = command;
+  return new Promise((resolve) => {
+    const child = spawn(program, args, {
+      cwd,
+      env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0', ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    const take = (chunk: Buffer) => {
+      output += chunk;
+    };
+    child.stdout.on('data', take);
+    child.stderr.on('data', take);
+    child.on('error', (error) => resolve({ ok: false, output: `${output}\n${error.message}` }));
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
+  });
+}
+
+/** Runs the steps side by side, says how each went, and shows all that a failed one printed. */
+export async function runSteps(steps: Step[]): Promise<Outcome[]> {
+  return Promise.all(
+    steps.map(async (step) => {
+      const start = Date.now();
+      const outcome = await run(step);
+      console.log(`${outcome.ok ? '✓' : '✗'} ${step.name} (${seconds(start)})`);
+      if (!outcome.ok) console.log(outcome.output);
+      return outcome;
+    }),
+  );
+}
