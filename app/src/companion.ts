@@ -1,0 +1,121 @@
+import type { Actions, Failure, GroceryWeeks, Push } from './bridge/tarnwick';
+import { unanswered } from './bridge/unanswered';
+import type { LockPollResult } from './lock-result';
+import { createLockResults, type LockResults } from './lock-results';
+import { createRequests, type Requests } from './requests';
+import type { Shell } from './shell/shell';
+import { createStore, type Store } from './store';
+
+/**
+ * The main process as its features see each other. Each `setup…` of main.ts puts its own feature in place;
+ * until then a stand-in that does nothing holds the place, so that no feature asks whether another exists.
+ * Read a member when you use it, not at set-up.
+ */
+export interface Companion {
+  readonly shell: Shell;
+  readonly store: Store;
+  readonly requests: Requests;
+  readonly lock: LockResults;
+  /** What the pages and the tray can ask for. A feature assigns the actions that it answers. */
+  readonly actions: Actions;
+  enforcement: Enforcement;
+  recorder: Recorder;
+  tracker: Tracker;
+  tray: TrayItem;
+  mealWeeks: MealWeeks;
+  windows: Windows;
+}
+
+export interface Enforcement {
+  /** The system service can run on this computer. */
+  readonly supported: boolean;
+  /** The system service is in charge, not this app. */
+  readonly managed: boolean;
+  /** Chooses who enforces, and starts it. */
+  setupMode(): void;
+  /** The account or the settings changed: whoever enforces learns of it now. */
+  configChanged(): void;
+  /** Reads the lock and enforces it at once; the result reaches `lock`. */
+  refresh(): Promise<void>;
+  emergencyUnlock(): Promise<{ ok: boolean; error?: string }>;
+  /** Offers the system service, once per computer. */
+  offerDaemonSetup(): Promise<void>;
+  /** Before the app quits: takes back what this app enforces itself. */
+  stop(): Promise<void>;
+}
+
+export interface Recorder {
+  /** What is being filmed, as a tray line; null when nothing is. */
+  status(): string | null;
+  sync(result: LockPollResult): void;
+  resumeLeftovers(liveKey: string | null): void;
+}
+
+export interface Tracker {
+  /** Starts it when the computer is linked, stops it otherwise. */
+  sync(): void;
+  /** Resolves when the last batch was sent or has failed. */
+  stop(): Promise<void>;
+}
+
+export interface TrayItem {
+  /** Draws the tray item anew. */
+  render(): void;
+  refreshTask(): Promise<void>;
+}
+
+export interface MealWeeks {
+  /** The saved weeks as last read, and the week that opens by default. */
+  readonly choices: GroceryWeeks;
+  refresh(): Promise<GroceryWeeks | Failure>;
+  /** Makes a week the one that opens by default here. */
+  pick(week: string): void;
+}
+
+export interface Windows {
+  /** The dashboard when the computer is linked, else the settings window. */
+  openPrimary(): void;
+  openSettings(): void;
+  openDashboard(): void;
+  openMainWindow(route?: string): Promise<void>;
+  /** Speaks to the open pages that have the bridge. */
+  push(name: Push, ...args: unknown[]): void;
+  /** After a new link: the full app's page reads the new session. */
+  reloadFullApp(): void;
+  /** After an unlink: the full app's page forgets the session it kept. */
+  signOutFullApp(): Promise<void>;
+}
+
+const nothing = () => {};
+const soon = async () => {};
+
+export function createCompanion(shell: Shell): Companion {
+  const store = createStore(shell.userData);
+  const features = {
+    enforcement: {
+      supported: false,
+      managed: false,
+      setupMode: nothing,
+      configChanged: nothing,
+      refresh: soon,
+      emergencyUnlock: async () => ({ ok: false, error: 'Not running' }),
+      offerDaemonSetup: soon,
+      stop: soon,
+    },
+    recorder: { status: () => null, sync: nothing, resumeLeftovers: nothing },
+    tracker: { sync: nothing, stop: soon },
+    tray: { render: nothing, refreshTask: soon },
+    mealWeeks: { choices: { weeks: [] }, refresh: async () => ({ weeks: [] }), pick: nothing },
+    windows: {
+      openPrimary: nothing,
+      openSettings: nothing,
+      openDashboard: nothing,
+      openMainWindow: soon,
+      push: nothing,
+      reloadFullApp: nothing,
+      signOutFullApp: soon,
+    },
+  } satisfies Partial<Companion>;
+  const app = { ...features, shell, store, requests: createRequests(store), actions: unanswered() };
+  return Object.assign(app, { lock: createLockResults(app) });
+}

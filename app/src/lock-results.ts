@@ -1,0 +1,94 @@
+import type { TimelapseChoice } from './bridge/tarnwick';
+import type { Companion } from './companion';
+import type { LockPollResult, LockSettings } from './lock-result';
+
+/** How long a change made here stands against polls that still read the old value. */
+const HOLD_MS = 60_000;
+
+/** The lock settings held after a lock-in change made here. */
+const HELD = ['manualLockTitle', 'manualLockPausedAt', 'manualLockPauses'] as const;
+
+const heldText = (settings: LockSettings) =>
+  JSON.stringify(Object.fromEntries(HELD.map((field) => [field, settings[field]])));
+
+const sameFilm = (a: Partial<TimelapseChoice>, b: TimelapseChoice) =>
+  !!a.screen === b.screen && !!a.camera === b.camera;
+
+/** Key of the running lock-in's timelapse: when it began, in milliseconds. */
+function liveKeyOf({ state }: LockPollResult) {
+  return state?.manualLock && state.lockedSince ? String(Date.parse(state.lockedSince)) : null;
+}
+
+/**
+ * Where every lock result passes: the enforcer's polls and the answers to commands made here. The enforcer
+ * reads the backend on its own clock, so for some seconds its results still carry the old title, pause or
+ * timelapse choice; what was changed here is laid over them until a poll reads it back.
+ */
+export interface LockResults {
+  readonly last: LockPollResult;
+  /** `own`: this computer's own answer or choice, not a poll. */
+  update(result: LockPollResult, own?: boolean): void;
+  /** Holds the lock-in's title and pauses as a command's answer gave them. */
+  holdLockIn(settings: LockSettings): void;
+  /** Holds the timelapse choice just made here. */
+  holdFilm(film: TimelapseChoice): void;
+  releaseFilm(): void;
+}
+
+export function createLockResults(app: Pick<Companion, 'recorder' | 'windows' | 'tray'>): LockResults {
+  let last: LockPollResult = { state: null };
+  let lockHold: { settings: LockSettings; until: number } | null = null;
+  let filmChoice: { film: TimelapseChoice; until: number } | null = null;
+  let leftoversResumed = false;
+
+  function withLockHold(result: LockPollResult, own: boolean): LockPollResult {
+    if (!lockHold || !result.settings) return result;
+    const ended = !own && result.state?.manualLock === false;
+    const readBack = !own && heldText(result.settings) === heldText(lockHold.settings);
+    if (ended || readBack || Date.now() >= lockHold.until) {
+      lockHold = null;
+      return result;
+    }
+    const settings = { ...result.settings };
+    for (const field of HELD) {
+      if (lockHold.settings[field] === undefined) delete settings[field];
+      else Object.assign(settings, { [field]: lockHold.settings[field] });
+    }
+    return { ...result, settings };
+  }
+
+  function withFilmChoice(result: LockPollResult, own: boolean): LockPollResult {
+    if (!filmChoice || !result.settings) return result;
+    const read = result.settings.macTimelapse;
+    if (Date.now() >= filmChoice.until || (!own && read && sameFilm(read, filmChoice.film))) {
+      filmChoice = null;
+      return result;
+    }
+    return { ...result, settings: { ...result.settings, macTimelapse: filmChoice.film } };
+  }
+
+  return {
+    get last() {
+      return last;
+    },
+    update(result, own = false) {
+      last = withFilmChoice(withLockHold(result, own), own);
+      app.recorder.sync(last);
+      if (last.state && !leftoversResumed) {
+        leftoversResumed = true;
+        app.recorder.resumeLeftovers(liveKeyOf(last));
+      }
+      app.windows.push('onUpdate', last);
+      app.tray.render();
+    },
+    holdLockIn(settings) {
+      lockHold = { settings, until: Date.now() + HOLD_MS };
+    },
+    holdFilm(film) {
+      filmChoice = { film, until: Date.now() + HOLD_MS };
+    },
+    releaseFilm() {
+      filmChoice = null;
+    },
+  };
+}

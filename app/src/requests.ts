@@ -1,0 +1,63 @@
+import { computerHeaders, type Store } from './store';
+
+export type PostOutcome<T> = { ok: true; data: T } | { ok: false; error: string };
+
+/** Requests to the backend that never throw: a failure is a record whose `error` is text. */
+export interface Requests {
+  /** On behalf of the linked account. */
+  apiAuthed<T extends object = Record<string, unknown>>(
+    method: string,
+    path: string,
+    body?: unknown,
+  ): Promise<Partial<T> & { error?: string }>;
+  /** For pairing, before there is an account. */
+  apiPost<T = Record<string, unknown>>(path: string, body?: unknown): Promise<PostOutcome<T>>;
+}
+
+const POST_TIMEOUT_MS = 10_000;
+
+export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): Requests {
+  return {
+    async apiAuthed<T extends object>(method: string, path: string, body?: unknown) {
+      type Outcome = Partial<T> & { error?: string };
+      const failed = (error: string) => ({ error }) as Outcome;
+      const cfg = store.load();
+      if (!cfg.token) return failed('not linked');
+      try {
+        const answer = await fetch(cfg.apiUrl + path, {
+          method,
+          headers: {
+            authorization: `Bearer ${cfg.token}`,
+            'x-brovik-client': 'desktop',
+            ...computerHeaders(cfg),
+            ...(body !== undefined && { 'content-type': 'application/json' }),
+          },
+          body: JSON.stringify(body),
+        });
+        if (!answer.ok) return failed(`Server error ${answer.status}`);
+        return ((await answer.json()) ?? {}) as Outcome;
+      } catch (error) {
+        return failed((error as Error).message);
+      }
+    },
+
+    async apiPost<T>(path: string, body: unknown = {}): Promise<PostOutcome<T>> {
+      const cfg = store.load();
+      try {
+        const answer = await fetch(cfg.apiUrl + path, {
+          method: 'POST',
+          headers: { 'content-type': 'application/json', ...computerHeaders(cfg) },
+          body: JSON.stringify(body),
+          signal: AbortSignal.timeout(postTimeoutMs),
+        });
+        if (answer.ok) return { ok: true, data: (await answer.json()) as T };
+        const told = (await answer.json().catch(() => null)) as { error?: unknown } | null;
+        const error = typeof told?.error === 'string' && told.error;
+        return { ok: false, error: error || `Server error ${answer.status}` };
+      } catch (error) {
+        const late = (error as Error).name === 'TimeoutError';
+        return { ok: false, error: late ? 'Timed out.' : "Couldn't reach the server." };
+      }
+    },
+  };
+}

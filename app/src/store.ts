@@ -1,0 +1,106 @@
+import { randomUUID } from 'node:crypto';
+import { mkdirSync, readFileSync, renameSync } from 'node:fs';
+import { hostname } from 'node:os';
+import { dirname, join } from 'node:path';
+import { writeWhole } from './files';
+import { settings } from './settings';
+
+/** This computer's settings record. Fields that it does not name are kept as they are. */
+export interface DesktopConfig {
+  apiUrl: string;
+  /** The linked account's session; empty: not linked. */
+  token: string;
+  pollSeconds: number;
+  enabled: boolean;
+  /** Blocked when the account's active mode names none. */
+  blockedSites: string[];
+  blockedApps: string[];
+  computerId?: string;
+  userId?: string;
+  daemonOfferDismissed?: boolean;
+  lockAnytime?: boolean;
+}
+
+export const DEFAULTS: Readonly<DesktopConfig> = {
+  apiUrl: settings.apiUrl,
+  token: '',
+  pollSeconds: 1,
+  enabled: true,
+  blockedSites: settings.blockedSites,
+  blockedApps: [],
+};
+
+export interface Store {
+  readonly configPath: string;
+  /** Reads the file afresh: every part of the app sees at once what another saved. */
+  load(): DesktopConfig;
+  save(cfg: DesktopConfig): void;
+}
+
+export function createStore(userData: string): Store {
+  const configPath = join(userData, 'config.json');
+  let unreadable = false;
+
+  function read(): Partial<DesktopConfig> | null {
+    unreadable = false;
+    try {
+      const stored: unknown = JSON.parse(readFileSync(configPath, 'utf8'));
+      if (typeof stored === 'object' && stored && !Array.isArray(stored)) return stored;
+      unreadable = true;
+    } catch (error) {
+      unreadable = (error as NodeJS.ErrnoException).code !== 'ENOENT';
+    }
+    return null;
+  }
+
+  function save(cfg: DesktopConfig) {
+    mkdirSync(dirname(configPath), { recursive: true });
+    // What is saved now grew from the defaults: the file that could not be read is kept beside it.
+    if (unreadable) renameSync(configPath, `${configPath}.unreadable`);
+    unreadable = false;
+    writeWhole(configPath, JSON.stringify(cfg, null, 2));
+  }
+
+  function load(): DesktopConfig {
+    const stored = read();
+    const cfg = { ...structuredClone(DEFAULTS), ...stored };
+    if (!stored) return cfg;
+    if (settings.legacyApiUrls.includes(cfg.apiUrl)) cfg.apiUrl = DEFAULTS.apiUrl;
+    if (String(cfg.token).split('.').length !== 3) cfg.token = '';
+    if (!cfg.computerId) {
+      cfg.computerId = randomUUID();
+      try {
+        save(cfg);
+      } catch {
+        // The next load makes another id.
+      }
+    }
+    return cfg;
+  }
+
+  return { configPath, load, save };
+}
+
+const PLATFORMS: Partial<Record<NodeJS.Platform, string>> = { win32: 'windows', darwin: 'mac' };
+
+function identity(cfg: DesktopConfig, host: string) {
+  if (!cfg.computerId) return null;
+  const computerName = Array.from(host.replace(/\.local$/i, ''))
+    .slice(0, 40)
+    .join('');
+  return { computerId: cfg.computerId, computerName, platform: PLATFORMS[process.platform] ?? 'other' };
+}
+
+/** Who this computer is, as pairing tells the backend. */
+export const computerHello = (cfg: DesktopConfig, host = hostname()) => identity(cfg, host) ?? {};
+
+/** The same as request headers, which carry no character beyond Latin-1. */
+export function computerHeaders(cfg: DesktopConfig, host = hostname()): Record<string, string> {
+  const computer = identity(cfg, host);
+  if (!computer) return {};
+  return {
+    'x-brovik-computer': computer.computerId,
+    'x-brovik-computer-name': computer.computerName.replace(/[^\x20-\x7e\xa0-\xff]/g, ''),
+    'x-brovik-computer-platform': computer.platform,
+  };
+}
