@@ -1,6 +1,7 @@
+import { type LockSettings, tlKeyOf } from '@brovik/shared';
 import type { TimelapseChoice } from './bridge/tarnwick';
 import type { Companion } from './companion';
-import type { LockPollResult, LockSettings } from './lock-result';
+import type { LockPollResult } from './lock-result';
 
 /** How long a change made here stands against polls that still read the old value. */
 const HOLD_MS = 60_000;
@@ -14,10 +15,8 @@ const heldText = (settings: LockSettings) =>
 const sameFilm = (a: Partial<TimelapseChoice>, b: TimelapseChoice) =>
   !!a.screen === b.screen && !!a.camera === b.camera;
 
-/** Key of the running lock-in's timelapse: when it began, in milliseconds. */
-function liveKeyOf({ state }: LockPollResult) {
-  return state?.manualLock && state.lockedSince ? String(Date.parse(state.lockedSince)) : null;
-}
+const liveKeyOf = ({ state }: LockPollResult) =>
+  state?.manualLock && state.lockedSince ? tlKeyOf(state.lockedSince) : null;
 
 /**
  * Where every lock result passes: the enforcer's polls and the answers to commands made here. The enforcer

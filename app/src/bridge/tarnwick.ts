@@ -1,3 +1,4 @@
+import type { ProductivityReport, ProductivitySettings, ProductivityToday, Timelapse } from '@brovik/shared';
 import type { LockPollResult } from '../lock-result';
 import type { DesktopConfig } from '../store';
 
@@ -21,17 +22,8 @@ export interface TimelapseChoice {
   camera: boolean;
 }
 
-export interface TimelapseListItem {
-  tl: string;
-  poster?: boolean;
-  state: string;
-  posted?: boolean;
-  caption?: string;
-  durationSec?: number;
-  startedAt: string;
-  /** The poster as a data address; the page cannot load it itself, since the backend wants the bearer. */
-  posterUrl?: string;
-}
+/** The poster as a data address: the page cannot load it itself, since the backend wants the bearer. */
+export type TimelapseListItem = Timelapse & { posterUrl?: string };
 
 export interface WeekChoice {
   week: string;
@@ -53,8 +45,8 @@ export interface Failure {
   error: string;
 }
 
-/** A record of the backend, handed through as it stands. */
-export type BackendRecord = Record<string, unknown>;
+/** The backend's answer, handed through as it stands. */
+export type Answered<T> = Promise<Partial<T> & Partial<Failure>>;
 
 /** The one object through which the dashboard and settings pages reach the main process. */
 export interface Tarnwick {
@@ -84,10 +76,10 @@ export interface Tarnwick {
   openFullApp(): Promise<void>;
   mealWeeks(): Promise<GroceryWeeks | Failure>;
   openGroceryList(week?: string): Promise<void>;
-  activityToday(day?: string): Promise<BackendRecord>;
-  activityReport(from?: string, to?: string): Promise<BackendRecord>;
-  activitySettings(): Promise<BackendRecord>;
-  setActivitySettings(patch?: BackendRecord): Promise<BackendRecord>;
+  activityToday(day?: string): Answered<ProductivityToday>;
+  activityReport(from?: string, to?: string): Answered<ProductivityReport>;
+  activitySettings(): Answered<{ settings: ProductivitySettings }>;
+  setActivitySettings(patch?: Partial<ProductivitySettings>): Answered<{ settings: ProductivitySettings }>;
   exportReport(
     format: string,
     from?: string,
