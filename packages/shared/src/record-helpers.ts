@@ -1,15 +1,16 @@
 import * as z from 'zod';
 
 /** Text of at most `max` characters, where an emoji counts as one and not as its two code units. */
-export function textUpTo(max: number) {
-  return z
-    .string()
-    .refine((text) => text.length <= max || (text.length <= 2 * max && Array.from(text).length <= max), {
-      error: `At most ${max} characters`,
-    });
+export function textUpTo(max: number, text = z.string(), error = `At most ${max} characters`) {
+  return text.refine(
+    (value) => value.length <= max || (value.length <= 2 * max && Array.from(value).length <= max),
+    { error },
+  );
 }
 
-type WithoutDefault<Field> = Field extends z.ZodDefault<infer Inner> ? Inner : Field;
+type WithoutDefault<Field> = Field extends z.ZodDefault<infer Inner> | z.ZodPrefault<infer Inner>
+  ? Inner
+  : Field;
 
 type Changes<Shape extends z.ZodRawShape> = {
   [Key in keyof Shape]: z.ZodOptional<WithoutDefault<Shape[Key]>>;
@@ -22,7 +23,7 @@ type Changes<Shape extends z.ZodRawShape> = {
 export function changesOf<Shape extends z.ZodRawShape>(record: z.ZodObject<Shape>) {
   const fields = Object.entries(record.shape).map(([name, field]) => [
     name,
-    z.optional(field instanceof z.ZodDefault ? field.unwrap() : field),
+    z.optional(field instanceof z.ZodDefault || field instanceof z.ZodPrefault ? field.unwrap() : field),
   ]);
   return z.object(Object.fromEntries(fields) as Changes<Shape>);
 }

@@ -1,1 +1,5 @@
-export {};
+export * from './friends';
+export * from './groups';
+export * from './posts';
+export * from './text';
+export * from './users';

@@ -1,0 +1,61 @@
+import * as z from 'zod';
+import { ISODateSchema } from '../dates';
+
+export const BrainDocTypeSchema = z.enum(['profile', 'business', 'website', 'calendar', 'note', 'source']);
+export type BrainDocType = z.infer<typeof BrainDocTypeSchema>;
+
+/** A document of what the coach knows about the user. */
+export const BrainDocSchema = z.object({
+  userId: z.string(),
+  /** The document's key within the user's knowledge. */
+  slug: z.string(),
+  title: z.string(),
+  type: BrainDocTypeSchema,
+  source: z.string().optional(),
+  markdown: z.string(),
+  /** The pieces it was cut into for search. */
+  chunkCount: z.int().default(0),
+  updatedAt: ISODateSchema,
+});
+export type BrainDoc = z.infer<typeof BrainDocSchema>;
+
+export const IngestTextSchema = z.object({
+  title: z.string().min(1),
+  text: z.string().min(1),
+  type: BrainDocTypeSchema.default('note'),
+  slug: z.string().optional(),
+  source: z.string().optional(),
+});
+export type IngestText = z.infer<typeof IngestTextSchema>;
+
+export const IngestWebsiteSchema = z.object({ url: z.url() });
+export type IngestWebsite = z.infer<typeof IngestWebsiteSchema>;
+
+export const IngestCalendarSchema = z.object({
+  events: z.array(
+    z.object({
+      title: z.string(),
+      startAt: z.string(),
+      endAt: z.string().optional(),
+      attendees: z.array(z.string()).optional(),
+      notes: z.string().optional(),
+    }),
+  ),
+});
+export type IngestCalendar = z.infer<typeof IngestCalendarSchema>;
+
+/** The service's usage report for its operators. */
+export const MetricsSchema = z.object({
+  totalUsers: z.int(),
+  /** Users active in the last day, week and month. */
+  dau: z.int(),
+  wau: z.int(),
+  mau: z.int(),
+  newToday: z.int(),
+  newThisWeek: z.int(),
+  onboardedUsers: z.int(),
+  counters: z.record(z.string(), z.number()).default({}),
+  events: z.record(z.string(), z.number()).default({}),
+  generatedAt: ISODateSchema,
+});
+export type Metrics = z.infer<typeof MetricsSchema>;

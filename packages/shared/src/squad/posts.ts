@@ -1,0 +1,107 @@
+import * as z from 'zod';
+import { textUpTo } from '../record-helpers';
+import { CommentText } from './text';
+import { SquadUserSchema } from './users';
+
+export const PostKindSchema = z.enum([
+  'workout',
+  'lock_session',
+  'verified_lockin',
+  'pr',
+  'prep',
+  'run',
+  'checkin',
+  'task',
+  'meal',
+  'alarm',
+]);
+export type PostKind = z.infer<typeof PostKindSchema>;
+
+export const TaskStatusSchema = z.enum(['doing', 'done']);
+export type TaskStatus = z.infer<typeof TaskStatusSchema>;
+
+export const ReactionKindSchema = z.enum(['bump', 'nice']);
+export type ReactionKind = z.infer<typeof ReactionKindSchema>;
+
+/** The figures that a post's card shows (minutes, titles, records …); which ones depends on its kind. */
+const PostSummary = z.record(z.string(), z.union([z.string(), z.number(), z.boolean()]));
+
+export const FeedPostSchema = z.object({
+  id: z.string(),
+  authorId: z.string(),
+  kind: PostKindSchema,
+  createdAt: z.string(),
+  caption: z.string().optional(),
+  /** The record that the post is about: a lock session, a workout, a task … */
+  refId: z.string().optional(),
+  summary: PostSummary.default({}),
+  source: z.string().optional(),
+});
+export type FeedPost = z.infer<typeof FeedPostSchema>;
+
+export const CreatePostRequestSchema = z.object({
+  kind: PostKindSchema,
+  refId: textUpTo(200).optional(),
+  summary: PostSummary.default({}),
+  caption: textUpTo(500).optional(),
+  source: textUpTo(60).optional(),
+});
+export type CreatePostRequest = z.infer<typeof CreatePostRequestSchema>;
+
+const taskTitle = textUpTo(140, z.string().trim().min(1));
+const taskDetails = {
+  /** The picture, as encoded text. */
+  photo: z.string().min(100).max(1_500_000).optional(),
+  lockSessionId: textUpTo(200).optional(),
+  onlyMe: z.boolean().optional(),
+};
+
+export const CreateTaskRequestSchema = z.object({
+  title: taskTitle,
+  status: TaskStatusSchema.default('doing'),
+  ...taskDetails,
+});
+export type CreateTaskRequest = z.infer<typeof CreateTaskRequestSchema>;
+
+export const UpdateTaskRequestSchema = z.object({
+  title: taskTitle.optional(),
+  status: z.literal('done').optional(),
+  ...taskDetails,
+});
+export type UpdateTaskRequest = z.infer<typeof UpdateTaskRequestSchema>;
+
+export const CreateCommentRequestSchema = z.object({
+  text: CommentText,
+  replyTo: z.string().min(1).max(64).optional(),
+});
+export type CreateCommentRequest = z.infer<typeof CreateCommentRequestSchema>;
+
+export const SquadCommentSchema = z.object({
+  id: z.string(),
+  user: SquadUserSchema,
+  text: z.string(),
+  at: z.string(),
+  canDelete: z.boolean().optional(),
+  replyTo: z.string().optional(),
+  bumps: z.number().optional(),
+  /** The signed-in user bumped it. */
+  bumped: z.boolean().optional(),
+});
+export type SquadComment = z.infer<typeof SquadCommentSchema>;
+
+/** How many of the latest comments a feed item carries. */
+export const FEED_COMMENT_PREVIEW = 2;
+
+export const FeedItemSchema = z.object({
+  post: FeedPostSchema,
+  author: SquadUserSchema,
+  bumps: z.number(),
+  nices: z.number(),
+  /** The signed-in user's reaction. */
+  mine: ReactionKindSchema.optional(),
+  comments: z.number().optional(),
+  latestComments: z.array(SquadCommentSchema).optional(),
+  /** The people who took part together. */
+  with: z.array(SquadUserSchema).optional(),
+});
+export type FeedItem = z.infer<typeof FeedItemSchema>;
