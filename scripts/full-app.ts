@@ -1,0 +1,28 @@
+import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fingerprint } from './fingerprint';
+import { type Outcome, run } from './steps';
+
+const folder = 'apps/mobile/dist';
+const stamp = join(folder, '.fingerprint');
+
+/** Builds the full app's web page into `apps/mobile/dist`, unless what is there is still right. */
+export async function buildFullApp(): Promise<Outcome> {
+  const wanted = fingerprint(['apps/mobile', 'packages/shared/src', 'package-lock.json']);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return { ok: true, output: '' };
+  const outcome = await run({
+    command: ['npx', 'expo', 'export', '-p', 'web'],
+    cwd: 'apps/mobile',
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+  });
+  if (outcome.ok) writeFileSync(stamp, wanted);
+  return outcome;
+}
+
+/** Copies the build to `target` with another backend address in its page. */
+export function copyFullApp(target: string, apiUrl: string): void {
+  cpSync(folder, target, { recursive: true });
+  const page = join(target, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  writeFileSync(page, html.replace(/(<meta name="brovik-api-url" content=")[^"]*/, `$1${apiUrl}`));
+}
