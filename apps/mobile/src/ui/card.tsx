@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Press } from './press';
+import { light } from './theme';
+
+export interface CardProps {
+  /** 2 for the raised shadow. */
+  level?: 1 | 2;
+  selected?: boolean;
+  /** Makes the whole card a button. */
+  onPress?: () => void;
+  padded?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export function Card({ level = 1, selected, onPress, padded = true, style, children }: CardProps) {
+  const look = [
+    styles.card,
+    { boxShadow: level === 2 ? light.l2 : light.l1 },
+    padded && styles.padded,
+    selected && styles.selected,
+    style,
+  ];
+  if (!onPress) return <View style={look}>{children}</View>;
+  return (
+    <Press onPress={onPress} selected={selected} style={look} pressedStyle={styles.pressed}>
+      {children}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: light.surface,
+    borderRadius: 16,
+    borderCurve: 'continuous',
+    // Always there, so that selecting a card does not move its content.
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
+  padded: { padding: 16 },
+  selected: { borderColor: light.accent },
+  pressed: { transform: [{ scale: 0.98 }] },
+});

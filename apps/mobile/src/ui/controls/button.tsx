@@ -1,0 +1,97 @@
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+
+import type { IconName } from '../icons/drawings';
+import { BrovikIcon } from '../icons/icon';
+import { Press } from '../press';
+import { light } from '../theme';
+
+export interface BtnProps {
+  label: string;
+  icon?: IconName;
+  onPress?: () => void;
+  kind?: 'primary' | 'dark' | 'secondary';
+  disabled?: boolean;
+  /** Shows a spinner in the icon's place and takes no press. */
+  loading?: boolean;
+}
+
+const looks = {
+  primary: { background: light.accent, ink: light.onAccent, shadow: light.btn },
+  dark: { background: light.chipOn, ink: light.onChipOn, shadow: light.l1 },
+  secondary: { background: light.surface, ink: light.text, shadow: light.l1 },
+};
+
+/** The main button. */
+export function Btn({ label, icon, onPress, kind = 'primary', disabled = false, loading = false }: BtnProps) {
+  const { background, ink, shadow } = looks[kind] ?? looks.secondary;
+  return (
+    <Press
+      onPress={onPress}
+      disabled={disabled || loading}
+      busy={loading}
+      style={[
+        styles.button,
+        { backgroundColor: background, boxShadow: shadow },
+        disabled && !loading && styles.disabled,
+      ]}
+      pressedStyle={styles.pressed}
+    >
+      {loading ? (
+        <ActivityIndicator size={20} color={ink} />
+      ) : (
+        icon && <BrovikIcon name={icon} size={20} color={ink} />
+      )}
+      <Text style={[styles.label, { color: ink }]}>{label}</Text>
+    </Press>
+  );
+}
+
+export interface LinkBtnProps {
+  label: string;
+  onPress: () => void;
+  icon?: IconName;
+  /** Plays no feedback. */
+  quiet?: boolean;
+}
+
+/** A text button on a line of its own. */
+export const LinkBtn = ({ label, onPress, icon, quiet }: LinkBtnProps) => (
+  <Press
+    onPress={onPress}
+    feedback={quiet ? null : 'light'}
+    hitSlop={10}
+    style={styles.link}
+    hoveredStyle={styles.linkHovered}
+    pressedStyle={styles.linkPressed}
+  >
+    {icon && <BrovikIcon name={icon} size={17} color={light.accent} />}
+    <Text style={styles.linkLabel}>{label}</Text>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    height: 54,
+    paddingHorizontal: 20,
+    borderRadius: 14,
+    borderCurve: 'continuous',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  disabled: { opacity: 0.4 },
+  pressed: { transform: [{ scale: 0.97 }] },
+  label: { fontSize: 17, fontWeight: '600' },
+  link: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 4,
+    borderRadius: 6,
+  },
+  linkHovered: { opacity: 0.8 },
+  linkPressed: { opacity: 0.5 },
+  linkLabel: { fontSize: 15, fontWeight: '600', color: light.accent },
+});

@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import type { IconName } from '../icons/drawings';
+import { BrovikIcon } from '../icons/icon';
+import { Press } from '../press';
+import { light } from '../theme';
+
+export interface ChipProps {
+  label: string;
+  on?: boolean;
+  onPress?: () => void;
+  small?: boolean;
+  icon?: IconName;
+}
+
+export function Chip({ label, on = false, onPress, small = false, icon }: ChipProps) {
+  const ink = on ? light.onAccent : light.text;
+  const look = [styles.chip, small ? styles.small : styles.normal, on && styles.on];
+  const content = (
+    <>
+      {icon && <BrovikIcon name={icon} size={16} color={on ? light.onAccent : light.accent} />}
+      <Text style={[styles.label, { color: ink, fontSize: small ? 13 : 14 }]}>{label}</Text>
+    </>
+  );
+  if (!onPress) return <View style={look}>{content}</View>;
+  return (
+    <Press onPress={onPress} feedback="tick" selected={on} style={look} pressedStyle={styles.pressed}>
+      {content}
+    </Press>
+  );
+}
+
+export interface ChipsProps {
+  center?: boolean;
+  /** Keeps the chips on one line that scrolls sideways, from edge to edge of the screen. */
+  scroll?: boolean;
+  children?: ReactNode;
+}
+
+export function Chips({ center, scroll, children }: ChipsProps) {
+  if (!scroll) return <View style={[styles.chips, center && styles.center]}>{children}</View>;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroller}
+      contentContainerStyle={styles.line}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    borderRadius: 11,
+    borderCurve: 'continuous',
+    backgroundColor: light.surface,
+    boxShadow: light.l1,
+  },
+  normal: { height: 36, paddingHorizontal: 13 },
+  small: { height: 30, paddingHorizontal: 11 },
+  on: { backgroundColor: light.accent },
+  pressed: { transform: [{ scale: 0.97 }] },
+  label: { fontWeight: '600' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  center: { justifyContent: 'center' },
+  scroller: { flexGrow: 0, marginHorizontal: -16 },
+  line: { gap: 8, paddingHorizontal: 16 },
+});

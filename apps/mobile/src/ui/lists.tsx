@@ -1,0 +1,146 @@
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
+import { StyleSheet, Switch, Text, View } from 'react-native';
+
+import { haptic } from './haptic';
+import type { IconName } from './icons/drawings';
+import { BrovikIcon } from './icons/icon';
+import { Pill } from './indicators/pill';
+import { Press } from './press';
+import { light } from './theme';
+
+const PADDING = 16;
+const ICON = 24;
+const GAP = 12;
+
+/** From a group's left edge to the text of a row that has an icon. */
+export const ROW_TEXT_INSET = PADDING + ICON + GAP;
+
+export interface GroupProps {
+  header?: string;
+  /** Shown right after the header. */
+  badge?: ReactNode;
+  /** 2 for the raised shadow. */
+  level?: 1 | 2;
+  children?: ReactNode;
+}
+
+/** Rows on one card, as in a settings list. */
+export function Group({ header, badge, level = 1, children }: GroupProps) {
+  const rows = Children.toArray(children).filter(isValidElement);
+  return (
+    <View>
+      {header && (
+        <View style={styles.header}>
+          <Text role="heading" aria-level={2} style={styles.headerText}>
+            {header}
+          </Text>
+          {badge}
+        </View>
+      )}
+      <View style={[styles.group, { boxShadow: level === 2 ? light.l2 : light.l1 }]}>
+        {rows.map((row, index) => (
+          <Fragment key={row.key}>
+            {index > 0 && <View style={styles.separator} />}
+            {row}
+          </Fragment>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+export interface RowProps {
+  icon?: IconName;
+  /** Stands in the icon's place: an avatar, a tile. */
+  lead?: ReactNode;
+  label: ReactNode;
+  sub?: ReactNode;
+  value?: ReactNode;
+  /** After the value: a pill, a spinner. */
+  trail?: ReactNode;
+  /** By default shown when the row has an action and no switch. */
+  chevron?: boolean;
+  toggle?: { value: boolean; onChange: (value: boolean) => void };
+  onPress?: () => void;
+  destructive?: boolean;
+  /** Not available yet: the row shows that, and takes no press, value or switch. */
+  soon?: boolean;
+}
+
+export function Row({ soon, ...row }: RowProps) {
+  if (!soon) return <LiveRow {...row} />;
+  return (
+    <View aria-disabled style={[styles.row, styles.soon]}>
+      <Lead icon={row.icon} lead={row.lead} color={light.text2} />
+      <Label label={row.label} sub={row.sub} color={light.text} />
+      <Pill label="Coming soon" />
+    </View>
+  );
+}
+
+function LiveRow({ icon, lead, label, sub, value, trail, chevron, toggle, onPress, destructive }: RowProps) {
+  const content = (
+    <>
+      <Lead icon={icon} lead={lead} color={destructive ? light.danger : light.text2} />
+      <Label label={label} sub={sub} color={destructive ? light.danger : light.text} />
+      {isText(value) ? <Text style={styles.value}>{value}</Text> : value}
+      {trail}
+      {toggle && (
+        <Switch
+          aria-label={typeof label === 'string' ? label : undefined}
+          value={toggle.value}
+          onValueChange={(next) => {
+            haptic.tick();
+            toggle.onChange(next);
+          }}
+          trackColor={{ true: light.accent }}
+          thumbColor="#FFFFFF"
+        />
+      )}
+      {(chevron ?? (onPress && !toggle)) && <BrovikIcon name="chev" size={16} color={light.text3} />}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Press onPress={onPress} style={styles.row} pressedStyle={styles.pressed}>
+      {content}
+    </Press>
+  );
+}
+
+const isText = (node: ReactNode) => typeof node === 'string' || typeof node === 'number';
+
+const Lead = ({ icon, lead, color }: { icon?: IconName; lead?: ReactNode; color: string }) =>
+  lead ?? (icon && <BrovikIcon name={icon} size={ICON} color={color} />);
+
+const Label = ({ label, sub, color }: { label: ReactNode; sub?: ReactNode; color: string }) => (
+  <View style={styles.label}>
+    {isText(label) ? <Text style={[styles.labelText, { color }]}>{label}</Text> : label}
+    {isText(sub) ? <Text style={styles.sub}>{sub}</Text> : sub}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: PADDING, marginBottom: 6 },
+  headerText: { flexShrink: 1, fontSize: 13, lineHeight: 18, fontWeight: '600', color: light.text2 },
+  group: { backgroundColor: light.surface, borderRadius: 16, borderCurve: 'continuous', overflow: 'hidden' },
+  separator: {
+    height: StyleSheet.hairlineWidth,
+    marginLeft: ROW_TEXT_INSET,
+    backgroundColor: light.hairline,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GAP,
+    minHeight: 52,
+    paddingHorizontal: PADDING,
+    paddingVertical: 10,
+  },
+  pressed: { backgroundColor: light.bg },
+  soon: { opacity: 0.55 },
+  label: { flex: 1, minWidth: 0 },
+  labelText: { fontSize: 17, lineHeight: 22 },
+  sub: { fontSize: 13, lineHeight: 18, color: light.text2 },
+  value: { fontSize: 17, color: light.text2, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,11 @@
+import { Pressable, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+/** Views that follow the transitions and keyframes in their style, without the screen's main thread. */
+export const MovingView = Animated.View;
+export const MovingPressable = Animated.createAnimatedComponent(Pressable);
+
+/** States of a view from "from" or "0%" to "to" or "100%". */
+export type Keyframes = Record<string, Pick<ViewStyle, 'opacity' | 'transform'>>;
+
+export const keyframes = (frames: Keyframes): ViewStyle => ({ animationName: frames });

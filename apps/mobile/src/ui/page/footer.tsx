@@ -1,0 +1,48 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { light } from '../theme';
+
+/** Height of the gradient that takes the body over into the backdrop. */
+const FADE = 24;
+
+interface FooterProps {
+  backdrop: boolean;
+  /** Tells the height from the footer's top, without its fade, to the screen's bottom. */
+  onHeight: (height: number) => void;
+  ref: Ref<View>;
+  children: ReactNode;
+}
+
+export function Footer({ backdrop, onHeight, ref, children }: FooterProps) {
+  const bottom = useSafeAreaInsets().bottom + 12;
+  return (
+    <View
+      ref={ref}
+      onLayout={({ nativeEvent: { layout } }) =>
+        onHeight(backdrop ? layout.height - FADE : layout.height + bottom)
+      }
+      style={[
+        styles.footer,
+        backdrop ? [styles.band, { paddingBottom: bottom }] : { left: 16, right: 16, bottom },
+      ]}
+    >
+      {backdrop && <View style={styles.backdrop} />}
+      {children}
+    </View>
+  );
+}
+
+const fade = `linear-gradient(${light.bg}00, ${light.bg} ${FADE}px)`;
+
+const styles = StyleSheet.create({
+  footer: { position: 'absolute', gap: 12, pointerEvents: 'box-none' },
+  band: { left: 0, right: 0, bottom: 0, paddingHorizontal: 16, paddingTop: FADE },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    experimental_backgroundImage: fade,
+    backgroundImage: fade,
+  },
+});

@@ -1,0 +1,33 @@
+import { type NativeStackNavigationOptions, useNavigation } from 'expo-router';
+import { type ReactElement, useLayoutEffect } from 'react';
+
+import { light } from '../theme';
+import { type HeaderAction, HeaderButtons, type HeaderIcon } from './header-buttons';
+import { drawnHeader } from './stack-header';
+
+export interface PageHeader {
+  title?: string | ReactElement;
+  right?: HeaderAction;
+  /** Icon buttons; a list that is not empty takes the place of `right`. */
+  icons?: readonly HeaderIcon[];
+  headerShown?: boolean;
+}
+
+/** Hands the page's header to the stack that shows the page. */
+export function usePageHeader({ title = '', right, icons, headerShown = true }: PageHeader) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    const options: NativeStackNavigationOptions = {
+      headerShown,
+      ...(typeof title === 'string' ? { title } : { headerTitle: () => title }),
+      headerRight: () => <HeaderButtons icons={icons} right={right} />,
+      headerShadowVisible: false,
+      headerStyle: { backgroundColor: light.bg },
+      headerTitleStyle: { color: light.text, fontSize: 17, fontWeight: '600' },
+      headerTintColor: light.accent,
+      headerBackButtonDisplayMode: 'minimal',
+      header: drawnHeader,
+    };
+    navigation.setOptions(options);
+  }, [navigation, title, right, icons, headerShown]);
+}

@@ -1,0 +1,118 @@
+import { type ReactNode, useCallback, useRef, useState } from 'react';
+import {
+  type ScrollView as Scroller,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useHoldInProgress } from '../hold-in-progress';
+import { light } from '../theme';
+import { Footer } from './footer';
+import { type PageHeader, usePageHeader } from './header';
+import { KeyboardRoom, useFieldAboveFooter } from './keyboard';
+import { RevealContext, type RevealInPage, revealBy } from './reveal';
+
+export interface PageProps extends PageHeader {
+  /** Stays at the bottom of the screen, over the body. */
+  footer?: ReactNode;
+  /** Lays the footer on an opaque backdrop that fades into the body. */
+  footerBackdrop?: boolean;
+  scroll?: boolean;
+  insetAdjustment?: 'automatic' | 'never';
+  /** On the phone: the footer stays above the keyboard, and the focused field above the footer. */
+  rideKeyboard?: boolean;
+  gap?: number;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** The frame of a screen: its header, its body and what stays at its bottom. */
+export function Page({
+  footer,
+  footerBackdrop = false,
+  scroll = true,
+  insetAdjustment = 'automatic',
+  rideKeyboard = false,
+  gap = 16,
+  contentStyle,
+  children,
+  ...header
+}: PageProps) {
+  usePageHeader(header);
+  const insets = useSafeAreaInsets();
+  const holding = useHoldInProgress((state) => state.holding);
+  const [footerHeight, setFooterHeight] = useState(0);
+  const scroller = useRef<Scroller>(null);
+  const foot = useRef<View>(null);
+  const offset = useRef(0);
+
+  const scrollBy = useCallback(
+    (amount: number) => scroller.current?.scrollTo({ y: offset.current + amount, animated: true }),
+    [],
+  );
+  const reveal = useCallback<RevealInPage>(
+    (view) => {
+      requestAnimationFrame(() =>
+        view?.measureInWindow((_x, top, _width, height) =>
+          scroller.current?.getNativeScrollRef()?.measureInWindow((_sx, scrollerTop, _sw, scrollerHeight) => {
+            const limit = scrollerTop + scrollerHeight - (footerHeight || insets.bottom);
+            const amount = revealBy({ top, bottom: top + height }, scrollerTop, limit);
+            if (amount > 0) scrollBy(amount);
+          }),
+        ),
+      );
+    },
+    [footerHeight, insets.bottom, scrollBy],
+  );
+  useFieldAboveFooter(rideKeyboard && !!footer, foot, scrollBy);
+
+  const column: StyleProp<ViewStyle> = [
+    styles.column,
+    { gap, paddingTop: header.headerShown === false ? insets.top + 8 : 6 },
+  ];
+  const room = footer ? Math.max(140 + insets.bottom, footerHeight + 16) : 32 + insets.bottom;
+  const page = (
+    <View style={styles.page}>
+      {scroll ? (
+        <ScrollView
+          ref={scroller}
+          scrollEnabled={!holding}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.y;
+          }}
+          scrollEventThrottle={16}
+          contentInsetAdjustmentBehavior={insetAdjustment}
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          style={styles.fill}
+          contentContainerStyle={[column, { paddingBottom: room }, contentStyle]}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.fill, column, contentStyle]}>{children}</View>
+      )}
+      {footer && (
+        <Footer ref={foot} backdrop={footerBackdrop} onHeight={setFooterHeight}>
+          {footer}
+        </Footer>
+      )}
+    </View>
+  );
+  return (
+    <RevealContext value={reveal}>
+      {rideKeyboard && footer ? <KeyboardRoom>{page}</KeyboardRoom> : page}
+    </RevealContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: light.bg },
+  fill: { flex: 1 },
+  column: { paddingHorizontal: 16 },
+});

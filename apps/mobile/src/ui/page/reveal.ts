@@ -1,0 +1,23 @@
+import { createContext, use } from 'react';
+import type { View } from 'react-native';
+
+export type RevealInPage = (view: View | null) => void;
+
+export const RevealContext = createContext<RevealInPage>(() => {});
+
+/** The enclosing page's operation that scrolls just enough to bring a view into sight. */
+export const useRevealInPage = () => use(RevealContext);
+
+interface Span {
+  top: number;
+  bottom: number;
+}
+
+const MARGIN = 12;
+
+/** How far to scroll so that `view` ends above `limit` without its top leaving the scroller. */
+export function revealBy(view: Span, scrollerTop: number, limit: number): number {
+  const needed = view.bottom + MARGIN - limit;
+  const room = view.top - scrollerTop - MARGIN;
+  return Math.max(0, Math.min(needed, room));
+}

@@ -1,0 +1,4 @@
+import type { NativeStackNavigationOptions } from 'expo-router';
+
+/** The phone's stack draws its own header. */
+export const drawnHeader: NativeStackNavigationOptions['header'] = undefined;

@@ -1,0 +1,62 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
+
+import { haptic } from './haptic';
+import type { HapticKind } from './haptic-kinds';
+import { MovingPressable } from './moving';
+
+export interface PressProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+  onPress?: () => void;
+  /** What the press plays before its action; `null` for nothing. */
+  feedback?: HapticKind | null;
+  /** Whether it is one of several that can be chosen, and chosen now. */
+  selected?: boolean;
+  busy?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Laid over `style` while the mouse rests on it, and while it is held down. */
+  hoveredStyle?: StyleProp<ViewStyle>;
+  pressedStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+  children?: ReactNode;
+}
+
+const quick: ViewStyle = {
+  transitionProperty: 'transform, opacity, background-color, box-shadow',
+  transitionDuration: '120ms',
+  transitionTimingFunction: 'cubic-bezier(0.23, 1, 0.32, 1)',
+};
+
+/** What every pressable part of the kit stands on: feedback, then the action, and one way to answer the hand. */
+export function Press({
+  onPress,
+  feedback = 'light',
+  selected,
+  busy,
+  style,
+  hoveredStyle,
+  pressedStyle,
+  role = 'button',
+  ...rest
+}: PressProps) {
+  const [hovered, setHovered] = useState(false);
+  const [pressed, setPressed] = useState(false);
+  return (
+    <MovingPressable
+      role={role}
+      accessibilityState={{ selected, busy, disabled: rest.disabled ?? false }}
+      aria-busy={busy}
+      aria-pressed={role === 'button' ? selected : undefined}
+      aria-selected={role === 'button' ? undefined : selected}
+      {...rest}
+      onHoverIn={() => setHovered(true)}
+      onHoverOut={() => setHovered(false)}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      onPress={() => {
+        if (feedback) haptic[feedback]();
+        onPress?.();
+      }}
+      style={[quick, style, hovered && !rest.disabled && hoveredStyle, pressed && pressedStyle]}
+    />
+  );
+}

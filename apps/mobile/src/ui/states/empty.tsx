@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Card } from '../card';
+import { Btn } from '../controls/button';
+import type { IconName } from '../icons/drawings';
+import { IconTile } from '../indicators/icon-tile';
+import { T } from '../text';
+
+export interface EmptyProps {
+  icon: IconName;
+  title: string;
+  sub?: string;
+  /** Usually a `Btn`. */
+  action?: ReactNode;
+}
+
+export const Empty = ({ icon, title, sub, action }: EmptyProps) => (
+  <Card style={styles.card}>
+    <IconTile name={icon} size={44} />
+    <T v="h3" center>
+      {title}
+    </T>
+    {sub && (
+      <T v="cap" muted center>
+        {sub}
+      </T>
+    )}
+    {action}
+  </Card>
+);
+
+export interface LoadErrorProps {
+  onRetry: () => void;
+  /** What could not be loaded, as it stands in a sentence. */
+  what?: string;
+}
+
+export const LoadError = ({ onRetry, what = 'this' }: LoadErrorProps) => (
+  <Empty
+    icon="warn"
+    title={`Couldn't load ${what}`}
+    sub="Check your connection and try again."
+    action={<Btn kind="secondary" label="Try again" onPress={onRetry} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 8, paddingVertical: 24 },
+});

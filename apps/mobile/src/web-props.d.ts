@@ -1,0 +1,27 @@
+// What views take beyond the phone's own props and styles: the web build's, and the moving views'.
+import 'react-native';
+
+declare module 'react-native' {
+  interface KeyPress {
+    key: string;
+    preventDefault(): void;
+  }
+
+  interface ViewProps {
+    onKeyDown?: (event: KeyPress) => void;
+  }
+
+  interface ViewStyle {
+    backgroundImage?: string;
+    transitionProperty?: string;
+    transitionDuration?: string;
+    transitionTimingFunction?: string;
+    animationName?: object;
+    animationKeyframes?: object;
+    animationDuration?: string;
+    animationDirection?: 'normal' | 'alternate';
+    animationFillMode?: 'none' | 'forwards' | 'both';
+    animationIterationCount?: number | 'infinite';
+    animationTimingFunction?: string;
+  }
+}
