@@ -72,17 +72,10 @@ export function effectiveMacroTargets(
   return { carbsTargetG: settings.carbsTargetG ?? Math.max(0, leftForCarbs), fatTargetG };
 }
 
-export const LogMealRequestSchema = MealLogSchema.pick({
-  date: true,
-  presetId: true,
-  name: true,
-  kcal: true,
-  proteinG: true,
-  carbsG: true,
-  fatG: true,
-})
-  .partial()
-  .required({ date: true });
+/** A meal of the quick-log presets needs no more than its id. */
+export const LogMealRequestSchema = changesOf(
+  MealLogSchema.pick({ presetId: true, name: true, kcal: true, proteinG: true, carbsG: true, fatG: true }),
+).extend({ date: DayDateSchema });
 export type LogMealRequest = z.infer<typeof LogMealRequestSchema>;
 
 /** `addOz` may be negative: it takes a mistaken entry back. */

@@ -2,6 +2,7 @@ export * from './distractions';
 export * from './lock-records';
 export * from './lock-requests';
 export * from './lock-sessions';
+export * from './lock-time';
 export * from './modes';
 export * from './routine-labels';
 export * from './routine-windows';

@@ -3,7 +3,9 @@ import { ISODateSchema } from '../dates';
 import { textUpTo } from '../record-helpers';
 import { BlockModeSchema, LockModeSchema, LockScheduleSchema } from './modes';
 
-export const DEFAULT_EMERGENCY_UNLOCKS = 5;
+/** The emergency unlocks of an account, and so the allowance that the lock starts with. */
+export const MAX_EMERGENCY_UNLOCKS = 5;
+export const DEFAULT_EMERGENCY_UNLOCKS = MAX_EMERGENCY_UNLOCKS;
 /** Length of one emergency unlock. */
 export const EMERGENCY_UNLOCK_MINUTES = 30;
 /** The allowance is renewed this many days after its last renewal. */

@@ -35,7 +35,9 @@ export function lockingRoutines(
 export function heldWindowDay(held: HeldRoutine, clock: WallClock = deviceClock): number {
   const { startMinutes, endMinutes } = held.schedule;
   const length = (endMinutes - startMinutes + DAY_MINUTES) % DAY_MINUTES || DAY_MINUTES;
-  return clock.weekday(Date.parse(held.until) - length * 60_000);
+  const until = Date.parse(held.until);
+  // Counted on the wall clock, so that a clock change inside the window doesn't move its start.
+  return clock.weekday(clock.onDay(until, 0, clock.minuteOfDay(until) - length));
 }
 
 /**

@@ -1,0 +1,20 @@
+import type { LockSettings } from './lock-records';
+
+/**
+ * How long a lock has run without its pauses, in whole seconds, and how long the running pause has
+ * lasted (none: it isn't paused). `pauses` are the lock settings, or nothing for a routine's lock.
+ */
+export function lockTime(
+  startedAt: number,
+  pauses: Pick<LockSettings, 'manualLockPausedAt' | 'manualLockPauses'>,
+  now: number = Date.now(),
+): { elapsedSec: number; pausedSec?: number } {
+  const wholeSeconds = (ms: number) => Math.max(0, Math.floor(ms / 1000));
+  const finished = (pauses.manualLockPauses ?? []).reduce((sum, pause) => sum + pause.sec * 1000, 0);
+  if (!pauses.manualLockPausedAt) return { elapsedSec: wholeSeconds(now - startedAt - finished) };
+  const pausedAt = Date.parse(pauses.manualLockPausedAt);
+  return {
+    elapsedSec: wholeSeconds(pausedAt - startedAt - finished),
+    pausedSec: wholeSeconds(now - pausedAt),
+  };
+}
