@@ -1,0 +1,162 @@
+import type {
+  Alarm,
+  AlarmSettings,
+  AppleSignInRequest,
+  AuditSession,
+  AuthSession,
+  CalendarConnectRequest,
+  Channel,
+  ChatMessage,
+  ContactMatch,
+  CreateMealPrepRequest,
+  CreateWorkoutRequest,
+  FriendSummaryResponse,
+  IngestText,
+  LeaderboardEntry,
+  LeaderboardPeriod,
+  LockResult,
+  LockSettings,
+  LockState,
+  LogMealRequest,
+  MealPrep,
+  NutritionDay,
+  NutritionSettings,
+  NutritionTrend,
+  Profile,
+  PublicUser,
+  ReportScreenTimeRequest,
+  UpdateLockSettings,
+  UpdateMealPrepRequest,
+  UpdateNutritionSettingsRequest,
+  UpdateProfileRequest,
+  UpdateWorkoutRequest,
+  UpsertAlarmRequest,
+  WaterLog,
+  Workout,
+} from '@brovik/shared';
+
+import { del, get, patch, post, put, query } from './calls';
+import { ANY_BROVIK_TAG } from './settings';
+
+/** GET /me: the account as the store keeps it. */
+export type Me = { profile: Profile; channel?: Channel; smsNumber?: string };
+
+/** What a session recovery answers at least. */
+export type RecoveredSession = Pick<AuthSession, 'token' | 'userId'>;
+
+export type LinkCode = { code: string; expiresInSeconds: number };
+
+const id = encodeURIComponent;
+
+/** A tag to pair; `replace` takes the place of one that is paired already. */
+const pairing = (tagId: string, replace?: boolean) => ({ tagId, ...(replace && { replace }) });
+
+/** The account backend: one method for each of its calls. */
+export const api = {
+  health: () => get('/health'),
+
+  authDevice: (deviceId: string, pushToken?: string) =>
+    post<AuthSession>('/auth/device', { deviceId, pushToken }),
+  authGoogle: (idToken: string) => post<AuthSession>('/auth/google', { idToken }),
+  authApple: (request: AppleSignInRequest) => post<AuthSession>('/auth/apple', request),
+  phoneStart: (phone: string) => post<{ sent: boolean; devCode?: string }>('/auth/phone/start', { phone }),
+  phoneVerify: (phone: string, code: string) => post<AuthSession>('/auth/phone/verify', { phone, code }),
+  renewSession: (token: string) => post<RecoveredSession>('/auth/renew', { token }),
+  recoverDevice: (deviceId: string) => post<RecoveredSession>('/auth/device/recover', { deviceId }),
+  recoverPush: (pushToken: string) => post<RecoveredSession>('/auth/push/recover', { pushToken }),
+  linkRecoveryDevice: (deviceId: string) => post('/auth/device/link', { deviceId }),
+  unlinkRecoveryDevice: (deviceId: string) => post('/auth/device/unlink', { deviceId }),
+  startDeviceLink: () => post<LinkCode>('/auth/link/start'),
+  approveDeviceLink: (code: string) => post('/auth/link/device/approve', { code }),
+
+  me: () => get<Me>('/me'),
+  deleteAccount: () => del('/me'),
+  updateProfile: (change: UpdateProfileRequest) => patch<{ profile: Profile }>('/profile', change),
+  messages: () => get<{ messages: ChatMessage[] }>('/messages'),
+  chat: (message: string) => post<{ reply: ChatMessage }>('/chat', { message }),
+  generateAvatar: (selfie: string) =>
+    post<{ avatar: string; coachName: string }>('/coach/avatar', { selfie }),
+  setCoachName: (name: string) => post('/coach/name', { name }),
+  rerollCoachName: () => post<{ coachName: string }>('/coach/name', { reroll: true }),
+  trackEvent: (event: string, props?: Record<string, unknown>) => post('/events', { event, props }),
+
+  updateChannel: (change: Partial<Channel>) => patch<{ channel: Channel }>('/channel', change),
+  verifyChannelPhone: (phone: string, code: string) =>
+    post<{ channel: Channel }>('/channel/phone/verify', { phone, code }),
+  registerPushToken: (token: string) => post('/channel/push-token', { token }),
+
+  getNutritionDay: (day: string) => get<NutritionDay>(`/nutrition/day/${id(day)}`),
+  logMeal: (meal: LogMealRequest) => post('/nutrition/meals', meal),
+  deleteMeal: (mealId: string) => del(`/nutrition/meals/${id(mealId)}`),
+  addWater: (date: string, addOz: number) => post<{ water: WaterLog }>('/nutrition/water', { date, addOz }),
+  upsertWeight: (date: string, weightLb: number) => put('/nutrition/weight', { date, weightLb }),
+  getNutritionTrend: (weeks = 4) => get<NutritionTrend>(`/nutrition/trend${query({ weeks })}`),
+  getNutritionSettings: () => get<NutritionSettings>('/nutrition/settings'),
+  updateNutritionSettings: (change: UpdateNutritionSettingsRequest) => put('/nutrition/settings', change),
+  listMealPreps: () => get<{ preps: MealPrep[] }>('/nutrition/prep'),
+  createMealPrep: (prep: CreateMealPrepRequest) => post('/nutrition/prep', prep),
+  updateMealPrep: (prepId: string, change: UpdateMealPrepRequest) =>
+    patch(`/nutrition/prep/${id(prepId)}`, change),
+  deleteMealPrep: (prepId: string) => del(`/nutrition/prep/${id(prepId)}`),
+  eatMealPrep: (prepId: string, date: string) => post(`/nutrition/prep/${id(prepId)}/eat`, { date }),
+  listWorkouts: (from?: string, to?: string) =>
+    get<{ workouts: Workout[] }>(`/workouts${query({ from, to })}`),
+  createWorkout: (workout: CreateWorkoutRequest) => post('/workouts', workout),
+  updateWorkout: (workoutId: string, change: UpdateWorkoutRequest) =>
+    patch(`/workouts/${id(workoutId)}`, change),
+  deleteWorkout: (workoutId: string) => del(`/workouts/${id(workoutId)}`),
+
+  getLock: () => get<LockResult>('/lock'),
+  updateLock: (change: UpdateLockSettings) => patch<LockResult>('/lock/settings', change),
+  toggleLock: (locked?: boolean, tagId?: string, anytime?: boolean) =>
+    post<LockResult & { locked: boolean; paired?: boolean }>('/lock/toggle', {
+      locked,
+      ...(tagId && { tagId, anyTag: ANY_BROVIK_TAG }),
+      ...(anytime && { anytime }),
+    }),
+  emergencyUnlock: () => post<{ ok: boolean; error?: string; state: LockState }>('/lock/emergency-unlock'),
+  reportReinstall: () => post<{ restarted?: boolean }>('/lock/reinstalled'),
+  pairTag: (tagId: string, replace?: boolean) =>
+    post<{ settings: LockSettings }>('/lock/pair-tag', pairing(tagId, replace)),
+  unpairTag: () => del<{ settings: LockSettings }>('/lock/pair-tag'),
+
+  getAlarm: () => get<{ settings: AlarmSettings }>('/alarm'),
+  upsertAlarm: (alarm: UpsertAlarmRequest) =>
+    post<{ settings: AlarmSettings; alarm: Alarm }>('/alarm', alarm),
+  deleteAlarm: (alarmId: string) => del<{ settings: AlarmSettings }>(`/alarm/${id(alarmId)}`),
+  dismissAlarm: (alarmId: string, tagId: string, stoppedAt?: string) =>
+    post('/alarm/dismiss', { alarmId, tagId, anyTag: ANY_BROVIK_TAG, stoppedAt }),
+  emergencyStopAlarm: (alarmId: string) =>
+    post<{ ok: boolean; error?: string }>('/alarm/emergency-stop', { alarmId }),
+  pairAlarmTag: (tagId: string, replace?: boolean) =>
+    post<{ settings: AlarmSettings }>('/alarm/pair-tag', pairing(tagId, replace)),
+  unpairAlarmTag: () => del<{ settings: AlarmSettings }>('/alarm/pair-tag'),
+
+  ingestWebsite: (url: string) => post('/brain/ingest/website', { url }),
+  ingestText: (document: IngestText) => post('/brain/ingest/text', document),
+  getBrain: () => get('/brain'),
+  getAudit: () => get<{ session?: AuditSession | null }>('/audit'),
+  startAudit: () => post<{ session: AuditSession }>('/audit/start'),
+  stopAudit: () => post('/audit/stop'),
+  auditReport: () => get('/audit/report'),
+  auditReply: (label: string) => post('/audit/reply', { label }),
+  auditSleep: () => post('/audit/sleep'),
+  auditWake: () => post('/audit/wake'),
+  calendarStatus: () => get('/calendar/status'),
+  connectCalendar: (request: CalendarConnectRequest) => post('/calendar/connect', request),
+  disconnectCalendar: () => del('/calendar'),
+
+  getFriends: () => get<{ friends: PublicUser[] }>('/friends'),
+  /** The status is "accepted" when the other user had asked before. */
+  requestFriend: (friendUserId: string) =>
+    post<{ ok: boolean; status: string }>('/friends/request', { friendUserId }),
+  respondFriend: (fromUserId: string, accept: boolean) => post('/friends/respond', { fromUserId, accept }),
+  getFriendSummary: (userId: string, date?: string) =>
+    get<FriendSummaryResponse>(`/friends/${id(userId)}/summary${query({ date })}`),
+  removeFriend: (userId: string) => del(`/friends/${id(userId)}`),
+  matchContacts: (phones: string[]) => post<{ matches: ContactMatch[] }>('/friends/match', { phones }),
+  getReferral: () => get<{ shareUrl: string; code: string }>('/referral'),
+  reportScreenTime: (report: ReportScreenTimeRequest) => post('/screentime', report),
+  getLeaderboard: (period: LeaderboardPeriod) =>
+    get<{ entries: LeaderboardEntry[] }>(`/leaderboard${query({ period })}`),
+};

@@ -1,0 +1,21 @@
+import { req } from './req';
+
+const send =
+  (method: string) =>
+  <T = unknown>(path: string, body?: object) =>
+    req<T>(path, { method, ...(body && { body: JSON.stringify(body) }) });
+
+/** The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. */
+export const get = <T = unknown>(path: string) => req<T>(path);
+export const post = send('POST');
+export const put = send('PUT');
+export const patch = send('PATCH');
+export const del = send('DELETE');
+
+/** A query string of the values that are given; empty without any. */
+export function query(values: Record<string, string | number | undefined>): string {
+  const given = Object.entries(values).filter(([, value]) => value !== undefined);
+  return given.length > 0
+    ? `?${given.map(([k, v]) => `${k}=${encodeURIComponent(String(v))}`).join('&')}`
+    : '';
+}

@@ -1,0 +1,82 @@
+import { ApiError } from './api-error';
+import { adoptRotated, passGate, sessionNumber, sessionToken } from './session';
+import { API_URL } from './settings';
+
+export { ApiError, apiErrorMessage } from './api-error';
+export { markTokenResolved, resetSessionRotation, sessionToken, setToken } from './session';
+
+export type ReqOptions = { method?: string; body?: string; headers?: Record<string, string> };
+
+const ROTATED = 'x-brovik-session';
+
+function standardHeaders(): Record<string, string> {
+  const token = sessionToken();
+  return { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) };
+}
+
+/** An answer that comes after another user has signed in must not reach the screens and stores of the new one. */
+function checkSession(path: string, of: number) {
+  if (of !== sessionNumber()) throw new ApiError(0, path, 'the session has ended');
+}
+
+/** Sends one request to the backend and gives its JSON answer. */
+export async function req<T = unknown>(path: string, options: ReqOptions = {}): Promise<T> {
+  await passGate(path);
+  const session = sessionNumber();
+  let response: Response;
+  try {
+    response = await fetch(API_URL + path, {
+      ...options,
+      headers: { ...standardHeaders(), ...options.headers },
+    });
+  } catch (error) {
+    throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
+  }
+  adoptRotated(response.headers.get(ROTATED), session);
+  const body = response.ok ? await response.json() : await response.text().catch(() => '');
+  checkSession(path, session);
+  if (!response.ok) throw new ApiError(response.status, path, body);
+  return body;
+}
+
+/** Posts a large JSON body: it may take its time as long as it moves, and the answer must follow soon after. */
+export async function reqUpload<T = unknown>(
+  path: string,
+  body: unknown,
+  { stallMs, answerMs }: { stallMs: number; answerMs: number },
+): Promise<T> {
+  await passGate(path);
+  const session = sessionNumber();
+  const text = await new Promise<string>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const fail = (status: number, detail: string) => {
+      clearTimeout(timer);
+      reject(new ApiError(status, path, detail));
+    };
+    const expect = (ms: number, detail: string) => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        fail(0, detail);
+        request.abort();
+      }, ms);
+    };
+    request.open('POST', API_URL + path);
+    for (const [name, value] of Object.entries(standardHeaders())) request.setRequestHeader(name, value);
+    request.upload.onprogress = (progress) =>
+      progress.lengthComputable && progress.loaded < progress.total
+        ? expect(stallMs, 'upload stalled')
+        : expect(answerMs, 'no answer');
+    request.onload = () => {
+      clearTimeout(timer);
+      adoptRotated(request.getResponseHeader(ROTATED), session);
+      if (request.status >= 200 && request.status < 300) resolve(request.responseText);
+      else fail(request.status, request.responseText);
+    };
+    request.onerror = () => fail(0, 'network error');
+    expect(stallMs, 'upload stalled');
+    request.send(JSON.stringify(body));
+  });
+  checkSession(path, session);
+  return JSON.parse(text);
+}

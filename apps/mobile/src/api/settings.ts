@@ -1,0 +1,15 @@
+import { pageApiUrl } from './page-api-url';
+
+/** Where a build that names no backend finds one. */
+const DEFAULT_API_URL = 'https://localhost:4780';
+
+/** The backend's origin, without a trailing slash. */
+export const API_URL = pageApiUrl() ?? process.env.EXPO_PUBLIC_API_URL ?? DEFAULT_API_URL;
+
+/** The page from which people download the companion for their computer. */
+export const MAC_DOWNLOAD_URL = `${API_URL}/download`;
+
+export const APP_SCHEME = 'brovik';
+
+/** Tells the backend to accept any Block of the account, not only the one last paired. */
+export const ANY_BROVIK_TAG = true;

@@ -1,0 +1,101 @@
+import Constants from 'expo-constants';
+import type * as Notifications from 'expo-notifications';
+
+/** The data that a push or a local notification carries. */
+export type NotificationData = Record<string, unknown>;
+
+const SHOWN_IN_FRONT = ['squad_activity', 'friend_activity'];
+
+let service: typeof Notifications | null | undefined;
+
+/** The phone's notification service; null in a build without one. */
+export function getNotifications(): typeof Notifications | null {
+  if (service === undefined) {
+    try {
+      service = require('expo-notifications') as typeof Notifications;
+    } catch {
+      service = null;
+    }
+  }
+  return service;
+}
+
+export const notificationsAvailable = () => getNotifications() !== null;
+
+export async function requestNotificationPermission(): Promise<boolean> {
+  const notifications = getNotifications();
+  if (!notifications) return false;
+  try {
+    const now = await notifications.getPermissionsAsync();
+    if (now.granted) return true;
+    if (!now.canAskAgain && now.status === 'denied') return false;
+    const asked = await notifications.requestPermissionsAsync({
+      ios: { allowAlert: true, allowBadge: true, allowSound: true, allowCriticalAlerts: true },
+    });
+    return asked.granted;
+  } catch (error) {
+    console.warn('[notifications] permission request failed:', error);
+    return false;
+  }
+}
+
+export async function hasNotificationPermission(): Promise<boolean> {
+  try {
+    return (await getNotifications()?.getPermissionsAsync())?.granted ?? false;
+  } catch {
+    return false;
+  }
+}
+
+/** This phone's push token for the backend; asks for permission when needed. */
+export async function getPushToken(): Promise<string | null> {
+  const notifications = getNotifications();
+  if (!notifications || !(await requestNotificationPermission())) return null;
+  try {
+    const projectId: string | undefined = Constants.expoConfig?.extra?.eas?.projectId;
+    const token = await notifications.getExpoPushTokenAsync(projectId ? { projectId } : {});
+    return token.data || null;
+  } catch (error) {
+    console.warn('[notifications] push token fetch failed:', error);
+    return null;
+  }
+}
+
+/** While the app is in front, only what friends do is announced; everything else stays silent. */
+export function showSquadPushesInForeground() {
+  getNotifications()?.setNotificationHandler({
+    handleNotification: async ({ request }) => {
+      const show = SHOWN_IN_FRONT.includes(String(request.content.data?.type));
+      return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: show, shouldSetBadge: false };
+    },
+  });
+}
+
+function listen(kind: string, subscribe: (notifications: typeof Notifications) => { remove(): void }) {
+  const notifications = getNotifications();
+  try {
+    const subscription = notifications && subscribe(notifications);
+    return () => subscription?.remove();
+  } catch (error) {
+    console.warn(`[notifications] ${kind} listener failed:`, error);
+    return () => {};
+  }
+}
+
+/** Calls back each time the user opens a notification. */
+export const addNotificationResponseListener = (
+  callback: (opened: { identifier: string; data: NotificationData }) => void,
+) =>
+  listen('response', (notifications) =>
+    notifications.addNotificationResponseReceivedListener(({ notification: { request } }) =>
+      callback({ identifier: request.identifier, data: request.content.data ?? {} }),
+    ),
+  );
+
+/** Calls back each time a notification arrives while the app runs. */
+export const addNotificationReceivedListener = (callback: (received: { data: NotificationData }) => void) =>
+  listen('received', (notifications) =>
+    notifications.addNotificationReceivedListener(({ request }) =>
+      callback({ data: request.content.data ?? {} }),
+    ),
+  );
