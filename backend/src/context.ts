@@ -1,4 +1,7 @@
+import type { Computers } from './computers/computers';
 import type { App } from './http/app';
+import type { Accounts } from './session/accounts';
+import type { PhoneCodes } from './session/phone-codes';
 import type { Tokens } from './session/tokens';
 import type { Settings } from './settings';
 import type { Names } from './store/names';
@@ -10,9 +13,14 @@ export interface Context {
   records: Records;
   names: Names;
   tokens: Tokens;
+  accounts: Accounts;
+  phoneCodes: PhoneCodes;
+  computers: Computers;
   settings: Settings;
   /** Milliseconds since 1970. */
   now: () => number;
+  /** Tells whoever started the backend. */
+  print: (line: string) => void;
 }
 
 /** Adds the routes of one feature. */

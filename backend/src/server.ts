@@ -1,11 +1,14 @@
 import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { createComputers } from './computers/computers';
 import type { Context } from './context';
 import { features } from './features';
 import { createApp } from './http/app';
 import { localCertificate } from './http/certificate';
 import { serveWebApp } from './http/web-app';
+import { createAccounts } from './session/accounts';
+import { createPhoneCodes } from './session/phone-codes';
 import { requireSession } from './session/require-session';
 import { createTokens } from './session/tokens';
 import { readSettings, type Settings } from './settings';
@@ -17,12 +20,18 @@ import { secretIn } from './store/secret';
 export interface BackendOptions extends Partial<Settings> {
   /** The clock, for tests that travel in time. */
   now?: () => number;
+  /** Where a development backend says its sign-in codes. */
+  print?: (line: string) => void;
 }
 
 export type Backend = Awaited<ReturnType<typeof createBackend>>;
 
 /** Starts a backend; `port: 0` takes any free one. */
-export async function createBackend({ now = Date.now, ...options }: BackendOptions = {}) {
+export async function createBackend({
+  now = Date.now,
+  print = console.log,
+  ...options
+}: BackendOptions = {}) {
   const settings = { ...readSettings({}), ...options };
   mkdirSync(settings.data, { recursive: true, mode: 0o700 });
   const certificate = await localCertificate(settings.data, Date.now());
@@ -30,16 +39,23 @@ export async function createBackend({ now = Date.now, ...options }: BackendOptio
   const app = await createApp(certificate);
   app.addHook('onClose', () => void db.close());
 
+  const records = createRecords(db);
+  const names = createNames(db);
+  const tokens = createTokens(secretIn(join(settings.data, 'session.key')), now);
   const context: Context = {
     app,
-    records: createRecords(db),
-    names: createNames(db),
-    tokens: createTokens(secretIn(join(settings.data, 'session.key')), now),
     settings,
     now,
+    print,
+    records,
+    names,
+    tokens,
+    accounts: createAccounts(records, names, tokens, now),
+    phoneCodes: createPhoneCodes(now),
+    computers: createComputers(records, now),
   };
   await serveWebApp(app, settings.web);
-  requireSession(app, context.tokens, (userId) => context.records.of(userId).exists());
+  requireSession(app, tokens, (userId) => records.of(userId).exists());
   for (const addFeature of features) addFeature(context);
 
   await app.listen({ host: settings.host, port: settings.port });

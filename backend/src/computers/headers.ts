@@ -1,0 +1,13 @@
+import type { FastifyRequest } from 'fastify';
+import { type Computer, ComputerSchema } from './computers';
+
+export const isFromComputer = (request: FastifyRequest) => request.headers['x-brovik-client'] === 'desktop';
+
+/** The computer that asks, when it says which one it is. */
+export function computerOf({ headers }: FastifyRequest): Computer | undefined {
+  return ComputerSchema.safeParse({
+    computerId: headers['x-brovik-computer'],
+    computerName: headers['x-brovik-computer-name'],
+    platform: headers['x-brovik-computer-platform'],
+  }).data;
+}

@@ -1,0 +1,42 @@
+import type { DeviceLinkPollResponse } from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+const MINUTE = 60_000;
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+const showCode = async (body = {}) =>
+  (await backend.call<{ code: string }>('POST /auth/link/device/start', { body })).body.code;
+const poll = async (code: string) =>
+  (await backend.call<DeviceLinkPollResponse>('POST /auth/link/device/poll', { body: { code } })).body;
+
+test('a computer gets a session of the account that approves its code, and may ask for it again', async () => {
+  const user = await backend.signIn();
+  const code = await showCode({ computerId: 'mac-1', computerName: 'Ana’s Mac', platform: 'mac' });
+  expect(code).toMatch(/^[A-HJ-NP-Z2-9]{8}$/);
+  expect(await poll(code)).toEqual({ status: 'pending' });
+
+  expect((await user.call('POST /auth/link/device/approve', { code: code.toLowerCase() })).status).toBe(200);
+  const linked = await poll(code);
+  expect(linked).toMatchObject({ status: 'linked', session: { userId: user.userId } });
+  expect(await poll(code)).toEqual(linked);
+
+  const stranger = await backend.signIn();
+  expect((await stranger.call('POST /auth/link/device/approve', { code })).status).toBe(409);
+  backend.clock.now += 10 * MINUTE;
+  expect(await poll(code)).toEqual({ status: 'expired' });
+  expect((await user.call('POST /auth/link/device/approve', { code })).status).toBe(404);
+});
+
+test('a code from the phone links one new device', async () => {
+  const user = await backend.signIn();
+  const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;
+  const complete = () => backend.call('POST /auth/link/complete', { body: { code, computerId: 'mac-2' } });
+  expect(await complete()).toMatchObject({ status: 200, body: { userId: user.userId } });
+  expect((await complete()).status).toBe(404);
+});

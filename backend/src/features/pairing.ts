@@ -1,0 +1,85 @@
+import {
+  type AuthSession,
+  DeviceLinkApproveRequestSchema,
+  DeviceLinkPollRequestSchema,
+  LinkCompleteRequestSchema,
+} from '@brovik/shared';
+import { type Computer, ComputerSchema } from '../computers/computers';
+import { computerOf } from '../computers/headers';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { createLinkCodes, LINK_CODE_SECONDS } from '../session/link-codes';
+
+const open = { open: true };
+const HelloSchema = ComputerSchema.partial();
+
+/** A code that a computer shows, and the session that it gets once the phone has approved it. */
+interface Waiting {
+  computer?: Computer;
+  approvedBy?: string;
+  session?: AuthSession;
+}
+
+export const pairing: Feature = ({ app, accounts, computers, now }) => {
+  const shownByComputers = createLinkCodes<Waiting>(now);
+  const shownByPhones = createLinkCodes<{ userId: string }>(now);
+
+  app.post('/auth/link/device/start', { config: open, schema: { body: HelloSchema } }, ({ body }) => ({
+    code: shownByComputers.issue({ computer: ComputerSchema.safeParse(body).data }),
+    expiresInSeconds: LINK_CODE_SECONDS,
+  }));
+
+  // Polls overlap and answers get lost, so an approved code goes on answering with its session.
+  app.post(
+    '/auth/link/device/poll',
+    { config: open, schema: { body: DeviceLinkPollRequestSchema } },
+    ({ body }) => {
+      const waiting = shownByComputers.find(body.code);
+      if (!waiting) return { status: 'expired' };
+      return waiting.session ? { status: 'linked', session: waiting.session } : { status: 'pending' };
+    },
+  );
+
+  app.post(
+    '/auth/link/device/approve',
+    { schema: { body: DeviceLinkApproveRequestSchema } },
+    async ({ userId, body }) => {
+      const waiting = shownByComputers.find(body.code);
+      if (!waiting) {
+        throw new Refusal(404, "That code isn't valid any more. Check the code on your computer.");
+      }
+      if ((waiting.approvedBy ?? userId) !== userId) {
+        throw new Refusal(409, 'That code was used already. Get a new one on your computer.');
+      }
+      waiting.approvedBy = userId;
+      waiting.session ??= await accounts.session(userId, 'computer');
+      if (waiting.computer) computers.visit(userId, waiting.computer);
+      return {};
+    },
+  );
+
+  app.post('/auth/link/start', ({ userId }) => ({
+    code: shownByPhones.issue({ userId }),
+    expiresInSeconds: LINK_CODE_SECONDS,
+  }));
+
+  app.post(
+    '/auth/link/complete',
+    { config: open, schema: { body: LinkCompleteRequestSchema.extend(HelloSchema.shape) } },
+    async ({ body }) => {
+      const link = shownByPhones.find(body.code);
+      const computer = ComputerSchema.safeParse(body).data;
+      const session = link && (await accounts.session(link.userId, computer ? 'computer' : 'phone'));
+      if (!session) throw new Refusal(404, "That code isn't valid any more. Get a new one on your phone.");
+      shownByPhones.spend(body.code);
+      if (computer) computers.visit(session.userId, computer);
+      return session;
+    },
+  );
+
+  app.post('/computers/unlink', (request) => {
+    const computer = computerOf(request);
+    if (computer) computers.remove(request.userId, computer.computerId);
+    return {};
+  });
+};

@@ -1,0 +1,58 @@
+import {
+  ChannelSchema,
+  changesOf,
+  PhoneVerifyRequestSchema,
+  TrackEventSchema,
+  UpdateProfileRequestSchema,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { CHANNEL, PROFILE } from '../session/accounts';
+import { phoneDigits } from '../session/phone-codes';
+
+/** A phone number and push tokens come in by calls of their own, which check them. */
+const UpdateChannelSchema = changesOf(ChannelSchema.omit({ userId: true, phone: true, pushTokens: true }));
+
+export const profile: Feature = ({ app, accounts, records, phoneCodes }) => {
+  const profileOf = (userId: string) => {
+    const profile = accounts.profile(userId);
+    if (!profile) throw new Refusal(401, 'Your session has ended. Sign in again.');
+    return profile;
+  };
+
+  app.get('/me', ({ userId }) => ({ profile: profileOf(userId), channel: accounts.channel(userId) }));
+
+  app.delete('/me', ({ userId }) => {
+    accounts.remove(userId);
+    return {};
+  });
+
+  app.patch('/profile', { schema: { body: UpdateProfileRequestSchema } }, ({ userId, body }) => ({
+    profile: records.of(userId).put(PROFILE, { ...profileOf(userId), ...body }),
+  }));
+
+  app.patch('/channel', { schema: { body: UpdateChannelSchema } }, ({ userId, body }) => ({
+    channel: records.of(userId).put(CHANNEL, { ...accounts.channel(userId), ...body }),
+  }));
+
+  app.post('/channel/phone/verify', { schema: { body: PhoneVerifyRequestSchema } }, ({ userId, body }) => {
+    const phone = phoneDigits(body.phone);
+    if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
+    const channel = accounts.setPhone(userId, phone);
+    if (!channel) throw new Refusal(409, 'That number already has a Brovik account.');
+    return { channel };
+  });
+
+  app.post(
+    '/channel/push-token',
+    { schema: { body: z.object({ token: z.string().min(1) }) } },
+    ({ userId, body }) => {
+      accounts.addPushToken(userId, body.token);
+      return {};
+    },
+  );
+
+  // Analytics end here: nothing on this machine reads them.
+  app.post('/events', { schema: { body: TrackEventSchema } }, () => ({}));
+};

@@ -1,0 +1,93 @@
+import type { AuthSession } from '@brovik/shared';
+import { SignJWT } from 'jose';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+const testIdentityKey = 'only-for-tests';
+const MINUTE = 60_000;
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+
+beforeEach(async () => {
+  backend = await startTestBackend({ testIdentityKey });
+});
+afterEach(() => backend.close());
+
+const sendCode = (phone: string) =>
+  backend.call<{ devCode: string }>('POST /auth/phone/start', { body: { phone } });
+const verify = (phone: string, code: string) =>
+  backend.call<AuthSession>('POST /auth/phone/verify', { body: { phone, code } });
+const wrong = (code: string) => (code === '000000' ? '111111' : '000000');
+
+test('a phone number signs in to the same account each time, with or without its country code', async () => {
+  const first = await verify('5551234567', (await sendCode('5551234567')).body.devCode);
+  const again = await verify('+1 (555) 123-4567', (await sendCode('15551234567')).body.devCode);
+  expect(again.body.userId).toBe(first.body.userId);
+  expect(await backend.call('GET /me', { token: again.body.token })).toMatchObject({
+    body: { profile: { id: first.body.userId }, channel: { phone: '5551234567' } },
+  });
+});
+
+test('a code works once, for ten minutes and for five tries, and a number gets few of them', async () => {
+  const phone = '5551234567';
+  const used = (await sendCode(phone)).body.devCode;
+  expect((await verify(phone, used)).status).toBe(200);
+  expect((await verify(phone, used)).status).toBe(400);
+
+  const guessed = (await sendCode(phone)).body.devCode;
+  for (let n = 0; n < 5; n++) await verify(phone, wrong(guessed));
+  expect((await verify(phone, guessed)).status).toBe(400);
+
+  const late = (await sendCode(phone)).body.devCode;
+  backend.clock.now += 10 * MINUTE;
+  expect((await verify(phone, late)).status).toBe(400);
+
+  const statuses = [];
+  for (let n = 0; n < 4; n++) statuses.push((await sendCode(phone)).status);
+  expect(statuses).toEqual([200, 200, 200, 429]);
+});
+
+test('saving an account to a number that has one is refused', async () => {
+  const owner = await verify('5551234567', (await sendCode('5551234567')).body.devCode);
+  const guest = await backend.signIn();
+  const link = async (phone: string) =>
+    guest.call('POST /channel/phone/verify', { phone, code: (await sendCode(phone)).body.devCode });
+
+  expect((await link('5551234567')).status).toBe(409);
+  expect(await link('5559876543')).toMatchObject({ status: 200, body: { channel: { phone: '5559876543' } } });
+  const back = await verify('5559876543', (await sendCode('5559876543')).body.devCode);
+  expect(back.body.userId).toBe(guest.userId);
+  expect(back.body.userId).not.toBe(owner.body.userId);
+});
+
+test('Apple and Google sign-in trust the signed token alone', async () => {
+  const sign = (subject: string, key = testIdentityKey) =>
+    new SignJWT()
+      .setProtectedHeader({ alg: 'HS256' })
+      .setIssuer('https://appleid.apple.com')
+      .setSubject(subject)
+      .setExpirationTime('1h')
+      .sign(new TextEncoder().encode(key));
+  const signIn = (user: string, identityToken?: string) =>
+    backend.call<AuthSession>('POST /auth/apple', { body: { user, identityToken, fullName: 'Ana' } });
+
+  const ana = await signIn('ana', await sign('ana'));
+  expect(ana.body.profile.name).toBe('Ana');
+  expect((await signIn('somebody else', await sign('ana'))).body.userId).toBe(ana.body.userId);
+  expect((await signIn('ana')).status).toBe(401);
+  expect((await signIn('ana', await sign('ana', 'another key'))).status).toBe(401);
+});
+
+test('only a linked device recovers a session, and a deleted account is gone for good', async () => {
+  const deviceId = 'device-1';
+  const user = await backend.signIn();
+  const recover = () => backend.call<AuthSession>('POST /auth/device/recover', { body: { deviceId } });
+
+  expect((await recover()).status).toBe(401);
+  await user.call('POST /auth/device/link', { deviceId });
+  expect((await recover()).body.userId).toBe(user.userId);
+
+  await user.call('DELETE /me');
+  expect((await recover()).status).toBe(401);
+  expect((await user.call('GET /me')).status).toBe(401);
+  expect((await backend.call('POST /auth/renew', { body: { token: user.token } })).status).toBe(401);
+});

@@ -1,0 +1,93 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import { request } from 'node:https';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from './test-backend';
+
+const DAY = 86_400_000;
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+/** A real request that trusts nothing but the backend's own certificate. */
+function fetchSecurely(path: string, headers: Record<string, string> = {}, method = 'GET') {
+  return new Promise<{ status?: number; headers: NodeJS.Dict<string | string[]>; text: string }>(
+    (resolve, reject) => {
+      const ca = readFileSync(backend.certificate);
+      request(`${backend.url}${path}`, { ca, headers, method }, async (response) => {
+        const chunks = await response.toArray();
+        resolve({ status: response.statusCode, headers: response.headers, text: chunks.join('') });
+      })
+        .on('error', reject)
+        .end();
+    },
+  );
+}
+
+test('answers over HTTPS with a certificate that a client can trust', async () => {
+  expect(await fetchSecurely('/health')).toMatchObject({ status: 200, text: '{"ok":true}' });
+});
+
+test('lets a page on this machine read answers and the renewed session, and no other page', async () => {
+  const preflight = await fetchSecurely(
+    '/lock',
+    { origin: 'http://127.0.0.1:5173', 'access-control-request-method': 'PATCH' },
+    'OPTIONS',
+  );
+  expect(preflight.headers).toMatchObject({
+    'access-control-allow-origin': 'http://127.0.0.1:5173',
+    'access-control-allow-headers': 'authorization, content-type',
+    'access-control-expose-headers': 'x-brovik-session',
+  });
+  const stranger = await fetchSecurely('/health', { origin: 'https://example.com' });
+  expect(stranger.headers).not.toHaveProperty('access-control-allow-origin');
+});
+
+test('a browser that opens an address gets the app, which then asks its own origin', async () => {
+  const token = '<meta name="brovik-api-url" content="https://elsewhere"/>';
+  writeFileSync(join(backend.certificate, '../index.html'), `<html><head>${token}</head></html>`);
+
+  const page = await fetchSecurely('/lock', { accept: 'text/html,*/*' });
+  expect(page.text).toBe('<html><head><meta name="brovik-api-url" content=""></head></html>');
+  expect((await fetchSecurely('/me', { accept: '*/*' })).status).toBe(401);
+  expect((await fetchSecurely('/download', { accept: 'text/html' })).text).toContain('shows a code');
+});
+
+test('refuses with a sentence: unknown addresses, wrong fields, broken JSON, no session', async () => {
+  const answers = await Promise.all([
+    backend.call('GET /nowhere'),
+    backend.call('POST /auth/device', { body: { deviceId: '' } }),
+    backend.call('GET /me'),
+    backend.call('GET /me', { token: 'a.b.c' }),
+  ]);
+  expect(answers.map(({ status }) => status)).toEqual([404, 400, 401, 401]);
+  for (const { body } of answers)
+    expect(body).toEqual(expect.objectContaining({ error: expect.any(String) }));
+});
+
+test('accepts a JSON request without a body', async () => {
+  const { token } = await backend.signIn();
+  const headers = { 'content-type': 'application/json' };
+  expect(await backend.call('POST /auth/link/start', { token, headers })).toMatchObject({ status: 200 });
+});
+
+test('hands out one new token past half of a session, and keeps the old one valid to its end', async () => {
+  const { token, call } = await backend.signIn();
+  expect((await call('GET /me')).headers).not.toHaveProperty('x-brovik-session');
+
+  backend.clock.now += 50 * DAY;
+  const [first, second] = await Promise.all([call('GET /me'), call('GET /me')]);
+  const next = String(first.headers['x-brovik-session']);
+  expect(next.split('.')).toHaveLength(3);
+  expect(second.headers['x-brovik-session']).toBe(next);
+
+  backend.clock.now += 30 * DAY;
+  expect((await call('GET /me')).status).toBe(200);
+  backend.clock.now += 30 * DAY;
+  expect((await call('GET /me')).status).toBe(401);
+  expect((await backend.call('GET /me', { token: next })).status).toBe(200);
+  expect(await backend.call('POST /auth/renew', { body: { token } })).toMatchObject({ status: 200 });
+});

@@ -1,0 +1,28 @@
+import { randomInt } from 'node:crypto';
+
+const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+const LIFE = 10 * 60_000;
+export const LINK_CODE_SECONDS = LIFE / 1000;
+
+const plain = (typed: string) => typed.toUpperCase().replace(/[^A-Z0-9]/g, '');
+
+/** Short codes that somebody types from one screen into another; each carries a record of `T`. */
+export function createLinkCodes<T>(now: () => number) {
+  const codes = new Map<string, { record: T; until: number }>();
+
+  return {
+    issue(record: T): string {
+      for (const [code, { until }] of codes) if (until <= now()) codes.delete(code);
+      let code: string;
+      do code = Array.from({ length: 8 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+      while (codes.has(code));
+      codes.set(code, { record, until: now() + LIFE });
+      return code;
+    },
+    find(typed: string): T | undefined {
+      const entry = codes.get(plain(typed));
+      return entry && entry.until > now() ? entry.record : undefined;
+    },
+    spend: (typed: string) => codes.delete(plain(typed)),
+  };
+}

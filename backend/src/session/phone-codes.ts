@@ -1,0 +1,49 @@
+import { randomInt } from 'node:crypto';
+
+const MINUTE = 60_000;
+const CODE_LIFE = 10 * MINUTE;
+const WINDOW = 60 * MINUTE;
+const CODES_PER_WINDOW = 6;
+const TRIES_PER_CODE = 5;
+
+interface Sent {
+  code: string;
+  at: number;
+  tries: number;
+}
+
+/** The digits that name a US number, however it was typed. */
+export function phoneDigits(typed: string) {
+  const digits = typed.replace(/\D/g, '');
+  return digits.length === 11 && digits.startsWith('1') ? digits.slice(1) : digits;
+}
+
+export type PhoneCodes = ReturnType<typeof createPhoneCodes>;
+
+/** One-time codes for phone numbers: few enough, and with few enough tries, that guessing is hopeless. */
+export function createPhoneCodes(now: () => number) {
+  const sent = new Map<string, Sent[]>();
+  const recent = (phone: string) => (sent.get(phone) ?? []).filter(({ at }) => now() - at < WINDOW);
+
+  return {
+    /** A new code, or nothing when the number has had too many. */
+    issue(phone: string): string | undefined {
+      for (const number of sent.keys()) if (recent(number).length === 0) sent.delete(number);
+      const earlier = recent(phone);
+      if (earlier.length >= CODES_PER_WINDOW) return undefined;
+      const code = String(randomInt(1_000_000)).padStart(6, '0');
+      sent.set(phone, [...earlier, { code, at: now(), tries: 0 }]);
+      return code;
+    },
+
+    /** Only the newest code counts, and only once. */
+    accept(phone: string, code: string): boolean {
+      const newest = recent(phone).at(-1);
+      if (!newest || now() - newest.at >= CODE_LIFE || newest.tries >= TRIES_PER_CODE) return false;
+      newest.tries += 1;
+      if (newest.code !== code.trim()) return false;
+      newest.tries = TRIES_PER_CODE;
+      return true;
+    },
+  };
+}
