@@ -1,11 +1,13 @@
 import { Stack } from 'expo-router';
 
-import { AlertHost } from '@/ui';
+import { ActionSheetHost, AlertHost, ToastHost } from '@/ui';
 
 export default function RootLayout() {
   return (
     <>
       <Stack screenOptions={{ headerShown: false }} />
+      <ToastHost />
+      <ActionSheetHost />
       <AlertHost />
     </>
   );

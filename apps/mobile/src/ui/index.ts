@@ -1,7 +1,9 @@
 // The app's design system: every screen takes its shared parts from here.
 // Large drawings (the body figure, the goat, the coach) are imported from their own modules.
 
+export * from './action-sheet';
 export * from './alert';
+export * from './app-sheets';
 export * from './card';
 export * from './controls/button';
 export * from './controls/check';
@@ -33,3 +35,5 @@ export * from './states/reveal';
 export * from './states/skeleton';
 export * from './text';
 export { light, type Theme, useTheme, useTheme as useKit } from './theme';
+export * from './time-picker';
+export * from './toast';

@@ -3,7 +3,7 @@ import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 
 import { haptic } from './haptic';
 import type { HapticKind } from './haptic-kinds';
-import { MovingPressable } from './moving';
+import { easeOutCurve, MovingPressable } from './moving';
 
 export interface PressProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   onPress?: () => void;
@@ -23,7 +23,7 @@ export interface PressProps extends Omit<PressableProps, 'style' | 'children' | 
 const quick: ViewStyle = {
   transitionProperty: 'transform, opacity, background-color, box-shadow',
   transitionDuration: '120ms',
-  transitionTimingFunction: 'cubic-bezier(0.23, 1, 0.32, 1)',
+  transitionTimingFunction: easeOutCurve,
 };
 
 /** What every pressable part of the kit stands on: feedback, then the action, and one way to answer the hand. */

@@ -1,7 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { enter } from '../entrance';
+import { MovingView } from '../moving';
 import { Overlay } from '../overlay/overlay';
+import { Press } from '../press';
+import { T } from '../text';
+import { light } from '../theme';
 
 type DialogCardProps = {
   role: 'dialog' | 'alertdialog';
@@ -20,21 +25,25 @@ export function DialogCard(props: DialogCardProps) {
   return (
     <Overlay role={role} label={[title, message].filter(Boolean).join('. ')} onRequestClose={onRequestClose}>
       <View style={styles.layer}>
-        <Pressable
-          style={[StyleSheet.absoluteFill, styles.dim]}
-          onPress={onPressOutside}
+        <MovingView
           aria-hidden
-          tabIndex={-1}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onPressOutside}
+          style={styles.dim}
         />
-        <View style={styles.card}>
+        <MovingView style={styles.card}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsInner}>
-            <Text role="heading" style={styles.title}>
+            <T role="heading" v="h3" center>
               {title}
-            </Text>
-            {message ? <Text style={styles.message}>{message}</Text> : null}
+            </T>
+            {message ? (
+              <T v="sub" muted center>
+                {message}
+              </T>
+            ) : null}
           </ScrollView>
           <View style={[styles.buttons, stacked && styles.stacked]}>{children}</View>
-        </View>
+        </MovingView>
       </View>
     </Overlay>
   );
@@ -47,22 +56,23 @@ type DialogButtonProps = {
   onPress: () => void;
 };
 
-export function DialogButton({ ref, label, kind, onPress }: DialogButtonProps) {
-  return (
-    <Pressable
-      ref={ref}
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, styles[kind], pressed && styles.pressed]}
-    >
-      <Text style={[styles.label, kind === 'plain' ? styles.plainLabel : styles.solidLabel]}>{label}</Text>
-    </Pressable>
-  );
-}
+export const DialogButton = ({ ref, label, kind, onPress }: DialogButtonProps) => (
+  <Press
+    ref={ref}
+    onPress={onPress}
+    style={[styles.button, styles[kind]]}
+    hoveredStyle={styles.hovered}
+    pressedStyle={styles.pressed}
+  >
+    <T center style={[styles.label, { color: kind === 'plain' ? light.accent : light.onAccent }]}>
+      {label}
+    </T>
+  </Press>
+);
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  dim: { backgroundColor: 'rgba(10,6,30,0.38)' },
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
   card: {
     width: '100%',
     maxWidth: 320,
@@ -70,13 +80,13 @@ const styles = StyleSheet.create({
     padding: 16,
     gap: 18,
     borderRadius: 20,
-    backgroundColor: '#FFFFFF',
-    boxShadow: '0 24px 64px -12px rgba(20,10,60,0.34)',
+    borderCurve: 'continuous',
+    backgroundColor: light.surface,
+    boxShadow: light.l3,
+    ...enter({ opacity: 0, transform: [{ scale: 0.96 }] }),
   },
   texts: { flexGrow: 0 },
   textsInner: { gap: 6, paddingTop: 6, paddingHorizontal: 4 },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: '#000000' },
-  message: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: '#6C6C70' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   stacked: { flexDirection: 'column-reverse', flexWrap: 'nowrap' },
   button: {
@@ -89,11 +99,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  primary: { backgroundColor: '#5D4FEA' },
-  plain: { backgroundColor: 'rgba(118,118,128,0.12)' },
-  destructive: { backgroundColor: '#F2545B' },
+  primary: { backgroundColor: light.accent },
+  plain: { backgroundColor: light.fill },
+  destructive: { backgroundColor: light.danger },
+  hovered: { opacity: 0.9 },
   pressed: { opacity: 0.7 },
-  label: { fontSize: 16, lineHeight: 21, fontWeight: '600', textAlign: 'center' },
-  solidLabel: { color: '#FFFFFF' },
-  plainLabel: { color: '#5D4FEA' },
+  label: { fontSize: 16, fontWeight: '600' },
 });

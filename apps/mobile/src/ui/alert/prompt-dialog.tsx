@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 
+import { light } from '../theme';
 import { DialogButton, DialogCard } from './dialog-card';
 import { type PromptRequest, settleDialog } from './requests';
 
@@ -29,7 +30,7 @@ export function PromptDialog({ request }: { request: PromptRequest }) {
         onSubmitEditing={confirm}
         selectTextOnFocus
         placeholder={placeholder}
-        placeholderTextColor="#AEAEB2"
+        placeholderTextColor={light.text3}
         maxLength={maxLength}
         returnKeyType="done"
         accessibilityLabel={title}
@@ -49,7 +50,8 @@ const styles = StyleSheet.create({
     marginBottom: 4,
     borderRadius: 10,
     fontSize: 16,
-    color: '#000000',
-    backgroundColor: 'rgba(118,118,128,0.12)',
+    color: light.text,
+    backgroundColor: light.fill,
+    outlineColor: light.accent,
   },
 });

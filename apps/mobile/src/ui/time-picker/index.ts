@@ -1,0 +1,2 @@
+export { parseTime, timeLabel } from './time';
+export { TimePicker, type TimePickerProps } from './time-picker';

@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { T } from '../text';
+import { light } from '../theme';
+import { WHEEL_HEIGHT } from './wheel-size';
+
+type TypedTimeProps = {
+  placeholder: string;
+  label: string;
+  /** Called once, whether the field was submitted or left. */
+  onDone: (text: string) => void;
+};
+
+export function TypedTime({ placeholder, label, onDone }: TypedTimeProps) {
+  const [text, setText] = useState('');
+  const done = useRef(false);
+  const commit = () => {
+    if (done.current) return;
+    done.current = true;
+    onDone(text);
+  };
+  return (
+    <View style={styles.box}>
+      <TextInput
+        autoFocus
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={commit}
+        onBlur={commit}
+        placeholder={placeholder}
+        placeholderTextColor={light.text3}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+        aria-label={label}
+        style={styles.field}
+      />
+      <T v="cap" muted>
+        Like 6:45 am or 18:45
+      </T>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: WHEEL_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  field: {
+    width: '100%',
+    paddingVertical: 4,
+    textAlign: 'center',
+    fontSize: 40,
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: light.text,
+    outlineStyle: 'none' as never,
+  },
+});

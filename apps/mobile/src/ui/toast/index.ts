@@ -1,0 +1,2 @@
+export { ToastHost } from './toast-host';
+export { hideToast, showToast, type ToastRequest } from './toasts';

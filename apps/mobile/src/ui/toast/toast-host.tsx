@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { enter, leaving } from '../entrance';
+import { dur, useMotion } from '../motion';
+import { MovingView } from '../moving';
+import { Press } from '../press';
+import { T } from '../text';
+import { light } from '../theme';
+import { addHost, hideToast, type Toast, useToasts } from './toasts';
+
+/**
+ * Draws the toast while it is the host mounted last, `bottom` points above the safe area.
+ * The root layout has one; a sheet over the tabs mounts its own, with a `bottom` of 12.
+ */
+export function ToastHost({ bottom = 57 }: { bottom?: number }) {
+  const toast = useVisibleToast();
+  const shown = useLingering(toast);
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.layer, { bottom: insets.bottom + bottom }]} aria-live="polite">
+      {shown && <ToastCard key={shown.id} toast={shown} gone={!toast} />}
+    </View>
+  );
+}
+
+function useVisibleToast(): Toast | undefined {
+  const [serial, setSerial] = useState<number>();
+  useEffect(() => {
+    const host = addHost();
+    setSerial(host.serial);
+    return host.remove;
+  }, []);
+  return useToasts(({ current, hosts }) => (serial && hosts.at(-1) === serial ? current : undefined));
+}
+
+/** The toast, kept for the length of its fade after it went. */
+function useLingering(toast: Toast | undefined) {
+  const [last, setLast] = useState(toast);
+  if (toast && toast !== last) setLast(toast);
+  useEffect(() => {
+    if (toast) return;
+    const timer = setTimeout(() => setLast(undefined), dur.fade);
+    return () => clearTimeout(timer);
+  }, [toast]);
+  return toast ?? last;
+}
+
+function ToastCard({ toast, gone }: { toast: Toast; gone: boolean }) {
+  const { reduce } = useMotion();
+  const { id, text, actionLabel, onAction } = toast;
+  return (
+    <MovingView
+      role="alert"
+      style={[
+        styles.toast,
+        !gone && (reduce ? styles.fadeIn : styles.riseIn),
+        gone && styles.faded,
+        gone && !reduce && styles.lowered,
+      ]}
+    >
+      <T v="sub" numberOfLines={2} style={styles.text}>
+        {text}
+      </T>
+      {actionLabel && onAction && (
+        <Press
+          hitSlop={8}
+          style={styles.action}
+          hoveredStyle={styles.pressed}
+          pressedStyle={styles.pressed}
+          onPress={() => {
+            hideToast(id);
+            onAction();
+          }}
+        >
+          <T v="sub" accent style={styles.actionLabel}>
+            {actionLabel}
+          </T>
+        </Press>
+      )}
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 48,
+    maxWidth: 480,
+    marginHorizontal: 16,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    borderCurve: 'continuous',
+    backgroundColor: light.surface,
+    boxShadow: light.l2,
+    ...leaving,
+  },
+  riseIn: enter({ opacity: 0, transform: [{ translateY: 12 }] }),
+  fadeIn: enter({ opacity: 0 }),
+  faded: { opacity: 0 },
+  lowered: { transform: [{ translateY: 12 }] },
+  text: { flexShrink: 1, fontWeight: '500' },
+  action: { marginRight: -8, paddingHorizontal: 10, paddingVertical: 6, borderRadius: 9 },
+  pressed: { backgroundColor: light.accentSoft },
+  actionLabel: { fontWeight: '600' },
+});

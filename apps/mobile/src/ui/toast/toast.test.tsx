@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { SafeArea } from '../../../test/safe-area';
+import { hideToast, showToast, ToastHost } from '.';
+import { useToasts } from './toasts';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  act(() => hideToast());
+  vi.useRealTimers();
+});
+
+const show = (request: Parameters<typeof showToast>[0]) => act(() => showToast(request));
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+const texts = () => screen.queryAllByRole('alert').map((toast) => toast.textContent);
+
+test('a newer toast stays its own full time', () => {
+  render(<ToastHost />, { wrapper: SafeArea });
+  show({ text: 'First' });
+  const first = useToasts.getState().current?.id;
+  pass(3000);
+  show({ text: 'Second' });
+  act(() => hideToast(first));
+  pass(3499);
+  expect(useToasts.getState().current?.text).toBe('Second');
+  pass(1);
+  expect(useToasts.getState().current).toBeUndefined();
+  expect(texts()).toEqual(['Second']);
+  pass(200);
+  expect(texts()).toEqual([]);
+});
+
+test('its action runs after it is gone, so that the action can show a toast itself', () => {
+  render(<ToastHost />, { wrapper: SafeArea });
+  show({ text: 'No action', actionLabel: 'Undo' });
+  expect(screen.queryByRole('button')).toBeNull();
+  show({ text: 'Removed', actionLabel: 'Undo', onAction: () => showToast({ text: 'Back again' }) });
+  fireEvent.click(screen.getByRole('button', { name: 'Undo' }));
+  expect(texts()).toEqual(['Back again']);
+});
+
+test('the host mounted last shows the toast, and gives it back when it goes', () => {
+  const page = render(<ToastHost />, { wrapper: SafeArea });
+  const sheet = render(<ToastHost bottom={12} />, { wrapper: SafeArea });
+  show({ text: 'Saved' });
+  expect([page, sheet].map(({ container }) => container.textContent)).toEqual(['', 'Saved']);
+  sheet.unmount();
+  expect(page.container.textContent).toBe('Saved');
+});

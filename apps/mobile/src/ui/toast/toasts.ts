@@ -1,0 +1,54 @@
+import { create } from 'zustand';
+
+import { followScreenReader } from './screen-reader';
+
+export type ToastRequest = {
+  text: string;
+  /** The button shows only with both its label and its action. */
+  actionLabel?: string;
+  onAction?: () => void;
+};
+
+export type Toast = ToastRequest & { id: number };
+
+type Toasts = {
+  current?: Toast;
+  /** The mounted hosts, oldest first. The last one shows the toast. */
+  hosts: number[];
+};
+
+export const useToasts = create<Toasts>(() => ({ hosts: [] }));
+
+let lastToast = 0;
+let lastHost = 0;
+let timer: ReturnType<typeof setTimeout> | undefined;
+let screenReader = false;
+
+followScreenReader((on) => {
+  screenReader = on;
+});
+
+/** Shows a short confirmation that goes away by itself, in place of the one on screen. */
+export function showToast(request: ToastRequest) {
+  const id = ++lastToast;
+  clearTimeout(timer);
+  timer = setTimeout(() => hideToast(id), screenReader ? 8000 : 3500);
+  useToasts.setState({ current: { ...request, id } });
+}
+
+/** Hides the toast; with an id, only if that one is still the current one. */
+export function hideToast(id?: number) {
+  const { current } = useToasts.getState();
+  if (!current || (id !== undefined && id !== current.id)) return;
+  clearTimeout(timer);
+  useToasts.setState({ current: undefined });
+}
+
+/** Puts a host on top of the others. Answers its serial and the operation that takes it away. */
+export function addHost() {
+  const serial = ++lastHost;
+  useToasts.setState(({ hosts }) => ({ hosts: [...hosts, serial] }));
+  const remove = () =>
+    useToasts.setState(({ hosts }) => ({ hosts: hosts.filter((host) => host !== serial) }));
+  return { serial, remove };
+}
