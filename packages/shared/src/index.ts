@@ -5,6 +5,7 @@ export * from './dates';
 export * from './food/index';
 export * from './lock/index';
 export * from './meal-planning/index';
+export * from './numbers';
 export * from './onboarding/index';
 export * from './record-helpers';
 export * from './squad/index';

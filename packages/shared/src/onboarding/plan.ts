@@ -1,3 +1,4 @@
+import { clamp, roundTo, roundToMultiple } from '../numbers';
 import type { ActivityLevel, BodyGoal, V2Answers, V2Plan } from './answers';
 
 /** The rates a user may pick, in pounds a week. */
@@ -18,17 +19,14 @@ const ACTIVITY_FACTOR: Record<ActivityLevel, number> = {
   physical: 1.725,
 };
 
-const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
-const roundTo = (step: number, value: number) => Math.round(value / step) * step;
-
 export const v2DefaultPace = (goal?: BodyGoal): number =>
   goal === 'lose' || goal === 'gain' ? V2_PACE_STOPS[goal][V2_PACE_RECOMMENDED_INDEX] : 0;
 
 /** The daily phone cap: 40 % of today's phone time, in half hours from one to three. */
-export const v2PhoneCapMin = (hoursADay = 4): number => clamp(roundTo(30, hoursADay * 24), 60, 180);
+export const v2PhoneCapMin = (hoursADay = 4): number => clamp(roundToMultiple(hoursADay * 24, 30), 60, 180);
 
 /** The waking years of the next ten that the phone takes, at sixteen waking hours a day. */
-export const v2PhoneYears = (hoursADay: number): number => Math.round(hoursADay * 6.25) / 10;
+export const v2PhoneYears = (hoursADay: number): number => roundTo((hoursADay / 16) * 10, 1);
 
 /** Resting energy in kcal a day, by the Mifflin-St Jeor equation. */
 export function v2Bmr({ weightLb = 170, heightIn = 68, age = 30, sex }: V2Answers): number {
@@ -58,10 +56,10 @@ export function computePlan(answers: V2Answers, now = new Date()): V2Plan {
   const dailyChange = pace * 500 * (bodyGoal === 'lose' ? -1 : 1);
 
   const energy = v2Bmr(answers) * ACTIVITY_FACTOR[activityLevel] + dailyChange;
-  const kcal = roundTo(10, Math.max(KCAL_FLOOR[sex], energy));
-  const proteinG = roundTo(5, clamp(changing ? (goalWeightLb ?? weightLb) : weightLb, 60, 250));
-  const fatG = roundTo(5, (kcal * 0.25) / 9);
-  const carbsG = Math.max(0, roundTo(5, (kcal - 4 * proteinG - 9 * fatG) / 4));
+  const kcal = roundToMultiple(Math.max(KCAL_FLOOR[sex], energy), 10);
+  const proteinG = roundToMultiple(clamp(changing ? (goalWeightLb ?? weightLb) : weightLb, 60, 250), 5);
+  const fatG = roundToMultiple((kcal * 0.25) / 9, 5);
+  const carbsG = Math.max(0, roundToMultiple((kcal - 4 * proteinG - 9 * fatG) / 4, 5));
 
   const date =
     changing && goalWeightLb !== undefined

@@ -1,0 +1,67 @@
+import { roundTo, roundToMultiple } from '../numbers';
+
+const UNIT_ALIAS = new Map([
+  ['lbs', 'lb'],
+  ['pound', 'lb'],
+  ['pounds', 'lb'],
+  ['ounce', 'oz'],
+  ['ounces', 'oz'],
+  ['cups', 'cup'],
+  ['tablespoon', 'tbsp'],
+  ['tablespoons', 'tbsp'],
+  ['teaspoon', 'tsp'],
+  ['teaspoons', 'tsp'],
+]);
+
+/** Bought as whole things; the empty unit counts pieces. */
+const WHOLE_UNITS = new Set(
+  ',can,jar,head,bunch,bag,pack,clove,box,bottle,carton,dozen,loaf,block,pc,piece'.split(','),
+);
+const WORDS = new Set([...WHOLE_UNITS, 'cup', 'package', 'scoop', 'slice', 'sprig', 'stalk']);
+const PLURAL = new Map([
+  ['box', 'boxes'],
+  ['bunch', 'bunches'],
+  ['loaf', 'loaves'],
+  ['dozen', 'dozen'],
+]);
+const QUARTERS = ['', '¼', '½', '¾'];
+
+/** Text in lower case, with single blanks. */
+export const plainText = (text: string): string => text.trim().toLowerCase().replace(/\s+/g, ' ');
+
+/** One spelling for each unit. */
+export function unitAlias(unit: string): string {
+  const plain = plainText(unit);
+  return UNIT_ALIAS.get(plain) ?? plain;
+}
+
+export const mealWholeUnit = (unit: string): boolean => WHOLE_UNITS.has(unitAlias(unit));
+
+function rounded(amount: number, inQuarters: boolean): number {
+  if (amount <= 0) return 0;
+  if (amount >= 10) return Math.round(amount);
+  return inQuarters
+    ? Math.max(0.25, roundToMultiple(amount, 0.25))
+    : Math.max(0.01, roundTo(amount, amount < 1 ? 2 : 1));
+}
+
+function withGlyph(amount: number): string {
+  const whole = Math.floor(amount);
+  return `${whole || ''}${QUARTERS[(amount - whole) * 4]}` || '0';
+}
+
+/** An amount as every grocery, shop and pantry list shows it: "1½ cups", "2 cans", "1.2 kg", "12". */
+export function mealAmountLabel(amount: number | undefined, unit = ''): string {
+  if (amount === undefined) return 'as needed';
+  const alias = unitAlias(unit);
+  if (alias === 'g' || alias === 'ml') {
+    const whole = amount > 0 ? Math.max(1, Math.round(amount)) : 0;
+    return whole < 1000 ? `${whole} ${alias}` : `${roundTo(whole / 1000, 1)} ${alias === 'g' ? 'kg' : 'l'}`;
+  }
+  const inQuarters = WHOLE_UNITS.has(alias) || alias === 'cup';
+  const shown = rounded(amount, inQuarters);
+  const number = inQuarters ? withGlyph(shown) : String(shown);
+  if (!alias) return number;
+  const plural = shown > 1 && WORDS.has(alias);
+  return `${number} ${plural ? (PLURAL.get(alias) ?? `${alias}s`) : alias}`;
+}

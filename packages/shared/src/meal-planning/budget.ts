@@ -1,0 +1,18 @@
+import { clamp, roundToMultiple } from '../numbers';
+import type { MealSlotDays } from './plan-records';
+import { mealLoad } from './planned-days';
+
+/** The weekly budgets to offer for a household and its planned meals, in steps of 5 dollars. */
+export function budgetRange(
+  people: number,
+  slots?: MealSlotDays,
+): { min: number; max: number; default: number } {
+  const others = clamp(Math.round(people), 1, 8) - 1;
+  const load = slots ? Math.max(1, mealLoad(slots)) / 7 : 1;
+  const min = Math.max(5, roundToMultiple((15 + 10 * others) * Math.min(load, 1.6), 5));
+  return {
+    min,
+    max: Math.max(min + 20, roundToMultiple((90 + 45 * others) * load, 5)),
+    default: Math.max(min, roundToMultiple((50 + 30 * others) * load, 5)),
+  };
+}

@@ -1,0 +1,13 @@
+export const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
+
+/** To so many decimals, halves upwards. */
+export function roundTo(value: number, decimals: number): number {
+  const scale = 10 ** decimals;
+  return Math.round(value * scale) / scale;
+}
+
+/** To the nearest multiple of `step`, halves upwards. */
+export const roundToMultiple = (value: number, step: number): number => Math.round(value / step) * step;
+
+/** Dollars to whole cents. */
+export const toCents = (dollars: number): number => roundTo(dollars, 2);
