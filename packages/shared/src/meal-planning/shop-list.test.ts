@@ -1,0 +1,125 @@
+import { describe, expect, it } from 'vitest';
+import { pantryAmount, pantryKey, pantryLevel, pantryWeeksLeft } from './pantry';
+import { PantryItemSchema } from './pantry-records';
+import type { MealIngredient } from './plan-records';
+import { mealPantryAfter, mealShopList } from './shop-list';
+import { food, meal } from './test-meals';
+
+const rice = (grams: number) => food('White rice', { amount: grams, unit: 'g', grams, costUsd: 2 });
+const pack = (grams: number) => ({ label: 'Bag', grams, priceUsd: 3 });
+const planOf = (...ingredients: MealIngredient[]) => ({
+  meals: ingredients.map((ingredient, index) => meal({ name: `Dish ${index}`, ingredients: [ingredient] })),
+});
+const onlyLine = ({ items, covered }: ReturnType<typeof mealShopList>) => [...items, ...covered][0];
+
+describe('the shop list', () => {
+  it.each([
+    { need: 100, have: 97, expected: { covered: true, buyUsd: 0, leftG: 0 }, carryUsd: 0 },
+    { need: 100, have: 96, expected: { covered: false, packs: 1, buyUsd: 3, leftG: 496 }, carryUsd: 2.98 },
+    { need: 600, have: 100, expected: { packs: 1, buyUsd: 3, leftG: 0 }, carryUsd: 0 },
+    { need: 600, have: 0, expected: { packs: 2, buyUsd: 6, leftG: 400 }, carryUsd: 2.4 },
+  ])('buys whole packs of what is missing: need $need, have $have', ({ need, have, expected, carryUsd }) => {
+    const list = mealShopList(planOf(rice(need)), { 'white rice': have }, { 'white rice': pack(500) });
+    expect(onlyLine(list)).toMatchObject(expected);
+    expect(list).toMatchObject({ carryUsd, storeUsd: expected.buyUsd });
+  });
+
+  it('joins what different recipes call one food', () => {
+    const oil = (name: string, unit: string, amount: number, grams: number) =>
+      food(name, { unit, amount, grams, costUsd: 0.5 });
+    const list = mealShopList(
+      planOf(oil('Extra-virgin olive oil', 'tbsp', 2, 28), oil('Olive oil', 'cup', 0.25, 56)),
+      {},
+      {},
+    );
+    expect(list.items).toHaveLength(1);
+    expect(list.items[0]).toMatchObject({
+      name: 'Olive oil',
+      pantry: 'olive oil',
+      needG: 84,
+      label: '6 tbsp',
+      buyUsd: 1,
+      meals: ['Dish 0', 'Dish 1'],
+    });
+  });
+
+  it('buys fresh food, water and what has no weight at plan cost', () => {
+    const list = mealShopList(
+      planOf(
+        food('Kale', { aisle: 'produce', grams: 100 }),
+        food('Water', { grams: 100 }),
+        food('Salsa', { unit: 'jar', grams: 100 }),
+        food('Salsa', { unit: 'jar' }),
+      ),
+      { kale: 500, water: 500, salsa: 500 },
+      {},
+    );
+    expect(list.covered).toEqual([]);
+    expect(list.items.map(({ name, buyUsd, pantry }) => [name, buyUsd, pantry])).toEqual([
+      ['Kale', 1, undefined],
+      ['Salsa', 2, undefined],
+      ['Water', 1, undefined],
+    ]);
+  });
+
+  it('leaves whole pieces', () => {
+    const list = mealShopList(
+      planOf(food('Frozen patties', { aisle: 'frozen', amount: 3, grams: 150 })),
+      { patties: 320 },
+      {},
+    );
+    expect(onlyLine(list)?.leftG).toBe(150);
+  });
+});
+
+describe('the pantry after the week', () => {
+  const time = '2026-01-11T20:00:00Z';
+
+  it('holds what is left and what the week took', () => {
+    const shop = mealShopList(planOf(rice(600)), {}, { 'white rice': pack(500) });
+    const salt = {
+      name: 'Salt',
+      aisle: 'pantry',
+      grams: 5,
+      unit: 'g',
+      gPerUnit: 1,
+      updatedAt: 'before',
+    } as const;
+    expect(mealPantryAfter({ salt }, shop, time)).toEqual({
+      salt,
+      'white rice': {
+        name: 'White rice',
+        aisle: 'pantry',
+        grams: 400,
+        packGrams: 500,
+        unit: 'g',
+        gPerUnit: 1,
+        weekGrams: 600,
+        updatedAt: time,
+      },
+    });
+  });
+
+  it('can be stored even when a recipe gives a weight but no amount', () => {
+    const shop = mealShopList(planOf(food('Salt', { amount: 0, grams: 2 })), {}, {});
+    expect(PantryItemSchema.safeParse(mealPantryAfter({}, shop, time).salt).success).toBe(true);
+  });
+});
+
+it.each([
+  [0, 'none'],
+  [30, 'little'],
+  [32.5, 'little'],
+  [40, 'half'],
+  [150, 'full'],
+])('%d g of a 100 g pack: %s', (grams, level) => {
+  expect(pantryLevel(grams, 100)).toBe(level);
+});
+
+it('tells amounts and how long they last', () => {
+  expect(pantryAmount(350, 'can', 400)).toBe('1 can');
+  expect(pantryWeeksLeft({ grams: 300, weekGrams: 100 })).toBe(3);
+  expect(pantryWeeksLeft({ grams: 300 })).toBeUndefined();
+  expect(pantryKey('Old-fashioned rolled oats')).toBe('rolled oats');
+  expect(pantryKey('Frozen')).toBe('frozen');
+});
