@@ -1,0 +1,79 @@
+import { useState } from 'react';
+
+import { Btn, Check, Chip, Chips, Field, LinkBtn, Ruler, Seg, Slider, T } from '@/ui';
+
+const days = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun', 'Every day'];
+
+export function ControlsSection() {
+  const [chosen, setChosen] = useState(['Mon', 'Wed']);
+  const [span, setSpan] = useState('week');
+  const [energy, setEnergy] = useState(2400);
+  const [mood, setMood] = useState(4);
+  const [weight, setWeight] = useState(72.5);
+  const [name, setName] = useState('');
+  const toggle = (day: string) =>
+    setChosen((now) => (now.includes(day) ? now.filter((one) => one !== day) : [...now, day]));
+  const chips = (small?: boolean) =>
+    days.map((day) => (
+      <Chip key={day} label={day} small={small} on={chosen.includes(day)} onPress={() => toggle(day)} />
+    ));
+  return (
+    <>
+      <Btn label="Lock in" icon="lock" />
+      <Btn kind="dark" label="Continue with a phone number" />
+      <Btn kind="secondary" label="Not now" />
+      <Btn label="Saving" loading />
+      <Btn label="Save" disabled />
+      <LinkBtn label="How is this worked out?" icon="info" onPress={() => {}} />
+      <Chips>{chips()}</Chips>
+      <Chips scroll>{chips(true)}</Chips>
+      <Chips center>
+        <Chip label="Strength" icon="dumbbell" on onPress={() => {}} />
+        <Chip label="Cardio" icon="activity" onPress={() => {}} />
+      </Chips>
+      <Seg
+        items={[
+          { value: 'day', label: 'Day' },
+          { value: 'week', label: 'Week' },
+          { value: 'month', label: 'Month' },
+        ]}
+        value={span}
+        onChange={setSpan}
+      />
+      <Chips>
+        <Check />
+        <Check on />
+        <Check square />
+        <Check square on />
+      </Chips>
+      <Field label="Your name" icon="user" placeholder="Mara" value={name} onChangeText={setName} />
+      <Field aria-label="Search" icon="search" busy placeholder="Chicken breast" />
+      <Field label="Code" big placeholder="000000" inputMode="numeric" />
+      <T v="h3" num>{`${energy} kcal`}</T>
+      <Slider
+        aria-label="Energy"
+        value={energy}
+        min={1200}
+        max={4500}
+        step={50}
+        onChange={setEnergy}
+        labels={[
+          { at: 1200, text: '1200' },
+          { at: 2850, text: '2850' },
+          { at: 4500, text: '4500' },
+        ]}
+      />
+      <Slider aria-label="Mood" value={mood} min={1} max={7} notches={6} onChange={setMood} />
+      <T v="h2" num center>{`${weight} kg`}</T>
+      <Ruler
+        aria-label="Weight"
+        value={weight}
+        min={40}
+        max={200}
+        step={0.5}
+        major={10}
+        onChange={setWeight}
+      />
+    </>
+  );
+}

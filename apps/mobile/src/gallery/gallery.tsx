@@ -1,0 +1,27 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+
+import { Chip, Chips, Page } from '@/ui';
+
+import { sections } from './sections';
+
+/** The kit's parts in their states, a section at a time: "/gallery?section=Controls". */
+export default function Gallery() {
+  const { section: wanted } = useLocalSearchParams<{ section?: string }>();
+  const router = useRouter();
+  const section = sections.find(({ name }) => name === wanted) ?? sections[0];
+  return (
+    <Page title="Gallery">
+      <Chips scroll>
+        {sections.map(({ name }) => (
+          <Chip
+            key={name}
+            label={name}
+            on={name === section.name}
+            onPress={() => router.setParams({ section: name })}
+          />
+        ))}
+      </Chips>
+      <section.Section />
+    </Page>
+  );
+}

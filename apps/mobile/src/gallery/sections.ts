@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react';
+
+import { ControlsSection } from './controls-section';
+import { IconsSection } from './icons-section';
+import { IndicatorsSection } from './indicators-section';
+import { ListsSection } from './lists-section';
+import { StatesSection } from './states-section';
+import { TextSection } from './text-section';
+
+export const sections: [Entry, ...Entry[]] = [
+  { name: 'Text', Section: TextSection },
+  { name: 'Icons', Section: IconsSection },
+  { name: 'Lists', Section: ListsSection },
+  { name: 'Controls', Section: ControlsSection },
+  { name: 'Indicators', Section: IndicatorsSection },
+  { name: 'States', Section: StatesSection },
+];
+
+interface Entry {
+  name: string;
+  Section: ComponentType;
+}
