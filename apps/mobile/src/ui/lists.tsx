@@ -1,12 +1,13 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
-import { StyleSheet, Switch, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { haptic } from './haptic';
 import type { IconName } from './icons/drawings';
 import { BrovikIcon } from './icons/icon';
 import { Pill } from './indicators/pill';
 import { Press } from './press';
-import { light } from './theme';
+import { Switch } from './switch';
+import { HAIRLINE, light } from './theme';
 
 const PADDING = 16;
 const ICON = 24;
@@ -34,7 +35,7 @@ export function Group({ header, badge, level = 1, children }: GroupProps) {
           <Text role="heading" aria-level={2} style={styles.headerText}>
             {header}
           </Text>
-          {badge}
+          {badge && <View>{badge}</View>}
         </View>
       )}
       <View style={[styles.group, { boxShadow: level === 2 ? light.l2 : light.l1 }]}>
@@ -73,7 +74,9 @@ export function Row({ soon, ...row }: RowProps) {
     <View aria-disabled style={[styles.row, styles.soon]}>
       <Lead icon={row.icon} lead={row.lead} color={light.text2} />
       <Label label={row.label} sub={row.sub} color={light.text} />
-      <Pill label="Coming soon" />
+      <View>
+        <Pill label="Coming soon" />
+      </View>
     </View>
   );
 }
@@ -84,17 +87,15 @@ function LiveRow({ icon, lead, label, sub, value, trail, chevron, toggle, onPres
       <Lead icon={icon} lead={lead} color={destructive ? light.danger : light.text2} />
       <Label label={label} sub={sub} color={destructive ? light.danger : light.text} />
       {isText(value) ? <Text style={styles.value}>{value}</Text> : value}
-      {trail}
+      {trail && <View>{trail}</View>}
       {toggle && (
         <Switch
-          aria-label={typeof label === 'string' ? label : undefined}
+          label={typeof label === 'string' ? label : undefined}
           value={toggle.value}
-          onValueChange={(next) => {
+          onChange={(next) => {
             haptic.tick();
             toggle.onChange(next);
           }}
-          trackColor={{ true: light.accent }}
-          thumbColor="#FFFFFF"
         />
       )}
       {(chevron ?? (onPress && !toggle)) && <BrovikIcon name="chev" size={16} color={light.text3} />}
@@ -125,7 +126,7 @@ const styles = StyleSheet.create({
   headerText: { flexShrink: 1, fontSize: 13, lineHeight: 18, fontWeight: '600', color: light.text2 },
   group: { backgroundColor: light.surface, borderRadius: 16, borderCurve: 'continuous', overflow: 'hidden' },
   separator: {
-    height: StyleSheet.hairlineWidth,
+    height: HAIRLINE,
     marginLeft: ROW_TEXT_INSET,
     backgroundColor: light.hairline,
   },

@@ -1,3 +1,5 @@
+import { PixelRatio } from 'react-native';
+
 /** The app's one palette. Screens read colours and shadows from it by name and keep none of their own. */
 export const light = {
   /** Screen and header background. */
@@ -73,3 +75,6 @@ export const light = {
 export type Theme = typeof light;
 
 export const useTheme = (): Theme => light;
+
+/** The thinnest line that the screen draws. */
+export const HAIRLINE = 1 / PixelRatio.get();
