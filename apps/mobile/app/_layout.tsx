@@ -1,14 +1,1 @@
-import { Stack } from 'expo-router';
-
-import { ActionSheetHost, AlertHost, ToastHost } from '@/ui';
-
-export default function RootLayout() {
-  return (
-    <>
-      <Stack screenOptions={{ headerShown: false }} />
-      <ToastHost />
-      <ActionSheetHost />
-      <AlertHost />
-    </>
-  );
-}
+export { RootLayout as default } from '@/launch/root-layout';

@@ -1,5 +1,1 @@
-import { Text } from 'react-native';
-
-export default function Index() {
-  return <Text>Brovik</Text>;
-}
+export { LaunchRedirect as default } from '@/launch/launch-redirect';

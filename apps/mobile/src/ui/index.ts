@@ -33,6 +33,7 @@ export * from './page/page';
 export { useRevealInPage } from './page/reveal';
 export * from './press';
 export * from './states/empty';
+export * from './states/not-built-yet';
 export * from './states/reveal';
 export * from './states/skeleton';
 export * from './text';

@@ -1,3 +1,4 @@
+import type { ColorValue } from 'react-native';
 import Svg, { Circle, Ellipse, Path, Polygon, Rect } from 'react-native-svg';
 
 import { BROVIK_ICONS, type IconElement, type IconName } from './drawings';
@@ -5,7 +6,7 @@ import { BROVIK_ICONS, type IconElement, type IconName } from './drawings';
 export interface BrovikIconProps {
   name: IconName;
   size?: number;
-  color: string;
+  color: ColorValue;
 }
 
 /** One of the app's pictograms. The control around it carries the label for screen readers. */
@@ -20,7 +21,7 @@ export function BrovikIcon({ name, size = 24, color }: BrovikIconProps) {
   );
 }
 
-function Shape({ element, color }: { element: IconElement; color: string }) {
+function Shape({ element, color }: { element: IconElement; color: ColorValue }) {
   const paint =
     element.c === 's'
       ? ({

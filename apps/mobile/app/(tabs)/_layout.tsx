@@ -1,0 +1,3 @@
+export { TabLayout as default } from '@/tabs/tab-layout';
+
+export const unstable_settings = { anchor: 'lock' };

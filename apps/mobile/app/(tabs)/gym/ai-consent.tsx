@@ -1,0 +1,1 @@
+export { AiConsentSheet as default } from '@/ai-consent/ai-consent-sheet';

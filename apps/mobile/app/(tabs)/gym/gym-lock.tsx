@@ -1,0 +1,1 @@
+export { GymLockScreen as default } from '@/places/gym-lock-screen';

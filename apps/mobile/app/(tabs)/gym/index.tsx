@@ -1,0 +1,1 @@
+export { GymScreen as default } from '@/gym/gym-screen';

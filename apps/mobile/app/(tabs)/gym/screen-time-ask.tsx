@@ -1,0 +1,1 @@
+export { ScreenTimeAskSheet as default } from '@/friends/screen-time-ask-sheet';

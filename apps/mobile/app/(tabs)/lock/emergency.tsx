@@ -1,0 +1,1 @@
+export { EmergencySheet as default } from '@/emergency/emergency-sheet';

@@ -1,0 +1,1 @@
+export { LengthSheet as default } from '@/focus-home/length-sheet';

@@ -1,0 +1,1 @@
+export { ScreenTimeSheet as default } from '@/activity/screen-time-sheet';

@@ -1,0 +1,1 @@
+export { TaskDoneSheet as default } from '@/tasks/task-done-sheet';

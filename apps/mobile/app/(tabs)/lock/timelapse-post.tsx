@@ -1,0 +1,1 @@
+export { PostSheet as default } from '@/timelapse/post-sheet';

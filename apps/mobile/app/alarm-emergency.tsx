@@ -1,0 +1,1 @@
+export { AlarmEmergencySheet as default } from '@/alarms/alarm-emergency-sheet';

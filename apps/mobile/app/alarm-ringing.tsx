@@ -1,0 +1,1 @@
+export { RingingScreen as default } from '@/alarms/ringing-screen';

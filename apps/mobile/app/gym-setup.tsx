@@ -1,0 +1,1 @@
+export { GymSetupScreen as default } from '@/onboarding/gym-setup-screen';

@@ -1,0 +1,1 @@
+export { MealSetupScreen as default } from '@/meal-plan/meal-setup-screen';

@@ -1,0 +1,1 @@
+export { PhoneScreen as default } from '@/sign-in/phone-screen';

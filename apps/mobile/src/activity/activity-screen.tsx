@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ActivityScreen = () => <NotBuiltYet title="Activity" icon="chart" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ScreenTimeSheet = () => <NotBuiltYet title="Screen time" icon="clock" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const AiConsentSheet = () => <NotBuiltYet title="Photos and AI" icon="camera" />;

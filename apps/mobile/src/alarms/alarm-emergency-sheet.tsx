@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const AlarmEmergencySheet = () => <NotBuiltYet title="Emergency stop" icon="shield" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const AlarmScreen = () => <NotBuiltYet title="Alarm" icon="alarmZ" />;

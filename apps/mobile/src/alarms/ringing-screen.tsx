@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const RingingScreen = () => <NotBuiltYet title="Alarm" icon="alarm" />;

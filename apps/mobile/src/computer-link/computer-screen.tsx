@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ComputerScreen = () => <NotBuiltYet title="Computer" icon="laptop" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const EmergencySheet = () => <NotBuiltYet title="Emergency unlock" icon="shield" />;

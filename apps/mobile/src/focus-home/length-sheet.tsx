@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const LengthSheet = () => <NotBuiltYet title="Lock length" icon="timer" />;

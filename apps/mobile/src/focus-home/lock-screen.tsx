@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const LockScreen = () => <NotBuiltYet title="Focus" icon="verav" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const FoodScreen = () => <NotBuiltYet title="Food" icon="apple" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const FriendsScreen = () => <NotBuiltYet title="Friends" icon="users" />;

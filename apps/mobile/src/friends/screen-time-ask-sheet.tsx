@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ScreenTimeAskSheet = () => <NotBuiltYet title="Screen time" icon="clock" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const GymScreen = () => <NotBuiltYet title="Gym" icon="dumbbell" />;

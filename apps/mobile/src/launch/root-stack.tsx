@@ -1,0 +1,53 @@
+import { type NativeStackNavigationOptions, Stack } from 'expo-router';
+
+import { APP_SHEETS, sheetOptions, useTheme } from '@/ui';
+
+const fullScreenModal: NativeStackNavigationOptions = {
+  presentation: 'fullScreenModal',
+  gestureEnabled: false,
+};
+
+/** Every screen outside the tabs, and the tabs as one of them. */
+export function RootStack() {
+  const theme = useTheme();
+  return (
+    <Stack
+      screenOptions={{
+        headerShown: false,
+        contentStyle: { backgroundColor: theme.bg },
+        animation: 'fade',
+      }}
+    >
+      <Stack.Screen name="index" />
+      <Stack.Screen name="start" />
+      <Stack.Screen name="login" options={{ ...fullScreenModal, headerShown: true }} />
+      <Stack.Screen name="phone" options={{ ...fullScreenModal, headerShown: true }} />
+      <Stack.Screen name="onboarding" />
+      {APP_SHEETS.map((name) => (
+        <Stack.Screen key={name} name={name} options={sheetOptions(theme, name)} />
+      ))}
+      <Stack.Screen name="(tabs)" />
+      <Stack.Screen name="meal-setup/[step]" options={{ animation: 'slide_from_right' }} />
+      <Stack.Screen name="gym-setup" options={{ gestureEnabled: false }} />
+      <Stack.Screen name="alarm-ringing" options={fullScreenModal} />
+      <Stack.Screen
+        name="timelapse/[author]/[tl]"
+        options={{
+          presentation: 'fullScreenModal',
+          animation: 'fade',
+          contentStyle: { backgroundColor: '#000' },
+        }}
+      />
+      <Stack.Screen
+        name="alarm-emergency"
+        options={{
+          presentation: 'formSheet',
+          sheetGrabberVisible: true,
+          sheetCornerRadius: 22,
+          sheetAllowedDetents: 'fitToContents',
+          contentStyle: { backgroundColor: theme.surface },
+        }}
+      />
+    </Stack>
+  );
+}

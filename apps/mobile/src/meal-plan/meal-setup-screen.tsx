@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const MealSetupScreen = () => <NotBuiltYet title="Meal plan" icon="chef" />;

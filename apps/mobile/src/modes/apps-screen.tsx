@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const AppsScreen = () => <NotBuiltYet title="Apps" icon="phone" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ModeScreen = () => <NotBuiltYet title="Mode" icon="sliders" />;

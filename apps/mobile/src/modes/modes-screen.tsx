@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ModesScreen = () => <NotBuiltYet title="Modes" icon="sliders" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const SitesScreen = () => <NotBuiltYet title="Sites and computer apps" icon="globe" />;

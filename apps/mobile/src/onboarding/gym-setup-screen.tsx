@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const GymSetupScreen = () => <NotBuiltYet title="Set up for the gym" icon="dumbbell" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const StepScreen = () => <NotBuiltYet title="Welcome" icon="verav" />;

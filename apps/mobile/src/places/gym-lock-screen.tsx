@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const GymLockScreen = () => <NotBuiltYet title="Gym lock" icon="lock" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const PlaceScreen = () => <NotBuiltYet title="Place" icon="map" />;

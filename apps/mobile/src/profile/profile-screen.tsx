@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ProfileScreen = () => <NotBuiltYet title="Profile" icon="user" />;

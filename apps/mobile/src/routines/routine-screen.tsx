@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const RoutineScreen = () => <NotBuiltYet title="Routine" icon="clock" />;

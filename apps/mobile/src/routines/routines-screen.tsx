@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const RoutinesScreen = () => <NotBuiltYet title="Routines" icon="clock" />;

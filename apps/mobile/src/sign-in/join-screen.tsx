@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const JoinScreen = () => <NotBuiltYet title="Joining" icon="users" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const LoginScreen = () => <NotBuiltYet title="Sign in" icon="user" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const PhoneScreen = () => <NotBuiltYet title="Your phone number" icon="phone" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const SourcesScreen = () => <NotBuiltYet title="Sources" icon="doc" />;

@@ -1,0 +1,17 @@
+import { Stack } from 'expo-router';
+import type { ReactNode } from 'react';
+
+import { APP_SHEETS, sheetOptions, useTheme } from '@/ui';
+
+/** The stack of one tab: its own screens as children, and the sheets that every tab has. */
+export function TabStack({ children }: { children?: ReactNode }) {
+  const theme = useTheme();
+  return (
+    <Stack screenOptions={{ contentStyle: { backgroundColor: theme.bg }, headerTintColor: theme.accent }}>
+      {children}
+      {APP_SHEETS.map((name) => (
+        <Stack.Screen key={name} name={name} options={sheetOptions(theme, name)} />
+      ))}
+    </Stack>
+  );
+}

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const TaskDoneSheet = () => <NotBuiltYet title="Task done" icon="check" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const PostSheet = () => <NotBuiltYet title="Post timelapse" icon="film" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const RecorderScreen = () => <NotBuiltYet title="Timelapse" icon="film" />;

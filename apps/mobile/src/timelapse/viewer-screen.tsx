@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ViewerScreen = () => <NotBuiltYet title="Timelapse" icon="film" />;
