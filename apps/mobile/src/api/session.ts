@@ -1,3 +1,4 @@
+import { makeQueue } from './queue';
 import { secureDelete, secureSet, TOKEN_KEY } from './token-store';
 
 const GATE_MS = 8000;
@@ -6,7 +7,8 @@ let held: string | undefined;
 /** Counts the sessions, so that an answer can be told from one that belongs to an earlier sign-in. */
 let session = 0;
 let lastAdopted: string | undefined;
-let writes: Promise<unknown> = Promise.resolve();
+/** Changes of the stored token run one after another, so that the storage ends with the newest. */
+const inTurn = makeQueue();
 
 let open = false;
 let openGate = () => {};
@@ -47,13 +49,6 @@ export function passGate(path: string): Promise<void> {
       go();
     });
   });
-}
-
-/** Changes of the stored token run one after another, so that the storage ends with the newest. */
-function inTurn(write: () => Promise<void>): Promise<void> {
-  const done = writes.then(write);
-  writes = done.catch(() => {});
-  return done;
 }
 
 export const storeToken = (token: string) => inTurn(() => secureSet(TOKEN_KEY, token));

@@ -1,0 +1,7 @@
+declare global {
+  /** The desktop companion's window hands its session to the page before any script runs. */
+  var __brovik: { token: string; apiUrl: string } | undefined;
+}
+
+/** The session that the companion hands over; nothing outside its window. */
+export const desktopWindow = () => globalThis.__brovik;

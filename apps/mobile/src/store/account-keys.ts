@@ -1,0 +1,39 @@
+import type { Profile } from '@brovik/shared';
+
+import { deleteAvatarFile } from '@/native/avatar-file';
+
+import { ALARM_TAG } from './alarm-records';
+import { ALARM_STOPS } from './alarm-stops';
+import { readStored, readStoredJson, removeStored, writeStored, writeStoredJson } from './device-storage';
+
+export const SIGNED_OUT = 'brovik.signedOut';
+export const LAST_USER = 'brovik.lastUserId';
+export const RECOVERY_LINKED = 'brovik.recoveryLinked';
+export const COACH_NAME = 'brovik.coachName';
+export const COACH_AVATAR = 'brovik.coachAvatarUri';
+const SESSION_CACHE = 'brovik.sessionCache';
+const REINSTALLED = 'brovik.reinstalled';
+
+type SessionCache = { userId: string; profile: Profile };
+
+/** The account as last read, shown when a start finds no connection. */
+export const readSessionCache = () => readStoredJson<SessionCache>(SESSION_CACHE);
+export const writeSessionCache = (profile: Profile) =>
+  writeStoredJson(SESSION_CACHE, { userId: profile.id, profile } satisfies SessionCache);
+export const removeSessionCache = () => removeStored(SESSION_CACHE);
+
+/** Removes what the device keeps of the account besides its token. */
+export async function removeAccountRecords() {
+  const avatar = await readStored(COACH_AVATAR);
+  await removeStored(COACH_NAME, COACH_AVATAR, SESSION_CACHE, ALARM_TAG, ALARM_STOPS, REINSTALLED);
+  if (avatar) await deleteAvatarFile(avatar).catch(() => {});
+}
+
+/** Notes who is signed in; answers whether the records on the device are another user's, and drops those. */
+export async function claimDevice(userId: string): Promise<boolean> {
+  const last = await readStored(LAST_USER);
+  const foreign = last !== null && last !== userId;
+  if (foreign) await removeAccountRecords();
+  if (last !== userId) await writeStored(LAST_USER, userId);
+  return foreign;
+}

@@ -1,0 +1,57 @@
+import { api } from '@/api/account';
+import { makeQueue } from '@/api/queue';
+import { ApiError } from '@/api/req';
+
+import { sameSession } from './account-change';
+import { readStoredJson, removeStored, writeStoredJson } from './device-storage';
+
+/** An alarm that was stopped while the backend was out of reach. */
+export type AlarmStop = { alarmId: string; tagId: string; stoppedAt: string };
+
+export const ALARM_STOPS = 'brovik.alarmStops';
+const MOST = 20;
+const LIFETIME_MS = 12 * 60 * 60_000;
+
+/** Each change reads, edits and writes the stored list; in turn, so that none loses another's entry. */
+const inTurn = makeQueue();
+
+const fresh = ({ stoppedAt }: AlarmStop) => Date.now() - Date.parse(stoppedAt) <= LIFETIME_MS;
+
+async function loadAlarmStops(): Promise<AlarmStop[]> {
+  const stored = await readStoredJson<AlarmStop[]>(ALARM_STOPS);
+  return Array.isArray(stored) ? stored.filter(fresh) : [];
+}
+
+const change = (edit: (stops: AlarmStop[]) => AlarmStop[]) =>
+  inTurn(async () => {
+    const stops = edit(await loadAlarmStops());
+    await (stops.length > 0 ? writeStoredJson(ALARM_STOPS, stops.slice(-MOST)) : removeStored(ALARM_STOPS));
+  });
+
+export const queueAlarmStop = (stop: AlarmStop) => change((stops) => [...stops, stop]);
+
+const sameStop = (a: AlarmStop) => (b: AlarmStop) =>
+  a.alarmId === b.alarmId && a.tagId === b.tagId && a.stoppedAt === b.stoppedAt;
+
+async function replay() {
+  const still = sameSession();
+  for (const stop of await loadAlarmStops()) {
+    if (!still()) return;
+    const unanswered = await api.dismissAlarm(stop.alarmId, stop.tagId, stop.stoppedAt).then(
+      () => false,
+      (error) => error instanceof ApiError && error.status === 0,
+    );
+    if (!still()) return;
+    if (!unanswered) await change((stops) => stops.filter((one) => !sameStop(stop)(one)));
+  }
+}
+
+let replaying: Promise<void> | undefined;
+
+/** Sends the stops that wait; what the backend answers or refuses is done with. */
+export function sendAlarmStops(): Promise<void> {
+  replaying ??= replay().finally(() => {
+    replaying = undefined;
+  });
+  return replaying;
+}

@@ -1,0 +1,91 @@
+import type { Alarm, UpsertAlarmRequest } from '@brovik/shared';
+
+import { api } from '@/api/account';
+import { ApiError } from '@/api/req';
+
+import { sameSession } from './account-change';
+import { type ActionResult, failed } from './action-result';
+import { ALARM_TAG, rememberAlarmTag, takeAlarmSettings } from './alarm-records';
+import { alarmRequest, rearmAlarms as rearm } from './alarm-schedule';
+import { queueAlarmStop, sendAlarmStops } from './alarm-stops';
+import { readStored } from './device-storage';
+import { refreshLock } from './lock';
+import { changeLock } from './lock-records';
+import { appState, takeRecords, whenSignedIn } from './state';
+
+export async function refreshAlarm() {
+  if (!(await whenSignedIn())) return;
+  try {
+    await takeAlarmSettings(await api.getAlarm());
+    void sendAlarmStops();
+    await rearmAlarms();
+  } catch (error) {
+    console.warn('[store] refreshAlarm failed:', error);
+  }
+}
+
+export const rearmAlarms = () =>
+  rearm(appState.getState().alarmSettings?.alarms ?? [], (alarm) =>
+    upsertAlarm({ ...alarmRequest(alarm), enabled: false }),
+  );
+
+export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | undefined> {
+  try {
+    const { settings, alarm } = await api.upsertAlarm(request);
+    takeRecords({ alarmSettings: settings });
+    return alarm;
+  } catch (error) {
+    console.warn('[store] upsertAlarm failed:', error);
+    return undefined;
+  }
+}
+
+export async function deleteAlarm(alarmId: string) {
+  takeRecords({ alarmSettings: (await api.deleteAlarm(alarmId)).settings });
+}
+
+/** Stops an alarm with a Block. Without a connection, the Block last known as the alarm's is enough. */
+export async function dismissAlarm(alarmId: string, tagId: string): Promise<ActionResult> {
+  const still = sameSession();
+  try {
+    await api.dismissAlarm(alarmId, tagId);
+    await rememberAlarmTag(tagId);
+    void refreshLock();
+    return { ok: true };
+  } catch (error) {
+    if (error instanceof ApiError && error.status === 0 && still()) {
+      const known = await readStored(ALARM_TAG);
+      if (!known || known === tagId) {
+        await queueAlarmStop({ alarmId, tagId, stoppedAt: new Date().toISOString() });
+        return { ok: true };
+      }
+    }
+    return failed(error, 'Tap your paired tag to turn it off.');
+  }
+}
+
+export async function emergencyStopAlarm(alarmId: string): Promise<ActionResult> {
+  try {
+    const { ok, error } = await api.emergencyStopAlarm(alarmId);
+    void refreshLock();
+    return { ok, error };
+  } catch (error) {
+    return failed(error, 'Check your connection and try again.');
+  }
+}
+
+/** Pairs a Block with the alarms, and with the lock too. */
+export async function pairAlarmTag(tagId: string, replace?: boolean): Promise<ActionResult> {
+  try {
+    await takeAlarmSettings(await api.pairAlarmTag(tagId, replace));
+  } catch (error) {
+    return failed(error, "Couldn't pair that tag.");
+  }
+  await changeLock(() => api.pairTag(tagId, replace)).catch(() => {});
+  return { ok: true };
+}
+
+export async function unpairAlarmTag() {
+  await takeAlarmSettings(await api.unpairAlarmTag());
+  await changeLock(api.unpairTag).catch(() => {});
+}

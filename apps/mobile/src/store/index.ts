@@ -1,0 +1,21 @@
+export { apiErrorMessage } from '@/api/req';
+export { onAccountChange, resetWithAccount, sameSession } from './account-change';
+export type { ActionResult } from './action-result';
+export {
+  alarmDays,
+  alarmRequest,
+  alarmStopped,
+  clearAlarmStopped,
+  markAlarmStopped,
+  nextFireEpochMs,
+  RINGING_NOTE,
+  rearmAlarms,
+  SOUND_LABELS,
+  scheduleNative,
+} from './alarm-schedule';
+export { sendAlarmStops } from './alarm-stops';
+export { useStore } from './app-store';
+export { computeAndroidPackages } from './blocked-packages';
+export { localDay } from './local-day';
+export { isAccountSaved, markAccountSaved } from './session';
+export { whenSignedIn } from './state';

@@ -1,0 +1,163 @@
+import {
+  DEFAULT_MODE_ID,
+  type LockMode,
+  type LockSchedule,
+  type LockSettings,
+  type UpdateLockSettings,
+} from '@brovik/shared';
+
+import { api } from '@/api/account';
+import { track } from '@/api/analytics';
+
+import { type ActionResult, failed } from './action-result';
+import { takeAlarmSettings } from './alarm-records';
+import { readStored, removeStored } from './device-storage';
+import { flushFocusMinutes, startFocusCount } from './focus-minutes';
+import { changeLock, newestSettings, readLock } from './lock-records';
+import { routineInForce } from './routine-in-force';
+import { appState, whenSignedIn } from './state';
+
+/** The device's time zone: local time minus UTC. */
+const tzOffset = () => 0 - new Date().getTimezoneOffset();
+
+const withItem = <T extends { id: string }>(list: readonly T[], item: T) =>
+  list.some((one) => one.id === item.id)
+    ? list.map((one) => (one.id === item.id ? item : one))
+    : [...list, item];
+
+const without = <T extends { id: string }>(list: readonly T[], id: string) =>
+  list.filter((one) => one.id !== id);
+
+function changed<T extends { id: string }>(list: readonly T[], id: string, change: (item: T) => Partial<T>) {
+  const item = list.find((one) => one.id === id);
+  if (!item) throw new Error('It was deleted meanwhile.');
+  return withItem(list, { ...item, ...change(item) });
+}
+
+/** Reads the lock and tells the backend the device's time zone when it has another. */
+export async function loadLock() {
+  try {
+    const settings = await readLock();
+    const tzOffsetMinutes = tzOffset();
+    if (settings.tzOffsetMinutes !== tzOffsetMinutes) updateLock({ tzOffsetMinutes }).catch(() => {});
+  } catch (error) {
+    console.warn('[store] refreshLock failed:', error);
+  }
+}
+
+export async function refreshLock() {
+  if (await whenSignedIn()) await loadLock();
+}
+
+/**
+ * Changes the lock's settings. What depends on the held settings is given as a function: it gets the newest ones
+ * when its turn comes, so that two quick edits both last.
+ */
+export async function updateLock(
+  change: UpdateLockSettings | ((newest: LockSettings) => UpdateLockSettings),
+): Promise<void> {
+  await changeLock(async () =>
+    api.updateLock(typeof change === 'function' ? change(await newestSettings()) : change),
+  );
+}
+
+export async function toggleLock(
+  locked?: boolean,
+  tagId?: string,
+  anytime?: boolean,
+): Promise<ActionResult & { paired?: boolean }> {
+  try {
+    const answer = await changeLock(() => api.toggleLock(locked, tagId, anytime));
+    const event = answer.locked ? 'focus_lock_started' : 'focus_lock_ended';
+    track(event, { tag: Boolean(tagId) }, { server: true });
+    if (answer.locked) startFocusCount();
+    else void flushFocusMinutes();
+    return { ok: true, paired: answer.paired };
+  } catch (error) {
+    return failed(error, "Couldn't update your Brovik session.");
+  }
+}
+
+export async function emergencyUnlock(): Promise<ActionResult> {
+  try {
+    const { ok, error } = await changeLock(api.emergencyUnlock);
+    if (ok) void refreshLock();
+    return { ok, error };
+  } catch (error) {
+    return failed(error, 'Please try again.');
+  }
+}
+
+/** Pairs a Block with the lock, and with the alarms too. */
+export async function pairTag(tagId: string, replace?: boolean): Promise<ActionResult> {
+  try {
+    await changeLock(() => api.pairTag(tagId, replace));
+  } catch (error) {
+    return failed(error, "Couldn't pair that tag.");
+  }
+  await api.pairAlarmTag(tagId, replace).then(takeAlarmSettings, () => {});
+  return { ok: true };
+}
+
+export async function unpairTag() {
+  await changeLock(api.unpairTag);
+  await api.unpairAlarmTag().then(takeAlarmSettings, () => {});
+}
+
+export const setActiveMode = (activeModeId: string) => updateLock({ activeModeId });
+
+export const saveMode = (mode: LockMode) => updateLock(({ modes }) => ({ modes: withItem(modes, mode) }));
+
+/** Changes single fields of a mode, whatever else of it was edited meanwhile. */
+export const changeMode = (id: string, change: (mode: LockMode) => Partial<LockMode>) =>
+  updateLock(({ modes }) => ({ modes: changed(modes, id, change) }));
+
+export async function deleteMode(id: string) {
+  if (id === DEFAULT_MODE_ID) return;
+  await updateLock((settings) => {
+    const modes = without(settings.modes, id);
+    const activeModeId =
+      settings.activeModeId === id ? (modes[0]?.id ?? DEFAULT_MODE_ID) : settings.activeModeId;
+    return { modes, activeModeId };
+  });
+}
+
+export const saveSchedule = (schedule: LockSchedule) =>
+  updateLock(({ schedules }) => ({ schedules: withItem(schedules, schedule) }));
+
+/** Changes single fields of a routine, whatever else of it was edited meanwhile. */
+export const changeSchedule = (id: string, change: (schedule: LockSchedule) => Partial<LockSchedule>) =>
+  updateLock(({ schedules }) => ({ schedules: changed(schedules, id, change) }));
+
+export const deleteSchedule = (id: string) =>
+  updateLock(({ schedules }) => ({ schedules: without(schedules, id) }));
+
+/** Reports which routine is on, as long as the backend doesn't know the time zone to work it out itself. */
+export async function reEnforceSchedule() {
+  const { userId, lockSettings, lockState } = appState.getState();
+  if (!userId || !lockSettings || typeof lockSettings.tzOffsetMinutes === 'number') return;
+  if (lockState?.scheduleSnoozeUntil && Date.parse(lockState.scheduleSnoozeUntil) > Date.now()) return;
+  const { mode, scheduledOn } = routineInForce(lockSettings);
+  const scheduledModeId = scheduledOn ? mode?.id : undefined;
+  const known = scheduledOn === (lockState?.scheduledOn ?? false);
+  if (known && (!scheduledOn || scheduledModeId === lockState?.activeModeId)) return;
+  try {
+    await updateLock({ scheduledOn, scheduledModeId });
+  } catch (error) {
+    console.warn('[lock] schedule push failed:', error);
+  }
+}
+
+const REINSTALLED = 'brovik.reinstalled';
+
+/** Tells the backend that the app was installed again, when the phone left word of it. */
+export async function sendReinstall() {
+  if ((await readStored(REINSTALLED)) !== '1') return;
+  try {
+    const { restarted } = await api.reportReinstall();
+    await removeStored(REINSTALLED);
+    if (restarted) await refreshLock();
+  } catch {
+    // The mark stays, so the next run tries again.
+  }
+}

@@ -1,0 +1,63 @@
+/** Every weight is stored in pounds; the unit only says how it is shown and typed. */
+export type MassUnit = 'lb' | 'kg';
+
+export const LB_PER_KG = 2.20462262;
+
+/** The body-weight pickers' rulers. `major` counts steps from one large mark to the next. */
+export const BODY_RULER = {
+  lb: { step: 0.2, notches: 5, span: 40, floor: 60, major: 5 },
+  kg: { step: 0.1, notches: 10, span: 18, floor: 27, major: 10 },
+} as const;
+
+/** How loads look that a person can put on a bar. */
+const PLATES = {
+  lb: { typed: 0.1, within: 0.001, step: 5, light: 20 },
+  kg: { typed: 0.25, within: 0.01, step: 2.5, light: 10 },
+} as const;
+const LIGHT_STEP = 0.5;
+
+/** The nearest multiple of `step`, without the tail that binary fractions leave. */
+const roundTo = (value: number, step: number) => Number((Math.round(value / step) * step).toFixed(3));
+
+const convert = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB_PER_KG : lb);
+
+/** What was typed in this unit, if the value lies that close to a multiple people type. */
+function typedIn(value: number, unit: MassUnit): number | undefined {
+  const { typed, within } = PLATES[unit];
+  const near = roundTo(value, typed);
+  return Math.abs(value - near) <= within ? near : undefined;
+}
+
+export function inUnit(lb: number, unit: MassUnit): number {
+  if (unit === 'lb') return roundTo(lb, 0.1);
+  const kg = convert(lb, unit);
+  return typedIn(kg, unit) ?? roundTo(kg, 0.5);
+}
+
+export const fmtMass = (lb: number, unit: MassUnit) => String(inUnit(lb, unit));
+export const wholeMass = (lb: number, unit: MassUnit) => Math.round(convert(lb, unit));
+
+/** A suggested or converted load: as it was typed, else the nearest that plates make. */
+export function loadText(lb: number, unit: MassUnit): string {
+  const value = convert(lb, unit);
+  const { step, light } = PLATES[unit];
+  return String(typedIn(value, unit) ?? roundTo(value, value < light ? LIGHT_STEP : step));
+}
+
+export const toLb = (value: number, unit: MassUnit) =>
+  unit === 'kg' ? roundTo(value * LB_PER_KG, 0.001) : value;
+
+/** Typed text in another unit; what is no number stays as it is. */
+export function convertText(text: string, from: MassUnit, to: MassUnit): string {
+  const value = Number.parseFloat(text.replace(',', '.'));
+  return from === to || !Number.isFinite(value) ? text : loadText(toLb(value, from), to);
+}
+
+export const bodyIn = (lb: number, unit: MassUnit) => roundTo(convert(lb, unit), 0.1);
+export const fmtBody = (lb: number, unit: MassUnit) => bodyIn(lb, unit).toFixed(1);
+export const bodyToLb = (value: number, unit: MassUnit) =>
+  unit === 'kg' ? roundTo(toLb(value, unit), 0.01) : roundTo(value, 0.1);
+
+/** The size of a weekly change, without its direction. */
+export const fmtRate = (lbPerWeek: number, unit: MassUnit) =>
+  String(roundTo(convert(Math.abs(lbPerWeek), unit), unit === 'kg' ? 0.05 : 0.1));

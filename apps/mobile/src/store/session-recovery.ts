@@ -1,0 +1,56 @@
+import { api, type RecoveredSession } from '@/api/account';
+import { track } from '@/api/analytics';
+import { storeToken } from '@/api/session';
+import { getPushToken, hasNotificationPermission } from '@/native/notifications';
+
+import { LAST_USER, RECOVERY_LINKED, SIGNED_OUT } from './account-keys';
+import { getOrCreateDeviceId, readDeviceId } from './device-id';
+import { readStored, writeStored } from './device-storage';
+
+type Way = { via: string; session: RecoveredSession };
+
+const answered = (call: Promise<RecoveredSession>) => call.catch(() => undefined);
+
+async function findSession(oldToken?: string): Promise<Way | undefined> {
+  const renewed = oldToken && (await answered(api.renewSession(oldToken)));
+  if (renewed) return { via: 'token', session: renewed };
+
+  // Neither a device nor a push token may bring back another user than the last one.
+  const lastUser = await readStored(LAST_USER);
+  const sameUser = (session?: RecoveredSession): session is RecoveredSession =>
+    session !== undefined && (!lastUser || lastUser === session.userId);
+
+  const deviceId = await readDeviceId();
+  const byDevice = deviceId ? await answered(api.recoverDevice(deviceId)) : undefined;
+  if (sameUser(byDevice)) return { via: 'device', session: byDevice };
+
+  const pushToken = (await hasNotificationPermission()) ? await getPushToken() : null;
+  const byPush = pushToken ? await answered(api.recoverPush(pushToken)) : undefined;
+  return sameUser(byPush) ? { via: 'push', session: byPush } : undefined;
+}
+
+/** Gets a new session for the user who was signed in last; not after an explicit sign-out. */
+export async function recoverSession(oldToken?: string): Promise<string | undefined> {
+  try {
+    if ((await readStored(SIGNED_OUT)) === '1') return undefined;
+    const found = await findSession(oldToken);
+    if (!found) return undefined;
+    const { token } = found.session;
+    await storeToken(token);
+    track('session_recovered', { via: found.via });
+    return token;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Lets this device recover the user's session later; once for each user. */
+export async function ensureRecoveryLink(userId: string) {
+  try {
+    if ((await readStored(RECOVERY_LINKED)) === userId) return;
+    await api.linkRecoveryDevice(await getOrCreateDeviceId());
+    await writeStored(RECOVERY_LINKED, userId);
+  } catch {
+    // The next start tries again.
+  }
+}

@@ -1,0 +1,150 @@
+import type { AppleSignInRequest, AuthSession } from '@brovik/shared';
+
+import { api } from '@/api/account';
+import { identify, resetAnalytics } from '@/api/analytics';
+import { ApiError, resetSessionRotation, setToken } from '@/api/req';
+import { deleteStoredToken, storeToken } from '@/api/session';
+import { getPushToken } from '@/native/notifications';
+
+import {
+  claimDevice,
+  RECOVERY_LINKED,
+  removeAccountRecords,
+  SIGNED_OUT,
+  writeSessionCache,
+} from './account-keys';
+import { type ActionResult, failed } from './action-result';
+import { refreshAlarm } from './alarms';
+import { refreshAudit } from './audit';
+import { refreshChannel } from './channel';
+import { getOrCreateDeviceId, readDeviceId } from './device-id';
+import { readStored, removeStored, writeStored } from './device-storage';
+import { loadLock } from './lock';
+import { readMessages } from './start-up';
+import { appState, noAccount, takeRecords } from './state';
+
+/** Signing out does not wait longer than this for a backend that stays silent. */
+const GOODBYE_MS = 3000;
+const ACCOUNT_SAVED = 'brovik.accountSaved';
+
+/** Clears the last account's records; who is signed in changes once the next one is complete. */
+function dropRecords() {
+  const { userId: _stays, ...none } = noAccount;
+  appState.setState(none);
+}
+
+async function completeSignIn({ token, userId, profile }: AuthSession) {
+  setToken(token);
+  resetSessionRotation();
+  try {
+    await storeToken(token);
+  } catch (error) {
+    setToken(null);
+    throw error;
+  }
+  if (appState.getState().userId !== userId) dropRecords();
+  const lock = loadLock();
+  const messages = readMessages();
+  await Promise.all([claimDevice(userId), removeStored(SIGNED_OUT)]);
+  appState.setState({
+    ready: true,
+    online: true,
+    sessionExpired: false,
+    userId,
+    profile,
+    messages: await messages,
+    coachName: profile.coachName ?? null,
+  });
+  identify(userId, { onboarded: profile.onboardingComplete });
+  await writeSessionCache(profile);
+  await lock;
+  void refreshAudit();
+  void refreshChannel();
+  void refreshAlarm();
+  void registerPushToken();
+}
+
+async function registerPushToken() {
+  const token = await getPushToken();
+  if (token) await api.registerPushToken(token).catch(() => {});
+}
+
+export const markAccountSaved = () => writeStored(ACCOUNT_SAVED, '1');
+
+/** Whether the user can get back into the account from another device. */
+export const isAccountSaved = async () =>
+  Boolean(appState.getState().channel?.phone) || (await readStored(ACCOUNT_SAVED)) === '1';
+
+const signInForGood = async (answer: Promise<AuthSession>) => {
+  await completeSignIn(await answer);
+  await markAccountSaved();
+};
+
+export const continueAsGuest = async () => completeSignIn(await api.authDevice(await getOrCreateDeviceId()));
+export const signInWithGoogle = (idToken: string) => signInForGood(api.authGoogle(idToken));
+export const signInWithApple = (answer: AppleSignInRequest) => signInForGood(api.authApple(answer));
+export const phoneStart = (phone: string) => api.phoneStart(phone);
+export const phoneVerify = (phone: string, code: string) => signInForGood(api.phoneVerify(phone, code));
+
+export const startDeviceLink = () => api.startDeviceLink();
+
+export async function approveDeviceLink(code: string): Promise<ActionResult> {
+  try {
+    await api.approveDeviceLink(code);
+    return { ok: true };
+  } catch (error) {
+    return failed(error, "Couldn't link that device.");
+  }
+}
+
+/** Gives up this device's right to recover the session, as far as the backend answers. */
+async function sayGoodbye() {
+  const deviceId = await readDeviceId();
+  if (!deviceId) return;
+  await Promise.race([
+    api.unlinkRecoveryDevice(deviceId).catch(() => {}),
+    new Promise((resolve) => setTimeout(resolve, GOODBYE_MS)),
+  ]);
+}
+
+export async function signOut() {
+  resetAnalytics();
+  await sayGoodbye();
+  // From here on nothing of the account can come back: no answer under way, no renewed token.
+  setToken(null);
+  resetSessionRotation();
+  appState.setState(noAccount);
+  await Promise.all([
+    writeStored(SIGNED_OUT, '1'),
+    removeStored(RECOVERY_LINKED),
+    removeAccountRecords(),
+    deleteStoredToken(),
+  ]);
+}
+
+/** Erases the account. When that fails the user stays signed in, and the failure reaches the screen. */
+export async function deleteAccount() {
+  try {
+    await api.deleteAccount();
+  } catch (error) {
+    console.warn('[store] deleteAccount failed:', error);
+    throw error;
+  }
+  await signOut();
+}
+
+/** Reads the profile again; a refused session ends here. */
+export async function refresh() {
+  try {
+    const { profile } = await api.me();
+    takeRecords({ profile });
+    await writeSessionCache(profile);
+  } catch (error) {
+    if (error instanceof ApiError && error.status === 401) {
+      console.warn('[store] refresh: session expired, signing out');
+      await signOut().catch((failure) => console.warn('[store] signing out failed:', failure));
+    } else {
+      console.warn('[store] refresh failed:', error);
+    }
+  }
+}

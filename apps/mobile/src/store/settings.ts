@@ -1,0 +1,207 @@
+import {
+  DEFAULT_FEATURES,
+  DEFAULT_NOTIFICATION_PREFS,
+  DEFAULT_PRIVACY,
+  type Features,
+  type NotificationPrefs,
+  type Privacy,
+  type VeravStatus,
+} from '@brovik/shared';
+import { useEffect, useMemo } from 'react';
+import { create } from 'zustand';
+
+import { youApi } from '@/api/you';
+import { onAccountChange, resetWithAccount } from './account-change';
+import { useStore } from './app-store';
+import { localDay } from './local-day';
+import { makeSettingsRecord } from './settings-record';
+
+export { youApi };
+
+/** The switches' names, in the order in which the screens list them. */
+export const FEATURE_LABEL: Record<keyof Features, string> = {
+  lifting: 'Lifting',
+  running: 'Running',
+  cycling: 'Cycling',
+  walking: 'Walking',
+  swimming: 'Swimming',
+  classes: 'Classes and sports',
+  phoneLock: 'Phone lock',
+  calories: 'Calories',
+  mealPrep: 'Meal prep',
+  water: 'Water',
+  weight: 'Weight',
+};
+
+export const MEAL_PREP_SOON = true;
+
+type FeaturesStore = {
+  features: Features;
+  synced: boolean;
+  load: () => Promise<void>;
+  set: (change: Partial<Features>) => Promise<void>;
+};
+
+export const useFeaturesStore = create<FeaturesStore>()((show) => ({
+  features: DEFAULT_FEATURES,
+  synced: false,
+  ...makeSettingsRecord<Features>({
+    initial: DEFAULT_FEATURES,
+    read: async () => (await youApi.getFeatures()).features,
+    change: async (change) => (await youApi.patchFeatures(change)).features,
+    show: (features, synced) => show({ features, synced }),
+    cacheKey: 'brovik.v2.features',
+  }),
+}));
+
+export const currentFeatures = () => useFeaturesStore.getState().features;
+export const refreshFeatures = () => useFeaturesStore.getState().load();
+
+let featuresLoadedFor: string | null | undefined;
+
+/** The account's feature switches; the first screen to use them loads them, and again for each new user. */
+export function useFeatures() {
+  const { features, synced, set, load } = useFeaturesStore();
+  const userId = useStore((state) => state.userId);
+  useEffect(() => {
+    if (featuresLoadedFor === userId) return;
+    featuresLoadedFor = userId;
+    void load();
+  }, [userId, load]);
+  return useMemo(() => ({ features, synced, set, refresh: load }), [features, synced, set, load]);
+}
+
+/** Which tabs the features call for; a tab with nothing in it is hidden. */
+export const visibleTabs = (features: Features) => ({
+  lock: true,
+  squad: true,
+  you: true,
+  gym:
+    features.lifting ||
+    features.running ||
+    features.cycling ||
+    features.walking ||
+    features.swimming ||
+    features.classes,
+  fuel: features.calories || features.mealPrep || features.water || features.weight,
+});
+
+type PrivacyStore = {
+  privacy: Privacy;
+  /** A first load has ended, with or without success. */
+  loaded: boolean;
+  /** The backend has told the record. Only then may it decide whether something is posted. */
+  synced: boolean;
+  load: () => Promise<void>;
+  set: (change: Partial<Privacy>) => Promise<void>;
+};
+
+export const usePrivacy = create<PrivacyStore>()((show) => {
+  const record = makeSettingsRecord<Privacy>({
+    initial: DEFAULT_PRIVACY,
+    read: async () => (await youApi.getPrivacy()).privacy,
+    change: async (change) => (await youApi.patchPrivacy(change)).privacy,
+    show: (privacy, synced) => show({ privacy, synced }),
+  });
+  return {
+    privacy: DEFAULT_PRIVACY,
+    loaded: false,
+    synced: false,
+    load: async () => {
+      await record.load();
+      show({ loaded: true });
+    },
+    set: record.set,
+  };
+});
+onAccountChange(() => usePrivacy.setState({ loaded: false }));
+
+/**
+ * Who sees what, as the user chose it; nothing when the backend can't be asked. Whoever saves something that may be
+ * posted then leaves its private flag out, and the backend decides.
+ */
+export async function knownPrivacy(): Promise<Privacy | undefined> {
+  if (!usePrivacy.getState().synced) await usePrivacy.getState().load();
+  const { synced, privacy } = usePrivacy.getState();
+  return synced ? privacy : undefined;
+}
+
+type NotifPrefsStore = {
+  prefs: NotificationPrefs;
+  synced: boolean;
+  load: () => Promise<void>;
+  set: (change: Partial<NotificationPrefs>) => Promise<void>;
+};
+
+const withDefaults = (prefs: Partial<NotificationPrefs>) => ({ ...DEFAULT_NOTIFICATION_PREFS, ...prefs });
+
+export const useNotifPrefs = create<NotifPrefsStore>()((show) => ({
+  prefs: DEFAULT_NOTIFICATION_PREFS,
+  synced: false,
+  ...makeSettingsRecord<NotificationPrefs>({
+    initial: DEFAULT_NOTIFICATION_PREFS,
+    read: async () => withDefaults((await youApi.getNotifications()).notifications),
+    change: async (change) => withDefaults((await youApi.patchNotifications(change)).notifications),
+    show: (prefs, synced) => show({ prefs, synced }),
+    cacheKey: 'brovik.v2.notifications',
+  }),
+}));
+
+let prefsLoad: Promise<void> | undefined;
+onAccountChange(() => {
+  prefsLoad = undefined;
+});
+
+/** The notification preferences for code outside screens; all callers share one load. */
+export async function notifPrefs(): Promise<NotificationPrefs> {
+  if (!useNotifPrefs.getState().synced) {
+    prefsLoad ??= useNotifPrefs.getState().load();
+    await prefsLoad;
+  }
+  return useNotifPrefs.getState().prefs;
+}
+
+type VeravStore = {
+  status: VeravStatus | null;
+  load: () => Promise<void>;
+  setStatus: (status: VeravStatus) => void;
+};
+
+/** Whether a Block is paired with the account. */
+export const useVeravStore = create<VeravStore>()((show) => ({
+  status: null,
+  load: async () => {
+    const status = await youApi.verav().catch(() => null);
+    if (status) show({ status });
+  },
+  setStatus: (status) => show({ status }),
+}));
+resetWithAccount(useVeravStore);
+
+export function useVerav() {
+  const { status, load } = useVeravStore();
+  useEffect(() => {
+    void load();
+  }, [load]);
+  return useMemo(() => ({ status, refresh: load }), [status, load]);
+}
+
+/** What the Block's row says, and what pressing it does. */
+export function veravLine(status: VeravStatus | null): { sub: string; action: 'pair' | null } {
+  if (!status) return { sub: '', action: null };
+  return status.paired
+    ? { sub: 'Paired', action: null }
+    : { sub: 'Not paired · any NFC sticker works', action: 'pair' };
+}
+
+/** The Profile tab's figures for today and this month. */
+export function youSummary() {
+  const now = new Date();
+  return youApi.summary(localDay(now), new Date(now.getFullYear(), now.getMonth(), 1).toISOString());
+}
+
+/** "Mar 7", for a day or a point in time. */
+export function shortDate(text: string): string {
+  const date = new Date(/^\d{4}-\d{2}-\d{2}$/.test(text) ? `${text}T12:00:00` : text);
+  return date.toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
+}

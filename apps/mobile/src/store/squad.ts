@@ -1,0 +1,110 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { create } from 'zustand';
+
+import { ApiError, sessionToken } from '@/api/req';
+import { sameRecord } from '@/api/same-record';
+import { squadApi } from '@/api/squad';
+
+import { onAccountChange, resetWithAccount, sameSession } from './account-change';
+
+/** What the squad screens showed last, so that they open with it. Another session finds nothing here. */
+const cache = new Map<string, unknown>();
+const cacheKey = (name: string) => `${sessionToken() ?? ''}:${name}`;
+onAccountChange(() => cache.clear());
+
+const cached = <T>(name?: string): T | null =>
+  name === undefined ? null : ((cache.get(cacheKey(name)) as T | undefined) ?? null);
+
+export type SquadData<T> = {
+  data: T | null;
+  /** Replaces the data, for a change that the screen shows before the backend has answered. */
+  setData: (value: T | null | ((held: T | null) => T | null)) => void;
+  /** The status of the last failure, 0 without an answer; null after a success. */
+  error: number | null;
+  refresh: () => Promise<void>;
+};
+
+/**
+ * Loads a squad screen's data: each time the screen gains focus, when `deps` change while it has it, and every
+ * `pollMs` if given. A failed refresh keeps what is shown.
+ */
+export function useSquad<T>(
+  fetcher: () => Promise<T>,
+  deps: readonly unknown[],
+  { pollMs, cache: name }: { pollMs?: number; cache?: string } = {},
+): SquadData<T> {
+  const [data, show] = useState<T | null>(() => cached(name));
+  const [error, setError] = useState<number | null>(null);
+  const shown = useRef(data);
+  const latest = useRef(fetcher);
+  latest.current = fetcher;
+
+  // What the screen is asking for: an answer that was meant for something else is dropped.
+  const asked = useMemo(() => ({ name }), [name, ...deps]);
+  const current = useRef(asked);
+  current.current = asked;
+
+  const setData = useCallback<SquadData<T>['setData']>(
+    (value) => {
+      const next = value instanceof Function ? value(shown.current) : value;
+      if (name !== undefined && next !== null) cache.set(cacheKey(name), next);
+      if (sameRecord(next, shown.current)) return;
+      shown.current = next;
+      show(next);
+    },
+    [name],
+  );
+
+  const refresh = useCallback(async () => {
+    const still = sameSession();
+    const isWanted = () => still() && current.current === asked;
+    try {
+      const fresh = await latest.current();
+      if (!isWanted()) return;
+      setData(fresh);
+      setError(null);
+    } catch (failure) {
+      if (isWanted()) setError(failure instanceof ApiError ? failure.status : 0);
+    }
+  }, [asked, setData]);
+
+  useFocusEffect(
+    useCallback(() => {
+      void refresh();
+    }, [refresh]),
+  );
+
+  useEffect(() => {
+    if (!pollMs) return;
+    const timer = setInterval(refresh, pollMs);
+    return () => clearInterval(timer);
+  }, [pollMs, refresh]);
+
+  return useMemo(() => ({ data, setData, error, refresh }), [data, setData, error, refresh]);
+}
+
+/** Loads a screen's data ahead of its opening. */
+export async function primeSquad<T>(name: string, fetcher: () => Promise<T>): Promise<T | null> {
+  const still = sameSession();
+  try {
+    const data = await fetcher();
+    if (still()) cache.set(cacheKey(name), data);
+    return data;
+  } catch {
+    return null;
+  }
+}
+
+type Bell = { unread: number; refresh: () => Promise<void>; clear: () => void };
+
+/** How much has happened in the squad since the user last looked. */
+export const useBell = create<Bell>()((set) => ({
+  unread: 0,
+  refresh: async () => {
+    const answer = await squadApi.unread().catch(() => null);
+    if (answer) set({ unread: answer.unread });
+  },
+  clear: () => set({ unread: 0 }),
+}));
+resetWithAccount(useBell);

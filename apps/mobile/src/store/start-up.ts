@@ -1,0 +1,154 @@
+import type { ChatMessage } from '@brovik/shared';
+
+import { api, type Me } from '@/api/account';
+import { identify } from '@/api/analytics';
+import { ApiError, markTokenResolved, resetSessionRotation, setToken } from '@/api/req';
+import { deleteStoredToken, storeToken } from '@/api/session';
+import { secureDelete, secureGet, secureSet, TOKEN_KEY } from '@/api/token-store';
+import { desktopWindow } from '@/native/desktop-window';
+
+import {
+  COACH_AVATAR,
+  COACH_NAME,
+  claimDevice,
+  readSessionCache,
+  removeSessionCache,
+  SIGNED_OUT,
+  writeSessionCache,
+} from './account-keys';
+import { refreshAlarm } from './alarms';
+import { refreshAudit } from './audit';
+import { readStored, removeStored, writeStored } from './device-storage';
+import { loadLock, sendReinstall } from './lock';
+import { FUNNEL_DONE, reconcileOnboardingFlag } from './onboarding-flag';
+import { ensureRecoveryLink, recoverSession } from './session-recovery';
+import { appState, noAccount } from './state';
+import { VOICE_ENABLED } from './voice';
+
+/** The token that the companion handed over last; another one may be another account's. */
+const DESKTOP_TOKEN = 'brovik.desktopToken';
+
+const refused = (error: unknown) => error instanceof ApiError && error.status === 401;
+
+async function readDevice() {
+  const [funnel, coachName, coachAvatarUri, voice] = await Promise.all(
+    [FUNNEL_DONE, COACH_NAME, COACH_AVATAR, VOICE_ENABLED].map(readStored),
+  );
+  return {
+    settings: { funnelDone: funnel === '1', voiceEnabled: voice !== '0' },
+    coach: { coachName: coachName ?? null, coachAvatarUri: coachAvatarUri ?? null },
+  };
+}
+
+/**
+ * The session of the companion, whose window this page may run in: it always wins over the one stored here, and
+ * counts even when it can't be stored.
+ */
+async function adoptDesktopSession(): Promise<string | undefined> {
+  const desktop = desktopWindow();
+  if (!desktop) return undefined;
+  try {
+    const last = await secureGet(DESKTOP_TOKEN);
+    if (desktop.token) await storeToken(desktop.token);
+    if (desktop.token && desktop.token !== last) {
+      // A fresh link: what is kept of the last account must not show when this start finds no connection.
+      await Promise.all([
+        secureSet(DESKTOP_TOKEN, desktop.token),
+        removeSessionCache(),
+        removeStored(SIGNED_OUT),
+      ]);
+    } else if (!desktop.token && last) {
+      // The computer was unlinked: its account is signed out here too, and no recovery brings it back.
+      await Promise.all([deleteStoredToken(), removeSessionCache(), writeStored(SIGNED_OUT, '1')]);
+      await secureDelete(DESKTOP_TOKEN);
+    }
+  } catch (error) {
+    console.warn('[store] desktop SSO token adoption failed:', error);
+  }
+  return desktop.token || undefined;
+}
+
+type FirstReads = { me: Promise<Me>; messages: Promise<ChatMessage[]>; lock: Promise<void> };
+
+/** The first screens' records, asked for side by side. */
+export const readMessages = () =>
+  api.messages().then(
+    ({ messages }) => messages,
+    () => [],
+  );
+const firstReads = (): FirstReads => ({ me: api.me(), messages: readMessages(), lock: loadLock() });
+
+/** Reads the account; a refused session is renewed once. */
+async function readAccount(token: string) {
+  setToken(token);
+  const reads = firstReads();
+  try {
+    return { ...reads, me: await reads.me };
+  } catch (error) {
+    const renewed = refused(error) && (await recoverSession(token));
+    if (!renewed) throw error;
+    setToken(renewed);
+    const again = firstReads();
+    return { ...again, me: await again.me };
+  }
+}
+
+async function start() {
+  const [device, handedOver] = await Promise.all([readDevice(), adoptDesktopSession()]);
+  const stored = handedOver ?? (await secureGet(TOKEN_KEY));
+  const token = stored ?? (device.settings.funnelDone ? await recoverSession() : undefined);
+  if (!token) {
+    markTokenResolved();
+    appState.setState({ ...device.settings, ...device.coach, ready: true, online: true });
+    return;
+  }
+
+  const { me, messages, lock } = await readAccount(token);
+  const { profile } = me;
+  const coach = (await claimDevice(profile.id)) ? { coachAvatarUri: null, coachName: null } : device.coach;
+  void ensureRecoveryLink(profile.id);
+  appState.setState({
+    ...device.settings,
+    ...coach,
+    ready: true,
+    online: true,
+    userId: profile.id,
+    profile,
+    messages: await messages,
+    coachName: profile.coachName ?? coach.coachName,
+    channel: me.channel ?? null,
+    smsNumber: me.smsNumber ?? null,
+  });
+  identify(profile.id, { onboarded: profile.onboardingComplete });
+  await writeSessionCache(profile);
+  void reconcileOnboardingFlag(device.settings.funnelDone, profile.onboardingComplete);
+  await lock;
+  void sendReinstall();
+  void refreshAudit();
+  void refreshAlarm();
+}
+
+async function settleFailedStart(error: unknown) {
+  markTokenResolved();
+  const funnelDone = (await readStored(FUNNEL_DONE)) === '1';
+  if (refused(error)) {
+    console.warn('[store] bootstrap: session rejected (401), signing out');
+    setToken(null);
+    resetSessionRotation();
+    await Promise.all([deleteStoredToken().catch(() => {}), removeSessionCache()]);
+    appState.setState({ ...noAccount, ready: true, online: false, funnelDone, sessionExpired: true });
+    return;
+  }
+  console.warn('[store] bootstrap: transient failure, keeping session:', error);
+  const cache = await readSessionCache();
+  appState.setState({ ready: true, online: false, funnelDone, ...cache });
+}
+
+/** Settles who is signed in when the app starts. It never fails: in the end the store is ready. */
+export async function bootstrap() {
+  try {
+    await start();
+  } catch (error) {
+    await settleFailedStart(error);
+  }
+}
