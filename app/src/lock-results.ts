@@ -25,6 +25,8 @@ const liveKeyOf = ({ state }: LockPollResult) =>
  */
 export interface LockResults {
   readonly last: LockPollResult;
+  /** The lock holds as far as is known: a failed poll says nothing about it. */
+  readonly holds: boolean;
   /** `own`: this computer's own answer or choice, not a poll. */
   update(result: LockPollResult, own?: boolean): void;
   /** Holds the lock-in's title and pauses as a command's answer gave them. */
@@ -36,6 +38,7 @@ export interface LockResults {
 
 export function createLockResults(app: Pick<Companion, 'recorder' | 'windows' | 'tray'>): LockResults {
   let last: LockPollResult = { state: null };
+  let lastState: LockPollResult['state'] = null;
   let lockHold: { settings: LockSettings; until: number } | null = null;
   let filmChoice: { film: TimelapseChoice; until: number } | null = null;
   let leftoversResumed = false;
@@ -70,8 +73,14 @@ export function createLockResults(app: Pick<Companion, 'recorder' | 'windows' | 
     get last() {
       return last;
     },
+    get holds() {
+      return lastState?.shouldLock === true;
+    },
     update(result, own = false) {
       last = withFilmChoice(withLockHold(result, own), own);
+      // Without a session nobody can end the lock from here or from the phone any more.
+      if (last.unauthorized || last.needsRelink) lastState = null;
+      else if (last.state !== undefined) lastState = last.state;
       app.recorder.sync(last);
       if (last.state && !leftoversResumed) {
         leftoversResumed = true;

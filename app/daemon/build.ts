@@ -1,0 +1,35 @@
+import { basename, join } from 'node:path';
+import { build, type Plugin } from 'esbuild';
+
+/** Scripts that lie beside the service's own, in the app and where the service is installed. */
+const companions = ['src/blocker-apps.ts', 'src/blocker-hosts-core.ts', 'daemon/browser-doh.ts'];
+const nameOf = (path: string) => basename(path, '.ts');
+
+const besideEachOther: Plugin = {
+  name: 'companions',
+  setup({ onResolve }) {
+    const names = companions.map(nameOf).join('|');
+    onResolve({ filter: new RegExp(`/(${names})$`) }, ({ path, kind }) =>
+      kind === 'entry-point' ? null : { path: `./${basename(path)}.cjs`, external: true },
+    );
+  },
+};
+
+/** Builds the scripts that run as administrator. They stay readable: people may want to know what does. */
+export async function buildService(folder: string) {
+  await build({
+    absWorkingDir: join(import.meta.dirname, '..'),
+    entryPoints: [...companions, 'daemon/brovik-daemon.ts', 'daemon/elevated.ts'].map((path) => ({
+      in: path,
+      out: nameOf(path),
+    })),
+    outdir: folder,
+    outExtension: { '.js': '.cjs' },
+    bundle: true,
+    platform: 'node',
+    target: 'node20',
+    format: 'cjs',
+    plugins: [besideEachOther],
+    logLevel: 'warning',
+  });
+}

@@ -1,0 +1,123 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { killApps } from '../src/blocker-apps';
+import type { DaemonStatus } from '../src/daemon-status';
+import { writeWhole } from '../src/files';
+import { createHostsKeeper, flushDns } from '../src/hosts-file';
+import { fetchLockState, resolveActiveModeLists, withoutBackend } from '../src/lock-poll';
+import type { DesktopConfig } from '../src/store';
+import { DOH_BOOTSTRAP_HOSTS, disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
+
+const POLL_MIN_SECONDS = 1;
+const DEFAULT_POLL_SECONDS = 5;
+const REFUSALS_BEFORE_LIFTING = 3;
+/** An update is without the app's program for some seconds. */
+const POLLS_WITHOUT_APP = 60;
+const MAX_TIMER_SECONDS = 2_000_000;
+
+const TEXTS = {
+  notLinked: 'Not linked',
+  refused: 'Session expired — re-link this Mac from your phone.',
+};
+
+export interface ServiceOptions {
+  config: string;
+  hosts: string;
+  /** The service's own script and the app's program. Without them nobody could turn the service off: it ends. */
+  script: string;
+  app: string;
+  end: () => void;
+}
+
+/** Enforces the account's lock on this computer, whoever is logged in, until it is ended. */
+export function createService({ config, hosts, script, app, end }: ServiceOptions) {
+  const statusPath = join(dirname(config), 'daemon-status.json');
+  const keepHosts = createHostsKeeper(hosts);
+  let timer: NodeJS.Timeout | undefined;
+  let stopping = false;
+  let unauthorizedStreak = 0;
+  let wasEnforcingWeb = false;
+  let pollsWithoutApp = 0;
+
+  function readConfig(): DesktopConfig | null {
+    try {
+      const cfg: unknown = JSON.parse(readFileSync(config, 'utf8'));
+      return typeof cfg === 'object' ? (cfg as DesktopConfig) : null;
+    } catch {
+      return null;
+    }
+  }
+
+  function writeStatus(fields: Omit<DaemonStatus, 'heartbeat' | 'pid'>) {
+    const status: DaemonStatus = { ...fields, heartbeat: new Date().toISOString(), pid: process.pid };
+    try {
+      writeWhole(statusPath, JSON.stringify(status, null, 2), { mode: 0o644, flush: false });
+    } catch {
+      // The app goes on showing the last status.
+    }
+  }
+
+  /** What fails is tried again at the next poll. */
+  function ensureHosts(domains: readonly string[]) {
+    try {
+      if (keepHosts(domains)) flushDns();
+    } catch {}
+  }
+
+  function liftWeb() {
+    ensureHosts([]);
+    restoreDoH();
+    wasEnforcingWeb = false;
+  }
+
+  async function tick() {
+    if (stopping) return;
+    const cfg = readConfig();
+    if (!cfg) return writeStatus({ error: 'No config yet.' });
+
+    const result = await fetchLockState(cfg, TEXTS);
+    if (stopping) return;
+    if (result.unauthorized) {
+      unauthorizedStreak++;
+      const needsRelink = unauthorizedStreak >= REFUSALS_BEFORE_LIFTING;
+      if (needsRelink) liftWeb();
+      return writeStatus({ error: result.error, needsRelink, managed: true });
+    }
+    unauthorizedStreak = 0;
+    const { state, settings, error } = result;
+    if (error || !state) return writeStatus({ error: error ?? 'No state', managed: true });
+
+    const locked = settings && cfg.enabled !== false && settings.syncDesktop !== false && state.shouldLock;
+    const lists = resolveActiveModeLists(result, cfg);
+    const sites = withoutBackend(lists.sites, cfg.apiUrl);
+    if (locked && sites.length) {
+      ensureHosts([...sites, ...DOH_BOOTSTRAP_HOSTS]);
+      disableDoH();
+      if (!wasEnforcingWeb) dropPrivateRelay();
+      wasEnforcingWeb = true;
+    } else {
+      liftWeb();
+    }
+    if (locked) killApps(lists.macApps);
+    writeStatus({ state, settings, locked, managed: true });
+  }
+
+  function shutdown() {
+    stopping = true;
+    clearTimeout(timer);
+    liftWeb();
+    writeStatus({ stopped: true, error: 'Daemon stopped.' });
+    end();
+  }
+
+  async function loop() {
+    pollsWithoutApp = existsSync(app) ? 0 : pollsWithoutApp + 1;
+    if (!existsSync(script) || pollsWithoutApp > POLLS_WITHOUT_APP) return shutdown();
+    const wanted = Number(readConfig()?.pollSeconds) || DEFAULT_POLL_SECONDS;
+    const seconds = Math.min(Math.max(POLL_MIN_SECONDS, wanted), MAX_TIMER_SECONDS);
+    await tick().catch(() => {});
+    if (!stopping) timer = setTimeout(loop, seconds * 1000);
+  }
+
+  return { loop, tick, shutdown };
+}

@@ -1,0 +1,111 @@
+import { join } from 'node:path/win32';
+import { domainToASCII } from 'node:url';
+
+/**
+ * The text rules of the hosts block. The app owns one block in the system's hosts file, between two marker
+ * lines, and no other line. Texts are passed byte for byte (Latin-1), so that a file in any encoding keeps it.
+ */
+export const START = '# >>> Brovik Focus Lock >>>';
+export const END = '# <<< Brovik Focus Lock <<<';
+
+export const HOSTS =
+  process.platform === 'win32'
+    ? join(process.env.WINDIR || 'C:\\Windows', 'System32', 'drivers', 'etc', 'hosts')
+    : '/etc/hosts';
+
+/** The host name of a site as the user wrote it; null when there is none that a hosts line can carry. */
+export function hostOf(site: unknown): string | null {
+  const host = String(site)
+    .trim()
+    .replace(/^https?:\/\//, '')
+    .replace(/\/.*$/s, '');
+  if (/\s/.test(host)) return null;
+  const name = /^[\w.-]+$/.test(host) ? host : domainToASCII(host);
+  return /^[\w.-]+$/.test(name) ? name : null;
+}
+
+/** Both address families for both names: a browser that prefers IPv6 would reach the real site otherwise. */
+const linesOf = (host: string) =>
+  [host, `www.${host}`].flatMap((name) => [`127.0.0.1 ${name}`, `::1 ${name}`]);
+
+function blockedLines(domains: readonly string[]): string[] {
+  return domains.flatMap((site) => {
+    const host = hostOf(site);
+    return host ? linesOf(host) : [];
+  });
+}
+
+export function buildBlock(domains: readonly string[]): string {
+  return [START, ...blockedLines(domains), END].join('\n');
+}
+
+/**
+ * The content without the app's block. A block runs from a start marker to the next end marker with no
+ * second start marker between them, so that a stray marker never takes the user's lines with it.
+ */
+export function stripBlock(content: string): string {
+  const kept: string[] = [];
+  let from = 0;
+  let strayStart = false;
+  const keep = (to: number) => {
+    const text = content.slice(from, to);
+    strayStart ||= text.includes(START);
+    kept.push(from ? text.replace(/^\r?\n/, '') : text);
+  };
+  for (let end = content.indexOf(END); end !== -1; end = content.indexOf(END, end + END.length)) {
+    const start = content.lastIndexOf(START, end);
+    if (start >= from) keep(start);
+    // Left in place, it would make a block of the stray start and all the lines between them.
+    else if (strayStart) keep(end);
+    else continue;
+    from = end + END.length;
+  }
+  if (!from) return content;
+  const last = kept.length;
+  keep(content.length);
+  return kept
+    .map((text, at) => (at < last ? text.replace(/\n$/, '') : text))
+    .filter((text) => text !== '')
+    .join('\n');
+}
+
+/**
+ * Takes out what is left of a block when a hand edit deleted one of its marker lines: next to the other
+ * marker, whole groups of four lines as the block has them, and lines of the block that is written now.
+ */
+function stripRemains(content: string, domains: readonly string[]): string {
+  if (!content.includes(START) && !content.includes(END)) return content;
+  const written = new Set(blockedLines(domains));
+  const lines = content.split('\n');
+  const line = (at: number) => lines[at]?.trimEnd() ?? '';
+  const isGroup = (at: number) => {
+    const host = /^127\.0\.0\.1 (\S+)$/.exec(line(at))?.[1];
+    return !!host && linesOf(host).every((text, offset) => text === line(at + offset));
+  };
+  const ours = new Set<number>();
+  const take = (marker: number, step: 1 | -1) => {
+    let at = marker + step;
+    for (;;) {
+      const size = isGroup(step === 1 ? at : at - 3) ? 4 : written.has(line(at)) ? 1 : 0;
+      if (!size) return;
+      for (const past = at + size * step; at !== past; at += step) ours.add(at).add(marker);
+    }
+  };
+  for (const marker of lines.keys()) {
+    if (line(marker) === START) take(marker, 1);
+    if (line(marker) === END) take(marker, -1);
+  }
+  return ours.size ? lines.filter((_, at) => !ours.has(at)).join('\n') : content;
+}
+
+/** Would removing the block change this content? */
+export const holdsBlock = (content: string) => stripRemains(stripBlock(content), []) !== content;
+
+/** The whole content as it should be: every line of the user's, then the block for these domains, if any. */
+export function withBlock(current: string, domains: readonly string[] = []): string {
+  const others = stripRemains(stripBlock(current), domains);
+  let length = others.length;
+  while (length > 0 && ' \t\r\n'.includes(others.charAt(length - 1))) length--;
+  const base = others.slice(0, length);
+  return domains.length ? `${base}\n${buildBlock(domains)}\n` : `${base}\n`;
+}

@@ -1,0 +1,205 @@
+import { posix, win32 } from 'node:path';
+import { HOSTS } from './blocker-hosts-core';
+import { quote, scriptCommand } from './script-runner';
+import type { Shell } from './shell/shell';
+
+/** How the system service lies on the disk, and the commands that put it there and take it away. */
+export const LABEL = 'com.brovik.focuslock.daemon';
+export const TASK = 'BrovikFocusLock';
+
+const SERVICE_SCRIPT = 'brovik-daemon.cjs';
+const SCRIPTS = [SERVICE_SCRIPT, 'blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
+const WRAPPER = 'brovik-daemon.cmd';
+const CONFIG = 'daemon-config.json';
+const PLIST = 'daemon.plist';
+
+export interface DaemonPaths {
+  base: string;
+  bin: string;
+  state: string;
+  script: string;
+  config: string;
+  status: string;
+  /** macOS only, as is the log. */
+  plist: string;
+  log: string;
+}
+
+export function daemonPaths(platform = process.platform, env = process.env): DaemonPaths {
+  const { join } = platform === 'win32' ? win32 : posix;
+  const base =
+    platform === 'win32'
+      ? join(env.ProgramData || 'C:\\ProgramData', 'BrovikFocusLock')
+      : '/Library/Application Support/BrovikFocusLock';
+  const bin = join(base, 'bin');
+  const state = join(base, 'state');
+  return {
+    base,
+    bin,
+    state,
+    script: join(bin, SERVICE_SCRIPT),
+    config: join(state, CONFIG),
+    status: join(state, 'daemon-status.json'),
+    plist: `/Library/LaunchDaemons/${LABEL}.plist`,
+    log: join(state, 'daemon.log'),
+  };
+}
+
+export const xmlEscape = (text: string) =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
+
+type Runner = Shell['scriptRunner'];
+
+export function launchdPlist({ executable, variable }: Runner, paths: DaemonPaths): string {
+  const program = [executable, paths.script, '--config', paths.config];
+  const log = xmlEscape(paths.log);
+  return `<?xml version="1.0" encoding="UTF-8"?>
+<!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
+<plist version="1.0">
+<dict>
+  <key>Label</key><string>${LABEL}</string>
+  <key>ProgramArguments</key>
+  <array>
+${program.map((word) => `    <string>${xmlEscape(word)}</string>`).join('\n')}
+  </array>
+  <key>EnvironmentVariables</key>
+  <dict><key>${variable}</key><string>1</string></dict>
+  <key>RunAtLoad</key><true/>
+  <key>KeepAlive</key><true/>
+  <key>ProcessType</key><string>Background</string>
+  <key>StandardOutPath</key><string>${log}</string>
+  <key>StandardErrorPath</key><string>${log}</string>
+</dict>
+</plist>
+`;
+}
+
+export function windowsWrapper({ executable, variable }: Runner, paths: DaemonPaths): string {
+  const word = (text: string) => quote(text, 'win32');
+  const lines = [
+    '@echo off',
+    `set ${variable}=1`,
+    `${word(executable)} ${word(paths.script)} --config ${word(paths.config)}`,
+  ];
+  // The file is read in the system's old code page, in which the path to a Jörg's programs does not exist.
+  if (/[^\x20-\x7e]/.test(lines.join(''))) lines.splice(1, 0, 'chcp 65001>nul');
+  return lines.map((line) => `${line}\r\n`).join('');
+}
+
+export interface Installation {
+  runner: Runner;
+  /** Folder of the app's built service scripts. */
+  scripts: string;
+  paths: DaemonPaths;
+}
+
+/** What the install command finds in its staging directory, by file name. */
+export function stagedFiles({ runner, paths }: Installation, config: string, platform = process.platform) {
+  return platform === 'win32'
+    ? { [CONFIG]: config, [WRAPPER]: windowsWrapper(runner, paths) }
+    : { [CONFIG]: config, [PLIST]: launchdPlist(runner, paths) };
+}
+
+/**
+ * One command for one prompt. The owner is the installing user: "uid:gid" on macOS, the security identifier on
+ * Windows.
+ */
+export function installCommand(
+  installation: Installation,
+  staging: string,
+  owner: string,
+  platform = process.platform,
+) {
+  const install = platform === 'win32' ? installOnWindows : installOnMac;
+  return install(installation, staging, owner);
+}
+
+/** Lays the service out beside its place and moves it there whole: a failing step leaves the old one running. */
+function installOnMac({ scripts, paths }: Installation, staging: string, owner: string) {
+  const { join } = posix;
+  const word = (text: string) => quote(text, 'darwin');
+  const fresh = `${paths.base}.new`;
+  const [bin, state] = [join(fresh, 'bin'), join(fresh, 'state')];
+  const [config, plist] = [word(join(state, CONFIG)), word(paths.plist)];
+  return [
+    `rm -rf ${word(fresh)}`,
+    `mkdir -p ${word(bin)} ${word(state)}`,
+    `cp ${SCRIPTS.map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
+    `cp ${word(join(staging, CONFIG))} ${config}`,
+    `chmod 600 ${config}`,
+    `chmod 755 ${word(fresh)} ${word(bin)}`,
+    `chmod 700 ${word(state)}`,
+    // The directory last: from then on the user can put links into it.
+    `chown ${owner} ${config} ${word(state)}`,
+    `cp ${word(join(staging, PLIST))} ${plist}`,
+    `chown root:wheel ${plist}`,
+    `chmod 644 ${plist}`,
+    `{ launchctl bootout system ${plist} 2>/dev/null; rm -rf ${word(paths.base)}; }`,
+    `mv ${word(fresh)} ${word(paths.base)}`,
+    // The service that was unloaded may need a moment to end.
+    `{ launchctl bootstrap system ${plist} 2>/dev/null || { sleep 3; launchctl bootstrap system ${plist}; }; }`,
+  ].join(' && ');
+}
+
+const SYSTEM = '*S-1-5-18';
+const ADMINISTRATORS = '*S-1-5-32-544';
+const USERS = '*S-1-5-32-545';
+
+/** The directory and what is made in it later admit only these, each with its right. */
+const admitOnly = (directory: string, rights: Record<string, 'F' | 'M' | 'RX'>) => {
+  const grants = Object.entries(rights).map(([who, right]) => `"${who}:(OI)(CI)${right}"`);
+  return `icacls ${directory} /inheritance:r /grant:r ${grants.join(' ')} /Q`;
+};
+
+function installOnWindows({ scripts, paths }: Installation, staging: string, owner: string) {
+  const { join } = win32;
+  const word = (text: string) => quote(text, 'win32');
+  const [base, state] = [word(paths.base), word(paths.state)];
+  const wrapper = join(paths.bin, WRAPPER);
+  const copy = (from: string, to: string) => `copy /Y ${word(from)} ${word(to)}`;
+  return [
+    `schtasks /End /TN "${TASK}" 2>nul`,
+    // Anyone may make directories here: what stood before is removed, or taken over with all it holds.
+    `rmdir /S /Q ${base} 2>nul`,
+    `mkdir ${word(paths.bin)} ${state} 2>nul`,
+    `icacls ${base} /setowner ${ADMINISTRATORS} /T /C /Q`,
+    `icacls ${base} /reset /Q`,
+    admitOnly(base, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [USERS]: 'RX' }),
+    `icacls ${word(join(paths.base, '*'))} /reset /T /C /Q`,
+    admitOnly(state, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [`*${owner}`]: 'M' }),
+    ...SCRIPTS.map((name) => copy(join(scripts, name), join(paths.bin, name))),
+    copy(join(staging, WRAPPER), wrapper),
+    copy(join(staging, CONFIG), paths.config),
+    `schtasks /Create /TN "${TASK}" /TR "\\"${wrapper.replaceAll('%', '%%')}\\"" /SC ONSTART /RU SYSTEM /RL HIGHEST /F`,
+    // By default a task does not run on battery and is ended after three days, with its block in place.
+    `powershell -NoProfile -Command "Set-ScheduledTask -TaskName ${TASK} -Settings (New-ScheduledTaskSettingsSet -AllowStartIfOnBatteries -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 -RestartCount 3 -RestartInterval (New-TimeSpan -Minutes 1))"`,
+    `schtasks /Run /TN "${TASK}"`,
+  ].join(' & ');
+}
+
+/** Every step runs whatever became of the one before, so that a broken installation can be removed too. */
+export function uninstallCommand(
+  { runner, scripts, paths }: Installation,
+  hosts = HOSTS,
+  platform = process.platform,
+) {
+  const { join } = platform === 'win32' ? win32 : posix;
+  const word = (text: string) => quote(text, platform);
+  const cleanUp = scriptCommand(runner, join(scripts, 'elevated.cjs'), ['clean-up', hosts], platform);
+  if (platform === 'win32') {
+    const remove = `rmdir /S /Q ${word(paths.base)} 2>nul`;
+    return [
+      `schtasks /End /TN "${TASK}" 2>nul`,
+      `schtasks /Delete /TN "${TASK}" /F 2>nul`,
+      cleanUp,
+      `if errorlevel 1 (${remove} & exit /b 1) else ${remove}`,
+    ].join(' & ');
+  }
+  return [
+    `launchctl bootout system ${word(paths.plist)} 2>/dev/null`,
+    `rm -f ${word(paths.plist)}`,
+    `${cleanUp}; cleaned=$?`,
+    `rm -rf ${word(paths.base)}`,
+    '[ "$cleaned" = 0 ]',
+  ].join('; ');
+}

@@ -1,0 +1,99 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { PROMPT_NAME } from './blocker-hosts';
+import { HOSTS } from './blocker-hosts-core';
+import {
+  daemonPaths,
+  type Installation,
+  installCommand,
+  stagedFiles,
+  uninstallCommand,
+} from './daemon-files';
+import type { DaemonStatus } from './daemon-status';
+import { writeWhole } from './files';
+import type { ElevatedResult, Shell } from './shell/shell';
+import type { DesktopConfig } from './store';
+
+/** Installs and removes the system service, and speaks with it through two files: its config and its status. */
+export interface DaemonManager {
+  isSupported(): boolean;
+  isInstalled(): boolean;
+  install(cfg: DesktopConfig): Promise<ElevatedResult>;
+  uninstall(): Promise<ElevatedResult>;
+  /** The service reads it at its next poll. */
+  writeConfig(cfg: DesktopConfig): true | { error: string };
+  /** Null while there is none that can be read. */
+  readStatus(): DaemonStatus | null;
+}
+
+const asText = (cfg: DesktopConfig) => JSON.stringify(cfg, null, 2);
+
+function installingUser(): string {
+  if (process.platform !== 'win32') return `${process.getuid?.()}:${process.getgid?.()}`;
+  const answer = execFileSync('whoami', ['/user', '/fo', 'csv', '/nh'], {
+    encoding: 'utf8',
+    windowsHide: true,
+  });
+  const sid = /S-1-[\d-]+/.exec(answer)?.[0];
+  if (!sid) throw new Error('Windows does not tell who you are.');
+  return sid;
+}
+
+export function createDaemonManager(
+  shell: Pick<Shell, 'runElevated' | 'scriptRunner' | 'openFiles'>,
+  { platform = process.platform, paths = daemonPaths(), hosts = HOSTS } = {},
+): DaemonManager {
+  const isSupported = () => platform === 'darwin' || platform === 'win32';
+  const unsupported: ElevatedResult = { ok: false, error: 'Unsupported platform.' };
+
+  const service: Installation = {
+    runner: shell.scriptRunner,
+    scripts: join(shell.openFiles, 'daemon'),
+    paths,
+  };
+
+  return {
+    isSupported,
+    isInstalled: () => existsSync(paths.script) && (platform !== 'darwin' || existsSync(paths.plist)),
+
+    async install(cfg) {
+      if (!isSupported()) return unsupported;
+      const staging = mkdtempSync(join(tmpdir(), 'brovik-daemon-'));
+      try {
+        const files = stagedFiles(service, asText(cfg), platform);
+        for (const [name, text] of Object.entries(files))
+          writeFileSync(join(staging, name), text, { mode: 0o600 });
+        const command = installCommand(service, staging, installingUser(), platform);
+        return await shell.runElevated(command, PROMPT_NAME);
+      } catch (error) {
+        return { ok: false, error: (error as Error).message };
+      } finally {
+        rmSync(staging, { recursive: true, force: true });
+      }
+    },
+
+    async uninstall() {
+      if (!isSupported()) return unsupported;
+      return shell.runElevated(uninstallCommand(service, hosts, platform), PROMPT_NAME);
+    },
+
+    writeConfig(cfg) {
+      try {
+        writeWhole(paths.config, asText(cfg));
+        return true;
+      } catch (error) {
+        return { error: (error as Error).message };
+      }
+    },
+
+    readStatus() {
+      try {
+        return JSON.parse(readFileSync(paths.status, 'utf8'));
+      } catch {
+        return null;
+      }
+    },
+  };
+}

@@ -1,0 +1,182 @@
+import { spawn } from 'node:child_process';
+import {
+  chmodSync,
+  closeSync,
+  existsSync,
+  fchmodSync,
+  fchownSync,
+  fsyncSync,
+  ftruncateSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  realpathSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+  writeSync,
+} from 'node:fs';
+import { basename, dirname, join } from 'node:path';
+import { holdsBlock, withBlock } from './blocker-hosts-core';
+
+const STAGED = '.brovik-';
+
+const isMissing = (error: unknown) => (error as NodeJS.ErrnoException).code === 'ENOENT';
+
+/** A missing file counts as empty; one that exists but cannot be read throws. */
+export function readHosts(path: string): string {
+  try {
+    return readFileSync(path, 'latin1');
+  } catch (error) {
+    if (isMissing(error)) return '';
+    throw error;
+  }
+}
+
+/** The hosts file may be a link: what it points to is replaced, not the link. */
+function targetOf(path: string) {
+  try {
+    return realpathSync(path);
+  } catch {
+    return path;
+  }
+}
+
+/** Writes the new file beside the old one, with its owner and mode. */
+function stage(target: string, content: string): string {
+  const staged = `${target}${STAGED}${process.pid}`;
+  rmSync(staged, { force: true });
+  const file = openSync(staged, 'wx', 0o644);
+  try {
+    writeFileSync(file, content, 'latin1');
+    try {
+      const { uid, gid, mode } = statSync(target);
+      fchownSync(file, uid, gid);
+      fchmodSync(file, mode & 0o7777);
+    } catch (error) {
+      if (!isMissing(error)) throw error;
+    }
+    fsyncSync(file);
+  } catch (error) {
+    rmSync(staged, { force: true });
+    throw error;
+  } finally {
+    closeSync(file);
+  }
+  return staged;
+}
+
+/**
+ * For a file that cannot be replaced (a mounted file, a full disk). The user's lines come first and stay where
+ * they are, so they are overwritten by themselves; the file is never emptied.
+ */
+function writeInPlace(target: string, before: string, after: string) {
+  const file = openSync(target, 'r+');
+  const write = (content: string) => {
+    const bytes = Buffer.from(content, 'latin1');
+    for (let at = 0; at < bytes.length; ) at += writeSync(file, bytes, at, bytes.length - at, at);
+    ftruncateSync(file, bytes.length);
+    fsyncSync(file);
+  };
+  try {
+    write(after);
+  } catch (error) {
+    write(before);
+    throw error;
+  } finally {
+    closeSync(file);
+  }
+}
+
+/** Windows neither replaces nor writes a file that is marked read-only. */
+function unlocked<T>(target: string, change: () => T): T {
+  const mode = process.platform === 'win32' && existsSync(target) ? statSync(target).mode : 0o600;
+  if (mode & 0o200) return change();
+  chmodSync(target, mode | 0o200);
+  try {
+    return change();
+  } finally {
+    chmodSync(target, mode);
+  }
+}
+
+/** False when another program has changed the file since it was read. */
+function replace(target: string, before: string, after: string): boolean {
+  let staged: string | null = null;
+  try {
+    staged = stage(target, after);
+    if (readHosts(target) !== before) return false;
+    renameSync(staged, target);
+  } catch {
+    if (readHosts(target) !== before) return false;
+    writeInPlace(target, before, after);
+  } finally {
+    if (staged) rmSync(staged, { force: true });
+  }
+  return true;
+}
+
+/**
+ * Makes the hosts file hold the block for these domains, or no block for none. Answers whether it was changed;
+ * a file that needs no change is not written. Throws when the file cannot be read or written.
+ */
+export function ensureHosts(path: string, domains: readonly string[]): boolean {
+  const target = targetOf(path);
+  for (let attempt = 0; attempt < 5; attempt++) {
+    const before = readHosts(target);
+    const after = domains.length || holdsBlock(before) ? withBlock(before, domains) : before;
+    if (after === before) return false;
+    if (unlocked(target, () => replace(target, before, after))) return true;
+  }
+  throw new Error('The hosts file is being changed by another program.');
+}
+
+/** Removes what a killed writer left beside the hosts file. */
+export function removeStaged(path: string) {
+  const target = targetOf(path);
+  for (const name of readdirSync(dirname(target)))
+    if (name.startsWith(basename(target) + STAGED)) rmSync(join(dirname(target), name), { force: true });
+}
+
+/** A change of the file in the moment after this look at it may not show in its times. */
+const RECENT_MS = 2_000;
+
+/**
+ * `ensureHosts` for a caller that asks every second: a long hosts file is read again only when the file or the
+ * list of domains has changed.
+ */
+export function createHostsKeeper(path: string) {
+  let settled: string | null = null;
+
+  function look(domains: readonly string[]) {
+    const { dev, ino, size, mtimeMs, ctimeMs } = statSync(path);
+    const recent = Math.abs(Date.now() - ctimeMs) < RECENT_MS;
+    return recent ? null : [dev, ino, size, mtimeMs, ctimeMs, ...domains].join();
+  }
+
+  return (domains: readonly string[]): boolean => {
+    const seen = existsSync(path) ? look(domains) : null;
+    if (seen && seen === settled) return false;
+    const changed = ensureHosts(path, domains);
+    settled = changed ? null : seen;
+    return changed;
+  };
+}
+
+export function flushCommands(platform = process.platform): [string, string[]][] {
+  if (platform === 'win32') return [['ipconfig', ['/flushdns']]];
+  if (platform !== 'darwin') return [];
+  return [
+    ['dscacheutil', ['-flushcache']],
+    ['killall', ['-HUP', 'mDNSResponder']],
+  ];
+}
+
+/** Makes the system forget, command by command, what it looked up before the change; nobody waits for it. */
+export function flushDns([next, ...rest] = flushCommands()) {
+  if (!next) return;
+  spawn(...next, { stdio: 'ignore', windowsHide: true })
+    .on('error', () => {})
+    .on('close', () => flushDns(rest));
+}

@@ -1,0 +1,89 @@
+import { killApps } from './blocker-apps';
+import type { HostsWriter } from './blocker-hosts';
+import { fetchLockState, postEmergencyUnlock, resolveActiveModeLists, withoutBackend } from './lock-poll';
+import type { LockPollResult } from './lock-result';
+import type { DesktopConfig } from './store';
+
+const MAX_TIMER_SECONDS = 2_000_000;
+
+/**
+ * Enforces the account's lock from inside the app, where no system service is installed. Each change of the
+ * hosts file asks the user for a password, so it is changed only when the list of sites has changed.
+ */
+export class LockController {
+  private timer: NodeJS.Timeout | undefined;
+  private stopped = false;
+  private polls = 0;
+  private lastDecided = 0;
+  /** Whether the last hosts change was made for a lock. */
+  private lastLocked = false;
+  /** The sites that the hosts file was last changed for; empty when no block was asked for. */
+  private lastSitesKey = '';
+  private change: Promise<void> | null = null;
+
+  constructor(
+    private readonly getConfig: () => DesktopConfig,
+    private readonly onUpdate: (result: LockPollResult) => void,
+    private readonly hosts: HostsWriter,
+  ) {}
+
+  start() {
+    clearInterval(this.timer);
+    this.stopped = false;
+    const seconds = Math.min(Math.max(1, Number(this.getConfig().pollSeconds) || 1), MAX_TIMER_SECONDS);
+    this.timer = setInterval(() => void this.tick(), seconds * 1000);
+    void this.tick();
+  }
+
+  /** A poll under way still hands over its result, and changes nothing more. */
+  stop() {
+    clearInterval(this.timer);
+    this.stopped = true;
+  }
+
+  async tick() {
+    const poll = ++this.polls;
+    const cfg = this.getConfig();
+    const result = await fetchLockState(cfg);
+    this.onUpdate(result);
+
+    if (this.stopped || (!result.unauthorized && (result.error || !result.state))) return;
+    // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.
+    if (poll < this.lastDecided) return;
+    this.lastDecided = poll;
+    // Nobody can read the lock any more: no block is left behind that nothing would lift.
+    if (result.unauthorized) return this.changeHosts(false, []);
+
+    const locked =
+      !!cfg.enabled && result.settings?.syncDesktop !== false && result.state?.shouldLock === true;
+    const { sites, macApps } = resolveActiveModeLists(result, cfg);
+    const changed = this.changeHosts(locked, locked ? withoutBackend(sites, cfg.apiUrl) : []);
+    if (locked) killApps(macApps);
+    await changed;
+  }
+
+  /** One change, and one prompt, at a time; a cancelled one is not asked for again until the sites change. */
+  private async changeHosts(locked: boolean, sites: string[]) {
+    const key = [...sites].sort().join();
+    if (this.change || key === this.lastSitesKey) return;
+    this.change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then(() => {
+      this.lastSitesKey = key;
+      this.lastLocked = locked;
+      this.change = null;
+    });
+    await this.change;
+  }
+
+  async emergencyUnlock() {
+    const answer = await postEmergencyUnlock(this.getConfig());
+    await this.tick();
+    return answer;
+  }
+
+  /** Removes the block before the app quits, also one that an app that crashed left behind. */
+  async cleanup() {
+    this.stop();
+    await this.change;
+    if (this.lastLocked || this.hosts.holdsBlock()) await this.hosts.clear();
+  }
+}

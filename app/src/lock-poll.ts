@@ -1,0 +1,124 @@
+import { Agent as HttpAgent, request as httpRequest } from 'node:http';
+import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
+import { modeMacDomains } from '@brovik/shared';
+import { hostOf } from './blocker-hosts-core';
+import type { LockPollResult } from './lock-result';
+import { computerHeaders, type DesktopConfig } from './store';
+
+/** One request that hangs must not stop the enforcement for long. */
+const TIMEOUT_MS = 12_000;
+
+/** The two enforcers word these differently. */
+export const POLL_TEXTS = {
+  notLinked: 'Not linked yet. Open Settings for a code.',
+  refused: 'Session expired. Re-link this Mac from your phone.',
+};
+
+const agents = {
+  http: new HttpAgent({ keepAlive: true }),
+  https: new HttpsAgent({ keepAlive: true }),
+};
+
+interface Answer {
+  status: number;
+  body: string;
+}
+
+/**
+ * A request of the platform's own kind: `fetch` takes twice the memory and processor time, and the service
+ * asks every second for years.
+ */
+function ask(cfg: DesktopConfig, method: string, path: string, timeoutMs: number): Promise<Answer> {
+  const url = new URL(cfg.apiUrl + path);
+  const headers = {
+    authorization: `Bearer ${cfg.token}`,
+    'x-brovik-client': 'desktop',
+    ...computerHeaders(cfg),
+  };
+  const signal = AbortSignal.timeout(timeoutMs);
+  return new Promise((resolve, reject) => {
+    const request =
+      url.protocol === 'https:'
+        ? httpsRequest(url, { method, headers, signal, agent: agents.https })
+        : httpRequest(url, { method, headers, signal, agent: agents.http });
+    request.on('error', (error: NodeJS.ErrnoException) => {
+      // The backend closed the kept connection just as it was used again.
+      if (method === 'GET' && request.reusedSocket && error.code === 'ECONNRESET')
+        ask(cfg, method, path, timeoutMs).then(resolve, reject);
+      else reject(signal.aborted ? signal.reason : error);
+    });
+    request.on('response', (response) => {
+      const chunks: Buffer[] = [];
+      response.on('data', (chunk: Buffer) => chunks.push(chunk));
+      response.on('error', (error) => reject(signal.aborted ? signal.reason : error));
+      response.on('end', () =>
+        resolve({ status: response.statusCode ?? 0, body: Buffer.concat(chunks).toString() }),
+      );
+    });
+    request.end();
+  });
+}
+
+/** Reads the account's lock. Every failure is a value, with a sentence for the user. */
+export async function fetchLockState(
+  cfg: DesktopConfig,
+  texts = POLL_TEXTS,
+  timeoutMs = TIMEOUT_MS,
+): Promise<LockPollResult> {
+  if (!cfg.token) return { error: texts.notLinked };
+  try {
+    const { status, body } = await ask(cfg, 'GET', '/lock', timeoutMs);
+    if (status === 401 || status === 403) return { error: texts.refused, unauthorized: true };
+    if (status < 200 || status > 299) return { error: `Server error ${status}` };
+    const { state, settings } = JSON.parse(body);
+    return { state, settings };
+  } catch (error) {
+    return { error: `Can't reach server: ${error}` };
+  }
+}
+
+export async function postEmergencyUnlock(
+  cfg: DesktopConfig,
+  timeoutMs = TIMEOUT_MS,
+): Promise<{ ok: boolean; error?: string }> {
+  if (!cfg.token) return { ok: false, error: 'Not linked' };
+  try {
+    const { body } = await ask(cfg, 'POST', '/lock/emergency-unlock', timeoutMs);
+    const { ok, error } = JSON.parse(body);
+    return { ok, error };
+  } catch (error) {
+    return { ok: false, error: String(error) };
+  }
+}
+
+const list = <T>(value: readonly T[] | undefined): readonly T[] => (Array.isArray(value) ? value : []);
+
+/** What the computer blocks: the lists of the account's active mode, else this computer's own. */
+export function resolveActiveModeLists(
+  { state, settings }: LockPollResult,
+  cfg: Pick<DesktopConfig, 'blockedSites' | 'blockedApps'>,
+): { sites: string[]; macApps: string[] } {
+  const modes = list(settings?.modes);
+  const activeId = state?.activeModeId || settings?.activeModeId;
+  const mode = modes.find(({ id }) => id === activeId) ?? modes[0];
+  const own = modeMacDomains({
+    blockedServiceIds: [...list(mode?.blockedServiceIds)],
+    blockedSites: list(mode?.blockedSites).map(String),
+  });
+  const exempt = new Set(list(mode?.desktopExemptSites).map((site) => String(site).toLowerCase()));
+  const sites = own.length ? own : list(cfg.blockedSites);
+  const apps = list(mode?.macApps);
+  return {
+    sites: sites.filter((site) => !exempt.has(String(site).toLowerCase())),
+    macApps: [...(apps.length ? apps : list(cfg.blockedApps))],
+  };
+}
+
+/** Without the backend's own host: behind a block of it, nothing could ever learn that the lock has ended. */
+export function withoutBackend(sites: readonly string[], apiUrl: string): string[] {
+  const { hostname } = new URL(apiUrl);
+  return sites.filter((site) => {
+    const host = hostOf(site)?.toLowerCase();
+    return host !== hostname && `www.${host}` !== hostname;
+  });
+}
