@@ -1,5 +1,6 @@
 import type { Computers } from './computers/computers';
 import type { App } from './http/app';
+import type { Locks } from './lock/locks';
 import type { Accounts } from './session/accounts';
 import type { PhoneCodes } from './session/phone-codes';
 import type { Tokens } from './session/tokens';
@@ -16,6 +17,7 @@ export interface Context {
   accounts: Accounts;
   phoneCodes: PhoneCodes;
   computers: Computers;
+  locks: Locks;
   settings: Settings;
   /** Milliseconds since 1970. */
   now: () => number;

@@ -7,6 +7,7 @@ import { features } from './features';
 import { createApp } from './http/app';
 import { localCertificate } from './http/certificate';
 import { serveWebApp } from './http/web-app';
+import { createLocks } from './lock/locks';
 import { createAccounts } from './session/accounts';
 import { createPhoneCodes } from './session/phone-codes';
 import { requireSession } from './session/require-session';
@@ -42,6 +43,7 @@ export async function createBackend({
   const records = createRecords(db);
   const names = createNames(db);
   const tokens = createTokens(secretIn(join(settings.data, 'session.key')), now);
+  const computers = createComputers(records, now);
   const context: Context = {
     app,
     settings,
@@ -52,7 +54,8 @@ export async function createBackend({
     tokens,
     accounts: createAccounts(records, names, tokens, now),
     phoneCodes: createPhoneCodes(now),
-    computers: createComputers(records, now),
+    computers,
+    locks: createLocks(records, computers, now),
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, (userId) => records.of(userId).exists());

@@ -1,0 +1,183 @@
+import type {
+  EmergencyUnlockResult,
+  LockResult,
+  LockSession,
+  LockStats,
+  LockToggleResult,
+} from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+const MINUTE = 60_000;
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+const desktop = (id = 'mac-1') => ({ 'x-brovik-client': 'desktop', 'x-brovik-computer': id });
+const block = { tagId: 'block', anyTag: true };
+
+async function account({ paired = false } = {}) {
+  const user = await backend.signIn();
+  if (paired) await user.call('POST /lock/pair-tag', { tagId: 'block' });
+  const toggle = (body: object, headers?: Record<string, string>) =>
+    user.call<LockToggleResult>('POST /lock/toggle', body, headers);
+  const read = async (headers?: Record<string, string>) =>
+    (await user.call<LockResult>('GET /lock', undefined, headers)).body;
+  return { ...user, toggle, read };
+}
+
+test.each([
+  ['no Block paired', false, {}, {}, 200],
+  ['the Block paired, ended without it', true, {}, {}, 409],
+  ['the Block paired, another tag', true, {}, { tagId: 'bus ticket', anyTag: true }, 409],
+  ['the Block paired, tapped', true, {}, block, 200],
+  ['the Block paired, ends when the user says', true, { anytime: true }, {}, 200],
+])('who may end a lock-in: %s', async (_case, paired, how, proof, status) => {
+  const { toggle } = await account({ paired });
+  const started = await toggle({ locked: true, ...how }, desktop());
+  expect(started.body).toMatchObject({ locked: true, state: { shouldLock: true, manualLock: true } });
+  expect(started.body.settings.manualLockAnytime).toBe(!paired || 'anytime' in how);
+
+  const ended = await toggle({ locked: false, ...proof });
+  expect(ended.status).toBe(status);
+  expect(ended.body).toMatchObject(status === 200 ? { locked: false } : { error: expect.any(String) });
+});
+
+test('the Block that stops the alarms ends a lock too, and the first tag of an account becomes its Block', async () => {
+  const { call, toggle } = await account({ paired: true });
+  await call('POST /alarm/pair-tag', { tagId: 'bedside' });
+  await toggle({ locked: true });
+  expect((await toggle({ locked: false, tagId: 'bedside' })).status).toBe(409);
+  expect((await toggle({ locked: false, tagId: 'bedside', anyTag: true })).body.paired).toBeUndefined();
+
+  const fresh = await account();
+  await fresh.toggle({ locked: true });
+  const ended = await fresh.toggle({ locked: false, tagId: 'new', anyTag: true });
+  expect(ended.body).toMatchObject({ locked: false, paired: true, settings: { tagId: 'new' } });
+});
+
+test('a lock-in in progress: one start for every client, title, pause, end time, history', async () => {
+  const { call, read, toggle } = await account();
+  const { lockedSince } = (await toggle({ locked: true, title: ' Pitch deck ' }, desktop())).body.state;
+  backend.clock.now += MINUTE;
+  expect((await toggle({ locked: true })).body.state.lockedSince).toBe(lockedSince);
+
+  const endsAt = new Date(backend.clock.now + 30 * MINUTE).toISOString();
+  expect((await call('POST /v2/lock/timer', { endsAt })).body).toMatchObject({
+    timer: { endsAt, lockedSince },
+  });
+  const paused = await call<LockResult>('POST /v2/lock/pause', {});
+  expect(paused.body.state).toMatchObject({ shouldLock: true, manualLock: true });
+  backend.clock.now += 5 * MINUTE;
+  await call('POST /v2/lock/timer/end');
+  const resumed = await call<LockResult>('POST /v2/lock/resume');
+  expect((await read(desktop())).settings).toEqual(resumed.body.settings);
+
+  backend.clock.now += 30 * MINUTE;
+  expect((await read(desktop())).state).toMatchObject({ shouldLock: false, manualLock: false });
+  expect((await call('GET /v2/lock/timer')).body).toEqual({ timer: null, ended: true });
+  expect((await call<{ sessions: LockSession[] }>('GET /v2/lock/sessions?days=2')).body.sessions).toEqual([
+    expect.objectContaining({
+      id: lockedSince,
+      source: 'desktop',
+      title: 'Pitch deck',
+      minutes: 31,
+      pausedSec: 300,
+      endedBy: 'timer',
+    }),
+  ]);
+  expect((await call('POST /v2/lock/pause')).status).toBe(409);
+});
+
+test('a settings change touches only what it names, and never what only the backend decides', async () => {
+  const { call, read } = await account({ paired: true });
+  const before = (await read()).settings;
+  await call('PATCH /lock/settings', {
+    syncDesktop: false,
+    modes: [{ id: 'gym', blockedSites: ['example.com'] }],
+    manualLock: true,
+    tagId: 'mine',
+    emergencyUnlocksTotal: 99,
+    emergencyUnlocksRemaining: 99,
+  });
+  const { settings, state } = await read();
+  expect(state.shouldLock).toBe(false);
+  expect(settings.modes.map(({ id }) => id)).toEqual(['default', 'gym']);
+  expect({ ...settings, modes: [], syncDesktop: true }).toEqual({ ...before, modes: [] });
+});
+
+test('emergency unlocks answer 200 with a reason, and alarms spend the same allowance', async () => {
+  const { call, toggle } = await account({ paired: true });
+  const unlock = () => call<EmergencyUnlockResult>('POST /lock/emergency-unlock');
+  expect(await unlock()).toMatchObject({ status: 200, body: { ok: false, error: expect.any(String) } });
+
+  await toggle({ locked: true });
+  expect((await unlock()).body).toMatchObject({
+    ok: true,
+    state: { shouldLock: false, emergencyUnlocksRemaining: 4 },
+  });
+  for (let n = 0; n < 4; n++) await call('POST /alarm/emergency-stop', { alarmId: 'any' });
+  expect((await call('POST /alarm/emergency-stop', { alarmId: 'any' })).body).toMatchObject({ ok: false });
+  await toggle({ locked: true });
+  expect((await unlock()).body).toMatchObject({ ok: false, state: { shouldLock: true } });
+});
+
+test('the Block of a running lock-in can neither be swapped nor removed', async () => {
+  const { call, toggle } = await account({ paired: true });
+  expect((await call('POST /lock/pair-tag', { tagId: 'other' })).status).toBe(409);
+  await toggle({ locked: true });
+  expect((await call('POST /lock/pair-tag', { tagId: 'other', replace: true })).status).toBe(409);
+  expect((await call('DELETE /lock/pair-tag')).status).toBe(409);
+  await toggle({ locked: false, ...block });
+  expect((await call('POST /lock/pair-tag', { tagId: 'other', replace: true })).status).toBe(200);
+});
+
+test('an account keeps the two computers that it saw last, and knows which are awake', async () => {
+  const { call, read } = await account();
+  expect((await read()).state).toMatchObject({ desktopLinked: false, desktopActive: false });
+  for (const id of ['mac-1', 'mac-2', 'mac-1', 'mac-3']) {
+    backend.clock.now += MINUTE;
+    await read(desktop(id));
+  }
+  backend.clock.now += 9 * MINUTE;
+  expect((await read()).state).toMatchObject({ desktopLinked: true, desktopActive: true });
+  backend.clock.now += MINUTE;
+  expect((await read()).state).toMatchObject({ desktopLinked: true, desktopActive: false });
+
+  await call('POST /computers/unlink', {}, desktop('mac-3'));
+  expect((await read()).state.desktopLinked).toBe(true);
+  await call('POST /computers/unlink', {}, desktop('mac-1'));
+  expect((await read()).state.desktopLinked).toBe(false);
+});
+
+test('statistics count a lock past midnight on both days, on the phone’s calendar', async () => {
+  const { call, toggle } = await account({ paired: true });
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 120 });
+  backend.clock.now = Date.parse('2026-06-30T21:30:00.000Z');
+  await toggle({ locked: true });
+  backend.clock.now += 90 * MINUTE;
+  await toggle({ locked: false, ...block });
+  backend.clock.now += 24 * 60 * MINUTE;
+
+  const { body } = await call<LockStats>('GET /v2/lock/stats?range=month');
+  expect(body).toMatchObject({ todayMinutes: 0, totalMinutes: 60, sessions: 0, streakDays: 2 });
+  expect(body.month).toMatchObject({ year: 2026, month: 7 });
+  expect(body.month.days.slice(0, 2)).toEqual([60, 0]);
+  expect((await call<LockStats>('GET /v2/lock/stats?range=year')).body).toMatchObject({
+    totalMinutes: 90,
+    sessions: 1,
+    verified: 1,
+    longestMinutes: 90,
+  });
+});
+
+test('the options of a mode are merged over their defaults', async () => {
+  const { call } = await account();
+  await call('PUT /v2/lock/mode-options/my%20mode', { strict: true });
+  const { body } = await call('PUT /v2/lock/mode-options/my%20mode', { breaksPerDay: 0 });
+  expect(body).toEqual({ options: { breaksPerDay: 0, strict: true, liveActivity: true, postToSquad: true } });
+  expect((await call('PUT /v2/lock/mode-options/x', { breaksPerDay: 6 })).status).toBe(400);
+});

@@ -1,0 +1,49 @@
+import { EMERGENCY_UNLOCK_MINUTES } from '@brovik/shared';
+import { finish } from './history';
+import { EMERGENCY_RESET, isAhead, iso, type Lock, modeOf, optionsOf } from './lock';
+
+/** Why no emergency unlock can be spent on this lock, as a sentence. */
+export function whyNoUnlock(lock: Lock, at: number): string | undefined {
+  const { settings, run } = lock;
+  if (isAhead(settings.activeUnlockUntil, at)) return 'An emergency unlock is running already.';
+  if (!run) return 'Nothing is locked right now.';
+  if (optionsOf(lock, modeOf(settings, run.modeId).id).strict) {
+    return 'This mode is strict. Only your Block ends it.';
+  }
+  return whyNoneLeft(lock);
+}
+
+export const whyNoneLeft = ({ settings }: Lock): string | undefined =>
+  settings.emergencyUnlocksRemaining > 0 ? undefined : "You've used all your emergency unlocks.";
+
+export const spendUnlock = (lock: Lock): Lock => ({
+  ...lock,
+  settings: {
+    ...lock.settings,
+    emergencyUnlocksRemaining: lock.settings.emergencyUnlocksRemaining - 1,
+  },
+});
+
+/** Ends a lock-in for good and lifts a routine that is still open for a while. */
+export function emergencyUnlock(lock: Lock, at: number): Lock {
+  const { settings, ...ended } = finish(spendUnlock(lock), at, { endedBy: 'emergency' });
+  const until = at + EMERGENCY_UNLOCK_MINUTES * 60_000;
+  return {
+    ...ended,
+    settings: { ...settings, activeUnlockUntil: settings.scheduledOn ? iso(until) : undefined },
+  };
+}
+
+/** Renews the allowance when its day has come. */
+export function renewUnlocks(lock: Lock, at: number): Lock {
+  const { settings } = lock;
+  if (isAhead(settings.emergencyResetAt, at)) return lock;
+  return {
+    ...lock,
+    settings: {
+      ...settings,
+      emergencyUnlocksRemaining: settings.emergencyUnlocksTotal,
+      emergencyResetAt: iso(at + EMERGENCY_RESET),
+    },
+  };
+}

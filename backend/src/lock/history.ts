@@ -1,0 +1,50 @@
+import { type LockSession, lockTime } from '@brovik/shared';
+import { type FinishedLock, iso, type Lock, localDay, modeOf, optionsOf } from './lock';
+
+/** The lock that holds now, as the history shows it. */
+export function runningSession(lock: Lock, at: number): FinishedLock | undefined {
+  const { run, settings, timer } = lock;
+  if (!run) return undefined;
+  const start = Date.parse(run.since);
+  const { elapsedSec } = lockTime(start, settings, at);
+  const mode = modeOf(settings, run.modeId);
+  return {
+    id: run.since,
+    userId: settings.userId,
+    startedAt: run.since,
+    minutes: Math.round(elapsedSec / 60),
+    modeName: mode.name,
+    source: run.source,
+    verifiedEnd: false,
+    day: localDay(settings, start),
+    endsAt: run.endsAt ?? timer?.endsAt,
+    postToSquad: optionsOf(lock, mode.id).postToSquad,
+    title: settings.manualLockTitle,
+    pausedSec: Math.max(0, Math.floor((at - start) / 1000) - elapsedSec),
+  };
+}
+
+/** Ends whatever holds and puts it into the history. */
+export function finish(
+  lock: Lock,
+  at: number,
+  end: Partial<Pick<LockSession, 'endedBy' | 'verifiedEnd'>>,
+): Lock {
+  const session = runningSession(lock, at);
+  if (!session) return lock;
+  return {
+    ...lock,
+    run: undefined,
+    timer: undefined,
+    settings: {
+      ...lock.settings,
+      manualLock: false,
+      manualLockAt: undefined,
+      manualLockAnytime: undefined,
+      manualLockTitle: undefined,
+      manualLockPausedAt: undefined,
+      manualLockPauses: undefined,
+    },
+    finished: [...lock.finished, { ...session, ...end, endedAt: iso(at) }],
+  };
+}

@@ -1,0 +1,84 @@
+import {
+  changesOf,
+  clockAtOffset,
+  DEFAULT_EMERGENCY_UNLOCKS,
+  DEFAULT_MODE_ID,
+  EMERGENCY_RESET_DAYS,
+  type LockMode,
+  LockModeOptionsSchema,
+  LockModeSchema,
+  type LockSession,
+  type LockSessionExtra,
+  type LockSettings,
+  LockSettingsSchema,
+  LockTimerSchema,
+} from '@brovik/shared';
+import { z } from 'zod';
+
+export const DAY = 86_400_000;
+export const EMERGENCY_RESET = EMERGENCY_RESET_DAYS * DAY;
+
+/** The lock that holds now: a lock-in that somebody started, or a routine's. */
+const RunSchema = z.object({
+  /** Names the lock everywhere, so it never changes while the lock holds. */
+  since: z.string(),
+  modeId: z.string(),
+  source: z.enum(['phone', 'desktop', 'schedule']),
+  /** The routine that holds it. */
+  routineId: z.string().optional(),
+  /** When that routine's hours are over. */
+  endsAt: z.string().optional(),
+});
+
+/** What is stored of an account's lock. */
+export const StoredLockSchema = z.object({
+  settings: LockSettingsSchema,
+  run: RunSchema.optional(),
+  timer: LockTimerSchema.optional(),
+  /** What the user set of each mode's options; the rest are defaults. */
+  modeOptions: z.record(z.string(), changesOf(LockModeOptionsSchema)).default({}),
+  /** When time alone next changes the lock, in epoch milliseconds. */
+  changesAt: z.number(),
+});
+
+export type FinishedLock = LockSession & LockSessionExtra;
+
+/**
+ * An account's lock. Every rule takes one and gives the next; locks that ended on the way are added to
+ * `finished`, from where they go into the history.
+ */
+export interface Lock extends z.output<typeof StoredLockSchema> {
+  finished: FinishedLock[];
+}
+
+export const iso = (at: number) => new Date(at).toISOString();
+
+export const isAhead = (time: string | undefined, at: number) => time !== undefined && Date.parse(time) > at;
+
+export const DEFAULT_MODE: LockMode = LockModeSchema.parse({ id: DEFAULT_MODE_ID });
+
+export function newLock(userId: string, at: number): Lock {
+  const settings = LockSettingsSchema.parse({
+    userId,
+    modes: [DEFAULT_MODE],
+    activeModeId: DEFAULT_MODE_ID,
+    emergencyUnlocksTotal: DEFAULT_EMERGENCY_UNLOCKS,
+    emergencyResetAt: iso(at + EMERGENCY_RESET),
+    updatedAt: iso(at),
+  });
+  return { settings, modeOptions: {}, changesAt: at + EMERGENCY_RESET, finished: [] };
+}
+
+/** The wall clock of the account's phone; until the phone has told its offset, UTC. */
+export const clockOf = (settings: LockSettings) => clockAtOffset(settings.tzOffsetMinutes ?? 0);
+
+/** The phone's calendar day, "YYYY-MM-DD". */
+export const localDay = (settings: LockSettings, at: number) =>
+  iso(at + (settings.tzOffsetMinutes ?? 0) * 60_000).slice(0, 10);
+
+/** The mode of that id, else the first one. */
+export const modeOf = ({ modes }: LockSettings, id: string | undefined): LockMode =>
+  modes.find((mode) => mode.id === id) ?? modes[0] ?? DEFAULT_MODE;
+
+export const optionsOf = ({ modeOptions }: Lock, modeId: string) =>
+  LockModeOptionsSchema.parse(modeOptions[modeId] ?? {});

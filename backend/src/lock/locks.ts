@@ -1,0 +1,56 @@
+import { type LockResult, LockSessionExtraSchema, LockSessionSchema } from '@brovik/shared';
+import { type Computers, isActive } from '../computers/computers';
+import { kind, type Records } from '../store/records';
+import { runningSession } from './history';
+import { type FinishedLock, iso, type Lock, newLock, StoredLockSchema } from './lock';
+import { type LockRule, lockAt } from './passing-time';
+import { stateOf } from './state';
+
+const LOCK = kind('lock', StoredLockSchema);
+const HISTORY = kind('lock-session', LockSessionSchema.extend(LockSessionExtraSchema.shape));
+
+export type Locks = ReturnType<typeof createLocks>;
+
+/** The accounts' locks. Whoever reads one gets it as it is now. */
+export function createLocks(records: Records, computers: Computers, now: () => number) {
+  /** Computers read every second, so a read writes only when time has changed the lock. */
+  function read(userId: string): Lock {
+    const stored = records.of(userId).get(LOCK);
+    return stored && stored.changesAt > now() ? { ...stored, finished: [] } : change(userId);
+  }
+
+  function change(userId: string, rule?: LockRule): Lock {
+    return records.together(() => {
+      const at = now();
+      const account = records.of(userId);
+      const stored = account.get(LOCK);
+      const after = lockAt(stored ? { ...stored, finished: [] } : newLock(userId, at), at, rule);
+      const { finished, ...lock } = { ...after, settings: { ...after.settings, updatedAt: iso(at) } };
+      for (const session of finished) account.put(HISTORY, session, session.startedAt);
+      account.put(LOCK, lock);
+      return { ...lock, finished };
+    });
+  }
+
+  return {
+    read,
+    change,
+
+    /** What every lock call answers. */
+    answer(lock: Lock): LockResult {
+      const seen = computers.of(lock.settings.userId);
+      const desktop = { linked: seen.length > 0, active: isActive(seen, now()) };
+      return { settings: lock.settings, state: stateOf(lock, desktop) };
+    },
+
+    /** Locks that began since then, the running one last. */
+    history(userId: string, since = 0): FinishedLock[] {
+      const running = runningSession(read(userId), now());
+      const finished = records.of(userId).list(HISTORY, { from: iso(since) });
+      return running ? [...finished, running] : finished;
+    },
+
+    lastFinished: (userId: string): FinishedLock | undefined =>
+      records.of(userId).list(HISTORY, { last: 1 })[0],
+  };
+}

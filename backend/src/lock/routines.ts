@@ -1,0 +1,132 @@
+import {
+  DEFAULT_MODE_ID,
+  type LockSchedule,
+  type LockSettings,
+  lockingRoutines,
+  openRoutineWindow,
+  type RoutineWindow,
+  routineWindowAt,
+} from '@brovik/shared';
+import { finish } from './history';
+import { clockOf, isAhead, iso, type Lock, localDay } from './lock';
+import { startLockIn } from './lock-ins';
+
+const snoozedIds = ({ scheduleSnoozeUntil, scheduleSnoozeIds = [] }: LockSettings, at: number) =>
+  isAhead(scheduleSnoozeUntil, at) ? scheduleSnoozeIds : [];
+
+/** The windows that are open now, without those that the Block has closed. */
+function openWindows(settings: LockSettings, at: number): RoutineWindow[] {
+  const snoozed = snoozedIds(settings, at);
+  return lockingRoutines(settings, at)
+    .filter((routine) => routine.enabled && !routine.endsOnTap && !snoozed.includes(routine.id))
+    .flatMap((routine) => routineWindowAt(routine, at, clockOf(settings)) ?? []);
+}
+
+/** The routine whose hours these are. Until the phone has told its time zone, what the phone reports. */
+function routineInForce(settings: LockSettings, at: number) {
+  if (settings.tzOffsetMinutes === undefined) {
+    return settings.scheduledOn ? { modeId: settings.scheduledModeId ?? DEFAULT_MODE_ID } : undefined;
+  }
+  const [first] = openWindows(settings, at);
+  if (!first) return undefined;
+  const { modeId } = first.routine;
+  const skipped = snoozedIds(settings, at);
+  const window = openRoutineWindow(settings, modeId, skipped, new Date(at), clockOf(settings)) ?? first;
+  return { modeId, routineId: window.routine.id, endsAt: iso(window.end) };
+}
+
+/** Brings the lock in line with the routines: locks when one is in force, lets go when none is. */
+export function followRoutines(lock: Lock, at: number): Lock {
+  const routine = routineInForce(lock.settings, at);
+  const settings = {
+    ...lock.settings,
+    scheduledOn: routine !== undefined,
+    scheduledModeId: routine?.modeId,
+    activeUnlockUntil: routine && lock.settings.activeUnlockUntil,
+  };
+  if (settings.manualLock) return { ...lock, settings };
+  if (!routine) return finish({ ...lock, settings }, at, { endedBy: 'schedule' });
+  if (settings.activeUnlockUntil) return { ...lock, settings };
+  return {
+    ...lock,
+    settings: { ...settings, enabled: true },
+    run: { since: lock.run?.since ?? iso(at), source: 'schedule', ...routine },
+  };
+}
+
+/** The Block ends the routines that hold now; each locks again at its next start. */
+export function snoozeOpenRoutines(lock: Lock, at: number): Lock {
+  const { settings } = lock;
+  if (settings.tzOffsetMinutes === undefined) {
+    return { ...lock, settings: { ...settings, scheduledOn: false, scheduledModeId: undefined } };
+  }
+  const open = openWindows(settings, at);
+  if (open.length === 0) return lock;
+  const ids = new Set([...snoozedIds(settings, at), ...open.map(({ routine }) => routine.id)]);
+  const snoozedSoFar = isAhead(settings.scheduleSnoozeUntil, at) ? settings.scheduleSnoozeUntil : undefined;
+  const until = Math.max(Date.parse(snoozedSoFar ?? iso(at)), ...open.map(({ end }) => end));
+  return {
+    ...lock,
+    settings: { ...settings, scheduleSnoozeUntil: iso(until), scheduleSnoozeIds: [...ids] },
+  };
+}
+
+/** Starts the routines that begin at this very moment and hold until the Block is tapped. */
+export function startTapRoutines(lock: Lock, at: number): Lock {
+  const clock = clockOf(lock.settings);
+  const begins = ({ enabled, endsOnTap, days, startMinutes, armedAt }: LockSchedule) =>
+    enabled &&
+    endsOnTap &&
+    clock.onDay(at, 0, startMinutes) === at &&
+    (days.length === 0 || days.includes(clock.weekday(at))) &&
+    // Clocks that are set back show the same minute twice.
+    (!armedAt || localDay(lock.settings, Date.parse(armedAt)) !== localDay(lock.settings, at));
+
+  const routine =
+    lock.settings.tzOffsetMinutes === undefined ? undefined : lock.settings.schedules.find(begins);
+  if (!routine) return lock;
+  const schedules = lock.settings.schedules.map((each) =>
+    each === routine ? { ...each, armedAt: iso(at) } : each,
+  );
+  const armed = { ...lock, settings: { ...lock.settings, schedules } };
+  if (!armed.run || !armed.settings.manualLock) {
+    return startLockIn(armed, at, { source: 'schedule', modeId: routine.modeId, routineId: routine.id });
+  }
+  // A lock-in that runs already is held from now on.
+  return {
+    ...armed,
+    timer: undefined,
+    run: { ...armed.run, routineId: routine.id },
+    settings: { ...armed.settings, manualLockAnytime: !armed.settings.tagId },
+  };
+}
+
+const HOURS = ['modeId', 'startMinutes', 'endMinutes', 'enabled', 'endsOnTap'] as const;
+
+const lockDiffers = (before: LockSchedule, after: LockSchedule | undefined) =>
+  !after || HOURS.some((field) => before[field] !== after[field]) || `${before.days}` !== `${after.days}`;
+
+/** Replaces the routines. One that holds now can't be edited away: its old form stays until its end. */
+export function replaceRoutines(settings: LockSettings, schedules: LockSchedule[], at: number): LockSettings {
+  const before = new Map(settings.schedules.map((routine) => [routine.id, routine]));
+  const held = settings.heldRoutines ?? [];
+  const heldIds = new Set(held.map(({ schedule }) => schedule.id));
+  const newlyHeld = openWindows(settings, at)
+    .filter(({ routine }) => !heldIds.has(routine.id))
+    .filter(({ routine }) =>
+      lockDiffers(
+        routine,
+        schedules.find(({ id }) => id === routine.id),
+      ),
+    )
+    .map(({ routine, end }) => ({ schedule: routine, until: iso(end) }));
+
+  return {
+    ...settings,
+    schedules: schedules.map((routine) => ({
+      ...routine,
+      armedAt: before.get(routine.id)?.armedAt ?? routine.armedAt,
+    })),
+    heldRoutines: held.length + newlyHeld.length > 0 ? [...held, ...newlyHeld] : undefined,
+  };
+}

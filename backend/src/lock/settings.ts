@@ -1,0 +1,43 @@
+import { DEFAULT_MODE_ID, type LockMode, type LockSettings, type UpdateLockSettings } from '@brovik/shared';
+import { Refusal } from '../http/refusal';
+import { DEFAULT_MODE, type Lock } from './lock';
+import { replaceRoutines } from './routines';
+
+/** Applies what a client changed; a field that is absent stays as it is. */
+export function changeSettings(lock: Lock, at: number, changes: UpdateLockSettings): Lock {
+  const { schedules, modes, ...plain } = changes;
+  const given = Object.fromEntries(Object.entries(plain).filter(([, value]) => value !== undefined));
+  const routines = schedules ? replaceRoutines(lock.settings, schedules, at) : lock.settings;
+  return {
+    ...lock,
+    settings: {
+      ...routines,
+      ...given,
+      modes: modes ? withDefaultMode(modes, lock.settings) : routines.modes,
+    },
+  };
+}
+
+function withDefaultMode(modes: LockMode[], before: LockSettings): LockMode[] {
+  const isDefault = ({ id }: LockMode) => id === DEFAULT_MODE_ID;
+  return modes.some(isDefault) ? modes : [before.modes.find(isDefault) ?? DEFAULT_MODE, ...modes];
+}
+
+/** Pairs the Block. A lock-in that waits for the old one can't be given another. */
+export function pairBlock(lock: Lock, tagId: string, replace = false): Lock {
+  const { settings } = lock;
+  if (settings.tagId === tagId) return lock;
+  if (settings.tagId && !replace) throw new Refusal(409, 'Another Block is paired with your account.');
+  if (settings.tagId && settings.manualLock) {
+    throw new Refusal(409, 'Tap your current Block to end the lock, then pair a different one.');
+  }
+  return { ...lock, settings: { ...settings, tagId } };
+}
+
+export function unpairBlock(lock: Lock): Lock {
+  const { settings } = lock;
+  if (settings.tagId && settings.manualLock) {
+    throw new Refusal(409, 'Tap your Block to end the lock, then you can remove it.');
+  }
+  return { ...lock, settings: { ...settings, tagId: undefined } };
+}

@@ -1,0 +1,39 @@
+import { type LockState, minuteLabel, scheduleName } from '@brovik/shared';
+import { clockOf, type Lock, modeOf } from './lock';
+
+/** What the lock means for every client until time or somebody changes it. */
+export function stateOf(lock: Lock, desktop: { linked: boolean; active: boolean }): LockState {
+  const { settings, run, timer } = lock;
+  const mode = modeOf(settings, run?.modeId ?? settings.activeModeId);
+  const timerEnd = timer && timer.pausedRemainingMs === undefined ? timer.endsAt : undefined;
+  return {
+    enabled: settings.enabled,
+    shouldLock: run !== undefined,
+    manualLock: settings.manualLock,
+    reason: reasonOf(lock),
+    emergencyUnlocksRemaining: settings.emergencyUnlocksRemaining,
+    activeUnlockUntil: settings.activeUnlockUntil,
+    activeModeId: mode.id,
+    blockMode: mode.blockMode,
+    scheduledOn: settings.scheduledOn,
+    lockedSince: run?.since,
+    endsAt: run?.endsAt ?? timerEnd,
+    desktopLinked: desktop.linked,
+    desktopActive: desktop.active,
+    scheduleSnoozeUntil: settings.scheduleSnoozeUntil,
+    scheduleSnoozeIds: settings.scheduleSnoozeIds,
+    routineId: run?.routineId,
+  };
+}
+
+function reasonOf({ settings, run }: Lock): string {
+  if (!run) return '';
+  if (!settings.manualLock) {
+    const routine = settings.schedules.find(({ id }) => id === run.routineId);
+    const name = routine ? routine.name?.trim() || scheduleName(routine) : 'Your routine';
+    if (!run.endsAt) return `${name} locks now.`;
+    return `${name} locks until ${minuteLabel(clockOf(settings).minuteOfDay(Date.parse(run.endsAt)))}.`;
+  }
+  if (settings.manualLockPausedAt) return 'Paused. Your apps stay blocked.';
+  return settings.manualLockAnytime ? 'Locked until you end it.' : 'Locked until you tap your Block.';
+}

@@ -1,0 +1,43 @@
+import type { LockToggleRequest } from '@brovik/shared';
+import { Refusal } from '../http/refusal';
+import { finish } from './history';
+import type { Lock } from './lock';
+import { startLockIn } from './lock-ins';
+import { snoozeOpenRoutines } from './routines';
+import { pairBlock } from './settings';
+
+export interface Who {
+  fromComputer: boolean;
+  /** The Block that stops the account's alarms. */
+  alarmTagId?: string;
+}
+
+/** Starts or ends a lock. The first tag that an account without a Block sends becomes its Block. */
+export function toggleLock(lock: Lock, at: number, request: LockToggleRequest, who: Who): Lock {
+  const { tagId, anytime, title } = request;
+  const known = tagId && !lock.settings.tagId ? pairBlock(lock, tagId) : lock;
+  if (request.locked ?? !lock.run) {
+    return startLockIn(known, at, { source: who.fromComputer ? 'desktop' : 'phone', anytime, title });
+  }
+  return endLock(known, at, request, who);
+}
+
+/**
+ * Ends the lock when whoever asks may end it. The Block ends everything that holds. Without it a lock-in
+ * ends when it was started that way or when no Block is paired, and a routine's lock only on the phone.
+ */
+function endLock(lock: Lock, at: number, { tagId, anyTag }: LockToggleRequest, who: Who): Lock {
+  const { run, settings } = lock;
+  if (!run) return lock;
+  if (tagId && (tagId === settings.tagId || (anyTag && tagId === who.alarmTagId))) {
+    return snoozeOpenRoutines(finish(lock, at, { endedBy: 'verav', verifiedEnd: true }), at);
+  }
+  if (run.routineId && who.fromComputer) {
+    throw new Refusal(409, 'A routine holds this lock. End it on your phone.');
+  }
+  if (settings.tagId && !settings.manualLockAnytime) {
+    throw new Refusal(409, tagId ? "That's not your account's Block." : 'Tap your Block to end this lock.');
+  }
+  const ended = finish(lock, at, who.fromComputer ? { endedBy: 'desktop' } : {});
+  return settings.manualLock ? ended : snoozeOpenRoutines(ended, at);
+}
