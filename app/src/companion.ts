@@ -3,7 +3,7 @@ import { unanswered } from './bridge/unanswered';
 import type { LockPollResult } from './lock-result';
 import { createLockResults, type LockResults } from './lock-results';
 import { createRequests, type Requests } from './requests';
-import type { Shell } from './shell/shell';
+import type { Shell, ShellWindow } from './shell/shell';
 import { createStore, type Store } from './store';
 
 /**
@@ -24,6 +24,7 @@ export interface Companion {
   tray: TrayItem;
   mealWeeks: MealWeeks;
   windows: Windows;
+  updates: Updates;
 }
 
 export interface Enforcement {
@@ -73,6 +74,8 @@ export interface MealWeeks {
 }
 
 export interface Windows {
+  /** The dashboard's window while it is open, for boxes over it. */
+  readonly dashboard: ShellWindow | undefined;
   /** The dashboard when the computer is linked, else the settings window. */
   openPrimary(): void;
   openSettings(): void;
@@ -84,6 +87,13 @@ export interface Windows {
   reloadFullApp(): void;
   /** After an unlink: the full app's page forgets the session it kept. */
   signOutFullApp(): Promise<void>;
+}
+
+export interface Updates {
+  readonly state: 'none' | 'can check' | 'ready';
+  check(): void;
+  /** Restarts into the downloaded update. */
+  install(): void;
 }
 
 const nothing = () => {};
@@ -107,6 +117,7 @@ export function createCompanion(shell: Shell): Companion {
     tray: { render: nothing, refreshTask: soon },
     mealWeeks: { choices: { weeks: [] }, refresh: async () => ({ weeks: [] }), pick: nothing },
     windows: {
+      dashboard: undefined,
       openPrimary: nothing,
       openSettings: nothing,
       openDashboard: nothing,
@@ -115,6 +126,7 @@ export function createCompanion(shell: Shell): Companion {
       reloadFullApp: nothing,
       signOutFullApp: soon,
     },
+    updates: { state: 'none', check: nothing, install: nothing },
   } satisfies Partial<Companion>;
   const app = { ...features, shell, store, requests: createRequests(store), actions: unanswered() };
   return Object.assign(app, { lock: createLockResults(app) });

@@ -1,1 +1,40 @@
-export {};
+import { setupActivity } from './activity/activity';
+import { createCompanion } from './companion';
+import { offerServiceSoon, quitInOrder, startCheckIn, startTaskPoll } from './life';
+import { setupMealWeeks } from './meals/meal-weeks';
+import { setupPageActions } from './page-actions';
+import { createShell } from './shell';
+import { setupTimelapseList } from './timelapse/timelapse-list';
+import { setupTray } from './tray/tray';
+import { setupAutoUpdate } from './updates';
+import { setupWindows } from './windows/windows';
+
+async function main() {
+  const shell = await createShell(__dirname);
+  if (!(await shell.claimSingleInstance())) return shell.quit();
+
+  const app = createCompanion(shell);
+  shell.onActivate(() => void shell.ready().then(() => app.windows.openPrimary()));
+  setupPageActions(app);
+  setupTimelapseList(app);
+  setupActivity(app);
+  setupMealWeeks(app);
+  setupWindows(app);
+  quitInOrder(app);
+
+  await shell.ready();
+  startCheckIn(app);
+  setupTray(app);
+  app.enforcement.setupMode();
+  setupAutoUpdate(app);
+  app.windows.openPrimary();
+  app.tracker.sync();
+  startTaskPoll(app);
+  offerServiceSoon(app);
+}
+
+process.on('unhandledRejection', (error) => console.error('[main]', error));
+main().catch((error: Error) => {
+  console.error('[main]', error);
+  process.exit(1);
+});

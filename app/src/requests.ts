@@ -10,6 +10,8 @@ export interface Requests {
     path: string,
     body?: unknown,
   ): Promise<Partial<T> & { error?: string }>;
+  /** The answer as it came, for bytes. Fails when none came. */
+  fetchAuthed(path: string, init?: RequestInit): Promise<Response>;
   /** For pairing, before there is an account. */
   apiPost<T = Record<string, unknown>>(path: string, body?: unknown): Promise<PostOutcome<T>>;
 }
@@ -17,23 +19,29 @@ export interface Requests {
 const POST_TIMEOUT_MS = 10_000;
 
 export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): Requests {
+  function fetchAuthed(path: string, init: RequestInit = {}) {
+    const cfg = store.load();
+    return fetch(cfg.apiUrl + path, {
+      ...init,
+      headers: {
+        authorization: `Bearer ${cfg.token}`,
+        'x-brovik-client': 'desktop',
+        ...computerHeaders(cfg),
+        ...init.headers,
+      },
+    });
+  }
+
   return {
+    fetchAuthed,
+
     async apiAuthed<T extends object>(method: string, path: string, body?: unknown) {
       type Outcome = Partial<T> & { error?: string };
       const failed = (error: string) => ({ error }) as Outcome;
-      const cfg = store.load();
-      if (!cfg.token) return failed('not linked');
+      if (!store.load().token) return failed('not linked');
       try {
-        const answer = await fetch(cfg.apiUrl + path, {
-          method,
-          headers: {
-            authorization: `Bearer ${cfg.token}`,
-            'x-brovik-client': 'desktop',
-            ...computerHeaders(cfg),
-            ...(body !== undefined && { 'content-type': 'application/json' }),
-          },
-          body: JSON.stringify(body),
-        });
+        const headers = body === undefined ? undefined : { 'content-type': 'application/json' };
+        const answer = await fetchAuthed(path, { method, headers, body: JSON.stringify(body) });
         if (!answer.ok) return failed(`Server error ${answer.status}`);
         return ((await answer.json()) ?? {}) as Outcome;
       } catch (error) {

@@ -1,8 +1,21 @@
-/** Every address and default that belongs to a deployment, with overrides for development. */
+import { join } from 'node:path';
+
+const env = process.env;
+
+/**
+ * Every address and default that belongs to a deployment, in one place. The environment variables are for
+ * development:
+ * - BROVIK_API_URL: the backend; also in place of the one that the config file holds
+ * - BROVIK_WEB_BUILD: folder of the full app's web build
+ * - BROVIK_HOSTS_FILE: stands in for the system's hosts file
+ * - BROVIK_USER_DATA: folder for config and films (read by the shells)
+ * - BROVIK_DEBUG_WINDOW: opens the developer tools of the full app's window
+ */
 export const settings = {
-  apiUrl: 'https://localhost:4780',
-  /** Addresses of earlier releases; a stored one is read as `apiUrl`. */
-  legacyApiUrls: ['http://localhost:4000', 'https://api-legacy.brovik.app'],
+  apiUrl: env.BROVIK_API_URL || 'https://localhost:4780',
+  keepsApiUrl: !env.BROVIK_API_URL,
+  /** Addresses of earlier releases; where the config file still holds one, `apiUrl` is used. */
+  legacyApiUrls: ['http://localhost:4000', 'https://api.brovik.app'],
   blockedSites: [
     'instagram.com',
     'tiktok.com',
@@ -13,4 +26,10 @@ export const settings = {
     'reddit.com',
     'netflix.com',
   ],
+  webBuild: (files: string) => env.BROVIK_WEB_BUILD || join(files, 'web'),
+  /** Null: the system's own. Read when needed, since the shell may set it. */
+  get hostsFile() {
+    return env.BROVIK_HOSTS_FILE || null;
+  },
+  debugWindow: !!env.BROVIK_DEBUG_WINDOW,
 };

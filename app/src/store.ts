@@ -65,7 +65,7 @@ export function createStore(userData: string): Store {
     const stored = read();
     const cfg = { ...structuredClone(DEFAULTS), ...stored };
     if (!stored) return cfg;
-    if (settings.legacyApiUrls.includes(cfg.apiUrl)) cfg.apiUrl = DEFAULTS.apiUrl;
+    if (!settings.keepsApiUrl || settings.legacyApiUrls.includes(cfg.apiUrl)) cfg.apiUrl = DEFAULTS.apiUrl;
     if (String(cfg.token).split('.').length !== 3) cfg.token = '';
     if (!cfg.computerId) {
       cfg.computerId = randomUUID();

@@ -116,7 +116,7 @@ export interface PageBridge {
   pushes: string[];
 }
 
-export type BridgeMethod = (args: unknown[], from: ShellWindow) => unknown;
+export type BridgeMethod = (...args: never[]) => unknown;
 
 /** A value handed to the page before any of its scripts runs, read afresh at each load. */
 export interface PageGlobal {

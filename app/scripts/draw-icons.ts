@@ -1,0 +1,42 @@
+/** Draws the app icon and the tray glyphs into `assets`: `npx tsx scripts/draw-icons.ts`, after a change here. */
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { findChromium } from '../src/shell/dev/chromium';
+
+const tile = `
+  <linearGradient id="g" x2="1" y2="1"><stop stop-color="#7C6CFF"/><stop offset="1" stop-color="#5B8DEF"/></linearGradient>
+  <rect x="1.6" y="1.6" width="20.8" height="20.8" rx="5.2" fill="url(#g)"/>`;
+const block = `
+  <rect x="5" y="5" width="14" height="14" rx="4.9" fill="#fff" fill-opacity=".42"/>
+  <rect x="8.15" y="8.15" width="7.7" height="7.7" rx="2.45" fill="#fff"/>`;
+
+const glyph = `
+  <rect x="3" y="3" width="18" height="18" rx="6" fill="none" stroke="#000" stroke-width="2.4"/>
+  <rect x="8" y="8" width="8" height="8" rx="2.6"/>`;
+/** The Block filled, with a padlock left open in it. */
+const lockedGlyph = `
+  <mask id="lock">
+    <rect width="24" height="24" fill="#fff"/>
+    <path d="M9.2 11V9a2.8 2.8 0 0 1 5.6 0v2" fill="none" stroke="#000" stroke-width="2"/>
+    <rect x="7" y="11" width="10" height="7.2" rx="1.8" fill="#000"/>
+  </mask>
+  <rect x="1.8" y="1.8" width="20.4" height="20.4" rx="7.2" mask="url(#lock)"/>`;
+
+const pictures: [name: string, size: number, drawing: string][] = [
+  ['icon.png', 1024, tile + block],
+  ['trayTemplate.png', 18, glyph],
+  ['trayTemplate@2x.png', 36, glyph],
+  ['trayLockedTemplate.png', 18, lockedGlyph],
+  ['trayLockedTemplate@2x.png', 36, lockedGlyph],
+];
+
+const browser = await chromium.launch({ executablePath: findChromium() ?? undefined });
+const page = await browser.newPage();
+for (const [name, size, drawing] of pictures) {
+  await page.setViewportSize({ width: size, height: size });
+  await page.setContent(
+    `<body style="margin:0"><svg width="${size}" height="${size}" viewBox="0 0 24 24" style="display:block">${drawing}</svg>`,
+  );
+  await page.screenshot({ path: join(import.meta.dirname, '../assets', name), omitBackground: true });
+}
+await browser.close();

@@ -1,0 +1,43 @@
+import { writeFile } from 'node:fs/promises';
+import type { Companion } from '../companion';
+
+/** A query of the days that are given; nothing without one. */
+function query(days: Record<string, string | undefined>) {
+  const given = Object.entries(days).filter((day): day is [string, string] => !!day[1]);
+  return given.length ? `?${new URLSearchParams(given)}` : '';
+}
+
+/** The account's activity as the dashboard shows it, and its export to a file. */
+export function setupActivity(app: Companion) {
+  const { shell, store } = app;
+  const { apiAuthed, fetchAuthed } = app.requests;
+
+  async function exportReport(format: string, from?: string, to?: string) {
+    if (!store.load().token) return { ok: false as const, error: 'not linked' };
+    const extension = format === 'pdf' ? 'pdf' : 'csv';
+    try {
+      const answer = await fetchAuthed(`/activity/export.${extension}${query({ from, to })}`);
+      if (!answer.ok) {
+        shell.notify({ title: 'Brovik', body: `Export failed (${answer.status})` });
+        return { ok: false as const };
+      }
+      const report = Buffer.from(await answer.arrayBuffer());
+      const fileName = `brovik-report.${extension}`;
+      const filePath = await shell.saveDialog({ fileName }, app.windows.dashboard);
+      if (!filePath) return { ok: false as const };
+      await writeFile(filePath, report);
+      shell.revealFile(filePath);
+      return { ok: true as const, filePath };
+    } catch (error) {
+      return { ok: false as const, error: (error as Error).message };
+    }
+  }
+
+  Object.assign(app.actions, {
+    activityToday: (day) => apiAuthed('GET', `/activity/today${query({ day })}`),
+    activityReport: (from, to) => apiAuthed('GET', `/activity/report${query({ from, to })}`),
+    activitySettings: () => apiAuthed('GET', '/activity/settings'),
+    setActivitySettings: (patch = {}) => apiAuthed('PATCH', '/activity/settings', patch),
+    exportReport,
+  } satisfies Partial<Companion['actions']>);
+}

@@ -1,0 +1,138 @@
+import { groceryKey } from '@brovik/shared';
+import type { Failure, GroceryWeeks, WeekChoice } from '../bridge/tarnwick';
+
+/** A saved meal-plan week as the backend lists it, newest start first. */
+export interface MealWeekBrief {
+  weekStart: string;
+  createdAt: string;
+  store: string;
+  totalUsd: number;
+  meals: string[];
+  items: number;
+  left: number;
+}
+
+/** The fields of a saved plan that its grocery summary needs. */
+export interface WeekPlan {
+  weekStart: string;
+  meals: { ingredients: { name?: string; unit?: string }[] }[];
+  checked: string[];
+  totalUsd?: number;
+  store: string;
+}
+
+/** The authorised GET of a backend path. */
+export type Get = <T extends object>(path: string) => Promise<Partial<T> & Partial<Failure>>;
+
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+const dayText = (date: Date) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((n) => String(n).padStart(2, '0')).join('-');
+
+const midnightOf = (day: string) => new Date(`${day}T00:00:00`);
+
+/** Half a day more than whole days, so that a clock change never shifts the day. */
+const addDays = (day: string, days: number) =>
+  dayText(new Date(midnightOf(day).getTime() + (days + 0.5) * 86_400_000));
+
+const shortDate = (date: Date) => `${MONTHS[date.getMonth()]} ${date.getDate()}`;
+
+/** The Monday of a date's week and the Monday after. */
+export function mealWeeks(date = new Date()): [string, string] {
+  const today = dayText(date);
+  const monday = addDays(today, -((date.getDay() + 6) % 7));
+  return [monday, addDays(monday, 7)];
+}
+
+export function weekRange(weekStart: string): string {
+  const first = midnightOf(weekStart);
+  const last = midnightOf(addDays(weekStart, 6));
+  const sameMonth = first.getMonth() === last.getMonth();
+  return `${shortDate(first)} – ${sameMonth ? last.getDate() : shortDate(last)}`;
+}
+
+const holds = (weekStart: string, day: string) => weekStart <= day && day <= addDays(weekStart, 6);
+
+export function weekWhen(weekStart: string, today: string): string {
+  if (holds(weekStart, today)) return 'this week';
+  if (today < weekStart && weekStart <= addDays(today, 7)) return 'next week';
+  return holds(addDays(weekStart, 7), today) ? 'last week' : '';
+}
+
+const builtText = (createdAt: string) => {
+  const built = new Date(createdAt);
+  return Number.isNaN(built.getTime()) ? '' : `built ${shortDate(built)}`;
+};
+
+function dishesText(meals: string[]) {
+  const more = meals.length > 2 ? ` + ${meals.length - 2} more` : '';
+  return meals.slice(0, 2).join(', ') + more;
+}
+
+/** Labels the saved weeks and picks the one that opens by default. */
+export function weekChoices(briefs: MealWeekBrief[], today = dayText(new Date())): GroceryWeeks {
+  const weeks = briefs.map((brief): WeekChoice => {
+    const { weekStart, createdAt, meals, items, left, totalUsd, store } = brief;
+    // Two versions of mostly the same days are told apart by when they were built.
+    const overlaps = briefs.some(
+      (other) =>
+        other !== brief &&
+        addDays(weekStart, -3) <= other.weekStart &&
+        other.weekStart <= addDays(weekStart, 3),
+    );
+    const label = [weekRange(weekStart), weekWhen(weekStart, today), overlaps ? builtText(createdAt) : ''];
+    return {
+      week: weekStart,
+      label: label.filter(Boolean).join(' · '),
+      dishes: dishesText(meals),
+      items,
+      left,
+      totalUsd,
+      store,
+      createdAt,
+    };
+  });
+  const best = (candidates: WeekChoice[], isBetter: (a: WeekChoice, b: WeekChoice) => boolean) =>
+    candidates.reduce<WeekChoice | undefined>(
+      (found, week) => (found && !isBetter(week, found) ? found : week),
+      undefined,
+    );
+  const now = weeks.filter(({ week }) => holds(week, today));
+  const ahead = weeks.filter(({ week }) => week > today);
+  const pick =
+    best(now, (a, b) => a.createdAt > b.createdAt) ?? best(ahead, (a, b) => a.week < b.week) ?? weeks[0];
+  return { weeks, pick: pick?.week };
+}
+
+export function grocerySummary({ weekStart, meals, checked, totalUsd = 0, store }: WeekPlan) {
+  const keys = new Set(
+    meals.flatMap(({ ingredients }) =>
+      ingredients.map(({ name = '', unit = '' }) => groceryKey({ name, unit })),
+    ),
+  );
+  const left = [...keys].filter((key) => !checked.includes(key)).length;
+  return { week: weekStart, items: keys.size, left, totalUsd, store, meals: meals.length };
+}
+
+/** This week's plan, else next week's, from a backend that does not list the saved weeks. */
+export async function currentGroceryWeek(
+  get: Get,
+): Promise<ReturnType<typeof grocerySummary> | null | Failure> {
+  for (const monday of mealWeeks()) {
+    const { plan, error } = await get<{ plan: WeekPlan }>(`/v2/fuel/mealplan/week/${monday}`);
+    if (error) return { error };
+    if (plan?.meals?.length) return grocerySummary(plan);
+  }
+  return null;
+}
+
+export async function groceryWeeks(get: Get): Promise<GroceryWeeks | Failure> {
+  const { weeks, error } = await get<{ weeks: MealWeekBrief[] }>('/v2/fuel/mealplan/weeks');
+  if (Array.isArray(weeks)) return weekChoices(weeks);
+  if (error && !error.includes('404')) return { error };
+  const current = await currentGroceryWeek(get);
+  if (!current) return { weeks: [] };
+  if ('error' in current) return current;
+  const { week, ...summary } = current;
+  return weekChoices([{ ...summary, weekStart: week, createdAt: '', meals: [] }]);
+}

@@ -1,0 +1,36 @@
+import type { Failure, GroceryWeeks } from '../bridge/tarnwick';
+import type { Companion } from '../companion';
+import { groceryWeeks } from './meal-prep';
+
+/** Keeps the saved meal weeks for the tray and the dashboard. */
+export function setupMealWeeks(app: Companion) {
+  let choices: GroceryWeeks = { weeks: [] };
+  let opened: string | null = null;
+
+  /** The week last opened here stays the default while it is saved. */
+  const withOpened = (read: GroceryWeeks): GroceryWeeks =>
+    opened && read.weeks.some(({ week }) => week === opened) ? { ...read, pick: opened } : read;
+
+  async function refresh(): Promise<GroceryWeeks | Failure> {
+    const read = await groceryWeeks((path) => app.requests.apiAuthed('GET', path)).catch((error: Error) => ({
+      error: error.message,
+    }));
+    if ('error' in read) return read;
+    choices = withOpened(read);
+    app.tray.render();
+    return choices;
+  }
+
+  app.actions.mealWeeks = refresh;
+  app.mealWeeks = {
+    get choices() {
+      return choices;
+    },
+    refresh,
+    pick(week) {
+      opened = week;
+      choices = withOpened(choices);
+      app.tray.render();
+    },
+  };
+}

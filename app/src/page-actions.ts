@@ -1,0 +1,22 @@
+import type { Companion } from './companion';
+import { isWebAddress } from './shell/address';
+
+/** What the pages ask about this computer itself. */
+export function setupPageActions(app: Companion) {
+  const { shell, store } = app;
+  Object.assign(app.actions, {
+    getConfig: () => store.load(),
+    saveConfig(cfg) {
+      if (typeof cfg !== 'object' || !cfg) throw new Error('No settings record.');
+      store.save(cfg);
+      app.enforcement.configChanged();
+      app.tray.render();
+      app.tracker.sync();
+      return store.load();
+    },
+    getLock: () => app.lock.last,
+    openExternal: async (url) => {
+      if (isWebAddress(String(url))) await shell.openUrl(url);
+    },
+  } satisfies Partial<Companion['actions']>);
+}

@@ -1,0 +1,203 @@
+import { execFile, spawn } from 'node:child_process';
+import { existsSync, mkdirSync } from 'node:fs';
+import { homedir, tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { promisify } from 'node:util';
+import type { ElevatedResult, HiddenPage, HiddenPageOptions, Shell, WindowOptions } from '../shell';
+import { Chromium } from './chromium';
+import { ask } from './dialog';
+import { claimInstance } from './instance-lock';
+import type { Page } from './page';
+import { DevTray } from './tray';
+import { DevWindow } from './window';
+
+const run = promisify(execFile);
+
+/** After Ctrl-C the companion may take this long to quit in order. */
+const SIGNAL_QUIT_MS = 5000;
+
+/**
+ * The development shell: the whole companion on an installed Chromium, with windows on a display, or
+ * headless without one. `BROVIK_SHELL_DEBUG_PORT` opens the browser to Playwright (0: a free port, written
+ * to `chromium/DevToolsActivePort` in the user-data folder).
+ */
+export function createDevShell(files: string): Shell {
+  const userData = resolve(process.env.BROVIK_USER_DATA ?? join(homedir(), '.brovik-dev'));
+  mkdirSync(userData, { recursive: true });
+  // A developer's own hosts file stays untouched.
+  process.env.BROVIK_HOSTS_FILE ??= join(userData, 'hosts');
+
+  const hasDisplay = process.platform !== 'linux' || !!(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
+  const headless = !hasDisplay || !!process.env.BROVIK_HEADLESS;
+  const debugPort = process.env.BROVIK_SHELL_DEBUG_PORT;
+
+  let front: Chromium | null = null;
+  let back: Chromium | null = null;
+  let quitting = false;
+  let onActivate = () => {};
+  const quitWork: (() => Promise<void>)[] = [];
+
+  const windows = () => {
+    if (front) return front;
+    const flags = debugPort ? [`--remote-debugging-port=${debugPort}`] : [];
+    front = new Chromium({ profile: join(userData, 'chromium'), headless, flags });
+    // Without its browser the companion has no tray: it ends as if the user had quit.
+    front.devtools.once('gone', () => quit());
+    return front;
+  };
+  /** Hidden pages have a browser of their own: a visible one opens none while it has no window. */
+  const hiddenPages = () => {
+    back ??= new Chromium({
+      profile: join(userData, 'chromium-hidden'),
+      headless: true,
+      hidden: true,
+      flags: [
+        '--allow-file-access-from-files',
+        '--use-fake-ui-for-media-stream',
+        ...(existsSync('/dev/video0') || process.platform !== 'linux'
+          ? []
+          : ['--use-fake-device-for-media-stream']),
+      ],
+    });
+    return back;
+  };
+
+  const openUrl = async (url: string) => {
+    console.log('[shell] open', url);
+    if (headless) return;
+    const opener = { darwin: 'open', win32: 'explorer' }[process.platform as string] ?? 'xdg-open';
+    spawn(opener, [url], { stdio: 'ignore', detached: true }).on('error', () => {});
+  };
+  const createWindow = (options: WindowOptions) => new DevWindow(windows(), files, options, openUrl);
+  const tray = new DevTray(files, createWindow);
+
+  async function quit() {
+    if (quitting) return;
+    quitting = true;
+    await Promise.allSettled(quitWork.map((work) => work()));
+    await Promise.allSettled([front?.close(), back?.close()]);
+    process.exit();
+  }
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
+    process.on(signal, () => {
+      if (quitting) process.exit(1);
+      setTimeout(() => process.exit(1), SIGNAL_QUIT_MS);
+      quit();
+    });
+  }
+
+  return {
+    packaged: false,
+    version: 'development',
+    userData,
+    files,
+    openFiles: files,
+    scriptRunner: { executable: process.execPath, variable: 'BROVIK_SCRIPT_RUNNER' },
+
+    claimSingleInstance: () => claimInstance(userData, () => onActivate()),
+    ready: async () => void windows(),
+    onActivate(listener) {
+      onActivate = listener;
+    },
+    onQuit: (work) => void quitWork.push(work),
+    quit,
+    focus: () => {},
+
+    createTray: () => tray,
+    createWindow,
+    createHiddenPage: (options) => new DevHiddenPage(hiddenPages(), options),
+    async clearDatabases(origin) {
+      await windows().clearDatabases(origin);
+    },
+
+    async messageBox(options) {
+      return (await ask(createWindow, files, options)).index;
+    },
+    async saveDialog({ fileName }) {
+      const folder = existsSync(join(homedir(), 'Downloads')) ? join(homedir(), 'Downloads') : tmpdir();
+      const { index, text } = await ask(createWindow, files, {
+        message: 'Save the file as',
+        buttons: ['Save', 'Cancel'],
+        defaultId: 0,
+        cancelId: 1,
+        field: join(folder, fileName),
+      });
+      return index === 0 && text ? resolve(text) : null;
+    },
+    notify: (notification) => tray.notify(notification),
+
+    openUrl,
+    revealFile: (path) => void console.log('[shell] reveal', path),
+    async runElevated(command, name): Promise<ElevatedResult> {
+      const { index } = await ask(createWindow, files, {
+        message: `${name} wants to run a command as administrator`,
+        detail: `Here it runs with your own rights, against the hosts file of this test set-up:\n\n${command}`,
+        buttons: ['Run', 'Cancel'],
+        defaultId: 0,
+        cancelId: 1,
+      });
+      if (index !== 0) return { ok: false, error: 'User did not grant permission.' };
+      return run(process.platform === 'win32' ? 'cmd' : 'sh', [
+        process.platform === 'win32' ? '/c' : '-c',
+        command,
+      ]).then(
+        () => ({ ok: true }),
+        (error: Error & { stderr?: string }) => ({ ok: false, error: error.stderr?.trim() || error.message }),
+      );
+    },
+
+    idleSeconds: () => tray.idleSeconds,
+    onAway(listener) {
+      tray.onAway = listener;
+    },
+
+    async captureScreen({ width, height, quality }) {
+      if (process.env.DISPLAY && !headless) {
+        const args = [
+          '-window',
+          'root',
+          '-resize',
+          `${width}x${height}`,
+          '-quality',
+          String(quality),
+          'jpg:-',
+        ];
+        const options = { encoding: 'buffer', maxBuffer: 64 * 1024 * 1024 } as const;
+        const picture = await run('import', args, options).catch(() => null);
+        if (picture) return picture.stdout;
+      }
+      return windows().picture(quality);
+    },
+    screenPermission: () => 'granted',
+    askForCamera: async () => true,
+
+    updater: null,
+  };
+}
+
+class DevHiddenPage implements HiddenPage {
+  closed = false;
+  #page: Promise<Page>;
+
+  constructor(browser: Chromium, options: HiddenPageOptions) {
+    this.#page = browser.open(options);
+    this.#page.then(
+      (page) => (this.closed ? page.close() : page.once('closed', () => this.close())),
+      () => this.close(),
+    );
+  }
+
+  async load(url: string) {
+    await (await this.#page).load(url);
+  }
+
+  async call(name: string, ...args: unknown[]) {
+    return (await this.#page).call(name, ...args);
+  }
+
+  close() {
+    if (this.closed) return;
+    this.closed = true;
+    this.#page.then((page) => page.close()).catch(() => {});
+  }
+}

@@ -1,0 +1,145 @@
+import { exec } from '@vscode/sudo-prompt';
+import {
+  app,
+  desktopCapturer,
+  dialog,
+  Notification,
+  powerMonitor,
+  screen,
+  session,
+  shell as system,
+  systemPreferences,
+} from 'electron';
+import type { ElevatedResult, NotificationOptions, Shell, ShellWindow } from '../shell';
+import { createTray } from './tray';
+import { createUpdater } from './updater';
+import { answerPages, createHiddenPage, ElectronWindow } from './window';
+
+const isMac = process.platform === 'darwin';
+
+export function createElectronShell(files: string): Shell {
+  // Before the app is ready, so that the menu bar, the about panel and notifications carry it.
+  app.setName('Brovik');
+  if (process.env.BROVIK_USER_DATA && !app.isPackaged) app.setPath('userData', process.env.BROVIK_USER_DATA);
+  app.on('window-all-closed', () => {});
+  answerPages();
+
+  let quitWork: (() => Promise<void>) | null = null;
+  /** Once: the quit that follows goes through. */
+  const finishWork = async () => {
+    const work = quitWork;
+    quitWork = null;
+    await work?.().catch((error: Error) => console.error('[quit]', error.message));
+  };
+  app.on('before-quit', (event) => {
+    if (!quitWork) return;
+    event.preventDefault();
+    void finishWork().then(() => app.quit());
+  });
+
+  return {
+    packaged: app.isPackaged,
+    version: app.getVersion(),
+    userData: app.getPath('userData'),
+    files,
+    openFiles: files.replace(/\bapp\.asar\b/, 'app.asar.unpacked'),
+    scriptRunner: { executable: process.execPath, variable: 'ELECTRON_RUN_AS_NODE' },
+
+    claimSingleInstance: async () => app.requestSingleInstanceLock(),
+    async ready() {
+      await app.whenReady();
+      limitPermissions();
+    },
+    onActivate(listener) {
+      app.on('second-instance', listener);
+      app.on('activate', listener);
+    },
+    onQuit(work) {
+      quitWork = work;
+    },
+    quit: () => app.quit(),
+    focus: () => app.focus({ steal: true }),
+
+    createTray,
+    createWindow: (options) => new ElectronWindow(files, options),
+    createHiddenPage,
+    clearDatabases: (origin) => session.defaultSession.clearStorageData({ origin, storages: ['indexdb'] }),
+
+    async messageBox(options, over) {
+      const window = nativeOf(over);
+      const box = { ...options, noLink: true };
+      return (await (window ? dialog.showMessageBox(window, box) : dialog.showMessageBox(box))).response;
+    },
+    async saveDialog({ fileName }, over) {
+      const window = nativeOf(over);
+      const options = { defaultPath: fileName };
+      const { canceled, filePath } = await (window
+        ? dialog.showSaveDialog(window, options)
+        : dialog.showSaveDialog(options));
+      return canceled || !filePath ? null : filePath;
+    },
+    notify,
+
+    openUrl: (url) => system.openExternal(url),
+    revealFile: (path) => system.showItemInFolder(path),
+    runElevated: (command, name) =>
+      new Promise<ElevatedResult>((resolve) => {
+        exec(command, { name }, (error, _stdout, stderr) =>
+          resolve(error ? { ok: false, error: String(stderr ?? '').trim() || error.message } : { ok: true }),
+        );
+      }),
+
+    idleSeconds: () => powerMonitor.getSystemIdleTime(),
+    onAway(listener) {
+      powerMonitor.on('lock-screen', () => listener(true));
+      powerMonitor.on('suspend', () => listener(true));
+      powerMonitor.on('unlock-screen', () => listener(false));
+      powerMonitor.on('resume', () => listener(false));
+    },
+
+    async captureScreen({ width, height, quality }) {
+      const sources = await desktopCapturer.getSources({
+        types: ['screen'],
+        thumbnailSize: { width, height },
+      });
+      const primary = String(screen.getPrimaryDisplay().id);
+      const source = sources.find(({ display_id }) => display_id === primary) ?? sources[0];
+      return source && !source.thumbnail.isEmpty() ? source.thumbnail.toJPEG(quality) : null;
+    },
+    screenPermission() {
+      const status = isMac ? systemPreferences.getMediaAccessStatus('screen') : 'granted';
+      return status === 'granted' || status === 'denied' ? status : 'unknown';
+    },
+    askForCamera: async () => !isMac || systemPreferences.askForMediaAccess('camera'),
+
+    updater: app.isPackaged ? createUpdater(finishWork) : null,
+  };
+}
+
+const nativeOf = (window?: ShellWindow) =>
+  window instanceof ElectronWindow && !window.closed ? window.native : undefined;
+
+/** What our own pages may use; nothing else of the system is open to a page. */
+const PERMISSIONS = ['media', 'clipboard-sanitized-write', 'fullscreen'];
+
+function limitPermissions() {
+  const isOurs = (address: string) => /^(file:|http:\/\/127\.0\.0\.1:)/.test(address);
+  session.defaultSession.setPermissionRequestHandler((page, permission, decide) =>
+    decide(PERMISSIONS.includes(permission) && isOurs(page.getURL())),
+  );
+  session.defaultSession.setPermissionCheckHandler(
+    (_page, permission, origin) => PERMISSIONS.includes(permission) && isOurs(origin),
+  );
+}
+
+/** Notifications that stand: one that is collected as garbage would no longer hear its click. */
+const standing = new Set<Notification>();
+
+function notify({ title, body, onClick }: NotificationOptions) {
+  if (!Notification.isSupported()) return;
+  const notification = new Notification({ title, body });
+  standing.add(notification);
+  notification.on('click', () => onClick?.());
+  notification.on('close', () => standing.delete(notification));
+  notification.show();
+}

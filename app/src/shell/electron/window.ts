@@ -1,0 +1,173 @@
+import { join } from 'node:path';
+import {
+  BrowserWindow,
+  type IpcMainEvent,
+  type IpcMainInvokeEvent,
+  ipcMain,
+  shell as system,
+} from 'electron';
+import { isAtHome, isWebAddress } from '../address';
+import { answer, outlineOfBridge } from '../bridge';
+import type { HiddenPage, HiddenPageOptions, ShellWindow, WindowOptions } from '../shell';
+import { CALL, type PageSpec, PUSH, SPEC } from './channels';
+
+const windows = new Map<number, ElectronWindow>();
+
+/** The window that a message comes from, when its main frame sent it at its home address. */
+function senderOf({ sender, senderFrame }: IpcMainEvent | IpcMainInvokeEvent) {
+  const window = windows.get(sender.id);
+  const trusted = senderFrame === sender.mainFrame && isAtHome(senderFrame?.url ?? '', window?.home ?? '');
+  return trusted ? window : undefined;
+}
+
+export function answerPages() {
+  ipcMain.on(SPEC, (event) => {
+    event.returnValue = senderOf(event)?.spec() ?? null;
+  });
+  ipcMain.handle(CALL, (event, method: string, args: unknown[]) => {
+    const window = senderOf(event);
+    if (!window) throw new Error('This page has no bridge.');
+    return window.call(method, args);
+  });
+}
+
+export class ElectronWindow implements ShellWindow {
+  readonly native: BrowserWindow;
+  readonly home: string;
+  #options: WindowOptions;
+
+  constructor(files: string, options: WindowOptions) {
+    const { title, width, height, resizable, home, trace, devTools } = options;
+    this.home = home;
+    this.#options = options;
+    this.native = new BrowserWindow({
+      title,
+      width,
+      height,
+      resizable,
+      maximizable: resizable,
+      fullscreenable: resizable,
+      autoHideMenuBar: true,
+      webPreferences: {
+        preload: join(files, 'preload.js'),
+        contextIsolation: true,
+        sandbox: true,
+        nodeIntegration: false,
+      },
+    });
+    const { webContents } = this.native;
+    const { id } = webContents;
+    windows.set(id, this);
+    this.native.once('closed', () => windows.delete(id));
+
+    webContents.setWindowOpenHandler(({ url }) => {
+      this.#outside(url);
+      return { action: 'deny' };
+    });
+    webContents.on('will-navigate', (event) => this.#stayHome(event));
+    webContents.on('will-redirect', (event) => event.isMainFrame && this.#stayHome(event));
+    webContents.on('will-attach-webview', (event) => event.preventDefault());
+
+    if (trace) {
+      webContents.on('console-message', ({ message }) => trace('console', message));
+      webContents.on('did-fail-load', (_event, code, description, url) =>
+        trace('did-fail-load', `${code} ${description} ${url}`),
+      );
+      webContents.on('render-process-gone', (_event, details) =>
+        trace('render-gone', JSON.stringify(details)),
+      );
+    }
+    if (devTools) webContents.openDevTools({ mode: 'detach' });
+  }
+
+  #stayHome(event: { url: string; preventDefault(): void }) {
+    if (isAtHome(event.url, this.home)) return;
+    event.preventDefault();
+    this.#outside(event.url);
+  }
+
+  #outside(url: string) {
+    if (isWebAddress(url)) void system.openExternal(url);
+  }
+
+  spec(): PageSpec {
+    const { bridge, global } = this.#options;
+    return {
+      bridge: bridge && outlineOfBridge(bridge),
+      global: global && { name: global.name, value: this.#readGlobal() },
+    };
+  }
+
+  #readGlobal() {
+    const { global } = this.#options;
+    try {
+      return global?.read() ?? {};
+    } catch {
+      return global?.fallback ?? {};
+    }
+  }
+
+  call(method: string, args: unknown[]) {
+    return answer(this.#options.bridge, method, args);
+  }
+
+  get closed() {
+    return this.native.isDestroyed();
+  }
+
+  load(url: string) {
+    return this.native.loadURL(url);
+  }
+
+  reload() {
+    if (!this.closed) this.native.webContents.reload();
+  }
+
+  show() {
+    if (this.closed) return;
+    if (this.native.isMinimized()) this.native.restore();
+    this.native.show();
+    this.native.focus();
+  }
+
+  push(name: string, ...args: unknown[]) {
+    if (!this.closed) this.native.webContents.send(PUSH, name, args);
+  }
+
+  close() {
+    if (!this.closed) this.native.close();
+  }
+
+  onClosed(listener: () => void) {
+    this.native.once('closed', listener);
+  }
+}
+
+export function createHiddenPage({ width, height, readsFiles }: HiddenPageOptions): HiddenPage {
+  const window = new BrowserWindow({
+    width,
+    height,
+    show: false,
+    webPreferences: {
+      contextIsolation: true,
+      sandbox: true,
+      nodeIntegration: false,
+      backgroundThrottling: false,
+      // What a page drew from local files can be read back only without the same-origin policy.
+      webSecurity: !readsFiles,
+    },
+  });
+  window.webContents.setWindowOpenHandler(() => ({ action: 'deny' }));
+  window.webContents.on('will-navigate', (event) => event.preventDefault());
+  return {
+    get closed() {
+      return window.isDestroyed();
+    },
+    load: (url) => window.loadURL(url),
+    call: (name, ...args) =>
+      window.webContents.executeJavaScript(`${name}(${args.map((arg) => JSON.stringify(arg)).join(',')})`),
+    close: () => {
+      if (!window.isDestroyed()) window.destroy();
+    },
+  };
+}

@@ -1,0 +1,138 @@
+import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
+import type { GroceryWeeks } from '../bridge/tarnwick';
+import type { LockPollResult } from '../lock-result';
+import type { MenuItem } from '../shell/shell';
+import type { DesktopConfig } from '../store';
+import { ellipsize, statusText } from './texts';
+
+const MAX_WEEKS = 8;
+
+/** All that the menu shows. */
+export interface MenuFacts {
+  result: LockPollResult;
+  config: Pick<DesktopConfig, 'token' | 'userId'>;
+  /** What is being filmed, as a line. */
+  filming: string | null;
+  task: string | null;
+  meals: GroceryWeeks;
+  service: { supported: boolean; managed: boolean };
+  update: 'none' | 'can check' | 'ready';
+}
+
+/** All that the menu does. */
+export interface MenuActions {
+  pause(on: boolean): void;
+  start(): void;
+  end(): void;
+  markTaskDone(): void;
+  emergencyUnlock(): void;
+  refresh(): void;
+  turnServiceOn(): void;
+  turnServiceOff(): void;
+  openPrimary(): void;
+  openGroceryList(week?: string): void;
+  openFullApp(): void;
+  openSettings(): void;
+  installUpdate(): void;
+  checkForUpdates(): void;
+  quit(): void;
+}
+
+const separator: MenuItem = { separator: true };
+
+/** The lock-in ends when the user says: it was started by hand, for anytime. */
+const endsAnytime = ({ state, settings }: LockPollResult) =>
+  !!state?.manualLock && !state.routineId && !!settings?.manualLockAnytime;
+
+function lockInItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[] {
+  const { state, settings } = result;
+  if (!state?.manualLock) {
+    const free = config.token && state && !state.shouldLock;
+    return free ? [{ label: 'Lock in', click: act.start }] : [];
+  }
+  return [
+    settings?.manualLockPausedAt
+      ? { label: 'Resume lock-in', click: () => act.pause(false) }
+      : { label: 'Pause lock-in', click: () => act.pause(true) },
+    endsAnytime(result)
+      ? { label: 'End lock-in', click: act.end }
+      : { label: 'End it on your phone with your Block' },
+  ];
+}
+
+function taskItems({ task }: MenuFacts, act: MenuActions): MenuItem[] {
+  if (!task) return [];
+  return [
+    { label: `Working on: ${ellipsize(task, 60)}` },
+    { label: 'Mark done', click: act.markTaskDone },
+    { label: 'Change task…', click: act.openFullApp },
+  ];
+}
+
+function accountItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[] {
+  const linked = config.token
+    ? `Synced as ${config.userId || 'your account'}`
+    : 'Not linked. Open Settings for a code';
+  const relink = result.unauthorized || result.needsRelink;
+  return [
+    { label: linked },
+    ...(relink ? [{ label: 'Re-link this computer…', click: act.openSettings }] : []),
+  ];
+}
+
+function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuItem {
+  const left = state?.emergencyUnlocksRemaining ?? DEFAULT_EMERGENCY_UNLOCKS;
+  const possible = state && left > 0 && !state.activeUnlockUntil;
+  return { label: `Emergency unlock · ${left} left`, click: possible ? act.emergencyUnlock : undefined };
+}
+
+function serviceItems({ result, service }: MenuFacts, act: MenuActions): MenuItem[] {
+  const { supported, managed } = service;
+  const items: MenuItem[] = [{ label: `System-level blocking ${managed ? 'on' : 'off'}` }];
+  if (!supported) return items;
+  if (!managed) items.push({ label: 'Turn on system-level blocking…', click: act.turnServiceOn });
+  else if (result.state?.shouldLock) items.push({ label: 'Locked during a Brovik session' });
+  else items.push({ label: 'Turn off system-level blocking…', click: act.turnServiceOff });
+  return items;
+}
+
+function groceryItems({ config, meals }: MenuFacts, act: MenuActions): MenuItem[] {
+  if (!config.token) return [];
+  const label = 'Grocery list';
+  if (meals.weeks.length < 2) return [{ label, click: () => act.openGroceryList() }];
+  const submenu = meals.weeks.slice(0, MAX_WEEKS).map(({ week, label }) => ({
+    label,
+    checked: week === meals.pick,
+    click: () => act.openGroceryList(week),
+  }));
+  return [{ label, submenu }];
+}
+
+function updateItems({ update }: MenuFacts, act: MenuActions): MenuItem[] {
+  if (update === 'ready') return [{ label: 'Restart to update Brovik', click: act.installUpdate }];
+  return update === 'can check' ? [{ label: 'Check for updates…', click: act.checkForUpdates }] : [];
+}
+
+export function trayMenu(facts: MenuFacts, act: MenuActions): MenuItem[] {
+  return [
+    { label: statusText(facts.result).line },
+    ...(facts.filming ? [{ label: facts.filming }] : []),
+    ...lockInItems(facts, act),
+    ...taskItems(facts, act),
+    ...accountItems(facts, act),
+    separator,
+    unlockItem(facts, act),
+    { label: 'Refresh now', click: act.refresh },
+    separator,
+    ...serviceItems(facts, act),
+    separator,
+    { label: 'Sessions and blocklists are set on your iPhone' },
+    { label: 'Open Brovik', click: act.openPrimary },
+    ...groceryItems(facts, act),
+    { label: 'Open full app…', click: act.openFullApp },
+    { label: 'Settings…', click: act.openSettings },
+    ...updateItems(facts, act),
+    separator,
+    { label: 'Quit Brovik', click: act.quit },
+  ];
+}

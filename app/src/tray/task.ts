@@ -1,0 +1,37 @@
+import type { Privacy } from '@brovik/shared';
+import type { Companion } from '../companion';
+
+interface Task {
+  id: string;
+  summary: { title?: string };
+}
+
+const SIGNED_OUT = ['not linked', 'Server error 401', 'Server error 403'];
+
+/** The Squad task that the user is working on. */
+export function setupTask(app: Companion) {
+  const { apiAuthed } = app.requests;
+  const tell = (body: string) => app.shell.notify({ title: 'Brovik', body });
+  let task: Task | null = null;
+
+  async function refresh() {
+    const answer = await apiAuthed<{ task: Task | null }>('GET', '/v2/squad/tasks/current');
+    if (!answer.error) task = answer.task ?? null;
+    else if (SIGNED_OUT.includes(answer.error)) task = null;
+    app.tray.render();
+  }
+
+  async function markDone() {
+    if (!task) return;
+    const done = await apiAuthed('PATCH', `/v2/squad/tasks/${encodeURIComponent(task.id)}`, {
+      status: 'done',
+    });
+    if (done.error) return tell("Couldn't mark it done. Try again.");
+    await refresh();
+    const { privacy } = await apiAuthed<{ privacy: Privacy }>('GET', '/v2/you/privacy');
+    const posted = privacy && privacy.tasks !== 'me';
+    tell(posted ? 'Marked done. Posted to Squad.' : 'Marked done.');
+  }
+
+  return { title: () => task?.summary.title ?? null, refresh, markDone };
+}

@@ -1,0 +1,57 @@
+import type { LockState } from '@brovik/shared';
+import type { LockPollResult } from '../lock-result';
+
+/** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
+export function minutesLeft(state: LockState | null | undefined, now = Date.now()): number {
+  if (!state?.shouldLock || !state.endsAt) return 0;
+  return Math.max(1, Math.ceil((Date.parse(state.endsAt) - now) / 60_000));
+}
+
+/** 80 minutes read "1h 20m" with the unit "m", "1 h 20 min" with " min". */
+export function formatLeft(minutes: number, unit: 'm' | ' min'): string {
+  if (minutes < 60) return `${minutes}${unit}`;
+  const hours = `${Math.floor(minutes / 60)}${unit === 'm' ? 'h' : ' h'}`;
+  return minutes % 60 ? `${hours} ${minutes % 60}${unit}` : hours;
+}
+
+export function ellipsize(text: string, max: number): string {
+  const trimmed = text.trim();
+  const characters = Array.from(trimmed);
+  if (characters.length <= max) return trimmed;
+  return `${characters
+    .slice(0, max - 1)
+    .join('')
+    .trimEnd()}…`;
+}
+
+export interface Status {
+  line: string;
+  locked?: true;
+  relink?: true;
+}
+
+export function statusText(
+  { state, error, unauthorized, needsRelink }: LockPollResult,
+  now?: number,
+): Status {
+  if (unauthorized || needsRelink) {
+    return { line: 'Session expired. Re-link this computer from your phone', relink: true };
+  }
+  if (error) return { line: error };
+  if (!state || (!state.enabled && !state.shouldLock)) return { line: 'Focus lock is off' };
+  if (state.activeUnlockUntil) return { line: 'Emergency unlock on' };
+  if (!state.shouldLock) return { line: 'All clear, nothing blocked' };
+  const left = minutesLeft(state, now);
+  const line = left ? `Locked · ${formatLeft(left, ' min')} left` : state.reason || 'Locked';
+  return { line, locked: true };
+}
+
+/** The text beside the glyph in the menu bar. */
+export function trayTitle(result: LockPollResult, task: string | null, now?: number): string {
+  const { locked, relink } = statusText(result, now);
+  const left = minutesLeft(result.state, now);
+  const time = left ? formatLeft(left, 'm') : '';
+  if (task) return [ellipsize(task, 28), time].filter(Boolean).join(' · ');
+  if (locked) return time;
+  return relink ? 'Re-link' : '';
+}

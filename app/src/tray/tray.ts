@@ -1,0 +1,65 @@
+import { join } from 'node:path';
+import type { Companion } from '../companion';
+import { refreshNow } from '../refresh-now';
+import { trayMenu } from './menu';
+import { setupTask } from './task';
+import { statusText, trayTitle } from './texts';
+
+/** The tray item: status, time left and task at a glance, and the menu. */
+export function setupTray(app: Companion) {
+  const { shell, store, actions } = app;
+  const item = shell.createTray();
+  const task = setupTask(app);
+  const quietly = (work: Promise<unknown>) =>
+    void work.catch((error: Error) => console.error('[tray]', error.message));
+
+  /** Tells of a failure; what succeeds shows in the tray itself. */
+  const attempt = async (work: unknown) => {
+    const { ok, error } = (await work) as { ok: boolean; error?: string };
+    if (!ok && error) shell.notify({ title: 'Brovik', body: error });
+  };
+
+  function image(locked: boolean) {
+    const name = locked ? 'trayLockedTemplate.png' : 'trayTemplate.png';
+    const template = process.platform === 'darwin';
+    return { path: join(shell.files, 'assets', template ? name : 'icon.png'), template };
+  }
+
+  function render() {
+    const result = app.lock.last;
+    const { line, locked } = statusText(result);
+    const title = trayTitle(result, task.title());
+    const menu = trayMenu(
+      {
+        result,
+        config: store.load(),
+        filming: app.recorder.status(),
+        task: task.title(),
+        meals: app.mealWeeks.choices,
+        service: app.enforcement,
+        update: app.updates.state,
+      },
+      {
+        pause: (on) => attempt(actions.pauseLockIn(on)),
+        start: () => attempt(actions.startLockIn()),
+        end: () => attempt(actions.endLockIn()),
+        markTaskDone: () => quietly(task.markDone()),
+        emergencyUnlock: () => attempt(actions.emergencyUnlock()),
+        refresh: () => quietly(refreshNow(app)),
+        turnServiceOn: () => void actions.enableDaemon(),
+        turnServiceOff: () => void actions.disableDaemon(),
+        openPrimary: () => app.windows.openPrimary(),
+        openGroceryList: (week) => void actions.openGroceryList(week),
+        openFullApp: () => void actions.openFullApp(),
+        openSettings: () => void actions.openSettings(),
+        installUpdate: () => app.updates.install(),
+        checkForUpdates: () => app.updates.check(),
+        quit: () => shell.quit(),
+      },
+    );
+    item.update({ image: image(!!locked), title: title && ` ${title}`, tooltip: `Brovik: ${line}`, menu });
+  }
+
+  item.update({ image: image(false), title: '', tooltip: 'Brovik', menu: [] });
+  app.tray = { render, refreshTask: task.refresh };
+}

@@ -1,0 +1,113 @@
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { Companion } from '../companion';
+import { settings } from '../settings';
+import type { ShellWindow, WindowOptions } from '../shell/shell';
+import { createWebServer } from './web-server';
+
+const WEEK = /^\d{4}-\d{2}-\d{2}$/;
+/** The pages at which the companion may open the full app; any other route opens its home. */
+const WEB_ROUTE = /^(\/|\/fuel\/plan-grocery(\?week=\d{4}-\d{2}-\d{2})?)$/;
+
+/** The settings window, the dashboard and the full app's window: each at most once. */
+export function setupWindows(app: Companion) {
+  const { shell, store } = app;
+  const open = new Map<string, ShellWindow>();
+  const webServer = createWebServer(
+    settings.webBuild(shell.openFiles),
+    join(shell.userData, 'web-ports.json'),
+  );
+
+  function create(name: string, options: Omit<WindowOptions, 'title'> & { title?: string }) {
+    const window = shell.createWindow({ title: 'Brovik', ...options });
+    open.set(name, window);
+    window.onClosed(() => {
+      if (open.get(name) === window) open.delete(name);
+    });
+    return window;
+  }
+
+  /** A page of the companion's own, with the bridge. */
+  function openPage(name: 'settings' | 'dashboard', size: { width: number; height: number; title?: string }) {
+    const shown = open.get(name);
+    if (shown) return shown.show();
+    const home = pathToFileURL(join(shell.files, `${name}.html`)).href;
+    const bridge = { name: 'tarnwick', methods: app.actions, pushes: ['onTimelapsesChanged', 'onUpdate'] };
+    create(name, { ...size, resizable: false, home, bridge })
+      .load(home)
+      .catch((error: Error) => console.error(`[${name}]`, error.message));
+  }
+
+  const openSettings = () => openPage('settings', { width: 460, height: 680, title: 'Brovik Settings' });
+  const openDashboard = () => openPage('dashboard', { width: 400, height: 620 });
+
+  async function openMainWindow(route?: string) {
+    const known = route !== undefined && WEB_ROUTE.test(route) ? route : null;
+    const port = await webServer.start().catch(() => null);
+    if (port === null) {
+      shell.notify({ title: 'Brovik', body: "Couldn't open the app window." });
+      return;
+    }
+    const home = `http://127.0.0.1:${port}`;
+    const shown = open.get('full-app');
+    const window =
+      shown ??
+      create('full-app', {
+        width: 440,
+        height: 860,
+        resizable: true,
+        home,
+        global: {
+          name: '__brovik',
+          read() {
+            const { token, apiUrl } = store.load();
+            return { token: token || '', apiUrl: apiUrl || '' };
+          },
+          fallback: { token: '', apiUrl: '' },
+        },
+        trace: shell.packaged ? undefined : trace,
+        devTools: !shell.packaged && settings.debugWindow,
+      });
+    if (known || !shown) window.load(home + (known ?? '/')).catch(() => {});
+    if (shown) window.show();
+  }
+
+  async function openGroceryList(week?: string) {
+    let chosen = typeof week === 'string' && WEEK.test(week) ? week : undefined;
+    if (!chosen) {
+      const saved = await app.mealWeeks.refresh();
+      chosen = 'pick' in saved ? saved.pick : undefined;
+    }
+    if (chosen) app.mealWeeks.pick(chosen);
+    await openMainWindow(`/fuel/plan-grocery${chosen ? `?week=${chosen}` : ''}`);
+  }
+
+  Object.assign(app.actions, {
+    openSettings,
+    openFullApp: () => openMainWindow('/'),
+    openGroceryList,
+  });
+
+  app.windows = {
+    get dashboard() {
+      return open.get('dashboard');
+    },
+    openPrimary: () => (store.load().token ? openDashboard() : openSettings()),
+    openSettings,
+    openDashboard,
+    openMainWindow,
+    push(name, ...args) {
+      open.get('dashboard')?.push(name, ...args);
+      if (name === 'onUpdate') open.get('settings')?.push(name, ...args);
+    },
+    reloadFullApp: () => open.get('full-app')?.reload(),
+    async signOutFullApp() {
+      const port = await webServer.start().catch(() => null);
+      if (port !== null) await shell.clearDatabases(`http://127.0.0.1:${port}`);
+      open.get('full-app')?.reload();
+    },
+  };
+}
+
+const TAGS = { console: '[web]', 'did-fail-load': '[web did-fail-load]', 'render-gone': '[web render-gone]' };
+const trace: WindowOptions['trace'] = (event, detail) => console.log(TAGS[event], detail);
