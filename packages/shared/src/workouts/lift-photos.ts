@@ -1,0 +1,21 @@
+import * as z from 'zod';
+
+/** Of one workout. */
+export const LIFT_PHOTO_MAX = 6;
+
+/** Base64 of a JPEG. */
+const image = z.string().min(100).max(1_500_000);
+
+export const LiftPhotoUploadSchema = z.object({ image });
+export type LiftPhotoUpload = z.infer<typeof LiftPhotoUploadSchema>;
+
+/** All photos of a workout in their order; those that the backend has already come without their image. */
+export const LiftPhotosUploadSchema = z.object({
+  photos: z
+    .array(z.object({ id: z.string().regex(/^[a-z0-9]{6,24}$/), image: image.optional() }))
+    .max(LIFT_PHOTO_MAX)
+    .refine((photos) => new Set(photos.map(({ id }) => id)).size === photos.length, {
+      error: 'Each photo needs its own id.',
+    }),
+});
+export type LiftPhotosUpload = z.infer<typeof LiftPhotosUploadSchema>;
