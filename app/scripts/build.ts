@@ -2,6 +2,7 @@ import { copyFile, cp, mkdir, readdir, rm } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type BuildOptions, build } from 'esbuild';
+import { buildService } from '../daemon/build';
 
 const app = join(import.meta.dirname, '..');
 export const dist = join(app, 'dist');
@@ -17,6 +18,7 @@ const named = (paths: string[]) =>
  * - `src/main.ts`, which runs under Electron and under plain Node
  * - every page: `x.html` with its script `x.page.ts`, and the styles that the script imports
  * - the assets
+ * - `daemon`: the scripts that the system service and the administrator prompt run
  */
 export async function buildCompanion() {
   const sources = (await readdir(join(app, 'src'), { recursive: true })).map((path) =>
@@ -46,6 +48,7 @@ export async function buildCompanion() {
       external: ['electron'],
     }),
     build({ ...common, entryPoints: named(pages), outdir: 'dist', format: 'iife', target: 'chrome120' }),
+    buildService(join(dist, 'daemon')),
     ...documents.map((path) => copyFile(path, join(dist, basename(path)))),
     cp(join(app, 'assets'), join(dist, 'assets'), { recursive: true }),
   ]);

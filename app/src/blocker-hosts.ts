@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { HOSTS, holdsBlock } from './blocker-hosts-core';
 import { readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
+import { settings } from './settings';
 import type { Shell } from './shell/shell';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
@@ -18,7 +19,7 @@ export interface HostsWriter {
 
 export function createHostsWriter(
   shell: Pick<Shell, 'runElevated' | 'scriptRunner' | 'openFiles'>,
-  hosts = HOSTS,
+  hosts = settings.hostsFile ?? HOSTS,
 ): HostsWriter {
   const script = join(shell.openFiles, 'daemon', 'elevated.cjs');
 

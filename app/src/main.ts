@@ -1,5 +1,6 @@
 import { setupActivity } from './activity/activity';
 import { createCompanion } from './companion';
+import { setupEnforcement } from './enforcement';
 import { offerServiceSoon, quitInOrder, startCheckIn, startTaskPoll } from './life';
 import { setupMealWeeks } from './meals/meal-weeks';
 import { setupPageActions } from './page-actions';
@@ -20,6 +21,7 @@ async function main() {
   setupActivity(app);
   setupMealWeeks(app);
   setupWindows(app);
+  setupEnforcement(app);
   quitInOrder(app);
 
   await shell.ready();
