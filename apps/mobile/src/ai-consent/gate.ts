@@ -1,0 +1,47 @@
+import { type Href, router } from 'expo-router';
+
+import { readStored, writeStored } from '@/store/device-storage';
+import { sheetHref } from '@/ui';
+
+const AGREED = 'brovik.aiPhotoConsent';
+
+/** The user doesn't want photos read by an AI model: what asked for it stops without a word. */
+export class AiGateClosed extends Error {
+  override name = 'AiGateClosed';
+
+  constructor() {
+    super('ai-gate-closed');
+  }
+}
+
+export const isGateClosed = (error: unknown) => error instanceof AiGateClosed;
+
+let agreed: boolean | undefined;
+let answerWaiting: ((yes: boolean) => void) | undefined;
+
+/** Passes once the user has agreed that photos are read by an AI model; asks the first time. */
+export async function requirePhotoConsent(): Promise<void> {
+  agreed ??= (await readStored(AGREED)) === '1';
+  if (agreed) return;
+  const isOpen = answerWaiting !== undefined;
+  answerWaiting?.(false);
+  const yes = await new Promise<boolean>((answer) => {
+    answerWaiting = answer;
+    if (!isOpen) router.push(sheetHref('ai-consent') as Href);
+  });
+  if (!yes) throw new AiGateClosed();
+}
+
+/** The gate before every feature that has a photo read by an AI model. */
+export const requireAiPhoto = requirePhotoConsent;
+
+/** The consent sheet's answer; a sheet that is closed without a choice answers no. */
+export function answerPhotoConsent(yes: boolean) {
+  if (yes) {
+    agreed = true;
+    void writeStored(AGREED, '1');
+  }
+  const answer = answerWaiting;
+  answerWaiting = undefined;
+  answer?.(yes);
+}

@@ -1,0 +1,93 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { fakeBackend, refuse } from '../../test/fake-backend';
+import { secrets } from '../../test/fake-token-store';
+
+// Gate, token and rotation live as long as the app: each test starts another one.
+let app: typeof import('./req') & typeof import('./session');
+beforeEach(async () => {
+  vi.resetModules();
+  secrets.clear();
+  app = { ...(await import('./session')), ...(await import('./req')) };
+  return () => vi.useRealTimers();
+});
+
+const rotating =
+  (token: string, status = 200) =>
+  () =>
+    Response.json({}, { status, headers: { 'x-brovik-session': token } });
+
+test('requests wait for the stored session, those that settle it do not', async () => {
+  const backend = fakeBackend({ '/me': { id: 1 }, 'POST /auth/renew': {} });
+  const me = app.req('/me');
+  await app.req('/auth/renew', { method: 'POST' });
+  expect(backend.requests.map(({ path, token }) => [path, token])).toEqual([['/auth/renew', undefined]]);
+  app.setToken('a.b.c');
+  expect(await me).toEqual({ id: 1 });
+  expect(backend.requests[1]?.token).toBe('a.b.c');
+});
+
+test('a session that never settles holds a request up for eight seconds', async () => {
+  vi.useFakeTimers();
+  const backend = fakeBackend({ '/me': {} });
+  const me = app.req('/me');
+  await vi.advanceTimersByTimeAsync(7999);
+  expect(backend.requests).toHaveLength(0);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await me).toEqual({});
+});
+
+test.each([
+  ['another token is taken', 'd.e.f', true],
+  ['the held token changes nothing', 'a.b.c', false],
+  ['two parts are no token', 'd.e', false],
+  ['four parts are no token', 'd.e.f.g', false],
+])('a renewed token in an answer: %s', async (_what, offered, taken) => {
+  fakeBackend({ '/me': rotating(offered, 401) });
+  app.setToken('a.b.c');
+  await expect(app.req('/me')).rejects.toMatchObject({ status: 401 });
+  expect(app.sessionToken()).toBe(taken ? offered : 'a.b.c');
+  await vi.waitFor(() => expect(secrets.get('tarnwick.token')).toBe(taken ? offered : undefined));
+});
+
+test('what arrives for the last session changes nothing in the next', async () => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  fakeBackend({ '/me': () => answered.then(rotating('a.a.2')) });
+  app.setToken('a.a.1');
+  const me = app.req('/me');
+  await Promise.resolve();
+  app.setToken('b.b.1');
+  answer();
+  await expect(me).rejects.toMatchObject({ name: 'ApiError', status: 0 });
+  expect(app.sessionToken()).toBe('b.b.1');
+});
+
+test('a renewed token does not come back after signing out', async () => {
+  fakeBackend({ '/me': rotating('a.a.2') });
+  app.setToken('a.a.1');
+  await app.req('/me');
+  app.setToken(null);
+  await app.deleteStoredToken();
+  expect(secrets.has('tarnwick.token')).toBe(false);
+});
+
+test('failures tell status, path and what the backend says', async () => {
+  const backend = fakeBackend({
+    '/refused': refuse(409, 'That number is taken.'),
+    '/odd': () => new Response('', { status: 404 }),
+    '/text': () => new Response('hello'),
+  });
+  app.markTokenResolved();
+  const refusal = await app.req('/refused').catch((error) => error);
+  expect(refusal).toMatchObject({ status: 409, path: '/refused' });
+  expect(app.apiErrorMessage(refusal, 'Try again.')).toBe('That number is taken.');
+  const odd: Error = await app.req<never>('/odd').catch((error) => error);
+  expect(odd.message).toBe('404 /odd ');
+  expect(app.apiErrorMessage(odd, 'Try again.')).toBe('Try again.');
+  await expect(app.req('/text')).rejects.toBeInstanceOf(SyntaxError);
+  backend.away = true;
+  await expect(app.req('/me')).rejects.toMatchObject({ status: 0, message: '0 /me Failed to fetch' });
+});

@@ -1,0 +1,143 @@
+import type { LockMode, UpdateLockSettings } from '@brovik/shared';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes, lockOf } from '../../test/account';
+import { fakeBackend, refuse } from '../../test/fake-backend';
+import { installApp } from '../../test/fresh-app';
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+const mode = (id: string, extra: Partial<LockMode> = {}) =>
+  ({ ...lockOf('').settings.modes[0], id, ...extra }) as LockMode;
+
+/** Signs in at a backend that keeps the lock's settings; `slow` holds its answers up. */
+async function signedIn(settings = {}) {
+  let held = lockOf('ann', settings);
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/lock': () => held,
+    'PATCH /lock/settings': ({ body }: { body?: unknown }) => {
+      held = lockOf('ann', { ...held.settings, ...(body as UpdateLockSettings) });
+      return held;
+    },
+    'POST /events': {},
+    'POST /screentime': {},
+  });
+  const { useStore } = await installApp();
+  await useStore.getState().bootstrap();
+  await useStore.getState().phoneVerify('5550100', '123456');
+  return { backend, store: useStore.getState, settings: () => held.settings, setState: useStore.setState };
+}
+
+const modeNames = (modes?: LockMode[]) => modes?.map(({ id, name }) => `${id} ${name}`);
+
+test('two quick edits both last', async () => {
+  const { store, settings } = await signedIn();
+  await Promise.all([
+    store().saveMode(mode('work')),
+    store().saveMode(mode('sleep')),
+    store().changeMode('work', () => ({ name: 'Work' })),
+    store().changeMode('work', ({ macApps }) => ({ macApps: [...macApps, 'Mail'] })),
+  ]);
+  expect(modeNames(settings().modes)).toEqual(['default Focus', 'work Work', 'sleep Focus']);
+  expect(settings().modes[1]?.macApps).toEqual(['Mail']);
+  expect(store().lockSettings).toEqual(settings());
+});
+
+test('a mode saved before the lock was read wipes no other; without a connection nothing is sent', async () => {
+  const { store, settings, setState, backend } = await signedIn({ modes: [mode('default'), mode('work')] });
+  setState({ lockSettings: null });
+  backend.routes['/lock'] = refuse(500);
+  await expect(store().saveMode(mode('sleep'))).rejects.toMatchObject({ status: 500 });
+  backend.routes['/lock'] = () => ({ settings: settings(), state: {} });
+  await store().saveMode(mode('sleep'));
+  expect(settings().modes.map(({ id }) => id)).toEqual(['default', 'work', 'sleep']);
+});
+
+test('a refresh that crosses a change does not bring the older lock back', async () => {
+  const { store, backend, settings } = await signedIn();
+  const older = { settings: settings(), state: lockOf('ann').state };
+  let answer = () => {};
+  const read = backend.routes['/lock'] as () => object;
+  backend.routes['/lock'] = () =>
+    new Promise<object>((resolve) => {
+      answer = () => resolve(older);
+    });
+  const refresh = store().refreshLock();
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock'));
+  await store().saveMode(mode('work'));
+  backend.routes['/lock'] = read;
+  answer();
+  await refresh;
+  expect(store().lockSettings?.modes).toHaveLength(2);
+});
+
+test('deleting the active mode makes the first remaining one active; the default mode stays', async () => {
+  const { store, settings } = await signedIn({
+    modes: [mode('default'), mode('work')],
+    activeModeId: 'work',
+  });
+  await store().deleteMode('default');
+  expect(settings().modes).toHaveLength(2);
+  await store().deleteMode('work');
+  expect(settings()).toMatchObject({ activeModeId: 'default', modes: [{ id: 'default' }] });
+});
+
+test('a lock-in counts focus minutes, by half minutes, under the UTC day', async () => {
+  const { store, backend } = await signedIn();
+  const answer = (locked: boolean) => ({ ...lockOf('ann', {}, { shouldLock: locked }), locked });
+  const lockFor = async (seconds: number) => {
+    backend.routes['POST /lock/toggle'] = answer(true);
+    expect(await store().toggleLock(true)).toMatchObject({ ok: true });
+    vi.setSystemTime(Date.now() + seconds * 1000);
+    backend.routes['POST /lock/toggle'] = answer(false);
+    await store().toggleLock(false, 'tag');
+  };
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-03-07T12:00:00Z') });
+  await lockFor(29);
+  await lockFor(30);
+  await lockFor(600);
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(localStorage.getItem('brovik.focusMin.2026-03-07')).toBe('11'));
+  const sent = (path: string) => backend.requests.filter((one) => one.path === path).map((one) => one.body);
+  expect(sent('/screentime')).toEqual([
+    { day: '2026-03-07', focusMinutes: 1 },
+    { day: '2026-03-07', focusMinutes: 11 },
+  ]);
+  expect(sent('/lock/toggle').slice(0, 2)).toEqual([
+    { locked: true },
+    { locked: false, tagId: 'tag', anyTag: true },
+  ]);
+});
+
+test('a refusal reaches the screen as a sentence', async () => {
+  const { store, backend } = await signedIn();
+  backend.routes['POST /lock/toggle'] = refuse(409, "That's not your Block.");
+  expect(await store().toggleLock(false)).toEqual({ ok: false, error: "That's not your Block." });
+  backend.away = true;
+  expect(await store().toggleLock(false)).toEqual({
+    ok: false,
+    error: "Couldn't update your Brovik session.",
+  });
+  expect(await store().emergencyUnlock()).toEqual({ ok: false, error: 'Please try again.' });
+});
+
+test('routines are reported only while the backend does not know the time zone', async () => {
+  const routine = { id: 'r', modeId: 'work', startMinutes: 0, endMinutes: 1439, days: [], enabled: true };
+  const { store, backend, setState } = await signedIn({
+    modes: [mode('default'), mode('work')],
+    schedules: [routine],
+  });
+  const patches = () => backend.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body);
+  await store().reEnforceSchedule();
+  expect(patches()).toEqual([]);
+  setState(({ lockSettings }) => ({
+    lockSettings: lockSettings && { ...lockSettings, tzOffsetMinutes: undefined },
+  }));
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 7, 12) });
+  await store().reEnforceSchedule();
+  vi.useRealTimers();
+  expect(patches()).toEqual([{ scheduledOn: true, scheduledModeId: 'work' }]);
+});

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+
+import { bodyToLb, convertText, fmtBody, fmtRate, inUnit, loadText, toLb } from './mass';
+import { unitOfLocale } from './units';
+
+test('weights show as people load and type them', () => {
+  expect(inUnit(100, 'kg')).toBe(45.5);
+  expect(toLb(60, 'kg')).toBe(132.277);
+  expect(inUnit(132.277, 'kg')).toBe(60);
+  expect(loadText(132.277, 'lb')).toBe('130');
+  expect(loadText(12.3, 'lb')).toBe('12.3');
+  expect(loadText(47.1, 'kg')).toBe('22.5');
+  expect(convertText('60,5', 'kg', 'lb')).toBe('135');
+  expect(convertText(' ', 'kg', 'lb')).toBe(' ');
+  expect(fmtRate(-0.74, 'kg')).toBe('0.35');
+});
+
+test('a body weight typed in kilograms reads back as typed', () => {
+  for (let kg = 40; kg < 160; kg += 0.1) expect(fmtBody(bodyToLb(kg, 'kg'), 'kg')).toBe(kg.toFixed(1));
+});
+
+test.each([
+  ['de-DE', 'kg'],
+  ['zh_Hans_CN', 'kg'],
+  ['en-US', 'lb'],
+  ['my-MM', 'lb'],
+  ['en', 'lb'],
+])('a device set to %s starts in %s', (locale, unit) => expect(unitOfLocale(locale)).toBe(unit));

@@ -1,0 +1,205 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes, lockOf } from '../../test/account';
+import { fakeBackend, refuse } from '../../test/fake-backend';
+import { secrets } from '../../test/fake-token-store';
+import { installApp, restartApp } from '../../test/fresh-app';
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+type App = Awaited<ReturnType<typeof restartApp>>;
+const TOKEN = 'tarnwick.token';
+
+const summary = ({ useStore }: App) => {
+  const { ready, online, userId, sessionExpired } = useStore.getState();
+  return { ready, online, userId, sessionExpired };
+};
+
+async function start(app: App) {
+  await app.useStore.getState().bootstrap();
+  return summary(app);
+}
+
+async function signedIn(id = 'ann', profile = {}) {
+  const backend = fakeBackend(accountRoutes(id, undefined, profile));
+  const app = await installApp();
+  await start(app);
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  return { app, backend };
+}
+
+test('a user signs in, and stays signed in through a restart, also without a connection', async () => {
+  const { app, backend } = await signedIn('ann', { name: 'Ann' });
+  expect(summary(app)).toEqual({ ready: true, online: true, userId: 'ann', sessionExpired: false });
+  expect(await start(await restartApp())).toMatchObject({ online: true, userId: 'ann' });
+
+  backend.away = true;
+  const offline = await restartApp();
+  expect(await start(offline)).toEqual({ ready: true, online: false, userId: 'ann', sessionExpired: false });
+  expect(offline.useStore.getState().profile?.name).toBe('Ann');
+
+  backend.away = false;
+  await offline.useStore.getState().refreshLock();
+  expect(offline.useStore.getState().lockSettings?.userId).toBe('ann');
+});
+
+test('the first records are asked for side by side', async () => {
+  const { backend } = await signedIn();
+  const app = await restartApp();
+  let answerMe = (_: unknown) => {};
+  backend.requests.length = 0;
+  backend.routes['/me'] = () =>
+    new Promise<object>((resolve) => {
+      answerMe = () => resolve(accountRoutes('ann')['/me']);
+    });
+  const starting = start(app);
+  await vi.waitFor(() =>
+    expect(backend.requests.map(({ path }) => path)).toEqual(
+      expect.arrayContaining(['/me', '/messages', '/lock']),
+    ),
+  );
+  answerMe(undefined);
+  expect(await starting).toMatchObject({ userId: 'ann' });
+});
+
+test('a refused session is renewed during the start', async () => {
+  const { backend } = await signedIn();
+  backend.routes['/me'] = ({ token }: { token?: string }) =>
+    token === 'ann.t.2' ? accountRoutes('ann')['/me'] : refuse(401);
+  backend.routes['POST /auth/renew'] = { userId: 'ann', token: 'ann.t.2' };
+  expect(await start(await restartApp())).toMatchObject({ userId: 'ann', sessionExpired: false });
+  expect(secrets.get(TOKEN)).toBe('ann.t.2');
+});
+
+test('a session that nothing renews has expired; its token and its account are gone', async () => {
+  const { backend } = await signedIn();
+  backend.routes['/me'] = refuse(401);
+  expect(await start(await restartApp())).toEqual({
+    ready: true,
+    online: false,
+    userId: null,
+    sessionExpired: true,
+  });
+  expect(secrets.has(TOKEN)).toBe(false);
+  backend.away = true;
+  expect(await start(await restartApp())).toMatchObject({ userId: null });
+});
+
+test('recovery brings back only the last user, and nobody after a sign-out', async () => {
+  const { app, backend } = await signedIn();
+  await app.useStore.getState().setFunnelDone();
+  await start(await restartApp());
+  await vi.waitFor(() => expect(secrets.has('brovik.deviceId')).toBe(true));
+  secrets.delete(TOKEN);
+  backend.routes['POST /auth/device/recover'] = { userId: 'bob', token: 'bob.t.1' };
+  expect(await start(await restartApp())).toMatchObject({ userId: null });
+  backend.routes['POST /auth/device/recover'] = { userId: 'ann', token: 'ann.t.3' };
+  const again = await restartApp();
+  expect(await start(again)).toMatchObject({ userId: 'ann' });
+
+  await again.useStore.getState().signOut();
+  expect(secrets.has(TOKEN)).toBe(false);
+  backend.requests.length = 0;
+  expect(await start(await restartApp())).toMatchObject({ userId: null });
+  expect(backend.requests).toEqual([]);
+});
+
+test('the next account sees nothing of the last, not even of answers under way', async () => {
+  const { app, backend } = await signedIn('ann', { coachName: 'Max' });
+  const store = app.useStore;
+  backend.routes['POST /coach/name'] = {};
+  await store.getState().setCoachName('Rex');
+  let answer = () => {};
+  backend.routes['POST /chat'] = () =>
+    new Promise<object>((resolve) => {
+      answer = () => resolve({ reply: { id: '1', userId: 'ann', role: 'assistant', text: 'Secret' } });
+    });
+  const chat = store.getState().sendMessage('My secret');
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/chat'));
+
+  await store.getState().signOut();
+  Object.assign(backend.routes, accountRoutes('bob'));
+  await store.getState().phoneVerify('5550101', '123456');
+  answer();
+  await chat;
+  expect(store.getState()).toMatchObject({ userId: 'bob', messages: [], coachName: null, sending: false });
+  const kept = JSON.stringify({ ...localStorage });
+  expect(kept).not.toMatch(/Rex|Max|secret/i);
+  expect(kept).not.toContain('"ann"');
+});
+
+test('switching accounts without signing out drops the last one’s records', async () => {
+  const { app, backend } = await signedIn('ann');
+  const store = app.useStore;
+  store.setState({ smsNumber: '555', mealPreps: [{ name: 'Chili' }] as never });
+  Object.assign(backend.routes, accountRoutes('bob'), { '/lock': refuse(500) });
+  await store.getState().phoneVerify('5550101', '123456');
+  expect(store.getState()).toMatchObject({
+    userId: 'bob',
+    smsNumber: null,
+    mealPreps: [],
+    lockSettings: null,
+  });
+});
+
+test('a sign-out does not wait for a silent backend', async () => {
+  const { app, backend } = await signedIn();
+  backend.routes['POST /auth/device/unlink'] = () => new Promise<object>(() => {});
+  vi.useFakeTimers();
+  const leaving = app.useStore.getState().signOut();
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  await leaving;
+  expect(app.useStore.getState().userId).toBeNull();
+});
+
+test('an account that could not be deleted stays signed in', async () => {
+  const { app, backend } = await signedIn();
+  await expect(app.useStore.getState().deleteAccount()).rejects.toMatchObject({ status: 404 });
+  expect(app.useStore.getState().userId).toBe('ann');
+  backend.routes['DELETE /me'] = {};
+  await app.useStore.getState().deleteAccount();
+  expect(app.useStore.getState().userId).toBeNull();
+});
+
+test('in the companion’s window its session wins, and goes when the computer is unlinked', async () => {
+  const { backend } = await signedIn('ann');
+  const byToken = ({ token }: { token?: string }) => accountRoutes(token?.split('.')[0] ?? '')['/me'];
+  backend.routes['/me'] = byToken;
+  globalThis.__brovik = { token: 'bob.t.1', apiUrl: '' };
+  expect(await start(await restartApp())).toMatchObject({ userId: 'bob' });
+
+  // Linked to another account, and no connection at the first start: the last one's must not show.
+  globalThis.__brovik = { token: 'cid.t.1', apiUrl: '' };
+  backend.away = true;
+  expect(await start(await restartApp())).toMatchObject({ userId: null, online: false });
+  backend.away = false;
+  expect(await start(await restartApp())).toMatchObject({ userId: 'cid' });
+
+  globalThis.__brovik = { token: '', apiUrl: '' };
+  expect(await start(await restartApp())).toMatchObject({ userId: null });
+  expect(secrets.has(TOKEN)).toBe(false);
+});
+
+test('the device id is made once, and moves out of the plain storage of older versions', async () => {
+  await signedIn();
+  await start(await restartApp());
+  await vi.waitFor(() => expect(localStorage.getItem('brovik.recoveryLinked')).toBe('ann'));
+  expect(secrets.get('brovik.deviceId')).toMatch(/^dev-\d{13}-[0-9a-z]{1,6}$/);
+  secrets.delete('brovik.deviceId');
+  localStorage.removeItem('brovik.recoveryLinked');
+  localStorage.setItem('tarnwick.deviceId', 'dev-1-old');
+  await start(await restartApp());
+  await vi.waitFor(() => expect(secrets.get('brovik.deviceId')).toBe('dev-1-old'));
+  expect(localStorage.getItem('tarnwick.deviceId')).toBeNull();
+});
+
+test('a record that says the same as before redraws nothing', async () => {
+  const { app, backend } = await signedIn();
+  const before = app.useStore.getState().lockSettings;
+  backend.routes['/lock'] = lockOf('ann');
+  await app.useStore.getState().refreshLock();
+  expect(app.useStore.getState().lockSettings).toBe(before);
+});

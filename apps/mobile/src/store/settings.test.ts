@@ -1,0 +1,88 @@
+import { DEFAULT_FEATURES, DEFAULT_NOTIFICATION_PREFS, DEFAULT_PRIVACY } from '@brovik/shared';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes } from '../../test/account';
+import { fakeBackend, refuse } from '../../test/fake-backend';
+import { installApp, restartApp } from '../../test/fresh-app';
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+async function signedIn() {
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/v2/you/features': { features: { ...DEFAULT_FEATURES, running: false } },
+    '/v2/you/privacy': { privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } },
+    '/v2/you/notifications': { notifications: { water: true } },
+    'PATCH /v2/you/features': ({ body }: { body?: unknown }) => ({
+      features: { ...DEFAULT_FEATURES, running: false, ...(body as object) },
+    }),
+  });
+  const app = await installApp();
+  await app.useStore.getState().bootstrap();
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  return { app, backend, settings: await import('./settings') };
+}
+
+test('a refused change is taken back, also on the device, and leaves others standing', async () => {
+  const { backend, settings } = await signedIn();
+  await settings.refreshFeatures();
+  const { set } = settings.useFeaturesStore.getState();
+  const accept = backend.routes['PATCH /v2/you/features'] as (request: object) => object;
+  backend.routes['PATCH /v2/you/features'] = (request: { body?: unknown }) =>
+    'water' in (request.body as object) ? refuse(500) : accept(request);
+  const refused = set({ water: false });
+  const kept = set({ cycling: true });
+  expect(settings.currentFeatures()).toMatchObject({ water: false, cycling: true });
+  await expect(refused).rejects.toMatchObject({ status: 500 });
+  await kept;
+  const now = { ...DEFAULT_FEATURES, running: false, cycling: true };
+  expect(settings.currentFeatures()).toEqual(now);
+  await vi.waitFor(() => expect(JSON.parse(localStorage.getItem('brovik.v2.features') ?? '')).toEqual(now));
+});
+
+test('privacy decides nothing until the backend has told it', async () => {
+  const { backend, settings } = await signedIn();
+  const known = backend.routes['/v2/you/privacy'];
+  backend.routes['/v2/you/privacy'] = refuse(500);
+  expect(await settings.knownPrivacy()).toBeUndefined();
+  expect(settings.usePrivacy.getState()).toMatchObject({ loaded: true, synced: false });
+  backend.routes['/v2/you/privacy'] = known as object;
+  expect(await settings.knownPrivacy()).toMatchObject({ workouts: 'me' });
+});
+
+test('the next user starts from the defaults, not from the last one’s settings', async () => {
+  const { app, backend, settings } = await signedIn();
+  await Promise.all([settings.refreshFeatures(), settings.knownPrivacy(), settings.notifPrefs()]);
+  expect(await settings.notifPrefs()).toEqual({ ...DEFAULT_NOTIFICATION_PREFS, water: true });
+
+  backend.routes['/v2/you/features'] = refuse(500);
+  Object.assign(backend.routes, accountRoutes('bob'));
+  await app.useStore.getState().phoneVerify('5550101', '123456');
+  expect(settings.usePrivacy.getState()).toMatchObject({
+    privacy: DEFAULT_PRIVACY,
+    loaded: false,
+    synced: false,
+  });
+  await settings.refreshFeatures();
+  expect(settings.currentFeatures()).toEqual(DEFAULT_FEATURES);
+});
+
+test('without a connection the settings last seen show', async () => {
+  const { backend, settings } = await signedIn();
+  await settings.refreshFeatures();
+  await vi.waitFor(() => expect(localStorage.getItem('brovik.v2.features.owner')).toBe('ann'));
+  backend.away = true;
+  const app = await restartApp();
+  await app.useStore.getState().bootstrap();
+  const again = await import('./settings');
+  await again.refreshFeatures();
+  expect(again.currentFeatures().running).toBe(false);
+  expect(again.visibleTabs(again.currentFeatures())).toMatchObject({ gym: true, fuel: true });
+});
+
+test('a day’s short date is that day in every time zone', async () => {
+  const { shortDate } = await import('./settings');
+  expect(shortDate('2025-03-07')).toBe('Mar 7');
+});
