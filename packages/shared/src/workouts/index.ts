@@ -1,5 +1,11 @@
+export * from './cardio-library';
+export * from './cardio-plans';
 export * from './cardio-records';
 export * from './equipment';
+export { NAME_SYNONYMS } from './exercises/exercise-names';
+export type { Exercise } from './exercises/exercise-table';
+export * from './exercises/library';
+export * from './exercises/match-exercise';
 export * from './lift-photos';
 export * from './muscles';
 export * from './program-records';

@@ -1,0 +1,82 @@
+import { nameTokens, plainExerciseName } from './exercise-names';
+import type { Exercise } from './exercise-table';
+import { EXERCISE_BY_ID, EXERCISES } from './library';
+
+/** A name of an exercise, as the set of its words. */
+interface Entry {
+  exercise: Exercise;
+  size: number;
+}
+
+interface NameIndex {
+  byKey: Map<string, Exercise>;
+  entries: Entry[];
+  /** For each word, the positions of the entries that have it. */
+  byToken: Map<string, number[]>;
+}
+
+/** For a name that holds every word of an entry. */
+const WHOLE_ENTRY_BONUS = 0.25;
+const MIN_SCORE = 0.5;
+
+function buildIndex(): NameIndex {
+  const index: NameIndex = { byKey: new Map(), entries: [], byToken: new Map() };
+  for (const exercise of EXERCISES) {
+    for (const text of [exercise.name, exercise.id, ...exercise.aliases]) {
+      const tokens = nameTokens(text);
+      const key = tokens.join(' ');
+      if (!index.byKey.has(key)) index.byKey.set(key, exercise);
+
+      const words = new Set(tokens);
+      const position = index.entries.push({ exercise, size: words.size }) - 1;
+      for (const word of words) {
+        const positions = index.byToken.get(word);
+        if (positions) positions.push(position);
+        else index.byToken.set(word, [position]);
+      }
+    }
+  }
+  return index;
+}
+
+/** The exercise that shares most with the typed words; among equals the first of the library. */
+function closest({ entries, byToken }: NameIndex, tokens: string[]): Exercise | undefined {
+  const typed = new Set(tokens);
+  const shared = new Map<number, number>();
+  for (const token of typed) {
+    for (const position of byToken.get(token) ?? []) shared.set(position, (shared.get(position) ?? 0) + 1);
+  }
+  let best: { exercise: Exercise; score: number; position: number } | undefined;
+  for (const [position, count] of shared) {
+    const { exercise, size } = entries[position] as Entry;
+    const score = count / (size + typed.size - count) + (count === size ? WHOLE_ENTRY_BONUS : 0);
+    if (score < MIN_SCORE) continue;
+    if (!best || score > best.score || (score === best.score && position < best.position)) {
+      best = { exercise, score, position };
+    }
+  }
+  return best?.exercise;
+}
+
+let index: NameIndex | undefined;
+/** What was found for the names that are not in the index, by their key. */
+const found = new Map<string, Exercise | undefined>();
+
+/** The library's exercise of that id, else the one that a typed or imported name means. */
+export function matchExercise(name: string, exerciseId?: string): Exercise | undefined {
+  const byId = exerciseId === undefined ? undefined : EXERCISE_BY_ID.get(exerciseId);
+  if (byId) return byId;
+
+  const tokens = nameTokens(name);
+  if (tokens.length === 0) return undefined;
+  index ??= buildIndex();
+  const key = tokens.join(' ');
+  const exact = index.byKey.get(key);
+  if (exact) return exact;
+  if (!found.has(key)) found.set(key, closest(index, tokens));
+  return found.get(key);
+}
+
+/** Under which everything about a lift is kept: its library id, else "custom:" and its plain name. */
+export const exerciseKey = (name: string, exerciseId?: string): string =>
+  matchExercise(name, exerciseId)?.id ?? `custom:${plainExerciseName(name)}`;
