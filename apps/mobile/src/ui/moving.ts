@@ -10,5 +10,9 @@ export type Keyframes = Record<string, Pick<ViewStyle, 'opacity' | 'transform'>>
 
 export const keyframes = (frames: Keyframes): ViewStyle => ({ animationName: frames });
 
-/** The `easeOut` of the motion tokens, for a transition's or an animation's timing function. */
-export const easeOutCurve = cubicBezier(0.23, 1, 0.32, 1) as unknown as string;
+/** A timing function for a transition or an animation, by the control points of its curve. */
+export const curve = (x1: number, y1: number, x2: number, y2: number) =>
+  cubicBezier(x1, y1, x2, y2) as unknown as string;
+
+/** The `easeOut` of the motion tokens. */
+export const easeOutCurve = curve(0.23, 1, 0.32, 1);

@@ -4,6 +4,28 @@ import type { Keyframes } from './moving';
 
 export { Pressable as MovingPressable, View as MovingView } from 'react-native';
 
-export const keyframes = (frames: Keyframes): ViewStyle => ({ animationKeyframes: frames });
+export const keyframes = (frames: Keyframes): ViewStyle => ({
+  animationKeyframes: Object.fromEntries(
+    Object.entries(frames).map(([at, { transform, ...rest }]) => [
+      at,
+      { ...rest, transform: cssTransform(transform) },
+    ]),
+  ),
+});
 
-export const easeOutCurve = 'cubic-bezier(0.23, 1, 0.32, 1)';
+// The web's style sheets write the transforms of styles, but not those inside keyframes.
+const cssTransform = (transform: Keyframes[string]['transform']) =>
+  Array.isArray(transform)
+    ? transform
+        .flatMap((step) => Object.entries(step))
+        .map(
+          ([name, value]) =>
+            `${name}(${typeof value === 'number' && name !== 'scale' ? `${value}px` : value})`,
+        )
+        .join(' ')
+    : transform;
+
+export const curve = (x1: number, y1: number, x2: number, y2: number) =>
+  `cubic-bezier(${x1}, ${y1}, ${x2}, ${y2})`;
+
+export const easeOutCurve = curve(0.23, 1, 0.32, 1);

@@ -1,0 +1,46 @@
+// A few words to draw with: every picture is a list of shapes, written as SVG text.
+
+export type Point = readonly [x: number, y: number];
+
+type Attributes = Record<string, string | number | undefined>;
+
+const tag = (name: string, attributes: Attributes, children = '') => {
+  const text = Object.entries(attributes)
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => ` ${key}="${typeof value === 'number' ? +value.toFixed(1) : value}"`)
+    .join('');
+  return children ? `<${name}${text}>${children}</${name}>` : `<${name}${text}/>`;
+};
+
+export const shape = (fill: string, d: string, more: Attributes = {}) =>
+  tag('path', { fill, d: tidy(d), ...more });
+
+export const line = (stroke: string, width: number, d: string, more: Attributes = {}) =>
+  tag('path', {
+    fill: 'none',
+    stroke,
+    'stroke-width': width,
+    'stroke-linecap': 'round',
+    'stroke-linejoin': 'round',
+    d: tidy(d),
+    ...more,
+  });
+
+export const dot = (fill: string, [cx, cy]: Point, rx: number, ry = rx, more: Attributes = {}) =>
+  tag('ellipse', { fill, cx, cy, rx, ry, ...more });
+
+export const group = (transform: string, ...shapes: string[]) => tag('g', { transform }, shapes.join(''));
+
+/** Shapes seen only inside the outline `d`. */
+export const inside = (id: string, d: string, ...shapes: string[]) =>
+  tag('clipPath', { id }, tag('path', { d: tidy(d) })) +
+  tag('g', { 'clip-path': `url(#${id})` }, shapes.join(''));
+
+export const picture = (width: number, height: number, viewBox: string, ...shapes: string[]) =>
+  `${tag('svg', { xmlns: 'http://www.w3.org/2000/svg', width, height, viewBox }, shapes.join(''))}\n`;
+
+const tidy = (d: string) =>
+  d
+    .replace(/-?\d*\.\d+/g, (number) => String(+Number(number).toFixed(1)))
+    .replace(/\s+/g, ' ')
+    .trim();
