@@ -36,8 +36,10 @@ export const inside = (id: string, d: string, ...shapes: string[]) =>
   tag('clipPath', { id }, tag('path', { d: tidy(d) })) +
   tag('g', { 'clip-path': `url(#${id})` }, shapes.join(''));
 
+const xmlns = 'http://www.w3.org/2000/svg';
+
 export const picture = (width: number, height: number, viewBox: string, ...shapes: string[]) =>
-  `${tag('svg', { xmlns: 'http://www.w3.org/2000/svg', width, height, viewBox }, shapes.join(''))}\n`;
+  `${tag('svg', { xmlns, width, height, viewBox }, `<title>The Brovik goat</title>${shapes.join('')}`)}\n`;
 
 const tidy = (d: string) =>
   d
