@@ -19,6 +19,10 @@ export async function markOnboardingDone() {
 export async function finishOnboarding(outcome?: string) {
   await markOnboardingDone();
   useOnboarding.getState().setStep(null);
-  track('onboarding_completed', { outcome: outcome ?? 'completed', flow_version: FLOW_VERSION }, { server: true });
+  track(
+    'onboarding_completed',
+    { outcome: outcome ?? 'completed', flow_version: FLOW_VERSION },
+    { server: true },
+  );
   router.replace('/lock');
 }

@@ -27,7 +27,12 @@ interface OnboardingStore extends OnboardingRecord {
   reset: () => void;
 }
 
-const untouched = { answers: {}, facts: {}, step: null, flowVersion: FLOW_VERSION } satisfies OnboardingRecord;
+const untouched = {
+  answers: {},
+  facts: {},
+  step: null,
+  flowVersion: FLOW_VERSION,
+} satisfies OnboardingRecord;
 
 async function readRecord(): Promise<OnboardingRecord> {
   const saved = await readStoredJson<Partial<OnboardingRecord>>(SAVED);

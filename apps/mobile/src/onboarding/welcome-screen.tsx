@@ -1,3 +1,47 @@
-import { NotBuiltYet } from '@/ui';
+import { router } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 
-export const WelcomeScreen = () => <NotBuiltYet title="Welcome" icon="verav" />;
+import { track } from '@/api/analytics';
+import { useStore } from '@/store';
+import { Btn, LinkBtn, Page, T } from '@/ui';
+import { useOnboarding } from './onboarding-store';
+import { FLOW_VERSION, nextStep, stepHref } from './spine';
+
+/** The first screen of a new user. */
+export function WelcomeScreen() {
+  const [busy, setBusy] = useState(false);
+  useEffect(() => track('onboarding_step_viewed', { step: 'welcome', flow_version: FLOW_VERSION }), []);
+
+  const start = async () => {
+    setBusy(true);
+    const { userId, continueAsGuest } = useStore.getState();
+    // Without a connection the steps work all the same; the account comes later.
+    if (!userId) await continueAsGuest().catch(() => {});
+    setBusy(false);
+    const { answers, facts } = useOnboarding.getState();
+    router.push(stepHref(nextStep('welcome', answers, facts) ?? 'goals'));
+  };
+
+  return (
+    <Page
+      headerShown={false}
+      scroll={false}
+      footer={
+        <>
+          <Btn label="Start" loading={busy} onPress={start} />
+          <LinkBtn label="I already have an account" onPress={() => router.push('/login')} />
+        </>
+      }
+    >
+      <View style={{ paddingTop: 70, gap: 18, alignItems: 'center' }}>
+        <T v="h1" role="heading" aria-level={1} center>
+          Brovik
+        </T>
+        <T muted center>
+          {"Lock the phone. Lift. Eat right.\nWith people who notice when you don't."}
+        </T>
+      </View>
+    </Page>
+  );
+}

@@ -1,3 +1,38 @@
-import { NotBuiltYet } from '@/ui';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
 
-export const JoinScreen = () => <NotBuiltYet title="Joining" icon="users" />;
+import { useStore } from '@/store';
+import { Page, T } from '@/ui';
+import { linkFriend, rememberInvite } from './invite';
+
+/** Takes up a friend's invitation link. */
+export function JoinScreen() {
+  const { ref } = useLocalSearchParams<{ ref?: string | string[] }>();
+  const code = typeof ref === 'string' ? ref.trim() : '';
+  const ready = useStore((state) => state.ready);
+  const userId = useStore((state) => state.userId);
+
+  useEffect(() => {
+    if (!ready) return;
+    let shown = true;
+    const leaveFor = (href: string) => shown && router.replace(href);
+    if (userId) {
+      const linked = code ? linkFriend(code) : Promise.resolve(false);
+      void linked.then((ok) => leaveFor(ok ? '/squad' : '/lock'));
+    } else {
+      const kept = code ? rememberInvite(code) : Promise.resolve();
+      void kept.then(() => leaveFor('/start'));
+    }
+    return () => {
+      shown = false;
+    };
+  }, [ready, userId, code]);
+
+  return (
+    <Page headerShown={false}>
+      <T v="h3" center style={{ paddingTop: 64 }}>
+        Joining…
+      </T>
+    </Page>
+  );
+}

@@ -1,3 +1,120 @@
-import { NotBuiltYet } from '@/ui';
+import { router } from 'expo-router';
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-export const LoginScreen = () => <NotBuiltYet title="Sign in" icon="user" />;
+import { markSignedInWithApple } from '@/profile/name-due';
+import { useStore } from '@/store';
+import { Btn, Card, Page, showAlert, T } from '@/ui';
+import { appleSignIn } from './apple';
+import { finishSignIn } from './finish-sign-in';
+import { GOOGLE_CLIENT } from './google-client';
+
+const GoogleButton = lazy(async () => ({ default: (await import('./google-button')).GoogleButton }));
+
+type Provider = 'apple' | 'google';
+
+const failure = {
+  apple: "Apple sign-in didn't work",
+  google: "Google sign-in didn't work",
+} satisfies Record<Provider, string>;
+
+/** Runs one provider's sign-in at a time and says when it fails. */
+function useProviderSignIn() {
+  const [running, setRunning] = useState<Provider | null>(null);
+  const run = async (provider: Provider, signIn: () => Promise<boolean>) => {
+    setRunning(provider);
+    try {
+      if (await signIn()) finishSignIn();
+    } catch {
+      showAlert(failure[provider], 'Try again, or use your phone number.');
+    } finally {
+      setRunning(null);
+    }
+  };
+  return { running, run };
+}
+
+async function signInWithApple() {
+  const answer = await appleSignIn?.ask();
+  if (!answer) return false;
+  await useStore.getState().signInWithApple(answer);
+  const { userId } = useStore.getState();
+  if (userId) markSignedInWithApple(userId);
+  return true;
+}
+
+async function signInWithGoogle(idToken: string) {
+  await useStore.getState().signInWithGoogle(idToken);
+  return true;
+}
+
+export function LoginScreen() {
+  const userId = useStore((state) => state.userId);
+  const name = useStore((state) => state.profile?.name?.trim());
+  const expired = useStore((state) => state.sessionExpired) && !userId;
+  const appleOffered = useAppleOffered();
+  const { running, run } = useProviderSignIn();
+
+  const title = userId ? 'Switch account' : expired ? 'Sign in again' : 'Sign in';
+  return (
+    <Page
+      right={expired ? undefined : { label: 'Cancel', onPress: router.back }}
+      footer={
+        <>
+          {appleSignIn && appleOffered && (
+            <View style={running === 'apple' && styles.waiting}>
+              <appleSignIn.Button onPress={() => void run('apple', signInWithApple)} />
+              {running === 'apple' && <ActivityIndicator color="#FFFFFF" style={styles.spinner} />}
+            </View>
+          )}
+          {GOOGLE_CLIENT.webClientId && (
+            <Suspense>
+              <GoogleButton
+                disabled={running !== null}
+                loading={running === 'google'}
+                onToken={(idToken) => void run('google', () => signInWithGoogle(idToken))}
+              />
+            </Suspense>
+          )}
+          <Btn
+            kind={appleOffered ? 'secondary' : 'primary'}
+            icon="phone"
+            label="Continue with phone"
+            disabled={running === 'apple'}
+            onPress={() => router.push('/phone')}
+          />
+        </>
+      }
+    >
+      <T v="h1" role="heading" aria-level={1}>
+        {title}
+      </T>
+      <T muted>
+        {expired && 'Your sign-in expired. '}
+        Use the same Apple ID or phone number you signed up with, and your workouts, meals and locks come
+        back.
+      </T>
+      {userId && (
+        <Card>
+          <T v="cap" muted>
+            Signed in now as
+          </T>
+          <T v="h3">{name || `account ${userId.slice(0, 8)}`}</T>
+        </Card>
+      )}
+    </Page>
+  );
+}
+
+function useAppleOffered() {
+  const [offered, setOffered] = useState(false);
+  useEffect(() => {
+    appleSignIn?.isOffered().then(setOffered, () => {});
+  }, []);
+  return offered;
+}
+
+const styles = StyleSheet.create({
+  waiting: { pointerEvents: 'none' },
+  spinner: { position: 'absolute', right: 16, top: 0, bottom: 0 },
+});

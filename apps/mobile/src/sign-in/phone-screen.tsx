@@ -1,3 +1,191 @@
-import { NotBuiltYet } from '@/ui';
+import { router, useLocalSearchParams } from 'expo-router';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 
-export const PhoneScreen = () => <NotBuiltYet title="Your phone number" icon="phone" />;
+import { api } from '@/api/account';
+import { ApiError } from '@/api/req';
+import { useStore } from '@/store';
+import { Btn, Field, LinkBtn, Page, T, useTheme } from '@/ui';
+import { finishSignIn } from './finish-sign-in';
+import { codeDigits, formatPhone, phoneDigits } from './phone-number';
+
+const NOT_SENT = "Couldn't send a code. Check the number and try again.";
+const NOT_MATCHED = "That code didn't match. Try again.";
+const TAKEN = 'That number already has a Brovik account. Use Switch account to sign in with it.';
+
+async function signIn(phone: string, code: string) {
+  await useStore.getState().phoneVerify(phone, code);
+  finishSignIn();
+}
+
+/** Ties the number to the account that is signed in now. */
+async function saveAccount(phone: string, code: string) {
+  await api.verifyChannelPhone(phone, code);
+  const { markAccountSaved, refreshChannel } = useStore.getState();
+  await markAccountSaved();
+  void refreshChannel();
+  router.back();
+}
+
+function usePhoneCode(confirm: typeof signIn) {
+  const [step, setStep] = useState<'phone' | 'code'>('phone');
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState<string>();
+
+  const attempt = async (action: () => Promise<void>, explain: (failure: unknown) => string) => {
+    if (busy) return;
+    setBusy(true);
+    setError(undefined);
+    try {
+      await action();
+    } catch (failure) {
+      setError(explain(failure));
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return {
+    ...{ step, phone, code, busy, error },
+    typePhone: (typed: string) => setPhone(phoneDigits(typed)),
+    typeCode: (typed: string) => setCode(codeDigits(typed)),
+    changePhone: () => {
+      setError(undefined);
+      setStep('phone');
+    },
+    send: () => {
+      if (phone.length < 10) return;
+      void attempt(
+        async () => {
+          await useStore.getState().phoneStart(phone);
+          setStep('code');
+        },
+        () => NOT_SENT,
+      );
+    },
+    submit: () => {
+      if (code.length < 6) return;
+      void attempt(
+        () => confirm(phone, code),
+        (failure) => (failure instanceof ApiError && failure.status === 409 ? TAKEN : NOT_MATCHED),
+      );
+    },
+  };
+}
+
+/** Signs in by a code sent to a phone number or, with `mode` "link", saves the account to the number. */
+export function PhoneScreen() {
+  const linking = useLocalSearchParams<{ mode?: string }>().mode === 'link';
+  const form = usePhoneCode(linking ? saveAccount : signIn);
+  return form.step === 'phone' ? (
+    <PhoneStep {...form} linking={linking} />
+  ) : (
+    <CodeStep {...form} linking={linking} />
+  );
+}
+
+type StepProps = ReturnType<typeof usePhoneCode> & { linking: boolean };
+
+function PhoneStep({ phone, busy, error, typePhone, send, linking }: StepProps) {
+  const field = useFocusOnArrival();
+  return (
+    <Page
+      rideKeyboard
+      right={{ label: 'Cancel', onPress: router.back }}
+      footer={<Btn label="Send code" disabled={phone.length < 10} loading={busy} onPress={send} />}
+    >
+      <T v="h1" role="heading" aria-level={1}>
+        {linking ? 'Save your account' : 'Your phone number'}
+      </T>
+      <T muted>
+        {linking
+          ? "Sign in with this number on any phone and everything comes back. We'll text you a 6-digit code."
+          : "We'll text you a 6-digit code. US numbers only for now."}
+      </T>
+      <Field
+        ref={field}
+        big
+        aria-label="Phone number"
+        placeholder="(555) 123-4567"
+        value={formatPhone(phone)}
+        onChangeText={typePhone}
+        onSubmitEditing={send}
+        submitBehavior="submit"
+        returnKeyType="next"
+        keyboardType="phone-pad"
+        textContentType="telephoneNumber"
+        autoComplete="tel"
+      />
+      <Failure text={error} />
+    </Page>
+  );
+}
+
+function CodeStep({ phone, code, busy, error, typeCode, changePhone, send, submit, linking }: StepProps) {
+  const field = useFocusOnArrival();
+  return (
+    <Page
+      rideKeyboard
+      right={{ label: 'Back', onPress: changePhone }}
+      footer={
+        <Btn
+          label={linking ? 'Save my account' : 'Sign in'}
+          disabled={code.length < 6}
+          loading={busy}
+          onPress={submit}
+        />
+      }
+    >
+      <T v="h1" role="heading" aria-level={1}>
+        Enter the code
+      </T>
+      <T muted>{`Sent to ${formatPhone(phone)}.`}</T>
+      <Field
+        ref={field}
+        big
+        aria-label="6-digit code"
+        placeholder="123456"
+        value={code}
+        onChangeText={typeCode}
+        onSubmitEditing={submit}
+        submitBehavior="submit"
+        returnKeyType="done"
+        keyboardType="number-pad"
+        textContentType="oneTimeCode"
+        autoComplete="one-time-code"
+        style={{ letterSpacing: 8 }}
+      />
+      <Failure text={error} />
+      <LinkBtn label="Send a new code" onPress={send} />
+    </Page>
+  );
+}
+
+function Failure({ text }: { text?: string }) {
+  const theme = useTheme();
+  return (
+    text && (
+      <T v="cap" role="alert" style={{ color: theme.danger }}>
+        {text}
+      </T>
+    )
+  );
+}
+
+/** Puts the keyboard's focus into a step's field once the step has arrived. */
+function useFocusOnArrival(): RefObject<TextInput | null> {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const idle = requestIdleCallback(() => {
+      timer = setTimeout(() => field.current?.focus(), 120);
+    });
+    return () => {
+      cancelIdleCallback(idle);
+      clearTimeout(timer);
+    };
+  }, []);
+  return field;
+}

@@ -1,0 +1,122 @@
+import { router, usePathname } from 'expo-router';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+
+import { screen, track } from '@/api/analytics';
+import { AlarmNative } from '@/native/alarm-native';
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseListener,
+  type NotificationData,
+  showSquadPushesInForeground,
+} from '@/native/notifications';
+import { redeemInvites } from '@/sign-in/invite';
+import { sendAlarmStops, useStore } from '@/store';
+import { useScreenTimeSync } from '@/store/screen-time';
+import { useBell } from '@/store/squad';
+import { notePath } from '@/ui';
+import { readPush, ringingHref, tapHref } from './push';
+
+const TICK_MS = 60_000;
+
+/** Everything that runs for as long as the app does. */
+export function useAppLife() {
+  useScreenTimeSync();
+  useRouteReport();
+  useStartUp();
+  useOpenedAlarm();
+}
+
+const onForeground = (run: () => void) => {
+  const subscription = AppState.addEventListener('change', (state) => state === 'active' && run());
+  return () => subscription.remove();
+};
+
+function useRouteReport() {
+  const path = usePathname();
+  useEffect(() => {
+    if (!path) return;
+    screen(path);
+    notePath(path);
+  }, [path]);
+}
+
+function useStartUp() {
+  useEffect(() => {
+    void useStore.getState().bootstrap();
+    track('app_opened', { cold: true }, { server: true });
+    const tick = setInterval(keepLockCurrent, TICK_MS);
+    const stops = [
+      onForeground(comeBack),
+      addNotificationResponseListener(({ data }) => openPush(data)),
+      addNotificationReceivedListener(({ data }) => takePush(data)),
+      redeemInvites(),
+    ];
+    showSquadPushesInForeground();
+    return () => {
+      clearInterval(tick);
+      for (const stop of stops) stop();
+    };
+  }, []);
+}
+
+function keepLockCurrent() {
+  const { userId, reEnforceSchedule, refreshLock } = useStore.getState();
+  if (!userId) return;
+  void reEnforceSchedule();
+  void refreshLock();
+}
+
+function comeBack() {
+  track('app_opened', {}, { server: true });
+  const store = useStore.getState();
+  void store.refreshLock();
+  void store.refreshAudit();
+  void store.refreshNutrition();
+  if (!store.userId) return;
+  void sendAlarmStops();
+  void store.sendReinstall();
+}
+
+/** A push that arrives while the app runs. */
+function takePush(data: NotificationData) {
+  const { userId, refreshLock } = useStore.getState();
+  if (!userId) return;
+  const { alarmId, type } = readPush(data);
+  if (alarmId) router.navigate(ringingHref(alarmId));
+  if (type === 'lock') void refreshLock();
+  if (type === 'squad_activity') void useBell.getState().refresh();
+}
+
+/** A notification that the user taps. */
+function openPush(data: NotificationData) {
+  const { userId, refreshLock, refreshAudit } = useStore.getState();
+  void refreshAudit();
+  if (!userId) return;
+  const push = readPush(data);
+  if (push.type === 'lock') void refreshLock();
+  router.navigate(tapHref(push));
+}
+
+/** Opens the ringing screen for an alarm whose ringing opened the app. */
+function useOpenedAlarm() {
+  const ready = useStore((state) => state.ready);
+  useEffect(() => {
+    if (!ready) return;
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    const lookIn = (ms: number) => {
+      timers.add(
+        setTimeout(async () => {
+          const alarmId = await AlarmNative.takeOpened();
+          if (alarmId) router.navigate(ringingHref(alarmId));
+        }, ms),
+      );
+    };
+    lookIn(300);
+    const stop = onForeground(() => lookIn(400));
+    return () => {
+      stop();
+      for (const timer of timers) clearTimeout(timer);
+    };
+  }, [ready]);
+}

@@ -1,0 +1,30 @@
+import { squadApi } from '@/api/squad';
+import { useStore } from '@/store';
+import { readStored, removeStored, writeStored } from '@/store/device-storage';
+
+/** A friend's code from a link that was opened signed out. */
+const INVITE = 'brovik.pendingInvite';
+
+/** Makes the signed-in user and the code's owner friends; answers whether they are now. */
+export async function linkFriend(ref: string): Promise<boolean> {
+  try {
+    return (await squadApi.linkFriend(ref)).ok;
+  } catch {
+    return false;
+  }
+}
+
+export const rememberInvite = (ref: string) => writeStored(INVITE, ref);
+
+/** Keeps the promise of an invitation as soon as somebody has signed in. */
+export function redeemInvites(): () => void {
+  const redeem = async () => {
+    const ref = await readStored(INVITE);
+    if (!ref) return;
+    await removeStored(INVITE);
+    await linkFriend(ref);
+  };
+  return useStore.subscribe((now, before) => {
+    if (now.userId && now.userId !== before.userId) void redeem();
+  });
+}
