@@ -1,0 +1,91 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { AuthSession, UpdateProfileRequest } from '@brovik/shared';
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+
+import { findChromium } from '../app/src/shell/dev/chromium';
+import { type BackendOptions, createBackend } from '../backend/src/server';
+import { buildFullApp } from '../scripts/full-app';
+
+/** The full app's window in the companion. */
+const WINDOW = { width: 440, height: 860 };
+
+export type Brovik = Awaited<ReturnType<typeof startBrovik>>;
+
+/** Starts a backend with no accounts and a browser for its web page. End it with `close`. */
+export async function startBrovik(options: BackendOptions = {}) {
+  const built = await buildFullApp();
+  if (!built.ok) throw new Error(built.output);
+
+  const data = mkdtempSync(join(tmpdir(), 'brovik-e2e-'));
+  const said: string[] = [];
+  const backend = await createBackend({
+    data,
+    port: 0,
+    devCodes: true,
+    print: (line) => said.push(line),
+    ...options,
+  });
+  const browser = await chromium.launch({
+    executablePath: findChromium() ?? undefined,
+    args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
+  });
+
+  /** Asks the backend as the app would. */
+  async function call<Answer = unknown>(request: string, body?: object, token?: string): Promise<Answer> {
+    const [method, url] = request.split(' ');
+    const answer = await backend.app.inject({
+      method: method as 'GET',
+      url,
+      headers: token ? { authorization: `Bearer ${token}` } : {},
+      ...(body && { payload: body }),
+    });
+    if (answer.statusCode >= 400) throw new Error(`${request}: ${answer.statusCode} ${answer.body}`);
+    return answer.json();
+  }
+
+  /** Opens the app on a device of its own. */
+  async function open(path = '/', device: BrowserContextOptions = {}): Promise<Page> {
+    const context = await browser.newContext({ viewport: WINDOW, ignoreHTTPSErrors: true, ...device });
+    const page = await context.newPage();
+    await page.goto(backend.url + path);
+    return page;
+  }
+
+  return {
+    backend,
+    browser,
+    call,
+    open,
+
+    /** The sign-in code that was last sent to a phone number of ten digits. */
+    codeFor: (phone: string) => said.findLast((line) => line.includes(phone))?.match(/\d{6}$/)?.[0] ?? '',
+
+    /** An account that is done with onboarding. */
+    async createAccount(profile: UpdateProfileRequest = {}) {
+      const session = await call<AuthSession>('POST /auth/device', { deviceId: crypto.randomUUID() });
+      const told = { name: 'Sam Rivers', onboardingComplete: true, ...profile };
+      await call('PATCH /profile', told, session.token);
+      return session;
+    },
+
+    /** Opens the app signed in, the way the companion does: the page is handed a session. */
+    async openAs({ token }: AuthSession, path = '/lock', device: BrowserContextOptions = {}): Promise<Page> {
+      const context = await browser.newContext({ viewport: WINDOW, ignoreHTTPSErrors: true, ...device });
+      const session = { token, apiUrl: backend.url };
+      await context.addInitScript((handed) => {
+        Object.assign(window, { __brovik: handed });
+      }, session);
+      const page = await context.newPage();
+      await page.goto(backend.url + path);
+      return page;
+    },
+
+    async close() {
+      await browser.close();
+      await backend.close();
+      rmSync(data, { recursive: true, force: true });
+    },
+  };
+}
