@@ -4,10 +4,18 @@ import { basename } from 'node:path';
 /** pkill and taskkill take patterns: a name must close only the processes that are called exactly so. */
 const literal = (name: string) => name.replace(/[\\.*+?|()[\]{}^]/g, '\\$&');
 
-/** The program that closes one app, with its arguments; null for a name that no process can have. */
-export function closeCommand(entry: unknown, platform = process.platform): [string, string[]] | null {
+const bare = (name: string) => name.toLowerCase().replace(/\.(exe|app)$/, '');
+
+/** The program that closes one app, with its arguments; null for a name that must not or cannot be closed. */
+export function closeCommand(
+  entry: unknown,
+  platform = process.platform,
+  ownProgram = basename(process.execPath),
+): [string, string[]] | null {
   const name = String(entry).trim();
   if (!name || name.startsWith('-') || name.includes('\0')) return null;
+  // This program enforces the lock: closing it would lift the block until it is started again.
+  if (bare(name) === bare(ownProgram)) return null;
   if (platform === 'win32') {
     if (/[*?]/.test(name)) return null;
     return ['taskkill', ['/IM', name.endsWith('.exe') ? name : `${name}.exe`, '/F']];
@@ -17,20 +25,10 @@ export function closeCommand(entry: unknown, platform = process.platform): [stri
   return app ? ['pkill', ['-x', literal(app)]] : null;
 }
 
-/** This program enforces the lock: closing it would only lift the block until it is started again. */
-function isOwnProgram(entry: unknown) {
-  const bare = (name: string) =>
-    name
-      .trim()
-      .toLowerCase()
-      .replace(/\.(exe|app)$/, '');
-  return bare(String(entry)) === bare(basename(process.execPath));
-}
-
 /** Starts closing the apps with these process names and returns at once. What fails is tried at the next poll. */
 export function killApps(names: readonly unknown[]): void {
   for (const name of names) {
-    const command = isOwnProgram(name) ? null : closeCommand(name);
+    const command = closeCommand(name);
     if (command) spawn(...command, { stdio: 'ignore', windowsHide: true }).on('error', () => {});
   }
 }

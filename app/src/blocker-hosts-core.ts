@@ -93,7 +93,10 @@ function stripRemains(content: string, domains: readonly string[]): string {
   };
   for (const marker of lines.keys()) {
     if (line(marker) === START) take(marker, 1);
-    if (line(marker) === END) take(marker, -1);
+    if (line(marker) === END) {
+      ours.add(marker);
+      take(marker, -1);
+    }
   }
   return ours.size ? lines.filter((_, at) => !ours.has(at)).join('\n') : content;
 }

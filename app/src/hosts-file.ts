@@ -18,7 +18,7 @@ import {
   writeSync,
 } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { holdsBlock, withBlock } from './blocker-hosts-core';
+import { END, holdsBlock, withBlock } from './blocker-hosts-core';
 
 const STAGED = '.brovik-';
 
@@ -68,22 +68,27 @@ function stage(target: string, content: string): string {
 }
 
 /**
- * For a file that cannot be replaced (a mounted file, a full disk). The user's lines come first and stay where
- * they are, so they are overwritten by themselves; the file is never emptied.
+ * For a file that cannot be replaced (a mounted file, a full disk). The user's lines stay where they are; the
+ * block is written into its frame, end marker first, so that a write cut short can still be told and removed.
  */
 function writeInPlace(target: string, before: string, after: string) {
+  const kept = withBlock(before);
+  const block = after.slice(kept.length);
+  const end = `${END}\n`;
   const file = openSync(target, 'r+');
-  const write = (content: string) => {
+  const write = (content: string, from: number) => {
     const bytes = Buffer.from(content, 'latin1');
-    for (let at = 0; at < bytes.length; ) at += writeSync(file, bytes, at, bytes.length - at, at);
-    ftruncateSync(file, bytes.length);
-    fsyncSync(file);
+    for (let at = 0; at < bytes.length; ) at += writeSync(file, bytes, at, bytes.length - at, from + at);
   };
   try {
-    write(after);
-  } catch (error) {
-    write(before);
-    throw error;
+    // Lines that stood behind the old block move up.
+    if (!before.startsWith(kept)) write(kept.padEnd(before.length, '\n'), 0);
+    ftruncateSync(file, kept.length);
+    if (block) {
+      write(end.padStart(block.length, '\n'), kept.length);
+      write(block.slice(0, -end.length), kept.length);
+    }
+    fsyncSync(file);
   } finally {
     closeSync(file);
   }

@@ -1,0 +1,179 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { killApps } from '../src/blocker-apps';
+import { withBlock } from '../src/blocker-hosts-core';
+import { lockAnswer, startStubBackend } from '../test/stub-backend';
+import { disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
+import { createService } from './service';
+
+vi.mock('../src/blocker-apps');
+vi.mock('./browser-doh', () => ({
+  DOH_BOOTSTRAP_HOSTS: ['doh.test'],
+  disableDoH: vi.fn(),
+  restoreDoH: vi.fn(),
+  dropPrivateRelay: vi.fn(),
+}));
+
+const OPEN = '10.0.0.5 nas\n';
+const BLOCKED = withBlock(OPEN, ['news.test', 'doh.test']);
+
+let backend: Awaited<ReturnType<typeof startStubBackend>>;
+let folder: string;
+let service: ReturnType<typeof createService>;
+const end = vi.fn();
+
+beforeAll(async () => {
+  backend = await startStubBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  vi.clearAllMocks();
+  folder = mkdtempSync(join(tmpdir(), 'brovik-poll-'));
+  writeFileSync(join(folder, 'hosts'), OPEN);
+  config({});
+  service = createService({
+    config: join(folder, 'config.json'),
+    hosts: join(folder, 'hosts'),
+    script: join(folder, 'hosts'),
+    app: join(folder, 'app'),
+    end,
+  });
+  return () => rmSync(folder, { recursive: true });
+});
+
+const config = (fields: object) =>
+  writeFileSync(
+    join(folder, 'config.json'),
+    JSON.stringify({ apiUrl: backend.url, token: 'a.b.c', ...fields }),
+  );
+const status = () => JSON.parse(readFileSync(join(folder, 'daemon-status.json'), 'utf8'));
+const hosts = () => readFileSync(join(folder, 'hosts'), 'utf8');
+const poll = async (answer: unknown, code?: number) => {
+  backend.json(answer, code);
+  await service.tick();
+  return status();
+};
+const news = lockAnswer(true, { blockedSites: ['news.test'], macApps: ['Slack'] });
+
+it('restarts the private relay once for each start of web blocking', async () => {
+  for (const answer of [news, news, lockAnswer(false), news]) await poll(answer);
+  expect(dropPrivateRelay).toHaveBeenCalledTimes(2);
+  expect(disableDoH).toHaveBeenCalledTimes(3);
+  expect(restoreDoH).toHaveBeenCalledTimes(1);
+  expect(killApps).toHaveBeenCalledTimes(3);
+});
+
+it('lifts the block at the third refusal in a row, and puts it back when the session is accepted', async () => {
+  await poll(news);
+  for (const code of [401, 403, 500, 401, 403]) {
+    expect(await poll({}, code)).toMatchObject({ managed: true });
+    expect(hosts()).toBe(BLOCKED);
+  }
+  expect(status()).toMatchObject({
+    error: 'Session expired — re-link this Mac from your phone.',
+    needsRelink: false,
+  });
+  expect(await poll({}, 401)).toMatchObject({ needsRelink: true });
+  expect(hosts()).toBe(OPEN);
+  await poll(news);
+  expect(hosts()).toBe(BLOCKED);
+});
+
+describe('during a lock', () => {
+  beforeEach(() => poll(news));
+
+  it.each([
+    ['the token is empty', { token: '' }, news, 'Not linked', BLOCKED],
+    ['the answer has no state', {}, {}, 'No state', BLOCKED],
+    [
+      'the backend is gone',
+      { apiUrl: 'http://127.0.0.1:9' },
+      news,
+      expect.stringMatching("Can't reach server: "),
+      BLOCKED,
+    ],
+    ['this computer is switched off', { enabled: false }, news, undefined, OPEN],
+    [
+      'the account has computers switched off',
+      {},
+      { ...news, settings: { ...news.settings, syncDesktop: false } },
+      undefined,
+      OPEN,
+    ],
+    ['the answer has no settings', {}, { state: news.state }, undefined, OPEN],
+    [
+      'the only site is the backend itself',
+      {},
+      lockAnswer(true, { blockedSites: ['127.0.0.1'] }),
+      undefined,
+      OPEN,
+    ],
+  ])('when %s', async (_, fields, answer, error, file) => {
+    config(fields);
+    expect((await poll(answer)).error).toEqual(error);
+    expect(hosts()).toBe(file);
+  });
+
+  it('a mode with only apps leaves the web open and closes them', async () => {
+    const appsOnly = { blockedSites: ['a.test'], desktopExemptSites: ['a.test'], macApps: ['Slack'] };
+    expect(await poll(lockAnswer(true, appsOnly))).toMatchObject({ locked: true });
+    expect(hosts()).toBe(OPEN);
+    expect(killApps).toHaveBeenCalledTimes(2);
+  });
+
+  it('a config that cannot be read changes nothing', async () => {
+    writeFileSync(join(folder, 'config.json'), '{"token": "a.b');
+    const told = await poll(lockAnswer(false));
+    expect(told).toEqual({ error: 'No config yet.', heartbeat: told.heartbeat, pid: process.pid });
+    expect(hosts()).toBe(BLOCKED);
+  });
+});
+
+it('writes its status in place of a link, never through it', async () => {
+  const victim = join(folder, 'victim');
+  writeFileSync(victim, 'precious');
+  for (const name of ['daemon-status.json', 'daemon-status.json.tmp'])
+    symlinkSync(victim, join(folder, name));
+  expect(await poll(news)).toMatchObject({ locked: true });
+  expect(readFileSync(victim, 'utf8')).toBe('precious');
+});
+
+describe('the loop', () => {
+  beforeEach(() => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    return () => vi.useRealTimers();
+  });
+  const turn = () => service.loop();
+
+  it.each([
+    [undefined, 5],
+    [0, 5],
+    [0.2, 1],
+    [3, 3],
+  ])('with pollSeconds %s polls again after %d s', async (pollSeconds, seconds) => {
+    mkdirSync(join(folder, 'app'));
+    config({ pollSeconds, token: '' });
+    await turn();
+    vi.advanceTimersByTime(seconds * 1000 - 1);
+    expect(vi.getTimerCount()).toBe(1);
+    vi.advanceTimersByTime(1);
+    expect(vi.getTimerCount()).toBe(0);
+  });
+
+  it('outlives an update of the app, and ends with the block lifted when the app was deleted', async () => {
+    await poll(news);
+    config({ token: '' });
+    for (let n = 0; n < 60; n++) await turn();
+    mkdirSync(join(folder, 'app'));
+    await turn();
+    rmSync(join(folder, 'app'), { recursive: true });
+    for (let n = 0; n < 60; n++) await turn();
+    expect(end).not.toHaveBeenCalled();
+    expect(hosts()).toBe(BLOCKED);
+    await turn();
+    expect(end).toHaveBeenCalled();
+    expect(hosts()).toBe(OPEN);
+  });
+});

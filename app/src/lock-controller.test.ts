@@ -1,0 +1,165 @@
+import type { ServerResponse } from 'node:http';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { lockAnswer, startStubBackend } from '../test/stub-backend';
+import { killApps } from './blocker-apps';
+import { LockController } from './lock-controller';
+import type { LockPollResult } from './lock-result';
+import { DEFAULTS } from './store';
+
+vi.mock('./blocker-apps');
+
+let backend: Awaited<ReturnType<typeof startStubBackend>>;
+beforeAll(async () => {
+  backend = await startStubBackend();
+});
+afterAll(() => backend.close());
+
+/** A hosts file behind a prompt that the test answers. */
+function promptedHosts() {
+  const hosts = {
+    prompts: [] as string[],
+    block: '',
+    approve: true,
+    open: null as Promise<void> | null,
+    apply: (sites: readonly string[]) => change(sites.join()),
+    clear: () => change(''),
+    holdsBlock: () => hosts.block !== '',
+  };
+  async function change(block: string) {
+    hosts.prompts.push(block);
+    await hosts.open;
+    if (hosts.approve) hosts.block = block;
+    return hosts.approve;
+  }
+  return hosts;
+}
+
+let hosts: ReturnType<typeof promptedHosts>;
+let results: LockPollResult[];
+let cfg: typeof DEFAULTS;
+let controller: LockController;
+const locked = (...blockedSites: string[]) => lockAnswer(true, { blockedSites, macApps: ['Slack'] });
+const poll = (answer: object, status?: number) => {
+  backend.json(answer, status);
+  return controller.tick();
+};
+
+beforeEach(() => {
+  hosts = promptedHosts();
+  results = [];
+  cfg = { ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' };
+  controller = new LockController(
+    () => cfg,
+    (result) => results.push(result),
+    hosts,
+  );
+  vi.mocked(killApps).mockClear();
+});
+afterEach(() => {
+  controller.stop();
+  vi.useRealTimers();
+});
+
+it('prompts only when the sites change, and closes apps at every poll', async () => {
+  for (const answer of [locked('a.test', 'b.test'), locked('b.test', 'a.test'), locked('c.test')])
+    for (let n = 0; n < 3; n++) await poll(answer);
+  await poll(lockAnswer(false));
+  await poll(lockAnswer(false));
+  expect(hosts.prompts).toEqual(['a.test,b.test', 'c.test', '']);
+  expect(killApps).toHaveBeenCalledTimes(9);
+  expect(results).toHaveLength(11);
+});
+
+it('does not ask again after a cancelled prompt, until the lock ends', async () => {
+  hosts.approve = false;
+  await poll(locked('a.test'));
+  await poll(locked('a.test'));
+  await poll(lockAnswer(false));
+  expect(hosts.prompts).toEqual(['a.test', '']);
+});
+
+it.each([
+  ['the config', { enabled: false }, locked('a.test')],
+  [
+    'the account',
+    {},
+    { ...locked('a.test'), settings: { ...locked('a.test').settings, syncDesktop: false } },
+  ],
+])('does not lock while %s says no', async (_, fields, answer) => {
+  Object.assign(cfg, fields);
+  await poll(answer);
+  expect(hosts.prompts).toEqual([]);
+  expect(killApps).not.toHaveBeenCalled();
+});
+
+it('keeps the block through a failure and lifts it, once, when the session is refused', async () => {
+  await poll(locked('a.test'));
+  await poll({}, 500);
+  expect(hosts.block).toBe('a.test');
+  await poll({}, 401);
+  await poll({}, 401);
+  expect(hosts.prompts).toEqual(['a.test', '']);
+  expect(results.at(-1)).toMatchObject({ unauthorized: true });
+});
+
+it('opens no second prompt, and no prompt for an answer that was overtaken', async () => {
+  let close = () => {};
+  hosts.open = new Promise((resolve) => {
+    close = resolve;
+  });
+  const first = poll(locked('a.test'));
+  await vi.waitFor(() => expect(hosts.prompts).toEqual(['a.test']));
+  await poll(locked('b.test'));
+  expect(hosts.prompts).toEqual(['a.test']);
+  expect(killApps).toHaveBeenCalledTimes(2);
+  close();
+  await first;
+
+  const held: ServerResponse[] = [];
+  backend.answer = (_, response) => void held.push(response);
+  const late = controller.tick();
+  await vi.waitFor(() => expect(held).toHaveLength(1));
+  await poll(lockAnswer(false));
+  held[0]?.end(JSON.stringify(locked('a.test')));
+  await late;
+  expect(hosts.prompts).toEqual(['a.test', '']);
+});
+
+it('removes the block before the app quits, also one left by a crash; without one it asks nothing', async () => {
+  await poll(lockAnswer(false));
+  await controller.cleanup();
+  expect(hosts.prompts).toEqual([]);
+
+  hosts.block = 'left by a crash';
+  await controller.cleanup();
+  expect(hosts.block).toBe('');
+});
+
+it('changes nothing any more once it was stopped', async () => {
+  backend.answer = (_, response) => {
+    controller.stop();
+    response.end(JSON.stringify(locked('a.test')));
+  };
+  await controller.tick();
+  expect(results).toHaveLength(1);
+  expect(hosts.prompts).toEqual([]);
+});
+
+it.each([
+  [0, 1],
+  [0.5, 1],
+  [3, 3],
+  [1e9, 2_000_000],
+])('polls at once and then, with pollSeconds %d, every %d s', async (pollSeconds, seconds) => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  Object.assign(cfg, { pollSeconds, token: '' });
+  controller.start();
+  controller.start();
+  const pollsAfter = async (ms: number) => {
+    vi.advanceTimersByTime(ms);
+    await new Promise(setImmediate);
+    return results.length;
+  };
+  expect(await pollsAfter(seconds * 1000 - 1)).toBe(2);
+  expect(await pollsAfter(1)).toBe(3);
+});
