@@ -13,6 +13,7 @@ import {
 } from './daemon-files';
 import type { DaemonStatus } from './daemon-status';
 import { writeWhole } from './files';
+import { settings } from './settings';
 import type { ElevatedResult, Shell } from './shell/shell';
 import type { DesktopConfig } from './store';
 
@@ -43,7 +44,7 @@ function installingUser(): string {
 
 export function createDaemonManager(
   shell: Pick<Shell, 'runElevated' | 'scriptRunner' | 'openFiles'>,
-  { platform = process.platform, paths = daemonPaths(), hosts = HOSTS } = {},
+  { platform = process.platform, paths = daemonPaths(), hosts = settings.hostsFile ?? HOSTS } = {},
 ): DaemonManager {
   const isSupported = () => platform === 'darwin' || platform === 'win32';
   const unsupported: ElevatedResult = { ok: false, error: 'Unsupported platform.' };

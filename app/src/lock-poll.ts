@@ -2,8 +2,9 @@ import { Agent as HttpAgent, request as httpRequest } from 'node:http';
 import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
 import { modeMacDomains } from '@brovik/shared';
 import { hostOf } from './blocker-hosts-core';
+import { computerHeaders } from './computer';
 import type { LockPollResult } from './lock-result';
-import { computerHeaders, type DesktopConfig } from './store';
+import type { DesktopConfig } from './store';
 
 /** One request that hangs must not stop the enforcement for long. */
 const TIMEOUT_MS = 12_000;

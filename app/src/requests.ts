@@ -1,4 +1,5 @@
-import { computerHeaders, type Store } from './store';
+import { computerHeaders } from './computer';
+import type { Store } from './store';
 
 export type PostOutcome<T> = { ok: true; data: T } | { ok: false; error: string };
 

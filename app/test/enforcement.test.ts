@@ -1,0 +1,81 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { build } from 'esbuild';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { startTestBackend } from '../../backend/src/test-backend';
+import { buildService } from '../daemon/build';
+
+const USERS_LINES = '127.0.0.1 localhost\n10.0.0.5 nas\n';
+
+let folder: string;
+let hosts: string;
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let phone: Awaited<ReturnType<typeof backend.signIn>>;
+let enforcer: ChildProcess;
+
+const run = (script: string, ...args: string[]) => {
+  enforcer = spawn(process.execPath, [join(folder, script), ...args], {
+    stdio: 'inherit',
+    env: { ...process.env, NODE_EXTRA_CA_CERTS: backend.certificate, BROVIK_HOSTS_FILE: hosts },
+  });
+};
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 6000, interval: 20 });
+const file = () => readFileSync(hosts, 'utf8');
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'brovik-enforcement-'));
+  hosts = join(folder, 'hosts');
+  const bundled = { bundle: true, platform: 'node', outfile: join(folder, 'in-app.cjs') } as const;
+  await Promise.all([
+    buildService(join(folder, 'daemon')),
+    build({ ...bundled, entryPoints: [join(import.meta.dirname, 'in-app.ts')] }),
+  ]);
+  backend = await startTestBackend();
+});
+afterAll(async () => {
+  await backend.close();
+  rmSync(folder, { recursive: true });
+});
+
+describe.each([
+  ['the app', () => run('in-app.cjs', folder, folder)],
+  [
+    'the system service',
+    () => run('daemon/brovik-daemon.cjs', '--config', join(folder, 'config.json'), '--hosts', hosts),
+  ],
+])('%s follows the phone', (_, start) => {
+  const appName = `61.${Math.floor(Math.random() * 1e6)}1`;
+
+  beforeEach(async () => {
+    phone = await backend.signIn();
+    await phone.call('PATCH /lock/settings', {
+      modes: [{ id: 'default', blockedSites: ['news.test'], macApps: [appName] }],
+    });
+    const { token } = phone;
+    writeFileSync(
+      join(folder, 'config.json'),
+      JSON.stringify({ apiUrl: backend.url, token, pollSeconds: 1 }),
+    );
+    writeFileSync(hosts, USERS_LINES);
+    start();
+    return () => void enforcer.kill('SIGKILL');
+  });
+
+  it('through a lock-in and its end, and takes its block back when it is told to quit', async () => {
+    const app = spawn('sleep', [appName], { stdio: 'ignore' });
+    await phone.call('POST /lock/toggle', { locked: true });
+    await soon(() => expect(file()).toContain('\n127.0.0.1 news.test\n'));
+    await soon(() => expect(app.signalCode).toBe('SIGTERM'));
+    await phone.call('POST /lock/toggle', { locked: false });
+    await soon(() => expect(file()).toBe(USERS_LINES));
+
+    await phone.call('POST /lock/toggle', { locked: true });
+    await soon(() => expect(file()).toContain('\n127.0.0.1 news.test\n'));
+    enforcer.kill('SIGTERM');
+    expect(await once(enforcer, 'exit')).toEqual([0, null]);
+    expect(file()).toBe(USERS_LINES);
+  });
+});
