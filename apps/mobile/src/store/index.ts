@@ -17,5 +17,6 @@ export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
 export { localDay } from './local-day';
+export { changeLock } from './lock-records';
 export { isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';

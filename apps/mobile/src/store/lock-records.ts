@@ -55,7 +55,10 @@ export async function readLock(): Promise<LockSettings> {
 export const newestSettings = async (): Promise<LockSettings> =>
   appState.getState().lockSettings ?? (await api.getLock()).settings;
 
-/** Sends a change made from the records that the one before it left; its answer replaces the held records. */
+/**
+ * Sends a change of the lock when the one before it has ended; its answer replaces the held records. Screens use it
+ * with `lockApi` for what has no action of its own, such as a pause.
+ */
 export function changeLock<T extends Partial<LockResult>>(send: () => Promise<T>): Promise<T> {
   const still = sameSession();
   queued += 1;
