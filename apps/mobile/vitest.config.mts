@@ -1,68 +1,40 @@
 import { fileURLToPath } from 'node:url';
-import { transformAsync } from '@babel/core';
-import { defineConfig, type Plugin } from 'vitest/config';
+import { defineConfig } from 'vitest/config';
 
 import pkg from './package.json' with { type: 'json' };
+import { worklets } from './test/worklets';
 
-const ext = ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
-// Reanimated needs its worklet transform; only files that touch it pay for Babel.
-const worklets = (): Plugin => ({
-  name: 'worklets',
-  enforce: 'pre',
-  async transform(code, id) {
-    if (
-      id.includes('node_modules') ||
-      !/\.[jt]sx?$/.test(id) ||
-      !/reanimated|gesture-handler|worklet/.test(code)
-    )
-      return;
-    const out = await transformAsync(code, {
-      filename: id,
-      babelrc: false,
-      configFile: false,
-      sourceMaps: true,
-      parserOpts: { plugins: ['typescript', 'jsx'] },
-      plugins: ['react-native-worklets/plugin'],
-    });
-    return out?.code ? { code: out.code, map: out.map } : undefined;
-  },
-});
+// As the web build resolves them: a module's web version first.
+const extensions = ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
-// Every React Native or Expo library must be prebundled (its files import react-native and need .web.* files), so take them from package.json.
-const libs = Object.keys(pkg.dependencies).filter(
-  (n) => !/^(@brovik\/|react$|react-dom$|react-native$|expo$|@expo\/)/.test(n),
-);
+// Libraries for React Native are bundled before the tests: their files need the aliases and extensions too.
+const ownWays = /^(@brovik\/|@expo\/|@fontsource|expo$|react$|react-dom$|react-native$)/;
+const libraries = Object.keys(pkg.dependencies).filter((name) => !ownWays.test(name));
 
 export default defineConfig({
   plugins: [worklets()],
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   resolve: {
-    extensions: ext,
+    extensions,
     mainFields: ['browser', 'module', 'main'],
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
-      {
-        find: /^react-native\/Libraries\/.*$/,
-        replacement: fileURLToPath(new URL('./test/native-only.js', import.meta.url)),
-      },
-      { find: /^@\//, replacement: fileURLToPath(new URL('./src/', import.meta.url)) },
+      { find: /^react-native\/Libraries\/.*$/, replacement: path('./test/native-only.js') },
+      { find: /^@\//, replacement: path('./src/') },
     ],
   },
   test: {
     name: 'full-app',
     environment: 'happy-dom',
+    pool: 'threads',
     include: ['**/*.test.{ts,tsx}'],
     setupFiles: ['./test/setup.ts'],
     deps: {
       optimizer: {
         client: {
           enabled: true,
-          rolldownOptions: {
-            shimMissingExports: true,
-            resolve: { extensions: ext },
-            moduleTypes: { '.js': 'jsx', '.png': 'dataurl', '.ttf': 'dataurl' },
-          },
           include: [
             'react/jsx-runtime',
             'react/jsx-dev-runtime',
@@ -70,8 +42,13 @@ export default defineConfig({
             'react-dom/client',
             'react-native-web',
             '@testing-library/react',
-            ...libs,
+            ...libraries,
           ],
+          rolldownOptions: {
+            shimMissingExports: true,
+            resolve: { extensions },
+            moduleTypes: { '.js': 'jsx', '.png': 'dataurl', '.ttf': 'dataurl' },
+          },
         },
       },
     },
