@@ -1,9 +1,11 @@
 import type { ComponentType } from 'react';
 
 import { ControlsSection } from './controls-section';
+import { FiguresSection } from './figures-section';
 import { IconsSection } from './icons-section';
 import { IndicatorsSection } from './indicators-section';
 import { ListsSection } from './lists-section';
+import { OverlaysSection } from './overlays-section';
 import { StatesSection } from './states-section';
 import { TextSection } from './text-section';
 
@@ -14,6 +16,8 @@ export const sections: [Entry, ...Entry[]] = [
   { name: 'Controls', Section: ControlsSection },
   { name: 'Indicators', Section: IndicatorsSection },
   { name: 'States', Section: StatesSection },
+  { name: 'Overlays', Section: OverlaysSection },
+  { name: 'Figures', Section: FiguresSection },
 ];
 
 interface Entry {
