@@ -1,10 +1,12 @@
 import type { Computers } from './computers/computers';
+import type { Friends } from './friends/friends';
 import type { App } from './http/app';
 import type { Locks } from './lock/locks';
 import type { Accounts } from './session/accounts';
 import type { PhoneCodes } from './session/phone-codes';
 import type { Tokens } from './session/tokens';
 import type { Settings } from './settings';
+import type { Files } from './store/files';
 import type { Names } from './store/names';
 import type { Records } from './store/records';
 
@@ -13,11 +15,13 @@ export interface Context {
   app: App;
   records: Records;
   names: Names;
+  files: Files;
   tokens: Tokens;
   accounts: Accounts;
   phoneCodes: PhoneCodes;
   computers: Computers;
   locks: Locks;
+  friends: Friends;
   settings: Settings;
   /** Milliseconds since 1970. */
   now: () => number;

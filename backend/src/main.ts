@@ -1,7 +1,12 @@
 import { createBackend } from './server';
 import { readSettings } from './settings';
 
-const backend = await createBackend(readSettings());
+const settings = readSettings();
+const backend = await createBackend(settings).catch((error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${settings.port} is taken. Set BROVIK_PORT to another one.`);
+  process.exit(1);
+});
 console.log(`Brovik backend ready at ${backend.url}`);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

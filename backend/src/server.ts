@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { createComputers } from './computers/computers';
 import type { Context } from './context';
 import { features } from './features';
+import { createFriends } from './friends/friends';
 import { createApp } from './http/app';
 import { localCertificate } from './http/certificate';
 import { serveWebApp } from './http/web-app';
@@ -14,6 +15,7 @@ import { requireSession } from './session/require-session';
 import { createTokens } from './session/tokens';
 import { readSettings, type Settings } from './settings';
 import { openDatabase } from './store/database';
+import { createFiles } from './store/files';
 import { createNames } from './store/names';
 import { createRecords } from './store/records';
 import { secretIn } from './store/secret';
@@ -43,6 +45,7 @@ export async function createBackend({
   const records = createRecords(db);
   const names = createNames(db);
   const tokens = createTokens(secretIn(join(settings.data, 'session.key')), now);
+  const accounts = createAccounts(records, names, tokens, now);
   const computers = createComputers(records, now);
   const context: Context = {
     app,
@@ -51,11 +54,13 @@ export async function createBackend({
     print,
     records,
     names,
+    files: createFiles(join(settings.data, 'media')),
     tokens,
-    accounts: createAccounts(records, names, tokens, now),
+    accounts,
     phoneCodes: createPhoneCodes(now),
     computers,
     locks: createLocks(records, computers, now),
+    friends: createFriends(records, accounts, now),
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, (userId) => records.of(userId).exists());

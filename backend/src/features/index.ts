@@ -1,13 +1,20 @@
 import type { Feature } from '../context';
 import { alarms } from './alarms';
+import { avatar } from './avatar';
+import { coach } from './coach';
 import { download } from './download';
+import { friends } from './friends';
 import { health } from './health';
+import { knowledge } from './knowledge';
 import { lock } from './lock';
 import { lockHistory } from './lock-history';
 import { lockIn } from './lock-in';
+import { onboarding } from './onboarding';
 import { pairing } from './pairing';
 import { profile } from './profile';
 import { signIn } from './sign-in';
+import { timeAudit } from './time-audit';
+import { you } from './you';
 
 /** Everything that the backend answers, one file each. */
 export const features: Feature[] = [
@@ -16,8 +23,15 @@ export const features: Feature[] = [
   signIn,
   pairing,
   profile,
+  avatar,
+  you,
+  onboarding,
   lock,
   lockIn,
   lockHistory,
   alarms,
+  friends,
+  coach,
+  knowledge,
+  timeAudit,
 ];

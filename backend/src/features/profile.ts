@@ -14,7 +14,7 @@ import { phoneDigits } from '../session/phone-codes';
 /** A phone number and push tokens come in by calls of their own, which check them. */
 const UpdateChannelSchema = changesOf(ChannelSchema.omit({ userId: true, phone: true, pushTokens: true }));
 
-export const profile: Feature = ({ app, accounts, records, phoneCodes }) => {
+export const profile: Feature = ({ app, accounts, files, friends, records, phoneCodes }) => {
   const profileOf = (userId: string) => {
     const profile = accounts.profile(userId);
     if (!profile) throw new Refusal(401, 'Your session has ended. Sign in again.');
@@ -24,6 +24,8 @@ export const profile: Feature = ({ app, accounts, records, phoneCodes }) => {
   app.get('/me', ({ userId }) => ({ profile: profileOf(userId), channel: accounts.channel(userId) }));
 
   app.delete('/me', ({ userId }) => {
+    friends.removeAccount(userId);
+    files.removeAccount(userId);
     accounts.remove(userId);
     return {};
   });

@@ -1,7 +1,8 @@
 import type { Db } from './database';
 
 /** What only one account can hold at a time. */
-export type NameKind = 'phone' | 'device' | 'recovery-device' | 'push-token' | 'apple' | 'google' | 'handle';
+export type NameKind =
+  'phone' | 'device' | 'recovery-device' | 'push-token' | 'apple' | 'google' | 'handle' | 'referral';
 
 export type Names = ReturnType<typeof createNames>;
 

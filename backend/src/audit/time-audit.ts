@@ -1,0 +1,88 @@
+import type { AuditSession, Profile, WallClock } from '@brovik/shared';
+
+const MINUTE = 60_000;
+const DAYS = 7;
+const INTERVAL_MIN = 15;
+
+const iso = (at: number) => new Date(at).toISOString();
+
+export function startAudit(id: string, userId: string, now: number): AuditSession {
+  const time = iso(now);
+  return {
+    id,
+    userId,
+    state: 'active',
+    startAt: time,
+    endsAt: iso(now + DAYS * 24 * 60 * MINUTE),
+    intervalMin: INTERVAL_MIN,
+    nextPingAt: iso(now + INTERVAL_MIN * MINUTE),
+    entries: [],
+    gaps: [],
+    createdAt: time,
+  };
+}
+
+/** The audit as it is now: pings that fell due have gone out, unless the user sleeps or it is quiet. */
+export function auditAt(audit: AuditSession, now: number, quiet: Profile['quietHours'], clock: WallClock) {
+  if (audit.state === 'completed' || audit.state === 'cancelled') return audit;
+  if (now >= Date.parse(audit.endsAt)) return { ...resume(audit, now), state: 'completed' as const };
+  if (audit.state === 'sleeping') return audit;
+
+  const quietSince = quietStart(now, quiet, clock);
+  const wokeUp = audit.gaps.some(({ toAt }) => toAt && quietSince && Date.parse(toAt) >= quietSince);
+  if (quietSince !== undefined && !wokeUp) {
+    return audit.state === 'quiet-hours' ? audit : suspend(audit, 'quiet-hours', now);
+  }
+  return ping(audit.state === 'quiet-hours' ? resume(audit, now) : audit, now);
+}
+
+function ping(audit: AuditSession, now: number): AuditSession {
+  const slot = slotAt(audit, now);
+  const startOf = (index: number) => iso(Date.parse(audit.startAt) + index * audit.intervalMin * MINUTE);
+  if (Date.parse(audit.nextPingAt) > now) return audit;
+  return { ...audit, lastPingAt: startOf(slot), nextPingAt: startOf(slot + 1) };
+}
+
+const slotAt = ({ startAt, intervalMin }: AuditSession, at: number) =>
+  Math.floor((at - Date.parse(startAt)) / (intervalMin * MINUTE));
+
+export function reply(audit: AuditSession, label: string, now: number): AuditSession {
+  const answered = Date.parse(audit.lastPingAt ?? audit.startAt);
+  const entry = {
+    slotIndex: slotAt(audit, answered),
+    label,
+    source: 'chat',
+    backfilled: false,
+    recordedAt: iso(now),
+  } as const;
+  return { ...audit, lastReplyAt: iso(now), entries: [...audit.entries, entry] };
+}
+
+/** Pauses the pings. */
+export function suspend(audit: AuditSession, why: 'sleep' | 'quiet-hours', now: number): AuditSession {
+  const awake = resume(audit, now);
+  const state = why === 'sleep' ? 'sleeping' : why;
+  return { ...awake, state, gaps: [...awake.gaps, { kind: why, fromAt: iso(now) }] };
+}
+
+/** Ends a pause; the next ping comes a full interval later. */
+export function resume(audit: AuditSession, now: number): AuditSession {
+  const gaps = audit.gaps.map((gap) => (gap.toAt ? gap : { ...gap, toAt: iso(now) }));
+  return { ...audit, state: 'active', gaps };
+}
+
+/** When the quiet hours began that it is now; they may run past midnight. */
+function quietStart(
+  now: number,
+  { start, end }: Profile['quietHours'],
+  clock: WallClock,
+): number | undefined {
+  const minutes = (text: string) => {
+    const [hour = 0, minute = 0] = text.split(':').map(Number);
+    return hour * 60 + minute;
+  };
+  const [from, to, minute] = [minutes(start), minutes(end), clock.minuteOfDay(now)];
+  const today = minute >= from && (minute < to || to <= from);
+  if (today && from !== to) return clock.onDay(now, 0, from);
+  return to < from && minute < to ? clock.onDay(now, -1, from) : undefined;
+}

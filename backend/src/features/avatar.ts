@@ -1,0 +1,39 @@
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { PROFILE } from '../session/accounts';
+import { jpegFrom } from '../store/photo';
+
+const PhotoSchema = z.object({ image: z.string().min(1) });
+const MediaSchema = z.object({ userId: z.string(), id: z.string() });
+
+/** The photo that an account shows to others. Its path changes with the photo, so it can be cached. */
+export const avatar: Feature = ({ app, accounts, files, now, records }) => {
+  const fileOf = (id: string) => ({ kind: 'avatar', id, type: 'jpg' }) as const;
+
+  function change(userId: string, avatarImageUrl: string | undefined) {
+    const profile = accounts.profile(userId);
+    const old = profile?.avatarImageUrl?.startsWith('/') && profile.avatarImageUrl.split('/').at(-1);
+    if (old) files.remove(userId, fileOf(old));
+    if (profile) records.of(userId).put(PROFILE, { ...profile, avatarImageUrl });
+  }
+
+  app.get('/v2/you/avatar', ({ userId }) => ({ avatar: accounts.profile(userId)?.avatarImageUrl ?? null }));
+
+  app.put('/v2/you/avatar', { schema: { body: PhotoSchema } }, ({ userId, body }) => {
+    const photo = jpegFrom(body.image);
+    const id = String(now());
+    const path = `/v2/media/avatars/${userId}/${id}`;
+    change(userId, path);
+    files.save(userId, fileOf(id), photo);
+    return { avatar: path };
+  });
+
+  app.delete('/v2/you/avatar', ({ userId }) => {
+    change(userId, undefined);
+    return {};
+  });
+
+  app.get('/v2/media/avatars/:userId/:id', { schema: { params: MediaSchema } }, ({ params }, reply) =>
+    files.send(reply, params.userId, fileOf(params.id)),
+  );
+};

@@ -1,0 +1,92 @@
+import type { ContactMatch, FriendSummaryResponse, LeaderboardEntry } from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+async function person(name: string) {
+  const user = await backend.signIn();
+  await user.call('PATCH /profile', { name });
+  const friendNames = async () =>
+    (await user.call<{ friends: { name: string }[] }>('GET /friends')).body.friends.map(
+      (friend) => friend.name,
+    );
+  return { ...user, friendNames };
+}
+
+test('two people are friends once both have asked, and strangers again when one leaves', async () => {
+  const [ana, ben] = [await person('Ana'), await person('Ben')];
+  const ask = (from: typeof ana, to: typeof ana) =>
+    from.call('POST /friends/request', { friendUserId: to.userId });
+  expect((await ask(ana, ben)).body).toEqual({ ok: true, status: 'pending' });
+  expect((await ana.call(`GET /friends/${ben.userId}/summary`)).status).toBe(404);
+  expect((await ask(ben, ana)).body).toEqual({ ok: true, status: 'accepted' });
+  expect([await ana.friendNames(), await ben.friendNames()]).toEqual([['Ben'], ['Ana']]);
+
+  await ben.call(`DELETE /friends/${ana.userId}`);
+  expect([await ana.friendNames(), await ben.friendNames()]).toEqual([[], []]);
+});
+
+test('an answer needs a request, and a deleted account leaves nobody’s list behind', async () => {
+  const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
+  await eve.call('POST /friends/respond', { fromUserId: ana.userId, accept: true });
+  expect(await eve.friendNames()).toEqual([]);
+
+  const { code } = (await ana.call<{ code: string }>('GET /referral')).body;
+  expect((await ben.call('POST /v2/squad/friends/link', { ref: code })).body).toEqual({ ok: true });
+  expect((await ben.call('POST /v2/squad/friends/link', { ref: 'nobody' })).body).toEqual({ ok: false });
+  expect(await ben.friendNames()).toEqual(['Ana']);
+  await ana.call('DELETE /me');
+  expect(await ben.friendNames()).toEqual([]);
+});
+
+test('people find each other by phone number', async () => {
+  const [ana, ben] = [await person('Ana'), await person('Ben')];
+  const phone = '5550001111';
+  const { devCode } = (await backend.call<{ devCode: string }>('POST /auth/phone/start', { body: { phone } }))
+    .body;
+  await ben.call('POST /channel/phone/verify', { phone, code: devCode });
+  const phones = ['+1 555 000 1111', '5552223333'];
+  const { matches } = (await ana.call<{ matches: ContactMatch[] }>('POST /friends/match', { phones })).body;
+  expect(matches).toEqual([{ userId: ben.userId, name: 'Ben', pending: false, friend: false }]);
+});
+
+test('the board ranks friends by the minutes of the day or week, unless they keep them to themselves', async () => {
+  const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
+  for (const friend of [ben, eve]) {
+    await ana.call('POST /friends/request', { friendUserId: friend.userId });
+    await friend.call('POST /friends/respond', { fromUserId: ana.userId, accept: true });
+  }
+  const report = (user: typeof ana, day: string, focusMinutes: number) =>
+    user.call('POST /screentime', { day, focusMinutes });
+  await report(ben, '2026-06-01', 30);
+  await report(ben, '2026-06-01', 40);
+  await report(ben, '2026-05-31', 500);
+  await ben.call('POST /screentime', { day: '2026-06-01', screenMinutes: 90 });
+  await report(eve, '2026-06-01', 40);
+
+  const board = async () =>
+    (await ana.call<{ entries: LeaderboardEntry[] }>('GET /leaderboard?period=week')).body.entries.map(
+      ({ name, focusMinutes, rank }) => [name, focusMinutes, rank],
+    );
+  expect(await board()).toEqual(
+    expect.arrayContaining([
+      ['Ben', 40, 1],
+      ['Eve', 40, 1],
+      ['Ana', 0, 3],
+    ]),
+  );
+
+  await ben.call('PATCH /v2/you/privacy', { lockIns: 'me' });
+  expect(await board()).toEqual([
+    ['Eve', 40, 1],
+    ['Ana', 0, 2],
+  ]);
+  const summary = await ana.call<FriendSummaryResponse>(`GET /friends/${ben.userId}/summary?date=2026-06-01`);
+  expect(summary.body.focusMinutes).toBe(0);
+});

@@ -1,0 +1,29 @@
+import { PhysiqueUploadSchema, V2_ONB_DOC, V2AnswersSchema } from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { kind } from '../store/records';
+
+const ANSWERS = kind(V2_ONB_DOC.answers, V2AnswersSchema);
+
+/** What a new user answered. */
+export const onboarding: Feature = ({ app, records }) => {
+  app.get('/v2/onboarding/answers', ({ userId }) => ({ answers: records.of(userId).get(ANSWERS) ?? {} }));
+  app.put('/v2/onboarding/answers', { schema: { body: V2AnswersSchema } }, ({ userId, body }) => {
+    records.of(userId).put(ANSWERS, body);
+    return {};
+  });
+
+  // Reading a physique from a photo takes a model that isn't here, so no photo is kept either.
+  app.get('/v2/onboarding/physique', () => ({}));
+  app.post('/v2/onboarding/physique', { schema: { body: PhysiqueUploadSchema } }, () => {
+    throw new Refusal(501, "This backend can't read photos.");
+  });
+  app.post(
+    '/v2/onboarding/physique/decision',
+    { schema: { body: z.object({ decision: z.enum(['apply', 'keep']) }) } },
+    () => {
+      throw new Refusal(409, "There's no photo to decide about.");
+    },
+  );
+};

@@ -1,0 +1,106 @@
+import {
+  FriendRequestSchema,
+  type Friendship,
+  FriendshipSchema,
+  type PublicUser,
+  type UserRelation,
+} from '@brovik/shared';
+import { Refusal } from '../http/refusal';
+import type { Accounts } from '../session/accounts';
+import { kind, type Records } from '../store/records';
+
+/** Kept on both sides once accepted; before that only on the side of who asked, as "pending". */
+const FRIENDSHIP = kind('friendship', FriendshipSchema);
+/** Kept by who was asked. */
+const REQUEST = kind('friend-request', FriendRequestSchema);
+
+export type Friends = ReturnType<typeof createFriends>;
+
+/** Who is whose friend. */
+export function createFriends(records: Records, accounts: Accounts, now: () => number) {
+  const time = () => new Date(now()).toISOString();
+
+  function relation(userId: string, otherId: string): UserRelation {
+    if (userId === otherId) return 'me';
+    const friendship = records.of(userId).get(FRIENDSHIP, otherId);
+    if (friendship) return friendship.status === 'accepted' ? 'friend' : 'requested';
+    return records.of(userId).get(REQUEST, otherId) ? 'incoming' : 'none';
+  }
+
+  function befriend(userId: string, otherId: string) {
+    const sides = [
+      [userId, otherId],
+      [otherId, userId],
+    ] as const;
+    records.together(() => {
+      for (const [one, friendUserId] of sides) {
+        const friendship = { userId: one, friendUserId, status: 'accepted', createdAt: time() } as const;
+        records.of(one).put(FRIENDSHIP, friendship, friendUserId);
+        records.of(one).remove(REQUEST, friendUserId);
+      }
+    });
+  }
+
+  /** Ends a friendship, and a request in either direction. */
+  function part(userId: string, otherId: string) {
+    records.together(() => {
+      for (const [one, other] of [
+        [userId, otherId],
+        [otherId, userId],
+      ] as const) {
+        records.of(one).remove(FRIENDSHIP, other);
+        records.of(one).remove(REQUEST, other);
+      }
+    });
+  }
+
+  return {
+    relation,
+    befriend,
+    part,
+
+    /** The friendships, oldest first. */
+    of: (userId: string): Friendship[] =>
+      records
+        .of(userId)
+        .list(FRIENDSHIP)
+        .filter(({ status }) => status === 'accepted')
+        .sort((a, b) => a.createdAt.localeCompare(b.createdAt)),
+
+    /** Who asked to be a friend and waits for an answer. */
+    requests: (userId: string) => records.of(userId).list(REQUEST),
+
+    /** What others may see of a user. */
+    publicUser(userId: string): PublicUser | undefined {
+      const profile = accounts.profile(userId);
+      return profile && { userId, name: profile.name, avatarImageUrl: profile.avatarImageUrl };
+    },
+
+    ask(userId: string, otherId: string): UserRelation {
+      if (!accounts.profile(otherId)) throw new Refusal(404, 'That account is gone.');
+      const before = relation(userId, otherId);
+      if (before === 'incoming') befriend(userId, otherId);
+      if (before === 'none') {
+        records.together(() => {
+          const asked = { userId, friendUserId: otherId, status: 'pending', createdAt: time() } as const;
+          records.of(userId).put(FRIENDSHIP, asked, otherId);
+          const request = { toUserId: otherId, fromUserId: userId, createdAt: time() };
+          records.of(otherId).put(REQUEST, request, userId);
+        });
+      }
+      return relation(userId, otherId);
+    },
+
+    answer(userId: string, fromId: string, accept: boolean) {
+      if (relation(userId, fromId) !== 'incoming') return;
+      if (accept) befriend(userId, fromId);
+      else part(userId, fromId);
+    },
+
+    removeAccount(userId: string) {
+      const account = records.of(userId);
+      for (const { friendUserId } of account.list(FRIENDSHIP)) part(userId, friendUserId);
+      for (const { fromUserId } of account.list(REQUEST)) part(userId, fromUserId);
+    },
+  };
+}

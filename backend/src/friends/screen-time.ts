@@ -1,0 +1,42 @@
+import {
+  type LeaderboardPeriod,
+  type ReportScreenTimeRequest,
+  type ScreenTimeDay,
+  ScreenTimeDaySchema,
+} from '@brovik/shared';
+import { kind, type Records } from '../store/records';
+
+const DAY = 86_400_000;
+const SCREEN_TIME = kind('screen-time', ScreenTimeDaySchema);
+
+export const utcDay = (at: number) => new Date(at).toISOString().slice(0, 10);
+
+/** The day's record with what was reported: the phone sends the sums of the day, not what was added. */
+export function reportScreenTime(
+  records: Records,
+  userId: string,
+  { day, ...reported }: ReportScreenTimeRequest,
+  now: number,
+): ScreenTimeDay {
+  const date = day ?? utcDay(now);
+  const updatedAt = new Date(now).toISOString();
+  const before = records.of(userId).get(SCREEN_TIME, date);
+  const after = ScreenTimeDaySchema.parse({ ...before, ...reported, userId, day: date, updatedAt });
+  return records.of(userId).put(SCREEN_TIME, after, date);
+}
+
+export const screenTimeOn = (records: Records, userId: string, day: string) =>
+  records.of(userId).get(SCREEN_TIME, day);
+
+/** Minutes locked in, by the UTC days that phones count them on; the week begins on Monday. */
+export function focusMinutes(
+  records: Records,
+  userId: string,
+  period: LeaderboardPeriod,
+  now: number,
+): number {
+  const weekday = (new Date(now).getUTCDay() + 6) % 7;
+  const from = utcDay(period === 'week' ? now - weekday * DAY : now);
+  const days = records.of(userId).list(SCREEN_TIME, { from, to: utcDay(now) });
+  return days.reduce((sum, day) => sum + day.focusMinutes, 0);
+}
