@@ -7,3 +7,17 @@ export type ISODate = z.infer<typeof ISODateSchema>;
 /** The user's local calendar day, "YYYY-MM-DD". Only the shape is checked. */
 export const DayDateSchema = z.string().regex(/^\d{4}-\d{2}-\d{2}$/);
 export type DayDate = z.infer<typeof DayDateSchema>;
+
+/** On the calendar alone, so that no time zone or clock change shifts a day. */
+function calendarDay(day: DayDate, later = 0): Date {
+  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+  return new Date(Date.UTC(year, month - 1, date + later));
+}
+
+const dayText = (date: Date): DayDate => date.toISOString().slice(0, 10);
+
+export const addDaysIso = (day: DayDate, days: number): DayDate => dayText(calendarDay(day, days));
+
+/** The Monday of the day's week. */
+export const weekStart = (day: DayDate): DayDate =>
+  addDaysIso(day, -((calendarDay(day).getUTCDay() + 6) % 7));

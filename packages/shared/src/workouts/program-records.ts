@@ -93,12 +93,13 @@ function mapUpTo<Value extends z.ZodType>(max: number, value: Value) {
 }
 
 export const MAX_CUSTOM_CARDIO = 30;
+export const DEFAULT_BAR_LB = 45;
 
 /** Maps are keyed by `exerciseKey` unless they say otherwise. */
 export const GymPrefsSchema = z.object({
   rules: z.record(z.string(), ProgressionRuleSchema).default({}),
   lockWhileLifting: z.boolean().default(false),
-  barLb: z.number().positive().default(45),
+  barLb: z.number().positive().default(DEFAULT_BAR_LB),
   customCardio: z.array(CardioPlanSchema).max(MAX_CUSTOM_CARDIO).default([]),
   /** What the user calls each machine of a lift, by its letter. */
   machineNames: mapUpTo(200, z.record(MachineLetterSchema, textUpTo(24))),

@@ -1,0 +1,38 @@
+import { clamp } from '../numbers';
+import { CARDIO_LIMITS, type CardioBlock } from './cardio-records';
+import { type GymWorkoutInput, MAX_CARDIO_BLOCKS, MAX_EXERCISE_SEC } from './workout-records';
+
+/** The backend refuses a workout whole for one number out of bounds; these keep what can be kept. */
+
+const within = (value: number | undefined, min: number, max: number): number | undefined =>
+  value !== undefined && min <= value && value <= max ? value : undefined;
+
+/** Cardio with its times held to the bounds, and without a distance or heart rate that can't be. */
+export function fitCardioBlock({ distanceMi, avgHr, rounds, ...block }: CardioBlock): CardioBlock {
+  const distance = within(distanceMi, 0, CARDIO_LIMITS.distanceMi);
+  const heartRate = within(avgHr, CARDIO_LIMITS.minHr, CARDIO_LIMITS.maxHr);
+  return {
+    ...block,
+    minutes: clamp(block.minutes, 0, CARDIO_LIMITS.minutes),
+    ...(distance !== undefined && { distanceMi: distance }),
+    ...(heartRate !== undefined && { avgHr: Math.round(heartRate) }),
+    ...(rounds !== undefined && { rounds: clamp(rounds, 0, CARDIO_LIMITS.rounds) }),
+  };
+}
+
+export function fitWorkout(workout: GymWorkoutInput): GymWorkoutInput {
+  const { exercises, cardio } = workout;
+  return {
+    ...workout,
+    exercises: exercises.map((log) => ({
+      ...log,
+      sets: log.sets.map((set) => ({
+        ...set,
+        weightLb: Math.max(0, set.weightLb),
+        reps: Math.max(0, Math.round(set.reps)),
+      })),
+      ...(log.durationSec !== undefined && { durationSec: clamp(log.durationSec, 0, MAX_EXERCISE_SEC) }),
+    })),
+    ...(cardio && { cardio: cardio.slice(0, MAX_CARDIO_BLOCKS).map(fitCardioBlock) }),
+  };
+}

@@ -1,0 +1,95 @@
+import { addDaysIso, type DayDate } from '../dates';
+import type { Exercise } from './exercises/exercise-table';
+import { matchExercise } from './exercises/match-exercise';
+import { GYM_MUSCLES, type GymMuscle } from './muscles';
+import { isHardSet } from './set-counting';
+import type { GymExerciseLog, GymWorkout } from './workout-records';
+
+/** Sets in halves; a muscle without any has no entry. */
+export type MuscleSets = Partial<Record<GymMuscle, number>>;
+
+/** The range of weekly sets that a muscle should get. */
+export const WEEKLY_SETS_MIN = 10;
+export const WEEKLY_SETS_MAX = 20;
+
+export type VolumeZone = 'none' | 'under' | 'range' | 'max';
+
+export function volumeZone(weeklySets: number): VolumeZone {
+  if (weeklySets <= 0) return 'none';
+  if (weeklySets < WEEKLY_SETS_MIN) return 'under';
+  return weeklySets < WEEKLY_SETS_MAX ? 'range' : 'max';
+}
+
+/** The lifts of the library among the exercises, each with the sets that count. */
+function* countedLifts(exercises: readonly GymExerciseLog[]): Generator<{ lift: Exercise; sets: number }> {
+  for (const { name, exerciseId, sets } of exercises) {
+    const lift = matchExercise(name, exerciseId);
+    if (!lift || lift.category === 'cardio') continue;
+    const count = sets.filter(isHardSet).length;
+    if (count > 0) yield { lift, sets: count };
+  }
+}
+
+export function setsPerMuscle(workouts: readonly Pick<GymWorkout, 'exercises'>[]): MuscleSets {
+  const total: MuscleSets = {};
+  const add = (muscle: GymMuscle, sets: number) => {
+    total[muscle] = (total[muscle] ?? 0) + sets;
+  };
+  for (const { exercises } of workouts) {
+    for (const { lift, sets } of countedLifts(exercises)) {
+      for (const muscle of lift.primary) add(muscle, sets);
+      for (const muscle of lift.secondary) add(muscle, sets / 2);
+    }
+  }
+  return total;
+}
+
+/** Sets a week, over the 28 days that end on `today`. */
+export function setsPerMuscleAvg4w(
+  workouts: readonly Pick<GymWorkout, 'date' | 'exercises'>[],
+  today: DayDate,
+): MuscleSets {
+  const first = addDaysIso(today, -27);
+  const total = setsPerMuscle(workouts.filter(({ date }) => first <= date && date <= today));
+  const average: MuscleSets = {};
+  for (const muscle of GYM_MUSCLES) {
+    const sets = total[muscle];
+    if (sets) average[muscle] = sets / 4;
+  }
+  return average;
+}
+
+/** What trained a muscle in a workout. */
+export interface MuscleSource {
+  direct: { name: string; sets: number }[];
+  helped: string[];
+}
+
+export function muscleSources({
+  exercises,
+}: Pick<GymWorkout, 'exercises'>): Partial<Record<GymMuscle, MuscleSource>> {
+  const sources: Partial<Record<GymMuscle, MuscleSource>> = {};
+  const sourceOf = (muscle: GymMuscle): MuscleSource => {
+    sources[muscle] ??= { direct: [], helped: [] };
+    return sources[muscle];
+  };
+  for (const { lift, sets } of countedLifts(exercises)) {
+    for (const muscle of lift.primary) sourceOf(muscle).direct.push({ name: lift.name, sets });
+    for (const muscle of lift.secondary) sourceOf(muscle).helped.push(lift.name);
+  }
+  return sources;
+}
+
+const DIRECT = 1;
+const HELPING = 0.55;
+
+/** How strongly a list of lifts works each muscle: what the body figure colours. */
+export function sessionIntensity(exerciseIds: readonly string[]): Partial<Record<GymMuscle, number>> {
+  const intensity: Partial<Record<GymMuscle, number>> = {};
+  for (const id of exerciseIds) {
+    const lift = matchExercise(id, id);
+    for (const muscle of lift?.secondary ?? []) intensity[muscle] ??= HELPING;
+    for (const muscle of lift?.primary ?? []) intensity[muscle] = DIRECT;
+  }
+  return intensity;
+}

@@ -1,0 +1,135 @@
+import { type DayDate, weekStart } from '../dates';
+import { exerciseKey, matchExercise } from './exercises/match-exercise';
+import { loggedExercises } from './lifted-volume';
+import { isHardSet } from './set-counting';
+import { oldestFirst } from './workout-order';
+import type { GymSet, GymWorkout } from './workout-records';
+
+/** The estimated one-rep maximum, by Epley. */
+export function epley1RM(weight: number, reps: number): number {
+  if (weight <= 0 || reps <= 0) return 0;
+  return reps === 1 ? weight : weight * (1 + reps / 30);
+}
+
+const maximumOf = (set: GymSet): number => epley1RM(set.weightLb, set.reps);
+
+/** The sets that can make a record. */
+const recordSets = (sets: readonly GymSet[]): GymSet[] =>
+  sets.filter((set) => isHardSet(set) && maximumOf(set) > 0);
+
+export interface PersonalRecord {
+  key: string;
+  name: string;
+  /** The heaviest weight, and the most reps done with it. */
+  bestWeightLb: number;
+  bestWeightReps: number;
+  /** The best estimated maximum, its day and its set; 0 while no set made one. */
+  best1RM: number;
+  best1RMDate: DayDate;
+  bestSet: { weightLb: number; reps: number };
+  lastDate: DayDate;
+  /** Entries with sets. */
+  timesTrained: number;
+}
+
+/** The records of every lift, by its key. */
+export function computePRs(workouts: readonly GymWorkout[]): Map<string, PersonalRecord> {
+  const records = new Map<string, PersonalRecord>();
+  for (const workout of oldestFirst(workouts)) {
+    for (const { name, exerciseId, sets } of loggedExercises(workout)) {
+      const { date } = workout;
+      const key = exerciseKey(name, exerciseId);
+      const record = records.get(key) ?? {
+        key,
+        name: matchExercise(name, exerciseId)?.name ?? name.trim(),
+        bestWeightLb: 0,
+        bestWeightReps: 0,
+        best1RM: 0,
+        best1RMDate: date,
+        bestSet: { weightLb: 0, reps: 0 },
+        lastDate: date,
+        timesTrained: 0,
+      };
+      records.set(key, record);
+      record.timesTrained++;
+      record.lastDate = date;
+      for (const set of recordSets(sets)) addToRecord(record, set, date);
+    }
+  }
+  return records;
+}
+
+function addToRecord(record: PersonalRecord, set: GymSet, date: DayDate): void {
+  const { weightLb, reps } = set;
+  if (weightLb > record.bestWeightLb || (weightLb === record.bestWeightLb && reps > record.bestWeightReps)) {
+    record.bestWeightLb = weightLb;
+    record.bestWeightReps = reps;
+  }
+  const maximum = maximumOf(set);
+  if (maximum > record.best1RM) {
+    record.best1RM = maximum;
+    record.best1RMDate = date;
+    record.bestSet = { weightLb, reps };
+  }
+}
+
+/** A record that a workout set. */
+export interface NewPR {
+  key: string;
+  name: string;
+  weightLb: number;
+  reps: number;
+  e1rm: number;
+  /** The best before. */
+  prev: number;
+}
+
+/** Pounds by which a new maximum must beat the old one. */
+export const PR_MARGIN_LB = 0.5;
+
+/** The records that a workout set over the ones before it, largest gain first. A first time is none. */
+export function detectPRs(workout: GymWorkout, earlier: readonly GymWorkout[]): NewPR[] {
+  const records = computePRs(earlier);
+  const found: NewPR[] = [];
+  for (const { name, exerciseId, sets } of workout.exercises) {
+    const key = exerciseKey(name, exerciseId);
+    const prev = records.get(key)?.best1RM ?? 0;
+    if (prev === 0) continue;
+    let best: GymSet | undefined;
+    for (const set of recordSets(sets)) {
+      if (maximumOf(set) > (best ? maximumOf(best) : prev + PR_MARGIN_LB)) best = set;
+    }
+    if (!best) continue;
+    const { weightLb, reps } = best;
+    const shown = matchExercise(name, exerciseId)?.name ?? name;
+    found.push({ key, name: shown, weightLb, reps, e1rm: maximumOf(best), prev });
+  }
+  return found.sort((a, b) => b.e1rm - b.prev - (a.e1rm - a.prev));
+}
+
+export interface WeekMaximum {
+  /** Its Monday. */
+  week: DayDate;
+  e1rm: number;
+  /** The day of that best. */
+  date: DayDate;
+}
+
+/** A lift's best estimated maximum of each week, oldest first. */
+export function e1rmByWeek(
+  workouts: readonly Pick<GymWorkout, 'date' | 'exercises'>[],
+  key: string,
+): WeekMaximum[] {
+  const best = new Map<string, WeekMaximum>();
+  for (const { date, exercises } of workouts) {
+    for (const { name, exerciseId, sets } of exercises) {
+      if (exerciseKey(name, exerciseId) !== key) continue;
+      const week = weekStart(date);
+      for (const set of recordSets(sets)) {
+        const e1rm = maximumOf(set);
+        if (e1rm > (best.get(week)?.e1rm ?? 0)) best.set(week, { week, e1rm, date });
+      }
+    }
+  }
+  return [...best.values()].sort((a, b) => (a.week < b.week ? -1 : 1));
+}

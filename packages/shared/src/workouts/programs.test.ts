@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { PROGRAMS } from './built-in-programs';
+import { programDays, programDef } from './current-program';
+import { EXERCISE_BY_ID } from './exercises/library';
+import { type GymProgramState, WorkoutTemplateSchema } from './program-records';
+import { lift } from './test-workouts';
+import { plainWorkoutTitle, workoutDayName } from './workout-names';
+
+const custom = (ids: string[], more?: Partial<GymProgramState>): GymProgramState => ({
+  programId: 'custom',
+  startedOn: '2024-03-04',
+  weeks: 8,
+  customDays: ids.map((id) => ({ id, name: id, exercises: [] })),
+  ...more,
+});
+
+test('the built-in programs plan lifts of the library', () => {
+  const days = PROGRAMS.flatMap((program) => program.days);
+  expect(days.map((day) => WorkoutTemplateSchema.parse(day))).toEqual(days);
+  const planned = days.flatMap((day) => day.exercises.map((each) => each.exerciseId));
+  expect(planned.filter((id) => !EXERCISE_BY_ID.has(id))).toEqual([]);
+});
+
+const upperLower = ['ul_upper_a', 'ul_lower_a', 'ul_upper_b', 'ul_lower_b'];
+const madeFrom = { scanId: 's', date: '2024-03-01' };
+
+test.each([
+  ['edited', custom(upperLower), 'Upper / Lower', 4, '4 days · balanced'],
+  ['reordered', custom([...upperLower].reverse()), 'My custom split', 4, 'Made from the library'],
+  ['scanned', custom(upperLower, { madeFrom }), 'Made for you', 4, 'From your check-in'],
+  ['empty', custom([], { customDays: undefined }), 'My custom split', 1, 'Made from the library'],
+])('the program shown for custom days: %s', (_, state, name, daysPerWeek, blurb) => {
+  const days = state.customDays ?? [];
+  expect(programDef(state)).toEqual({ id: 'custom', name, daysPerWeek, blurb, days });
+});
+
+test('a built-in program is itself, and no program has no days', () => {
+  expect(programDef(custom([], { programId: 'ppl' }))).toBe(PROGRAMS[1]);
+  expect(programDef()).toBeUndefined();
+  expect(programDays()).toEqual([]);
+  expect(programDays(custom([], { programId: 'gone' as 'ppl' }))).toEqual([]);
+});
+
+test.each([
+  ['Push day', [lift('Bench', 4), lift('Lateral raise', 2)]],
+  ['Leg day', [lift('Squat', 7), lift('Bench', 3)]],
+  ['Full body', [lift('Squat', 3), lift('Bench', 3), lift('Barbell row', 4)]],
+  ['Pull day', [lift('Barbell row', 3), lift('Curl', 3)]],
+  ['Upper body', [lift('Bench', 3), lift('Barbell row', 3)]],
+  [undefined, [lift('Plank', 3), lift('Run', 1), lift('Battle ropes', 3)]],
+])('%s', (name, exercises) => {
+  expect(workoutDayName(exercises)).toBe(name);
+});
+
+test('a title that says nothing', () => {
+  expect([undefined, '', ' Gym ', 'Gym day'].map((title) => plainWorkoutTitle(title))).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+});

@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest';
+import { EXERCISE_BY_ID } from './exercises/library';
+import { lastMachine, machineLift, onMachine } from './machines';
+import { plateText } from './plates';
+import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
+import { defaultRule, missesBeforeLast, missStreak, nextTarget, ruleLabel } from './progression';
+import { lift, sets, workout } from './test-workouts';
+import { warmupSets, warmupsFor } from './warm-ups';
+import type { GymSet } from './workout-records';
+
+const rule = (changes: Partial<ProgressionRule>) => ProgressionRuleSchema.parse(changes);
+const double = rule({});
+const linear = rule({ kind: 'linear', repMin: 5, repMax: 5, incLb: 10 });
+const sameWeight = (missed: string) => `Missed ${missed}. Same weight next time.`;
+const deload = (weightLb: number, reps: number) => ({
+  weightLb,
+  reps,
+  changed: true,
+  deload: true,
+  note: 'Missed reps 3 sessions in a row. Deload −10%.',
+});
+
+test.each<[rule: ProgressionRule, last: GymSet[], target: object | undefined, missesBefore?: number]>([
+  [double, sets([100, 12], [100, 12], [100, 11]), { weightLb: 100, reps: 12, changed: true }],
+  [double, sets([100, 12], [100, 12], [100, 12]), { weightLb: 105, reps: 8, changed: true }],
+  [
+    double,
+    sets([100, 9], [100, 7]),
+    { weightLb: 100, reps: 8, changed: false, note: sameWeight('1 rep') },
+    1,
+  ],
+  [double, sets([100, 9], [100, 7]), deload(90, 8), 2],
+  [double, sets([137.5, 7]), deload(125, 8), 2],
+  // Only the sets at the top weight decide.
+  [double, sets([100, 8], [105, 3]), { weightLb: 105, reps: 8, changed: false, note: sameWeight('5 reps') }],
+  [linear, sets([225, 5], [225, 5], [215, 3]), { weightLb: 235, reps: 5, changed: true }],
+  [
+    linear,
+    sets([225, 5], [225, 5], [225, 3]),
+    { weightLb: 225, reps: 5, changed: false, note: sameWeight('2 reps') },
+  ],
+  // A set's own goal comes first, and reps above it make up for nothing.
+  [
+    linear,
+    sets([225, 7, { targetReps: 8 }], [225, 9]),
+    { weightLb: 225, reps: 5, changed: false, note: sameWeight('1 rep') },
+  ],
+  [linear, sets([225, 4]), deload(205, 5), 2],
+  [rule({ kind: 'custom' }), sets([80, 6]), { weightLb: 80, reps: 5, changed: false }],
+  [double, sets([45, 10, { kind: 'warmup' }], [100, 8, { done: false }], [0, 0]), undefined],
+])('the next target %#', (each, last, target, missesBefore) => {
+  expect(nextTarget(each, last, 5, missesBefore)).toEqual(target);
+});
+
+test.each([
+  ['back_squat', 6, 'Linear: hit 6 reps, then +10 lb'],
+  ['bench_press', undefined, 'Linear: hit 5 reps, then +5 lb'],
+  ['db_bench_press', 10, 'Double: 10–14 reps, then +5 lb'],
+  ['my_lift', undefined, 'Double: 8–12 reps, then +5 lb'],
+])('the default rule of %s', (id, reps, label) => {
+  expect(ruleLabel(defaultRule(EXERCISE_BY_ID.get(id), reps))).toBe(label);
+});
+
+const squat = (date: string, reps: number) =>
+  workout(date, [lift('Squat', sets([200, reps, { targetReps: 5 }]))]);
+
+test('missed sessions in a row, over workouts without the lift', () => {
+  const history = [
+    workout('2024-03-09'),
+    squat('2024-03-08', 4),
+    squat('2024-03-06', 5),
+    squat('2024-03-04', 3),
+  ];
+  expect(missStreak(history, 'back_squat')).toBe(1);
+  expect(missesBeforeLast(history, 'back_squat')).toBe(0);
+  expect(missesBeforeLast([squat('2024-03-11', 5), ...history], 'back_squat')).toBe(1);
+});
+
+test('warm-ups step up to the top weight', () => {
+  const steps = (topLb: number) => warmupSets(topLb).map(({ weightLb, reps }) => [weightLb, reps]);
+  expect(steps(64)).toEqual([]);
+  expect(steps(65)).toEqual([
+    [45, 8],
+    [45, 5],
+    [55, 3],
+  ]);
+  expect(steps(225)).toEqual([
+    [115, 8],
+    [160, 5],
+    [190, 3],
+  ]);
+});
+
+test("last time's warm-ups come again; else the rule decides", () => {
+  const last = sets([95, 5, { kind: 'warmup' }], [0, 0, { kind: 'warmup' }], [225, 5]);
+  expect(warmupsFor(linear, last, 225)).toEqual([last[0]]);
+  expect(warmupsFor(linear, undefined, 225)).toEqual([]);
+  expect(warmupsFor(rule({ warmup: true }), [], 225)).toHaveLength(3);
+  expect(warmupsFor(rule({ warmup: true }), undefined, undefined)).toEqual([]);
+});
+
+test.each([
+  [0, undefined],
+  [45, 'Empty bar'],
+  [45.01, 'Empty bar'],
+  [135, '45 / side'],
+  [140, '45 + 2.5 / side'],
+  [225, '45 + 45 / side'],
+  [137, undefined],
+  [1e300, undefined],
+])('the plates of %d lb: %s', (weight, plates) => {
+  expect(plateText(weight)).toBe(plates);
+});
+
+test('the plates of a kilogram bar', () => {
+  expect(plateText(100, 20, [25, 20, 15, 10, 5, 2.5, 1.25])).toBe('25 + 15 / side');
+});
+
+test('a machine lift keeps its history for each machine', () => {
+  expect(['leg_press', 'smith_squat', 'back_squat'].map((id) => machineLift(EXERCISE_BY_ID.get(id)))).toEqual(
+    [true, true, false],
+  );
+  const onB = lift('Leg press', 1, { machine: 'B' });
+  const history = [workout('2024-03-08', [lift('Leg press')]), workout('2024-03-06', [onB, lift('Squat')])];
+  expect(lastMachine(history, 'leg_press')).toBe('A');
+  expect(lastMachine(history, 'hack_squat')).toBeUndefined();
+  expect(onMachine(history, 'leg_press', 'A').map(({ exercises }) => exercises.length)).toEqual([1, 1]);
+  const squats = onMachine(history, 'back_squat', 'A');
+  expect(squats).toBe(history);
+});

@@ -1,0 +1,112 @@
+import { roundToMultiple } from '../numbers';
+import type { Exercise } from './exercises/exercise-table';
+import { exerciseKey } from './exercises/match-exercise';
+import type { GymMuscle } from './muscles';
+import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
+import { isHardSet, isWarmup } from './set-counting';
+import type { GymExerciseLog, GymSet, GymWorkout } from './workout-records';
+
+/** What to lift next time. */
+export interface ProgressionTarget {
+  weightLb: number;
+  reps: number;
+  /** false when the same goal is to be tried again. */
+  changed: boolean;
+  deload?: true;
+  /** Why the goal repeats or drops. */
+  note?: string;
+}
+
+/** Big lower-body lifts go up in bigger steps. */
+const STRONG_MUSCLES: ReadonlySet<GymMuscle> = new Set(['quads', 'glutes', 'hamstrings', 'lower_back']);
+
+/** The rule of a lift that the user gave none. */
+export function defaultRule(exercise?: Exercise, plannedReps?: number): ProgressionRule {
+  if (exercise?.compound && (exercise.equipment === 'barbell' || exercise.equipment === 'smith')) {
+    const reps = plannedReps ?? 5;
+    const incLb = exercise.primary.some((muscle) => STRONG_MUSCLES.has(muscle)) ? 10 : 5;
+    return ProgressionRuleSchema.parse({ kind: 'linear', repMin: reps, repMax: reps, incLb });
+  }
+  const repMin = plannedReps ?? 8;
+  return ProgressionRuleSchema.parse({ kind: 'double', repMin, repMax: repMin + 4 });
+}
+
+export function ruleLabel({ kind, repMin, repMax, incLb }: ProgressionRule): string {
+  if (kind === 'custom') return 'Custom: you set the numbers';
+  if (kind === 'linear') return `Linear: hit ${repMin} reps, then +${incLb} lb`;
+  return `Double: ${repMin}–${repMax} reps, then +${incLb} lb`;
+}
+
+/**
+ * What to lift after the `last` sets of a lift; nothing when none of them was work.
+ * `missesBefore` counts the missed sessions in a row before them.
+ */
+export function nextTarget(
+  rule: ProgressionRule,
+  last: readonly GymSet[],
+  plannedReps: number,
+  missesBefore = 0,
+): ProgressionTarget | undefined {
+  const worked = last.filter((set) => isHardSet(set) && (set.reps > 0 || set.weightLb > 0));
+  if (worked.length === 0) return undefined;
+  const weightLb = Math.max(...worked.map((set) => set.weightLb));
+  const topSets = worked.filter((set) => set.weightLb === weightLb);
+
+  const heavier = (reps: number) => ({ weightLb: weightLb + rule.incLb, reps, changed: true });
+  const missed = (by: number, reps: number): ProgressionTarget => {
+    if (missesBefore + 1 < rule.deloadAfter) {
+      const note = `Missed ${by} rep${by === 1 ? '' : 's'}. Same weight next time.`;
+      return { weightLb, reps, changed: false, note };
+    }
+    return {
+      weightLb: roundToMultiple(weightLb * (1 - rule.deloadPct / 100), 5),
+      reps,
+      changed: true,
+      deload: true,
+      note: `Missed reps ${rule.deloadAfter} sessions in a row. Deload −${rule.deloadPct}%.`,
+    };
+  };
+
+  if (rule.kind === 'custom') return { weightLb, reps: plannedReps, changed: false };
+
+  if (rule.kind === 'linear') {
+    const goal = Math.max(plannedReps, rule.repMin);
+    const shortBy = topSets.reduce(
+      (sum, { reps, targetReps = goal }) => sum + Math.max(0, targetReps - reps),
+      0,
+    );
+    return shortBy === 0 ? heavier(goal) : missed(shortBy, goal);
+  }
+
+  const fewest = Math.min(...topSets.map((set) => set.reps));
+  if (fewest >= rule.repMax) return heavier(rule.repMin);
+  if (fewest < rule.repMin) return missed(rule.repMin - fewest, rule.repMin);
+  return { weightLb, reps: fewest + 1, changed: true };
+}
+
+type Lifts = Pick<GymWorkout, 'exercises'>;
+
+/** The sets of a lift in a workout, as its first entry has them. */
+const setsOf = ({ exercises }: Lifts, key: string): GymSet[] =>
+  exercises.find((log: GymExerciseLog) => exerciseKey(log.name, log.exerciseId) === key)?.sets ?? [];
+
+const missedTarget = (set: GymSet): boolean =>
+  !isWarmup(set) && set.targetReps !== undefined && set.reps < set.targetReps;
+
+/** The sessions of a lift in a row that missed a target, from the newest back; newest workouts first. */
+export function missStreak(workouts: readonly Lifts[], key: string): number {
+  let streak = 0;
+  for (const workout of workouts) {
+    const sets = setsOf(workout, key);
+    if (sets.length === 0) continue;
+    if (!sets.some(missedTarget)) break;
+    streak++;
+  }
+  return streak;
+}
+
+/** The streak that stood when the lift was last done. */
+export function missesBeforeLast(workouts: readonly Lifts[], key: string): number {
+  const last = workouts.findIndex((workout) => setsOf(workout, key).length > 0);
+  return last < 0 ? 0 : missStreak(workouts.slice(last + 1), key);
+}

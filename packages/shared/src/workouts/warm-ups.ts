@@ -1,0 +1,31 @@
+import { roundToMultiple } from '../numbers';
+import { DEFAULT_BAR_LB, type ProgressionRule } from './program-records';
+import { isWarmup } from './set-counting';
+import type { GymSet } from './workout-records';
+
+const STEPS = [
+  { percent: 50, reps: 8 },
+  { percent: 70, reps: 5 },
+  { percent: 85, reps: 3 },
+];
+
+/** The sets that lead up to a top weight; a light one needs none. */
+export function warmupSets(topLb: number, barLb = DEFAULT_BAR_LB): GymSet[] {
+  if (topLb < barLb + 20) return [];
+  return STEPS.map(({ percent, reps }) => ({
+    weightLb: Math.max(barLb, roundToMultiple((topLb * percent) / 100, 5)),
+    reps,
+    kind: 'warmup',
+  }));
+}
+
+/** Last time's warm-up of the lift, else the one that its rule plans. */
+export function warmupsFor(
+  rule: ProgressionRule,
+  last: readonly GymSet[] | undefined,
+  topLb: number | undefined,
+): GymSet[] {
+  const before = last?.filter((set) => isWarmup(set) && (set.weightLb > 0 || set.reps > 0)) ?? [];
+  if (before.length > 0) return before;
+  return rule.warmup && topLb ? warmupSets(topLb) : [];
+}
