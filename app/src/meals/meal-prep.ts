@@ -1,4 +1,4 @@
-import { groceryKey } from '@brovik/shared';
+import { addDaysIso, groceryKey, weekStart as mondayOf } from '@brovik/shared';
 import type { Failure, GroceryWeeks, WeekChoice } from '../bridge/tarnwick';
 
 /** A saved meal-plan week as the backend lists it, newest start first. */
@@ -31,32 +31,27 @@ const dayText = (date: Date) =>
 
 const midnightOf = (day: string) => new Date(`${day}T00:00:00`);
 
-/** Half a day more than whole days, so that a clock change never shifts the day. */
-const addDays = (day: string, days: number) =>
-  dayText(new Date(midnightOf(day).getTime() + (days + 0.5) * 86_400_000));
-
 const shortDate = (date: Date) => `${MONTHS[date.getMonth()]} ${date.getDate()}`;
 
 /** The Monday of a date's week and the Monday after. */
 export function mealWeeks(date = new Date()): [string, string] {
-  const today = dayText(date);
-  const monday = addDays(today, -((date.getDay() + 6) % 7));
-  return [monday, addDays(monday, 7)];
+  const monday = mondayOf(dayText(date));
+  return [monday, addDaysIso(monday, 7)];
 }
 
 export function weekRange(weekStart: string): string {
   const first = midnightOf(weekStart);
-  const last = midnightOf(addDays(weekStart, 6));
+  const last = midnightOf(addDaysIso(weekStart, 6));
   const sameMonth = first.getMonth() === last.getMonth();
   return `${shortDate(first)} – ${sameMonth ? last.getDate() : shortDate(last)}`;
 }
 
-const holds = (weekStart: string, day: string) => weekStart <= day && day <= addDays(weekStart, 6);
+const holds = (weekStart: string, day: string) => weekStart <= day && day <= addDaysIso(weekStart, 6);
 
 export function weekWhen(weekStart: string, today: string): string {
   if (holds(weekStart, today)) return 'this week';
-  if (today < weekStart && weekStart <= addDays(today, 7)) return 'next week';
-  return holds(addDays(weekStart, 7), today) ? 'last week' : '';
+  if (today < weekStart && weekStart <= addDaysIso(today, 7)) return 'next week';
+  return holds(addDaysIso(weekStart, 7), today) ? 'last week' : '';
 }
 
 const builtText = (createdAt: string) => {
@@ -77,8 +72,8 @@ export function weekChoices(briefs: MealWeekBrief[], today = dayText(new Date())
     const overlaps = briefs.some(
       (other) =>
         other !== brief &&
-        addDays(weekStart, -3) <= other.weekStart &&
-        other.weekStart <= addDays(weekStart, 3),
+        addDaysIso(weekStart, -3) <= other.weekStart &&
+        other.weekStart <= addDaysIso(weekStart, 3),
     );
     const label = [weekRange(weekStart), weekWhen(weekStart, today), overlaps ? builtText(createdAt) : ''];
     return {

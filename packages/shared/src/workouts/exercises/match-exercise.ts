@@ -59,22 +59,23 @@ function closest({ entries, byToken }: NameIndex, tokens: string[]): Exercise | 
 }
 
 let index: NameIndex | undefined;
-/** What was found for the names that are not in the index, by their key. */
+
+function findByName(name: string): Exercise | undefined {
+  const tokens = nameTokens(name);
+  if (tokens.length === 0) return undefined;
+  index ??= buildIndex();
+  return index.byKey.get(tokens.join(' ')) ?? closest(index, tokens);
+}
+
+/** What each name was found to mean, if anything: a history asks for the same few over and over. */
 const found = new Map<string, Exercise | undefined>();
 
 /** The library's exercise of that id, else the one that a typed or imported name means. */
 export function matchExercise(name: string, exerciseId?: string): Exercise | undefined {
   const byId = exerciseId === undefined ? undefined : EXERCISE_BY_ID.get(exerciseId);
   if (byId) return byId;
-
-  const tokens = nameTokens(name);
-  if (tokens.length === 0) return undefined;
-  index ??= buildIndex();
-  const key = tokens.join(' ');
-  const exact = index.byKey.get(key);
-  if (exact) return exact;
-  if (!found.has(key)) found.set(key, closest(index, tokens));
-  return found.get(key);
+  if (!found.has(name)) found.set(name, findByName(name));
+  return found.get(name);
 }
 
 /** Under which everything about a lift is kept: its library id, else "custom:" and its plain name. */
