@@ -1,4 +1,4 @@
-import { copyFile, cp, mkdir, readdir, rm } from 'node:fs/promises';
+import { copyFile, cp, mkdir, readdir } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type BuildOptions, build } from 'esbuild';
@@ -14,26 +14,25 @@ const named = (paths: string[]) =>
   paths.map((path) => ({ in: path, out: basename(path).replace(/(\.page)?\.ts$/, '') }));
 
 /**
- * Builds the companion into `dist`, in well under a second:
+ * Builds the companion into a folder, in well under a second:
  * - `src/main.ts`, which runs under Electron and under plain Node
  * - every page: `x.html` with its script `x.page.ts`, and the styles that the script imports
  * - the assets
  * - `daemon`: the scripts that the system service and the administrator prompt run
  */
-export async function buildCompanion() {
+export async function buildCompanion(outdir = dist) {
   const sources = (await readdir(join(app, 'src'), { recursive: true })).map((path) =>
     join(app, 'src', path),
   );
   const pages = sources.filter((path) => path.endsWith('.page.ts'));
   const documents = sources.filter((path) => path.endsWith('.html'));
 
-  await rm(dist, { recursive: true, force: true });
-  await mkdir(dist, { recursive: true });
+  await mkdir(outdir, { recursive: true });
   await Promise.all([
     build({
       ...common,
       entryPoints: ['src/main.ts'],
-      outfile: 'dist/main.cjs',
+      outfile: join(outdir, 'main.cjs'),
       platform: 'node',
       format: 'cjs',
       target: 'node20',
@@ -42,17 +41,17 @@ export async function buildCompanion() {
     build({
       ...common,
       entryPoints: ['src/shell/electron/preload.ts'],
-      outfile: 'dist/preload.js',
+      outfile: join(outdir, 'preload.js'),
       format: 'cjs',
       target: 'chrome120',
       external: ['electron'],
     }),
-    build({ ...common, entryPoints: named(pages), outdir: 'dist', format: 'iife', target: 'chrome120' }),
-    buildService(join(dist, 'daemon')),
-    ...documents.map((path) => copyFile(path, join(dist, basename(path)))),
-    cp(join(app, 'assets'), join(dist, 'assets'), { recursive: true }),
+    build({ ...common, entryPoints: named(pages), outdir, format: 'iife', target: 'chrome120' }),
+    buildService(join(outdir, 'daemon')),
+    ...documents.map((path) => copyFile(path, join(outdir, basename(path)))),
+    cp(join(app, 'assets'), join(outdir, 'assets'), { recursive: true }),
   ]);
-  return dist;
+  return outdir;
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) await buildCompanion();

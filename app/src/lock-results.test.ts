@@ -1,0 +1,69 @@
+import type { LockSettings, LockState } from '@brovik/shared';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createLockResults, type LockResults } from './lock-results';
+
+const state = { manualLock: true, shouldLock: true, lockedSince: '2026-12-31T12:00:00Z' } as LockState;
+const settings = (change: Partial<LockSettings>) => change as LockSettings;
+
+const recorder = { status: () => null, sync: vi.fn(), resumeLeftovers: vi.fn() };
+const windows = { push: vi.fn() };
+const tray = { render: vi.fn() };
+let lock: LockResults;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  lock = createLockResults({ recorder, windows, tray } as never);
+});
+afterEach(() => vi.useRealTimers());
+
+/** The title that shows after a poll read this one. */
+const titleAfter = (manualLockTitle: string, change: Partial<LockState> = {}) => {
+  lock.update({ state: { ...state, ...change }, settings: settings({ manualLockTitle }) });
+  return lock.last.settings?.manualLockTitle;
+};
+
+it('shows a title set here until a poll reads it back', () => {
+  lock.holdLockIn(settings({ manualLockTitle: 'New' }));
+  lock.update({ state, settings: settings({ manualLockTitle: 'New' }) }, true);
+  expect(titleAfter('Old')).toBe('New');
+  lock.update({ error: 'Offline' });
+  expect(lock.last).toEqual({ error: 'Offline' });
+  expect(titleAfter('Old')).toBe('New');
+  expect(titleAfter('New')).toBe('New');
+  expect(titleAfter('Newer')).toBe('Newer');
+});
+
+it('lets go of it after a minute, or once the lock-in has ended', () => {
+  lock.holdLockIn(settings({ manualLockTitle: 'New' }));
+  vi.advanceTimersByTime(60_000);
+  expect(titleAfter('Old')).toBe('Old');
+  lock.holdLockIn(settings({ manualLockTitle: 'New' }));
+  expect(titleAfter('Old', { manualLock: false })).toBe('Old');
+});
+
+it('holds a resumed lock-in against polls that still read the pause', () => {
+  lock.holdLockIn(settings({ manualLockPauses: [{ at: '2026-12-31T12:00:00Z', sec: 9 }] }));
+  lock.update({ state, settings: settings({ manualLockPausedAt: '2026-12-31T12:00:00Z' }) });
+  expect(lock.last.settings).toEqual({ manualLockPauses: [{ at: '2026-12-31T12:00:00Z', sec: 9 }] });
+});
+
+it('holds the timelapse choice until a poll reads the same', () => {
+  const poll = (screen: boolean, own = false) => {
+    lock.update({ state, settings: settings({ macTimelapse: { screen, camera: false } }) }, own);
+    return lock.last.settings?.macTimelapse?.screen;
+  };
+  lock.holdFilm({ screen: true, camera: false });
+  expect([poll(true, true), poll(false), poll(true), poll(false)]).toEqual([true, true, true, false]);
+});
+
+it('hands the leftover films over once, at the first state', () => {
+  lock.update({ error: 'Starting system service…' });
+  expect(recorder.resumeLeftovers).not.toHaveBeenCalled();
+  lock.update({ state });
+  lock.update({ state: { ...state, manualLock: false } });
+  expect(recorder.resumeLeftovers.mock.calls).toEqual([[String(Date.parse('2026-12-31T12:00:00Z'))]]);
+  expect(recorder.sync).toHaveBeenCalledTimes(3);
+  expect(windows.push).toHaveBeenLastCalledWith('onUpdate', lock.last);
+  expect(tray.render).toHaveBeenCalledTimes(3);
+});

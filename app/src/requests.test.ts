@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { startStubBackend } from '../test/stub-backend';
+import { createRequests } from './requests';
+import { DEFAULTS, type Store } from './store';
+
+let backend: Awaited<ReturnType<typeof startStubBackend>>;
+beforeEach(async () => {
+  backend = await startStubBackend();
+});
+afterEach(() => backend.close());
+
+const requests = (token = 'a.b.c', apiUrl = backend.url) =>
+  createRequests({ load: () => ({ ...DEFAULTS, apiUrl, token, computerId: 'id' }) } as Store, 200);
+
+it('sends nothing for an unlinked computer', async () => {
+  expect(await requests('').apiAuthed('GET', '/lock')).toEqual({ error: 'not linked' });
+  expect(backend.requests).toEqual([]);
+});
+
+it('names the account and the computer, and a content type only with a body', async () => {
+  const { apiAuthed, apiPost } = requests();
+  await apiAuthed('GET', '/lock');
+  await apiAuthed('PATCH', '/lock', { on: true });
+  await apiPost('/pair');
+  const [get, patch, post] = backend.requests.map(({ headers }) => headers);
+  const account = { authorization: 'Bearer a.b.c', 'x-brovik-client': 'desktop' };
+  expect(get).toMatchObject({ ...account, 'x-brovik-computer': 'id' });
+  expect(get).not.toHaveProperty('content-type');
+  expect(patch).toMatchObject({ ...account, 'content-type': 'application/json' });
+  expect(post).toMatchObject({ 'x-brovik-computer': 'id', 'content-type': 'application/json' });
+  expect(post).not.toHaveProperty('authorization');
+});
+
+const answers: [name: string, status: number, body: string, authed: object, post: object][] = [
+  ['success', 200, '{"a":1}', { a: 1 }, { ok: true, data: { a: 1 } }],
+  ['told failure', 500, '{"error":"Full."}', { error: 'Server error 500' }, { ok: false, error: 'Full.' }],
+  ['untold failure', 502, 'bad', { error: 'Server error 502' }, { ok: false, error: 'Server error 502' }],
+  [
+    'no JSON',
+    200,
+    'hello',
+    { error: expect.any(String) },
+    { ok: false, error: "Couldn't reach the server." },
+  ],
+];
+it.each(answers)('%s', async (_name, status, body, authed, post) => {
+  backend.answer = (_, response) => void response.writeHead(status).end(body);
+  expect(await requests().apiAuthed('GET', '/x')).toEqual(authed);
+  expect(await requests().apiPost('/x')).toEqual(post);
+});
+
+it('tells a slow server from an absent one', async () => {
+  backend.answer = () => {};
+  expect(await requests().apiPost('/x')).toEqual({ ok: false, error: 'Timed out.' });
+  const absent = requests('a.b.c', 'http://127.0.0.1:1');
+  expect(await absent.apiPost('/x')).toEqual({ ok: false, error: "Couldn't reach the server." });
+  expect(await absent.apiAuthed('GET', '/x')).toEqual({ error: expect.any(String) });
+});

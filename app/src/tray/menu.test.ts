@@ -1,0 +1,160 @@
+import type { LockSettings, LockState } from '@brovik/shared';
+import { expect, it } from 'vitest';
+import type { MenuItem } from '../shell/shell';
+import { type MenuActions, type MenuFacts, trayMenu } from './menu';
+
+/** Each action answers its own name. */
+const act = new Proxy({} as MenuActions, { get: (_, name) => () => name });
+
+/** The menu as text: disabled items in brackets, submenus with their checked items starred. */
+const read = (items: MenuItem[]): string[] =>
+  items.map((item) => {
+    if (item.separator) return '-';
+    const { label, click, submenu, checked } = item;
+    if (submenu) return `${label}: ${read(submenu).join(', ')}`;
+    return click ? `${checked ? '*' : ''}${label}` : `(${label})`;
+  });
+
+const base: MenuFacts = {
+  result: { state: null },
+  config: { token: '' },
+  filming: null,
+  task: null,
+  meals: { weeks: [] },
+  service: { supported: false, managed: false },
+  update: 'none',
+};
+const linked = { token: 'a.b.c', userId: 'kim' };
+const state = (change: Partial<LockState> = {}) => ({
+  enabled: true,
+  shouldLock: false,
+  manualLock: false,
+  reason: 'Locked in',
+  emergencyUnlocksRemaining: 3,
+  ...change,
+});
+const settings = (change: Partial<LockSettings>) => change as LockSettings;
+const week = (day: number) => ({
+  ...{ week: `2026-11-0${day}`, label: `Week ${day}`, dishes: '', items: 0, left: 0 },
+  ...{ totalUsd: 0, store: '', createdAt: '' },
+});
+
+it('of an unlinked computer offers the code, but no lock and no groceries', () => {
+  expect(read(trayMenu(base, act))).toEqual([
+    '(Focus lock is off)',
+    '(Not linked. Open Settings for a code)',
+    '-',
+    '(Emergency unlock · 5 left)',
+    'Refresh now',
+    '-',
+    '(System-level blocking off)',
+    '-',
+    '(Sessions and blocklists are set on your iPhone)',
+    'Open Brovik',
+    'Open full app…',
+    'Settings…',
+    '-',
+    'Quit Brovik',
+  ]);
+});
+
+it('of a locked computer has every item at its place', () => {
+  const facts: MenuFacts = {
+    result: {
+      state: state({ shouldLock: true, manualLock: true }),
+      settings: settings({ manualLockAnytime: true }),
+    },
+    config: linked,
+    filming: 'Filming a timelapse: screen',
+    task: 'Essay',
+    meals: { weeks: [1, 2, 3, 4, 5, 6, 7, 8, 9].map(week), pick: '2026-11-02' },
+    service: { supported: true, managed: true },
+    update: 'ready',
+  };
+  expect(read(trayMenu(facts, act))).toEqual([
+    '(Locked in)',
+    '(Filming a timelapse: screen)',
+    'Pause lock-in',
+    'End lock-in',
+    '(Working on: Essay)',
+    'Mark done',
+    'Change task…',
+    '(Synced as kim)',
+    '-',
+    'Emergency unlock · 3 left',
+    'Refresh now',
+    '-',
+    '(System-level blocking on)',
+    '(Locked during a Brovik session)',
+    '-',
+    '(Sessions and blocklists are set on your iPhone)',
+    'Open Brovik',
+    'Grocery list: Week 1, *Week 2, Week 3, Week 4, Week 5, Week 6, Week 7, Week 8',
+    'Open full app…',
+    'Settings…',
+    'Restart to update Brovik',
+    '-',
+    'Quit Brovik',
+  ]);
+});
+
+const manual = state({ shouldLock: true, manualLock: true });
+const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: string[]][] = [
+  ['free', { config: linked, result: { state: state() } }, ['Lock in', 'Grocery list'], ['Pause lock-in']],
+  [
+    'locked by a routine',
+    { config: linked, result: { state: state({ shouldLock: true }) } },
+    [],
+    ['Lock in'],
+  ],
+  [
+    'a paused lock-in that the Block ends',
+    { result: { state: manual, settings: settings({ manualLockPausedAt: '2026-12-31T12:00:00Z' }) } },
+    ['Resume lock-in', '(End it on your phone with your Block)'],
+    ['End lock-in'],
+  ],
+  [
+    'a lock-in that a routine started',
+    {
+      result: { state: { ...manual, routineId: 'r1' }, settings: settings({ manualLockAnytime: true }) },
+    },
+    ['(End it on your phone with your Block)'],
+    ['End lock-in'],
+  ],
+  [
+    'no emergency unlock left',
+    { result: { state: state({ emergencyUnlocksRemaining: 0 }) } },
+    ['(Emergency unlock · 0 left)'],
+    [],
+  ],
+  [
+    'an emergency unlock running',
+    { result: { state: state({ activeUnlockUntil: '2026-12-31T12:00:00Z' }) } },
+    ['(Emergency unlock · 3 left)'],
+    [],
+  ],
+  [
+    'a refused session',
+    { config: { token: 'a.b.c' }, result: { unauthorized: true } },
+    ['(Synced as your account)', 'Re-link this computer…'],
+    ['Lock in'],
+  ],
+  [
+    'the service off',
+    { service: { supported: true, managed: false }, update: 'can check' },
+    ['Turn on system-level blocking…', 'Check for updates…'],
+    ['Turn off system-level blocking…'],
+  ],
+  [
+    'the service on',
+    { service: { supported: true, managed: true } },
+    ['Turn off system-level blocking…'],
+    [],
+  ],
+];
+
+it.each(cases)('with %s', (_name, facts, has, lacks) => {
+  const items = read(trayMenu({ ...base, ...facts }, act));
+  expect(items).toEqual(expect.arrayContaining(has));
+  for (const item of lacks) expect(items).not.toContain(item);
+});

@@ -1,0 +1,66 @@
+import type { LockState } from '@brovik/shared';
+import { expect, it } from 'vitest';
+import type { LockPollResult } from '../lock-result';
+import { ellipsize, statusText, trayTitle } from './texts';
+
+const NOW = Date.parse('2026-12-31T12:00:00Z');
+const at = (minutes: number) => new Date(NOW + minutes * 60_000).toISOString();
+
+const free: LockState = {
+  enabled: true,
+  shouldLock: false,
+  manualLock: false,
+  reason: '',
+  emergencyUnlocksRemaining: 5,
+};
+const locked: LockState = { ...free, shouldLock: true };
+const FORTY = 'Write the chapter about tides and moons.';
+
+const cases: [name: string, result: LockPollResult, task: string | null, line: string, title: string][] = [
+  ['nothing known', { state: null }, null, 'Focus lock is off', ''],
+  ['switched off', { state: { ...free, enabled: false } }, null, 'Focus lock is off', ''],
+  ['free', { state: free }, null, 'All clear, nothing blocked', ''],
+  ['free with a task', { state: free }, 'Essay', 'All clear, nothing blocked', 'Essay'],
+  ['30 minutes', { state: { ...locked, endsAt: at(30) } }, null, 'Locked · 30 min left', '30m'],
+  ['an hour', { state: { ...locked, endsAt: at(60) } }, null, 'Locked · 1 h left', '1h'],
+  ['125 minutes', { state: { ...locked, endsAt: at(125) } }, null, 'Locked · 2 h 5 min left', '2h 5m'],
+  ['59.2 minutes', { state: { ...locked, endsAt: at(59.2) } }, null, 'Locked · 1 h left', '1h'],
+  ['past its end', { state: { ...locked, endsAt: at(-3) } }, null, 'Locked · 1 min left', '1m'],
+  [
+    'lock with a task',
+    { state: { ...locked, endsAt: at(80) } },
+    FORTY,
+    'Locked · 1 h 20 min left',
+    'Write the chapter about tid… · 1h 20m',
+  ],
+  ['open end with a reason', { state: { ...locked, reason: 'Deep work' } }, null, 'Deep work', ''],
+  ['open end', { state: locked }, null, 'Locked', ''],
+  ['lock while switched off', { state: { ...locked, enabled: false } }, null, 'Locked', ''],
+  ['emergency unlock', { state: { ...free, activeUnlockUntil: at(20) } }, null, 'Emergency unlock on', ''],
+  ['failed poll', { error: 'Offline' }, null, 'Offline', ''],
+  [
+    'refused',
+    { error: 'x', unauthorized: true },
+    null,
+    'Session expired. Re-link this computer from your phone',
+    'Re-link',
+  ],
+  [
+    'refused, seen by the service',
+    { state: free, needsRelink: true },
+    null,
+    'Session expired. Re-link this computer from your phone',
+    'Re-link',
+  ],
+];
+
+it.each(cases)('%s', (_name, result, task, line, title) => {
+  expect(statusText(result, NOW).line).toBe(line);
+  expect(trayTitle(result, task, NOW)).toBe(title);
+});
+
+it('cuts text at whole characters, without a blank before the ellipsis', () => {
+  expect(ellipsize('  short ', 10)).toBe('short');
+  expect(ellipsize('one two three', 9)).toBe('one two…');
+  expect(ellipsize('🐐🐐🐐🐐', 3)).toBe('🐐🐐…');
+});
