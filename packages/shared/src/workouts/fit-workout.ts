@@ -2,7 +2,7 @@ import { clamp } from '../numbers';
 import { CARDIO_LIMITS, type CardioBlock } from './cardio-records';
 import { type GymWorkoutInput, MAX_CARDIO_BLOCKS, MAX_EXERCISE_SEC } from './workout-records';
 
-/** The backend refuses a workout whole for one number out of bounds; these keep what can be kept. */
+// The backend refuses a workout whole for one number out of bounds. These keep what can be kept.
 
 const within = (value: number | undefined, min: number, max: number): number | undefined =>
   value !== undefined && min <= value && value <= max ? value : undefined;

@@ -2,9 +2,10 @@ import { nameTokens, plainExerciseName } from './exercise-names';
 import type { Exercise } from './exercise-table';
 import { EXERCISE_BY_ID, EXERCISES } from './library';
 
-/** A name of an exercise, as the set of its words. */
+/** One of the names of an exercise. */
 interface Entry {
   exercise: Exercise;
+  /** How many different words it has. */
   size: number;
 }
 
