@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Card, light } from '@/ui';
 import { GoatClimb } from '@/ui/brand/goat-climb';
