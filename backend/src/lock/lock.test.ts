@@ -1,6 +1,13 @@
-import { type LockSchedule, LockScheduleSchema, type LockSettings, openRoutineWindow } from '@brovik/shared';
+import {
+  LockResultSchema,
+  type LockSchedule,
+  LockScheduleSchema,
+  type LockSettings,
+  openRoutineWindow,
+} from '@brovik/shared';
 import fc from 'fast-check';
 import { describe, expect, test } from 'vitest';
+import { Refusal } from '../http/refusal';
 import { emergencyUnlock, whyNoUnlock } from './emergency';
 import { clockOf, DEFAULT_MODE, type Lock, newLock } from './lock';
 import { pause, resume, setTimer, startLockIn } from './lock-ins';
@@ -227,4 +234,47 @@ test('emergency unlocks run out, are renewed after 30 days, and never open a str
   expect(whyNoUnlock(renewed, at(0))).toBeUndefined();
   const strict = { ...renewed, modeOptions: { default: { strict: true } } };
   expect(whyNoUnlock(strict, at(0))).toContain('strict');
+});
+
+test('whatever is done and whenever, the records stay valid and no two locks overlap', () => {
+  const schedules = [
+    routine('09:00-17:00'),
+    routine('22:00-06:00', { modeId: 'night' }),
+    routine('07:00-07:00', { endsOnTap: true }),
+  ];
+  const inAnHour: LockRule = (lock, at) => setTimer(lock, at, at + 3_600_000);
+  const edit: LockRule = (lock, at) => changeSettings(lock, at, { schedules: schedules.slice(1) });
+  const restore: LockRule = (lock, at) => changeSettings(lock, at, { schedules });
+  const travel: LockRule = (lock, at) => changeSettings(lock, at, { tzOffsetMinutes: (at / 60_000) % 600 });
+  const unlock: LockRule = (lock, at) => (whyNoUnlock(lock, at) ? lock : emergencyUnlock(lock, at));
+  const rules = { start, tap, pause, resume, inAnHour, edit, restore, travel, unlock };
+  /** What is refused changes nothing. */
+  const attempt = (lock: Lock, at: number, rule: LockRule) => {
+    try {
+      return lockAt(lock, at, rule);
+    } catch (error) {
+      if (error instanceof Refusal) return lockAt(lock, at);
+      throw error;
+    }
+  };
+
+  const step = fc.tuple(
+    fc.integer({ min: 1, max: 900 }),
+    fc.constantFrom(...(Object.keys(rules) as (keyof typeof rules)[])),
+  );
+  fc.assert(
+    fc.property(fc.array(step, { maxLength: 40 }), (steps) => {
+      let lock = lockWith({ schedules, tagId: 'block' });
+      let at = moment('Mon 00:00');
+      for (const [minutes, name] of steps) {
+        at += minutes * 60_000;
+        lock = attempt(lock, at, rules[name]);
+        const result = JSON.parse(JSON.stringify({ settings: lock.settings, state: state(lock) }));
+        expect(LockResultSchema.parse(result)).toEqual(result);
+      }
+      const ended = lock.finished.flatMap(({ startedAt, endedAt = '' }) => [startedAt, endedAt]);
+      const times = lock.run ? [...ended, lock.run.since] : ended;
+      expect(times).toEqual(times.toSorted());
+    }),
+  );
 });
