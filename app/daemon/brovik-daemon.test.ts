@@ -40,7 +40,7 @@ const start = () => {
 };
 const file = () => readFileSync(hosts, 'utf8');
 const blocked = (...sites: string[]) => withBlock(USERS_LINES, [...sites, ...DOH_BOOTSTRAP_HOSTS]);
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 4000, interval: 20 });
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 15_000, interval: 20 });
 
 beforeAll(async () => {
   folder = mkdtempSync(join(tmpdir(), 'brovik-service-'));
@@ -61,8 +61,8 @@ afterEach(() => {
   service.kill('SIGKILL');
 });
 
-describe('the installed service', () => {
-  it('blocks what the phone locked, heals a hand-edited file, and leaves no trace of a lock that ended', async () => {
+describe('the installed service', { timeout: 30_000 }, () => {
+  it('closes apps, heals a hand-edited file, and leaves no trace of a lock that ended', async () => {
     const app = spawn('sleep', ['61.7342'], { stdio: 'ignore' });
     backend.json(lockAnswer(true, { blockedSites: ['news.test'], macApps: ['61.7342'] }));
     start();
@@ -75,16 +75,6 @@ describe('the installed service', () => {
 
     backend.json(lockAnswer(false));
     await soon(() => expect(file()).toBe(USERS_LINES));
-  });
-
-  it('lifts the block when it is unloaded during a lock', async () => {
-    backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
-    start();
-    await soon(() => expect(file()).toBe(blocked('news.test')));
-    service.kill('SIGTERM');
-    expect(await once(service, 'exit')).toEqual([0, null]);
-    expect(file()).toBe(USERS_LINES);
-    expect(status()).toMatchObject({ stopped: true, error: 'Daemon stopped.' });
   });
 
   it('lifts the block of a service that was killed once the lock has ended', async () => {

@@ -81,6 +81,17 @@ it('lifts the block at the third refusal in a row, and puts it back when the ses
   expect(hosts()).toBe(BLOCKED);
 });
 
+it('lifts the block though its connection died while the computer slept', async () => {
+  await poll(news);
+  const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.timeout(50));
+  backend.answer = () => {};
+  await service.tick();
+  expect(timeout).toHaveBeenCalledWith(12_000);
+  expect(status().error).toMatch("Can't reach server: TimeoutError");
+  await poll(lockAnswer(false));
+  expect(hosts()).toBe(OPEN);
+});
+
 describe('during a lock', () => {
   beforeEach(() => poll(news));
 
@@ -129,6 +140,15 @@ describe('during a lock', () => {
     expect(told).toEqual({ error: 'No config yet.', heartbeat: told.heartbeat, pid: process.pid });
     expect(hosts()).toBe(BLOCKED);
   });
+});
+
+it('takes everything back when it is unloaded during a lock', async () => {
+  await poll(news);
+  service.shutdown();
+  expect(hosts()).toBe(OPEN);
+  expect(restoreDoH).toHaveBeenCalled();
+  expect(status()).toMatchObject({ stopped: true, error: 'Daemon stopped.' });
+  expect(end).toHaveBeenCalled();
 });
 
 it('writes its status in place of a link, never through it', async () => {

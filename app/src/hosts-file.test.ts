@@ -84,6 +84,7 @@ describe('ensureHosts', () => {
 
 it('the keeper sees every change of the file, whenever it comes', () => {
   writeFileSync(hosts, lines);
+  writeFileSync(`${hosts}.brovik-1`, 'left by a killed service');
   const keep = createHostsKeeper(hosts);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
   expect([keep(['x.com']), keep(['x.com']), keep(['x.com'])]).toEqual([true, false, false]);
@@ -91,6 +92,7 @@ it('the keeper sees every change of the file, whenever it comes', () => {
   expect([keep(['x.com']), keep(['x.com']), keep(['y.com']), keep([])]).toEqual([true, false, true, true]);
   vi.useRealTimers();
   expect(readFileSync(hosts, 'utf8')).toBe(lines);
+  expect(readdirSync(join(hosts, '..'))).toEqual(['hosts']);
 });
 
 describe('a writer that is killed at any moment', () => {

@@ -153,6 +153,11 @@ const RECENT_MS = 2_000;
  */
 export function createHostsKeeper(path: string) {
   let settled: string | null = null;
+  try {
+    removeStaged(path);
+  } catch {
+    // They take up room, nothing more.
+  }
 
   function look(domains: readonly string[]) {
     const { dev, ino, size, mtimeMs, ctimeMs } = statSync(path);

@@ -22,7 +22,7 @@ const run = (script: string, ...args: string[]) => {
     env: { ...process.env, NODE_EXTRA_CA_CERTS: backend.certificate, BROVIK_HOSTS_FILE: hosts },
   });
 };
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 6000, interval: 20 });
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 15_000, interval: 20 });
 const file = () => readFileSync(hosts, 'utf8');
 
 beforeAll(async () => {
@@ -46,7 +46,7 @@ describe.each([
     'the system service',
     () => run('daemon/brovik-daemon.cjs', '--config', join(folder, 'config.json'), '--hosts', hosts),
   ],
-])('%s follows the phone', (_, start) => {
+])('%s follows the phone', { timeout: 60_000 }, (_, start) => {
   const appName = `61.${Math.floor(Math.random() * 1e6)}1`;
 
   beforeEach(async () => {

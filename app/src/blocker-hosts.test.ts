@@ -1,0 +1,70 @@
+import { spawnSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { buildService } from '../daemon/build';
+import { createHostsWriter } from './blocker-hosts';
+import { withBlock } from './blocker-hosts-core';
+
+const LINES = '10.0.0.5 nas\n';
+let folder: string;
+let hosts: string;
+/** What happens while the prompt is open; false cancels it. */
+const whileOpen = vi.fn<() => boolean>();
+
+beforeAll(async () => {
+  folder = join(mkdtempSync(join(tmpdir(), 'brovik-writer-')), `it's $(touch pwned) "here"`);
+  hosts = join(folder, 'hosts');
+  mkdirSync(join(folder, 'tmp'), { recursive: true });
+  vi.stubEnv('TMPDIR', join(folder, 'tmp'));
+  await buildService(join(folder, 'daemon'));
+});
+afterAll(() => rmSync(join(folder, '..'), { recursive: true }));
+beforeEach(() => {
+  whileOpen.mockReset().mockReturnValue(true);
+  rmSync(hosts, { recursive: true, force: true });
+  writeFileSync(hosts, LINES);
+});
+
+const writer = () =>
+  createHostsWriter(
+    {
+      openFiles: folder,
+      scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT' },
+      async runElevated(command, name) {
+        expect(name).toMatch(/^[a-z0-9 ]+$/i);
+        if (!whileOpen()) return { ok: false, error: 'User did not grant permission.' };
+        const { status, stderr } = spawnSync('sh', ['-c', command], { cwd: folder, encoding: 'utf8' });
+        return status === 0 ? { ok: true } : { ok: false, error: stderr };
+      },
+    },
+    hosts,
+  );
+
+it('keeps what was written to the hosts file while its prompt was open', async () => {
+  whileOpen.mockImplementationOnce(() => {
+    writeFileSync(hosts, `${LINES}10.0.0.6 printer\n`);
+    return true;
+  });
+  expect(await writer().apply(['x.com', 'a.com\n6.6.6.6 bank.com'])).toBe(true);
+  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(`${LINES}10.0.0.6 printer\n`, ['x.com']));
+  expect(writer().holdsBlock()).toBe(true);
+  expect(await writer().clear()).toBe(true);
+  expect(readFileSync(hosts, 'utf8')).toBe(`${LINES}10.0.0.6 printer\n`);
+  expect(readdirSync(folder).sort()).toEqual(['daemon', 'hosts', 'tmp']);
+  expect(readdirSync(join(folder, 'tmp'))).toEqual([]);
+});
+
+it('leaves the file as it was when the prompt is cancelled', async () => {
+  whileOpen.mockReturnValue(false);
+  expect(await writer().apply(['x.com'])).toBe(false);
+  expect(readFileSync(hosts, 'utf8')).toBe(LINES);
+});
+
+it('does not even ask when the file cannot be read', async () => {
+  rmSync(hosts);
+  mkdirSync(hosts);
+  expect(await writer().apply(['x.com'])).toBe(false);
+  expect(whileOpen).not.toHaveBeenCalled();
+});

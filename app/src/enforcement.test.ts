@@ -1,0 +1,139 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { lockAnswer, startStubBackend } from '../test/stub-backend';
+import { type Companion, createCompanion } from './companion';
+import type { DaemonManager } from './daemon-manager';
+import type { DaemonStatus } from './daemon-status';
+import { setupEnforcement } from './enforcement';
+import type { ElevatedResult, Shell } from './shell/shell';
+import { DEFAULTS } from './store';
+
+let backend: Awaited<ReturnType<typeof startStubBackend>>;
+let app: Companion;
+let daemon: ReturnType<typeof fakeDaemon>;
+const shell = { notify: vi.fn(), messageBox: vi.fn<Shell['messageBox']>() };
+const hosts = { apply: vi.fn(async () => true), clear: vi.fn(async () => true), holdsBlock: () => false };
+
+function fakeDaemon() {
+  const fake = {
+    installed: false,
+    status: null as Partial<DaemonStatus> | null,
+    outcome: { ok: true } as ElevatedResult,
+    isSupported: () => true,
+    isInstalled: () => fake.installed,
+    async install() {
+      fake.installed ||= fake.outcome.ok;
+      return fake.outcome;
+    },
+    async uninstall() {
+      fake.installed &&= !fake.outcome.ok;
+      return fake.outcome;
+    },
+    writeConfig: vi.fn<DaemonManager['writeConfig']>(() => true),
+    readStatus: () => fake.status as DaemonStatus | null,
+  };
+  return fake;
+}
+
+beforeAll(async () => {
+  backend = await startStubBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  vi.clearAllMocks();
+  const userData = mkdtempSync(join(tmpdir(), 'brovik-mode-'));
+  app = createCompanion({ ...shell, userData } as unknown as Shell);
+  app.store.save({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' });
+  daemon = fakeDaemon();
+  setupEnforcement(app, daemon, hosts);
+  return async () => {
+    await app.enforcement.stop();
+    rmSync(userData, { recursive: true });
+  };
+});
+const told = () => shell.notify.mock.lastCall?.[0].body;
+
+describe('the offer of the system service', () => {
+  it('shows one box at a time, and never again once it was declined', async () => {
+    shell.messageBox.mockResolvedValue(1);
+    await Promise.all([app.enforcement.offerDaemonSetup(), app.enforcement.offerDaemonSetup()]);
+    await app.enforcement.offerDaemonSetup();
+    expect(shell.messageBox).toHaveBeenCalledTimes(1);
+    expect(app.store.load()).toMatchObject({ daemonOfferDismissed: true, token: 'a.b.c' });
+  });
+
+  it('turns the service on with its first button', async () => {
+    shell.messageBox.mockResolvedValue(0);
+    await app.enforcement.offerDaemonSetup();
+    expect(app.enforcement.managed).toBe(true);
+    expect(told()).toBe('System-level blocking is on. It keeps working after you quit Brovik or log out.');
+  });
+
+  it.each([
+    ['the computer is not linked', () => app.store.save({ ...DEFAULTS })],
+    ['the service is installed', () => Object.assign(daemon, { installed: true })],
+  ])('is not made when %s', async (_, arrange) => {
+    arrange();
+    await app.enforcement.offerDaemonSetup();
+    expect(shell.messageBox).not.toHaveBeenCalled();
+  });
+});
+
+it('stays in its mode when the prompt is cancelled, and says why', async () => {
+  daemon.outcome = { ok: false, error: 'User did not grant permission.' };
+  expect(await app.actions.enableDaemon()).toEqual({ supported: true, installed: false, managed: false });
+  expect(told()).toBe("Couldn't enable system-level blocking: User did not grant permission.");
+});
+
+describe('with the system service', () => {
+  beforeEach(() => {
+    daemon.installed = true;
+  });
+
+  it.each<[Partial<DaemonStatus> | null, object]>([
+    [null, { error: 'Starting system service…' }],
+    [{ stopped: true, error: 'Daemon stopped.' }, { needsRelink: false }],
+    [
+      { error: 'Refused', needsRelink: true },
+      { error: 'Refused', needsRelink: true },
+    ],
+    [
+      { ...lockAnswer(true), locked: true },
+      { ...lockAnswer(true), needsRelink: false },
+    ],
+  ])('shows the status %j', (status, result) => {
+    daemon.status = status;
+    app.enforcement.setupMode();
+    expect(app.lock.last).toEqual(result);
+    expect(daemon.writeConfig).toHaveBeenCalledWith(app.store.load());
+  });
+
+  const off = { supported: true, installed: false, managed: false };
+  const on = { supported: true, installed: true, managed: true };
+  it.each([
+    ['refuses while a lock holds', 200, lockAnswer(true), on],
+    ['refuses when the computer went offline during the lock', 500, {}, on],
+    ['agrees when the lock has ended since a service that died last wrote', 200, lockAnswer(false), off],
+    ['agrees when the account is gone', 401, {}, off],
+  ])('%s', async (_, code, answer, outcome) => {
+    daemon.status = lockAnswer(true);
+    app.enforcement.setupMode();
+    backend.json(answer, code);
+    daemon.status = { error: "Can't reach server: Error" };
+    await app.enforcement.refresh();
+    expect(await app.actions.disableDaemon()).toEqual(outcome);
+    if (outcome === on) expect(told()).toMatch(/^A session is running\./);
+  });
+});
+
+it('enforces itself without the service, from linking to quitting', async () => {
+  backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
+  app.enforcement.setupMode();
+  await vi.waitFor(() => expect(hosts.apply).toHaveBeenCalledWith(['news.test']));
+  backend.json({ ok: true });
+  expect(await app.enforcement.emergencyUnlock()).toEqual({ ok: true });
+  await app.enforcement.stop();
+  expect(hosts.clear).toHaveBeenCalledTimes(1);
+});
