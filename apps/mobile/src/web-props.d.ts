@@ -18,6 +18,7 @@ declare module 'react-native' {
     transitionTimingFunction?: string;
     animationName?: object;
     animationKeyframes?: object;
+    animationDelay?: string;
     animationDuration?: string;
     animationDirection?: 'normal' | 'alternate';
     animationFillMode?: 'none' | 'forwards' | 'both';

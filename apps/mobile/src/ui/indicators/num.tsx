@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useMotion } from '../motion';
-import { keyframes, MovingView } from '../moving';
+import { easeOutCurve, keyframes, MovingView } from '../moving';
 import { T, type TextVariant } from '../text';
 import { light } from '../theme';
 
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
       '100%': { transform: [{ scale: 1 }] },
     }),
     animationDuration: '520ms',
-    animationTimingFunction: 'cubic-bezier(0.23, 1, 0.32, 1)',
+    animationTimingFunction: easeOutCurve,
   },
   suffix: { fontSize: 22, fontWeight: '600', color: light.text2 },
 });
