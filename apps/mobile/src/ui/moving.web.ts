@@ -20,7 +20,7 @@ const cssTransform = (transform: Keyframes[string]['transform']) =>
         .flatMap((step) => Object.entries(step))
         .map(
           ([name, value]) =>
-            `${name}(${typeof value === 'number' && name !== 'scale' ? `${value}px` : value})`,
+            `${name}(${typeof value === 'number' && !name.startsWith('scale') ? `${value}px` : value})`,
         )
         .join(' ')
     : transform;
