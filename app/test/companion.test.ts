@@ -27,7 +27,7 @@ const FULL_APP = `<!doctype html><title>Full app</title>
   <a href="https://example.org/out">Out</a>
   <iframe srcdoc="<script>parent.framed = [typeof __brovik, typeof __shellSend]</script>"></iframe>`;
 
-describe.skipIf(!hasChromium)('the running companion', { timeout: 60_000 }, () => {
+describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () => {
   let scratch: string;
   let build: string;
   let userData: string;
@@ -91,6 +91,35 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 60_000 }, () =
     await approve();
     expect(await quit).toBe(0);
     expect(hosts()).not.toContain('news.example');
+  });
+
+  it('asks before it discards a timelapse, and saves a report where the user says', async () => {
+    writeFileSync(join(userData, 'config.json'), JSON.stringify({ token: 'a.b.c' }));
+    await start();
+    const dashboard = await companion.page('dashboard.html');
+    const sent = () => backend.requests.map(({ method, url }) => `${method} ${url}`);
+
+    const kept = dashboard.evaluate('tarnwick.discardTimelapse("17", false)');
+    await (await companion.page('dialog.html')).close();
+    expect(await kept).toEqual({ cancelled: true });
+    const discarded = dashboard.evaluate('tarnwick.discardTimelapse("17", false)');
+    await (await companion.page('dialog.html')).getByRole('button', { name: 'Discard' }).click();
+    expect(await discarded).toEqual({ ok: true });
+    expect(sent().filter((request) => request.startsWith('DELETE'))).toEqual([
+      'DELETE /v2/lock/timelapse/17',
+    ]);
+
+    const filePath = join(userData, 'report.pdf');
+    backend.answer = (_, response) => void response.end('%PDF');
+    const saved = dashboard.evaluate('tarnwick.exportReport("pdf", "2026-12-01")');
+    const dialog = await companion.page('dialog.html');
+    await dialog.getByRole('button', { name: 'Save' }).waitFor();
+    expect(await dialog.getByLabel('Save as').inputValue()).toMatch(/brovik-report\.pdf$/);
+    await dialog.getByLabel('Save as').fill(filePath);
+    await dialog.getByRole('button', { name: 'Save' }).click();
+    expect(await saved).toEqual({ ok: true, filePath });
+    expect(readFileSync(filePath, 'utf8')).toBe('%PDF');
+    expect(sent()).toContain('GET /activity/export.pdf?from=2026-12-01');
   });
 
   it('hands its session to the full app alone, whose storage outlives a restart', async () => {

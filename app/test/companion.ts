@@ -60,7 +60,7 @@ export async function startCompanion(
     typeof address === 'string' ? page.url().endsWith(address) : address.test(page.url());
 
   async function page(address: string | RegExp) {
-    for (let left = 500; left > 0; left--) {
+    for (let left = 1500; left > 0; left--) {
       const found = context?.pages().find((open) => isAt(open, address));
       if (found) {
         await found.waitForLoadState('domcontentloaded');

@@ -3,11 +3,21 @@ import type { DialogPage } from './dialog';
 
 declare const dialog: DialogPage;
 
-void dialog.read().then(({ message, detail, buttons, defaultId, cancelId, field }) => {
-  const byId = (id: string) => document.getElementById(id) as HTMLElement;
-  const input = byId('field') as HTMLInputElement;
-  const answer = (index: number) => void dialog.answer(index, input.value);
+const byId = <E extends HTMLElement>(id: string) => document.getElementById(id) as E;
+const input = byId<HTMLInputElement>('field');
+const question = dialog.read();
 
+const answer = (index: number) => void dialog.answer(index, input.value);
+
+document.addEventListener('keydown', ({ key }) => {
+  if (key === 'Escape') void question.then(({ cancelId }) => answer(cancelId));
+});
+input.form?.addEventListener('submit', (event) => {
+  event.preventDefault();
+  void question.then(({ defaultId }) => answer(defaultId));
+});
+
+void question.then(({ message, detail, buttons, defaultId, field }) => {
   byId('message').textContent = message;
   byId('detail').textContent = detail ?? '';
   input.hidden = field === undefined;
@@ -23,11 +33,4 @@ void dialog.read().then(({ message, detail, buttons, defaultId, cancelId, field 
     ),
   );
   (field === undefined ? byId('buttons').querySelector<HTMLElement>('.default') : input)?.focus();
-  document.querySelector('form')?.addEventListener('submit', (event) => {
-    event.preventDefault();
-    answer(defaultId);
-  });
-  document.addEventListener('keydown', ({ key }) => {
-    if (key === 'Escape') answer(cancelId);
-  });
 });
