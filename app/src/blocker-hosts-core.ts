@@ -104,11 +104,15 @@ function stripRemains(content: string, domains: readonly string[]): string {
 /** Would removing the block change this content? */
 export const holdsBlock = (content: string) => stripRemains(stripBlock(content), []) !== content;
 
-/** The whole content as it should be: every line of the user's, then the block for these domains, if any. */
-export function withBlock(current: string, domains: readonly string[] = []): string {
+/** Every line of the user's, with one line end after the last; the domains are those that are blocked next. */
+export function keptLines(current: string, domains: readonly string[] = []): string {
   const others = stripRemains(stripBlock(current), domains);
   let length = others.length;
   while (length > 0 && ' \t\r\n'.includes(others.charAt(length - 1))) length--;
-  const base = others.slice(0, length);
-  return domains.length ? `${base}\n${buildBlock(domains)}\n` : `${base}\n`;
+  return `${others.slice(0, length)}\n`;
+}
+
+/** The whole content as it should be: the user's lines, then the block for these domains, if any. */
+export function withBlock(current: string, domains: readonly string[] = []): string {
+  return keptLines(current, domains) + (domains.length ? `${buildBlock(domains)}\n` : '');
 }

@@ -17,7 +17,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { buildBlock, withBlock } from './blocker-hosts-core';
+import { buildBlock, START, withBlock } from './blocker-hosts-core';
 import { createHostsKeeper, ensureHosts, removeStaged } from './hosts-file';
 
 let folder: string;
@@ -71,6 +71,10 @@ describe('ensureHosts', () => {
     mkdirSync(join(`${hosts}.brovik-${process.pid}`, 'in the way'), { recursive: true });
     ensureHosts(hosts, ['x.com', 'y.com']);
     expect(readFileSync(hosts, 'utf8')).toBe(withBlock(lines, ['x.com', 'y.com']));
+    const halfMarked = `${lines}127.0.0.1 www.x.com\n::1 www.x.com\n${buildBlock(['y.com']).replace(START, '').trim()}\n`;
+    writeFileSync(hosts, halfMarked);
+    ensureHosts(hosts, ['x.com']);
+    expect(readFileSync(hosts, 'utf8')).toBe(withBlock(lines, ['x.com']));
     ensureHosts(hosts, []);
     expect(readFileSync(hosts, 'utf8')).toBe(lines);
     expect(statSync(hosts).ino).toBe(ino);

@@ -18,7 +18,7 @@ import {
   writeSync,
 } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { END, holdsBlock, withBlock } from './blocker-hosts-core';
+import { END, holdsBlock, keptLines, withBlock } from './blocker-hosts-core';
 
 const STAGED = '.brovik-';
 
@@ -71,9 +71,7 @@ function stage(target: string, content: string): string {
  * For a file that cannot be replaced (a mounted file, a full disk). The user's lines stay where they are; the
  * block is written into its frame, end marker first, so that a write cut short can still be told and removed.
  */
-function writeInPlace(target: string, before: string, after: string) {
-  const kept = withBlock(before);
-  const block = after.slice(kept.length);
+function writeInPlace(target: string, before: string, kept: string, block: string) {
   const end = `${END}\n`;
   const file = openSync(target, 'r+');
   const write = (content: string, from: number) => {
@@ -107,15 +105,15 @@ function unlocked<T>(target: string, change: () => T): T {
 }
 
 /** False when another program has changed the file since it was read. */
-function replace(target: string, before: string, after: string): boolean {
+function replace(target: string, before: string, kept: string, block: string): boolean {
   let staged: string | null = null;
   try {
-    staged = stage(target, after);
+    staged = stage(target, kept + block);
     if (readHosts(target) !== before) return false;
     renameSync(staged, target);
   } catch {
     if (readHosts(target) !== before) return false;
-    writeInPlace(target, before, after);
+    writeInPlace(target, before, kept, block);
   } finally {
     if (staged) rmSync(staged, { force: true });
   }
@@ -132,7 +130,8 @@ export function ensureHosts(path: string, domains: readonly string[]): boolean {
     const before = readHosts(target);
     const after = domains.length || holdsBlock(before) ? withBlock(before, domains) : before;
     if (after === before) return false;
-    if (unlocked(target, () => replace(target, before, after))) return true;
+    const kept = keptLines(before, domains);
+    if (unlocked(target, () => replace(target, before, kept, after.slice(kept.length)))) return true;
   }
   throw new Error('The hosts file is being changed by another program.');
 }
