@@ -3,11 +3,14 @@ import { run, type Step } from './steps';
 
 const packages = ['packages/shared', 'backend', 'app', 'apps/mobile', '.'];
 
-export const lint: Step = { name: 'format and lint', command: ['npx', 'biome', 'check', '.'] };
+export const lint: Step = {
+  name: 'format and lint',
+  work: () => run({ command: ['npx', 'biome', 'check', '.'] }),
+};
 
 export const types: Step[] = packages.map((dir) => ({
   name: `types of ${dir === '.' ? 'scripts and e2e' : dir}`,
-  command: ['npx', 'tsc', '--noEmit', '-p', dir],
+  work: () => run({ command: ['npx', 'tsc', '--noEmit', '-p', dir] }),
 }));
 
 /** The full app's route types are generated, not stored. */

@@ -1,10 +1,14 @@
 import { spawn } from 'node:child_process';
 
-export interface Step {
-  name: string;
+export interface Command {
   command: string[];
   cwd?: string;
   env?: Record<string, string>;
+}
+
+export interface Step {
+  name: string;
+  work: () => Promise<Outcome>;
 }
 
 export interface Outcome {
@@ -15,7 +19,7 @@ export interface Outcome {
 const seconds = (since: number) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
 
 /** Runs a program to its end and keeps what it printed. */
-export function run({ command, cwd, env }: Omit<Step, 'name'>): Promise<Outcome> {
+export function run({ command, cwd, env }: Command): Promise<Outcome> {
   const [program = '', ...args] = command;
   return new Promise((resolve) => {
     const child = spawn(program, args, {
@@ -38,12 +42,19 @@ export function run({ command, cwd, env }: Omit<Step, 'name'>): Promise<Outcome>
 /** Runs the steps side by side, says how each went, and shows all that a failed one printed. */
 export async function runSteps(steps: Step[]): Promise<Outcome[]> {
   return Promise.all(
-    steps.map(async (step) => {
+    steps.map(async ({ name, work }) => {
       const start = Date.now();
-      const outcome = await run(step);
-      console.log(`${outcome.ok ? '✓' : '✗'} ${step.name} (${seconds(start)})`);
+      const outcome = await work();
+      console.log(`${outcome.ok ? '✓' : '✗'} ${name} (${seconds(start)})`);
       if (!outcome.ok) console.log(outcome.output);
       return outcome;
     }),
   );
 }
+
+/** The outcome of work that says nothing when it goes well. */
+export const settled = (work: Promise<unknown>): Promise<Outcome> =>
+  work.then(
+    () => ({ ok: true, output: '' }),
+    (error: Error) => ({ ok: false, output: error.message }),
+  );

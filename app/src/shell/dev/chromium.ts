@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { DevTools } from './devtools';
 import { Page } from './page';
+import { trustFlags } from './trust';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
 const PLACES = [
@@ -77,7 +78,7 @@ export class Chromium {
       // A browser opens hidden pages only while it has a window.
       ...(hidden ? [] : ['--no-startup-window']),
     ];
-    this.#process = spawn(binary, [...this.#identity, ...FLAGS, ...look, ...flags], {
+    this.#process = spawn(binary, [...this.#identity, ...FLAGS, ...trustFlags(), ...look, ...flags], {
       stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'],
       // In a group of its own: Ctrl-C is for the companion, which still needs its pages to quit in order.
       detached: process.platform !== 'win32',

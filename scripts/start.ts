@@ -1,0 +1,113 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { request } from 'node:https';
+import { join, resolve } from 'node:path';
+import { findChromium } from '../app/src/shell/dev/chromium';
+import { trustFlags } from '../app/src/shell/dev/trust';
+import { readSettings } from '../backend/src/settings';
+import { builds } from './builds';
+import { ensureChromium } from './chromium';
+import { electronBinary } from './electron-binary';
+import { copyFullApp } from './full-app';
+import { runSteps } from './steps';
+
+const { port, data } = readSettings();
+const address = `https://localhost:${port}`;
+const certificate = join(data, 'certificate.pem');
+const companionData = resolve(process.env.BROVIK_USER_DATA ?? 'app/.data');
+const hasDisplay = process.platform !== 'linux' || !!(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
+
+const children: ChildProcess[] = [];
+let ending = false;
+
+/** Starts a part of the product. When one ends, all end. */
+function start(command: string, args: string[], env: Record<string, string> = {}) {
+  const child = spawn(command, args, {
+    env: { ...process.env, ...env },
+    stdio: ['ignore', 'inherit', 'inherit'],
+  });
+  child.on('error', (error) => console.error(error.message));
+  child.on('exit', (code) => end(code ?? 1));
+  children.push(child);
+}
+
+async function end(code: number) {
+  if (ending) return;
+  ending = true;
+  const running = children.filter((child) => child.exitCode === null && child.signalCode === null);
+  const gone = running.map((child) => new Promise((exit) => child.once('exit', exit)));
+  for (const child of running) child.kill('SIGTERM');
+  await Promise.all(gone);
+  process.exit(code);
+}
+
+/** Whether a backend runs at the address. Nothing secret is sent, so any certificate will do. */
+const backendAnswers = () =>
+  new Promise<boolean>((tell) => {
+    const call = request(`${address}/health`, { rejectUnauthorized: false, timeout: 1000 }, (answer) => {
+      answer.resume();
+      tell(answer.statusCode === 200);
+    });
+    call.on('timeout', () => call.destroy());
+    call.on('error', () => tell(false));
+    call.end();
+  });
+
+async function startBackend() {
+  start(process.execPath, [resolve('node_modules/tsx/dist/cli.mjs'), 'backend/src/main.ts'], {
+    BROVIK_DEV_CODES: '1',
+  });
+  while (!ending && !(await backendAnswers())) await new Promise((later) => setTimeout(later, 100));
+}
+
+/** A second one brings the running one to the front and ends. */
+async function companion(): Promise<[string, string[], Record<string, string>]> {
+  const env = {
+    BROVIK_API_URL: address,
+    BROVIK_USER_DATA: companionData,
+    BROVIK_WEB_BUILD: join(companionData, 'web'),
+    NODE_EXTRA_CA_CERTS: certificate,
+  };
+  const electron = await electronBinary();
+  return electron ? [electron, ['app'], env] : [process.execPath, ['app/dist/main.cjs'], env];
+}
+
+/** The full app in a window of a phone's size, with a profile of its own. */
+function openPhone() {
+  const browser = findChromium();
+  if (!hasDisplay || !browser) return;
+  const profile = `--user-data-dir=${join(data, 'phone')}`;
+  const root = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
+  const look = [`--app=${address}`, '--window-size=390,844', '--no-first-run', '--no-default-browser-check'];
+  const phone = spawn(browser, [profile, ...root, ...look, ...trustFlags(certificate)], { stdio: 'ignore' });
+  children.push(phone);
+}
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => end(0));
+
+if (await backendAnswers()) {
+  console.log('Brovik is running already; here are its windows.');
+  const [program, args, env] = await companion();
+  spawn(program, args, { env: { ...process.env, ...env }, stdio: 'ignore' });
+  openPhone();
+} else {
+  console.log('Getting Brovik ready …');
+  await ensureChromium();
+  const outcomes = await runSteps(builds);
+  if (outcomes.some((outcome) => !outcome.ok)) process.exit(1);
+  copyFullApp(join(companionData, 'web'), address);
+  await startBackend();
+  start(...(await companion()));
+  openPhone();
+  console.log(`
+Brovik runs:
+  the phone     ${address}${hasDisplay ? ' (its window is open)' : ' (open it in a browser; the certificate is made on this computer)'}
+  the computer  ${hasDisplay ? 'the companion, with its settings window' : 'the companion, without a display'}
+
+Try it:
+  1. On the phone, sign in with any number of ten digits. The code appears here.
+  2. Link the computer: Focus, "Link your computer", and the code that the settings window shows.
+  3. Hold the Block to lock in. The computer follows.
+
+Ctrl-C ends everything.
+`);
+}

@@ -1,0 +1,46 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { builds } from './builds';
+import { lint, prepareTypes, types } from './checks';
+import { ensureChromium } from './chromium';
+import { run, runSteps } from './steps';
+
+const reports = mkdtempSync(join(tmpdir(), 'brovik-test-'));
+const counts = { passed: 0, failed: 0 };
+const count = (ok: boolean) => {
+  counts[ok ? 'passed' : 'failed'] += 1;
+};
+
+/** Runs one vitest configuration, shows its output and adds its tests to the counts. */
+async function tests(name: string, args: string[] = []) {
+  const report = join(reports, `${name}.json`);
+  const command = [
+    'npx',
+    'vitest',
+    'run',
+    ...args,
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${report}`,
+  ];
+  const [outcome] = await runSteps([{ name: `${name} tests`, work: () => run({ command }) }]);
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+    counts.passed += numPassedTests;
+    counts.failed += numFailedTests;
+    if (!outcome?.ok && numFailedTests === 0) count(false);
+  } catch {
+    count(false);
+  }
+}
+
+await ensureChromium();
+await prepareTypes();
+for (const outcome of await runSteps([lint, ...types, ...builds])) count(outcome.ok);
+await tests('unit');
+await tests('end-to-end', ['--config', 'e2e/vitest.config.ts']);
+
+rmSync(reports, { recursive: true, force: true });
+console.log(`\n${counts.passed} passed, ${counts.failed} failed`);
+process.exitCode = counts.failed ? 1 : 0;
