@@ -8,11 +8,15 @@ declare module 'react-native' {
   }
 
   interface ViewProps {
+    /** Becomes `data-` attributes. */
+    dataSet?: Record<string, string>;
     onKeyDown?: (event: KeyPress) => void;
   }
 
   interface ViewStyle {
     backgroundImage?: string;
+    scrollSnapType?: string;
+    scrollSnapAlign?: string;
     transitionProperty?: string;
     transitionDuration?: string;
     transitionTimingFunction?: string;

@@ -25,7 +25,13 @@ export function Card({ level = 1, selected, onPress, padded = true, style, child
   ];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <Press onPress={onPress} selected={selected} style={look} pressedStyle={styles.pressed}>
+    <Press
+      onPress={onPress}
+      selected={selected}
+      style={look}
+      hoveredStyle={styles.hovered}
+      pressedStyle={styles.pressed}
+    >
       {children}
     </Press>
   );
@@ -42,5 +48,6 @@ const styles = StyleSheet.create({
   },
   padded: { padding: 16 },
   selected: { borderColor: light.accent },
+  hovered: { boxShadow: light.l2 },
   pressed: { transform: [{ scale: 0.98 }] },
 });

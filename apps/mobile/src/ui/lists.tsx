@@ -103,7 +103,13 @@ function LiveRow({ icon, lead, label, sub, value, trail, chevron, toggle, onPres
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
-    <Press onPress={onPress} style={styles.row} pressedStyle={styles.pressed}>
+    <Press
+      onPress={onPress}
+      dataSet={{ row: '' }}
+      style={styles.row}
+      hoveredStyle={styles.hovered}
+      pressedStyle={styles.pressed}
+    >
       {content}
     </Press>
   );
@@ -138,6 +144,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: PADDING,
     paddingVertical: 10,
   },
+  hovered: { backgroundColor: 'rgba(118,118,128,0.05)' },
   pressed: { backgroundColor: light.bg },
   soon: { opacity: 0.55 },
   label: { flex: 1, minWidth: 0 },

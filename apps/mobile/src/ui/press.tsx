@@ -3,6 +3,7 @@ import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 
 import { haptic } from './haptic';
 import type { HapticKind } from './haptic-kinds';
+import { dur } from './motion';
 import { easeOutCurve, MovingPressable } from './moving';
 
 export interface PressProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
@@ -20,9 +21,10 @@ export interface PressProps extends Omit<PressableProps, 'style' | 'children' | 
   children?: ReactNode;
 }
 
-const quick: ViewStyle = {
+const base: ViewStyle = {
+  userSelect: 'none',
   transitionProperty: 'transform, opacity, background-color, box-shadow',
-  transitionDuration: '120ms',
+  transitionDuration: `${dur.press}ms`,
   transitionTimingFunction: easeOutCurve,
 };
 
@@ -56,7 +58,7 @@ export function Press({
         if (feedback) haptic[feedback]();
         onPress?.();
       }}
-      style={[quick, style, hovered && !rest.disabled && hoveredStyle, pressed && pressedStyle]}
+      style={[base, style, hovered && !rest.disabled && hoveredStyle, pressed && pressedStyle]}
     />
   );
 }

@@ -34,6 +34,7 @@ export function Btn({ label, icon, onPress, kind = 'primary', disabled = false, 
         { backgroundColor: background, boxShadow: shadow },
         disabled && !loading && styles.disabled,
       ]}
+      hoveredStyle={styles.hovered}
       pressedStyle={styles.pressed}
     >
       {loading ? (
@@ -41,7 +42,9 @@ export function Btn({ label, icon, onPress, kind = 'primary', disabled = false, 
       ) : (
         icon && <BrovikIcon name={icon} size={20} color={ink} />
       )}
-      <Text style={[styles.label, { color: ink }]}>{label}</Text>
+      <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+        {label}
+      </Text>
     </Press>
   );
 }
@@ -81,8 +84,9 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   disabled: { opacity: 0.4 },
+  hovered: { opacity: 0.9 },
   pressed: { transform: [{ scale: 0.97 }] },
-  label: { fontSize: 17, fontWeight: '600' },
+  label: { flexShrink: 1, fontSize: 17, lineHeight: 22, fontWeight: '600' },
   link: {
     alignSelf: 'center',
     flexDirection: 'row',
@@ -91,7 +95,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 6,
   },
-  linkHovered: { opacity: 0.8 },
+  linkHovered: { opacity: 0.75 },
   linkPressed: { opacity: 0.5 },
   linkLabel: { fontSize: 15, fontWeight: '600', color: light.accent },
 });

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
 import { Press } from '../press';
+import { SideScroll } from '../side-scroll/side-scroll';
 import { light } from '../theme';
 
 export interface ChipProps {
@@ -25,7 +26,14 @@ export function Chip({ label, on = false, onPress, small = false, icon }: ChipPr
   );
   if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <Press onPress={onPress} feedback="tick" selected={on} style={look} pressedStyle={styles.pressed}>
+    <Press
+      onPress={onPress}
+      feedback="tick"
+      selected={on}
+      style={look}
+      hoveredStyle={!on && styles.hovered}
+      pressedStyle={styles.pressed}
+    >
       {content}
     </Press>
   );
@@ -41,14 +49,9 @@ export interface ChipsProps {
 export function Chips({ center, scroll, children }: ChipsProps) {
   if (!scroll) return <View style={[styles.chips, center && styles.center]}>{children}</View>;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.scroller}
-      contentContainerStyle={styles.line}
-    >
+    <SideScroll style={styles.scroller} contentContainerStyle={styles.line}>
       {children}
-    </ScrollView>
+    </SideScroll>
   );
 }
 
@@ -65,6 +68,7 @@ const styles = StyleSheet.create({
   normal: { height: 36, paddingHorizontal: 13 },
   small: { height: 30, paddingHorizontal: 11 },
   on: { backgroundColor: light.accent },
+  hovered: { boxShadow: light.l2 },
   pressed: { transform: [{ scale: 0.97 }] },
   label: { fontWeight: '600' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,9 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { memo, useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { haptic } from '../haptic';
+import { SideScroll } from '../side-scroll/side-scroll';
 import { light } from '../theme';
-import { tickCount, valueOfTick } from './steps';
+import { stepping } from './stepping';
+import { tickCount, tickOf, valueOfTick } from './steps';
 
 const TICK = 9;
 
@@ -16,17 +18,35 @@ export interface RulerProps {
   major?: number;
   onChange: (value: number) => void;
   format?: (value: number) => string;
+  /** Its name for screen readers. */
+  'aria-label'?: string;
 }
 
 /** A ruler that scrolls under a pointer. It places itself at `value` once; after that the hand leads. */
-export function Ruler({ value, min, max, step = 1, major = 5, onChange, format = String }: RulerProps) {
+export function Ruler({
+  value,
+  min,
+  max,
+  step = 1,
+  major = 5,
+  onChange,
+  format = String,
+  ...name
+}: RulerProps) {
   const [width, setWidth] = useState(0);
   const scroller = useRef<ScrollView>(null);
   const reported = useRef(value);
   const steps = { min, max, step };
+  const count = tickCount(steps);
+  const labels = Array.from({ length: Math.ceil(count / major) }, (_, at) =>
+    format(valueOfTick(at * major, steps)),
+  );
+
+  const goTo = (tick: number, animated: boolean) =>
+    scroller.current?.scrollTo({ x: Math.min(Math.max(tick, 0), count - 1) * TICK, animated });
 
   useEffect(() => {
-    if (width > 0) scroller.current?.scrollTo({ x: ((value - min) / step) * TICK, animated: false });
+    if (width > 0) goTo((reported.current - min) / step, false);
   }, [width]);
 
   const follow = (offset: number) => {
@@ -38,28 +58,50 @@ export function Ruler({ value, min, max, step = 1, major = 5, onChange, format =
   };
 
   return (
-    <View style={styles.well} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <ScrollView
+    <View
+      {...name}
+      {...stepping(value, steps, (ticks) => goTo(tickOf(reported.current, steps) + ticks, false))}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={styles.well}
+    >
+      <SideScroll
         ref={scroller}
-        horizontal
-        showsHorizontalScrollIndicator={false}
+        tabIndex={-1}
         snapToInterval={TICK}
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+        style={styles.scroller}
         contentContainerStyle={{ paddingHorizontal: width / 2 }}
       >
-        {Array.from({ length: tickCount(steps) }, (_, tick) => (
-          <View key={tick} style={styles.cell}>
-            {tick % major === 0 && <Text style={styles.label}>{format(valueOfTick(tick, steps))}</Text>}
-            <View style={[styles.tick, tick % major === 0 && styles.major]} />
-          </View>
-        ))}
-      </ScrollView>
+        <Ticks count={count} major={major} labels={labels.join('\n')} />
+      </SideScroll>
       <View style={styles.pointer} />
     </View>
   );
 }
+
+interface TicksProps {
+  count: number;
+  major: number;
+  /** One a line: a text stays equal between renders, and hundreds of ticks are not drawn anew. */
+  labels: string;
+}
+
+const Ticks = memo(function Ticks({ count, major, labels }: TicksProps) {
+  const texts = labels.split('\n');
+  return Array.from({ length: count }, (_, tick) =>
+    tick % major === 0 ? (
+      <View key={tick} style={[styles.tick, styles.major]}>
+        <Text style={styles.label}>{texts[tick / major]}</Text>
+      </View>
+    ) : (
+      <View key={tick} style={styles.tick} />
+    ),
+  );
+});
+
+const LINE = 1.5;
 
 const styles = StyleSheet.create({
   well: {
@@ -70,24 +112,30 @@ const styles = StyleSheet.create({
     backgroundColor: light.surface,
     boxShadow: `inset 0 2px 6px rgba(0,0,0,0.08), ${light.l1}`,
   },
-  cell: {
-    width: TICK,
-    marginLeft: -TICK / 2,
-    marginRight: TICK / 2,
-    height: 62,
-    justifyContent: 'flex-end',
-    alignItems: 'center',
+  scroller: { scrollSnapType: 'x mandatory' },
+  tick: {
+    alignSelf: 'flex-end',
+    width: LINE,
+    height: 14,
+    marginLeft: -LINE / 2,
+    marginRight: TICK - LINE / 2,
+    marginBottom: 14,
+    borderRadius: 1,
+    backgroundColor: light.text3,
+    scrollSnapAlign: 'center',
   },
-  tick: { width: 1.5, height: 14, borderRadius: 1, backgroundColor: light.text3 },
   major: { height: 28, backgroundColor: light.text2 },
   label: {
     position: 'absolute',
     bottom: 32,
-    width: 30,
+    left: (LINE - 60) / 2,
+    width: 60,
     textAlign: 'center',
     fontSize: 12,
+    lineHeight: 14,
     fontWeight: '600',
     color: light.text2,
+    userSelect: 'none',
   },
   pointer: {
     position: 'absolute',

@@ -1,5 +1,8 @@
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { dur } from '../motion';
+import { easeOutCurve, MovingView } from '../moving';
 import { Press } from '../press';
 import { light } from '../theme';
 
@@ -15,34 +18,64 @@ export interface SegProps<Value> {
   onChange: (value: Value) => void;
 }
 
-/** A segmented control. */
+const ways: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/** A segmented control: one stop for the keyboard, whose arrows go on from the selected segment. */
 export function Seg<Value>({ items, value, onChange }: SegProps<Value>) {
+  const tabs = useRef<(View | null)[]>([]);
+  const selected = items.findIndex((item) => item.value === value);
+  const width = `${100 / items.length}%` as const;
   return (
     <View role="tablist" style={styles.track}>
-      {items.map((item) => {
-        const on = item.value === value;
-        return (
+      <View style={styles.segments}>
+        {selected >= 0 && (
+          <MovingView style={[styles.thumb, { width, transform: [{ translateX: `${selected * 100}%` }] }]} />
+        )}
+        {items.map((item, index) => (
           <Press
             key={String(item.value)}
+            ref={(tab) => {
+              tabs.current[index] = tab;
+            }}
             role="tab"
-            selected={on}
-            feedback={on ? null : 'tick'}
+            selected={index === selected}
+            tabIndex={index === Math.max(selected, 0) ? 0 : -1}
+            feedback={index === selected ? null : 'tick'}
             onPress={() => onChange(item.value)}
-            style={[styles.segment, on && styles.on]}
+            onKeyDown={({ key }) => {
+              const next = index + (ways[key] ?? 0);
+              const target = items[next];
+              if (next === index || !target) return;
+              tabs.current[next]?.focus();
+              onChange(target.value);
+            }}
+            style={styles.segment}
           >
             <Text numberOfLines={1} style={styles.label}>
               {item.label}
             </Text>
           </Press>
-        );
-      })}
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  track: { flexDirection: 'row', padding: 2, borderRadius: 9, backgroundColor: light.track },
-  segment: { flex: 1, paddingVertical: 6, borderRadius: 7 },
-  on: { backgroundColor: light.surface, boxShadow: '0 3px 8px rgba(0,0,0,0.14)' },
+  track: { padding: 2, borderRadius: 9, backgroundColor: light.track },
+  segments: { flexDirection: 'row' },
+  segment: { flex: 1, minWidth: 0, paddingVertical: 6, paddingHorizontal: 4, borderRadius: 7 },
+  thumb: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    borderRadius: 7,
+    backgroundColor: light.surface,
+    boxShadow: '0 3px 8px rgba(0,0,0,0.14)',
+    transitionProperty: 'transform',
+    transitionDuration: `${dur.snap}ms`,
+    transitionTimingFunction: easeOutCurve,
+  },
   label: { fontSize: 13, fontWeight: '600', color: light.text, textAlign: 'center' },
 });

@@ -3,7 +3,8 @@ import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native
 
 import { haptic } from '../haptic';
 import { light } from '../theme';
-import { valueAt } from './steps';
+import { stepping } from './stepping';
+import { snapped } from './steps';
 
 export interface SliderLabel {
   at: number;
@@ -20,37 +21,39 @@ export interface SliderProps {
   labels?: readonly SliderLabel[];
   /** Number of equal intervals marked on the track. */
   notches?: number;
+  /** Its name for screen readers. */
+  'aria-label'?: string;
 }
 
 /** Draws the `value` it is given: it moves only when the caller passes the new one back. */
-export function Slider({ value, min, max, step = 1, onChange, labels, notches }: SliderProps) {
+export function Slider({ value, min, max, step = 1, onChange, labels, notches, ...name }: SliderProps) {
   const [width, setWidth] = useState(0);
   const reported = useRef(value);
+  const steps = { min, max, step };
   const place = (at: number) => `${((at - min) / (max - min)) * 100}%` as const;
 
-  const report = (next: number) => {
+  const report = (raw: number) => {
+    const next = snapped(raw, steps);
     if (next === reported.current) return;
     reported.current = next;
     haptic.tick();
     onChange(next);
   };
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    if (width > 0) report(valueAt(nativeEvent.locationX / width, { min, max, step }));
+    if (width > 0) report(min + Math.min(Math.max(nativeEvent.locationX / width, 0), 1) * (max - min));
   };
 
   return (
     <View>
       <View
-        role="slider"
-        aria-valuemin={min}
-        aria-valuemax={max}
-        aria-valuenow={value}
-        tabIndex={0}
+        {...name}
+        {...stepping(value, steps, (count) => report(Math.min(Math.max(value + count * step, min), max)))}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
         onResponderGrant={follow}
         onResponderMove={follow}
+        dataSet={{ vaulNoDrag: '' }}
         style={styles.band}
       >
         <View style={styles.track} />
@@ -77,7 +80,7 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches }:
 }
 
 const styles = StyleSheet.create({
-  band: { height: 44, justifyContent: 'center', cursor: 'pointer' },
+  band: { height: 44, justifyContent: 'center', borderRadius: 8, cursor: 'pointer' },
   track: { height: 5, borderRadius: 3, backgroundColor: light.track, pointerEvents: 'none' },
   notch: {
     position: 'absolute',

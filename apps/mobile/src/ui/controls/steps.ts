@@ -9,14 +9,14 @@ export interface Steps {
   step: number;
 }
 
-/** The value at a fraction of a slider's track: the nearest multiple of the step. */
-export function valueAt(fraction: number, { min, max, step }: Steps): number {
-  const raw = min + clamp(fraction, 0, 1) * (max - min);
-  return clamp(clean(Math.round(raw / step) * step), min, max);
-}
+/** The nearest multiple of the step, counted from 0 and held within the ends. */
+export const snapped = (value: number, { min, max, step }: Steps) =>
+  clamp(clean(Math.round(value / step) * step), min, max);
 
 /** The value of a ruler's tick, counted from `min`. */
 export const valueOfTick = (tick: number, { min, max, step }: Steps) =>
   clamp(clean(min + tick * step), min, max);
 
-export const tickCount = ({ min, max, step }: Steps) => Math.round((max - min) / step) + 1;
+export const tickOf = (value: number, { min, step }: Steps) => Math.round((value - min) / step);
+
+export const tickCount = (steps: Steps) => tickOf(steps.max, steps) + 1;

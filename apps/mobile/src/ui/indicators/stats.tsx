@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { light } from '../theme';
+import { FitText } from './fit-text';
 
 export interface StatItem {
   value: string | number;
@@ -13,9 +14,7 @@ export const Stats = ({ items }: { items: readonly StatItem[] }) => (
   <View style={styles.row}>
     {items.map(({ value, label }) => (
       <View key={label} style={styles.tile}>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-          {value}
-        </Text>
+        <FitText style={styles.value}>{value}</FitText>
         <Text style={styles.label}>{label}</Text>
       </View>
     ))}
@@ -26,6 +25,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   tile: {
     flex: 1,
+    minWidth: 0,
     paddingVertical: 12,
     paddingHorizontal: 14,
     borderRadius: 16,

@@ -14,6 +14,7 @@ import { light } from '../theme';
 import { Footer } from './footer';
 import { type PageHeader, usePageHeader } from './header';
 import { KeyboardRoom, useFieldAboveFooter } from './keyboard';
+import { ModalHeader } from './modal-header';
 import { RevealContext, type RevealInPage, revealBy } from './reveal';
 
 export interface PageProps extends PageHeader {
@@ -76,10 +77,12 @@ export function Page({
   ];
   const room = footer ? Math.max(140 + insets.bottom, footerHeight + 16) : 32 + insets.bottom;
   const page = (
-    <View style={styles.page}>
+    <View dataSet={{ page: '' }} style={styles.page}>
+      <ModalHeader {...header} />
       {scroll ? (
         <ScrollView
           ref={scroller}
+          dataSet={{ pageBody: '' }}
           scrollEnabled={!holding}
           onScroll={({ nativeEvent }) => {
             offset.current = nativeEvent.contentOffset.y;

@@ -1,11 +1,10 @@
 import type { NativeStackHeaderProps } from 'expo-router';
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { BrovikIcon } from '../icons/icon';
 import { Press } from '../press';
-import { T } from '../text';
 import { light } from '../theme';
+import { HeaderBar } from './header-bar';
 
 /** The header that a stack shows over a page on the web. */
 export const drawnHeader = (props: NativeStackHeaderProps) => <StackHeader {...props} />;
@@ -19,60 +18,27 @@ function StackHeader({ back, options, navigation, route }: NativeStackHeaderProp
       left={
         headerLeft
           ? headerLeft({ ...tint, label: back?.title, href: back?.href })
-          : back && <HeaderLead icon="back" label="Back" onPress={navigation.goBack} />
+          : back && <BackButton onPress={navigation.goBack} />
       }
       right={headerRight?.(tint)}
     />
   );
 }
 
-interface HeaderBarProps {
-  title: ReactNode;
-  left?: ReactNode;
-  right?: ReactNode;
-}
-
-export function HeaderBar({ title, left, right }: HeaderBarProps) {
-  return (
-    <View style={styles.bar}>
-      <View style={styles.side}>{left}</View>
-      {typeof title === 'string' ? (
-        <T v="h3" role="heading" aria-level={1} numberOfLines={1} center style={styles.title}>
-          {title}
-        </T>
-      ) : (
-        title
-      )}
-      <View style={[styles.side, styles.end]}>{right}</View>
-    </View>
-  );
-}
-
-interface HeaderLeadProps {
-  icon: 'back' | 'x';
-  label: string;
-  onPress: () => void;
-}
-
-export const HeaderLead = ({ icon, label, onPress }: HeaderLeadProps) => (
+const BackButton = ({ onPress }: { onPress: () => void }) => (
   <Press
     onPress={onPress}
-    aria-label={label}
-    hitSlop={6}
-    style={styles.lead}
-    hoveredStyle={styles.leadHovered}
-    pressedStyle={styles.leadPressed}
+    aria-label="Back"
+    style={styles.back}
+    hoveredStyle={styles.hovered}
+    pressedStyle={styles.pressed}
   >
-    <BrovikIcon name={icon} color={light.accent} />
+    <BrovikIcon name="back" color={light.accent} />
   </Press>
 );
 
 const styles = StyleSheet.create({
-  bar: { height: 52, flexDirection: 'row', alignItems: 'center', backgroundColor: light.bg },
-  side: { flexGrow: 1, flexBasis: 0, flexDirection: 'row' },
-  end: { justifyContent: 'flex-end' },
-  title: { flexShrink: 1, paddingHorizontal: 4 },
-  lead: {
+  back: {
     width: 36,
     height: 36,
     marginLeft: 8,
@@ -80,6 +46,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  leadHovered: { backgroundColor: light.fill },
-  leadPressed: { opacity: 0.5 },
+  hovered: { backgroundColor: light.fill },
+  pressed: { opacity: 0.5 },
 });

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { T } from '../text';
+import { light } from '../theme';
+
+export interface HeaderBarProps {
+  title: ReactNode;
+  left?: ReactNode;
+  right?: ReactNode;
+}
+
+/** A header as the app draws it itself, where no phone's stack does. */
+export const HeaderBar = ({ title, left, right }: HeaderBarProps) => (
+  <View dataSet={{ headerBar: '' }} style={styles.bar}>
+    <View style={styles.side}>{left}</View>
+    {typeof title === 'string' ? (
+      <T v="h3" role="heading" aria-level={1} numberOfLines={1} center style={styles.title}>
+        {title}
+      </T>
+    ) : (
+      title
+    )}
+    <View style={[styles.side, styles.end]}>{right}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { height: 52, alignItems: 'center', alignContent: 'center', backgroundColor: light.bg },
+  side: { flexDirection: 'row' },
+  end: { justifyContent: 'flex-end' },
+  title: { paddingHorizontal: 4 },
+});
