@@ -4,6 +4,7 @@ export * from './alarms/index';
 export * from './dates';
 export * from './food/index';
 export * from './lock/index';
+export * from './mass';
 export * from './meal-planning/index';
 export * from './numbers';
 export * from './onboarding/index';

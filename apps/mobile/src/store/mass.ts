@@ -1,7 +1,6 @@
-/** Every weight is stored in pounds; the unit only says how it is shown and typed. */
-export type MassUnit = 'lb' | 'kg';
+import { LB_PER_KG, type MassUnit } from '@brovik/shared';
 
-export const LB_PER_KG = 2.20462262;
+export { fmtRate, LB_PER_KG, type MassUnit } from '@brovik/shared';
 
 /** The body-weight pickers' rulers. `major` counts steps from one large mark to the next. */
 export const BODY_RULER = {
@@ -57,7 +56,3 @@ export const bodyIn = (lb: number, unit: MassUnit) => roundTo(convert(lb, unit),
 export const fmtBody = (lb: number, unit: MassUnit) => bodyIn(lb, unit).toFixed(1);
 export const bodyToLb = (value: number, unit: MassUnit) =>
   unit === 'kg' ? roundTo(toLb(value, unit), 0.01) : roundTo(value, 0.1);
-
-/** The size of a weekly change, without its direction. */
-export const fmtRate = (lbPerWeek: number, unit: MassUnit) =>
-  String(roundTo(convert(Math.abs(lbPerWeek), unit), unit === 'kg' ? 0.05 : 0.1));

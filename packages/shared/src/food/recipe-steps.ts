@@ -13,3 +13,6 @@ export const FuelRecipeStepSchema = z.object({
   needs: z.array(z.int().min(0)).optional(),
 });
 export type FuelRecipeStep = z.infer<typeof FuelRecipeStepSchema>;
+
+export const recipeActiveMin = (steps: readonly Pick<FuelRecipeStep, 'activeMin'>[] = []): number =>
+  steps.reduce((sum, step) => sum + step.activeMin, 0);

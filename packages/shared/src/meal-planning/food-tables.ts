@@ -24,6 +24,15 @@ export const FUEL_AISLE_LABEL: Record<FuelAisle, string> = {
   other: 'Other',
 };
 
+interface Shelved {
+  aisle: FuelAisle;
+  name: string;
+}
+
+/** Sorts a grocery list. */
+export const byAisle = (a: Shelved, b: Shelved): number =>
+  FUEL_AISLES.indexOf(a.aisle) - FUEL_AISLES.indexOf(b.aisle) || a.name.localeCompare(b.name);
+
 /** What a prep step occupies in the kitchen. */
 export const FUEL_EQUIPMENT = ['oven', 'stove', 'airfryer', 'ricecooker', 'none'] as const;
 export const FuelEquipmentSchema = z.enum(FUEL_EQUIPMENT);

@@ -1,6 +1,6 @@
 import { toCents } from '../numbers';
 import { mealAmountLabel, plainText, unitAlias } from './amount-labels';
-import { FUEL_AISLES, type FuelAisle } from './food-tables';
+import { byAisle, type FuelAisle } from './food-tables';
 import { foodPhotoQuery } from './photo-queries';
 import type { MealIngredient, MealPlan } from './plan-records';
 
@@ -59,7 +59,5 @@ export function mealGroceryList(plan: Pick<MealPlan, 'meals'>): GroceryItem[] {
       costUsd: toCents(item.costUsd),
       label: mealAmountLabel(item.amount, item.unit),
     }))
-    .sort(
-      (a, b) => FUEL_AISLES.indexOf(a.aisle) - FUEL_AISLES.indexOf(b.aisle) || a.name.localeCompare(b.name),
-    );
+    .sort(byAisle);
 }

@@ -1,0 +1,12 @@
+import { roundTo, roundToMultiple } from './numbers';
+
+/** Every weight is stored in pounds; the unit only says how it is shown and typed. */
+export type MassUnit = 'lb' | 'kg';
+
+export const LB_PER_KG = 2.20462262;
+
+/** The size of a weekly change, without its direction. */
+export function fmtRate(lbPerWeek: number, unit: MassUnit): string {
+  const lb = Math.abs(lbPerWeek);
+  return String(unit === 'kg' ? roundTo(roundToMultiple(lb / LB_PER_KG, 0.05), 2) : roundTo(lb, 1));
+}
