@@ -3,6 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { build } from 'esbuild';
 import { type BrowserContext, chromium } from 'playwright-core';
 
+import { findChromium } from '../app/src/shell/dev/chromium';
+
 declare global {
   /** What apps/mobile/test/store-page.ts puts into the page. */
   var page: {
@@ -49,7 +51,7 @@ export async function openStorePages(backendUrl: string) {
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: findChromium() ?? undefined,
     args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
   });
   return {

@@ -27,6 +27,8 @@ export default defineConfig({
   },
   test: {
     name: 'full-app',
+    // The first test of a file pays for loading the app.
+    testTimeout: 20_000,
     environment: 'happy-dom',
     pool: 'threads',
     include: ['**/*.test.{ts,tsx}'],

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { fakeBackend, refuse } from '../../test/fake-backend';
+import { fakeBackend, refuse, reply } from '../../test/fake-backend';
 import { secrets } from '../../test/fake-token-store';
 
 // Gate, token and rotation live as long as the app: each test starts another one.
@@ -12,10 +12,7 @@ beforeEach(async () => {
   return () => vi.useRealTimers();
 });
 
-const rotating =
-  (token: string, status = 200) =>
-  () =>
-    Response.json({}, { status, headers: { 'x-brovik-session': token } });
+const rotating = (token: string, status = 200) => reply({}, status, { 'x-brovik-session': token });
 
 test('requests wait for the stored session, those that settle it do not', async () => {
   const backend = fakeBackend({ '/me': { id: 1 }, 'POST /auth/renew': {} });
@@ -55,7 +52,7 @@ test('what arrives for the last session changes nothing in the next', async () =
   const answered = new Promise<void>((resolve) => {
     answer = resolve;
   });
-  fakeBackend({ '/me': () => answered.then(rotating('a.a.2')) });
+  fakeBackend({ '/me': () => answered.then(() => rotating('a.a.2')) });
   app.setToken('a.a.1');
   const me = app.req('/me');
   await Promise.resolve();
@@ -77,8 +74,8 @@ test('a renewed token does not come back after signing out', async () => {
 test('failures tell status, path and what the backend says', async () => {
   const backend = fakeBackend({
     '/refused': refuse(409, 'That number is taken.'),
-    '/odd': () => new Response('', { status: 404 }),
-    '/text': () => new Response('hello'),
+    '/odd': reply('', 404),
+    '/text': reply('hello'),
   });
   app.markTokenResolved();
   const refusal = await app.req('/refused').catch((error) => error);

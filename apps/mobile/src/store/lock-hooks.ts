@@ -54,31 +54,36 @@ const RETRY_MS = 5000;
 
 /** The end time of the running lock-in, and its end when the time is up. `active`: a lock-in runs. */
 export function useLockTimer(active: boolean) {
-  const [timer, setTimer] = useState<LockTimer | null>(null);
-  const ending = useRef(false);
+  // A pause holds the end back and resuming moves it: an end time counts only for the pause it was read under.
   const pausedAt = useStore((state) => state.lockSettings?.manualLockPausedAt);
+  const pause = useRef(pausedAt);
+  pause.current = pausedAt;
+  const [held, hold] = useState<{ timer: LockTimer | null; pausedAt?: string }>({ timer: null });
+  const ending = useRef(false);
+
+  const setTimer = useCallback((timer: LockTimer | null) => hold({ timer, pausedAt: pause.current }), []);
 
   const reload = useCallback(async () => {
+    const readUnder = pause.current;
     try {
-      const answer = await lockApi.timer();
-      setTimer(answer.timer);
-      if (answer.ended) void useStore.getState().refreshLock();
+      const { timer, ended } = await lockApi.timer();
+      hold({ timer, pausedAt: readUnder });
+      if (ended) void useStore.getState().refreshLock();
     } catch (error) {
       console.warn('[lock] timer fetch failed:', error);
     }
   }, []);
   useOnFocus(reload);
 
-  // A pause holds the end back and resuming moves it, so the held one is out of date after either.
-  const lastPause = useRef(pausedAt);
+  const isCurrent = held.pausedAt === pausedAt;
   useEffect(() => {
-    if (lastPause.current === pausedAt) return;
-    lastPause.current = pausedAt;
-    void reload();
-  }, [pausedAt, reload]);
+    if (!isCurrent) void reload();
+  }, [isCurrent, reload]);
 
+  const { timer } = held;
+  const isRunning = active && isCurrent && !pausedAt && timer?.pausedRemainingMs === undefined;
   useEffect(() => {
-    if (!timer || !active || pausedAt || timer.pausedRemainingMs !== undefined) return;
+    if (!timer || !isRunning) return;
     let retry: ReturnType<typeof setTimeout> | undefined;
     const end = async () => {
       if (ending.current) return;
@@ -98,7 +103,7 @@ export function useLockTimer(active: boolean) {
       clearTimeout(due);
       clearTimeout(retry);
     };
-  }, [timer, active, pausedAt, reload]);
+  }, [timer, isRunning, setTimer, reload]);
 
   return { timer: active ? timer : null, setTimer, reload };
 }

@@ -16,6 +16,8 @@ onAccountChange(() => cache.clear());
 const cached = <T>(name?: string): T | null =>
   name === undefined ? null : ((cache.get(cacheKey(name)) as T | undefined) ?? null);
 
+type Held<T> = { data: T | null; error: number | null };
+
 export type SquadData<T> = {
   data: T | null;
   /** Replaces the data, for a change that the screen shows before the backend has answered. */
@@ -34,9 +36,8 @@ export function useSquad<T>(
   deps: readonly unknown[],
   { pollMs, cache: name }: { pollMs?: number; cache?: string } = {},
 ): SquadData<T> {
-  const [data, show] = useState<T | null>(() => cached(name));
-  const [error, setError] = useState<number | null>(null);
-  const shown = useRef(data);
+  const [held, hold] = useState<Held<T>>(() => ({ data: cached(name), error: null }));
+  const shown = useRef(held);
   const latest = useRef(fetcher);
   latest.current = fetcher;
 
@@ -45,15 +46,32 @@ export function useSquad<T>(
   const current = useRef(asked);
   current.current = asked;
 
+  const show = useCallback((next: Held<T>) => {
+    const data = sameRecord(next.data, shown.current.data) ? shown.current.data : next.data;
+    if (data === shown.current.data && next.error === shown.current.error) return;
+    shown.current = { ...next, data };
+    hold(shown.current);
+  }, []);
+
+  useEffect(() => {
+    const data = cached<T>(name);
+    if (data !== null) show({ data, error: null });
+  }, [name, show]);
+
+  const put = useCallback(
+    (data: T | null, error: number | null) => {
+      if (name !== undefined && data !== null) cache.set(cacheKey(name), data);
+      show({ data, error });
+    },
+    [name, show],
+  );
+
   const setData = useCallback<SquadData<T>['setData']>(
     (value) => {
-      const next = value instanceof Function ? value(shown.current) : value;
-      if (name !== undefined && next !== null) cache.set(cacheKey(name), next);
-      if (sameRecord(next, shown.current)) return;
-      shown.current = next;
-      show(next);
+      const { data, error } = shown.current;
+      put(value instanceof Function ? value(data) : value, error);
     },
-    [name],
+    [put],
   );
 
   const refresh = useCallback(async () => {
@@ -61,13 +79,12 @@ export function useSquad<T>(
     const isWanted = () => still() && current.current === asked;
     try {
       const fresh = await latest.current();
-      if (!isWanted()) return;
-      setData(fresh);
-      setError(null);
+      if (isWanted()) put(fresh, null);
     } catch (failure) {
-      if (isWanted()) setError(failure instanceof ApiError ? failure.status : 0);
+      const error = failure instanceof ApiError ? failure.status : 0;
+      if (isWanted()) show({ ...shown.current, error });
     }
-  }, [asked, setData]);
+  }, [asked, put, show]);
 
   useFocusEffect(
     useCallback(() => {
@@ -81,7 +98,7 @@ export function useSquad<T>(
     return () => clearInterval(timer);
   }, [pollMs, refresh]);
 
-  return useMemo(() => ({ data, setData, error, refresh }), [data, setData, error, refresh]);
+  return useMemo(() => ({ ...held, setData, refresh }), [held, setData, refresh]);
 }
 
 /** Loads a screen's data ahead of its opening. */

@@ -1,3 +1,5 @@
+import { exerciseKey } from '@brovik/shared';
+import { useCallback } from 'react';
 import { create } from 'zustand';
 
 import { readStored, readStoredJson, writeStored, writeStoredJson } from './device-storage';
@@ -88,6 +90,15 @@ export const liftUnitOf = (units: Pick<Units, 'unit' | 'byLift'>, exerciseKey: s
   units.byLift[exerciseKey] ?? units.unit;
 export const liftUnit = (exerciseKey: string) => liftUnitOf(useUnits.getState(), exerciseKey);
 export const useLiftUnit = (exerciseKey: string) => useUnits((units) => liftUnitOf(units, exerciseKey));
+
+/** Gives the unit of any lift by its name and, if it is one of the library's, its id. */
+export function useUnitFor() {
+  const units = useUnits();
+  return useCallback(
+    (name: string, exerciseId?: string) => liftUnitOf(units, exerciseKey(name, exerciseId)),
+    [units],
+  );
+}
 
 /** Whether weights are suggested in the Gym tab. */
 export const useSuggest = create<{ on: boolean; setOn: (on: boolean) => void }>()((set) => ({

@@ -1,0 +1,110 @@
+import { renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { markTokenResolved } from '@/api/req';
+import { lockOf } from '../../test/account';
+import { fakeBackend, refuse } from '../../test/fake-backend';
+
+import { useStore } from './app-store';
+import { clockLabel, useLockTimer, useModeOptions } from './lock-hooks';
+
+vi.mock('expo-router', () => import('../../test/focused-screen'));
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  markTokenResolved();
+});
+afterEach(() => vi.useRealTimers());
+
+/** Mounts a hook and gives what it answered last. */
+function use<T>(hook: () => T) {
+  let answer: T;
+  renderHook(() => {
+    answer = hook();
+  });
+  return () => answer;
+}
+
+const realTimeout = setTimeout;
+
+/** Lets React draw by itself, as in the app. It takes a few turns of the real clock. */
+async function draw() {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', false);
+  for (let turn = 0; turn < 10; turn++) await new Promise((next) => realTimeout(next, 1));
+}
+
+async function wait(ms: number) {
+  await draw();
+  await vi.advanceTimersByTimeAsync(ms);
+  await draw();
+}
+const inMinutes = (count: number) => new Date(Date.now() + count * 60_000).toISOString();
+
+function timerBackend() {
+  const timer = (endsAt: string) => ({ timer: { endsAt, lockedSince: inMinutes(0), setAt: inMinutes(0) } });
+  const backend = fakeBackend({ '/v2/lock/timer': timer(inMinutes(60)), 'POST /v2/lock/timer/end': {} });
+  const ends = () => backend.requests.filter(({ path }) => path === '/v2/lock/timer/end').length;
+  return { backend, ends, timer };
+}
+
+test('a lock-in is ended when its time is up, and again when the backend was away', async () => {
+  const { backend, ends } = timerBackend();
+  const lockTimer = use(() => useLockTimer(true));
+  await wait(60 * 60_000);
+  expect(ends()).toBe(0);
+  const end = backend.routes['POST /v2/lock/timer/end'] as object;
+  backend.routes['POST /v2/lock/timer/end'] = refuse(503);
+  await wait(250);
+  expect(ends()).toBe(1);
+  backend.routes['POST /v2/lock/timer/end'] = end;
+  await wait(5000);
+  await wait(250);
+  expect(ends()).toBe(2);
+  expect(lockTimer().timer).toBeNull();
+});
+
+test('a paused lock-in is not ended at its old end', async () => {
+  const { backend, ends, timer } = timerBackend();
+  const { settings } = lockOf('ann');
+  use(() => useLockTimer(true));
+  await wait(0);
+  useStore.setState({ lockSettings: { ...settings, manualLockPausedAt: inMinutes(0) } });
+  await wait(70 * 60_000);
+  expect(ends()).toBe(0);
+  backend.routes['/v2/lock/timer'] = timer(inMinutes(60));
+  useStore.setState({ lockSettings: settings });
+  await wait(59 * 60_000);
+  expect(ends()).toBe(0);
+  await wait(61_000);
+  expect(ends()).toBe(1);
+});
+
+test('a refused mode option is taken back without undoing another', async () => {
+  let refuseStrict = () => {};
+  fakeBackend({
+    '/v2/lock/mode-options': { options: {} },
+    'PUT /v2/lock/mode-options/work': ({ body }) => {
+      const change = body as { strict?: boolean; breaksPerDay?: number };
+      if (change.strict === undefined) return { options: { breaksPerDay: change.breaksPerDay } };
+      return new Promise<object>((resolve) => {
+        refuseStrict = () => resolve(refuse(500));
+      });
+    },
+  });
+  const options = use(useModeOptions);
+  await wait(0);
+  void options().set('work', { strict: true });
+  await wait(0);
+  expect(options().get('work').strict).toBe(true);
+  await options().set('work', { breaksPerDay: 4 });
+  refuseStrict();
+  await wait(0);
+  expect(options().get('work')).toMatchObject({ strict: false, breaksPerDay: 4 });
+});
+
+test.each([
+  [0, 5, '12:05 am'],
+  [12, 30, '12:30 pm'],
+  [21, 7, '9:07 pm'],
+])('the clock at %i:%i', (hour, minute, label) => {
+  expect(clockLabel(new Date(2026, 2, 2, hour, minute))).toBe(label);
+});

@@ -1,0 +1,69 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { ApiError, setToken } from '@/api/req';
+
+import { primeSquad, useSquad } from './squad';
+
+vi.mock('expo-router', () => import('../../test/focused-screen'));
+
+beforeEach(() => setToken(`${crypto.randomUUID()}.b.c`));
+
+const later = <T,>() => {
+  let answer = (_: T) => {};
+  const promise = new Promise<T>((resolve) => {
+    answer = resolve;
+  });
+  return { promise, answer };
+};
+
+test('a screen opens with what it showed last and then with what is new; another session finds nothing', async () => {
+  await primeSquad('feed', async () => 'old');
+  const fresh = later<string>();
+  const open = () => renderHook(() => useSquad(() => fresh.promise, [], { cache: 'feed' })).result;
+  const screen = open();
+  expect(screen.current.data).toBe('old');
+  await act(async () => fresh.answer('new'));
+  expect(screen.current.data).toBe('new');
+  expect(open().current.data).toBe('new');
+  setToken('x.y.z');
+  expect(open().current.data).toBeNull();
+});
+
+test('a failed refresh keeps what is shown and tells the status', async () => {
+  let answer = () => Promise.resolve(['post']);
+  const { result } = renderHook(() => useSquad(() => answer(), []));
+  await waitFor(() => expect(result.current.data).toEqual(['post']));
+  answer = () => Promise.reject(new ApiError(500, '/feed', ''));
+  await act(result.current.refresh);
+  expect(result.current).toMatchObject({ data: ['post'], error: 500 });
+  answer = () => Promise.reject(new TypeError('odd'));
+  await act(result.current.refresh);
+  expect(result.current.error).toBe(0);
+});
+
+test('an answer about the squad chosen before does not show as the next one’s', async () => {
+  const answers = { a: later<string>(), b: later<string>() };
+  const { result, rerender } = renderHook(
+    ({ squad }) => useSquad(() => answers[squad].promise, [squad], { cache: `stats:${squad}` }),
+    { initialProps: { squad: 'a' as 'a' | 'b' } },
+  );
+  rerender({ squad: 'b' });
+  await act(async () => answers.b.answer('about b'));
+  await act(async () => answers.a.answer('about a'));
+  expect(result.current.data).toBe('about b');
+});
+
+test('data that says the same as before redraws nothing', async () => {
+  const draw = vi.fn();
+  const { result } = renderHook(() => {
+    draw();
+    return useSquad(async () => ({ entries: [1] }), []);
+  });
+  await waitFor(() => expect(result.current.data).not.toBeNull());
+  const drawn = draw.mock.calls.length;
+  await act(result.current.refresh);
+  expect(draw).toHaveBeenCalledTimes(drawn);
+  act(() => result.current.setData((held) => held && { entries: [...held.entries, 2] }));
+  expect(result.current.data).toEqual({ entries: [1, 2] });
+});
