@@ -1,8 +1,9 @@
-import { copyFile, cp, mkdir, readdir } from 'node:fs/promises';
+import { copyFile, cp, mkdir, readdir, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type BuildOptions, build } from 'esbuild';
 import { buildService } from '../daemon/build';
+import { iconScript, themeStyles } from './page-design';
 
 const app = join(import.meta.dirname, '..');
 export const dist = join(app, 'dist');
@@ -17,6 +18,7 @@ const named = (paths: string[]) =>
  * Builds the companion into a folder, in well under a second:
  * - `src/main.ts`, which runs under Electron and under plain Node
  * - every page: `x.html` with its script `x.page.ts`, and the styles that the script imports
+ * - `icons.js` and `theme.css`: the full app's drawings and colours, for the pages
  * - the assets
  * - `daemon`: the scripts that the system service and the administrator prompt run
  */
@@ -48,6 +50,8 @@ export async function buildCompanion(outdir = dist) {
     }),
     build({ ...common, entryPoints: named(pages), outdir, format: 'iife', target: 'chrome120' }),
     buildService(join(outdir, 'daemon')),
+    writeFile(join(outdir, 'icons.js'), iconScript()),
+    writeFile(join(outdir, 'theme.css'), themeStyles()),
     ...documents.map((path) => copyFile(path, join(outdir, basename(path)))),
     cp(join(app, 'assets'), join(outdir, 'assets'), { recursive: true }),
   ]);

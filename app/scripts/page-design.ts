@@ -1,0 +1,44 @@
+import { BROVIK_ICONS, type IconElement } from '../../apps/mobile/src/ui/icons/drawings';
+import { light } from '../../apps/mobile/src/ui/palette';
+
+/** The full app's drawings that the companion's pages use. */
+const PAGE_ICONS = [
+  'verav',
+  'check',
+  'chev',
+  'gear',
+  'globe',
+  'laptop',
+  'link',
+  'lock',
+  'phone',
+  'shield',
+  'timer',
+  'warn',
+] as const;
+
+const PAINT = {
+  s: 'fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"',
+  f: 'fill="currentColor"',
+  f2: 'fill="currentColor" fill-opacity="0.38"',
+};
+
+function markup(drawing: readonly IconElement[]) {
+  const shapes = drawing.map(({ t, c, a }) => {
+    const place = Object.entries(a).map(([name, value]) => `${name}="${value}"`);
+    return `<${t} ${place.join(' ')} ${PAINT[c]}/>`;
+  });
+  return `<svg viewBox="0 0 24 24" aria-hidden="true">${shapes.join('')}</svg>`;
+}
+
+/** The script that gives a page its table of icons. */
+export const iconScript = () =>
+  `var ICONS = ${JSON.stringify(Object.fromEntries(PAGE_ICONS.map((name) => [name, markup(BROVIK_ICONS[name])])))};\n`;
+
+/** The full app's palette as style variables: `accentSoft` is `--accent-soft`. */
+export function themeStyles() {
+  const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+  const { statusBar, ...palette } = light;
+  const variables = Object.entries(palette).map(([name, value]) => `  --${kebab(name)}: ${value};\n`);
+  return `:root {\n${variables.join('')}}\n`;
+}

@@ -1,0 +1,8 @@
+import type { Tarnwick } from '../bridge/tarnwick';
+
+declare global {
+  /** What the shell gives the companion's own pages. */
+  const tarnwick: Tarnwick;
+  /** The drawings by name, from `icons.js`. */
+  const ICONS: Record<string, string>;
+}
