@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { CoachSection } from './coach-section';
 import { ControlsSection } from './controls-section';
 import { FiguresSection } from './figures-section';
 import { IconsSection } from './icons-section';
@@ -7,6 +8,7 @@ import { IndicatorsSection } from './indicators-section';
 import { ListsSection } from './lists-section';
 import { OverlaysSection } from './overlays-section';
 import { StatesSection } from './states-section';
+import { StepsSection } from './steps-section';
 import { TextSection } from './text-section';
 
 export const sections: [Entry, ...Entry[]] = [
@@ -18,6 +20,8 @@ export const sections: [Entry, ...Entry[]] = [
   { name: 'States', Section: StatesSection },
   { name: 'Overlays', Section: OverlaysSection },
   { name: 'Figures', Section: FiguresSection },
+  { name: 'Coach', Section: CoachSection },
+  { name: 'Steps', Section: StepsSection },
 ];
 
 interface Entry {
