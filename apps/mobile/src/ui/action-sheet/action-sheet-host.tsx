@@ -124,7 +124,15 @@ const styles = StyleSheet.create({
   header: { paddingHorizontal: 20, paddingVertical: 14, gap: 2 },
   title: { fontWeight: '600' },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: light.hairline },
-  row: { minHeight: 56, paddingHorizontal: 20, paddingVertical: 12, justifyContent: 'center' },
+  row: {
+    minHeight: 56,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    justifyContent: 'center',
+    // The card clips what reaches over its edge.
+    outlineOffset: -5,
+    borderRadius: 16,
+  },
   pressed: { backgroundColor: light.bg },
   bold: { fontWeight: '600' },
 });
