@@ -109,6 +109,10 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
       'DELETE /v2/lock/timelapse/17',
     ]);
 
+    backend.answer = (_, response) => void response.writeHead(503).end();
+    expect(await dashboard.evaluate('tarnwick.exportReport("csv")')).toEqual({ ok: false });
+    await (await companion.page('tray.html')).getByText('Export failed (503)').click();
+
     const filePath = join(userData, 'report.pdf');
     backend.answer = (_, response) => void response.end('%PDF');
     const saved = dashboard.evaluate('tarnwick.exportReport("pdf", "2026-12-01")');

@@ -38,6 +38,9 @@ const FLAGS = [
   '--disable-renderer-backgrounding',
 ];
 
+/** Where a row of windows begins anew. */
+const ROW_WIDTH = 1200;
+
 export interface ChromiumOptions {
   profile: string;
   headless: boolean;
@@ -57,6 +60,7 @@ export class Chromium {
   readonly pages = new Map<string, Page>();
   #headless: boolean;
   #hidden: boolean;
+  #widths = 0;
   #process: ChildProcess;
   #binary: string;
   #identity: string[];
@@ -126,7 +130,10 @@ export class Chromium {
     const { windowId } = await this.devtools.send<{ windowId: number }>('Browser.getWindowForTarget', {
       targetId: page.targetId,
     });
-    await this.devtools.send('Browser.setWindowBounds', { windowId, bounds: size });
+    // Side by side, so that a new window hides none.
+    const left = this.#widths % ROW_WIDTH;
+    this.#widths += size.width;
+    await this.devtools.send('Browser.setWindowBounds', { windowId, bounds: { ...size, left, top: 0 } });
   }
 
   #attached(event: {

@@ -34,6 +34,11 @@ function menuItem(item: View['menu'][number]): HTMLElement {
   return button;
 }
 
+function notification({ id, title, body }: View['notifications'][number]) {
+  const onclick = () => void shell.clickNotification(id);
+  return element('button', { className: 'notification', onclick }, element('b', {}, title), body);
+}
+
 let drawn = '';
 function draw(view: View) {
   // Redrawn at every lock result: a menu that did not change keeps its focus and open submenus.
@@ -45,21 +50,11 @@ function draw(view: View) {
   header.title = view.tooltip;
   header.dataset.template = String(view.template);
   byId('title').textContent = view.title;
+  byId('notifications').replaceChildren(...view.notifications.map(notification));
   byId('menu').replaceChildren(...view.menu.map(menuItem));
 }
 
-function notified({ id, title, body }: { id: number; title: string; body: string }) {
-  const card = element('button', { className: 'notification' }, element('b', {}, title), body);
-  card.onclick = () => {
-    card.remove();
-    void shell.clickNotification(id);
-  };
-  byId('notifications').prepend(card);
-  setTimeout(() => card.remove(), 30_000);
-}
-
 shell.onView(draw);
-shell.onNotification(notified);
 void shell.read().then(draw);
 
 const idle = byId<HTMLInputElement>('idle');

@@ -3,12 +3,16 @@ import { pathToFileURL } from 'node:url';
 import { type OutlineItem, outlineOf } from '../menu';
 import type { NotificationOptions, PageBridge, ShellWindow, Tray, TrayView, WindowOptions } from '../shell';
 
+const MAX_NOTIFICATIONS = 3;
+
 interface ShownTray {
   image: string;
   template: boolean;
   title: string;
   tooltip: string;
   menu: OutlineItem[];
+  /** Newest first. */
+  notifications: { id: number; title: string; body: string }[];
 }
 
 /** The tray page's own bridge. */
@@ -19,7 +23,6 @@ export interface TrayPage {
   pretendIdle(seconds: number): Promise<void>;
   pretendAway(away: boolean): Promise<void>;
   onView(listener: (view: ShownTray) => void): void;
-  onNotification(listener: (shown: { id: number; title: string; body: string }) => void): void;
 }
 
 /**
@@ -32,7 +35,8 @@ export class DevTray implements Tray {
   #window: ShellWindow | null = null;
   #view: TrayView = { image: { path: '', template: false }, title: '', tooltip: '', menu: [] };
   #clicks = new Map<string, () => void>();
-  #notifications: NotificationOptions[] = [];
+  #notifications: (NotificationOptions & { id: number })[] = [];
+  #lastNotification = 0;
   #open: () => ShellWindow;
 
   constructor(files: string, createWindow: (options: WindowOptions) => ShellWindow) {
@@ -40,7 +44,12 @@ export class DevTray implements Tray {
     const methods: PageBridge['methods'] = {
       read: () => this.#shown(),
       click: (id: string) => this.#clicks.get(id)?.(),
-      clickNotification: (id: number) => this.#notifications[id]?.onClick?.(),
+      clickNotification: (id: number) => {
+        const clicked = this.#notifications.find((shown) => shown.id === id);
+        this.#notifications = this.#notifications.filter((shown) => shown !== clicked);
+        this.#draw();
+        clicked?.onClick?.();
+      },
       pretendIdle: (seconds: number) => {
         this.idleSeconds = seconds;
       },
@@ -48,8 +57,8 @@ export class DevTray implements Tray {
     };
     this.#open = () => {
       const size = { title: 'Brovik tray', width: 320, height: 620, resizable: true };
-      const pushes = ['onView', 'onNotification'];
-      const window = createWindow({ ...size, home, bridge: { name: 'shell', methods, pushes } });
+      const bridge = { name: 'shell', methods, pushes: ['onView'] };
+      const window = createWindow({ ...size, home, bridge });
       window.load(home).catch(() => {});
       return window;
     };
@@ -59,18 +68,30 @@ export class DevTray implements Tray {
     this.#view = view;
     // A tray item cannot be closed.
     if (!this.#window || this.#window.closed) this.#window = this.#open();
-    this.#window.push('onView', this.#shown());
+    this.#draw();
+  }
+
+  #draw() {
+    this.#window?.push('onView', this.#shown());
   }
 
   notify(notification: NotificationOptions) {
-    const id = this.#notifications.push(notification) - 1;
-    this.#window?.push('onNotification', { id, title: notification.title, body: notification.body });
+    const shown = { ...notification, id: ++this.#lastNotification };
+    this.#notifications = [shown, ...this.#notifications].slice(0, MAX_NOTIFICATIONS);
+    this.#draw();
   }
 
   #shown(): ShownTray {
     const { image, title, tooltip, menu } = this.#view;
     const { items, clicks } = outlineOf(menu);
     this.#clicks = clicks;
-    return { image: pathToFileURL(image.path).href, template: image.template, title, tooltip, menu: items };
+    return {
+      image: pathToFileURL(image.path).href,
+      template: image.template,
+      title,
+      tooltip,
+      menu: items,
+      notifications: this.#notifications.map(({ id, title, body }) => ({ id, title, body })),
+    };
   }
 }

@@ -16,8 +16,8 @@ const windows = new Map<number, ElectronWindow>();
 /** The window that a message comes from, when its main frame sent it at its home address. */
 function senderOf({ sender, senderFrame }: IpcMainEvent | IpcMainInvokeEvent) {
   const window = windows.get(sender.id);
-  const trusted = senderFrame === sender.mainFrame && isAtHome(senderFrame?.url ?? '', window?.home ?? '');
-  return trusted ? window : undefined;
+  const isMainFrame = senderFrame?.parent === null;
+  return isMainFrame && window && isAtHome(senderFrame.url, window.home) ? window : undefined;
 }
 
 export function answerPages() {

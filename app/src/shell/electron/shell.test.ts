@@ -1,0 +1,112 @@
+import type { EventEmitter } from 'node:events';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { CALL, SPEC } from './channels';
+import { createElectronShell } from './shell';
+
+/** The runtime cannot be had everywhere: these stand in for the few calls whose order and refusals matter. */
+const electron = vi.hoisted(() => ({
+  app: null as unknown as EventEmitter & { quit: ReturnType<typeof vi.fn> },
+  ipcMain: { on: vi.fn(), handle: vi.fn() },
+  pages: [] as (EventEmitter & {
+    id: number;
+    mainFrame: { url: string };
+    openWindow: (to: { url: string }) => object;
+  })[],
+  openExternal: vi.fn(),
+}));
+vi.mock('electron', async () => {
+  const { EventEmitter } = await import('node:events');
+  electron.app = Object.assign(new EventEmitter(), {
+    ...{ isPackaged: false, quit: vi.fn(), setName() {}, setPath() {} },
+    ...{ getPath: () => '/data', getVersion: () => '1' },
+  });
+  class BrowserWindow extends EventEmitter {
+    webContents = Object.assign(new EventEmitter(), {
+      id: electron.pages.length,
+      mainFrame: { url: 'about:blank', parent: null },
+      openWindow: (_to: { url: string }) => ({}),
+      setWindowOpenHandler(handler: (to: { url: string }) => object) {
+        this.openWindow = handler;
+      },
+    });
+    constructor() {
+      super();
+      electron.pages.push(this.webContents);
+    }
+  }
+  const { app, ipcMain, openExternal } = electron;
+  return { app, ipcMain, BrowserWindow, shell: { openExternal }, session: {}, dialog: {}, powerMonitor: {} };
+});
+vi.mock('electron-updater', () => ({ default: {} }));
+
+const HOME = 'http://127.0.0.1:5000';
+const iframe = { url: HOME, parent: {} };
+const shell = createElectronShell('/app/app.asar/dist');
+const answerSpec = electron.ipcMain.on.mock.calls.find(([channel]) => channel === SPEC)?.[1];
+const answerCall = electron.ipcMain.handle.mock.calls.find(([channel]) => channel === CALL)?.[1];
+
+let page: (typeof electron.pages)[number];
+beforeEach(() => {
+  electron.openExternal.mockClear();
+  shell.createWindow({
+    ...{ title: '', width: 1, height: 1, resizable: true, home: HOME },
+    global: { name: '__brovik', read: () => ({ token: 'secret' }), fallback: { token: '' } },
+    bridge: { name: 'tarnwick', methods: { double: (n: number) => n * 2 }, pushes: [] },
+  });
+  page = electron.pages.at(-1) as typeof page;
+});
+
+const specFor = (frame: object) => {
+  const event = { sender: page, senderFrame: frame, returnValue: undefined };
+  answerSpec(event);
+  return event.returnValue;
+};
+
+it('gives bridge and session only to the main frame at home', () => {
+  expect(specFor(page.mainFrame)).toBeNull();
+  page.mainFrame.url = `${HOME}/fuel`;
+  expect(specFor(page.mainFrame)).toMatchObject({ global: { value: { token: 'secret' } } });
+  expect(specFor(iframe)).toBeNull();
+  const call = (senderFrame: object, method = 'double') =>
+    answerCall({ sender: page, senderFrame }, method, [21]);
+  expect(call(page.mainFrame)).toBe(42);
+  expect(() => call(page.mainFrame, 'constructor')).toThrow();
+  expect(() => call(iframe)).toThrow();
+});
+
+it.each([
+  [`${HOME}/gym`, false, []],
+  ['http://127.0.0.1:5001/', true, ['http://127.0.0.1:5001/']],
+  ['https://example.org/', true, ['https://example.org/']],
+  ['file:///etc/passwd', true, []],
+])('keeps the window at home: %s', (url, stopped, opened) => {
+  const preventDefault = vi.fn();
+  page.emit('will-navigate', { url, preventDefault });
+  expect(preventDefault).toHaveBeenCalledTimes(stopped ? 1 : 0);
+  expect(electron.openExternal.mock.calls.flat()).toEqual(opened);
+});
+
+it('opens no windows of a page', () => {
+  expect(page.openWindow({ url: 'https://example.org/' })).toEqual({ action: 'deny' });
+  expect(electron.openExternal).toHaveBeenCalledWith('https://example.org/');
+});
+
+it('holds the first quit until the work is done, and lets the next one through', async () => {
+  let finish = () => {};
+  shell.onQuit(
+    () =>
+      new Promise<void>((resolve) => {
+        finish = resolve;
+      }),
+  );
+  const ask = () => {
+    const preventDefault = vi.fn();
+    electron.app.emit('before-quit', { preventDefault });
+    return preventDefault.mock.calls.length === 1;
+  };
+  expect(ask()).toBe(true);
+  expect(electron.app.quit).not.toHaveBeenCalled();
+  finish();
+  await vi.waitFor(() => expect(electron.app.quit).toHaveBeenCalledOnce());
+  expect(ask()).toBe(false);
+});
