@@ -1,4 +1,5 @@
 import { roundTo, roundToMultiple } from '../numbers';
+import { fractionText } from './fractions';
 
 const UNIT_ALIAS = new Map([
   ['lbs', 'lb'],
@@ -21,10 +22,13 @@ const WORDS = new Set([...WHOLE_UNITS, 'cup', 'package', 'scoop', 'slice', 'spri
 const PLURAL = new Map([
   ['box', 'boxes'],
   ['bunch', 'bunches'],
-  ['loaf', 'loaves'],
+  ['dash', 'dashes'],
   ['dozen', 'dozen'],
+  ['loaf', 'loaves'],
+  ['pinch', 'pinches'],
 ]);
-const QUARTERS = ['', '¼', '½', '¾'];
+
+export const pluralUnit = (unit: string): string => PLURAL.get(unit) ?? `${unit}s`;
 
 /** Text in lower case, with single blanks. */
 export const plainText = (text: string): string => text.trim().toLowerCase().replace(/\s+/g, ' ');
@@ -45,11 +49,6 @@ function rounded(amount: number, inQuarters: boolean): number {
     : Math.max(0.01, roundTo(amount, amount < 1 ? 2 : 1));
 }
 
-function withGlyph(amount: number): string {
-  const whole = Math.floor(amount);
-  return `${whole || ''}${QUARTERS[(amount - whole) * 4]}` || '0';
-}
-
 /** An amount as every grocery, shop and pantry list shows it: "1½ cups", "2 cans", "1.2 kg", "12". */
 export function mealAmountLabel(amount: number | undefined, unit = ''): string {
   if (amount === undefined) return 'as needed';
@@ -60,8 +59,8 @@ export function mealAmountLabel(amount: number | undefined, unit = ''): string {
   }
   const inQuarters = WHOLE_UNITS.has(alias) || alias === 'cup';
   const shown = rounded(amount, inQuarters);
-  const number = inQuarters ? withGlyph(shown) : String(shown);
+  const number = inQuarters ? fractionText(shown) : String(shown);
   if (!alias) return number;
   const plural = shown > 1 && WORDS.has(alias);
-  return `${number} ${plural ? (PLURAL.get(alias) ?? `${alias}s`) : alias}`;
+  return `${number} ${plural ? pluralUnit(alias) : alias}`;
 }

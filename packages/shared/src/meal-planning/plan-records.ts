@@ -107,11 +107,16 @@ export const MealIngredientSchema = z.object({
 });
 export type MealIngredient = z.infer<typeof MealIngredientSchema>;
 
+export const MAX_STEP_CHARS = 800;
+
 export const MealStepSchema = z.object({
-  text: textUpTo(800).min(1),
+  text: textUpTo(MAX_STEP_CHARS).min(1),
   minutes: amount.max(600).optional(),
 });
 export type MealStep = z.infer<typeof MealStepSchema>;
+
+export const MAX_MEAL_STEPS = 20;
+export const MAX_PREP_STEPS = 40;
 
 export const MealSchema = z.object({
   id: z.string(),
@@ -137,7 +142,7 @@ export const MealSchema = z.object({
   /** Of one serving. */
   micros: FuelMicrosSchema.optional(),
   ingredients: z.array(MealIngredientSchema).max(40),
-  steps: z.array(MealStepSchema).max(20),
+  steps: z.array(MealStepSchema).max(MAX_MEAL_STEPS),
 });
 export type Meal = z.infer<typeof MealSchema>;
 
@@ -151,7 +156,7 @@ export const MealPlanSchema = z.object({
   meals: z.array(MealSchema).max(28),
   /** The work of the prep day. */
   prep: z
-    .object({ day: weekday, minutes: count.max(900), steps: z.array(MealStepSchema).max(40) })
+    .object({ day: weekday, minutes: count.max(900), steps: z.array(MealStepSchema).max(MAX_PREP_STEPS) })
     .optional(),
   /** What the plan was built for when that isn't the whole week. */
   days: weekdays.min(1).optional(),

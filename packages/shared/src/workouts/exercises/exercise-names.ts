@@ -1,3 +1,5 @@
+import { plainWords } from '../../words';
+
 /** What a word of an exercise name is read as. Other plurals stay as typed. */
 export const NAME_SYNONYMS: ReadonlyMap<string, string> = new Map([
   ['db', 'dumbbell'],
@@ -26,13 +28,7 @@ export const NAME_SYNONYMS: ReadonlyMap<string, string> = new Map([
 /** "w" is what is left of "w/". */
 const FILLERS = new Set(['', 'the', 'with', 'and', 'w']);
 
-/** Lower-case words of letters and digits with single blanks between them. */
-export const plainExerciseName = (name: string): string =>
-  name
-    .toLowerCase()
-    .replace(/['’`]/g, '')
-    .replace(/[^a-z0-9]+/g, ' ')
-    .trim();
+export const plainExerciseName = (name: string): string => plainWords(name.replace(/['’`]/g, ''));
 
 /** The words that count in a name, in their order. */
 export function nameTokens(name: string): string[] {

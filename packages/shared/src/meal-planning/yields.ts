@@ -1,0 +1,127 @@
+import { plainWords } from '../words';
+import { cookUnit } from './cook-units';
+import type { Meal, MealIngredient } from './plan-records';
+
+/** What becomes of a food's weight in the kitchen. */
+export interface Yield {
+  /** Cooked weight over raw weight; 0 for water, which cooks in. */
+  factor: number;
+  /** Absent when the weight stays. */
+  how?: 'drained' | 'cooked' | 'roasted' | 'squeezed';
+}
+
+interface YieldRule extends Yield {
+  /** The food's name has one of these words or phrases … */
+  named: RegExp;
+  /** … and none of these. */
+  not?: RegExp;
+  /** Instead, when the steps roast it, or when it was bought frozen. */
+  roasted?: Yield;
+  frozen?: Yield;
+}
+
+/** Whole words and phrases of a plain text. */
+const words = (...phrases: string[]) => new RegExp(`(?:^| )(?:${phrases.join('|')})(?= |$)`);
+
+/** Both a word of the one list and one of the other. */
+const both = (one: string, other: string) =>
+  new RegExp(`^(?=.*(?:^| )(?:${one})(?: |$))(?=.*(?:^| )(?:${other})(?: |$))`);
+
+const WATER = /^(?:(?:cold|hot|warm|boiling|ice) )?water$/;
+const READY = words(
+  'cooked|precooked|pre cooked|microwave|instant|ready',
+  'canned tuna|canned chicken|canned salmon|rotisserie|deli|jerky|smoked salmon',
+);
+const CANNED = words('canned|can');
+const PULSES = words('beans?|chickpeas?|garbanzo|lentils?');
+
+/** The first that fits holds. */
+const RULES: readonly YieldRule[] = [
+  { named: words('rice'), not: words('cauliflower'), factor: 3, how: 'cooked' },
+  { named: words('quinoa'), factor: 2.8, how: 'cooked' },
+  {
+    named: words(
+      'pasta|spaghetti|penne|macaroni|rotini|fusilli|linguine|fettuccine',
+      'noodles?|orzo|farfalle|rigatoni',
+    ),
+    factor: 2.25,
+    how: 'cooked',
+  },
+  { named: words('couscous|farro|bulgur'), factor: 2.6, how: 'cooked' },
+  { named: words('barley'), factor: 3, how: 'cooked' },
+  { named: words('lentils?'), factor: 2.5, how: 'cooked' },
+  { named: both('dried|dry', 'beans?|chickpeas?'), factor: 2.4, how: 'cooked' },
+  { named: words('bacon'), factor: 0.35, how: 'cooked' },
+  { named: words('sausage'), factor: 0.85, how: 'cooked' },
+  {
+    named: words('salmon|cod|tilapia|halibut|trout|mahi|fish|tuna steak|swordfish|haddock|pollock'),
+    factor: 0.8,
+    how: 'cooked',
+  },
+  { named: words('shrimp|prawns?|scallops?'), factor: 0.85, how: 'cooked' },
+  { named: both('ground', 'turkey|beef|chicken|pork|bison|lamb|sirloin|chuck'), factor: 0.75, how: 'cooked' },
+  {
+    named: both('chicken|turkey', 'breasts?|thighs?|tenders?|tenderloins?|drumsticks?|wings?|cutlets?'),
+    factor: 0.75,
+    how: 'cooked',
+  },
+  {
+    named: words(
+      'steak|sirloin|flank|chuck|brisket|pork chops?|pork loin|pork tenderloin|pork shoulder|stew meat',
+    ),
+    factor: 0.72,
+    how: 'cooked',
+  },
+  { named: words('tofu'), factor: 1, roasted: { factor: 0.85, how: 'cooked' } },
+  { named: words('potato(?:es)?|yams?'), factor: 1, roasted: { factor: 0.75, how: 'roasted' } },
+  { named: words('spinach'), factor: 0.35, how: 'cooked', frozen: { factor: 0.55, how: 'squeezed' } },
+  {
+    named: words('kale|collards?|chard|mustard greens'),
+    factor: 0.6,
+    how: 'cooked',
+    frozen: { factor: 0.6, how: 'squeezed' },
+  },
+  { named: words('mushrooms?'), factor: 0.6, how: 'cooked' },
+  { named: words('onions?'), factor: 0.75, how: 'cooked' },
+  {
+    named: words('zucchini|squash|eggplant|peppers?'),
+    factor: 0.8,
+    how: 'cooked',
+    roasted: { factor: 0.8, how: 'roasted' },
+  },
+  {
+    named: words(
+      'broccoli|cauliflower|green beans|brussels sprouts|asparagus|carrots?|mixed vegetables',
+      'stir fry vegetables|peas|corn|cabbage|bok choy',
+    ),
+    factor: 0.95,
+    how: 'cooked',
+    roasted: { factor: 0.8, how: 'roasted' },
+    frozen: { factor: 0.9, how: 'cooked' },
+  },
+];
+
+const ROASTING = /\b(?:roast|bake|baking|oven|air[- ]?fr)/i;
+
+/** Whether a step that names the food puts it into the oven or the air fryer. */
+function isRoasted(name: string, steps: Meal['steps']): boolean {
+  const noun = name.slice(name.lastIndexOf(' ') + 1);
+  return steps.some(({ text }) => ROASTING.test(text) && plainWords(text).includes(noun));
+}
+
+export function foodYield(
+  food: Pick<MealIngredient, 'name' | 'unit' | 'photoQuery'>,
+  steps: Meal['steps'],
+): Yield {
+  const name = plainWords(food.name);
+  const names = plainWords(`${food.name} ${food.photoQuery ?? ''}`);
+  if (WATER.test(name)) return { factor: 0 };
+  if (READY.test(names)) return { factor: 1 };
+  if (CANNED.test(names) || cookUnit(food.unit) === 'can') {
+    return PULSES.test(names) ? { factor: 0.62, how: 'drained' } : { factor: 1 };
+  }
+  const rule = RULES.find(({ named, not }) => named.test(names) && !not?.test(names));
+  if (!rule) return { factor: 1 };
+  if (rule.roasted && isRoasted(name, steps)) return rule.roasted;
+  return (name.startsWith('frozen ') && rule.frozen) || rule;
+}
