@@ -1,4 +1,5 @@
 import type { Feature } from '../context';
+import { activity } from './activity';
 import { alarms } from './alarms';
 import { avatar } from './avatar';
 import { coach } from './coach';
@@ -34,4 +35,5 @@ export const features: Feature[] = [
   coach,
   knowledge,
   timeAudit,
+  activity,
 ];
