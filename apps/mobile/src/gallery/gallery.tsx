@@ -11,10 +11,11 @@ export default function Gallery() {
   const section = sections.find(({ name }) => name === wanted) ?? sections[0];
   return (
     <Page title="Gallery">
-      <Chips scroll>
+      <Chips>
         {sections.map(({ name }) => (
           <Chip
             key={name}
+            small
             label={name}
             on={name === section.name}
             onPress={() => router.setParams({ section: name })}

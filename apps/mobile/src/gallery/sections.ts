@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { CoachSection } from './coach-section';
 import { ControlsSection } from './controls-section';
 import { FiguresSection } from './figures-section';
+import { FirstKitSection } from './first-kit-section';
 import { IconsSection } from './icons-section';
 import { IndicatorsSection } from './indicators-section';
 import { ListsSection } from './lists-section';
@@ -22,6 +23,7 @@ export const sections: [Entry, ...Entry[]] = [
   { name: 'Figures', Section: FiguresSection },
   { name: 'Coach', Section: CoachSection },
   { name: 'Steps', Section: StepsSection },
+  { name: 'First kit', Section: FirstKitSection },
 ];
 
 interface Entry {

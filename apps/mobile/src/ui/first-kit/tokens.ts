@@ -47,3 +47,6 @@ export const type = {
 } as const;
 
 export const layout = { maxContentWidth: 560, tabBarHeight: 68, minTapTarget: 44 } as const;
+
+/** Nothing of this kit casts a shadow. Its members say which level they stand on all the same. */
+export const shadow = (_level: 1 | 2 | 3) => ({});
