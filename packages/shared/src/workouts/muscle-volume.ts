@@ -30,16 +30,19 @@ function* countedLifts(exercises: readonly GymExerciseLog[]): Generator<{ lift: 
   }
 }
 
-export function setsPerMuscle(workouts: readonly Pick<GymWorkout, 'exercises'>[]): MuscleSets {
-  const total: MuscleSets = {};
-  const add = (muscle: GymMuscle, sets: number) => {
-    total[muscle] = (total[muscle] ?? 0) + sets;
+/** Adds the sets of a lift: whole for the muscles that it trains, half for those that help. */
+export function addLiftSets(total: MuscleSets, lift: Exercise, sets: number): void {
+  const add = (muscle: GymMuscle, more: number) => {
+    total[muscle] = (total[muscle] ?? 0) + more;
   };
+  for (const muscle of lift.primary) add(muscle, sets);
+  for (const muscle of lift.secondary) add(muscle, sets / 2);
+}
+
+export function setsPerMuscle(workouts: readonly { exercises: readonly GymExerciseLog[] }[]): MuscleSets {
+  const total: MuscleSets = {};
   for (const { exercises } of workouts) {
-    for (const { lift, sets } of countedLifts(exercises)) {
-      for (const muscle of lift.primary) add(muscle, sets);
-      for (const muscle of lift.secondary) add(muscle, sets / 2);
-    }
+    for (const { lift, sets } of countedLifts(exercises)) addLiftSets(total, lift, sets);
   }
   return total;
 }

@@ -57,6 +57,9 @@ export const TARGET_MUSCLES = [
 ] as const satisfies readonly GymMuscle[];
 export type TargetMuscle = (typeof TARGET_MUSCLES)[number];
 
+export const byTargetMuscle = <Value>(value: (muscle: TargetMuscle) => Value) =>
+  Object.fromEntries(TARGET_MUSCLES.map((muscle) => [muscle, value(muscle)])) as Record<TargetMuscle, Value>;
+
 export type ExerciseCategory = 'chest' | 'back' | 'legs' | 'shoulders' | 'arms' | 'core' | 'cardio';
 
 export const EXERCISE_CATEGORIES: readonly { value: ExerciseCategory; label: string }[] = [
