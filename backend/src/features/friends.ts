@@ -15,13 +15,13 @@ import type { Feature } from '../context';
 import { focusMinutes, reportScreenTime, screenTimeOn, utcDay } from '../friends/screen-time';
 import { Refusal } from '../http/refusal';
 import { phoneDigits } from '../session/phone-codes';
-import { PRIVACY } from '../you/settings';
+import { sharesWithFriends } from '../you/settings';
 
 const FriendSchema = z.object({ id: z.string().min(1) });
 
 /** Friends, the days that they compare, and how people find each other. */
 export const friends: Feature = ({ app, friends, names, now, records }) => {
-  const showsLockIns = (userId: string) => records.of(userId).get(PRIVACY)?.lockIns !== 'me';
+  const showsLockIns = (userId: string) => sharesWithFriends(records, userId, 'lockIns');
   const friendsOf = (userId: string) =>
     friends.of(userId).flatMap(({ friendUserId }) => friends.publicUser(friendUserId) ?? []);
 

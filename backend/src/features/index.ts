@@ -15,6 +15,7 @@ import { pairing } from './pairing';
 import { profile } from './profile';
 import { signIn } from './sign-in';
 import { timeAudit } from './time-audit';
+import { timelapse } from './timelapse';
 import { you } from './you';
 
 /** Everything that the backend answers, one file each. */
@@ -36,4 +37,5 @@ export const features: Feature[] = [
   knowledge,
   timeAudit,
   activity,
+  timelapse,
 ];

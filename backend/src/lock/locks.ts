@@ -50,6 +50,12 @@ export function createLocks(records: Records, computers: Computers, now: () => n
       return running ? [...finished, running] : finished;
     },
 
+    /** The lock that began at that very time. */
+    session(userId: string, startedAt: string): FinishedLock | undefined {
+      const running = runningSession(read(userId), now());
+      return running?.id === startedAt ? running : records.of(userId).get(HISTORY, startedAt);
+    },
+
     lastFinished: (userId: string): FinishedLock | undefined =>
       records.of(userId).list(HISTORY, { last: 1 })[0],
   };

@@ -1,6 +1,10 @@
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { randomUUID } from 'node:crypto';
+import { createWriteStream, existsSync, mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Readable } from 'node:stream';
+import { pipeline } from 'node:stream/promises';
 import type { FastifyReply } from 'fastify';
+import { Refusal } from '../http/refusal';
 
 /** A file's name: what it is and which one, with the ending that gives its type. */
 export interface FileName {
@@ -14,6 +18,17 @@ export type Files = ReturnType<typeof createFiles>;
 /** Names come from requests, so nothing of them can leave its folder. */
 const safe = (text: string) => encodeURIComponent(text).replaceAll('.', '%2E');
 
+/** Reads all of an upload, so that whoever sends it gets to see the answer, but passes no more on than allowed. */
+const upTo = (most: number) =>
+  async function* (upload: AsyncIterable<Buffer>) {
+    let size = 0;
+    for await (const chunk of upload) {
+      size += chunk.length;
+      if (size <= most) yield chunk;
+    }
+    if (size > most) throw new Refusal(413, "That's too large to send.");
+  };
+
 /** Photos and videos of the accounts, one folder each. Who may see one is its feature's business. */
 export function createFiles(folder: string) {
   const inFolder = (userId: string, { kind, id, type }: FileName) =>
@@ -24,6 +39,28 @@ export function createFiles(folder: string) {
       mkdirSync(join(folder, safe(userId)), { recursive: true });
       writeFileSync(join(folder, inFolder(userId, name)), bytes);
     },
+    /**
+     * Writes an upload to disk as it comes in. `keep` is asked once all of it is there: until it says yes,
+     * the old file stays.
+     */
+    async receive(
+      userId: string,
+      name: FileName,
+      upload: Readable,
+      { most, keep }: { most: number; keep: () => boolean },
+    ): Promise<boolean> {
+      mkdirSync(join(folder, safe(userId)), { recursive: true });
+      const arriving = join(folder, safe(userId), `upload-${randomUUID()}`);
+      try {
+        await pipeline(upload, upTo(most), createWriteStream(arriving));
+        const kept = keep();
+        if (kept) renameSync(arriving, join(folder, inFolder(userId, name)));
+        return kept;
+      } finally {
+        rmSync(arriving, { force: true });
+      }
+    },
+    has: (userId: string, name: FileName) => existsSync(join(folder, inFolder(userId, name))),
     /** Answers with the file, or with 404. A browser asks again each time: the next user may not see it. */
     send: (reply: FastifyReply, userId: string, name: FileName) =>
       reply

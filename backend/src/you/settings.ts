@@ -3,10 +3,11 @@ import {
   HealthLinkSchema,
   HealthWorkoutSchema,
   NotificationPrefsSchema,
+  type Privacy,
   PrivacySchema,
   YOU_DOC,
 } from '@brovik/shared';
-import { kind } from '../store/records';
+import { kind, type Records } from '../store/records';
 
 export const FEATURES = kind(YOU_DOC.features, FeaturesSchema);
 export const PRIVACY = kind(YOU_DOC.privacy, PrivacySchema);
@@ -14,3 +15,9 @@ export const NOTIFICATIONS = kind(YOU_DOC.notifications, NotificationPrefsSchema
 export const HEALTH = kind(YOU_DOC.health, HealthLinkSchema);
 /** Workouts from the phone's health store, by the id that they have there. */
 export const HEALTH_WORKOUTS = kind('health-workout', HealthWorkoutSchema);
+
+type Shared = Exclude<keyof Privacy, 'checkins' | 'autoPost'>;
+
+/** Whether friends may see these things of an account. */
+export const sharesWithFriends = (records: Records, userId: string, what: Shared) =>
+  records.of(userId).get(PRIVACY)?.[what] !== 'me';
