@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
 import pkg from './package.json' with { type: 'json' };
-import { worklets } from './test/worklets';
+import { worklets } from './test/worklets.mts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 

@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: light.surface,
     boxShadow: `inset 0 2px 6px rgba(0,0,0,0.08), ${light.l1}`,
+    userSelect: 'none',
   },
   scroller: { scrollSnapType: 'x mandatory' },
   tick: {
@@ -135,7 +136,6 @@ const styles = StyleSheet.create({
     lineHeight: 14,
     fontWeight: '600',
     color: light.text2,
-    userSelect: 'none',
   },
   pointer: {
     position: 'absolute',

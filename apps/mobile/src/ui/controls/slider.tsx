@@ -53,7 +53,7 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches, .
         onResponderTerminationRequest={() => false}
         onResponderGrant={follow}
         onResponderMove={follow}
-        dataSet={{ vaulNoDrag: '' }}
+        dataSet={{ slider: '', vaulNoDrag: '' }}
         style={styles.band}
       >
         <View style={styles.track} />
@@ -80,7 +80,7 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches, .
 }
 
 const styles = StyleSheet.create({
-  band: { height: 44, justifyContent: 'center', borderRadius: 8, cursor: 'pointer' },
+  band: { height: 44, justifyContent: 'center', cursor: 'pointer', userSelect: 'none' },
   track: { height: 5, borderRadius: 3, backgroundColor: light.track, pointerEvents: 'none' },
   notch: {
     position: 'absolute',

@@ -1,0 +1,36 @@
+import { render, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, test, vi } from 'vitest';
+
+import { HeaderButtons } from './header-buttons';
+import { revealBy } from './reveal';
+
+test('header icons stand in for the text action, and say how much is new', () => {
+  const right = { label: 'Save', onPress: vi.fn() };
+  const icon = { icon: 'users', label: 'Friends', onPress: vi.fn() } as const;
+  const { container, rerender } = render(<HeaderButtons right={right} icons={[{ ...icon, badge: 12 }]} />);
+  expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Friends, 12 new' })]);
+  expect(container.textContent).toBe('9+');
+  rerender(<HeaderButtons right={right} icons={[{ ...icon, badge: 0 }]} />);
+  expect([screen.getByRole('button', { name: 'Friends' }), container.textContent]).toEqual([
+    expect.anything(),
+    '',
+  ]);
+  rerender(<HeaderButtons right={right} icons={[]} />);
+  expect(screen.getByRole('button', { name: 'Save' })).toBeTruthy();
+});
+
+test('a disabled header action takes no press', async () => {
+  const press = vi.fn();
+  render(<HeaderButtons right={{ label: 'Save', onPress: press, disabled: true }} />);
+  await userEvent.click(screen.getByText('Save'));
+  expect(press).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['shows already', { top: 200, bottom: 300 }, 0],
+  ['ends under the footer', { top: 500, bottom: 640 }, 52],
+  ['is taller than the room', { top: 150, bottom: 900 }, 38],
+])('a view that %s', (_, view, amount) => {
+  expect(revealBy(view, 100, 600)).toBe(amount);
+});
