@@ -1,4 +1,6 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -11,6 +13,22 @@ const PAGE = `<title>Hidden</title><script>
   const large = (length) => 'x'.repeat(length);
   const forever = () => new Promise(() => {});
 </script>`;
+
+const STORING_PAGE = `<title>Storing</title><script>
+  const answer = (request) => new Promise((resolve) => { request.onsuccess = () => resolve(request.result); });
+  const store = async (mode) => {
+    const request = indexedDB.open('protected', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore('secrets');
+    return (await answer(request)).transaction('secrets', mode).objectStore('secrets');
+  };
+  const keep = async (value) => {
+    localStorage.setItem('x', value);
+    await answer((await store('readwrite')).put(value, 'x'));
+  };
+  const kept = async () => [(await answer((await store('readonly')).get('x'))) ?? null, localStorage.getItem('x')];
+</script>`;
+
+const SIZE = { width: 400, height: 300 };
 
 describe.skipIf(!findChromium())('a hidden page', { timeout: 30_000 }, () => {
   const folder = mkdtempSync(join(tmpdir(), 'chromium-'));
@@ -27,7 +45,7 @@ describe.skipIf(!findChromium())('a hidden page', { timeout: 30_000 }, () => {
   });
 
   it('answers calls, small and large, and tells of failures', async () => {
-    const page = await chromium.open({ width: 400, height: 300 });
+    const page = await chromium.open(SIZE);
     await page.load(url);
     expect(await page.call('twice', 21)).toEqual({ n: 42 });
     expect(await page.call('large', 5_000_000)).toHaveLength(5_000_000);
@@ -37,8 +55,23 @@ describe.skipIf(!findChromium())('a hidden page', { timeout: 30_000 }, () => {
     await pending;
   });
 
+  it('forgets the databases of an origin, though not its local storage', async () => {
+    const server = createServer((_, response) => void response.end(STORING_PAGE));
+    await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+    const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+    const [, page] = [await chromium.open(SIZE), await chromium.open(SIZE)];
+    await page.load(origin);
+    await page.call('keep', 'secret');
+    expect(await page.call('kept')).toEqual(['secret', 'secret']);
+    await chromium.clearDatabases(origin);
+    await page.load(origin);
+    expect(await page.call('kept')).toEqual([null, 'secret']);
+    server.closeAllConnections();
+    server.close();
+  });
+
   it('fails to load what is not there', async () => {
-    const page = await chromium.open({ width: 400, height: 300 });
+    const page = await chromium.open(SIZE);
     await expect(page.load(`${url}.missing`)).rejects.toThrow('ERR_FILE_NOT_FOUND');
   });
 });
