@@ -24,7 +24,7 @@ export function ask(
     const window = createWindow({
       title: question.title ?? 'Brovik',
       width: 420,
-      height: 240,
+      height: 270,
       resizable: false,
       home,
       bridge: {
