@@ -1,14 +1,16 @@
 /** Draws the app icon and the tray glyphs into `assets`: `npx tsx scripts/draw-icons.ts`, after a change here. */
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
+import { MARK_BEARD, MARK_FIGURE, MARK_SIZE } from '../../apps/mobile/src/ui/brand/mark';
 import { findChromium } from '../src/shell/dev/chromium';
 
-const tile = `
-  <linearGradient id="g" x2="1" y2="1"><stop stop-color="#7C6CFF"/><stop offset="1" stop-color="#5B8DEF"/></linearGradient>
-  <rect x="1.6" y="1.6" width="20.8" height="20.8" rx="5.2" fill="url(#g)"/>`;
-const block = `
-  <rect x="5" y="5" width="14" height="14" rx="4.9" fill="#fff" fill-opacity=".42"/>
-  <rect x="8.15" y="8.15" width="7.7" height="7.7" rx="2.45" fill="#fff"/>`;
+const markScale = 13 / MARK_SIZE;
+const icon = `
+  <linearGradient id="g" x2="0" y2="1"><stop stop-color="#7467F5"/><stop offset="1" stop-color="#5D4FEA"/></linearGradient>
+  <rect x="1.6" y="1.6" width="20.8" height="20.8" rx="5.2" fill="url(#g)"/>
+  <g transform="translate(5.5 5.3) scale(${markScale})" fill="#fff">
+    <path fill-rule="evenodd" d="${MARK_FIGURE}"/><path d="${MARK_BEARD}"/>
+  </g>`;
 
 const glyph = `
   <rect x="3" y="3" width="18" height="18" rx="6" fill="none" stroke="#000" stroke-width="2.4"/>
@@ -23,7 +25,7 @@ const lockedGlyph = `
   <rect x="1.8" y="1.8" width="20.4" height="20.4" rx="7.2" mask="url(#lock)"/>`;
 
 const pictures: [name: string, size: number, drawing: string][] = [
-  ['icon.png', 1024, tile + block],
+  ['icon.png', 1024, icon],
   ['trayTemplate.png', 18, glyph],
   ['trayTemplate@2x.png', 36, glyph],
   ['trayLockedTemplate.png', 18, lockedGlyph],
