@@ -1,4 +1,4 @@
-import { type CSSProperties, type KeyboardEvent, type SyntheticEvent, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type SyntheticEvent, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
 import type { OverlayProps } from './overlay';
@@ -25,26 +25,41 @@ const fill: CSSProperties = {
 const focusable =
   'button:not([disabled]), input, textarea, a[href], [tabindex="0"]:not([aria-disabled="true"])';
 
+/** The open layers, the topmost last. */
+const layers: HTMLDialogElement[] = [];
+
 // A native modal dialog: the browser draws it above every sheet, makes the rest of the page inert and gives
 // the focus back when it closes.
 export function Overlay({ role = 'dialog', label, onRequestClose, children }: OverlayProps) {
   const ref = useRef<HTMLDialogElement>(null);
+  const close = useRef(onRequestClose);
+  useLayoutEffect(() => {
+    close.current = onRequestClose;
+  });
 
   useLayoutEffect(() => {
     const dialog = ref.current;
-    dialog?.showModal();
-    return () => dialog?.close();
-  }, []);
-
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key === 'Escape') {
+    if (!dialog) return;
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (layers.at(-1) !== dialog) return;
+      if (event.key === 'Tab') return keepFocus(event, dialog);
+      if (event.key !== 'Escape') return;
       event.preventDefault();
-      event.stopPropagation();
-      onRequestClose();
-    } else if (event.key === 'Tab') {
-      keepFocus(event, ref.current);
-    }
-  };
+      event.stopImmediatePropagation();
+      close.current();
+    };
+    // Before everything else on the page: a sheet below would take the Escape for its own.
+    window.addEventListener('keydown', onKeyDown, { capture: true });
+    layers.push(dialog);
+    dialog.showModal();
+    // Not on the first button: a stray Enter must not choose.
+    dialog.focus();
+    return () => {
+      window.removeEventListener('keydown', onKeyDown, { capture: true });
+      layers.splice(layers.indexOf(dialog), 1);
+      dialog.close();
+    };
+  }, []);
 
   return createPortal(
     <dialog
@@ -53,8 +68,6 @@ export function Overlay({ role = 'dialog', label, onRequestClose, children }: Ov
       aria-modal
       aria-label={label}
       style={fill}
-      // Captured: a text field keeps its key events to itself.
-      onKeyDownCapture={onKeyDown}
       onCancel={(event) => {
         event.preventDefault();
         onRequestClose();
@@ -71,8 +84,8 @@ export function Overlay({ role = 'dialog', label, onRequestClose, children }: Ov
 const stop = (event: SyntheticEvent) => event.nativeEvent.stopPropagation();
 
 /** Tab goes round inside the dialog instead of leaving for the browser's own controls. */
-function keepFocus(event: KeyboardEvent, dialog: HTMLElement | null) {
-  const stops = [...(dialog?.querySelectorAll<HTMLElement>(focusable) ?? [])];
+function keepFocus(event: KeyboardEvent, dialog: HTMLElement) {
+  const stops = [...dialog.querySelectorAll<HTMLElement>(focusable)];
   const [first, last] = [stops[0], stops.at(-1)];
   const from = event.shiftKey ? first : last;
   if (document.activeElement !== from && dialog !== document.activeElement) return;

@@ -1,0 +1,120 @@
+import { useEffect, useRef, useState } from 'react';
+import { AppState, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { VeravMark } from '../brand/verav-mark';
+import { palette } from '../first-kit/tokens';
+import { slam, startHum } from '../haptic';
+import { setHoldInProgress } from '../hold-in-progress';
+import { curve, MovingPressable, MovingView } from '../moving';
+
+export type BrovikBlockProps = {
+  size?: number;
+  active?: boolean;
+  onPress?: () => void;
+  /** Makes it a press-and-hold control. */
+  onHoldComplete?: () => void;
+  holdMs?: number;
+  holdFillColor?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const DRAIN_MS = 200;
+
+/** The Block of the first-generation screens: held, pressed or just shown. */
+export function BrovikBlock({
+  size = 160,
+  active = false,
+  onPress,
+  onHoldComplete,
+  holdMs = 500,
+  holdFillColor = palette.accentSoft,
+  style,
+}: BrovikBlockProps) {
+  const { phase, press, release } = useHold(holdMs, onHoldComplete);
+  const held = phase === 'filling';
+  const run: ViewStyle = {
+    transitionDuration: `${phase === 'filling' ? holdMs : phase === 'draining' ? DRAIN_MS : 0}ms`,
+    transitionTimingFunction: held ? 'linear' : easeOutQuad,
+  };
+  return (
+    <MovingPressable
+      role={onHoldComplete || onPress ? 'button' : undefined}
+      aria-label="Brovik"
+      accessibilityHint={onHoldComplete && 'Press and hold to start a Brovik session'}
+      disabled={!onHoldComplete && !onPress}
+      onPressIn={onHoldComplete && press}
+      onPressOut={onHoldComplete && release}
+      onPress={onHoldComplete ? undefined : onPress}
+      style={({ pressed }) => [
+        styles.block,
+        { width: size, height: size, borderRadius: 0.3 * size },
+        active && styles.active,
+        onHoldComplete && [styles.shrinking, run, held && styles.shrunk],
+        !onHoldComplete && pressed && styles.pressed,
+        style,
+      ]}
+    >
+      {onHoldComplete && (
+        <MovingView
+          style={[styles.fill, run, { backgroundColor: holdFillColor, height: held ? '100%' : '0%' }]}
+        />
+      )}
+      <VeravMark size={0.46 * size} />
+    </MovingPressable>
+  );
+}
+
+/** The fill's course: it completes once a hold, and drains when let go before. */
+function useHold(holdMs: number, onComplete?: () => void) {
+  const [phase, setPhase] = useState<'idle' | 'filling' | 'draining'>('idle');
+  const stop = useRef<() => void>(undefined);
+
+  const press = () => {
+    stop.current?.();
+    const silence = startHum(holdMs);
+    setHoldInProgress(true);
+    setPhase('filling');
+    const end = () => {
+      clearTimeout(timer);
+      background.remove();
+      silence();
+      setHoldInProgress(false);
+      stop.current = undefined;
+    };
+    const timer = setTimeout(() => {
+      end();
+      setPhase('idle');
+      slam();
+      onComplete?.();
+    }, holdMs);
+    const background = AppState.addEventListener('change', (state) => state !== 'active' && release());
+    stop.current = end;
+  };
+  const release = () => {
+    if (!stop.current) return;
+    stop.current();
+    setPhase('draining');
+  };
+
+  useEffect(() => () => stop.current?.(), []);
+  return { phase, press, release };
+}
+
+const easeOutQuad = curve(0.25, 0.46, 0.45, 0.94);
+
+const styles = StyleSheet.create({
+  block: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: palette.border,
+    backgroundColor: palette.surface,
+    userSelect: 'none',
+  },
+  active: { borderColor: palette.accent, backgroundColor: palette.accentSoft },
+  shrinking: { transitionProperty: 'transform' },
+  shrunk: { transform: [{ scale: 0.95 }] },
+  pressed: { transform: [{ scale: 0.96 }] },
+  fill: { position: 'absolute', left: 0, right: 0, bottom: 0, transitionProperty: 'height' },
+});

@@ -1,0 +1,2 @@
+export * from './mic-button';
+export * from './use-dictation';
