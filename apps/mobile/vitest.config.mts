@@ -33,6 +33,8 @@ export default defineConfig({
     pool: 'threads',
     include: ['**/*.test.{ts,tsx}'],
     setupFiles: ['./test/setup.ts'],
+    // Imported an icon at a time, which the bundle of libraries below does not cover.
+    server: { deps: { inline: ['lucide-react-native'] } },
     deps: {
       optimizer: {
         client: {

@@ -1,12 +1,14 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/ui';
-import { CoachAvatar, CoachMark } from '@/ui/coach/coach-avatar';
+import { BrovikBlock, CoachAvatar, CoachMark, MicButton } from '@/ui/first-kit';
 
 const poses = ['wave', 'point', 'celebrate'] as const;
 
 export const CoachSection = () => (
   <>
+    <Controls />
     <Card style={styles.row}>
       <CoachAvatar size={120} />
       <CoachAvatar pose="think" />
@@ -21,6 +23,17 @@ export const CoachSection = () => (
     ))}
   </>
 );
+
+function Controls() {
+  const [held, setHeld] = useState(false);
+  const [listening, setListening] = useState(false);
+  return (
+    <Card style={styles.row}>
+      <BrovikBlock active={held} onHoldComplete={() => setHeld((now) => !now)} />
+      <MicButton active={listening} onPress={() => setListening((now) => !now)} />
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },

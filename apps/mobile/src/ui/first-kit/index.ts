@@ -2,7 +2,11 @@
 
 export * from '../brand/goat-climb';
 export * from '../brand/sprite';
+export * from '../coach/audit-reply-card';
+export * from '../coach/brovik-block';
 export * from '../coach/coach-avatar';
+export * from '../coach/onboarding-scaffold';
+export * from '../dictation/mic-button';
 export * from './button';
 export * from './card';
 export * from './divider';
