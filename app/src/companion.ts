@@ -38,6 +38,8 @@ export interface Enforcement {
   configChanged(): void;
   /** Reads the lock and enforces it at once; the result reaches `lock`. */
   refresh(): Promise<void>;
+  /** No lock holds, and the block of one that ended just now is taken back. */
+  isFree(): Promise<boolean>;
   emergencyUnlock(): Promise<{ ok: boolean; error?: string }>;
   /** Offers the system service, once per computer. */
   offerDaemonSetup(): Promise<void>;
@@ -85,7 +87,7 @@ export interface Windows {
   push(name: Push, ...args: unknown[]): void;
   /** After a new link: the full app's page reads the new session. */
   reloadFullApp(): void;
-  /** After an unlink: the full app's page forgets the session it kept. */
+  /** After an unlink: the full app's page forgets the account. */
   signOutFullApp(): Promise<void>;
 }
 
@@ -108,6 +110,7 @@ export function createCompanion(shell: Shell): Companion {
       setupMode: nothing,
       configChanged: nothing,
       refresh: soon,
+      isFree: async () => true,
       emergencyUnlock: async () => ({ ok: false, error: 'Not running' }),
       offerDaemonSetup: soon,
       stop: soon,

@@ -128,6 +128,23 @@ describe('with the system service', () => {
   });
 });
 
+describe('is free to be unlinked', () => {
+  it.each([
+    ['not while a lock holds', 200, lockAnswer(true), lockAnswer(true), false],
+    ['not when it is offline since a lock', 500, {}, lockAnswer(true), false],
+    ['not when the service has yet to see a new lock', 200, lockAnswer(true), lockAnswer(false), false],
+    ['once the service has seen the end of a lock', 200, lockAnswer(false), lockAnswer(true), true],
+    ['when it is offline without a lock', 500, {}, lockAnswer(false), true],
+  ])('%s', async (_, code, answer, status, free) => {
+    daemon.installed = true;
+    daemon.status = status;
+    backend.json(answer, code);
+    app.enforcement.setupMode();
+    setTimeout(() => Object.assign(daemon, { status: code === 200 ? answer : { error: 'Offline' } }), 100);
+    expect(await app.enforcement.isFree()).toBe(free);
+  });
+});
+
 it('enforces itself without the service, from linking to quitting', async () => {
   backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
   app.enforcement.setupMode();

@@ -7,6 +7,8 @@ import { fetchLockState, postEmergencyUnlock } from './lock-poll';
 import type { LockPollResult } from './lock-result';
 
 const STATUS_READ_MS = 2_000;
+/** Someone waits for the answer. */
+const FREE_CHECK_MS = 4_000;
 /** The service has polled by then and shows the unlock. */
 const AFTER_UNLOCK_MS = 1_500;
 
@@ -60,6 +62,14 @@ export function setupEnforcement(
     if (daemon.isSupported() && daemon.isInstalled()) startManaged();
     else startInProcess();
     app.tray.render();
+  }
+
+  /** The service takes its block back at its next poll; without a session it never would. */
+  async function serviceCatchesUp() {
+    for (const until = Date.now() + FREE_CHECK_MS; lock.holds && Date.now() < until; ) {
+      await new Promise((later) => setTimeout(later, 250));
+      readStatus();
+    }
   }
 
   async function enableDaemon() {
@@ -126,6 +136,12 @@ export function setupEnforcement(
       if (!managed) return controller?.tick();
       daemon.writeConfig(store.load());
       readStatus();
+    },
+    async isFree() {
+      const { state } = await fetchLockState(store.load(), undefined, FREE_CHECK_MS);
+      if (state?.shouldLock) return false;
+      if (state && lock.holds) await (managed ? serviceCatchesUp() : controller?.tick());
+      return !lock.holds;
     },
     async emergencyUnlock() {
       if (controller) return controller.emergencyUnlock();

@@ -145,6 +145,15 @@ it('changes nothing any more once it was stopped', async () => {
   expect(hosts.prompts).toEqual([]);
 });
 
+it('drops an answer for an account that the computer has left meanwhile', async () => {
+  backend.answer = (_, response) => {
+    cfg = { ...cfg, token: '' };
+    response.end(JSON.stringify(locked('a.test')));
+  };
+  await controller.tick();
+  expect([results, hosts.prompts]).toEqual([[], []]);
+});
+
 it.each([
   [0, 1],
   [0.5, 1],

@@ -45,6 +45,8 @@ export class LockController {
     const poll = ++this.polls;
     const cfg = this.getConfig();
     const result = await fetchLockState(cfg);
+    // Unlinked or linked anew meanwhile: the answer is another account's.
+    if (this.getConfig().token !== cfg.token) return;
     this.onUpdate(result);
 
     if (this.stopped || (!result.unauthorized && (result.error || !result.state))) return;

@@ -4,6 +4,7 @@ import { setupEnforcement } from './enforcement';
 import { offerServiceSoon, quitInOrder, startCheckIn, startTaskPoll } from './life';
 import { setupMealWeeks } from './meals/meal-weeks';
 import { setupPageActions } from './page-actions';
+import { setupPairing } from './pairing/pairing';
 import { createShell } from './shell';
 import { setupTimelapseList } from './timelapse/timelapse-list';
 import { setupTray } from './tray/tray';
@@ -17,6 +18,7 @@ async function main() {
   const app = createCompanion(shell);
   shell.onActivate(() => void shell.ready().then(() => app.windows.openPrimary()));
   setupPageActions(app);
+  setupPairing(app);
   setupTimelapseList(app);
   setupActivity(app);
   setupMealWeeks(app);

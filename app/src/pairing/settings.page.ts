@@ -1,10 +1,140 @@
-import type { Tarnwick } from '../bridge/tarnwick';
-import { statusText } from '../tray/texts';
+import './settings.css';
+import type { LockPollResult } from '../lock-result';
+import { find, make, whileBusy } from '../pages/dom';
+import { drawIcon, drawIcons } from '../pages/icons';
+import { twoClicks } from '../pages/two-clicks';
+import { formatCode, statusLine } from './settings-texts';
 
-declare const tarnwick: Tarnwick;
+const POLL_MS = 2500;
 
-const show = (result: Parameters<typeof statusText>[0]) => {
-  (document.getElementById('status') as HTMLElement).textContent = statusText(result).line;
-};
-tarnwick.onUpdate(show);
-void tarnwick.getLock().then(show);
+const title = find('title');
+const subtitle = find('subtitle');
+const code = find('code');
+const hint = find('hint');
+const linkAnew = find<HTMLButtonElement>('link-anew');
+const unlink = find<HTMLButtonElement>('unlink');
+const service = find('service');
+const serviceSwitch = find<HTMLButtonElement>('service-switch');
+
+/** What shows only while the computer is being linked, and what only once it is. */
+const linking = [find('code-heading'), find('steps')];
+const linked = [find('status'), find('note'), unlink];
+
+let pollTimer: ReturnType<typeof setInterval> | undefined;
+/** Counts the views: an answer that was asked for in an earlier one comes too late. */
+let view = 0;
+
+function setStatus(icon: string, line: string) {
+  const place = find('status-icon');
+  place.className = icon;
+  drawIcon(place, icon);
+  find('status-line').textContent = line;
+}
+
+const renderStatus = (result?: LockPollResult) => result && setStatus(...statusLine(result));
+
+function setPairStatus(text: string, isError = false) {
+  hint.textContent = text;
+  hint.classList.toggle('error', isError);
+}
+
+function showView(isLinked: boolean, heading: string, line: string) {
+  clearInterval(pollTimer);
+  view++;
+  title.textContent = heading;
+  subtitle.textContent = line;
+  for (const part of linking) part.hidden = isLinked;
+  for (const part of linked) part.hidden = !isLinked;
+  code.className = isLinked ? 'linked' : 'waiting';
+}
+
+function showCode(shown?: string) {
+  code.textContent = formatCode(shown);
+  code.classList.toggle('waiting', !shown);
+}
+
+function offerLink(label: string) {
+  linkAnew.textContent = label;
+  linkAnew.hidden = false;
+}
+
+async function startLinkFlow() {
+  service.hidden = true;
+  linkAnew.hidden = true;
+  showView(false, 'Link this computer', 'Enter the code below on your phone.');
+  showCode();
+  setPairStatus('');
+
+  const current = view;
+  const started = await tarnwick.startDeviceLink();
+  if (view !== current) return;
+  if (!started.ok) {
+    setPairStatus(started.error || "Couldn't get a code.", true);
+    offerLink('Try again');
+    return;
+  }
+  showCode(started.code);
+  pollTimer = setInterval(() => void poll(started.code), POLL_MS);
+}
+
+async function poll(shown: string) {
+  const current = view;
+  const { status, userId, error } = await tarnwick.pollDeviceLink(shown);
+  if (status === 'linked') return showLinked(userId);
+  if (view !== current || (status !== 'expired' && status !== 'error')) return;
+  clearInterval(pollTimer);
+  if (status === 'expired') {
+    showCode();
+    setPairStatus('That code expired.');
+    offerLink('Get a new code');
+  } else {
+    setPairStatus(error || 'Connection error. Try again.', true);
+    offerLink('Try again');
+  }
+}
+
+function showLinked(userId?: string) {
+  showView(true, 'This computer', 'Linked to your Brovik account.');
+  const check = make('span');
+  drawIcon(check, 'check');
+  code.replaceChildren(check, 'Linked');
+  setPairStatus(`Synced as ${userId || 'your account'}`);
+  offerLink('Re-link this computer');
+  void loadDaemon();
+}
+
+async function loadDaemon() {
+  const { supported, managed } = await tarnwick.daemonStatus();
+  service.hidden = !supported || unlink.hidden;
+  find('service-state').textContent = managed ? 'On' : 'Off';
+  serviceSwitch.textContent = managed ? 'Turn off system-level blocking…' : 'Turn on system-level blocking…';
+  serviceSwitch.className = managed ? '' : 'primary';
+  serviceSwitch.onclick = async () => {
+    serviceSwitch.textContent = managed ? 'Turning off…' : 'Waiting for your admin password…';
+    await whileBusy(serviceSwitch, managed ? tarnwick.disableDaemon : tarnwick.enableDaemon);
+    await loadDaemon();
+  };
+}
+
+async function load() {
+  tarnwick.onUpdate(renderStatus);
+  renderStatus(await tarnwick.getLock());
+  const { token, userId } = await tarnwick.getConfig();
+  if (token) showLinked(userId);
+  else await startLinkFlow();
+}
+
+drawIcons();
+linkAnew.onclick = () => void startLinkFlow();
+twoClicks(unlink, {
+  armedLabel: 'Click again to unlink',
+  rest() {
+    unlink.textContent = 'Unlink this computer';
+  },
+  async act() {
+    const outcome = await tarnwick.unlinkComputer();
+    if (outcome.ok) void startLinkFlow();
+    else setPairStatus(outcome.error, true);
+  },
+});
+void load();

@@ -156,9 +156,9 @@ export class Chromium {
     }
   }
 
-  async clearDatabases(origin: string) {
+  async clearStorage(origin: string) {
     const [page] = this.pages.values();
-    await page?.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' });
+    await page?.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
   }
 
   /** What the newest window shows, in place of a picture of the screen. */

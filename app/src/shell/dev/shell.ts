@@ -106,8 +106,8 @@ export function createDevShell(files: string): Shell {
     createTray: () => tray,
     createWindow,
     createHiddenPage: (options) => new DevHiddenPage(hiddenPages(), options),
-    async clearDatabases(origin) {
-      await windows().clearDatabases(origin);
+    async clearStorage(origin) {
+      await windows().clearStorage(origin);
     },
 
     async messageBox(options) {

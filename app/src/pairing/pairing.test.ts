@@ -1,0 +1,91 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { lockAnswer, startStubBackend } from '../../test/stub-backend';
+import { type Companion, createCompanion } from '../companion';
+import type { Shell } from '../shell/shell';
+import { DEFAULTS } from '../store';
+import { setupPairing } from './pairing';
+
+let backend: Awaited<ReturnType<typeof startStubBackend>>;
+let app: Companion;
+const session = { token: 'a.b.c', userId: 'kim' };
+
+beforeAll(async () => {
+  backend = await startStubBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  const userData = mkdtempSync(join(tmpdir(), 'brovik-pairing-'));
+  app = createCompanion({ userData } as Shell);
+  app.store.save({ ...DEFAULTS, apiUrl: backend.url, computerId: 'id' });
+  backend.requests = [];
+  setupPairing(app);
+  return () => rmSync(userData, { recursive: true });
+});
+
+it('signs in once the phone has approved the code, and then opens the dashboard', async () => {
+  const seen: string[] = [];
+  app.windows = {
+    ...app.windows,
+    reloadFullApp: () => seen.push(`reload for ${app.store.load().userId}`),
+    openDashboard: () => seen.push('dashboard'),
+  };
+  backend.json({ status: 'pending' });
+  expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'pending' });
+  expect(app.store.load().token).toBe('');
+  backend.json({ status: 'linked', session });
+  expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'linked', userId: 'kim' });
+  expect(app.store.load()).toMatchObject({ ...session, computerId: 'id' });
+  expect(seen).toEqual(['reload for kim', 'dashboard']);
+});
+
+describe('a code from the phone', () => {
+  it.each([
+    ['too short', 'ab-cd 1O2', 200, session, 'Enter the code from your phone.'],
+    ['refused', 'ABCD2345', 404, { error: 'Gone.' }, 'Gone.'],
+    ['refused without a word', 'ABCD2345', 500, [], 'Link failed (500)'],
+  ])('that is %s leaves the computer unlinked', async (_, code, status, answer, error) => {
+    backend.json(answer, status);
+    expect(await app.actions.linkDesktop(code)).toEqual({ ok: false, error });
+    expect(app.store.load().token).toBe('');
+  });
+
+  it('counts however it is typed', async () => {
+    const sent: Promise<string>[] = [];
+    backend.answer = (request, response) => {
+      sent.push(text(request));
+      response.end(JSON.stringify(session));
+    };
+    expect(await app.actions.linkDesktop(' abcd-2345')).toEqual({ ok: true, userId: 'kim' });
+    expect(JSON.parse((await sent[0]) ?? '')).toMatchObject({ code: 'ABCD2345', computerId: 'id' });
+  });
+});
+
+describe('unlinking', () => {
+  beforeEach(() => app.store.save({ ...app.store.load(), ...session }));
+
+  it('waits for the end of a lock', async () => {
+    app.enforcement = { ...app.enforcement, isFree: async () => false };
+    const refused = { ok: false, error: 'End this lock first, then unlink.' };
+    expect(await app.actions.unlinkComputer()).toEqual(refused);
+    expect(app.store.load()).toMatchObject(session);
+    expect(backend.requests).toEqual([]);
+  });
+
+  it('signs out here, whether or not the backend hears of it', async () => {
+    const signOutFullApp = vi.fn(async () => {});
+    app.windows = { ...app.windows, signOutFullApp };
+    app.lock.update(lockAnswer(false));
+    backend.answer = () => {};
+    expect(await app.actions.unlinkComputer()).toEqual({ ok: true });
+    expect(app.store.load()).toMatchObject({ token: '', userId: '', computerId: 'id' });
+    expect(app.lock.last).toEqual({ state: null, error: 'Not linked yet.' });
+    expect(signOutFullApp).toHaveBeenCalled();
+    await vi.waitFor(() => expect(backend.requests).toHaveLength(1));
+    expect(backend.requests[0]).toMatchObject({ method: 'POST', url: '/computers/unlink' });
+    expect(backend.requests[0]?.headers.authorization).toBe('Bearer a.b.c');
+  });
+});

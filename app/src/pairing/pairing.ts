@@ -1,0 +1,95 @@
+import type { Linked } from '../bridge/tarnwick';
+import type { Companion } from '../companion';
+import { computerHello } from '../computer';
+
+interface Session {
+  token: string;
+  userId: string;
+}
+
+const COMPLETE_TIMEOUT_MS = 10_000;
+/** The page first shows that the computer is linked. */
+const OFFER_AFTER_MS = 600;
+
+/** The road onto the account and off it. The computer has no sign-in of its own: the phone approves its code. */
+export function setupPairing(app: Companion) {
+  const { store, requests, actions } = app;
+
+  function signIn({ token, userId }: Session) {
+    store.save({ ...store.load(), token, userId });
+    app.enforcement.configChanged();
+    app.tracker.sync();
+    app.tray.render();
+    void app.tray.refreshTask();
+    void app.mealWeeks.refresh();
+    setTimeout(() => void app.enforcement.offerDaemonSetup(), OFFER_AFTER_MS);
+  }
+
+  async function startDeviceLink() {
+    const answer = await requests.apiPost<{ code: string; expiresInSeconds: number }>(
+      '/auth/link/device/start',
+      computerHello(store.load()),
+    );
+    if (!answer.ok) return answer;
+    const { code, expiresInSeconds } = answer.data;
+    return { ok: true as const, code, expiresInSeconds };
+  }
+
+  async function pollDeviceLink(code: string) {
+    const answer = await requests.apiPost<{ status: string; session?: Session }>('/auth/link/device/poll', {
+      code,
+    });
+    if (!answer.ok) return { status: 'error', error: answer.error };
+    const { status, session } = answer.data;
+    if (status !== 'linked' || !session) return { status };
+    signIn(session);
+    app.windows.reloadFullApp();
+    app.windows.openDashboard();
+    return { status, userId: session.userId };
+  }
+
+  /** The older way: the phone shows a code, and the user types it here. */
+  async function linkDesktop(typed: string): Promise<Linked> {
+    const code = String(typed ?? '')
+      .toUpperCase()
+      .replace(/[^A-HJ-NP-Z2-9]/g, '');
+    if (code.length < 6) return { ok: false, error: 'Enter the code from your phone.' };
+    const cfg = store.load();
+    try {
+      const answer = await fetch(`${cfg.apiUrl}/auth/link/complete`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify({ code, ...computerHello(cfg) }),
+        signal: AbortSignal.timeout(COMPLETE_TIMEOUT_MS),
+      });
+      if (!answer.ok) {
+        const told = (await answer.json().catch(() => null)) as { error?: unknown } | null;
+        const error = typeof told?.error === 'string' && told.error;
+        return { ok: false, error: error || `Link failed (${answer.status})` };
+      }
+      const session = (await answer.json()) as Session;
+      signIn(session);
+      return { ok: true, userId: session.userId };
+    } catch (error) {
+      const late = (error as Error).name === 'TimeoutError';
+      return { ok: false, error: late ? 'Timed out. Check your connection.' : "Couldn't reach Brovik." };
+    }
+  }
+
+  async function unlinkComputer() {
+    if (!(await app.enforcement.isFree())) {
+      return { ok: false as const, error: 'End this lock first, then unlink.' };
+    }
+    // It takes the session along as it starts; whether it arrives makes no difference here.
+    void requests.apiAuthed('POST', '/computers/unlink', {});
+    store.save({ ...store.load(), token: '', userId: '' });
+    app.enforcement.configChanged();
+    app.tracker.sync();
+    app.lock.update({ state: null, error: 'Not linked yet.' });
+    void app.tray.refreshTask();
+    void app.windows.signOutFullApp();
+    return { ok: true as const };
+  }
+
+  Object.assign(actions, { startDeviceLink, pollDeviceLink, linkDesktop, unlinkComputer });
+}

@@ -1,0 +1,31 @@
+import type { LockState } from '@brovik/shared';
+import { expect, it } from 'vitest';
+import type { LockPollResult } from '../lock-result';
+import { formatCode, statusLine } from './settings-texts';
+
+it.each([
+  ['ABCD2345', 'ABCD-2345'],
+  ['ABC234', 'ABC234'],
+  ['', '····-····'],
+])('shows the code %j as %j', (code, shown) => expect(formatCode(code)).toBe(shown));
+
+const state = (change: Partial<LockState>): LockPollResult => ({
+  state: {
+    enabled: true,
+    shouldLock: false,
+    manualLock: false,
+    reason: '',
+    emergencyUnlocksRemaining: 5,
+    ...change,
+  },
+});
+
+it.each<[LockPollResult, string, string]>([
+  [{ ...state({ shouldLock: true }), error: 'Offline' }, 'warn', 'Offline'],
+  [{ state: null }, 'verav', 'Focus lock is off'],
+  [state({ enabled: false }), 'verav', 'Focus lock is off'],
+  [state({ shouldLock: true, activeUnlockUntil: '2026-12-31T12:00:00Z' }), 'timer', 'Emergency unlock on'],
+  [state({ enabled: false, shouldLock: true, reason: 'Deep work' }), 'lock', 'Deep work'],
+  [state({ shouldLock: true }), 'lock', 'Locked'],
+  [state({}), 'check', 'All clear, nothing blocked'],
+])('of %j shows %s and %j', (result, icon, text) => expect(statusLine(result)).toEqual([icon, text]));

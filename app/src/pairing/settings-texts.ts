@@ -1,0 +1,16 @@
+import type { LockPollResult } from '../lock-result';
+
+/** Eight characters read as two groups of four. */
+export function formatCode(code?: string): string {
+  if (!code) return '····-····';
+  return code.length === 8 ? `${code.slice(0, 4)}-${code.slice(4)}` : code;
+}
+
+/** The lock of this computer in a line, with its icon. */
+export function statusLine({ state, error }: LockPollResult): [icon: string, text: string] {
+  if (error) return ['warn', error];
+  if (!state || (!state.enabled && !state.shouldLock)) return ['verav', 'Focus lock is off'];
+  if (state.activeUnlockUntil) return ['timer', 'Emergency unlock on'];
+  if (state.shouldLock) return ['lock', state.reason || 'Locked'];
+  return ['check', 'All clear, nothing blocked'];
+}
