@@ -103,7 +103,7 @@ export function setupWindows(app: Companion) {
     reloadFullApp: () => open.get('full-app')?.reload(),
     async signOutFullApp() {
       const port = await webServer.start().catch(() => null);
-      if (port !== null) await shell.clearStorage(`http://127.0.0.1:${port}`);
+      if (port !== null) await shell.clearDatabases(`http://127.0.0.1:${port}`);
       open.get('full-app')?.reload();
     },
   };

@@ -156,9 +156,9 @@ export class Chromium {
     }
   }
 
-  async clearStorage(origin: string) {
+  async clearDatabases(origin: string) {
     const [page] = this.pages.values();
-    await page?.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+    await page?.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' });
   }
 
   /** What the newest window shows, in place of a picture of the screen. */

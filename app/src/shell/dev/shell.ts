@@ -106,8 +106,8 @@ export function createDevShell(files: string): Shell {
     createTray: () => tray,
     createWindow,
     createHiddenPage: (options) => new DevHiddenPage(hiddenPages(), options),
-    async clearStorage(origin) {
-      await windows().clearStorage(origin);
+    async clearDatabases(origin) {
+      await windows().clearDatabases(origin);
     },
 
     async messageBox(options) {

@@ -63,7 +63,7 @@ export function createElectronShell(files: string): Shell {
     createTray,
     createWindow: (options) => new ElectronWindow(files, options),
     createHiddenPage,
-    clearStorage: (origin) => session.defaultSession.clearStorageData({ origin }),
+    clearDatabases: (origin) => session.defaultSession.clearStorageData({ origin, storages: ['indexdb'] }),
 
     async messageBox(options, over) {
       const window = nativeOf(over);

@@ -98,6 +98,8 @@ async function start() {
   const stored = handedOver ?? (await secureGet(TOKEN_KEY));
   const token = stored ?? (device.settings.funnelDone ? await recoverSession() : undefined);
   if (!token) {
+    // The companion takes the session away while no page is open to clear up after it.
+    await removeSessionCache();
     markTokenResolved();
     appState.setState({ ...device.settings, ...device.coach, ready: true, online: true });
     return;
