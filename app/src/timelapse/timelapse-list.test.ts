@@ -1,0 +1,34 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { startStubBackend } from '../../test/stub-backend';
+import type { Companion } from '../companion';
+import { createRequests } from '../requests';
+import { DEFAULTS, type Store } from '../store';
+import { setupTimelapseList } from './timelapse-list';
+
+let backend: Awaited<ReturnType<typeof startStubBackend>>;
+beforeEach(async () => {
+  backend = await startStubBackend();
+});
+afterEach(() => backend.close());
+
+it('shows each timelapse with its poster, where there is one to be had', async () => {
+  const items = [
+    { tl: '1', poster: true },
+    { tl: '2', poster: true },
+    { tl: '3', poster: false },
+  ];
+  const answers: Record<string, string> = {
+    '/v2/lock/timelapse/recent': JSON.stringify({ items }),
+    '/me': JSON.stringify({ profile: { id: 'kim' } }),
+    '/v2/media/timelapse/kim/1.jpg': 'picture',
+  };
+  backend.answer = ({ url = '' }, response) =>
+    void response.writeHead(url in answers ? 200 : 404).end(answers[url]);
+  const store = { load: () => ({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' }) } as Store;
+  const app = { store, requests: createRequests(store), actions: {} } as Companion;
+  setupTimelapseList(app);
+  expect(await app.actions.timelapses()).toEqual({
+    items: [{ ...items[0], posterUrl: `data:image/jpeg;base64,${btoa('picture')}` }, items[1], items[2]],
+  });
+  expect(backend.requests.map(({ url }) => url)).not.toContain('/v2/media/timelapse/kim/3.jpg');
+});
