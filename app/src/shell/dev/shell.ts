@@ -17,9 +17,9 @@ const run = promisify(execFile);
 const SIGNAL_QUIT_MS = 5000;
 
 /**
- * The development shell: the whole companion on an installed Chromium, with windows on a display, or
- * headless without one or with `BROVIK_HEADLESS`. `BROVIK_SHELL_DEBUG_PORT` opens the browser to Playwright (0: a free port, written
- * to `chromium/DevToolsActivePort` in the user-data folder).
+ * The development shell: the whole companion on an installed Chromium, with windows on a display, or headless
+ * without one or with `BROVIK_HEADLESS`. `BROVIK_SHELL_DEBUG_PORT` lets Playwright into the windows (0: a free
+ * port, written to `chromium/DevToolsActivePort` in the user-data folder).
  */
 export function createDevShell(files: string): Shell {
   const userData = resolve(process.env.BROVIK_USER_DATA ?? join(homedir(), '.brovik-dev'));
