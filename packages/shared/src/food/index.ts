@@ -1,4 +1,6 @@
 export * from './check-ins';
+export * from './food-kind-table';
+export * from './food-kinds';
 export * from './food-records';
 export * from './meal-day';
 export * from './meal-posts';

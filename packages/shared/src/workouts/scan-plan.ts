@@ -24,7 +24,7 @@ export const PLAN_LENGTHS: readonly { minutes: PlanOptions['minutes']; label: st
 ];
 
 /** The most sets that a session of so many minutes has time for. */
-const DAY_SET_BUDGET: Record<PlanOptions['minutes'], number> = { 45: 14, 60: 18, 75: 22, 90: 26 };
+export const DAY_SET_BUDGET: Record<PlanOptions['minutes'], number> = { 45: 14, 60: 18, 75: 22, 90: 26 };
 
 const isAvailable: Record<PlanEquipment, (equipment: Equipment) => boolean> = {
   full_gym: (equipment) => equipment !== 'cardio',

@@ -1,0 +1,14 @@
+import { bench, describe } from 'vitest';
+import { foodKindByWords } from './food-kinds';
+
+describe('the kind of food that a name means', () => {
+  bench('a short name', () => {
+    foodKindByWords('Scrambled eggs');
+  });
+  bench('a long name', () => {
+    foodKindByWords('Grilled chicken breast with brown rice, steamed broccoli and a little soy sauce');
+  });
+  bench('a name that means none', () => {
+    foodKindByWords('Something that nobody has ever heard of');
+  });
+});

@@ -1,0 +1,79 @@
+import { FOOD_KIND_TABLE } from './food-kind-table';
+
+/** The most foods that a plate picture shows. */
+export const PLATE_MAX_FOODS = 4;
+
+/** A kind of food or drink, with a stock picture of its own. */
+export interface FoodKind {
+  kind: string;
+  /** The names that mean it. */
+  phrases: readonly string[];
+  /** What its picture shows. */
+  draw: string;
+  /** All that stands for it in a food's name: each phrase, also in the plural. */
+  words: readonly string[];
+}
+
+const plainName = (text: string): string =>
+  text.toLowerCase().replace(/[‘’`]/g, "'").replace(/\s+/g, ' ').trim();
+
+export const FOOD_KINDS: readonly FoodKind[] = FOOD_KIND_TABLE.split('\n')
+  .filter((line) => line.trim())
+  .map((line) => {
+    const [kind = '', names = '', draw = ''] = line.split('|').map((field) => field.trim());
+    const phrases = names.split(',').map(plainName).filter(Boolean);
+    return { kind, phrases, draw, words: phrases.flatMap((name) => [name, `${name}s`, `${name}es`]) };
+  });
+
+export const FOOD_KIND_IDS: readonly string[] = FOOD_KINDS.map(({ kind }) => kind);
+
+const ids = new Set<unknown>(FOOD_KIND_IDS);
+
+export const isFoodKind = (value: unknown): value is string => ids.has(value);
+
+interface WordIndex {
+  kindOf: ReadonlyMap<string, string>;
+  longest: number;
+}
+
+function buildIndex(): WordIndex {
+  const kindOf = new Map<string, string>();
+  for (const { kind, words } of FOOD_KINDS) {
+    for (const word of words) if (!kindOf.has(word)) kindOf.set(word, kind);
+  }
+  return { kindOf, longest: Math.max(...[...kindOf.keys()].map((word) => word.length)) };
+}
+
+let index: WordIndex | undefined;
+
+const WORD_START = /(?<![a-z0-9])\S/g;
+const WORD_END = /\S(?![a-z0-9])/g;
+/** What follows only comes along: "rice with chicken" is rice. */
+const SIDE = / (?:with|w\/|topped with|plus|and a side of) /;
+
+/** The kind whose words end last: a "chicken salad sandwich" is a sandwich. Of those the longest words. */
+function kindIn(text: string): string | undefined {
+  index ??= buildIndex();
+  const { kindOf, longest } = index;
+  const side = text.search(SIDE);
+  const starts = Array.from(text.matchAll(WORD_START), (match) => match.index);
+  const ends = Array.from(text.matchAll(WORD_END), (match) => match.index + 1).reverse();
+  const main = side < 0 ? starts : starts.filter((start) => start < side);
+  for (const from of [main, starts.slice(main.length)]) {
+    for (const end of ends) {
+      for (const start of from) {
+        if (start >= end) break;
+        const kind = end - start <= longest ? kindOf.get(text.slice(start, end)) : undefined;
+        if (kind) return kind;
+      }
+    }
+  }
+  return undefined;
+}
+
+/** The kind that a food's name means. What follows a comma counts only when nothing before it is known. */
+export function foodKindByWords(name: string): string | undefined {
+  const text = plainName(name);
+  const [first = ''] = text.split(',', 1);
+  return kindIn(first) ?? (first === text ? undefined : kindIn(text));
+}
