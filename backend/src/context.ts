@@ -6,9 +6,13 @@ import type { Accounts } from './session/accounts';
 import type { PhoneCodes } from './session/phone-codes';
 import type { Tokens } from './session/tokens';
 import type { Settings } from './settings';
+import type { Notifications } from './squad/notifications';
+import type { People } from './squad/people';
+import type { Posts } from './squad/posts';
 import type { Files } from './store/files';
 import type { Names } from './store/names';
 import type { Records } from './store/records';
+import type { Timelapses } from './timelapse/timelapses';
 
 /** What a feature works with. */
 export interface Context {
@@ -22,6 +26,10 @@ export interface Context {
   computers: Computers;
   locks: Locks;
   friends: Friends;
+  people: People;
+  notifications: Notifications;
+  timelapses: Timelapses;
+  posts: Posts;
   settings: Settings;
   /** Milliseconds since 1970. */
   now: () => number;

@@ -14,11 +14,15 @@ import { createPhoneCodes } from './session/phone-codes';
 import { requireSession } from './session/require-session';
 import { createTokens } from './session/tokens';
 import { readSettings, type Settings } from './settings';
+import { createNotifications } from './squad/notifications';
+import { createPeople } from './squad/people';
+import { createPosts } from './squad/posts';
 import { openDatabase } from './store/database';
 import { createFiles } from './store/files';
 import { createNames } from './store/names';
 import { createRecords } from './store/records';
 import { secretIn } from './store/secret';
+import { createTimelapses } from './timelapse/timelapses';
 
 export interface BackendOptions extends Partial<Settings> {
   /** The clock, for tests that travel in time. */
@@ -47,6 +51,11 @@ export async function createBackend({
   const tokens = createTokens(secretIn(join(settings.data, 'session.key')), now);
   const accounts = createAccounts(records, names, tokens, now);
   const computers = createComputers(records, now);
+  const files = createFiles(join(settings.data, 'media'));
+  const locks = createLocks(records, computers, now);
+  const notifications = createNotifications(records, now);
+  const friends = createFriends(records, accounts, notifications, now);
+  const timelapses = createTimelapses(records, files, now);
   const context: Context = {
     app,
     settings,
@@ -54,13 +63,17 @@ export async function createBackend({
     print,
     records,
     names,
-    files: createFiles(join(settings.data, 'media')),
+    files,
     tokens,
     accounts,
     phoneCodes: createPhoneCodes(now),
     computers,
-    locks: createLocks(records, computers, now),
-    friends: createFriends(records, accounts, now),
+    locks,
+    friends,
+    people: createPeople(accounts, names, friends),
+    notifications,
+    timelapses,
+    posts: createPosts(records, friends, locks, timelapses, now),
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, (userId) => records.of(userId).exists());

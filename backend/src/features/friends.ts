@@ -69,7 +69,9 @@ export const friends: Feature = ({ app, friends, names, now, records }) => {
     const matches: ContactMatch[] = [...found].flatMap((id) => {
       const user = friends.publicUser(id);
       const relation = friends.relation(userId, id);
-      return user ? { ...user, pending: relation === 'requested', friend: relation === 'friend' } : [];
+      return user && !friends.areApart(userId, id)
+        ? { ...user, pending: relation === 'requested', friend: relation === 'friend' }
+        : [];
     });
     return { matches };
   });
@@ -86,7 +88,7 @@ export const friends: Feature = ({ app, friends, names, now, records }) => {
     { schema: { body: z.object({ ref: z.string().min(1) }) } },
     ({ userId, body }) => {
       const inviter = names.holder('referral', body.ref.trim());
-      if (!inviter || inviter === userId) return { ok: false };
+      if (!inviter || inviter === userId || friends.areApart(userId, inviter)) return { ok: false };
       if (friends.relation(userId, inviter) !== 'friend') friends.befriend(userId, inviter);
       return { ok: true };
     },

@@ -14,6 +14,13 @@ import { onboarding } from './onboarding';
 import { pairing } from './pairing';
 import { profile } from './profile';
 import { signIn } from './sign-in';
+import { squadFeed } from './squad-feed';
+import { squadFriend } from './squad-friend';
+import { squadGroups } from './squad-groups';
+import { squadNotifications } from './squad-notifications';
+import { squadPeople } from './squad-people';
+import { squadTasks } from './squad-tasks';
+import { squadWeek } from './squad-week';
 import { timeAudit } from './time-audit';
 import { timelapse } from './timelapse';
 import { you } from './you';
@@ -38,4 +45,11 @@ export const features: Feature[] = [
   timeAudit,
   activity,
   timelapse,
+  squadFeed,
+  squadTasks,
+  squadPeople,
+  squadFriend,
+  squadGroups,
+  squadWeek,
+  squadNotifications,
 ];

@@ -10,11 +10,21 @@ import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { CHANNEL, PROFILE } from '../session/accounts';
 import { phoneDigits } from '../session/phone-codes';
+import { createGroups } from '../squad/groups';
 
 /** A phone number and push tokens come in by calls of their own, which check them. */
 const UpdateChannelSchema = changesOf(ChannelSchema.omit({ userId: true, phone: true, pushTokens: true }));
 
-export const profile: Feature = ({ app, accounts, files, friends, records, phoneCodes }) => {
+export const profile: Feature = ({
+  app,
+  accounts,
+  files,
+  friends,
+  notifications,
+  now,
+  records,
+  phoneCodes,
+}) => {
   const profileOf = (userId: string) => {
     const profile = accounts.profile(userId);
     if (!profile) throw new Refusal(401, 'Your session has ended. Sign in again.');
@@ -24,6 +34,7 @@ export const profile: Feature = ({ app, accounts, files, friends, records, phone
   app.get('/me', ({ userId }) => ({ profile: profileOf(userId), channel: accounts.channel(userId) }));
 
   app.delete('/me', ({ userId }) => {
+    createGroups(records, notifications, now).removeAccount(userId);
     friends.removeAccount(userId);
     files.removeAccount(userId);
     accounts.remove(userId);

@@ -10,7 +10,7 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import type { App } from '../http/app';
 import { Refusal } from '../http/refusal';
-import { createTimelapses, filmFile } from '../timelapse/timelapses';
+import { filmFile } from '../timelapse/timelapses';
 import { sharesWithFriends } from '../you/settings';
 
 /** The start of the lock-in in epoch milliseconds. */
@@ -24,8 +24,7 @@ const MediaSchema = z.object({ userId: z.string(), file: z.string() });
 const RECENT = 10;
 
 /** Focus timelapses: filmed by the phone and the computer, posted or discarded by their owner. */
-export const timelapse: Feature = ({ app, files, friends, locks, now, records }) => {
-  const timelapses = createTimelapses(records, files, now);
+export const timelapse: Feature = ({ app, files, friends, locks, records, timelapses }) => {
   const path = '/v2/lock/timelapse/:tl';
 
   app.get('/v2/lock/timelapse/recent', ({ userId }) => ({ items: timelapses.recent(userId, RECENT) }));

@@ -5,8 +5,10 @@ import {
   type PublicUser,
   type UserRelation,
 } from '@brovik/shared';
+import { z } from 'zod';
 import { Refusal } from '../http/refusal';
 import type { Accounts } from '../session/accounts';
+import type { Notifications } from '../squad/notifications';
 import { kind, type Records } from '../store/records';
 
 /** Kept on both sides once accepted; before that only on the side of who asked, as "pending". */
@@ -14,10 +16,18 @@ const FRIENDSHIP = kind('friendship', FriendshipSchema);
 /** Kept by who was asked. */
 const REQUEST = kind('friend-request', FriendRequestSchema);
 
+/** Kept by who blocked. */
+const BLOCK = kind('block', z.object({ userId: z.string(), createdAt: z.string() }));
+
 export type Friends = ReturnType<typeof createFriends>;
 
 /** Who is whose friend. */
-export function createFriends(records: Records, accounts: Accounts, now: () => number) {
+export function createFriends(
+  records: Records,
+  accounts: Accounts,
+  notifications: Notifications,
+  now: () => number,
+) {
   const time = () => new Date(now()).toISOString();
 
   function relation(userId: string, otherId: string): UserRelation {
@@ -26,6 +36,12 @@ export function createFriends(records: Records, accounts: Accounts, now: () => n
     if (friendship) return friendship.status === 'accepted' ? 'friend' : 'requested';
     return records.of(userId).get(REQUEST, otherId) ? 'incoming' : 'none';
   }
+
+  const hasBlocked = (userId: string, otherId: string) =>
+    records.of(userId).get(BLOCK, otherId) !== undefined;
+  /** Whether one of two people has blocked the other: then neither exists for the other. */
+  const areApart = (userId: string, otherId: string) =>
+    hasBlocked(userId, otherId) || hasBlocked(otherId, userId);
 
   function befriend(userId: string, otherId: string) {
     const sides = [
@@ -39,6 +55,11 @@ export function createFriends(records: Records, accounts: Accounts, now: () => n
         records.of(one).remove(REQUEST, friendUserId);
       }
     });
+  }
+
+  function accept(userId: string, fromId: string) {
+    befriend(userId, fromId);
+    notifications.tell(fromId, { kind: 'friend_accept', actorId: userId });
   }
 
   /** Ends a friendship, and a request in either direction. */
@@ -58,6 +79,14 @@ export function createFriends(records: Records, accounts: Accounts, now: () => n
     relation,
     befriend,
     part,
+    areApart,
+
+    block(userId: string, otherId: string) {
+      part(userId, otherId);
+      records.of(userId).put(BLOCK, { userId: otherId, createdAt: time() }, otherId);
+    },
+    unblock: (userId: string, otherId: string) => records.of(userId).remove(BLOCK, otherId),
+    blockedBy: (userId: string) => records.of(userId).list(BLOCK),
 
     /** The friendships, oldest first. */
     of: (userId: string): Friendship[] =>
@@ -77,9 +106,11 @@ export function createFriends(records: Records, accounts: Accounts, now: () => n
     },
 
     ask(userId: string, otherId: string): UserRelation {
-      if (!accounts.profile(otherId)) throw new Refusal(404, 'That account is gone.');
+      if (!accounts.profile(otherId) || areApart(userId, otherId)) {
+        throw new Refusal(404, "That account can't be added.");
+      }
       const before = relation(userId, otherId);
-      if (before === 'incoming') befriend(userId, otherId);
+      if (before === 'incoming') accept(userId, otherId);
       if (before === 'none') {
         records.together(() => {
           const asked = { userId, friendUserId: otherId, status: 'pending', createdAt: time() } as const;
@@ -87,13 +118,14 @@ export function createFriends(records: Records, accounts: Accounts, now: () => n
           const request = { toUserId: otherId, fromUserId: userId, createdAt: time() };
           records.of(otherId).put(REQUEST, request, userId);
         });
+        notifications.tell(otherId, { kind: 'friend_request', actorId: userId });
       }
       return relation(userId, otherId);
     },
 
-    answer(userId: string, fromId: string, accept: boolean) {
+    answer(userId: string, fromId: string, accepts: boolean) {
       if (relation(userId, fromId) !== 'incoming') return;
-      if (accept) befriend(userId, fromId);
+      if (accepts) accept(userId, fromId);
       else part(userId, fromId);
     },
 

@@ -28,6 +28,9 @@ export function reportScreenTime(
 export const screenTimeOn = (records: Records, userId: string, day: string) =>
   records.of(userId).get(SCREEN_TIME, day);
 
+export const screenTimeBetween = (records: Records, userId: string, from: string, to: string) =>
+  records.of(userId).list(SCREEN_TIME, { from, to });
+
 /** Minutes locked in, by the UTC days that phones count them on; the week begins on Monday. */
 export function focusMinutes(
   records: Records,
@@ -37,6 +40,6 @@ export function focusMinutes(
 ): number {
   const weekday = (new Date(now).getUTCDay() + 6) % 7;
   const from = utcDay(period === 'week' ? now - weekday * DAY : now);
-  const days = records.of(userId).list(SCREEN_TIME, { from, to: utcDay(now) });
+  const days = screenTimeBetween(records, userId, from, utcDay(now));
   return days.reduce((sum, day) => sum + day.focusMinutes, 0);
 }

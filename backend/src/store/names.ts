@@ -14,6 +14,9 @@ export function createNames(db: Db) {
   const held = db.prepare<[NameKind, string], string>(
     'SELECT name FROM names WHERE kind = ? AND user_id = ? ORDER BY name',
   );
+  const begin = db.prepare<[NameKind, string, string, number], string>(
+    'SELECT user_id FROM names WHERE kind = ? AND name >= ? AND name < ? ORDER BY name LIMIT ?',
+  );
   const write = db.prepare<[NameKind, string, string]>(
     'INSERT OR REPLACE INTO names (kind, name, user_id) VALUES (?, ?, ?)',
   );
@@ -23,10 +26,14 @@ export function createNames(db: Db) {
   const eraseAll = db.prepare<[string]>('DELETE FROM names WHERE user_id = ?');
   find.pluck();
   held.pluck();
+  begin.pluck();
 
   return {
     holder: (kind: NameKind, name: string) => find.get(kind, name),
     of: (userId: string, kind: NameKind) => held.all(kind, userId),
+    /** Accounts with a name that begins so. */
+    startingWith: (kind: NameKind, start: string, most: number) =>
+      begin.all(kind, start, `${start}\u{10ffff}`, most),
     /** Gives the name to the account unless another one holds it. */
     claim(userId: string, kind: NameKind, name: string) {
       const holder = find.get(kind, name);

@@ -66,7 +66,7 @@ export function createTimelapses(records: Records, files: Files, now: () => numb
   const change = (userId: string, tl: string, changes: Partial<Films>) =>
     timelapseOf(records.of(userId).put(FILMS, { ...filmsOf(userId, tl), ...changes }, timelapseDocSk(tl)));
 
-  /** The newest films that weren't discarded. A video that hasn't come within a day won't. */
+  /** The newest films that weren't discarded. */
   const newest = (userId: string, last?: number) =>
     records
       .of(userId)
@@ -87,6 +87,7 @@ export function createTimelapses(records: Records, files: Files, now: () => numb
         .filter(({ posted }) => !posted)
         .reverse(),
 
+    /** What can be watched or may still come: a video that isn't here within a day won't be. */
     recent: (userId: string, most: number) =>
       newest(userId)
         .filter(({ state, tl }) => state === 'ready' || now() - Number(tl) < TIMELAPSE_SOON_MS)

@@ -16,7 +16,8 @@ export const HEALTH = kind(YOU_DOC.health, HealthLinkSchema);
 /** Workouts from the phone's health store, by the id that they have there. */
 export const HEALTH_WORKOUTS = kind('health-workout', HealthWorkoutSchema);
 
-type Shared = Exclude<keyof Privacy, 'checkins' | 'autoPost'>;
+/** What an account can keep to itself. */
+export type Shared = Exclude<keyof Privacy, 'checkins' | 'autoPost'>;
 
 /** Whether friends may see these things of an account. */
 export const sharesWithFriends = (records: Records, userId: string, what: Shared) =>

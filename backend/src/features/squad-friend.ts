@@ -1,0 +1,47 @@
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { createNudges } from '../squad/nudges';
+import { createWeeks } from '../squad/week';
+import { sharesWithFriends } from '../you/settings';
+
+const RECENT = 10;
+const MONTH = 31 * 86_400_000;
+
+/** A friend's page: what they share of their week, and their latest posts. */
+export const squadFriend: Feature = ({ app, friends, locks, now, people, posts, records }) => {
+  const nudges = createNudges(records, locks, now);
+  const weeks = createWeeks(records, locks, now);
+
+  app.get(
+    '/v2/squad/friends/:id',
+    { schema: { params: z.object({ id: z.string() }) } },
+    ({ userId, params: { id } }) => {
+      const user = people.see(userId, id);
+      const friendship = friends.of(userId).find(({ friendUserId }) => friendUserId === id);
+      if (!user || !friendship) throw new Refusal(404, "You two aren't friends anymore.");
+      const shares = {
+        workouts: sharesWithFriends(records, id, 'workouts'),
+        lockIns: sharesWithFriends(records, id, 'lockIns'),
+        cardio: sharesWithFriends(records, id, 'cardio'),
+        meals: sharesWithFriends(records, id, 'meals'),
+      };
+      const recent = posts.of(userId, id, now() - MONTH);
+      const month = new Date(now()).toISOString().slice(0, 7);
+      const lifts = recent.filter(({ kind, createdAt }) => kind === 'pr' && createdAt.startsWith(month));
+      const week = shares.lockIns ? weeks.lockWeek(id) : undefined;
+      return {
+        user,
+        friendsSince: friendship.createdAt,
+        lockedNow: nudges.isLocked(id),
+        streakDays: weeks.shares(id, 'streak') ? weeks.streak(id) : 0,
+        ping: nudges.pingState(userId, id, 'friend'),
+        verifiedThisWeek: week?.verified ?? null,
+        lockedMinutesWeek: week?.totalMinutes ?? null,
+        prsThisMonth: shares.workouts ? lifts.length : null,
+        recent: recent.slice(0, RECENT).map((post) => ({ post })),
+        shares,
+      };
+    },
+  );
+};

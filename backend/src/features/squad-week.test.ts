@@ -1,0 +1,160 @@
+import type { SquadUser } from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+const MINUTE = 60_000;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+type Person = Awaited<ReturnType<typeof person>>;
+interface Row {
+  user: SquadUser;
+  lockIns: number | null;
+  screenMinutes7d: number | null;
+  screenAsk?: string;
+  ping?: string;
+  friendship?: string;
+}
+
+async function person(name: string) {
+  const user = await backend.signIn();
+  await user.call('PATCH /profile', { name });
+  const week = async (group = '') => {
+    const { body } = await user.call<{ entries: Row[] }>(`GET /v2/squad/stats${group && `?group=${group}`}`);
+    return Object.fromEntries((body.entries ?? []).map((row) => [row.user.name, row]));
+  };
+  return { ...user, name, week };
+}
+
+async function befriend(one: Person, other: Person) {
+  await one.call('POST /friends/request', { friendUserId: other.userId });
+  await other.call('POST /friends/request', { friendUserId: one.userId });
+}
+
+async function lockIn({ call }: Person, minutes: number, end = {}) {
+  await call('POST /lock/toggle', { locked: true });
+  backend.clock.now += minutes * MINUTE;
+  await call('POST /lock/toggle', { locked: false, ...end });
+}
+
+test('a squad’s members see each other’s week, friends or not, but not what somebody keeps private', async () => {
+  const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
+  const { group } = (await ana.call<{ group: { id: string } }>('POST /v2/squad/groups', { name: 'Owls' }))
+    .body;
+  const path = `/v2/squad/groups/${group.id}`;
+  await ana.call(`POST ${path}/invite`, { userId: ben.userId });
+  const invites = async () => (await ben.call<{ invites: object[] }>('GET /v2/squad/groups')).body.invites;
+  expect(await invites()).toMatchObject([{ groupId: group.id, name: 'Owls', from: { name: 'Ana' } }]);
+  expect((await ben.call(`GET /v2/squad/stats?group=${group.id}`)).status).toBe(404);
+  await ben.call(`POST ${path}/accept`);
+  await lockIn(ben, 30);
+  await ben.call('POST /screentime', { day: '2026-06-01', screenMinutes: 80 });
+
+  expect((await ana.week(group.id)).Ben).toMatchObject({
+    lockIns: 1,
+    screenMinutes7d: 80,
+    friendship: 'none',
+  });
+  expect(await ana.week()).not.toHaveProperty('Ben');
+  await ben.call('PATCH /v2/you/privacy', { lockIns: 'me', screenTime: 'me' });
+  expect((await ana.week(group.id)).Ben).toMatchObject({ lockIns: null, screenMinutes7d: null });
+
+  expect((await eve.call(`GET /v2/squad/stats?group=${group.id}`)).status).toBe(404);
+  for (const request of [`PATCH ${path}`, `POST ${path}/accept`, `POST ${path}/invite`]) {
+    expect((await eve.call(request, { name: 'Mine', userId: eve.userId })).status).toBe(404);
+  }
+  expect((await ben.call(`PATCH ${path}`, { name: 'Mine' })).status).toBe(403);
+  expect((await ben.call(`DELETE ${path}/members/${ana.userId}`)).status).toBe(403);
+
+  // The one who stays takes over, and the last one out closes the squad.
+  await ana.call(`POST ${path}/leave`);
+  expect((await ben.call(`PATCH ${path}`, { name: 'Mine' })).status).toBe(200);
+  await ben.call('DELETE /me');
+  expect((await ana.call<{ groups: object[] }>('GET /v2/squad/groups')).body.groups).toEqual([]);
+});
+
+test('a friend can be pinged once a day, without a name too, but not while locked in', async () => {
+  const [ana, ben] = [await person('Ana'), await person('Ben')];
+  const ping = (anonymous = false) => ana.call(`POST /v2/squad/friends/${ben.userId}/ping`, { anonymous });
+  expect((await ping()).status).toBe(404);
+  await befriend(ana, ben);
+  await ben.call('POST /lock/toggle', { locked: true });
+  expect((await ana.week()).Ben?.ping).toBe('locked');
+  expect(await ping()).toMatchObject({ status: 409, body: { ping: 'locked' } });
+  await ben.call('POST /lock/toggle', { locked: false });
+  expect((await ping(true)).status).toBe(200);
+  expect((await ping()).body).not.toHaveProperty('ping');
+  expect((await ana.week()).Ben?.ping).toBe('sent');
+
+  const news = await ben.call<{ items: { kind: string }[] }>('GET /v2/squad/notifications');
+  const pinged = news.body.items.find(({ kind }) => kind === 'lock_in_ping');
+  expect(pinged).toMatchObject({ anonymous: true, actor: { name: 'A friend' } });
+  expect(JSON.stringify(pinged)).not.toContain(ana.userId);
+
+  backend.clock.now += 24 * 60 * MINUTE;
+  expect((await ana.week()).Ben?.ping).toBe('ready');
+  await ben.call('PATCH /v2/you/notifications', { lockInPings: false });
+  expect((await ana.week()).Ben).not.toHaveProperty('ping');
+});
+
+test('an ask for screen time waits for its answer', async () => {
+  const [ana, ben] = [await person('Ana'), await person('Ben')];
+  await befriend(ana, ben);
+  const asks = async () =>
+    (await ben.call<{ askers: SquadUser[] }>('GET /v2/squad/screen-time-asks')).body.askers.map(
+      ({ name }) => name,
+    );
+  expect((await ana.week()).Ben?.screenAsk).toBe('ready');
+  await ana.call(`POST /v2/squad/friends/${ben.userId}/screen-time-ask`);
+  expect([(await ana.week()).Ben?.screenAsk, await asks()]).toEqual(['sent', ['Ana']]);
+  await ben.call('POST /v2/squad/screen-time-asks/answer');
+  expect(await asks()).toEqual([]);
+});
+
+test('the board ranks friends, equals together and who keeps it private last; the friend page agrees', async () => {
+  const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
+  await befriend(ana, ben);
+  await befriend(ana, eve);
+  await lockIn(ben, 50, { tagId: 'block' });
+  await lockIn(ana, 20);
+  await eve.call('PATCH /v2/you/privacy', { lockIns: 'me' });
+  const board = async (metric: string) =>
+    (
+      await ana.call<{ entries: { user: SquadUser; value: number; rank: number; hidden: boolean }[] }>(
+        `GET /v2/squad/board?metric=${metric}`,
+      )
+    ).body.entries.map(({ user, value, rank, hidden }) => [user.name, value, rank, hidden]);
+  expect(await board('focus')).toEqual([
+    ['Ben', 50, 1, false],
+    ['Ana', 20, 2, false],
+    ['Eve', 0, 3, true],
+  ]);
+  expect((await board('verified')).slice(0, 2)).toEqual([
+    ['Ben', 1, 1, false],
+    ['Ana', 0, 2, false],
+  ]);
+  expect((await board('streak')).slice(0, 2).map(([, value, rank]) => [value, rank])).toEqual([
+    [1, 1],
+    [1, 1],
+  ]);
+
+  const page = (id: string) => ana.call(`GET /v2/squad/friends/${id}`);
+  expect((await page(ben.userId)).body).toMatchObject({
+    user: { name: 'Ben' },
+    verifiedThisWeek: 1,
+    lockedMinutesWeek: 50,
+    streakDays: 1,
+    recent: [{ post: { kind: 'verified_lockin' } }],
+  });
+  expect((await page(eve.userId)).body).toMatchObject({
+    verifiedThisWeek: null,
+    lockedNow: false,
+    recent: [],
+  });
+  await ben.call(`DELETE /friends/${ana.userId}`);
+  expect((await page(ben.userId)).status).toBe(404);
+});

@@ -1,0 +1,142 @@
+import { type BoardMetric, BoardMetricSchema, PingRequestSchema, type UserRelation } from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { createGroups } from '../squad/groups';
+import { createNudges } from '../squad/nudges';
+import { createWeeks } from '../squad/week';
+import { sharesWithFriends } from '../you/settings';
+
+const FriendParams = z.object({ id: z.string() });
+const FRIENDSHIP: Partial<Record<UserRelation, string>> = { requested: 'sent', incoming: 'incoming' };
+
+/** How friends and squads do this week, and how they push each other. */
+export const squadWeek: Feature = ({ app, friends, locks, notifications, now, people, records }) => {
+  const groups = createGroups(records, notifications, now);
+  const nudges = createNudges(records, locks, now);
+  const weeks = createWeeks(records, locks, now);
+  const friendIds = (userId: string) => friends.of(userId).map(({ friendUserId }) => friendUserId);
+
+  function friendOf(userId: string, friendId: string) {
+    const friend = people.see(userId, friendId);
+    if (!friend?.friend) throw new Refusal(404, "You two aren't friends anymore.");
+    return friend;
+  }
+
+  /** A figure that isn't shared is null. */
+  function weekRow(viewerId: string, id: string) {
+    const user = people.see(viewerId, id);
+    if (!user) return [];
+    const own = viewerId === id;
+    const relation = friends.relation(viewerId, id);
+    const shares = (what: 'lockIns' | 'workouts' | 'screenTime') =>
+      own || sharesWithFriends(records, id, what);
+    const screen = shares('screenTime') ? weeks.screenTime(id) : { today: null, week: null };
+    const canBeAsked = relation === 'friend' && shares('screenTime') && screen.week === null;
+    return [
+      {
+        user,
+        lockIns: shares('lockIns') ? weeks.lockWeek(id).sessions : null,
+        workouts: shares('workouts') ? weeks.workouts(id) : null,
+        today: { screenMinutes: screen.today },
+        screenMinutes7d: screen.week,
+        ...(own && { screenMinutes: screen.today }),
+        ...(canBeAsked && { screenAsk: nudges.wasAsked(viewerId, id) ? 'sent' : 'ready' }),
+        ping: nudges.pingState(viewerId, id, relation),
+        ...(!own && relation !== 'friend' && { friendship: FRIENDSHIP[relation] ?? 'none' }),
+      },
+    ];
+  }
+
+  app.get(
+    '/v2/squad/stats',
+    { schema: { querystring: z.object({ group: z.string().optional() }) } },
+    ({ userId, query }) => {
+      if (!query.group) {
+        return { entries: [userId, ...friendIds(userId)].flatMap((id) => weekRow(userId, id)) };
+      }
+      const group = groups.ofMember(userId, query.group);
+      return {
+        entries: group.members.flatMap((member) => weekRow(userId, member.userId)),
+        group: group.id,
+        invited: group.invites.flatMap((invite) => people.see(userId, invite.userId) ?? []),
+      };
+    },
+  );
+
+  function board(userId: string, metric: BoardMetric) {
+    const rows = [userId, ...friendIds(userId)].flatMap((id) => {
+      const user = people.see(userId, id);
+      if (!user) return [];
+      const hidden = id !== userId && !weeks.shares(id, metric);
+      return { user, hidden, value: hidden ? 0 : weeks.value(id, metric) };
+    });
+    const shown = rows.filter(({ hidden }) => !hidden).sort((a, b) => b.value - a.value);
+    return [...shown, ...rows.filter(({ hidden }) => hidden)].map((row, index) => ({
+      ...row,
+      // Equal values share a place.
+      rank: row.hidden ? index + 1 : shown.findIndex(({ value }) => value === row.value) + 1,
+    }));
+  }
+
+  app.get(
+    '/v2/squad/board',
+    { schema: { querystring: z.object({ metric: BoardMetricSchema.default('verified') }) } },
+    ({ userId, query: { metric } }) => ({
+      metric,
+      resetsInDays: weeks.daysLeft(userId),
+      entries: board(userId, metric),
+    }),
+  );
+
+  app.get('/v2/squad/locked-now', ({ userId }) => ({
+    friends: friendIds(userId)
+      .filter(nudges.isLocked)
+      .flatMap((id) => people.see(userId, id) ?? [])
+      .map(({ name }) => ({ name, initials: initialsOf(name) })),
+  }));
+
+  app.post(
+    '/v2/squad/friends/:id/ping',
+    { schema: { params: FriendParams, body: PingRequestSchema } },
+    ({ userId, params, body }) => {
+      friendOf(userId, params.id);
+      const state = nudges.pingState(userId, params.id, 'friend');
+      if (state === 'locked') throw new Refusal(409, 'Your friend is locked in right now.', { ping: state });
+      if (state !== 'ready') throw new Refusal(409, "You can't ping this friend again today.");
+      nudges.markPing(userId, params.id);
+      notifications.tell(params.id, {
+        kind: 'lock_in_ping',
+        actorId: body.anonymous ? undefined : userId,
+      });
+      return {};
+    },
+  );
+
+  app.post(
+    '/v2/squad/friends/:id/screen-time-ask',
+    { schema: { params: FriendParams } },
+    ({ userId, params }) => {
+      friendOf(userId, params.id);
+      if (nudges.wasAsked(userId, params.id)) return {};
+      nudges.ask(userId, params.id);
+      notifications.tell(params.id, { kind: 'screen_time_ask', actorId: userId });
+      return {};
+    },
+  );
+  app.get('/v2/squad/screen-time-asks', ({ userId }) => ({
+    askers: nudges.askers(userId).flatMap((id) => people.see(userId, id) ?? []),
+  }));
+  app.post('/v2/squad/screen-time-asks/answer', ({ userId }) => {
+    nudges.answerAsks(userId);
+    return {};
+  });
+};
+
+const initialsOf = (name: string) =>
+  name
+    .replace(/^@/, '')
+    .split(/\s+/)
+    .slice(0, 2)
+    .map((word) => word.charAt(0).toUpperCase())
+    .join('');

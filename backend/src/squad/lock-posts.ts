@@ -1,0 +1,51 @@
+import { type FeedPost, TIMELAPSE_SOON_MS, type Timelapse, tlKeyOf } from '@brovik/shared';
+import type { FinishedLock } from '../lock/lock';
+
+/** The start of the lock that a post is about. */
+export function startOfLockPost(id: string): string | undefined {
+  const [, tl] = /^lock-(\d{1,15})$/.exec(id) ?? [];
+  return tl && new Date(Number(tl)).toISOString();
+}
+
+interface Seen {
+  timelapse?: Timelapse;
+  /** The author looks at the own post. */
+  own: boolean;
+  paused: boolean;
+  now: number;
+}
+
+/** A lock as a post: running, it stands at its start; over, at its end. */
+export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Seen): FeedPost {
+  const { startedAt, endedAt, minutes, modeName, title, endedBy } = lock;
+  return {
+    id: `lock-${tlKeyOf(startedAt)}`,
+    authorId: lock.userId,
+    kind: lock.verifiedEnd ? 'verified_lockin' : 'lock_session',
+    createdAt: endedAt ?? startedAt,
+    refId: lock.id,
+    summary: withoutGaps({
+      minutes,
+      modeName,
+      title,
+      endedBy,
+      live: endedAt ? undefined : true,
+      paused: (!endedAt && paused) || undefined,
+      ...(timelapse && filmOf(timelapse, own, now - Date.parse(endedAt ?? new Date(now).toISOString()))),
+    }),
+  };
+}
+
+/** A film that its owner hasn't posted is announced to friends for a while, and shown to the owner. */
+function filmOf({ tl, state, posted, poster, discarded }: Timelapse, own: boolean, sinceEnd: number) {
+  const ready = state === 'ready' && (own || posted);
+  if (discarded || (!ready && sinceEnd >= TIMELAPSE_SOON_MS)) return {};
+  if (!ready) return { timelapse: 'soon', tl };
+  return { timelapse: 'ready', tl, tlPoster: poster, tlUnposted: !posted || undefined };
+}
+
+/** Absent figures are left out. */
+export const withoutGaps = (summary: Record<string, string | number | boolean | undefined>) =>
+  Object.fromEntries(
+    Object.entries(summary).filter(([, value]) => value !== undefined),
+  ) as FeedPost['summary'];

@@ -1,0 +1,144 @@
+import { type FeedPost, FeedPostSchema, type PostKind, tlKeyOf } from '@brovik/shared';
+import { z } from 'zod';
+import type { Friends } from '../friends/friends';
+import type { FinishedLock } from '../lock/lock';
+import type { Locks } from '../lock/locks';
+import { kind, type Records } from '../store/records';
+import type { Timelapses } from '../timelapse/timelapses';
+import { PRIVACY, type Shared } from '../you/settings';
+import { lockPost, startOfLockPost } from './lock-posts';
+import { isDoing, withLocks } from './tasks';
+
+const DAY = 86_400_000;
+
+/** What of the privacy settings decides who sees a kind of post. The others are shared one by one. */
+const PRIVACY_OF: Partial<Record<PostKind, Shared>> = {
+  workout: 'workouts',
+  pr: 'workouts',
+  run: 'cardio',
+  lock_session: 'lockIns',
+  verified_lockin: 'lockIns',
+  task: 'tasks',
+  meal: 'meals',
+  prep: 'meals',
+};
+
+const StoredPostSchema = FeedPostSchema.extend({ onlyMe: z.boolean().optional() });
+export type StoredPost = z.output<typeof StoredPostSchema>;
+
+const POST = kind('post', StoredPostSchema);
+/** Locks whose post was taken down; the lock itself stays in the history. */
+const TAKEN_DOWN = kind('lock-post-taken-down', z.object({ id: z.string() }));
+/** What a viewer doesn't want to see: reported posts and comments, and whose check-ins. */
+const HIDDEN = kind('hidden', z.object({ what: z.string() }));
+
+let made = 0;
+
+/** An id that comes after all earlier ones, so that records are listed in the order they were made. */
+export function newId(now: number): string {
+  made = (made + 1) % 36 ** 4;
+  return now.toString(36) + made.toString(36).padStart(4, '0');
+}
+
+/** Where a post stands among others: a finished task comes up again. */
+export const placeOf = ({ id, createdAt, summary }: FeedPost) => `${summary.doneAt ?? createdAt} ${id}`;
+export const newestFirst = (a: FeedPost, b: FeedPost) => (placeOf(a) < placeOf(b) ? 1 : -1);
+
+export type Posts = ReturnType<typeof createPosts>;
+
+/**
+ * What accounts share with their friends. Locks become posts by themselves; everything else is added by
+ * its own feature.
+ */
+export function createPosts(
+  records: Records,
+  friends: Friends,
+  locks: Locks,
+  timelapses: Timelapses,
+  now: () => number,
+) {
+  const hides = (userId: string, what: string) => records.of(userId).get(HIDDEN, what) !== undefined;
+
+  /** How somebody looks at an author's posts; nobody but friends gets to see any. */
+  function viewOf(viewerId: string, authorId: string) {
+    const own = viewerId === authorId;
+    if (!own && friends.relation(viewerId, authorId) !== 'friend') return undefined;
+    const privacy = records.of(authorId).get(PRIVACY);
+    const isShared = ({ kind, onlyMe }: StoredPost) => {
+      const what = PRIVACY_OF[kind];
+      return !onlyMe && (!what || privacy?.[what] !== 'me');
+    };
+
+    function ofLock(lock: FinishedLock): StoredPost[] {
+      const post = lockPost(lock, {
+        timelapse: timelapses.get(authorId, tlKeyOf(lock.startedAt)),
+        own,
+        paused: !lock.endedAt && locks.read(authorId).settings.manualLockPausedAt !== undefined,
+        now: now(),
+      });
+      const isPosted = lock.postToSquad !== false && isShared(post);
+      return isPosted && !records.of(authorId).get(TAKEN_DOWN, post.id) ? [post] : [];
+    }
+
+    function show({ onlyMe, ...post }: StoredPost): FeedPost[] {
+      const isHidden =
+        hides(viewerId, `post:${post.id}`) ||
+        (post.kind === 'checkin' && hides(viewerId, `checkins:${authorId}`));
+      if (!own && (isHidden || !isShared({ ...post, onlyMe }))) return [];
+      if (!isDoing(post) || (!own && privacy?.lockIns === 'me')) return [post];
+      return [withLocks(post, locksSince(authorId, post.summary.startedAt))];
+    }
+
+    return { ofLock, show };
+  }
+
+  /** A lock that was running already when a task began counts for it too. */
+  const locksSince = (authorId: string, time: unknown) =>
+    locks.history(authorId, Date.parse(String(time)) - DAY);
+
+  return {
+    hides,
+    hide: (userId: string, what: string) => records.of(userId).put(HIDDEN, { what }, what),
+    unhide: (userId: string, what: string) => records.of(userId).remove(HIDDEN, what),
+
+    /** A post that the viewer may see. */
+    find(viewerId: string, authorId: string, id: string): FeedPost | undefined {
+      const view = viewOf(viewerId, authorId);
+      const start = startOfLockPost(id);
+      const lock = start && locks.session(authorId, start);
+      const post = lock ? view?.ofLock(lock)[0] : records.of(authorId).get(POST, id);
+      return post && view?.show(post)[0];
+    },
+
+    /** An author's posts that the viewer may see, newest first. */
+    of(viewerId: string, authorId: string, since = 0): FeedPost[] {
+      const view = viewOf(viewerId, authorId);
+      if (!view) return [];
+      const stored = records.of(authorId).list(POST, { from: since.toString(36) });
+      return [...stored, ...locks.history(authorId, since).flatMap(view.ofLock)]
+        .flatMap(view.show)
+        .sort(newestFirst);
+    },
+
+    /** Shares something; the author's privacy settings say with whom. */
+    add(authorId: string, post: Omit<StoredPost, 'id' | 'authorId' | 'createdAt'>): StoredPost {
+      const id = newId(now());
+      const createdAt = new Date(now()).toISOString();
+      return records.of(authorId).put(POST, { ...post, id, authorId, createdAt }, id);
+    },
+
+    stored: (authorId: string, id: string) => records.of(authorId).get(POST, id),
+    change: (post: StoredPost) => records.of(post.authorId).put(POST, post, post.id),
+
+    remove(authorId: string, id: string) {
+      if (startOfLockPost(id)) records.of(authorId).put(TAKEN_DOWN, { id }, id);
+      else records.of(authorId).remove(POST, id);
+    },
+
+    /** The newest task that is being worked on. */
+    currentTask(userId: string): FeedPost | undefined {
+      const task = records.of(userId).list(POST).findLast(isDoing);
+      return task && viewOf(userId, userId)?.show(task)[0];
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import type { FeedPost } from '@brovik/shared';
+import type { FinishedLock } from '../lock/lock';
+import { withoutGaps } from './lock-posts';
+
+const MINUTE = 60_000;
+
+export const isDoing = ({ kind, summary }: Pick<FeedPost, 'kind' | 'summary'>) =>
+  kind === 'task' && summary.status === 'doing';
+
+const timeOf = (text: unknown) => Date.parse(String(text));
+
+/**
+ * What the locks since its start say about a task: the last of them is the one it was worked on in, and
+ * the Block counts them.
+ */
+export function withLocks(task: FeedPost, locks: readonly FinishedLock[]): FeedPost {
+  const start = timeOf(task.summary.startedAt);
+  const during = locks.filter(({ endedAt }) => !endedAt || Date.parse(endedAt) > start);
+  return {
+    ...task,
+    summary: {
+      ...task.summary,
+      ...withoutGaps({
+        veravLockIns: during.filter(({ verifiedEnd }) => verifiedEnd).length || undefined,
+        lockSessionId: during.at(-1)?.id,
+        lockedNow: during.some(({ endedAt }) => !endedAt) || undefined,
+      }),
+    },
+  };
+}
+
+/** The task as it stays once it is done; a second time changes nothing. */
+export function doneTask(task: FeedPost, locks: readonly FinishedLock[], now: number): FeedPost {
+  if (!isDoing(task)) return task;
+  const { lockedNow: _, ...summary } = withLocks(task, locks).summary;
+  const minutes = Math.round((now - timeOf(summary.startedAt)) / MINUTE);
+  return { ...task, summary: { ...summary, status: 'done', doneAt: new Date(now).toISOString(), minutes } };
+}
