@@ -10,8 +10,8 @@ export const CoachSection = () => (
   <>
     <Controls />
     <Card style={styles.row}>
-      <CoachAvatar size={120} />
-      <CoachAvatar pose="think" />
+      <CoachAvatar />
+      <CoachAvatar pose="think" size={72} />
       <CoachMark />
     </Card>
     {poses.map((pose) => (
