@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { enter } from '../entrance';
+import { useMotion } from '../motion';
 import { MovingView } from '../moving';
 import { Overlay } from '../overlay/overlay';
 import { Press } from '../press';
@@ -22,6 +23,7 @@ type DialogCardProps = {
 
 export function DialogCard(props: DialogCardProps) {
   const { role, title, message, stacked, onRequestClose, onPressOutside, children } = props;
+  const { reduce } = useMotion();
   return (
     <Overlay role={role} label={[title, message].filter(Boolean).join('. ')} onRequestClose={onRequestClose}>
       <View style={styles.layer}>
@@ -31,7 +33,7 @@ export function DialogCard(props: DialogCardProps) {
           onResponderRelease={onPressOutside}
           style={styles.dim}
         />
-        <MovingView style={styles.card}>
+        <MovingView style={[styles.card, reduce ? styles.fadeIn : styles.growIn]}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsInner}>
             <T role="heading" v="h3" center>
               {title}
@@ -83,8 +85,9 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: light.surface,
     boxShadow: light.l3,
-    ...enter({ opacity: 0, transform: [{ scale: 0.96 }] }),
   },
+  fadeIn: enter({ opacity: 0 }),
+  growIn: enter({ opacity: 0, transform: [{ scale: 0.96 }] }),
   texts: { flexGrow: 0 },
   textsInner: { gap: 6, paddingTop: 6, paddingHorizontal: 4 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: this is the one place that shows the phone's own alert
 import { Alert, Platform } from 'react-native';
 
 import { type AlertButton, type AlertOptions, openPrompt, type PromptOptions } from './requests';
