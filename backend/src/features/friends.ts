@@ -14,6 +14,7 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { focusMinutes, reportScreenTime, screenTimeOn, utcDay } from '../friends/screen-time';
 import { Refusal } from '../http/refusal';
+import { createNutrition } from '../nutrition/nutrition';
 import { phoneDigits } from '../session/phone-codes';
 import { sharesWithFriends } from '../you/settings';
 
@@ -22,6 +23,7 @@ const FriendSchema = z.object({ id: z.string().min(1) });
 /** Friends, the days that they compare, and how people find each other. */
 export const friends: Feature = ({ app, friends, names, now, records }) => {
   const showsLockIns = (userId: string) => sharesWithFriends(records, userId, 'lockIns');
+  const nutrition = createNutrition(records, now);
   const friendsOf = (userId: string) =>
     friends.of(userId).flatMap(({ friendUserId }) => friends.publicUser(friendUserId) ?? []);
 
@@ -59,7 +61,12 @@ export const friends: Feature = ({ app, friends, names, now, records }) => {
       }
       const date = query.date ?? utcDay(now());
       const day = showsLockIns(params.id) ? screenTimeOn(records, params.id, date) : undefined;
-      return { friend, date, focusMinutes: day?.focusMinutes ?? 0, fuel: null };
+      return {
+        friend,
+        date,
+        focusMinutes: day?.focusMinutes ?? 0,
+        fuel: nutrition.forFriends(params.id, date),
+      };
     },
   );
 

@@ -10,6 +10,8 @@ import { knowledge } from './knowledge';
 import { lock } from './lock';
 import { lockHistory } from './lock-history';
 import { lockIn } from './lock-in';
+import { mealPlans } from './meal-plans';
+import { nutrition } from './nutrition';
 import { onboarding } from './onboarding';
 import { pairing } from './pairing';
 import { profile } from './profile';
@@ -23,6 +25,7 @@ import { squadTasks } from './squad-tasks';
 import { squadWeek } from './squad-week';
 import { timeAudit } from './time-audit';
 import { timelapse } from './timelapse';
+import { workouts } from './workouts';
 import { you } from './you';
 
 /** Everything that the backend answers, one file each. */
@@ -44,6 +47,9 @@ export const features: Feature[] = [
   knowledge,
   timeAudit,
   activity,
+  nutrition,
+  workouts,
+  mealPlans,
   timelapse,
   squadFeed,
   squadTasks,

@@ -1,6 +1,9 @@
+import { addDaysIso } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
+import { localDay } from '../lock/lock';
+import { createNutrition } from '../nutrition/nutrition';
 import { createNudges } from '../squad/nudges';
 import { createWeeks } from '../squad/week';
 import { sharesWithFriends } from '../you/settings';
@@ -11,7 +14,19 @@ const MONTH = 31 * 86_400_000;
 /** A friend's page: what they share of their week, and their latest posts. */
 export const squadFriend: Feature = ({ app, friends, locks, now, people, posts, records }) => {
   const nudges = createNudges(records, locks, now);
+  const nutrition = createNutrition(records, now);
   const weeks = createWeeks(records, locks, now);
+
+  /** The last seven days, today last. */
+  function foodOf(id: string) {
+    const today = localDay(locks.read(id).settings, now());
+    const days = Array.from({ length: 7 }, (_, index) => addDaysIso(today, index - 6));
+    const food = days.flatMap((day) => {
+      const eaten = nutrition.forFriends(id, day);
+      return eaten ? { day, logged: eaten.kcal > 0, kcal: eaten.kcal, proteinG: eaten.proteinG } : [];
+    });
+    return food.length > 0 ? { days: food } : undefined;
+  }
 
   app.get(
     '/v2/squad/friends/:id',
@@ -39,6 +54,7 @@ export const squadFriend: Feature = ({ app, friends, locks, now, people, posts, 
         verifiedThisWeek: week?.verified ?? null,
         lockedMinutesWeek: week?.totalMinutes ?? null,
         prsThisMonth: shares.workouts ? lifts.length : null,
+        food: foodOf(id),
         recent: recent.slice(0, RECENT).map((post) => ({ post })),
         shares,
       };

@@ -5,6 +5,7 @@ import {
   UpdateNotificationPrefsSchema,
   UpdatePrivacySchema,
   type VeravStatus,
+  weekStreak,
   type YouSummary,
 } from '@brovik/shared';
 import { z } from 'zod';
@@ -12,8 +13,8 @@ import { isActive } from '../computers/computers';
 import type { Feature } from '../context';
 import { minutesByDay } from '../lock/stats';
 import type { Kind } from '../store/records';
+import { workoutDays } from '../workouts/workouts';
 import { FEATURES, HEALTH, HEALTH_WORKOUTS, NOTIFICATIONS, PRIVACY } from '../you/settings';
-import { weekStreak } from '../you/week-streak';
 
 const SummaryQuerySchema = z.object({ today: z.iso.date(), since: z.iso.datetime({ offset: true }) });
 
@@ -40,16 +41,16 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
     '/v2/you/summary',
     { schema: { querystring: SummaryQuerySchema } },
     ({ userId, query }): YouSummary => {
-      const workoutDays = records
-        .of(userId)
-        .list(HEALTH_WORKOUTS)
-        .map(({ date }) => date);
+      const days = workoutDays(records, userId);
       const locked = minutesByDay(locks.read(userId), locks.history(userId), now());
       const thisMonth = [...locked].filter(([day]) => day.startsWith(query.today.slice(0, 7)));
       const seen = computers.of(userId);
       return {
-        workouts: workoutDays.length,
-        weekStreak: weekStreak(workoutDays, query.today),
+        workouts: days.length,
+        weekStreak: weekStreak(
+          days.map((date) => ({ date })),
+          query.today,
+        ),
         lockedMinutesThisMonth: Math.round(thisMonth.reduce((sum, [, minutes]) => sum + minutes, 0)),
         mac: {
           linked: seen.length > 0,

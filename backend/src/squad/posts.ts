@@ -3,6 +3,7 @@ import { z } from 'zod';
 import type { Friends } from '../friends/friends';
 import type { FinishedLock } from '../lock/lock';
 import type { Locks } from '../lock/locks';
+import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
 import type { Timelapses } from '../timelapse/timelapses';
 import { PRIVACY, type Shared } from '../you/settings';
@@ -31,14 +32,6 @@ const POST = kind('post', StoredPostSchema);
 const TAKEN_DOWN = kind('lock-post-taken-down', z.object({ id: z.string() }));
 /** What a viewer doesn't want to see: reported posts and comments, and whose check-ins. */
 const HIDDEN = kind('hidden', z.object({ what: z.string() }));
-
-let made = 0;
-
-/** An id that comes after all earlier ones, so that records are listed in the order they were made. */
-export function newId(now: number): string {
-  made = (made + 1) % 36 ** 4;
-  return now.toString(36) + made.toString(36).padStart(4, '0');
-}
 
 /** Where a post stands among others: a finished task comes up again. */
 export const placeOf = ({ id, createdAt, summary }: FeedPost) => `${summary.doneAt ?? createdAt} ${id}`;

@@ -8,10 +8,11 @@ import {
   type SquadUser,
 } from '@brovik/shared';
 import { z } from 'zod';
+import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
 import type { Notifications } from './notifications';
 import type { People } from './people';
-import { newId, type Posts } from './posts';
+import type { Posts } from './posts';
 
 const ReactionSchema = z.object({ userId: z.string(), kind: ReactionKindSchema });
 const CommentSchema = z.object({

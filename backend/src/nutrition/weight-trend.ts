@@ -1,0 +1,71 @@
+import {
+  addDaysIso,
+  type Bodyweight,
+  CHECKIN_MAX_MOVE,
+  type DayDate,
+  type NutritionSettings,
+  type NutritionTrend,
+  roundTo,
+  roundToMultiple,
+  weekStart,
+} from '@brovik/shared';
+
+/** A pound of body weight, spread over the days of a week. */
+const KCAL_PER_LB_PER_WEEK = 3500 / 7;
+/** A smaller change isn't worth a new target. */
+const LEAST_MOVE = 100;
+const STEP = 50;
+
+const averageLb = (weights: readonly Bodyweight[]) =>
+  roundTo(weights.reduce((sum, { weightLb }) => sum + weightLb, 0) / weights.length, 1);
+
+/** How the weight moves: each weigh-in with the average of its last seven days, and week by week. */
+export function weightTrend(
+  weights: readonly Bodyweight[],
+  from: DayDate,
+  targets: Pick<NutritionSettings, 'kcalTarget' | 'goalRateLbPerWk'>,
+): NutritionTrend {
+  const shown = weights.filter(({ date }) => date >= from);
+  const weeks = new Map<DayDate, Bodyweight[]>();
+  for (const weight of shown) {
+    const week = weekStart(weight.date);
+    weeks.set(week, [...(weeks.get(week) ?? []), weight]);
+  }
+  const averages = new Map([...weeks].map(([week, ofWeek]) => [week, averageLb(ofWeek)]));
+  const weekly = [...averages].map(([week, avgLb]) => {
+    const before = averages.get(addDaysIso(week, -7));
+    return { weekStart: week, avgLb, ...(before !== undefined && { deltaLb: roundTo(avgLb - before, 1) }) };
+  });
+  return {
+    days: shown.map(({ date, weightLb }) => ({
+      date,
+      weightLb,
+      avg7Lb: averageLb(weights.filter((each) => each.date <= date && each.date > addDaysIso(date, -7))),
+    })),
+    weekly,
+    suggestion: suggestionFrom(
+      weekly.flatMap(({ deltaLb }) => deltaLb ?? []),
+      targets,
+    ),
+  };
+}
+
+/** A new calorie target when the last weeks went another way than planned. */
+function suggestionFrom(
+  changes: readonly number[],
+  { kcalTarget, goalRateLbPerWk }: Pick<NutritionSettings, 'kcalTarget' | 'goalRateLbPerWk'>,
+): NutritionTrend['suggestion'] {
+  // One week says little: water alone moves more.
+  if (changes.length < 2) return null;
+  const recent = changes.slice(-3);
+  const rate = recent.reduce((sum, change) => sum + change, 0) / recent.length;
+  const wanted = roundToMultiple((goalRateLbPerWk - rate) * KCAL_PER_LB_PER_WEEK, STEP);
+  const deltaKcal = Math.min(CHECKIN_MAX_MOVE, Math.max(-CHECKIN_MAX_MOVE, wanted));
+  if (Math.abs(deltaKcal) < LEAST_MOVE || kcalTarget + deltaKcal <= 0) return null;
+  const pace = (lb: number) => `${lb > 0 ? '+' : ''}${roundTo(lb, 1)} lb a week`;
+  return {
+    deltaKcal,
+    suggestedKcalTarget: kcalTarget + deltaKcal,
+    reason: `Your weight moves ${pace(rate)}; your goal is ${pace(goalRateLbPerWk)}.`,
+  };
+}
