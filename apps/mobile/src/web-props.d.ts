@@ -4,6 +4,8 @@ import 'react-native';
 declare module 'react-native' {
   interface KeyPress {
     key: string;
+    /** The key is being held. */
+    repeat?: boolean;
     preventDefault(): void;
   }
 
@@ -11,6 +13,8 @@ declare module 'react-native' {
     /** Becomes `data-` attributes. */
     dataSet?: Record<string, string>;
     onKeyDown?: (event: KeyPress) => void;
+    onKeyUp?: (event: KeyPress) => void;
+    onContextMenu?: (event: { preventDefault(): void }) => void;
   }
 
   interface ViewStyle {

@@ -32,6 +32,7 @@ export * from './motion';
 export type { HeaderAction, HeaderIcon } from './page/header-buttons';
 export * from './page/page';
 export { useRevealInPage } from './page/reveal';
+export * from './page/sheet-body';
 export * from './press';
 export * from './side-scroll/side-scroll';
 export * from './states/empty';

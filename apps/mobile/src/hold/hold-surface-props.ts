@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface HoldSurfaceProps {
+  label: string;
+  hint?: string;
+  selected?: boolean;
+  disabled?: boolean;
+  /** The finger, or the key that stands for it, came down on the surface. */
+  onDown: () => void;
+  /** It went up, or left the surface (`inside` is false then). */
+  onUp: (inside: boolean) => void;
+  /** A screen reader or the keyboard acts without holding. Left out, a key is held as a finger is. */
+  onActivate?: () => void;
+  /** A screen reader's long press. */
+  onLongPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}

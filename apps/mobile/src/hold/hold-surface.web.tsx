@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+import { type PointerEvent, StyleSheet, View } from 'react-native';
+
+import type { HoldSurfaceProps } from './hold-surface-props';
+
+type DomPointer = PointerEvent & { target: Element; nativeEvent: globalThis.PointerEvent };
+
+/** A button that tells when it is held, by mouse, finger or key, and when the pointer leaves it. */
+export function HoldSurface({
+  label,
+  hint,
+  selected,
+  disabled = false,
+  onDown,
+  onUp,
+  onActivate,
+  style,
+  children,
+}: HoldSurfaceProps) {
+  const held = useRef(false);
+  const down = () => {
+    if (disabled || held.current) return;
+    held.current = true;
+    onDown();
+  };
+  const up = (inside: boolean) => {
+    if (!held.current) return;
+    held.current = false;
+    onUp(inside);
+  };
+  const isPress = (key: string) => key === 'Enter' || key === ' ';
+
+  return (
+    <View
+      role="button"
+      aria-label={label}
+      aria-description={hint}
+      aria-pressed={selected}
+      aria-disabled={disabled}
+      tabIndex={disabled ? -1 : 0}
+      onPointerDown={(event) => {
+        const { nativeEvent, target } = event as DomPointer;
+        if (nativeEvent.button !== 0) return;
+        // A touch would keep its pointer here; let go, it tells when the finger leaves.
+        if (target.hasPointerCapture(nativeEvent.pointerId))
+          target.releasePointerCapture(nativeEvent.pointerId);
+        down();
+      }}
+      onPointerUp={() => up(true)}
+      onPointerLeave={() => up(false)}
+      onPointerCancel={() => up(false)}
+      onContextMenu={(event) => event.preventDefault()}
+      onKeyDown={(event) => {
+        if (!isPress(event.key)) return;
+        event.preventDefault();
+        if (disabled || event.repeat) return;
+        if (onActivate) onActivate();
+        else down();
+      }}
+      onKeyUp={({ key }) => isPress(key) && up(true)}
+      onBlur={() => up(false)}
+      style={[styles.surface, style]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  surface: { cursor: 'pointer', userSelect: 'none', touchAction: 'none' },
+});
