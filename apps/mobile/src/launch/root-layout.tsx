@@ -1,10 +1,10 @@
 import { StatusBar } from 'expo-status-bar';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { AnalyticsProvider, initAnalytics } from '@/api/analytics';
 import { ActionSheetHost, AlertHost, light, ToastHost } from '@/ui';
 import { useAppLife } from './app-life';
+import { GestureRoot } from './gesture-root';
 import { RootStack } from './root-stack';
 
 initAnalytics();
@@ -13,7 +13,7 @@ export function RootLayout() {
   useAppLife();
   return (
     <AnalyticsProvider>
-      <GestureHandlerRootView style={{ flex: 1 }}>
+      <GestureRoot>
         <SafeAreaProvider>
           <StatusBar style={light.statusBar} />
           <RootStack />
@@ -21,7 +21,7 @@ export function RootLayout() {
           <ActionSheetHost />
           <AlertHost />
         </SafeAreaProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </AnalyticsProvider>
   );
 }

@@ -5,6 +5,8 @@ import { APP_SHEETS, sheetOptions, useTheme } from '@/ui';
 const fullScreenModal: NativeStackNavigationOptions = {
   presentation: 'fullScreenModal',
   gestureEnabled: false,
+  // The web shows modals as sheets; these reach its window's corners.
+  sheetCornerRadius: 0,
 };
 
 /** Every screen outside the tabs, and the tabs as one of them. */

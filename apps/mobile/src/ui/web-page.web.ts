@@ -16,3 +16,8 @@ if (typeof FontFace !== 'undefined')
     [latinExtended, ranges['latin-ext']],
   ])
     document.fonts.add(new FontFace(FAMILY, `url(${file})`, { weight: '100 900', unicodeRange }));
+
+// Until a key is pressed nobody needs to see the focus that a page or a sheet sets when it opens.
+window.addEventListener('keydown', () => document.documentElement.setAttribute('data-keyboard', ''), {
+  once: true,
+});

@@ -14,13 +14,15 @@ export interface HeaderBarProps {
 export const HeaderBar = ({ title, left, right }: HeaderBarProps) => (
   <View dataSet={{ headerBar: '' }} style={styles.bar}>
     <View style={styles.side}>{left}</View>
-    {typeof title === 'string' ? (
-      <T v="h3" role="heading" aria-level={1} numberOfLines={1} center style={styles.title}>
-        {title}
-      </T>
-    ) : (
-      title
-    )}
+    <View style={styles.title}>
+      {title && typeof title === 'string' ? (
+        <T v="h3" role="heading" aria-level={1} numberOfLines={1} center>
+          {title}
+        </T>
+      ) : (
+        title
+      )}
+    </View>
     <View style={[styles.side, styles.end]}>{right}</View>
   </View>
 );
