@@ -1,13 +1,12 @@
 import { hostname } from 'node:os';
+import { firstCharacters } from '@brovik/shared';
 import type { DesktopConfig } from './store';
 
 const PLATFORMS: Partial<Record<NodeJS.Platform, string>> = { win32: 'windows', darwin: 'mac' };
 
 function identity(cfg: DesktopConfig, host: string) {
   if (!cfg.computerId) return null;
-  const computerName = Array.from(host.replace(/\.local$/i, ''))
-    .slice(0, 40)
-    .join('');
+  const computerName = firstCharacters(host.replace(/\.local$/i, ''), 40);
   return { computerId: cfg.computerId, computerName, platform: PLATFORMS[process.platform] ?? 'other' };
 }
 

@@ -1,4 +1,4 @@
-import { addDaysIso, groceryKey, weekStart as mondayOf } from '@brovik/shared';
+import { addDaysIso, groceryKey, localDay, weekStart as mondayOf } from '@brovik/shared';
 import type { Failure, GroceryWeeks, WeekChoice } from '../bridge/tarnwick';
 
 /** A saved meal-plan week as the backend lists it, newest start first. */
@@ -26,16 +26,13 @@ export type Get = <T extends object>(path: string) => Promise<Partial<T> & Parti
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
-const dayText = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((n) => String(n).padStart(2, '0')).join('-');
-
 const midnightOf = (day: string) => new Date(`${day}T00:00:00`);
 
 const shortDate = (date: Date) => `${MONTHS[date.getMonth()]} ${date.getDate()}`;
 
 /** The Monday of a date's week and the Monday after. */
 export function mealWeeks(date = new Date()): [string, string] {
-  const monday = mondayOf(dayText(date));
+  const monday = mondayOf(localDay(date));
   return [monday, addDaysIso(monday, 7)];
 }
 
@@ -65,7 +62,7 @@ function dishesText(meals: string[]) {
 }
 
 /** Labels the saved weeks and picks the one that opens by default. */
-export function weekChoices(briefs: MealWeekBrief[], today = dayText(new Date())): GroceryWeeks {
+export function weekChoices(briefs: MealWeekBrief[], today = localDay()): GroceryWeeks {
   const weeks = briefs.map((brief): WeekChoice => {
     const { weekStart, createdAt, meals, items, left, totalUsd, store } = brief;
     // Two versions of mostly the same days are told apart by when they were built.

@@ -1,4 +1,4 @@
-import type { LockSettings } from '@brovik/shared';
+import { firstCharacters, type LockSettings } from '@brovik/shared';
 import { Refusal } from '../http/refusal';
 import { finish } from './history';
 import { iso, type Lock, modeOf } from './lock';
@@ -75,7 +75,7 @@ function withPause(pauses: Pause[], pause: Pause): Pause[] {
 
 export function rename(lock: Lock, title: string): Lock {
   const { settings } = runningLockIn(lock);
-  const kept = Array.from(title.trim()).slice(0, 80).join('');
+  const kept = firstCharacters(title.trim(), 80);
   return { ...lock, settings: { ...settings, manualLockTitle: kept || undefined } };
 }
 

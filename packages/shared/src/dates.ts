@@ -8,6 +8,12 @@ export type ISODate = z.infer<typeof ISODateSchema>;
 export const DayDateSchema = z.string().regex(/^\d{4}-\d{2}-\d{2}$/);
 export type DayDate = z.infer<typeof DayDateSchema>;
 
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** The calendar day on this device's clock. */
+export const localDay = (date = new Date()): DayDate =>
+  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+
 /** On the calendar alone, so that no time zone or clock change shifts a day. */
 function calendarDay(day: DayDate, later = 0): Date {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);

@@ -8,6 +8,10 @@ export function textUpTo(max: number, text = z.string(), error = `At most ${max}
   );
 }
 
+/** The first characters of a text, counted the same way. */
+export const firstCharacters = (text: string, count: number): string =>
+  text.length <= count ? text : Array.from(text).slice(0, count).join('');
+
 type WithoutDefault<Field> = Field extends z.ZodDefault<infer Inner> | z.ZodPrefault<infer Inner>
   ? Inner
   : Field;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { LockSettingsSchema } from './lock-records';
 import { LockToggleRequestSchema, UpdateLockSettingsSchema } from './lock-requests';
 import { DEFAULT_LOCK_MODE_OPTIONS, LockModeOptionsSchema, LockSessionSchema } from './lock-sessions';
-import { lockTime } from './lock-time';
+import { formatElapsed, lockTime } from './lock-time';
 import { LockScheduleSchema } from './modes';
 
 const time = '2026-12-31T09:00:00.000Z';
@@ -82,4 +82,14 @@ test('the time of a lock-in stands still while it is paused and leaves pauses ou
   const paused = { manualLockPauses: finished, manualLockPausedAt: new Date(after(300)).toISOString() };
   expect(lockTime(start, paused, after(600))).toEqual({ elapsedSec: 200, pausedSec: 300 });
   expect(lockTime(start, {}, after(-5))).toEqual({ elapsedSec: 0 });
+});
+
+test('a clock shows hours only once there are some', () => {
+  expect([0, 65, 3599, 3600, 3725].map(formatElapsed)).toEqual([
+    '0:00',
+    '1:05',
+    '59:59',
+    '1:00:00',
+    '1:02:05',
+  ]);
 });
