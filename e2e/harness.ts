@@ -4,9 +4,11 @@ import { join } from 'node:path';
 import type { AuthSession, UpdateProfileRequest } from '@brovik/shared';
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 
+import { buildCompanion } from '../app/scripts/build';
 import { findChromium } from '../app/src/shell/dev/chromium';
+import { type RunningCompanion, startCompanion } from '../app/test/companion';
 import { type BackendOptions, createBackend } from '../backend/src/server';
-import { buildFullApp } from '../scripts/full-app';
+import { buildFullApp, copyFullApp } from '../scripts/full-app';
 
 /** The full app's window in the companion. */
 const WINDOW = { width: 440, height: 860 };
@@ -31,6 +33,9 @@ export async function startBrovik(options: BackendOptions = {}) {
     executablePath: findChromium() ?? undefined,
     args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
   });
+
+  const computers: RunningCompanion[] = [];
+  let companion: Promise<string> | undefined;
 
   /** Asks the backend as the app would. */
   async function call<Answer = unknown>(request: string, body?: object, token?: string): Promise<Answer> {
@@ -82,7 +87,22 @@ export async function startBrovik(options: BackendOptions = {}) {
       return page;
     },
 
+    /** The companion on a computer that is not linked yet. It keeps its data through a restart. */
+    async startComputer(userData = mkdtempSync(join(data, 'computer-'))): Promise<RunningCompanion> {
+      companion ??= buildCompanion(join(data, 'companion'));
+      const web = join(userData, 'web');
+      copyFullApp(web, backend.url);
+      const computer = await startCompanion(await companion, userData, {
+        BROVIK_API_URL: backend.url,
+        BROVIK_WEB_BUILD: web,
+        NODE_EXTRA_CA_CERTS: backend.certificate,
+      });
+      computers.push(computer);
+      return computer;
+    },
+
     async close() {
+      await Promise.all(computers.map((computer) => computer.stop()));
       await browser.close();
       await backend.close();
       rmSync(data, { recursive: true, force: true });

@@ -1,3 +1,4 @@
+import { LINK_CODE_MIN, plainLinkCode } from '@brovik/shared';
 import type { Linked } from '../bridge/tarnwick';
 import type { Companion } from '../companion';
 import { computerHello } from '../computer';
@@ -50,10 +51,8 @@ export function setupPairing(app: Companion) {
 
   /** The older way: the phone shows a code, and the user types it here. */
   async function linkDesktop(typed: string): Promise<Linked> {
-    const code = String(typed ?? '')
-      .toUpperCase()
-      .replace(/[^A-HJ-NP-Z2-9]/g, '');
-    if (code.length < 6) return { ok: false, error: 'Enter the code from your phone.' };
+    const code = plainLinkCode(String(typed));
+    if (code.length < LINK_CODE_MIN) return { ok: false, error: 'Enter the code from your phone.' };
     const cfg = store.load();
     try {
       const answer = await fetch(`${cfg.apiUrl}/auth/link/complete`, {

@@ -1,8 +1,14 @@
 import * as z from 'zod';
 import { DeviceAuthResponseSchema } from './sign-in';
 
+/** A pairing code as it was typed, without what no code holds: blanks, hyphens and the look-alikes I, O, 0 and 1. */
+export const plainLinkCode = (typed: string) => typed.toUpperCase().replace(/[^A-HJ-NP-Z2-9]/g, '');
+
+/** Fewer characters are no code. */
+export const LINK_CODE_MIN = 6;
+
 const LinkCodeSchema = z.object({ code: z.string(), expiresInSeconds: z.number() });
-const TypedLinkCodeSchema = z.object({ code: z.string().min(6) });
+const TypedLinkCodeSchema = z.object({ code: z.string().min(LINK_CODE_MIN) });
 
 // The phone asks for a code and the computer completes the link with it.
 

@@ -1,0 +1,44 @@
+import type { UpdateLockSettings } from '@brovik/shared';
+
+import { useStore } from '@/store';
+import { haptic, showAlert } from '@/ui';
+
+/** Sets what the computer does during a lock. After a failure the screens show the old value again. */
+export const changeComputer = (change: Pick<UpdateLockSettings, 'syncDesktop' | 'macTimelapse'>) =>
+  void useStore
+    .getState()
+    .updateLock(change)
+    .catch((error) => console.warn('[computer] change failed:', error));
+
+const setSync = (syncDesktop: boolean) => changeComputer({ syncDesktop });
+
+/** Asks before the computer starts or stops to lock with the phone; during a lock it can't stop. */
+export function confirmMacSync(next: boolean, locked: boolean, apply = setSync) {
+  if (!next && locked) {
+    haptic.warning();
+    showAlert("Can't unlock your computer now", 'End this lock first, then turn your computer off.');
+    return;
+  }
+  const confirm = (text: string) => [
+    { text: 'Cancel', style: 'cancel' as const },
+    {
+      text,
+      onPress: () => {
+        haptic.tick();
+        apply(next);
+      },
+    },
+  ];
+  if (!next) {
+    showAlert(
+      'Leave your computer unlocked?',
+      "Your next lock won't block your computer.",
+      confirm('Leave unlocked'),
+    );
+    return;
+  }
+  const effect = locked
+    ? 'It stays locked until this lock ends.'
+    : 'Your next lock blocks your computer too.';
+  showAlert('Lock your computer too?', effect, confirm('Lock computer'));
+}

@@ -1,0 +1,35 @@
+import { router } from 'expo-router';
+
+import { IconChip } from '@/focus-home/icon-chip';
+import { confirmMacSync } from './change-computer';
+
+export interface MacButtonProps {
+  linked: boolean;
+  /** It checked in lately and locks with the phone. */
+  online: boolean;
+  syncs: boolean;
+  /** Any lock runs. */
+  locked: boolean;
+}
+
+/** The computer in the tool row: links one, or turns its lock on and off. */
+export function MacButton({ linked, online, syncs, locked }: MacButtonProps) {
+  const follows = linked && syncs;
+  return (
+    <IconChip
+      icon="laptop"
+      caption="Computer"
+      label={
+        follows
+          ? 'Your computer locks with your phone'
+          : linked
+            ? 'Your computer stays unlocked'
+            : 'Link your computer'
+      }
+      slashed={!follows}
+      dim={follows && !online}
+      onPress={() => (linked ? confirmMacSync(!syncs, locked) : router.push('/lock/mac-link'))}
+      onLongPress={linked ? () => router.push('/lock/mac') : undefined}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { BrovikIcon, type IconName, light, Press } from '@/ui';
+
+export interface IconChipProps {
+  icon: IconName;
+  /** For screen readers. */
+  label: string;
+  caption: string;
+  value?: string;
+  /** A bar across the icon: it is off. */
+  slashed?: boolean;
+  dim?: boolean;
+  on?: boolean;
+  onPress: () => void;
+  onLongPress?: () => void;
+}
+
+/** A tool of the Focus home's tool row, which it shares equally with its neighbours. */
+export function IconChip({
+  icon,
+  label,
+  caption,
+  value,
+  slashed,
+  dim,
+  on,
+  onPress,
+  onLongPress,
+}: IconChipProps) {
+  const ink = on ? light.accent : light.text2;
+  return (
+    <Press
+      aria-label={label}
+      selected={on}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={[styles.cell, on && styles.on]}
+      hoveredStyle={!on && styles.hovered}
+      pressedStyle={styles.pressed}
+    >
+      <View style={dim && styles.dim}>
+        <BrovikIcon name={icon} size={22} color={ink} />
+        {slashed && <View style={styles.slash} />}
+      </View>
+      <Text numberOfLines={1} style={styles.caption}>
+        {caption}
+        {value && <Text style={on && styles.value}>{` ${value}`}</Text>}
+      </Text>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: {
+    flex: 1,
+    minWidth: 0,
+    height: 60,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+  },
+  on: { backgroundColor: light.accentSoft },
+  hovered: { backgroundColor: light.fill },
+  pressed: { backgroundColor: light.bg },
+  dim: { opacity: 0.55 },
+  slash: {
+    position: 'absolute',
+    top: -2,
+    left: 10,
+    width: 2,
+    height: 26,
+    borderRadius: 1,
+    backgroundColor: light.text2,
+    boxShadow: `0 0 0 1.5px ${light.surface}`,
+    transform: [{ rotate: '-45deg' }],
+  },
+  caption: { maxWidth: '100%', fontSize: 12, lineHeight: 16, color: light.text2 },
+  value: { fontWeight: '700', color: light.accent },
+});
