@@ -1,0 +1,5 @@
+import type { Geofences } from './geofences';
+
+export type * from './geofences';
+
+export const geofences: Geofences | null = null;
