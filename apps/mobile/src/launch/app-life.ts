@@ -2,6 +2,7 @@ import { router, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
+import { ringingHref } from '@/alarms/hrefs';
 import { screen, track } from '@/api/analytics';
 import { AlarmNative } from '@/native/alarm-native';
 import {
@@ -15,7 +16,7 @@ import { sendAlarmStops, useStore } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
 import { useBell } from '@/store/squad';
 import { notePath } from '@/ui';
-import { readPush, ringingHref, tapHref } from './push';
+import { readPush, tapHref } from './push';
 
 const TICK_MS = 60_000;
 

@@ -1,3 +1,4 @@
+import { ringingHref } from '@/alarms/hrefs';
 import type { NotificationData } from '@/native/notifications';
 
 /** What a push notification says about itself. */
@@ -20,8 +21,6 @@ export function readPush({ alarmId, type, route }: NotificationData): PushData {
     route: path?.startsWith('/') ? path : undefined,
   };
 }
-
-export const ringingHref = (alarmId: string) => `/alarm-ringing?alarmId=${encodeURIComponent(alarmId)}`;
 
 /** Where a tap on the notification leads. */
 export function tapHref({ alarmId, type, route }: PushData): string {

@@ -1,0 +1,5 @@
+/** The screen that rings until its alarm is stopped. */
+export const ringingHref = (alarmId: string) => `/alarm-ringing?alarmId=${encodeURIComponent(alarmId)}`;
+
+/** The editor of an alarm; "new" for one to make. */
+export const alarmHref = (alarmId: string) => `/lock/alarm?id=${encodeURIComponent(alarmId)}`;

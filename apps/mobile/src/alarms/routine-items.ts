@@ -1,0 +1,51 @@
+import { type Alarm, daysLabel, type LockSchedule, minuteLabel } from '@brovik/shared';
+
+import { alarmDays } from '@/store';
+
+interface Item {
+  key: string;
+  /** When it begins, in minutes after midnight. */
+  minutes: number;
+  title: string;
+  enabled: boolean;
+}
+
+/** One row of the lists of alarms and routines. */
+export type RoutineItem = Item &
+  ({ kind: 'alarm'; alarm: Alarm } | { kind: 'window'; schedule: LockSchedule });
+
+/** The name of the lock's mode with this id. */
+export type ModeName = (modeId: string) => string | undefined;
+
+const WAKE_UP = 'Wake-up alarm';
+
+function alarmItem(alarm: Alarm): RoutineItem {
+  const { id, label, hour, minute, enabled } = alarm;
+  const title = label.trim() && label !== 'Alarm' ? label : WAKE_UP;
+  return { kind: 'alarm', key: `a-${id}`, minutes: hour * 60 + minute, title, enabled, alarm };
+}
+
+function windowItem(schedule: LockSchedule, modeName: ModeName): RoutineItem {
+  const { id, name, modeId, startMinutes, enabled } = schedule;
+  const title = name?.trim() || modeName(modeId) || 'Focus';
+  return { kind: 'window', key: `w-${id}`, minutes: startMinutes, title, enabled, schedule };
+}
+
+/** Alarms and routines as one list, in the order of the day. */
+export const routines = (alarms: Alarm[], schedules: LockSchedule[], modeName: ModeName): RoutineItem[] =>
+  [...alarms.map(alarmItem), ...schedules.map((schedule) => windowItem(schedule, modeName))].sort(
+    (a, b) => a.minutes - b.minutes,
+  );
+
+/** A row's second line: its days, then how it ends. */
+export function routineSub(item: RoutineItem, modeName: ModeName): string {
+  if (item.kind === 'alarm') {
+    const { repeatDays, modeId } = item.alarm;
+    const mode = modeId && modeName(modeId);
+    return `${alarmDays(repeatDays)} · ${mode ? `then ${mode}` : 'stops on your Block'}`;
+  }
+  const { name, modeId, days, endMinutes, endsOnTap } = item.schedule;
+  const mode = name?.trim() && modeName(modeId);
+  const until = endsOnTap ? 'until you tap your Block' : `until ${minuteLabel(endMinutes)}`;
+  return [daysLabel(days), mode, until].filter(Boolean).join(' · ');
+}
