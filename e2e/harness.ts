@@ -54,7 +54,7 @@ export async function startBrovik(options: BackendOptions = {}) {
   async function open(path = '/', device: BrowserContextOptions = {}): Promise<Page> {
     const context = await browser.newContext({ viewport: WINDOW, ignoreHTTPSErrors: true, ...device });
     const page = await context.newPage();
-    await page.goto(backend.url + path);
+    await page.goto(new URL(path, backend.url).href);
     return page;
   }
 
@@ -83,7 +83,7 @@ export async function startBrovik(options: BackendOptions = {}) {
         Object.assign(window, { __brovik: handed });
       }, session);
       const page = await context.newPage();
-      await page.goto(backend.url + path);
+      await page.goto(new URL(path, backend.url).href);
       return page;
     },
 

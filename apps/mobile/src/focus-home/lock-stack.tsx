@@ -1,7 +1,7 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
 
 import { TabStack } from '@/tabs/tab-stack';
-import { light } from '@/ui';
+import { fullScreen, light } from '@/ui';
 
 const sheet: NativeStackNavigationOptions = {
   presentation: 'formSheet',
@@ -16,19 +16,13 @@ const fullSheet: NativeStackNavigationOptions = { ...sheet, sheetAllowedDetents:
 /** The Focus tab's screens; those not named here are plain pages. */
 export const LockStack = () => (
   <TabStack>
-    <Stack.Screen name="index" options={{ headerShown: false }} />
     <Stack.Screen name="emergency" options={fittedSheet} />
     <Stack.Screen name="task-done" options={fittedSheet} />
     <Stack.Screen name="length" options={fittedSheet} />
     <Stack.Screen name="screen-time" options={fittedSheet} />
     <Stack.Screen
       name="timelapse"
-      options={{
-        presentation: 'fullScreenModal',
-        headerShown: false,
-        gestureEnabled: false,
-        contentStyle: { backgroundColor: '#000' },
-      }}
+      options={{ ...fullScreen, headerShown: false, contentStyle: { backgroundColor: '#000' } }}
     />
     <Stack.Screen name="timelapse-post" options={fullSheet} />
   </TabStack>

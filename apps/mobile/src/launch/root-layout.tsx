@@ -1,11 +1,16 @@
+import { ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { AnalyticsProvider, initAnalytics } from '@/api/analytics';
 import { ActionSheetHost, AlertHost, light, ToastHost } from '@/ui';
+import { setGazeFromTouch } from '@/ui/brand/gaze';
 import { useAppLife } from './app-life';
 import { GestureRoot } from './gesture-root';
+import { navigationTheme } from './navigation-theme';
 import { RootStack } from './root-stack';
+import { Splash } from './splash';
 
 initAnalytics();
 
@@ -14,14 +19,31 @@ export function RootLayout() {
   return (
     <AnalyticsProvider>
       <GestureRoot>
-        <SafeAreaProvider>
+        <SafeAreaProvider style={styles.window}>
           <StatusBar style={light.statusBar} />
-          <RootStack />
-          <ToastHost />
-          <ActionSheetHost />
-          <AlertHost />
+          <View style={styles.column} onStartShouldSetResponderCapture={noteTouch}>
+            <ThemeProvider value={navigationTheme}>
+              <RootStack />
+            </ThemeProvider>
+            <ToastHost />
+            <ActionSheetHost />
+            <AlertHost />
+          </View>
+          <Splash />
         </SafeAreaProvider>
       </GestureRoot>
     </AnalyticsProvider>
   );
 }
+
+/** Sees every touch before anything else does, and leaves it to the others. */
+function noteTouch({ nativeEvent }: GestureResponderEvent) {
+  setGazeFromTouch(nativeEvent.pageX, nativeEvent.pageY);
+  return false;
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: light.backdrop },
+  // In a wide window the app stays a column that the eye can take in.
+  column: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },
+});

@@ -1,13 +1,6 @@
-import { type NativeStackNavigationOptions, Stack } from 'expo-router';
+import { Stack } from 'expo-router';
 
-import { APP_SHEETS, sheetOptions, useTheme } from '@/ui';
-
-const fullScreenModal: NativeStackNavigationOptions = {
-  presentation: 'fullScreenModal',
-  gestureEnabled: false,
-  // The web shows modals as sheets; these reach its window's corners.
-  sheetCornerRadius: 0,
-};
+import { APP_SHEETS, fullScreen, sheetOptions, useTheme } from '@/ui';
 
 /** Every screen outside the tabs, and the tabs as one of them. */
 export function RootStack() {
@@ -22,8 +15,8 @@ export function RootStack() {
     >
       <Stack.Screen name="index" />
       <Stack.Screen name="start" />
-      <Stack.Screen name="login" options={{ ...fullScreenModal, headerShown: true }} />
-      <Stack.Screen name="phone" options={{ ...fullScreenModal, headerShown: true }} />
+      <Stack.Screen name="login" options={{ ...fullScreen, headerShown: true }} />
+      <Stack.Screen name="phone" options={{ ...fullScreen, headerShown: true }} />
       <Stack.Screen name="onboarding" />
       {APP_SHEETS.map((name) => (
         <Stack.Screen key={name} name={name} options={sheetOptions(theme, name)} />
@@ -31,14 +24,10 @@ export function RootStack() {
       <Stack.Screen name="(tabs)" />
       <Stack.Screen name="meal-setup/[step]" options={{ animation: 'slide_from_right' }} />
       <Stack.Screen name="gym-setup" options={{ gestureEnabled: false }} />
-      <Stack.Screen name="alarm-ringing" options={fullScreenModal} />
+      <Stack.Screen name="alarm-ringing" options={fullScreen} />
       <Stack.Screen
         name="timelapse/[author]/[tl]"
-        options={{
-          presentation: 'fullScreenModal',
-          animation: 'fade',
-          contentStyle: { backgroundColor: '#000' },
-        }}
+        options={{ ...fullScreen, gestureEnabled: true, contentStyle: { backgroundColor: '#000' } }}
       />
       <Stack.Screen
         name="alarm-emergency"

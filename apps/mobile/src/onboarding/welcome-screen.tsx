@@ -1,10 +1,11 @@
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { track } from '@/api/analytics';
 import { useStore } from '@/store';
 import { Btn, LinkBtn, Page, T } from '@/ui';
+import { Rise, StaticVerav } from '@/ui/onboarding-kit';
 import { useOnboarding } from './onboarding-store';
 import { FLOW_VERSION, nextStep, stepHref } from './spine';
 
@@ -34,14 +35,26 @@ export function WelcomeScreen() {
         </>
       }
     >
-      <View style={{ paddingTop: 70, gap: 18, alignItems: 'center' }}>
-        <T v="h1" role="heading" aria-level={1} center>
-          Brovik
-        </T>
-        <T muted center>
-          {"Lock the phone. Lift. Eat right.\nWith people who notice when you don't."}
-        </T>
+      <View style={styles.column}>
+        <Rise>
+          <StaticVerav />
+        </Rise>
+        <Rise delay={120} style={styles.title}>
+          <T v="h1" role="heading" aria-level={1} center>
+            Brovik
+          </T>
+        </Rise>
+        <Rise delay={220}>
+          <T muted center>
+            {"Lock the phone. Lift. Eat right.\nWith people who notice when you don't."}
+          </T>
+        </Rise>
       </View>
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: 18, paddingTop: 70 },
+  title: { marginTop: 4 },
+});

@@ -1,10 +1,41 @@
-import { Tabs } from 'expo-router/js-tabs';
+import { Redirect } from 'expo-router';
+import { Tabs } from 'expo-router/tabs';
+import { useEffect } from 'react';
+import { AppState, View } from 'react-native';
 
+import { useNameDue } from '@/profile/name-due';
+import { NameGate } from '@/profile/name-gate';
+import { useStore } from '@/store';
+import { useFeatures, visibleTabs } from '@/store/settings';
+import { useBell } from '@/store/squad';
 import { BrovikIcon, haptic, useTheme } from '@/ui';
+import { FocusTabButton } from './focus-tab-button';
 import { TAB_LIST } from './tab-list';
 
+/** The home of a signed-in user. */
 export function TabLayout() {
+  const nameDue = useNameDue();
+  const signedOut = useStore(
+    ({ ready, userId, online, sessionExpired }) => ready && !userId && (online || sessionExpired),
+  );
+  useBellRefresh();
+
+  // A reload or a link may lead here without an account; the launch redirect knows where to go instead.
+  if (signedOut) return <Redirect href="/" />;
+  return (
+    <>
+      <View style={{ flex: 1, display: nameDue ? 'none' : 'flex' }}>
+        <TabBar />
+      </View>
+      {nameDue && <NameGate />}
+    </>
+  );
+}
+
+function TabBar() {
   const theme = useTheme();
+  const shown = visibleTabs(useFeatures().features);
+  const unread = useBell((bell) => bell.unread);
   return (
     <Tabs
       initialRouteName="lock"
@@ -16,16 +47,33 @@ export function TabLayout() {
         tabBarActiveTintColor: theme.accent,
         tabBarInactiveTintColor: theme.text2,
         tabBarStyle: { backgroundColor: theme.surface, borderTopColor: theme.hairline },
+        tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: { fontSize: 10, fontWeight: '500' },
+        tabBarBadgeStyle: { backgroundColor: theme.danger, color: '#FFFFFF', fontSize: 11 },
       }}
     >
       {TAB_LIST.map(({ name, title, icon }) => (
         <Tabs.Screen
           key={name}
           name={name}
-          options={{ title, tabBarIcon: (props) => <BrovikIcon name={icon} {...props} /> }}
+          options={{
+            title,
+            tabBarIcon: (props) => <BrovikIcon name={icon} {...props} />,
+            ...(!shown[name] && { href: null }),
+            ...(name === 'lock' && { tabBarButton: FocusTabButton }),
+            ...(name === 'squad' && unread > 0 && { tabBarBadge: unread > 9 ? '9+' : unread }),
+          }}
         />
       ))}
     </Tabs>
   );
+}
+
+function useBellRefresh() {
+  useEffect(() => {
+    const { refresh } = useBell.getState();
+    void refresh();
+    const foreground = AppState.addEventListener('change', (state) => state === 'active' && void refresh());
+    return () => foreground.remove();
+  }, []);
 }

@@ -3,11 +3,12 @@ import type { ReactNode } from 'react';
 
 import { APP_SHEETS, sheetOptions, useTheme } from '@/ui';
 
-/** The stack of one tab: its own screens as children, and the sheets that every tab has. */
+/** The stack of one tab: its home, what `children` say of its other screens, and the sheets that every tab has. */
 export function TabStack({ children }: { children?: ReactNode }) {
   const theme = useTheme();
   return (
     <Stack screenOptions={{ contentStyle: { backgroundColor: theme.bg }, headerTintColor: theme.accent }}>
+      <Stack.Screen name="index" />
       {children}
       {APP_SHEETS.map((name) => (
         <Stack.Screen key={name} name={name} options={sheetOptions(theme, name)} />

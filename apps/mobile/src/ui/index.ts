@@ -15,6 +15,7 @@ export * from './controls/option';
 export * from './controls/ruler';
 export * from './controls/seg';
 export * from './controls/slider';
+export { fullScreen } from './full-screen';
 export { haptic, slam, startHum } from './haptic';
 export * from './hold-in-progress';
 export { BROVIK_ICONS, type IconName } from './icons/drawings';

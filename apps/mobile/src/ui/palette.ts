@@ -5,6 +5,8 @@
 export const light = {
   /** Screen and header background. */
   bg: '#F2F2F7',
+  /** What a wide window shows beside the app. */
+  backdrop: '#E4E4EC',
   /** Cards, list groups, fields. */
   surface: '#FFFFFF',
   /** Inset areas and other people's avatars. */

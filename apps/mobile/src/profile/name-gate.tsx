@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import { track } from '@/api/analytics';
+import { useStore } from '@/store';
+import { Btn, Field, haptic, T, useTheme } from '@/ui';
+import { Step } from '@/ui/onboarding-kit';
+
+const words = (text = '') => text.trim().split(/\s+/);
+
+/** Asks for the full name, which friends see on posts and comments. */
+export function NameGate() {
+  const theme = useTheme();
+  const [given, ...family] = words(useStore((state) => state.profile?.name));
+  const [first, setFirst] = useState(given ?? '');
+  const [last, setLast] = useState(family.join(' '));
+  const [state, setState] = useState<'idle' | 'saving' | 'failed'>('idle');
+  const lastField = useRef<TextInput>(null);
+  const complete = first.trim() !== '' && last.trim() !== '';
+
+  const save = async () => {
+    if (!complete || state === 'saving') return;
+    setState('saving');
+    try {
+      await useStore.getState().saveProfile({ name: words(`${first} ${last}`).join(' ') });
+      haptic.success();
+      track('name_added');
+    } catch {
+      haptic.warning();
+      setState('failed');
+    }
+  };
+
+  return (
+    <Step
+      title="What's your name?"
+      sub="Friends see it on your posts and comments."
+      footer={<Btn label="Continue" disabled={!complete} loading={state === 'saving'} onPress={save} />}
+      gap={12}
+    >
+      <Field
+        aria-label="First name"
+        placeholder="First name"
+        value={first}
+        onChangeText={setFirst}
+        autoFocus={!given}
+        autoCapitalize="words"
+        autoComplete="given-name"
+        autoCorrect={false}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => lastField.current?.focus()}
+      />
+      <Field
+        ref={lastField}
+        aria-label="Last name"
+        placeholder="Last name"
+        value={last}
+        onChangeText={setLast}
+        autoFocus={Boolean(given) && family.length === 0}
+        autoCapitalize="words"
+        autoComplete="family-name"
+        autoCorrect={false}
+        returnKeyType="done"
+        submitBehavior="submit"
+        onSubmitEditing={save}
+      />
+      {state === 'failed' && (
+        <T v="cap" role="alert" style={{ color: theme.danger }}>
+          Couldn't save your name. Check your connection and try again.
+        </T>
+      )}
+    </Step>
+  );
+}
