@@ -1,3 +1,4 @@
+import type { WakeUps } from './alarms/wake-ups';
 import type { Computers } from './computers/computers';
 import type { Friends } from './friends/friends';
 import type { App } from './http/app';
@@ -30,6 +31,7 @@ export interface Context {
   notifications: Notifications;
   timelapses: Timelapses;
   posts: Posts;
+  wakeUps: WakeUps;
   settings: Settings;
   /** Milliseconds since 1970. */
   now: () => number;

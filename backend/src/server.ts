@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { createWakeUps } from './alarms/wake-ups';
 import { createComputers } from './computers/computers';
 import type { Context } from './context';
 import { features } from './features';
@@ -56,6 +57,7 @@ export async function createBackend({
   const notifications = createNotifications(records, now);
   const friends = createFriends(records, accounts, notifications, now);
   const timelapses = createTimelapses(records, files, now);
+  const wakeUps = createWakeUps(records, locks, now);
   const context: Context = {
     app,
     settings,
@@ -73,7 +75,8 @@ export async function createBackend({
     people: createPeople(accounts, names, friends),
     notifications,
     timelapses,
-    posts: createPosts(records, friends, locks, timelapses, now),
+    wakeUps,
+    posts: createPosts(records, friends, locks, timelapses, wakeUps, now),
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, (userId) => records.of(userId).exists());

@@ -1,4 +1,4 @@
-import type { Alarm, AlarmSettings } from '@brovik/shared';
+import type { Alarm, AlarmSettings, FeedItem } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -35,4 +35,38 @@ test('any Block of the account stops an alarm, also twice and late; another tag 
     call('POST /alarm/dismiss', { alarmId: 'a', tagId, anyTag: true, stoppedAt: '2026-06-01T05:00:00.000Z' });
   expect([(await stop('block')).status, (await stop('block')).status]).toEqual([200, 200]);
   expect(await stop('bus ticket')).toMatchObject({ status: 409, body: { error: expect.any(String) } });
+});
+
+test('friends hear when somebody got up or slept through', async () => {
+  backend.clock.now = Date.parse('2026-06-01T22:00:00.000Z');
+  const [ana, ben] = [await backend.signIn(), await backend.signIn()];
+  await ana.call('POST /friends/request', { friendUserId: ben.userId });
+  await ben.call('POST /friends/request', { friendUserId: ana.userId });
+  await ana.call('PATCH /lock/settings', { tzOffsetMinutes: 60 });
+  await ana.call('POST /alarm/pair-tag', { tagId: 'block' });
+  await ana.call('POST /alarm', { id: 'work', hour: 7, minute: 0, repeatDays: [1, 2, 3, 4, 5] });
+  await ana.call('POST /alarm', { id: 'quiet', hour: 7, minute: 0, postToFriends: false });
+  const posts = async () =>
+    (await ben.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items.map(({ post }) => post.summary);
+  const at = (time: string) => {
+    backend.clock.now = Date.parse(`${time}:00.000Z`);
+  };
+  const stop = (stoppedAt?: string) =>
+    ana.call('POST /alarm/dismiss', { alarmId: 'work', tagId: 'block', anyTag: true, stoppedAt });
+
+  at('2026-06-02T06:04');
+  await stop();
+  await stop();
+  const up = { alarmMin: 420, upAtMin: 424, lateMin: 4, endedBy: 'verav' };
+  expect(await posts()).toEqual([up]);
+
+  at('2026-06-03T06:29');
+  expect(await posts()).toHaveLength(1);
+  at('2026-06-03T06:31');
+  expect(await posts()).toEqual([{ alarmMin: 420, endedBy: 'missed' }, up]);
+  // The phone had stopped it in time, but was offline.
+  await stop('2026-06-03T06:01:00.000Z');
+  expect((await posts())[0]).toMatchObject({ upAtMin: 421, endedBy: 'verav' });
+  at('2026-06-07T12:00');
+  expect(await posts()).toHaveLength(3);
 });

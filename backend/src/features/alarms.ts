@@ -14,12 +14,14 @@ import { Refusal } from '../http/refusal';
 import { spendUnlock, whyNoneLeft } from '../lock/emergency';
 
 /** Wake-up alarms. They ring on the phone; here they are kept, and stopped with the Block. */
-export const alarms: Feature = ({ app, locks, now, records }) => {
+export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
   const time = () => new Date(now()).toISOString();
   const settingsOf = (userId: string): AlarmSettings =>
     records.of(userId).get(ALARMS) ?? AlarmSettingsSchema.parse({ userId, updatedAt: time() });
-  const change = (userId: string, changes: Partial<AlarmSettings>) =>
-    records.of(userId).put(ALARMS, { ...settingsOf(userId), ...changes, updatedAt: time() });
+  function change(userId: string, changes: Partial<AlarmSettings>) {
+    wakeUps.settle(userId);
+    return records.of(userId).put(ALARMS, { ...settingsOf(userId), ...changes, updatedAt: time() });
+  }
 
   app.get('/alarm', ({ userId }) => ({ settings: settingsOf(userId) }));
 
@@ -43,17 +45,23 @@ export const alarms: Feature = ({ app, locks, now, records }) => {
     else if (body.tagId !== tagId && !(body.anyTag && body.tagId === lockTagId)) {
       throw new Refusal(409, "That's not your account's Block.");
     }
+    wakeUps.stopped(userId, body.alarmId, body.stoppedAt ? Date.parse(body.stoppedAt) : now(), 'verav');
     return {};
   });
 
-  app.post('/alarm/emergency-stop', { schema: { body: AlarmEmergencyStopRequestSchema } }, ({ userId }) => {
-    let error: string | undefined;
-    locks.change(userId, (lock) => {
-      error = whyNoneLeft(lock);
-      return error ? lock : spendUnlock(lock);
-    });
-    return { ok: !error, error };
-  });
+  app.post(
+    '/alarm/emergency-stop',
+    { schema: { body: AlarmEmergencyStopRequestSchema } },
+    ({ userId, body }) => {
+      let error: string | undefined;
+      locks.change(userId, (lock) => {
+        error = whyNoneLeft(lock);
+        return error ? lock : spendUnlock(lock);
+      });
+      if (!error) wakeUps.stopped(userId, body.alarmId, now(), 'emergency');
+      return { ok: !error, error };
+    },
+  );
 
   app.post('/alarm/pair-tag', { schema: { body: PairAlarmTagRequestSchema } }, ({ userId, body }) => {
     const { tagId } = settingsOf(userId);

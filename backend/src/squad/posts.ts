@@ -1,13 +1,14 @@
-import { type FeedPost, FeedPostSchema, type PostKind, tlKeyOf } from '@brovik/shared';
+import { type FeedPost, type PostKind, tlKeyOf } from '@brovik/shared';
 import { z } from 'zod';
+import type { WakeUps } from '../alarms/wake-ups';
 import type { Friends } from '../friends/friends';
 import type { FinishedLock } from '../lock/lock';
 import type { Locks } from '../lock/locks';
-import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
 import type { Timelapses } from '../timelapse/timelapses';
 import { PRIVACY, type Shared } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
+import { addPost, type NewPost, POST, postsSince, type StoredPost } from './stored-posts';
 import { isDoing, withLocks } from './tasks';
 
 const DAY = 86_400_000;
@@ -24,10 +25,6 @@ const PRIVACY_OF: Partial<Record<PostKind, Shared>> = {
   prep: 'meals',
 };
 
-const StoredPostSchema = FeedPostSchema.extend({ onlyMe: z.boolean().optional() });
-export type StoredPost = z.output<typeof StoredPostSchema>;
-
-const POST = kind('post', StoredPostSchema);
 /** Locks whose post was taken down; the lock itself stays in the history. */
 const TAKEN_DOWN = kind('lock-post-taken-down', z.object({ id: z.string() }));
 /** What a viewer doesn't want to see: reported posts and comments, and whose check-ins. */
@@ -48,6 +45,7 @@ export function createPosts(
   friends: Friends,
   locks: Locks,
   timelapses: Timelapses,
+  wakeUps: WakeUps,
   now: () => number,
 ) {
   const hides = (userId: string, what: string) => records.of(userId).get(HIDDEN, what) !== undefined;
@@ -107,18 +105,14 @@ export function createPosts(
     of(viewerId: string, authorId: string, since = 0): FeedPost[] {
       const view = viewOf(viewerId, authorId);
       if (!view) return [];
-      const stored = records.of(authorId).list(POST, { from: since.toString(36) });
-      return [...stored, ...locks.history(authorId, since).flatMap(view.ofLock)]
+      wakeUps.settle(authorId);
+      return [...postsSince(records, authorId, since), ...locks.history(authorId, since).flatMap(view.ofLock)]
         .flatMap(view.show)
         .sort(newestFirst);
     },
 
     /** Shares something; the author's privacy settings say with whom. */
-    add(authorId: string, post: Omit<StoredPost, 'id' | 'authorId' | 'createdAt'>): StoredPost {
-      const id = newId(now());
-      const createdAt = new Date(now()).toISOString();
-      return records.of(authorId).put(POST, { ...post, id, authorId, createdAt }, id);
-    },
+    add: (authorId: string, post: NewPost) => addPost(records, authorId, post, now()),
 
     stored: (authorId: string, id: string) => records.of(authorId).get(POST, id),
     change: (post: StoredPost) => records.of(post.authorId).put(POST, post, post.id),

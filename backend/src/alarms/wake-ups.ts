@@ -1,0 +1,73 @@
+import type { Alarm, WallClock } from '@brovik/shared';
+import { clockOf } from '../lock/lock';
+import type { Locks } from '../lock/locks';
+import { addPost, type NewPost, POST, postsSince } from '../squad/stored-posts';
+import type { Records } from '../store/records';
+import { ALARMS } from './alarms';
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+/** Who hasn't stopped an alarm by then has slept through it. */
+const SLEPT_THROUGH = 30 * MINUTE;
+/** A stop that was made offline arrives up to so much later. */
+const LATEST_STOP = 12 * 60 * MINUTE;
+
+/** When the alarm rang last, as it is set now. */
+export function lastRing(alarm: Alarm, at: number, clock: WallClock): number | undefined {
+  const setAt = Date.parse(alarm.updatedAt);
+  const { repeatDays } = alarm;
+  return [0, -1, -2, -3, -4, -5, -6, -7]
+    .map((day) => clock.onDay(at, day, alarm.hour * 60 + alarm.minute))
+    .filter((ring) => ring <= at && ring > setAt)
+    .find((ring) => (repeatDays.length > 0 ? repeatDays.includes(clock.weekday(ring)) : ring - setAt <= DAY));
+}
+
+export type WakeUps = ReturnType<typeof createWakeUps>;
+
+/** Tells friends when somebody got up, or slept through, for alarms that are meant to. */
+export function createWakeUps(records: Records, locks: Locks, now: () => number) {
+  const alarmsOf = (userId: string) =>
+    (records.of(userId).get(ALARMS)?.alarms ?? []).filter(({ postToFriends }) => postToFriends);
+
+  const refOf = (alarm: Alarm, ring: number) => `${alarm.id}:${ring}`;
+  const told = (userId: string, alarm: Alarm, ring: number) =>
+    postsSince(records, userId, ring).find(({ refId }) => refId === refOf(alarm, ring));
+  const postOf = (alarm: Alarm, ring: number, summary: NewPost['summary']): NewPost => ({
+    kind: 'alarm',
+    refId: refOf(alarm, ring),
+    summary: { alarmMin: alarm.hour * 60 + alarm.minute, ...summary },
+  });
+
+  return {
+    /** Posts each alarm's last ring when it was slept through. Without a Block nobody can tell. */
+    settle(userId: string) {
+      const alarms = alarmsOf(userId).filter(({ enabled }) => enabled);
+      if (alarms.length === 0) return;
+      const { settings } = locks.read(userId);
+      if (settings.tzOffsetMinutes === undefined) return;
+      if (!settings.tagId && !records.of(userId).get(ALARMS)?.tagId) return;
+      for (const alarm of alarms) {
+        const ring = lastRing(alarm, now() - SLEPT_THROUGH, clockOf(settings));
+        if (ring === undefined || told(userId, alarm, ring)) continue;
+        addPost(records, userId, postOf(alarm, ring, { endedBy: 'missed' }), ring + SLEPT_THROUGH);
+      }
+    },
+
+    stopped(userId: string, alarmId: string, at: number, endedBy: 'verav' | 'emergency') {
+      const alarm = alarmsOf(userId).find(({ id }) => id === alarmId);
+      const { settings } = locks.read(userId);
+      if (!alarm || settings.tzOffsetMinutes === undefined) return;
+      const clock = clockOf(settings);
+      const ring = lastRing(alarm, at, clock);
+      if (ring === undefined || at - ring > LATEST_STOP) return;
+      const lateMin = Math.round((at - ring) / MINUTE);
+      const post = postOf(alarm, ring, { upAtMin: clock.minuteOfDay(at), lateMin, endedBy });
+      const before = told(userId, alarm, ring);
+      if (!before) addPost(records, userId, post, at);
+      // The phone was offline when it was stopped in time.
+      else if (before.summary.endedBy === 'missed' && at - ring < SLEPT_THROUGH) {
+        records.of(userId).put(POST, { ...before, ...post }, before.id);
+      }
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import { FeedPostSchema } from '@brovik/shared';
+import { z } from 'zod';
+import { newId } from '../store/ids';
+import { kind, type Records } from '../store/records';
+
+const StoredPostSchema = FeedPostSchema.extend({ onlyMe: z.boolean().optional() });
+export type StoredPost = z.output<typeof StoredPostSchema>;
+export type NewPost = Omit<StoredPost, 'id' | 'authorId' | 'createdAt'>;
+
+export const POST = kind('post', StoredPostSchema);
+
+/** Keeps a post of that moment. */
+export function addPost(records: Records, authorId: string, post: NewPost, at: number): StoredPost {
+  const id = newId(at);
+  const createdAt = new Date(at).toISOString();
+  return records.of(authorId).put(POST, { ...post, id, authorId, createdAt }, id);
+}
+
+export const postsSince = (records: Records, authorId: string, since: number) =>
+  records.of(authorId).list(POST, { from: since.toString(36) });
