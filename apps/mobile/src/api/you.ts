@@ -12,6 +12,7 @@ import type {
 } from '@brovik/shared';
 
 import { get, patch, post, query } from './calls';
+import { localDay } from './local-day';
 
 const base = '/v2/you';
 
@@ -24,8 +25,12 @@ export const youApi = {
   getNotifications: () => get<{ notifications: NotificationPrefs }>(`${base}/notifications`),
   patchNotifications: (change: UpdateNotificationPrefs) =>
     patch<{ notifications: NotificationPrefs }>(`${base}/notifications`, change),
-  /** `today` is a local day, `since` a point in time. */
-  summary: (today: string, since: string) => get<YouSummary>(`${base}/summary${query({ today, since })}`),
+  /** The figures for today and this month, as the device's calendar has them. */
+  summary: () => {
+    const now = new Date();
+    const since = new Date(now.getFullYear(), now.getMonth(), 1).toISOString();
+    return get<YouSummary>(`${base}/summary${query({ today: localDay(now), since })}`);
+  },
   verav: () => get<VeravStatus>(`${base}/verav`),
   /** At most 200 workouts a request. */
   importWorkouts: (workouts: HealthWorkout[]) =>

@@ -1,5 +1,6 @@
 import type { StoreApi } from 'zustand';
 
+import { ApiError } from '@/api/req';
 import { sessionNumber } from '@/api/session';
 
 import { appState } from './state';
@@ -21,4 +22,13 @@ export const resetWithAccount = <T>(store: StoreApi<T>) =>
 export function sameSession(): () => boolean {
   const session = sessionNumber();
   return () => session === sessionNumber();
+}
+
+/** Work that waits its turn: it fails once the session in which it was begun has ended. */
+export function inThisSession<T>(work: () => Promise<T>): () => Promise<T> {
+  const still = sameSession();
+  return async () => {
+    if (!still()) throw new ApiError(0, '', 'the session has ended');
+    return work();
+  };
 }

@@ -1,6 +1,9 @@
 import type { AlarmSettings } from '@brovik/shared';
 
+import { api } from '@/api/account';
+
 import { removeStored, writeStored } from './device-storage';
+import { makeExchange } from './exchange';
 import { takeRecords } from './state';
 
 export const ALARM_TAG = 'brovik.alarmTag';
@@ -9,8 +12,11 @@ export const ALARM_TAG = 'brovik.alarmTag';
 export const rememberAlarmTag = (tagId?: string) =>
   tagId ? writeStored(ALARM_TAG, tagId) : removeStored(ALARM_TAG);
 
-/** Takes over the account's alarms together with their Block. */
-export async function takeAlarmSettings({ settings }: { settings: AlarmSettings }) {
+/** The account's alarms, and with them the Block that stops them. */
+const exchange = makeExchange(({ settings }: { settings: AlarmSettings }) => {
   takeRecords({ alarmSettings: settings });
-  await rememberAlarmTag(settings.tagId);
-}
+  void rememberAlarmTag(settings.tagId);
+});
+
+export const readAlarms = () => exchange.read(api.getAlarm);
+export const changeAlarms = exchange.change;

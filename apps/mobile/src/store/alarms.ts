@@ -5,18 +5,18 @@ import { ApiError } from '@/api/req';
 
 import { sameSession } from './account-change';
 import { type ActionResult, failed } from './action-result';
-import { ALARM_TAG, rememberAlarmTag, takeAlarmSettings } from './alarm-records';
+import { ALARM_TAG, changeAlarms, readAlarms, rememberAlarmTag } from './alarm-records';
 import { alarmRequest, rearmAlarms as rearm } from './alarm-schedule';
 import { queueAlarmStop, sendAlarmStops } from './alarm-stops';
 import { readStored } from './device-storage';
 import { refreshLock } from './lock';
 import { changeLock } from './lock-records';
-import { appState, takeRecords, whenSignedIn } from './state';
+import { appState, whenSignedIn } from './state';
 
 export async function refreshAlarm() {
   if (!(await whenSignedIn())) return;
   try {
-    await takeAlarmSettings(await api.getAlarm());
+    await readAlarms();
     void sendAlarmStops();
     await rearmAlarms();
   } catch (error) {
@@ -31,9 +31,7 @@ export const rearmAlarms = () =>
 
 export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | undefined> {
   try {
-    const { settings, alarm } = await api.upsertAlarm(request);
-    takeRecords({ alarmSettings: settings });
-    return alarm;
+    return (await changeAlarms(() => api.upsertAlarm(request))).alarm;
   } catch (error) {
     console.warn('[store] upsertAlarm failed:', error);
     return undefined;
@@ -41,7 +39,7 @@ export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | 
 }
 
 export async function deleteAlarm(alarmId: string) {
-  takeRecords({ alarmSettings: (await api.deleteAlarm(alarmId)).settings });
+  await changeAlarms(() => api.deleteAlarm(alarmId));
 }
 
 /** Stops an alarm with a Block. Without a connection, the Block last known as the alarm's is enough. */
@@ -77,7 +75,7 @@ export async function emergencyStopAlarm(alarmId: string): Promise<ActionResult>
 /** Pairs a Block with the alarms, and with the lock too. */
 export async function pairAlarmTag(tagId: string, replace?: boolean): Promise<ActionResult> {
   try {
-    await takeAlarmSettings(await api.pairAlarmTag(tagId, replace));
+    await changeAlarms(() => api.pairAlarmTag(tagId, replace));
   } catch (error) {
     return failed(error, "Couldn't pair that tag.");
   }
@@ -86,6 +84,6 @@ export async function pairAlarmTag(tagId: string, replace?: boolean): Promise<Ac
 }
 
 export async function unpairAlarmTag() {
-  await takeAlarmSettings(await api.unpairAlarmTag());
+  await changeAlarms(api.unpairAlarmTag);
   await changeLock(api.unpairTag).catch(() => {});
 }

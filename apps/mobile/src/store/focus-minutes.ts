@@ -1,8 +1,7 @@
 import { api } from '@/api/account';
-
+import { utcDay } from '@/api/local-day';
 import { onAccountChange } from './account-change';
 import { readStored, writeStored } from './device-storage';
-import { utcDay } from './local-day';
 
 /** When the lock-in that was started on this device began. */
 let startedAt: number | undefined;

@@ -1,3 +1,4 @@
+export { localDay } from '@/api/local-day';
 export { apiErrorMessage } from '@/api/req';
 export { onAccountChange, resetWithAccount, sameSession } from './account-change';
 export type { ActionResult } from './action-result';
@@ -16,7 +17,6 @@ export {
 export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
-export { localDay } from './local-day';
 export { changeLock } from './lock-records';
 export { isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';

@@ -10,7 +10,7 @@ import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 
 import { type ActionResult, failed } from './action-result';
-import { takeAlarmSettings } from './alarm-records';
+import { changeAlarms } from './alarm-records';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
 import { changeLock, newestSettings, readLock } from './lock-records';
@@ -37,7 +37,7 @@ function changed<T extends { id: string }>(list: readonly T[], id: string, chang
 /** Reads the lock and tells the backend the device's time zone when it has another. */
 export async function loadLock() {
   try {
-    const settings = await readLock();
+    const { settings } = await readLock();
     const tzOffsetMinutes = tzOffset();
     if (settings.tzOffsetMinutes !== tzOffsetMinutes) updateLock({ tzOffsetMinutes }).catch(() => {});
   } catch (error) {
@@ -95,13 +95,13 @@ export async function pairTag(tagId: string, replace?: boolean): Promise<ActionR
   } catch (error) {
     return failed(error, "Couldn't pair that tag.");
   }
-  await api.pairAlarmTag(tagId, replace).then(takeAlarmSettings, () => {});
+  await changeAlarms(() => api.pairAlarmTag(tagId, replace)).catch(() => {});
   return { ok: true };
 }
 
 export async function unpairTag() {
   await changeLock(api.unpairTag);
-  await api.unpairAlarmTag().then(takeAlarmSettings, () => {});
+  await changeAlarms(api.unpairAlarmTag).catch(() => {});
 }
 
 export const setActiveMode = (activeModeId: string) => updateLock({ activeModeId });

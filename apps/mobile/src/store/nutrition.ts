@@ -8,11 +8,13 @@ import type {
 
 import { api } from '@/api/account';
 
-import { localDay } from './local-day';
+import { localDay } from '@/api/local-day';
+import { sameSession } from './account-change';
 import { appState, takeRecords, whenSignedIn } from './state';
 
 export async function refreshNutrition() {
   if (!(await whenSignedIn())) return;
+  const still = sameSession();
   try {
     const [nutritionDay, nutritionTrend] = await Promise.all([
       api.getNutritionDay(localDay()),
@@ -21,7 +23,7 @@ export async function refreshNutrition() {
     takeRecords({ nutritionDay, nutritionTrend, nutritionError: false });
   } catch (error) {
     console.warn('[store] refreshNutrition failed:', error);
-    if (appState.getState().userId) takeRecords({ nutritionError: true });
+    if (still()) takeRecords({ nutritionError: true });
   }
 }
 

@@ -3,12 +3,11 @@ import { useEffect } from 'react';
 import { AppState as Foreground } from 'react-native';
 
 import { api } from '@/api/account';
+import { localDay } from '@/api/local-day';
 import { sessionToken } from '@/api/req';
 import { API_URL } from '@/api/settings';
 import { AppBlocker } from '@/native/app-blocker';
-
 import { readStored, writeStored } from './device-storage';
-import { localDay } from './local-day';
 import { appState } from './state';
 
 const THROTTLE_MS = 10 * 60_000;

@@ -1,7 +1,6 @@
-import { makeQueue } from '@/api/queue';
-
 import { onAccountChange, sameSession } from './account-change';
 import { readOwnedJson, writeOwnedJson } from './device-storage';
+import { makeExchange } from './exchange';
 import { appState, whenSignedIn } from './state';
 
 type Options<R> = {
@@ -18,22 +17,21 @@ type Options<R> = {
  * record starts afresh when another user signs in.
  */
 export function makeSettingsRecord<R extends object>({ initial, read, change, show, cacheKey }: Options<R>) {
-  /** One request at a time, so that an older answer never lands on a newer change. */
-  const inTurn = makeQueue(10_000);
   let saved = initial;
   let synced = false;
   let underWay: Partial<R>[] = [];
 
+  /** Shows the record with the changes under way, and keeps it for a start without a connection. */
   function update() {
     const record: R = Object.assign({}, saved, ...underWay);
     show(record, synced);
     if (cacheKey) void writeOwnedJson(cacheKey, appState.getState().userId, record);
   }
 
-  function take(answer: R) {
+  const exchange = makeExchange((answer: R) => {
     saved = answer;
     synced = true;
-  }
+  });
 
   onAccountChange(() => {
     saved = initial;
@@ -51,28 +49,21 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
       saved = { ...initial, ...cached };
       show(saved, false);
     }
-    const answer = await inTurn(async () => (still() ? read() : null)).catch(() => null);
-    if (!answer || !still()) return;
-    take(answer);
-    update();
+    const answer = await exchange.read(read).catch(() => null);
+    if (answer && still()) update();
   }
 
   async function set(one: Partial<R>) {
     const still = sameSession();
     underWay = [...underWay, one];
     update();
-    const settle = () => {
-      underWay = underWay.filter((other) => other !== one);
-    };
     try {
-      const answer = await inTurn(() => change(one));
-      settle();
-      take(answer);
-    } catch (error) {
-      settle();
-      throw error;
+      await exchange.change(() => change(one));
     } finally {
-      if (still()) update();
+      if (still()) {
+        underWay = underWay.filter((other) => other !== one);
+        update();
+      }
     }
   }
 

@@ -13,7 +13,6 @@ import { create } from 'zustand';
 import { youApi } from '@/api/you';
 import { onAccountChange, resetWithAccount } from './account-change';
 import { useStore } from './app-store';
-import { localDay } from './local-day';
 import { makeSettingsRecord } from './settings-record';
 
 export { youApi };
@@ -192,12 +191,6 @@ export function veravLine(status: VeravStatus | null): { sub: string; action: 'p
   return status.paired
     ? { sub: 'Paired', action: null }
     : { sub: 'Not paired · any NFC sticker works', action: 'pair' };
-}
-
-/** The Profile tab's figures for today and this month. */
-export function youSummary() {
-  const now = new Date();
-  return youApi.summary(localDay(now), new Date(now.getFullYear(), now.getMonth(), 1).toISOString());
 }
 
 /** "Mar 7", for a day or a point in time. */

@@ -1,0 +1,50 @@
+import { makeQueue } from '@/api/queue';
+
+import { inThisSession } from './account-change';
+
+/** A silent backend holds up the next change this long at most. */
+const PATIENCE_MS = 10_000;
+
+/**
+ * The traffic about one record that the backend holds; `take` puts its answers in place of the held record. Changes
+ * are sent one after another, so that each is made from what the last one left. A read that crossed a change is done
+ * again: its answer may be the older one.
+ */
+export function makeExchange<Answer>(take: (answer: Answer) => void) {
+  const inTurn = makeQueue(PATIENCE_MS);
+  /** Goes up when a change is sent and when it has ended. */
+  let moves = 0;
+  let begun = 0;
+  let taken = 0;
+
+  return {
+    async read<T extends Answer>(ask: () => Promise<T>): Promise<T> {
+      for (;;) {
+        const before = moves;
+        const answer = await ask();
+        if (before !== moves) continue;
+        take(answer);
+        return answer;
+      }
+    },
+
+    change<T extends Answer>(send: () => Promise<T>): Promise<T> {
+      begun += 1;
+      const number = begun;
+      const exchange = inThisSession(async () => {
+        moves += 1;
+        try {
+          const answer = await send();
+          if (number > taken) {
+            taken = number;
+            take(answer);
+          }
+          return answer;
+        } finally {
+          moves += 1;
+        }
+      });
+      return inTurn(exchange);
+    },
+  };
+}
