@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BlockedAppsIcons, canDrawBlockedApps } from '@/native/blocked-apps-icons';
+import { BrovikIcon, type IconName, light, Press, T } from '@/ui';
+
+import { type Blocked, blockedWords } from './blocked-words';
+
+export interface BlockedCardProps extends Blocked {
+  modeId: string;
+  /** Changes after each pick of apps. */
+  revision: number;
+  onEdit?: () => void;
+  /** Takes more apps while they stay blocked. */
+  onAdd?: () => void;
+}
+
+const ADD_HINT = 'Add apps to block. Apps on this lock stay blocked until you unlock';
+
+/** What the shown mode blocks. */
+export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: BlockedCardProps) {
+  const { locked, appCount } = blocked;
+  const { title, detail, edit } = blockedWords(blocked);
+  const onPress = locked ? onAdd : onEdit;
+  const drawsIcons = canDrawBlockedApps && appCount > 0;
+  const content = (
+    <>
+      {drawsIcons && (
+        <View style={styles.row}>
+          <BlockedAppsIcons modeId={modeId} revision={revision} style={styles.icons} />
+          {locked && <OnLock />}
+        </View>
+      )}
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <T v="h3">{title}</T>
+          {detail && (
+            <T v="cap" muted>
+              {detail}
+            </T>
+          )}
+        </View>
+        {locked && !drawsIcons && <OnLock />}
+        {locked
+          ? onAdd && <Chip label="Add" icon="plus" before />
+          : onEdit && <Chip label={edit} icon="chev" />}
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.card}>{content}</View>;
+  return (
+    <Press
+      aria-label={detail ? `${title}, ${detail}` : title}
+      accessibilityHint={
+        locked ? ADD_HINT : edit === 'Edit' ? 'Edit what this mode blocks' : 'Choose what to block'
+      }
+      onPress={onPress}
+      style={styles.card}
+      hoveredStyle={styles.hovered}
+      pressedStyle={styles.pressed}
+    >
+      {content}
+    </Press>
+  );
+}
+
+const OnLock = () => <Chip label="Blocked" icon="lock" before />;
+
+const Chip = ({ label, icon, before }: { label: string; icon: IconName; before?: boolean }) => (
+  <View style={[styles.chip, before && styles.iconFirst]}>
+    <T v="cap" accent style={styles.chipLabel}>
+      {label}
+    </T>
+    <BrovikIcon name={icon} size={13} color={light.accent} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: 16,
+    borderRadius: 16,
+    borderCurve: 'continuous',
+    borderWidth: 1,
+    borderColor: light.tileEdge,
+    backgroundColor: light.accentWash,
+    boxShadow: light.washShadow,
+  },
+  hovered: { backgroundColor: light.accentSoft },
+  pressed: { transform: [{ scale: 0.98 }] },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icons: { width: 150, height: 48, marginRight: 'auto', pointerEvents: 'none' },
+  words: { flex: 1, minWidth: 0 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 28,
+    paddingHorizontal: 10,
+    borderRadius: 14,
+    backgroundColor: light.surface,
+    boxShadow: light.l1,
+  },
+  iconFirst: { flexDirection: 'row-reverse' },
+  chipLabel: { fontWeight: '600' },
+});
