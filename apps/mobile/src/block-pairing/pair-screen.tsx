@@ -10,7 +10,8 @@ import { StaticVerav } from '@/ui/onboarding-kit/static-verav';
 /** Pairs the user's Block, or a sticker in its place, and removes it. */
 export function PairScreen() {
   const session = useFocusSession();
-  const { boundTag, manualLock, nfcReady, scanning, setScanning, needsScreenTime, supported, grant } = session;
+  const { boundTag, manualLock, nfcReady, scanning, setScanning, needsScreenTime, supported, grant } =
+    session;
   const [error, setError] = useState('');
   const paired = boundTag !== undefined;
 
@@ -97,7 +98,8 @@ export function PairScreen() {
       ) : (
         !supported && (
           <T v="cap" muted center>
-            App blocking runs in the installed Brovik app. Your Block and settings sync to your account either way.
+            App blocking runs in the installed Brovik app. Your Block and settings sync to your account either
+            way.
           </T>
         )
       )}

@@ -7,7 +7,7 @@ import { BrovikIcon, light, T } from '@/ui';
 export function DurationTag({ endsAt }: { endsAt: string | number }) {
   const time = clockLabel(endsAt);
   return (
-    <View role="text" aria-label={`Ends at ${time}`} style={styles.tag}>
+    <View role="img" aria-label={`Ends at ${time}`} style={styles.tag}>
       <BrovikIcon name="timer" size={15} color={light.text2} />
       <T v="cap" num muted style={styles.label}>
         Ends {time}

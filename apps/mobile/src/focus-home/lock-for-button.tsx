@@ -13,9 +13,7 @@ export function LockForButton() {
       caption={minutes === null ? 'Until you stop' : 'Lock for'}
       value={minutes === null ? undefined : lengthTag(minutes)}
       label={
-        minutes === null
-          ? 'Lock length: until you stop. Change'
-          : `Lock for ${lengthWords(minutes)}. Change`
+        minutes === null ? 'Lock length: until you stop. Change' : `Lock for ${lengthWords(minutes)}. Change`
       }
       onPress={() => router.push('/lock/length')}
     />

@@ -1,3 +1,157 @@
-import { NotBuiltYet } from '@/ui';
+import { router } from 'expo-router';
+import { useCallback } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-export const LockScreen = () => <NotBuiltYet title="Focus" icon="verav" />;
+import { lockApi } from '@/api/lock';
+import { useLockLength } from '@/focus-session/lock-length';
+import { useFocusSession } from '@/focus-session/use-focus-session';
+import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
+import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
+
+import { BlockedCard } from './blocked-card';
+import { ClockBlock } from './clock-block';
+import { DurationTag } from './duration-tag';
+import { endsAnytime, holdingRoutine, shownMode, siteCount } from './home-view';
+import { ModeButton } from './mode-button';
+import { TodayTile } from './today-tile';
+import { toolsOf } from './tools';
+import { ToolsGrid } from './tools-grid';
+import { Verav } from './verav';
+
+/** The home of the Focus tab: the Block that locks in, and all that goes with it. */
+export function LockScreen() {
+  const session = useFocusSession();
+  const { locked, manualLock, routineWindow, boundTag, startSession, endSession } = session;
+  const { stats, failed } = useLockStats('month');
+  const { timer, setTimer, reload } = useLockTimer(manualLock);
+  const options = useModeOptions();
+  const { width } = useWindowDimensions();
+
+  const mode = shownMode(session);
+  const anytime = endsAnytime(session);
+  const endsAt = timer?.endsAt ?? routineWindow?.end;
+  const strict = options.get(mode?.id).strict;
+
+  const lockIn = useCallback(async () => {
+    if (!(await startSession())) return;
+    const { minutes } = useLockLength.getState();
+    if (minutes === null) return;
+    try {
+      const answer = await lockApi.setTimer(new Date(Date.now() + minutes * 60_000).toISOString());
+      setTimer(answer.timer);
+      void reload();
+    } catch {
+      showAlert(
+        'Locked, with no end time',
+        boundTag ? 'Tap your Block to end it.' : 'Tap the Block on screen to end it.',
+      );
+    }
+  }, [startSession, setTimer, reload, boundTag]);
+  const unlock = useCallback(async () => {
+    if (await endSession()) haptic.rigid();
+  }, [endSession]);
+
+  return (
+    <Page headerShown={false} insetAdjustment="never" gap={0} contentStyle={styles.page}>
+      {session.needsScreenTime && <ScreenTimeOff onFix={session.grant} />}
+      <View style={styles.top}>
+        {locked ? (
+          <ClockBlock session={session} ends={anytime} />
+        ) : (
+          <TodayTile stats={stats} failed={failed} />
+        )}
+      </View>
+      <Verav
+        locked={locked}
+        onLock={lockIn}
+        onTap={unlock}
+        onPair={boundTag ? undefined : () => router.push('/lock/pair')}
+        scale={Math.min(1.4, (Math.min(width, COLUMN) - 48) / 212)}
+      />
+      {locked && session.pausedSeconds === null && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
+      <View style={styles.mode}>
+        {locked ? (
+          <>
+            <T v="h2" center>
+              {holdingRoutine(session)?.name?.trim() || mode?.name || 'Focus'}
+            </T>
+            <Caption>
+              {timer
+                ? 'Open Brovik after the end time to unlock your iPhone'
+                : manualLock
+                  ? null
+                  : 'From your routine'}
+            </Caption>
+          </>
+        ) : (
+          mode && <ModeButton name={mode.name} />
+        )}
+      </View>
+      <View style={styles.cards}>
+        <ToolsGrid tools={toolsOf(session)} />
+        {mode && (
+          <BlockedCard
+            modeId={mode.id}
+            appCount={mode.androidPackages.length}
+            siteCount={siteCount(mode)}
+            allowList={mode.blockMode === 'allowlist'}
+            locked={locked}
+            revision={0}
+            onEdit={() => router.push({ pathname: '/lock/mode/[id]', params: { id: mode.id } })}
+          />
+        )}
+        {locked && !strict && !anytime && (
+          <LinkBtn
+            label={boundTag ? "Can't reach your Block?" : 'Emergency unlock'}
+            onPress={() => router.push('/lock/emergency')}
+          />
+        )}
+      </View>
+    </Page>
+  );
+}
+
+/** The widest that the home's column gets. */
+const COLUMN = 520;
+
+const Caption = ({ children }: { children: string | null }) =>
+  children && (
+    <T v="cap" muted center>
+      {children}
+    </T>
+  );
+
+const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
+  <Press onPress={onFix} style={styles.warning} pressedStyle={styles.pressed}>
+    <BrovikIcon name="warn" size={20} color={light.warnInk} />
+    <T v="sub" style={styles.warningText}>
+      <T v="sub" style={styles.strong}>
+        Screen Time access was turned off.
+      </T>
+      {" Locks won't hold until it's back on."}
+    </T>
+    <T v="sub" style={styles.strong}>
+      Fix
+    </T>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', paddingTop: 24 },
+  top: { minHeight: 96, justifyContent: 'center', marginBottom: 12 },
+  mode: { alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
+  cards: { alignSelf: 'stretch', gap: 14 },
+  warning: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginBottom: 12,
+    padding: 12,
+    borderRadius: 14,
+    backgroundColor: light.warnBg,
+  },
+  pressed: { opacity: 0.7 },
+  warningText: { flex: 1, color: light.warnInk },
+  strong: { fontWeight: '700', color: light.warnInk },
+});

@@ -11,5 +11,5 @@ export function SheetBody({ children }: { children?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: 20, paddingTop: 28, gap: 14, backgroundColor: light.surface },
+  body: { width: '100%', paddingHorizontal: 20, paddingTop: 28, gap: 14, backgroundColor: light.surface },
 });

@@ -1,0 +1,39 @@
+import type { LockMode, LockSchedule, LockSettings, LockState, RoutineWindow } from '@brovik/shared';
+
+export interface HomeRecords {
+  lockSettings: LockSettings | null;
+  lockState: LockState | null;
+  locked: boolean;
+  manualLock: boolean;
+  routineWindow?: RoutineWindow;
+}
+
+/** The mode that the home shows: the one that locks now, else the one that the next lock-in takes. */
+export function shownMode({ lockSettings, lockState, locked }: HomeRecords): LockMode | undefined {
+  const modes = lockSettings?.modes ?? [];
+  const byId = (id?: string) => modes.find((mode) => mode.id === id);
+  const next = byId(lockSettings?.activeModeId ?? lockState?.activeModeId) ?? modes[0];
+  return (locked && byId(lockState?.activeModeId)) || next;
+}
+
+/** The routine that holds the lock. */
+export const holdingRoutine = ({
+  lockSettings,
+  lockState,
+  routineWindow,
+}: HomeRecords): LockSchedule | undefined =>
+  lockSettings?.schedules.find((schedule) => schedule.id === lockState?.routineId) ?? routineWindow?.routine;
+
+/** The lock-in has an End button, here and on the computer. */
+export const endsAnytime = ({ lockSettings, manualLock, routineWindow }: HomeRecords) =>
+  manualLock && !!lockSettings?.manualLockAnytime && !routineWindow;
+
+export const siteCount = (mode: LockMode) => mode.blockedServiceIds.length + mode.blockedSites.length;
+
+/** Up to four tools stand in one row; more stand in rows of three. */
+export function toolRows<Tool>(tools: readonly Tool[]): Tool[][] {
+  const width = tools.length <= 4 ? 4 : 3;
+  const rows: Tool[][] = [];
+  for (let at = 0; at < tools.length; at += width) rows.push(tools.slice(at, at + width));
+  return rows;
+}
