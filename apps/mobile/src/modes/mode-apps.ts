@@ -19,6 +19,10 @@ export const usesSystemPicker = () =>
 /** How many apps and sites the system's picker holds for a mode or place. */
 export const selectionCount = (id: string) => AppBlocker.getSelectionCount(id).catch(() => 0);
 
+/** The mode's apps are picked on a phone whose picker this device can't ask. */
+export const hasUncountedApps = (mode: LockMode): boolean =>
+  mode.iosSelectionActive && mode.androidPackages.length === 0 && !usesSystemPicker();
+
 /** The mode locks now, so apps can be added to it but not taken out. */
 export const canAddWhileLocked = (
   mode: Pick<LockMode, 'id' | 'blockMode'>,

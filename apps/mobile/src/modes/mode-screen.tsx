@@ -1,3 +1,109 @@
-import { NotBuiltYet } from '@/ui';
+import type { LockMode } from '@brovik/shared';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 
-export const ModeScreen = () => <NotBuiltYet title="Mode" icon="sliders" />;
+import { useStore } from '@/store';
+import { Field, Group, Page, Row, useCloseTo } from '@/ui';
+
+import { canDelete, confirmDelete } from './delete-mode';
+import { MAX_NAME } from './mode';
+import { ModeBlocks } from './mode-blocks';
+import { ModeOptions } from './mode-options';
+import { SavedModeSeg } from './mode-seg';
+import { NoMode } from './no-mode';
+import { useChangeMode, useMode } from './use-mode';
+
+export function ModeScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const saved = useMode(id);
+  // Stays in sight while the screen closes behind its own deletion.
+  const [deleted, setDeleted] = useState<LockMode>();
+  const mode = saved ?? deleted;
+  return mode ? (
+    <ModeEditor key={mode.id} mode={mode} onDelete={() => setDeleted(mode)} />
+  ) : (
+    <NoMode title="Mode" mode={saved as null | undefined} />
+  );
+}
+
+function ModeEditor({ mode, onDelete }: { mode: LockMode; onDelete: () => void }) {
+  const rename = useRename(mode);
+  const isRenaming = rename.name !== undefined;
+  return (
+    <Page
+      title={mode.name}
+      right={
+        isRenaming
+          ? { label: 'Done', bold: true, onPress: rename.finish }
+          : { label: 'Rename', onPress: () => rename.setName(mode.name) }
+      }
+      gap={20}
+    >
+      {isRenaming && (
+        <Field
+          autoFocus
+          selectTextOnFocus
+          value={rename.name}
+          onChangeText={rename.setName}
+          onSubmitEditing={rename.finish}
+          placeholder="Mode name"
+          aria-label="Mode name"
+          maxLength={MAX_NAME}
+          returnKeyType="done"
+        />
+      )}
+      <SavedModeSeg mode={mode} />
+      <ModeBlocks mode={mode} />
+      <ModeOptions mode={mode} />
+      <ModeActions mode={mode} onDelete={onDelete} />
+    </Page>
+  );
+}
+
+function useRename(mode: LockMode) {
+  const [name, setName] = useState<string>();
+  const change = useChangeMode(mode.id);
+  const finish = () => {
+    const given = name?.trim();
+    setName(undefined);
+    if (given && given !== mode.name) void change(() => ({ name: given }));
+  };
+  return { name, setName, finish };
+}
+
+/** Using the mode for the next lock, and deleting it. */
+function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void }) {
+  const activeId = useStore(({ lockSettings }) => lockSettings?.activeModeId ?? lockSettings?.modes[0]?.id);
+  const lockedIn = useStore((state) => state.lockState?.manualLock === true);
+  const { setActiveMode, deleteMode } = useStore.getState();
+  const close = useCloseTo('/lock/modes');
+
+  const isActive = mode.id === activeId;
+  const isDeletable = canDelete(mode, activeId, lockedIn);
+  if (isActive && !isDeletable) return null;
+  const remove = () => {
+    onDelete();
+    deleteMode(mode.id).then(close, () => {});
+  };
+  return (
+    <Group>
+      {!isActive && (
+        <Row
+          icon="check"
+          label="Use for my next lock"
+          chevron={false}
+          onPress={() => setActiveMode(mode.id).catch(() => {})}
+        />
+      )}
+      {isDeletable && (
+        <Row
+          icon="x"
+          label="Delete mode"
+          destructive
+          chevron={false}
+          onPress={() => confirmDelete(mode, remove)}
+        />
+      )}
+    </Group>
+  );
+}

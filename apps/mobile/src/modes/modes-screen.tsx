@@ -1,3 +1,115 @@
-import { NotBuiltYet } from '@/ui';
+import { router } from 'expo-router';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-export const ModesScreen = () => <NotBuiltYet title="Modes" icon="sliders" />;
+import { useStore } from '@/store';
+import { Empty, Group, Page, Row, Skeleton, showActionSheet, T } from '@/ui';
+
+import { canDelete, confirmDelete } from './delete-mode';
+import { useHideBlockedApps } from './hide-blocked-apps';
+import { blankMode, modeLine, newModeId } from './mode';
+import { hasUncountedApps, usePickRevision } from './mode-apps';
+import { ModeCard } from './mode-card';
+import { useModeAppCounts } from './use-mode-app-counts';
+
+const openMode = (id: string) => router.push({ pathname: '/lock/mode/[id]', params: { id } });
+
+export function ModesScreen() {
+  const addMode = useAddMode();
+  const isLoaded = useStore((state) => state.lockSettings !== null);
+  return (
+    <Page title="Modes" icons={[{ icon: 'plus', label: 'New mode', onPress: addMode }]}>
+      {isLoaded ? <Modes /> : <Skeleton height={220} />}
+      <HideBlockedApps />
+    </Page>
+  );
+}
+
+/** Adds a blank mode and opens it. One press makes one mode, however long the backend takes. */
+function useAddMode() {
+  const saveMode = useStore((state) => state.saveMode);
+  const saving = useRef(false);
+  return async () => {
+    if (saving.current) return;
+    saving.current = true;
+    const count = useStore.getState().lockSettings?.modes.length ?? 0;
+    const mode = blankMode(newModeId(), `Mode ${count + 1}`);
+    try {
+      await saveMode(mode);
+      openMode(mode.id);
+    } catch {
+      // The list shows that there is no new mode.
+    } finally {
+      saving.current = false;
+    }
+  };
+}
+
+function Modes() {
+  const modes = useStore((state) => state.lockSettings?.modes) ?? [];
+  const activeId = useStore(({ lockSettings, lockState }) => lockSettings?.activeModeId ?? lockState?.activeModeId);
+  const lockedIn = useStore((state) => state.lockState?.manualLock === true);
+  const { setActiveMode, deleteMode } = useStore.getState();
+  const revision = usePickRevision((state) => state.n);
+  const { counts, ready } = useModeAppCounts(modes);
+
+  if (modes.length === 0) {
+    return <Empty icon="verav" title="No modes yet" sub="A mode is what a lock blocks." />;
+  }
+  const active = modes.find(({ id }) => id === activeId) ?? modes[0];
+  return (
+    <View role="radiogroup" aria-label="Mode for the next lock" style={styles.cards}>
+      {modes.map((mode) => {
+        const select = () => {
+          if (mode !== active) setActiveMode(mode.id).catch(() => {});
+        };
+        const remove = () => void deleteMode(mode.id).catch(() => {});
+        const askForMore = () =>
+          showActionSheet({
+            title: mode.name,
+            options: [{ label: 'Delete', destructive: true, onPress: () => confirmDelete(mode, remove) }],
+          });
+        const apps = counts[mode.id] ?? 0;
+        return (
+          <ModeCard
+            key={mode.id}
+            mode={mode}
+            line={ready ? modeLine(mode, hasUncountedApps(mode) ? undefined : apps) : ' '}
+            apps={apps}
+            active={mode === active}
+            revision={revision}
+            onSelect={lockedIn ? undefined : select}
+            onEdit={() => openMode(mode.id)}
+            onMore={canDelete(mode, active?.id, lockedIn) ? askForMore : undefined}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+function HideBlockedApps() {
+  const { supported, on, set } = useHideBlockedApps();
+  if (!supported) return null;
+  return (
+    <View style={styles.hide}>
+      <Group header="On this iPhone">
+        <Row
+          icon="eye"
+          label="Hide blocked apps"
+          sub="Off your Home Screen while locked"
+          toggle={{ value: on, onChange: set }}
+        />
+      </Group>
+      <T v="cap" muted style={styles.note}>
+        Up to 50 apps. Websites and “Allow only” modes still show the block screen.
+      </T>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 12 },
+  hide: { gap: 8 },
+  note: { paddingHorizontal: 16 },
+});

@@ -5,9 +5,8 @@ import { AppBlocker } from '@/native/app-blocker';
 import { search, useHere } from './find-places';
 import { allowArrivals } from './location-permission';
 import { GYM_ID, type Place, type PlaceOutcome } from './place';
+import { refreshPlaceBlock } from './place-blocks';
 import { changePlaces, findPlace, load, type PlaceList, placeList, withPlace } from './place-list';
-
-const isBlocking = (placeId: string) => AppBlocker.isPlaceBlocking(placeId).catch(() => false);
 
 /** Lets the user pick the apps of a place, saved or not; answers how many it has then. */
 async function pickApps(placeId: string): Promise<number> {
@@ -15,7 +14,7 @@ async function pickApps(placeId: string): Promise<number> {
   const status = await AppBlocker.requestAuthorization().catch(() => 'denied');
   if (status !== 'approved') return before;
   const apps = await AppBlocker.presentAppPicker(placeId);
-  if (await isBlocking(placeId)) await AppBlocker.applyPlaceBlock(placeId).catch(() => {});
+  await refreshPlaceBlock(placeId);
   if (findPlace(placeId)) await changePlaces({ edit: (places) => withPlace(places, placeId, { apps }) });
   return apps;
 }

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 
-import { AppBlocker } from '@/native/app-blocker';
-
+import { isPlaceBlocking } from './place-blocks';
 import { load, placeList, placesSupported } from './place-list';
 
 /** The names of the places whose apps are blocked now. */
@@ -19,9 +18,7 @@ export function useBlockingPlaces(): string[] {
     let wanted = true;
     const check = async () => {
       const watched = places.filter(({ enabled, spot }) => enabled && spot);
-      const blocking = await Promise.all(
-        watched.map(({ id }) => AppBlocker.isPlaceBlocking(id).catch(() => false)),
-      );
+      const blocking = await Promise.all(watched.map(({ id }) => isPlaceBlocking(id)));
       if (wanted) setNames(watched.filter((_, index) => blocking[index]).map(({ name }) => name));
     };
     void check();

@@ -55,11 +55,14 @@ export interface LinkBtnProps {
   icon?: IconName;
   /** Plays no feedback. */
   quiet?: boolean;
+  /** Names it for screen readers where the label alone says too little. */
+  'aria-label'?: string;
 }
 
 /** A text button on a line of its own. */
-export const LinkBtn = ({ label, onPress, icon, quiet }: LinkBtnProps) => (
+export const LinkBtn = ({ label, onPress, icon, quiet, ...spoken }: LinkBtnProps) => (
   <Press
+    {...spoken}
     onPress={onPress}
     feedback={quiet ? null : 'light'}
     hitSlop={10}

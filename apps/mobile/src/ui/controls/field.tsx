@@ -1,4 +1,4 @@
-import { type Ref, useId, useState } from 'react';
+import { type ReactNode, type Ref, useId, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
@@ -12,11 +12,13 @@ export interface FieldProps extends TextInputProps {
   big?: boolean;
   /** Shows a spinner in the icon's place. */
   busy?: boolean;
+  /** After the text: a button of the field's own. */
+  trail?: ReactNode;
   ref?: Ref<TextInput>;
 }
 
 /** A text field with its label above and its icon inside; everything else goes to the text input. */
-export function Field({ icon, label, big, busy, style, onFocus, onBlur, ref, ...input }: FieldProps) {
+export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, ref, ...input }: FieldProps) {
   const labelId = useId();
   const [focused, setFocused] = useState(false);
   return (
@@ -48,6 +50,7 @@ export function Field({ icon, label, big, busy, style, onFocus, onBlur, ref, ...
           }}
           style={[styles.input, big && styles.bigInput, style]}
         />
+        {trail}
       </View>
     </View>
   );

@@ -1,0 +1,90 @@
+import { counted, type LockMode } from '@brovik/shared';
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { AppBlocker, type InstalledApp } from '@/native/app-blocker';
+import { Btn, Check, Empty, Field, haptic, light, Page, Row, Skeleton, useCloseTo } from '@/ui';
+
+import { SavedModeSeg } from './mode-seg';
+import { useChangeMode } from './use-mode';
+
+/** The apps of a mode where the app lists the installed ones itself. */
+export function InstalledApps({ mode }: { mode: LockMode }) {
+  const [apps, setApps] = useState<InstalledApp[]>();
+  const [ticked, setTicked] = useState(mode.androidPackages);
+  const [query, setQuery] = useState('');
+  const [saving, setSaving] = useState(false);
+  const change = useChangeMode(mode.id);
+  const close = useCloseTo(`/lock/mode/${mode.id}`);
+  useEffect(() => {
+    AppBlocker.getInstalledApps().then(setApps, () => setApps([]));
+  }, []);
+
+  const toggle = (name: string) => {
+    haptic.tick();
+    setTicked((names) => (names.includes(name) ? names.filter((one) => one !== name) : [...names, name]));
+  };
+  const save = async () => {
+    setSaving(true);
+    const saved = await change(() => ({ androidPackages: ticked }));
+    setSaving(false);
+    if (saved) close();
+  };
+
+  const wanted = query.trim().toLowerCase();
+  const verb = mode.blockMode === 'allowlist' ? 'Allow' : 'Block';
+  return (
+    <Page
+      title={mode.name}
+      scroll={false}
+      footerBackdrop
+      footer={<Btn label={`${verb} ${counted(ticked.length, 'app')}`} loading={saving} onPress={save} />}
+    >
+      <SavedModeSeg mode={mode} />
+      {!apps && <Skeleton height={240} />}
+      {apps?.length === 0 && (
+        <Empty
+          icon="phone"
+          title="No apps found"
+          sub="Allow Usage Access for Brovik in Settings, then come back."
+        />
+      )}
+      {apps && apps.length > 0 && (
+        <>
+          <Field
+            icon="search"
+            value={query}
+            onChangeText={setQuery}
+            placeholder="Search apps"
+            aria-label="Search apps"
+            autoCorrect={false}
+          />
+          <FlatList
+            data={apps.filter(({ label }) => label.toLowerCase().includes(wanted))}
+            keyExtractor={(app) => app.packageName}
+            keyboardShouldPersistTaps="handled"
+            style={styles.list}
+            contentContainerStyle={styles.rows}
+            renderItem={({ item: { label, packageName } }) => (
+              <View style={styles.row}>
+                <Row
+                  label={label}
+                  sub={packageName}
+                  trail={<Check on={ticked.includes(packageName)} />}
+                  chevron={false}
+                  onPress={() => toggle(packageName)}
+                />
+              </View>
+            )}
+          />
+        </>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, marginHorizontal: -16 },
+  rows: { paddingHorizontal: 16, paddingBottom: 140 },
+  row: { backgroundColor: light.surface },
+});

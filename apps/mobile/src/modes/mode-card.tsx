@@ -1,0 +1,116 @@
+import type { LockMode } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+
+import { BlockedAppsIcons, canDrawBlockedApps } from '@/native/blocked-apps-icons';
+import { Check, light, Press, T } from '@/ui';
+
+/** As many icons as the preview has room for. */
+const ICONS_SHOWN = 4;
+
+export interface ModeCardProps {
+  mode: LockMode;
+  /** What it blocks, in one line. */
+  line: string;
+  apps: number;
+  active: boolean;
+  /** Changes after each pick of apps. */
+  revision: number;
+  onSelect?: () => void;
+  onEdit: () => void;
+  onMore?: () => void;
+}
+
+/** A mode to choose for the next lock, with the way to its editor. */
+export function ModeCard({ mode, line, apps, active, revision, onSelect, onEdit, onMore }: ModeCardProps) {
+  const drawsIcons = canDrawBlockedApps && mode.iosSelectionActive && apps > 0;
+  return (
+    <View>
+      <Press
+        role="radio"
+        aria-checked={active}
+        aria-label={`${mode.name}. ${line}`}
+        disabled={!onSelect}
+        feedback="tick"
+        onPress={onSelect}
+        style={[StyleSheet.absoluteFill, styles.surface, active && styles.active]}
+        hoveredStyle={styles.hovered}
+        pressedStyle={styles.pressed}
+      />
+      <View style={styles.content}>
+        <View aria-hidden style={styles.top}>
+          <View style={styles.words}>
+            <T v="h3" numberOfLines={1}>
+              {mode.name}
+            </T>
+            <T v="sub" muted>
+              {line}
+            </T>
+          </View>
+          <Check on={active} />
+        </View>
+        <View style={styles.bottom}>
+          {drawsIcons && <BlockedAppsIcons modeId={mode.id} revision={revision} style={styles.icons} />}
+          {drawsIcons && apps > ICONS_SHOWN && (
+            <T v="cap" muted>
+              +{apps - ICONS_SHOWN}
+            </T>
+          )}
+          <View style={styles.buttons}>
+            <Press
+              aria-label={`Edit ${mode.name}`}
+              onPress={onEdit}
+              hitSlop={6}
+              style={styles.edit}
+              hoveredStyle={styles.buttonHovered}
+              pressedStyle={styles.faded}
+            >
+              <T v="sub" accent style={styles.editLabel}>
+                Edit
+              </T>
+            </Press>
+            {onMore && (
+              <Press
+                aria-label={`More for ${mode.name}`}
+                onPress={onMore}
+                hitSlop={6}
+                style={styles.more}
+                hoveredStyle={styles.buttonHovered}
+                pressedStyle={styles.faded}
+              >
+                <View style={styles.dot} />
+                <View style={styles.dot} />
+                <View style={styles.dot} />
+              </Press>
+            )}
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  surface: {
+    borderRadius: 16,
+    borderCurve: 'continuous',
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: light.surface,
+    boxShadow: light.l1,
+  },
+  active: { borderColor: light.accent },
+  hovered: { boxShadow: light.l2 },
+  pressed: { transform: [{ scale: 0.99 }] },
+  content: { gap: 10, padding: 16, paddingBottom: 12, pointerEvents: 'box-none' },
+  top: { flexDirection: 'row', gap: 12, pointerEvents: 'none' },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  bottom: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32, pointerEvents: 'box-none' },
+  icons: { width: 130, height: 32, pointerEvents: 'none' },
+  buttons: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },
+  edit: { height: 32, paddingHorizontal: 14, borderRadius: 16, justifyContent: 'center', backgroundColor: light.accentSoft },
+  editLabel: { fontWeight: '600' },
+  more: { flexDirection: 'row', gap: 3, width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center', backgroundColor: light.fill },
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: light.text2 },
+  buttonHovered: { opacity: 0.8 },
+  faded: { opacity: 0.6 },
+});
