@@ -10,4 +10,5 @@ export * from './numbers';
 export * from './onboarding/index';
 export * from './record-helpers';
 export * from './squad/index';
+export { counted } from './words';
 export * from './workouts/index';

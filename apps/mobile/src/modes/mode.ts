@@ -12,7 +12,9 @@ export const blankMode = (id: string, name: string): LockMode => LockModeSchema.
 export const siteCount = (mode: LockMode): number => modeMacDomains(mode).length;
 
 export const serviceLabels = (mode: LockMode): string[] =>
-  mode.blockedServiceIds.flatMap((id) => PRESET_DISTRACTIONS.find((service) => service.id === id)?.label ?? []);
+  mode.blockedServiceIds.flatMap(
+    (id) => PRESET_DISTRACTIONS.find((service) => service.id === id)?.label ?? [],
+  );
 
 /** What the mode does, in one line. Without an app count, its apps are known only to the phone that picked them. */
 export function modeLine(mode: LockMode, appCount?: number): string {

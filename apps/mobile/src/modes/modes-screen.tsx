@@ -47,7 +47,9 @@ function useAddMode() {
 
 function Modes() {
   const modes = useStore((state) => state.lockSettings?.modes) ?? [];
-  const activeId = useStore(({ lockSettings, lockState }) => lockSettings?.activeModeId ?? lockState?.activeModeId);
+  const activeId = useStore(
+    ({ lockSettings, lockState }) => lockSettings?.activeModeId ?? lockState?.activeModeId,
+  );
   const lockedIn = useStore((state) => state.lockState?.manualLock === true);
   const { setActiveMode, deleteMode } = useStore.getState();
   const revision = usePickRevision((state) => state.n);

@@ -24,6 +24,9 @@ export function useModeAppCounts(modes: readonly LockMode[]): { counts: Counts; 
     };
   }, [ids, key]);
 
-  const counts = modes.map(({ id, androidPackages }) => [id, androidPackages.length + (picked.counts[id] ?? 0)]);
+  const counts = modes.map(({ id, androidPackages }) => [
+    id,
+    androidPackages.length + (picked.counts[id] ?? 0),
+  ]);
   return { counts: Object.fromEntries(counts), ready: !ids || picked.key === key };
 }

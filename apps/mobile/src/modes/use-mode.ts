@@ -5,7 +5,7 @@ import { useStore } from '@/store';
 
 /** The mode with this id: null while the lock settings load, undefined when there is none. */
 export const useMode = (id: string): LockMode | null | undefined =>
-  useStore(({ lockSettings }) => lockSettings && lockSettings.modes.find((mode) => mode.id === id));
+  useStore(({ lockSettings }) => (lockSettings ? lockSettings.modes.find((mode) => mode.id === id) : null));
 
 /** Changes fields of a mode and answers whether that was saved. Screens show the store, which a failure leaves as it was. */
 export function useChangeMode(id: string) {
