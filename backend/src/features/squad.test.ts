@@ -177,6 +177,12 @@ test('people bump and comment, and hear of each other', async () => {
   expect((await ana.call<{ comments: object[] }>(`GET ${path}`)).body.comments).toEqual([]);
   expect((await say(cleo, 'Still?', comment.id)).status).toBe(404);
   expect(await news(ben)).toEqual([]);
+
+  await say(cleo, 'One more');
+  await cleo.call(`POST ${path}/react`);
+  expect((await ben.feed())[0]).toMatchObject({ bumps: 2, comments: 1 });
+  await cleo.call('DELETE /me');
+  expect((await ben.feed())[0]).toMatchObject({ bumps: 1, comments: 0 });
 });
 
 test('blocking parts two people everywhere; a report hides one post', async () => {

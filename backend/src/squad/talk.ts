@@ -29,6 +29,11 @@ type Comment = z.infer<typeof CommentSchema>;
 // Both are kept with the author of the post, under the post's id.
 const REACTION = kind('post-reaction', ReactionSchema);
 const COMMENT = kind('post-comment', CommentSchema);
+/** Kept by who reacted or commented, so that it goes with the account. */
+const TRACE = kind(
+  'post-trace',
+  z.object({ authorId: z.string(), postId: z.string(), commentId: z.string() }),
+);
 const within = (postId: string) => ({ from: `${postId}/`, to: `${postId}/\u{10ffff}` });
 
 export type PostRef = Pick<FeedPost, 'authorId' | 'id'>;
@@ -77,6 +82,28 @@ export function createTalk(
     return all.filter(({ replyTo }) => !replyTo || all.some(({ id }) => id === replyTo));
   }
 
+  const traceKey = ({ authorId, id }: PostRef, commentId = '') => `${authorId}/${id}/${commentId}`;
+  const trace = (userId: string, post: PostRef, commentId = '') =>
+    records.of(userId).put(TRACE, { ...refOf(post), commentId }, traceKey(post, commentId));
+
+  function unreact(userId: string, post: PostRef) {
+    records.of(post.authorId).remove(REACTION, `${post.id}/${userId}`);
+    records.of(userId).remove(TRACE, traceKey(post));
+    notifications.takeBack(post.authorId, { kind: 'bump', actorId: userId, post: refOf(post) });
+  }
+
+  /** Takes a comment back with its answers; whether the user may do that. */
+  function unsay(userId: string, post: PostRef, commentId: string): boolean {
+    const comment = commentOf(post, commentId);
+    if (comment && !mayDelete(userId, post, comment)) return false;
+    for (const { id, userId: speaker, replyTo } of records.of(post.authorId).list(COMMENT, within(post.id))) {
+      if (id !== commentId && replyTo !== commentId) continue;
+      records.of(post.authorId).remove(COMMENT, `${post.id}/${id}`);
+      records.of(speaker).remove(TRACE, traceKey(post, id));
+    }
+    return true;
+  }
+
   function change(post: PostRef, comment: Comment) {
     records.of(post.authorId).put(COMMENT, comment, `${post.id}/${comment.id}`);
   }
@@ -112,13 +139,12 @@ export function createTalk(
 
     react(userId: string, post: PostRef, kind: ReactionKind) {
       records.of(post.authorId).put(REACTION, { userId, kind }, `${post.id}/${userId}`);
+      trace(userId, post);
       notifications.tell(post.authorId, { kind: 'bump', actorId: userId, post: refOf(post) });
     },
 
-    unreact(userId: string, post: PostRef) {
-      records.of(post.authorId).remove(REACTION, `${post.id}/${userId}`);
-      notifications.takeBack(post.authorId, { kind: 'bump', actorId: userId, post: refOf(post) });
-    },
+    unreact,
+    unsay,
 
     /** Nothing when the comment that it answers is gone. */
     say(userId: string, post: PostRef, text: string, replyTo?: string): SquadComment | undefined {
@@ -133,22 +159,11 @@ export function createTalk(
         bumps: [],
       };
       change(post, comment);
+      trace(userId, post, comment.id);
       const news = { actorId: userId, post: refOf(post), commentId: comment.id };
       if (answered) notifications.tell(answered.userId, { kind: 'reply', ...news });
       if (answered?.userId !== post.authorId) notifications.tell(post.authorId, { kind: 'comment', ...news });
       return present(userId, post, comment)[0];
-    },
-
-    /** Takes a comment back with its answers; whether the user may do that. */
-    unsay(userId: string, post: PostRef, commentId: string): boolean {
-      const comment = commentOf(post, commentId);
-      if (comment && !mayDelete(userId, post, comment)) return false;
-      for (const { id, replyTo } of records.of(post.authorId).list(COMMENT, within(post.id))) {
-        if (id === commentId || replyTo === commentId) {
-          records.of(post.authorId).remove(COMMENT, `${post.id}/${id}`);
-        }
-      }
-      return true;
     },
 
     bumpComment(userId: string, post: PostRef, commentId: string, bumped: boolean) {
@@ -159,6 +174,15 @@ export function createTalk(
       const news = { kind: 'comment_bump', actorId: userId, post: refOf(post), commentId } as const;
       if (bumped) notifications.tell(comment.userId, news);
       else notifications.takeBack(comment.userId, news);
+    },
+
+    /** Takes back all that an account ever said or did about others' posts. */
+    removeAccount(userId: string) {
+      for (const { authorId, postId, commentId } of records.of(userId).list(TRACE)) {
+        const post = { authorId, id: postId };
+        if (commentId) unsay(userId, post, commentId);
+        else unreact(userId, post);
+      }
     },
 
     /** Forgets everything about a post that was taken down. */
