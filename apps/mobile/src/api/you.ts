@@ -1,18 +1,18 @@
-import type {
-  Features,
-  HealthLink,
-  HealthWorkout,
-  NotificationPrefs,
-  Privacy,
-  UpdateFeatures,
-  UpdateNotificationPrefs,
-  UpdatePrivacy,
-  VeravStatus,
-  YouSummary,
+import {
+  type Features,
+  type HealthLink,
+  type HealthWorkout,
+  localDay,
+  type NotificationPrefs,
+  type Privacy,
+  type UpdateFeatures,
+  type UpdateNotificationPrefs,
+  type UpdatePrivacy,
+  type VeravStatus,
+  type YouSummary,
 } from '@brovik/shared';
 
 import { get, patch, post, query } from './calls';
-import { localDay } from './local-day';
 
 const base = '/v2/you';
 

@@ -1,7 +1,9 @@
 import { api } from '@/api/account';
-import { utcDay } from '@/api/local-day';
 import { onAccountChange } from './account-change';
 import { readStored, writeStored } from './device-storage';
+
+/** The days of the focus minutes are UTC days. */
+const utcDay = () => new Date().toISOString().slice(0, 10);
 
 /** When the lock-in that was started on this device began. */
 let startedAt: number | undefined;

@@ -1,4 +1,4 @@
-export { localDay } from '@/api/local-day';
+export { localDay } from '@brovik/shared';
 export { apiErrorMessage } from '@/api/req';
 export { onAccountChange, resetWithAccount, sameSession } from './account-change';
 export type { ActionResult } from './action-result';

@@ -1,14 +1,14 @@
-import type {
-  CreateMealPrepRequest,
-  CreateWorkoutRequest,
-  LogMealRequest,
-  UpdateNutritionSettingsRequest,
-  UpdateWorkoutRequest,
+import {
+  type CreateMealPrepRequest,
+  type CreateWorkoutRequest,
+  type LogMealRequest,
+  localDay,
+  type UpdateNutritionSettingsRequest,
+  type UpdateWorkoutRequest,
 } from '@brovik/shared';
 
 import { api } from '@/api/account';
 
-import { localDay } from '@/api/local-day';
 import { sameSession } from './account-change';
 import { appState, takeRecords, whenSignedIn } from './state';
 

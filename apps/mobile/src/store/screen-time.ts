@@ -1,9 +1,8 @@
-import type { LockSettings, ReportScreenTimeRequest } from '@brovik/shared';
+import { type LockSettings, localDay, type ReportScreenTimeRequest } from '@brovik/shared';
 import { useEffect } from 'react';
 import { AppState as Foreground } from 'react-native';
 
 import { api } from '@/api/account';
-import { localDay } from '@/api/local-day';
 import { sessionToken } from '@/api/req';
 import { API_URL } from '@/api/settings';
 import { AppBlocker } from '@/native/app-blocker';
