@@ -11,3 +11,7 @@ export interface LockPollResult {
   /** The system service saw the session refused again and again. */
   needsRelink?: boolean;
 }
+
+/** The lock-in was started by hand and ends when the user says, without the Block. */
+export const endsAnytime = ({ state, settings }: LockPollResult) =>
+  !!state?.manualLock && !state.routineId && !!settings?.manualLockAnytime;

@@ -67,3 +67,18 @@ it('hands the leftover films over once, at the first state', () => {
   expect(windows.push).toHaveBeenLastCalledWith('onUpdate', lock.last);
   expect(tray.render).toHaveBeenCalledTimes(3);
 });
+
+it('passes over polls that still read the time before a lock-in was started here', () => {
+  const free = { ...state, manualLock: false, shouldLock: false };
+  const seen = (result: Partial<LockState>) => {
+    lock.update({ state: { ...state, ...result } });
+    return lock.last.state?.manualLock;
+  };
+  lock.toggled({ state });
+  expect([seen(free), seen({}), seen(free)]).toEqual([true, true, false]);
+  lock.toggled({ state });
+  lock.toggled({ state: free });
+  expect(seen({})).toBe(false);
+  vi.advanceTimersByTime(10_000);
+  expect(seen({})).toBe(true);
+});

@@ -5,6 +5,8 @@ import type { LockPollResult } from './lock-result';
 
 /** How long a change made here stands against polls that still read the old value. */
 const HOLD_MS = 60_000;
+/** How far polls may lag behind a lock-in that was started or ended here. */
+const LAG_MS = 10_000;
 
 /** The lock settings held after a lock-in change made here. */
 const HELD = ['manualLockTitle', 'manualLockPausedAt', 'manualLockPauses'] as const;
@@ -29,6 +31,8 @@ export interface LockResults {
   readonly holds: boolean;
   /** `own`: this computer's own answer or choice, not a poll. */
   update(result: LockPollResult, own?: boolean): void;
+  /** A lock-in was started or ended here: polls that still read the time before it are passed over. */
+  toggled(result: LockPollResult): void;
   /** Holds the lock-in's title and pauses as a command's answer gave them. */
   holdLockIn(settings: LockSettings): void;
   /** Holds the timelapse choice just made here. */
@@ -41,7 +45,15 @@ export function createLockResults(app: Pick<Companion, 'recorder' | 'windows' | 
   let lastState: LockPollResult['state'] = null;
   let lockHold: { settings: LockSettings; until: number } | null = null;
   let filmChoice: { film: TimelapseChoice; until: number } | null = null;
+  let toggle: { manualLock: boolean; until: number } | null = null;
   let leftoversResumed = false;
+
+  function isBeforeToggle({ state }: LockPollResult) {
+    if (!toggle || !state) return false;
+    if (state.manualLock !== toggle.manualLock && Date.now() < toggle.until) return true;
+    toggle = null;
+    return false;
+  }
 
   function withLockHold(result: LockPollResult, own: boolean): LockPollResult {
     if (!lockHold || !result.settings) return result;
@@ -69,6 +81,21 @@ export function createLockResults(app: Pick<Companion, 'recorder' | 'windows' | 
     return { ...result, settings: { ...result.settings, macTimelapse: filmChoice.film } };
   }
 
+  function update(result: LockPollResult, own = false) {
+    if (!own && isBeforeToggle(result)) return;
+    last = withFilmChoice(withLockHold(result, own), own);
+    // Without a session nobody can end the lock from here or from the phone any more.
+    if (last.unauthorized || last.needsRelink) lastState = null;
+    else if (last.state !== undefined) lastState = last.state;
+    app.recorder.sync(last);
+    if (last.state && !leftoversResumed) {
+      leftoversResumed = true;
+      app.recorder.resumeLeftovers(liveKeyOf(last));
+    }
+    app.windows.push('onUpdate', last);
+    app.tray.render();
+  }
+
   return {
     get last() {
       return last;
@@ -76,18 +103,11 @@ export function createLockResults(app: Pick<Companion, 'recorder' | 'windows' | 
     get holds() {
       return lastState?.shouldLock === true;
     },
-    update(result, own = false) {
-      last = withFilmChoice(withLockHold(result, own), own);
-      // Without a session nobody can end the lock from here or from the phone any more.
-      if (last.unauthorized || last.needsRelink) lastState = null;
-      else if (last.state !== undefined) lastState = last.state;
-      app.recorder.sync(last);
-      if (last.state && !leftoversResumed) {
-        leftoversResumed = true;
-        app.recorder.resumeLeftovers(liveKeyOf(last));
-      }
-      app.windows.push('onUpdate', last);
-      app.tray.render();
+    update,
+    toggled(result) {
+      toggle = null;
+      update(result);
+      if (result.state) toggle = { manualLock: result.state.manualLock, until: Date.now() + LAG_MS };
     },
     holdLockIn(settings) {
       lockHold = { settings, until: Date.now() + HOLD_MS };

@@ -1,7 +1,9 @@
 import { setupActivity } from './activity/activity';
+import { setupTracker } from './activity/tracker';
 import { createCompanion } from './companion';
 import { setupEnforcement } from './enforcement';
 import { offerServiceSoon, quitInOrder, startCheckIn, startTaskPoll } from './life';
+import { setupLockIn } from './lock-in/lock-in';
 import { setupMealWeeks } from './meals/meal-weeks';
 import { setupPageActions } from './page-actions';
 import { setupPairing } from './pairing/pairing';
@@ -19,8 +21,10 @@ async function main() {
   shell.onActivate(() => void shell.ready().then(() => app.windows.openPrimary()));
   setupPageActions(app);
   setupPairing(app);
+  setupLockIn(app);
   setupTimelapseList(app);
   setupActivity(app);
+  setupTracker(app);
   setupMealWeeks(app);
   setupWindows(app);
   setupEnforcement(app);

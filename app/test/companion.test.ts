@@ -85,7 +85,7 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     const dashboard = await companion.page('dashboard.html');
     expect(await dashboard.evaluate('Object.keys(tarnwick).sort()')).toEqual([...BRIDGE].sort());
     expect(await dashboard.evaluate('tarnwick.getLock()')).toMatchObject({ state: { shouldLock: true } });
-    expect(await dashboard.evaluate('tarnwick.setLockTitle("x").then((answer) => answer.ok)')).toBe(false);
+    expect(await dashboard.evaluate('tarnwick.setLockTitle("x").then((answer) => answer.ok)')).toBe(true);
 
     const quit = companion.quit();
     await approve();

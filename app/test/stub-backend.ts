@@ -28,7 +28,9 @@ export async function startStubBackend() {
   const stub = {
     url: '',
     requests: [] as IncomingMessage[],
-    answer: (_request: IncomingMessage, response: ServerResponse) => void response.end('{}'),
+    answer: (_request: IncomingMessage, response: ServerResponse): void => {
+      response.end('{}');
+    },
     json(body: unknown, status = 200) {
       stub.answer = (_, response) => void response.writeHead(status).end(JSON.stringify(body));
     },

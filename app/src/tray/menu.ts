@@ -1,6 +1,6 @@
 import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
 import type { GroceryWeeks } from '../bridge/tarnwick';
-import type { LockPollResult } from '../lock-result';
+import { endsAnytime, type LockPollResult } from '../lock-result';
 import type { MenuItem } from '../shell/shell';
 import type { DesktopConfig } from '../store';
 import { ellipsize, statusText } from './texts';
@@ -39,10 +39,6 @@ export interface MenuActions {
 }
 
 const separator: MenuItem = { separator: true };
-
-/** The lock-in ends when the user says: it was started by hand, for anytime. */
-const endsAnytime = ({ state, settings }: LockPollResult) =>
-  !!state?.manualLock && !state.routineId && !!settings?.manualLockAnytime;
 
 function lockInItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[] {
   const { state, settings } = result;

@@ -1,0 +1,138 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { json } from 'node:stream/consumers';
+import type { LockSettings } from '@brovik/shared';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { lockAnswer, startStubBackend } from '../../test/stub-backend';
+import { type Companion, createCompanion } from '../companion';
+import type { Shell } from '../shell/shell';
+import { DEFAULTS } from '../store';
+import { setupLockIn } from './lock-in';
+
+let backend: Awaited<ReturnType<typeof startStubBackend>>;
+let app: Companion;
+/** What the backend was asked, and what it answers to each path. */
+let asked: [request: string, body: unknown][];
+let answers: Record<string, object | number>;
+const notify = vi.fn();
+
+const locked = (settings: Partial<LockSettings> = {}) => {
+  const answer = lockAnswer(true);
+  return { ...answer, settings: { ...answer.settings, manualLock: true, ...settings } };
+};
+
+beforeAll(async () => {
+  backend = await startStubBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  const userData = mkdtempSync(join(tmpdir(), 'brovik-lock-in-'));
+  app = createCompanion({ userData, notify } as unknown as Shell);
+  app.store.save({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c', computerId: 'id' });
+  setupLockIn(app);
+  asked = [];
+  answers = { '/lock/toggle': locked(), '/v2/lock/timer': {} };
+  notify.mockClear();
+  backend.answer = async (request, response) => {
+    const { method, url = '' } = request;
+    asked.push([`${method} ${url}`, await json(request)]);
+    const answer = answers[url] ?? 500;
+    if (typeof answer === 'number') response.writeHead(answer).end();
+    else response.end(JSON.stringify(answer));
+  };
+  return () => rmSync(userData, { recursive: true });
+});
+
+describe('a lock-in from here', () => {
+  const long = `  ${'😀'.repeat(100)}  `;
+  it.each([
+    ['the tray, with nothing said', {}, [], { locked: true }],
+    ['the tray, when lock-ins end when the user says', { lockAnytime: true }, [], { anytime: true }],
+    ['a page, with its own choice', { lockAnytime: true }, [0, false, ' '], { locked: true }],
+    ['a page, with a long title', {}, [0, true, long], { anytime: true, title: '😀'.repeat(80) }],
+    ['a page that leaves values out', {}, [null, null, null], { locked: true }],
+  ])('is asked for as %s wants it', async (_, config, values, body) => {
+    app.store.save({ ...app.store.load(), ...config });
+    expect(await app.actions.startLockIn(...(values as []))).toEqual({ ok: true });
+    expect(asked).toEqual([['POST /lock/toggle', { locked: true, ...body }]]);
+    expect(app.lock.last).toMatchObject({ state: { manualLock: true } });
+  });
+
+  it.each([
+    ['25', true],
+    [1.5, true],
+    [0, false],
+    ['soon', false],
+    [Number.POSITIVE_INFINITY, false],
+    [1e300, false],
+  ])('of %s minutes has an end: %s', async (minutes, hasEnd) => {
+    const before = Date.now();
+    expect(await app.actions.startLockIn(minutes)).toEqual({ ok: true });
+    const timer = asked.find(([request]) => request === 'POST /v2/lock/timer')?.[1] as { endsAt: string };
+    expect(!!timer).toBe(hasEnd);
+    if (hasEnd) expect(Date.parse(timer.endsAt) - before).toBeCloseTo(Number(minutes) * 60_000, -4);
+  });
+
+  it('runs on without an end time that could not be set, and says so', async () => {
+    answers['/v2/lock/timer'] = 500;
+    expect(await app.actions.startLockIn(25)).toEqual({ ok: true });
+    expect(notify).toHaveBeenCalledExactlyOnceWith({
+      title: 'Locked, with no end time',
+      body: 'End it on your phone with your Block.',
+    });
+  });
+
+  it('that is refused changes nothing, and says why', async () => {
+    answers = { '/lock/toggle': {} };
+    expect(await app.actions.startLockIn()).toEqual({ ok: false, error: "Couldn't lock in. Try again." });
+    expect(await app.actions.endLockIn()).toEqual({ ok: false, error: "Couldn't end it. Try again." });
+    answers = { '/lock/toggle': 503 };
+    expect(await app.actions.startLockIn()).toEqual({ ok: false, error: 'Server error 503' });
+    app.store.save({ ...app.store.load(), token: '' });
+    expect(await app.actions.endLockIn()).toEqual({ ok: false, error: 'not linked' });
+    expect(app.lock.last).toEqual({ state: null });
+  });
+});
+
+it('shows a pause and a title at once, and holds them against a slower poll', async () => {
+  const before = locked({ manualLockTitle: 'Old' });
+  app.lock.update(before);
+  answers = {
+    '/v2/lock/pause': locked({ manualLockPausedAt: '2026-12-31T12:00:00Z' }),
+    '/v2/lock/title': { settings: locked({ manualLockTitle: 'New' }).settings },
+  };
+  expect(await app.actions.pauseLockIn(true)).toEqual({ ok: true });
+  expect(app.lock.last.settings?.manualLockPausedAt).toBeTruthy();
+  expect(await app.actions.setLockTitle('New')).toEqual({ ok: true });
+  app.lock.update(before);
+  expect(app.lock.last).toMatchObject({ state: { manualLock: true }, settings: { manualLockTitle: 'New' } });
+  expect(await app.actions.pauseLockIn(false)).toEqual({ ok: false, error: 'Server error 500' });
+});
+
+describe('the timelapse choice', () => {
+  const film = () => app.lock.last.settings?.macTimelapse;
+
+  it('shows at once; of two quick clicks the second stays', async () => {
+    app.lock.update(locked());
+    answers = { '/lock/settings': locked({ macTimelapse: { screen: true, camera: false } }) };
+    expect(app.actions.setTimelapse({ screen: true })).toEqual({ ok: true });
+    app.actions.setTimelapse({ screen: true, camera: true });
+    expect(film()).toEqual({ screen: true, camera: true });
+    await vi.waitFor(() => expect(asked).toHaveLength(2));
+    expect(asked.map(([, body]) => body)).toEqual([
+      { macTimelapse: { screen: true, camera: false } },
+      { macTimelapse: { screen: true, camera: true } },
+    ]);
+    expect(film()).toEqual({ screen: true, camera: true });
+  });
+
+  it('that could not be saved goes back at the next poll', async () => {
+    app.lock.update(locked());
+    const refresh = vi.spyOn(app.enforcement, 'refresh');
+    app.actions.setTimelapse({ camera: true });
+    await vi.waitFor(() => expect(refresh).toHaveBeenCalled());
+    app.lock.update(locked());
+    expect(film()).toBeUndefined();
+  });
+});

@@ -1,0 +1,105 @@
+import { firstCharacters, type LockResult, type LockToggleRequest } from '@brovik/shared';
+import type { TimelapseChoice } from '../bridge/tarnwick';
+import type { Companion } from '../companion';
+import { endsAnytime, type LockPollResult } from '../lock-result';
+import { refreshNow } from '../refresh-now';
+
+const MOST_TITLE = 80;
+
+/** Starting, pausing, naming and ending a lock-in from this computer, for its tray and its pages. */
+export function setupLockIn(app: Companion) {
+  const { shell, store, lock } = app;
+  const { apiAuthed } = app.requests;
+  let newestFilm: TimelapseChoice | null = null;
+  let filmSaved = Promise.resolve();
+
+  const failed = (error: string) => ({ ok: false as const, error });
+  const done = { ok: true as const };
+
+  /** Nobody waits for it: the enforcer may have to ask for a password. */
+  const catchUp = () =>
+    void refreshNow(app).catch((error: Error) => console.error('[lock-in]', error.message));
+
+  /** The last result with what a command answered. */
+  function answered({ state, settings }: Partial<LockResult>): LockPollResult {
+    const { error, ...last } = lock.last;
+    return { ...last, state: state ?? last.state, settings };
+  }
+
+  const toggle = (request: LockToggleRequest) => apiAuthed<LockResult>('POST', '/lock/toggle', request);
+
+  async function setEnd(minutes: number) {
+    const endsAt = new Date(Date.now() + minutes * 60_000);
+    // Further off than any calendar: that is without an end.
+    if (!(minutes > 0) || Number.isNaN(endsAt.getTime())) return;
+    const { error } = await apiAuthed('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() });
+    if (!error) return;
+    const anytime = endsAnytime(lock.last);
+    shell.notify({
+      title: 'Locked, with no end time',
+      body: anytime ? 'Ends when you say.' : 'End it on your phone with your Block.',
+    });
+  }
+
+  async function lockCall(path: string, body: object) {
+    const answer = await apiAuthed<LockResult>('POST', path, body);
+    if (!answer.settings) return failed(answer.error || "Couldn't do that. Try again.");
+    lock.holdLockIn(answer.settings);
+    lock.update(answered(answer), true);
+    catchUp();
+    return done;
+  }
+
+  async function saveFilm(macTimelapse: TimelapseChoice) {
+    const answer = await apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
+    if (macTimelapse === newestFilm) {
+      if (answer.error) lock.releaseFilm();
+      else if (answer.settings) lock.update(answered(answer), true);
+    }
+    catchUp();
+  }
+
+  Object.assign(app.actions, {
+    async startLockIn(minutes, anytime, title) {
+      const answer = await toggle({
+        locked: true,
+        anytime: !!(anytime ?? store.load().lockAnytime) || undefined,
+        title: firstCharacters(String(title ?? '').trim(), MOST_TITLE) || undefined,
+      });
+      if (!answer.state) return failed(answer.error || "Couldn't lock in. Try again.");
+      lock.toggled(answered(answer));
+      await setEnd(Number(minutes));
+      catchUp();
+      return done;
+    },
+
+    async endLockIn() {
+      const answer = await toggle({ locked: false });
+      if (!answer.state) return failed(answer.error || "Couldn't end it. Try again.");
+      lock.toggled(answered(answer));
+      catchUp();
+      return done;
+    },
+
+    pauseLockIn: (on) => lockCall(on ? '/v2/lock/pause' : '/v2/lock/resume', {}),
+    setLockTitle: (title) => lockCall('/v2/lock/title', { title: String(title ?? '') }),
+
+    setLockAnytime(anytime) {
+      store.save({ ...store.load(), lockAnytime: !!anytime });
+      app.tray.render();
+      return done;
+    },
+
+    setTimelapse(film) {
+      const choice = { screen: !!film?.screen, camera: !!film?.camera };
+      newestFilm = choice;
+      lock.holdFilm(choice);
+      lock.update(lock.last, true);
+      // One after the other, so that the backend keeps the newest.
+      filmSaved = filmSaved.then(() => saveFilm(choice));
+      return done;
+    },
+
+    emergencyUnlock: () => app.enforcement.emergencyUnlock(),
+  } satisfies Partial<Companion['actions']>);
+}
