@@ -1,1 +1,3 @@
-export { AlarmEmergencySheet as default } from '@/alarms/alarm-emergency-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/alarms/screens'), 'AlarmEmergencySheet');

@@ -1,1 +1,3 @@
-export { RingingScreen as default } from '@/alarms/ringing-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/alarms/screens'), 'RingingScreen');

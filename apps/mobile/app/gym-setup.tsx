@@ -1,1 +1,3 @@
-export { GymSetupScreen as default } from '@/onboarding/gym-setup-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/onboarding/screens'), 'GymSetupScreen');

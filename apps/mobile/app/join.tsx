@@ -1,1 +1,3 @@
-export { JoinScreen as default } from '@/sign-in/join-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/sign-in/screens'), 'JoinScreen');

@@ -1,1 +1,3 @@
-export { LoginScreen as default } from '@/sign-in/login-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/sign-in/screens'), 'LoginScreen');

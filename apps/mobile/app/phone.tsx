@@ -1,1 +1,3 @@
-export { PhoneScreen as default } from '@/sign-in/phone-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/sign-in/screens'), 'PhoneScreen');

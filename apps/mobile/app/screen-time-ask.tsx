@@ -1,1 +1,3 @@
-export { ScreenTimeAskSheet as default } from '@/friends/screen-time-ask-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/friends/screens'), 'ScreenTimeAskSheet');

@@ -1,1 +1,3 @@
-export { MealSetupScreen as default } from '@/meal-plan/meal-setup-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/meal-plan/screens'), 'MealSetupScreen');

@@ -1,1 +1,3 @@
-export { StepScreen as default } from '@/onboarding/step-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/onboarding/screens'), 'StepScreen');

@@ -1,1 +1,3 @@
-export { WelcomeScreen as default } from '@/onboarding/welcome-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/onboarding/screens'), 'WelcomeScreen');

@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router';
 
-import { APP_SHEETS, fullScreen, sheetOptions, useTheme } from '@/ui';
+import { APP_SHEETS, fullScreen, headerLook, sheetOptions, useTheme } from '@/ui';
 
 /** Every screen outside the tabs, and the tabs as one of them. */
 export function RootStack() {
@@ -8,6 +8,7 @@ export function RootStack() {
   return (
     <Stack
       screenOptions={{
+        ...headerLook,
         headerShown: false,
         contentStyle: { backgroundColor: theme.bg },
         animation: 'fade',

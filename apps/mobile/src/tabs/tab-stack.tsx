@@ -1,13 +1,13 @@
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 
-import { APP_SHEETS, sheetOptions, useTheme } from '@/ui';
+import { APP_SHEETS, headerLook, sheetOptions, useTheme } from '@/ui';
 
 /** The stack of one tab: its home, what `children` say of its other screens, and the sheets that every tab has. */
 export function TabStack({ children }: { children?: ReactNode }) {
   const theme = useTheme();
   return (
-    <Stack screenOptions={{ contentStyle: { backgroundColor: theme.bg }, headerTintColor: theme.accent }}>
+    <Stack screenOptions={{ ...headerLook, contentStyle: { backgroundColor: theme.bg } }}>
       <Stack.Screen name="index" />
       {children}
       {APP_SHEETS.map((name) => (

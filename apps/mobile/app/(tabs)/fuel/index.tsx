@@ -1,1 +1,3 @@
-export { FoodScreen as default } from '@/food/food-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/food/screens'), 'FoodScreen');

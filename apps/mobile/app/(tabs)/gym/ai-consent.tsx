@@ -1,1 +1,3 @@
-export { AiConsentSheet as default } from '@/ai-consent/ai-consent-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/ai-consent/screens'), 'AiConsentSheet');

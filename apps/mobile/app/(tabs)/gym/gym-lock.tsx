@@ -1,1 +1,3 @@
-export { GymLockScreen as default } from '@/places/gym-lock-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/places/screens'), 'GymLockScreen');

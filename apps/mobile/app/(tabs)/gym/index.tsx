@@ -1,1 +1,3 @@
-export { GymScreen as default } from '@/gym/gym-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/gym/screens'), 'GymScreen');

@@ -1,1 +1,3 @@
-export { AlarmScreen as default } from '@/alarms/alarm-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/alarms/screens'), 'AlarmScreen');

@@ -1,1 +1,3 @@
-export { EmergencySheet as default } from '@/emergency/emergency-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/emergency/screens'), 'EmergencySheet');

@@ -1,1 +1,3 @@
-export { LockScreen as default } from '@/focus-home/lock-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/focus-home/screens'), 'LockScreen');

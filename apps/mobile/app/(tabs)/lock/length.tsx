@@ -1,1 +1,3 @@
-export { LengthSheet as default } from '@/focus-home/length-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/focus-home/screens'), 'LengthSheet');

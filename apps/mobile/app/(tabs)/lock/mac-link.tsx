@@ -1,1 +1,3 @@
-export { LinkScreen as default } from '@/computer-link/link-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/computer-link/screens'), 'LinkScreen');

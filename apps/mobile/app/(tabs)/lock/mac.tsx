@@ -1,1 +1,3 @@
-export { ComputerScreen as default } from '@/computer-link/computer-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/computer-link/screens'), 'ComputerScreen');

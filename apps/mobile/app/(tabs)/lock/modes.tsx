@@ -1,1 +1,3 @@
-export { ModesScreen as default } from '@/modes/modes-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/modes/screens'), 'ModesScreen');

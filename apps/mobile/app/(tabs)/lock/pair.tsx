@@ -1,1 +1,3 @@
-export { PairScreen as default } from '@/block-pairing/pair-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/block-pairing/screens'), 'PairScreen');

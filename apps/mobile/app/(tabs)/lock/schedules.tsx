@@ -1,1 +1,3 @@
-export { RoutinesScreen as default } from '@/routines/routines-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/routines/screens'), 'RoutinesScreen');

@@ -1,1 +1,3 @@
-export { ScreenTimeSheet as default } from '@/activity/screen-time-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/activity/screens'), 'ScreenTimeSheet');

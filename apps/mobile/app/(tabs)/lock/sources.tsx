@@ -1,1 +1,3 @@
-export { SourcesScreen as default } from '@/sources/sources-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/sources/screens'), 'SourcesScreen');

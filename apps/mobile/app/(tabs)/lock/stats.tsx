@@ -1,1 +1,3 @@
-export { ActivityScreen as default } from '@/activity/activity-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/activity/screens'), 'ActivityScreen');

@@ -1,1 +1,3 @@
-export { TaskDoneSheet as default } from '@/tasks/task-done-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/tasks/screens'), 'TaskDoneSheet');

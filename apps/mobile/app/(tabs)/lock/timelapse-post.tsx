@@ -1,1 +1,3 @@
-export { PostSheet as default } from '@/timelapse/post-sheet';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/timelapse/screens'), 'PostSheet');

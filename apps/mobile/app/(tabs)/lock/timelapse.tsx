@@ -1,1 +1,3 @@
-export { RecorderScreen as default } from '@/timelapse/recorder-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/timelapse/screens'), 'RecorderScreen');

@@ -1,1 +1,3 @@
-export { FriendsScreen as default } from '@/friends/friends-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/friends/screens'), 'FriendsScreen');

@@ -1,1 +1,3 @@
-export { ProfileScreen as default } from '@/profile/profile-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/profile/screens'), 'ProfileScreen');

@@ -1,1 +1,3 @@
-export { ViewerScreen as default } from '@/timelapse/viewer-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/timelapse/screens'), 'ViewerScreen');

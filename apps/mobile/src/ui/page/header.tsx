@@ -13,20 +13,26 @@ export interface PageHeader {
   headerShown?: boolean;
 }
 
+/** How every header looks. Stacks start with it, so that it stands there before its page has loaded. */
+export const headerLook: NativeStackNavigationOptions = {
+  title: '',
+  headerShadowVisible: false,
+  headerStyle: { backgroundColor: light.bg },
+  headerTitleStyle: { color: light.text, fontSize: 17, fontWeight: '600' },
+  headerTintColor: light.accent,
+  headerBackButtonDisplayMode: 'minimal',
+  header: drawnHeader,
+};
+
 /** Hands the page's header to the stack that shows the page. */
 export function usePageHeader({ title = '', right, icons, headerShown = true }: PageHeader) {
   const navigation = useNavigation();
   useLayoutEffect(() => {
     const options: NativeStackNavigationOptions = {
+      ...headerLook,
       headerShown,
       ...(typeof title === 'string' ? { title } : { headerTitle: () => title }),
       headerRight: () => <HeaderButtons icons={icons} right={right} />,
-      headerShadowVisible: false,
-      headerStyle: { backgroundColor: light.bg },
-      headerTitleStyle: { color: light.text, fontSize: 17, fontWeight: '600' },
-      headerTintColor: light.accent,
-      headerBackButtonDisplayMode: 'minimal',
-      header: drawnHeader,
     };
     navigation.setOptions(options);
   }, [navigation, title, right, icons, headerShown]);

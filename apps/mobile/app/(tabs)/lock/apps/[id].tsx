@@ -1,1 +1,3 @@
-export { AppsScreen as default } from '@/modes/apps-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/modes/screens'), 'AppsScreen');

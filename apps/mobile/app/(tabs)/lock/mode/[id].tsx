@@ -1,1 +1,3 @@
-export { ModeScreen as default } from '@/modes/mode-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/modes/screens'), 'ModeScreen');

@@ -1,1 +1,3 @@
-export { PlaceScreen as default } from '@/places/place-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/places/screens'), 'PlaceScreen');

@@ -1,1 +1,3 @@
-export { RoutineScreen as default } from '@/routines/routine-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/routines/screens'), 'RoutineScreen');

@@ -1,1 +1,3 @@
-export { SitesScreen as default } from '@/modes/sites-screen';
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/modes/screens'), 'SitesScreen');

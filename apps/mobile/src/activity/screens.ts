@@ -1,0 +1,2 @@
+export { ActivityScreen } from './activity-screen';
+export { ScreenTimeSheet } from './screen-time-sheet';

@@ -1,0 +1,1 @@
+export { AiConsentSheet } from './ai-consent-sheet';

@@ -1,0 +1,2 @@
+export { ComputerScreen } from './computer-screen';
+export { LinkScreen } from './link-screen';

@@ -1,0 +1,2 @@
+export { LengthSheet } from './length-sheet';
+export { LockScreen } from './lock-screen';

@@ -1,0 +1,1 @@
+export { FoodScreen } from './food-screen';

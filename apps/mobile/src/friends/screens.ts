@@ -1,0 +1,2 @@
+export { FriendsScreen } from './friends-screen';
+export { ScreenTimeAskSheet } from './screen-time-ask-sheet';

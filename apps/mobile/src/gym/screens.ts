@@ -1,0 +1,1 @@
+export { GymScreen } from './gym-screen';

@@ -1,0 +1,2 @@
+export { GymLockScreen } from './gym-lock-screen';
+export { PlaceScreen } from './place-screen';

@@ -1,0 +1,2 @@
+export { RoutineScreen } from './routine-screen';
+export { RoutinesScreen } from './routines-screen';

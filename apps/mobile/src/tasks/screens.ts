@@ -1,0 +1,1 @@
+export { TaskDoneSheet } from './task-done-sheet';
