@@ -5,6 +5,8 @@ import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 
 export interface RunningCompanion {
+  /** Its folder: config, films, and the hosts file that stands in for the system's. */
+  userData: string;
   /** The page whose file or address ends in this, once it is open: "tray.html", "dashboard.html", "dialog.html". */
   page(address: string | RegExp): Promise<Page>;
   pages(): string[];
@@ -72,6 +74,7 @@ export async function startCompanion(
   }
 
   return {
+    userData,
     page,
     pages: () => context.pages().map((open) => open.url()),
     output,
