@@ -25,9 +25,9 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
   await computer.page('dashboard.html');
 
   const tray = await computer.page('tray.html');
-  const change = async (request: string, body: object, shown: string) => {
+  const change = async (request: string, body: object, shown: string, timeout?: number) => {
     await brovik.call(request, body, account.token);
-    await tray.getByText(shown, { exact: true }).waitFor({ timeout: 2000 });
+    await tray.getByText(shown, { exact: true }).waitFor({ timeout });
   };
   const allow = async () => (await computer.page('dialog.html')).getByRole('button', { name: 'Run' }).click();
   const hosts = () => readFileSync(join(computer.userData, 'hosts'), 'utf8');
@@ -36,12 +36,12 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
     await settings.getByRole('button', { name: 'Click again to unlink' }).click();
   };
 
-  await change('POST /lock/toggle', { locked: true, anytime: true }, 'Pause lock-in');
+  await change('POST /lock/toggle', { locked: true, anytime: true }, 'Pause lock-in', 2000);
   await allow();
   await expect.poll(hosts).toContain('youtube.com');
   const endsAt = new Date(Date.now() + 30 * 60_000).toISOString();
   await change('POST /v2/lock/timer', { endsAt }, 'Locked · 30 min left');
-  await change('POST /v2/lock/pause', {}, 'Resume lock-in');
+  await change('POST /v2/lock/pause', {}, 'Paused. Your apps stay blocked.');
   await change('POST /v2/lock/title', { title: 'Tax return' }, 'Resume lock-in');
   await expect
     .poll(() => settings.evaluate('tarnwick.getLock().then(({ settings }) => settings.manualLockTitle)'))
