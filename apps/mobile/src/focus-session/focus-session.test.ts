@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+
+import { lockOf } from '../../test/account';
+import { formatElapsed } from './elapsed';
+import { lengthTag, lengthWords } from './lock-length';
+import { lockNow } from './use-focus-session';
+
+test.each([
+  [0, '0:00'],
+  [59, '0:59'],
+  [605, '10:05'],
+  [3600, '1:00:00'],
+  [3725, '1:02:05'],
+])('%i seconds read %s', (seconds, clock) => expect(formatElapsed(seconds)).toBe(clock));
+
+test.each([
+  [45, '45 min', '45 min'],
+  [60, '1 hr', '1 hr'],
+  [61, '1 hr 1', '1 hr 1 min'],
+  [120, '2 hrs', '2 hrs'],
+  [150, '2 hr 30', '2 hr 30 min'],
+])('a length of %i minutes', (minutes, tag, words) => {
+  expect([lengthTag(minutes), lengthWords(minutes)]).toEqual([tag, words]);
+});
+
+const at = (clock: string) => new Date(`2026-03-02T${clock}`).getTime();
+
+test('the clock of a lock-in stands still while paused and leaves finished pauses out', () => {
+  const lockedSince = new Date(at('09:00')).toISOString();
+  const pauses = [{ at: lockedSince, sec: 60 }];
+  const running = lockOf(
+    'u',
+    { manualLockPauses: pauses },
+    { manualLock: true, shouldLock: true, lockedSince },
+  );
+  expect(lockNow(running.settings, running.state, at('09:10'))).toMatchObject({
+    locked: true,
+    elapsedSeconds: 540,
+    pausedSeconds: null,
+  });
+  const paused = { ...running.settings, manualLockPausedAt: new Date(at('09:10')).toISOString() };
+  expect(lockNow(paused, running.state, at('09:12'))).toMatchObject({
+    elapsedSeconds: 540,
+    pausedSeconds: 120,
+  });
+});
+
+test("a routine's lock counts from the start of its window", () => {
+  const schedules = [
+    { id: 'r', modeId: 'default', days: [], startMinutes: 540, endMinutes: 600, enabled: true },
+  ];
+  const { settings, state } = lockOf(
+    'u',
+    { schedules },
+    { shouldLock: true, scheduledOn: true, activeModeId: 'default' },
+  );
+  expect(lockNow(settings, state, at('09:30'))).toMatchObject({
+    locked: true,
+    manualLock: false,
+    elapsedSeconds: 1800,
+  });
+});

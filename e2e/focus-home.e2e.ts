@@ -1,0 +1,92 @@
+import type { LockResult } from '@brovik/shared';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { type Brovik, startBrovik } from './harness';
+
+let brovik: Brovik;
+/** Moves the backend's clock; the page keeps its own. */
+let ahead = 0;
+
+beforeAll(async () => {
+  brovik = await startBrovik({ now: () => Date.now() + ahead });
+});
+afterAll(() => brovik?.close());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function holdBlock(page: Page) {
+  await button(page, /^Block/).hover();
+  await page.mouse.down();
+  await page.waitForTimeout(700);
+  await page.mouse.up();
+}
+
+test('a lock-in of an hour: held, named, paused, resumed and ended', async () => {
+  const session = await brovik.createAccount();
+  const lock = () => brovik.call<LockResult>('GET /lock', undefined, session.token);
+  const page = await brovik.openAs(session);
+
+  await button(page, /^Lock length/).click();
+  await button(page, 'Done').click();
+  await button(page, /^Lock for 1 hr/).waitFor();
+  await button(page, /^Block/).hover();
+  await page.mouse.down();
+  await page.mouse.move(5, 5);
+  await page.waitForTimeout(700);
+  await page.mouse.up();
+  expect((await lock()).state?.manualLock).toBe(false);
+
+  await holdBlock(page);
+  await page.getByRole('img', { name: /^Ends at/ }).waitFor();
+  const { state } = await lock();
+  expect(Date.parse(state?.endsAt ?? '') - Date.parse(state?.lockedSince ?? '')).toBeCloseTo(3_600_000, -4);
+
+  await button(page, 'What are you working on?').click();
+  await page.getByRole('textbox').fill('Chapter two');
+  await page.keyboard.press('Enter');
+  await button(page, 'Chapter two. Change').waitFor();
+
+  await button(page, 'Pause').click();
+  await page.getByText(/^Paused · /).waitFor();
+  expect(await page.getByRole('img', { name: /^Ends at/ }).count()).toBe(0);
+  await button(page, 'Resume').click();
+  await page.getByRole('img', { name: /^Ends at/ }).waitFor();
+  expect((await lock()).settings).toMatchObject({ manualLockTitle: 'Chapter two', manualLockPauses: [{}] });
+
+  await button(page, 'End').click();
+  await button(page, 'Block, not paired').waitFor();
+  expect((await lock()).state?.shouldLock).toBe(false);
+});
+
+test('a paired Block alone ends a lock-in, besides an emergency unlock', async () => {
+  const session = await brovik.createAccount();
+  await brovik.call('POST /lock/pair-tag', { tagId: 'block-1' }, session.token);
+  const page = await brovik.openAs(session);
+  await holdBlock(page);
+  await button(page, 'Block, locked in').click();
+  await page.getByRole('alertdialog', { name: 'Tap your tag to end' }).waitFor();
+  await page.keyboard.press('Escape');
+  expect(await button(page, 'End').count()).toBe(0);
+
+  await button(page, "Can't reach your Block?").click();
+  await page.getByText(/^This ends the lock now\. 5 left/).waitFor();
+  await button(page, 'Hold to unlock').press('Enter');
+  await page.getByRole('button', { name: 'Block', exact: true }).waitFor();
+  const { state } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
+  expect(state).toMatchObject({ shouldLock: false, emergencyUnlocksRemaining: 4 });
+});
+
+test('a lock-in whose time is up has ended when the app comes back', async () => {
+  const session = await brovik.createAccount();
+  await brovik.call('POST /lock/toggle', { locked: true }, session.token);
+  const endsAt = new Date(Date.now() + 25 * 60_000).toISOString();
+  await brovik.call('POST /v2/lock/timer', { endsAt }, session.token);
+  const page = await brovik.openAs(session);
+  await page.getByRole('img', { name: /^Ends at/ }).waitFor();
+
+  ahead = 26 * 60_000;
+  await page.reload();
+  await button(page, 'Block, not paired').waitFor();
+  ahead = 0;
+});
