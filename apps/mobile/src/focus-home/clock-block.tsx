@@ -1,8 +1,8 @@
+import { formatElapsed } from '@brovik/shared';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
-import { formatElapsed } from '@/focus-session/elapsed';
 import type { FocusSession } from '@/focus-session/use-focus-session';
 import { changeLock } from '@/store';
 import { Btn, haptic, Press, showPrompt, showToast, T } from '@/ui';

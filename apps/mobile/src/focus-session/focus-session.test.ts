@@ -1,17 +1,8 @@
 import { expect, test } from 'vitest';
 
 import { lockOf } from '../../test/account';
-import { formatElapsed } from './elapsed';
 import { lengthTag, lengthWords } from './lock-length';
 import { lockNow } from './use-focus-session';
-
-test.each([
-  [0, '0:00'],
-  [59, '0:59'],
-  [605, '10:05'],
-  [3600, '1:00:00'],
-  [3725, '1:02:05'],
-])('%i seconds read %s', (seconds, clock) => expect(formatElapsed(seconds)).toBe(clock));
 
 test.each([
   [45, '45 min', '45 min'],

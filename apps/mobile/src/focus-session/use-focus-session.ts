@@ -1,4 +1,5 @@
 import {
+  formatElapsed,
   type LockSettings,
   type LockState,
   lockTime,
@@ -11,7 +12,6 @@ import { isNfcAvailable } from '@/native/nfc-reader';
 import { useStore } from '@/store';
 
 import { endWithBlock, endWithout, startSession } from './commands';
-import { formatElapsed } from './elapsed';
 import { useBlockAccess } from './use-block-access';
 
 /** What the lock records say about the running lock. */
