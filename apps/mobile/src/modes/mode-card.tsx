@@ -38,23 +38,27 @@ export function ModeCard({ mode, line, apps, active, revision, onSelect, onEdit,
       />
       <View style={styles.content}>
         <View aria-hidden style={styles.top}>
-          <View style={styles.words}>
-            <T v="h3" numberOfLines={1}>
-              {mode.name}
-            </T>
-            <T v="sub" muted>
-              {line}
-            </T>
-          </View>
+          <T v="h3" numberOfLines={1} style={styles.grow}>
+            {mode.name}
+          </T>
           <Check on={active} />
         </View>
         <View style={styles.bottom}>
-          {drawsIcons && <BlockedAppsIcons modeId={mode.id} revision={revision} style={styles.icons} />}
-          {drawsIcons && apps > ICONS_SHOWN && (
-            <T v="cap" muted>
-              +{apps - ICONS_SHOWN}
+          <View aria-hidden style={styles.grow}>
+            <T v="sub" muted>
+              {line}
             </T>
-          )}
+            {drawsIcons && (
+              <View style={styles.preview}>
+                <BlockedAppsIcons modeId={mode.id} revision={revision} style={styles.icons} />
+                {apps > ICONS_SHOWN && (
+                  <T v="cap" muted>
+                    +{apps - ICONS_SHOWN}
+                  </T>
+                )}
+              </View>
+            )}
+          </View>
           <View style={styles.buttons}>
             <Press
               aria-label={`Edit ${mode.name}`}
@@ -101,12 +105,20 @@ const styles = StyleSheet.create({
   active: { borderColor: light.accent },
   hovered: { boxShadow: light.l2 },
   pressed: { transform: [{ scale: 0.99 }] },
-  content: { gap: 10, padding: 16, paddingBottom: 12, pointerEvents: 'box-none' },
-  top: { flexDirection: 'row', gap: 12, pointerEvents: 'none' },
-  words: { flex: 1, minWidth: 0, gap: 2 },
-  bottom: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32, pointerEvents: 'box-none' },
-  icons: { width: 130, height: 32, pointerEvents: 'none' },
-  buttons: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },
+  content: { padding: 16, paddingBottom: 12, pointerEvents: 'box-none' },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'none' },
+  grow: { flex: 1, minWidth: 0, pointerEvents: 'none' },
+  bottom: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 12,
+    minHeight: 32,
+    marginTop: 4,
+    pointerEvents: 'box-none',
+  },
+  preview: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  icons: { width: 130, height: 32 },
+  buttons: { flexDirection: 'row', gap: 8 },
   edit: {
     height: 32,
     paddingHorizontal: 14,

@@ -37,7 +37,7 @@ function Sites({ mode }: { mode: LockMode }) {
   };
   return (
     <>
-      <T v="sub" muted>
+      <T v="cap" muted>
         {mode.name} blocks these on your computer while it's locked.
       </T>
       <Chips>
@@ -73,7 +73,7 @@ function Apps({ mode }: { mode: LockMode }) {
   const change = useChangeMode(mode.id);
   return (
     <>
-      <T v="sub" muted>
+      <T v="cap" muted>
         {mode.name} closes these on your computer while it's locked.
       </T>
       <AddField

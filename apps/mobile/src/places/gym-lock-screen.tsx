@@ -1,3 +1,4 @@
-import { NotBuiltYet } from '@/ui';
+import { GYM_ID } from './place';
+import { PlacePage } from './place-page';
 
-export const GymLockScreen = () => <NotBuiltYet title="Gym lock" icon="lock" />;
+export const GymLockScreen = () => <PlacePage id={GYM_ID} title="Gym lock" home="/gym" />;

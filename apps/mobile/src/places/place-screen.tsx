@@ -1,3 +1,8 @@
-import { NotBuiltYet } from '@/ui';
+import { useLocalSearchParams } from 'expo-router';
 
-export const PlaceScreen = () => <NotBuiltYet title="Place" icon="map" />;
+import { PlacePage } from './place-page';
+
+export function PlaceScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <PlacePage id={id} home="/lock/schedules" />;
+}

@@ -1,3 +1,128 @@
-import { NotBuiltYet } from '@/ui';
+import type { LockSchedule } from '@brovik/shared';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 
-export const RoutineScreen = () => <NotBuiltYet title="Routine" icon="clock" />;
+import { useStore } from '@/store';
+import {
+  Btn,
+  Card,
+  Check,
+  Chip,
+  Chips,
+  Field,
+  Group,
+  Page,
+  Row,
+  Skeleton,
+  showAlert,
+  T,
+  useCloseTo,
+} from '@/ui';
+
+import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine, withDay } from './routine';
+import { RoutineTimes } from './routine-times';
+
+const NEW = 'new';
+const MAX_NAME = 40;
+const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+
+export function RoutineScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const isLoaded = useStore((state) => state.lockSettings !== null);
+  if (isLoaded || id === NEW) return <RoutineEditor id={id} />;
+  return (
+    <Page title="Routine">
+      <Skeleton height={200} />
+    </Page>
+  );
+}
+
+function RoutineEditor({ id }: { id: string }) {
+  const settings = useStore((state) => state.lockSettings);
+  const [routine, setRoutine] = useState(
+    () => settings?.schedules.find((schedule) => schedule.id === id) ?? newRoutine(settings),
+  );
+  const [saving, setSaving] = useState(false);
+  const close = useCloseTo('/lock/schedules');
+
+  const isStored = settings?.schedules.some((schedule) => schedule.id === routine.id) ?? false;
+  const isOnNow = useStore((state) => isStored && state.lockState?.routineId === routine.id);
+  const { saveSchedule, deleteSchedule } = useStore.getState();
+  const modes = settings?.modes ?? [];
+  const modeName = modes.find((mode) => mode.id === routine.modeId)?.name ?? 'Focus';
+
+  /** A routine that locks now is not changed. */
+  const change = (fields: Partial<LockSchedule>) => {
+    if (!isOnNow) setRoutine((now) => ({ ...now, ...fields }));
+  };
+  const finish = async (send: () => Promise<void>) => {
+    setSaving(true);
+    await send().then(close, () => {});
+    setSaving(false);
+  };
+  const save = () => {
+    const fault = routineFault(routine);
+    if (fault) return showAlert(...fault);
+    void finish(() => saveSchedule(savedRoutine(routine)));
+  };
+  const remove = () => finish(() => deleteSchedule(routine.id));
+  const askToDelete = () =>
+    showAlert('Delete this routine?', routineHint(routine), [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Delete', style: 'destructive', onPress: remove },
+    ]);
+
+  return (
+    <Page
+      title={routineTitle(routine, isStored)}
+      gap={20}
+      footerBackdrop
+      footer={!isOnNow && <Btn label="Save routine" loading={saving} onPress={save} />}
+    >
+      {isOnNow && (
+        <Card>
+          <T v="sub">On now. Tap your Block to end it, then you can change it.</T>
+        </Card>
+      )}
+      <Field
+        label="Name"
+        value={routine.name ?? ''}
+        onChangeText={(name) => change({ name })}
+        editable={!isOnNow}
+        placeholder={`Nighttime routine (or just "${modeName}")`}
+        aria-label="Routine name"
+        maxLength={MAX_NAME}
+        returnKeyType="done"
+      />
+      <RoutineTimes routine={routine} isOnNow={isOnNow} onChange={change} />
+      <Chips center>
+        {DAYS.map((day, index) => (
+          <Chip
+            key={day}
+            small
+            label={day.charAt(0)}
+            aria-label={day}
+            on={routine.days.includes(index)}
+            onPress={() => change({ days: withDay(routine.days, index) })}
+          />
+        ))}
+      </Chips>
+      <Group header="Mode">
+        {modes.map((mode) => (
+          <Row
+            key={mode.id}
+            label={mode.name}
+            trail={<Check on={mode.id === routine.modeId} />}
+            chevron={false}
+            onPress={isOnNow ? undefined : () => change({ modeId: mode.id })}
+          />
+        ))}
+      </Group>
+      {isStored && !isOnNow && (
+        <Group>
+          <Row icon="x" label="Delete routine" destructive chevron={false} onPress={askToDelete} />
+        </Group>
+      )}
+    </Page>
+  );
+}

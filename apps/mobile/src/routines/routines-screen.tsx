@@ -1,3 +1,92 @@
-import { NotBuiltYet } from '@/ui';
+import { counted, minuteLabel } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect } from 'react';
 
-export const RoutinesScreen = () => <NotBuiltYet title="Routines" icon="clock" />;
+import { alarmHref } from '@/alarms/hrefs';
+import { type ModeName, type RoutineItem, routineSub, routines } from '@/alarms/routine-items';
+import { TimeCard, TimeRow } from '@/alarms/time-list';
+import { useAlarmToggle } from '@/alarms/use-alarm-toggle';
+import { GYM_ID, MAX_CUSTOM_PLACES } from '@/places/place';
+import { customPlacesSupported } from '@/places/place-list';
+import { usePlaces } from '@/places/places-store';
+import { useStore } from '@/store';
+import { Btn, haptic, Page, Skeleton, Switch, showActionSheet, showAlert, T } from '@/ui';
+
+import { PlaceRows } from './place-rows';
+import { TodaysLocks } from './todays-locks';
+
+const openRoutine = (id: string) => router.push({ pathname: '/lock/schedule/[id]', params: { id } });
+
+export function RoutinesScreen() {
+  useEffect(() => void useStore.getState().refreshAlarm(), []);
+  return (
+    <Page
+      title="Routines"
+      gap={20}
+      footerBackdrop
+      footer={<Btn label="Add a routine" icon="plus" onPress={askWhatToAdd} />}
+    >
+      <Routines />
+      <PlaceRows />
+      <TodaysLocks />
+    </Page>
+  );
+}
+
+function Routines() {
+  const settings = useStore((state) => state.lockSettings);
+  const alarms = useStore((state) => state.alarmSettings?.alarms) ?? [];
+  if (!settings) return <Skeleton height={168} />;
+  const modeName: ModeName = (modeId) => settings.modes.find(({ id }) => id === modeId)?.name;
+  const items = routines(alarms, settings.schedules, modeName);
+  if (items.length === 0) return <T muted>No routines yet</T>;
+  return (
+    <TimeCard>
+      {items.map((item) => (
+        <RoutineRow key={item.key} item={item} modeName={modeName} />
+      ))}
+    </TimeCard>
+  );
+}
+
+function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: ModeName }) {
+  const toggleAlarm = useAlarmToggle();
+  const toggle = (enabled: boolean) => {
+    haptic.tick();
+    if (item.kind === 'alarm') void toggleAlarm(item.alarm, enabled);
+    else
+      useStore
+        .getState()
+        .changeSchedule(item.schedule.id, () => ({ enabled }))
+        .catch(() => {});
+  };
+  return (
+    <TimeRow
+      time={minuteLabel(item.minutes)}
+      title={item.title}
+      sub={routineSub(item, modeName)}
+      onPress={() =>
+        item.kind === 'alarm' ? router.push(alarmHref(item.alarm.id)) : openRoutine(item.schedule.id)
+      }
+      trail={<Switch label={`${item.title} on`} value={item.enabled} onChange={toggle} />}
+    />
+  );
+}
+
+function askWhatToAdd() {
+  showActionSheet({
+    title: 'Add a routine',
+    options: [
+      { label: 'Focus routine', onPress: () => openRoutine('new') },
+      { label: 'Wake-up alarm', onPress: () => router.push(alarmHref('new')) },
+      ...(customPlacesSupported() ? [{ label: 'By location', onPress: addPlace }] : []),
+    ],
+  });
+}
+
+function addPlace() {
+  const custom = usePlaces.getState().places.filter(({ id }) => id !== GYM_ID);
+  if (custom.length >= MAX_CUSTOM_PLACES) {
+    showAlert(`You have ${counted(MAX_CUSTOM_PLACES, 'place')}`, 'Delete one to add another.');
+  } else router.push('/lock/place/new');
+}

@@ -13,9 +13,11 @@ export interface ChipProps {
   onPress?: () => void;
   small?: boolean;
   icon?: IconName;
+  /** Names it for screen readers where the label alone says too little. */
+  'aria-label'?: string;
 }
 
-export function Chip({ label, on = false, onPress, small = false, icon }: ChipProps) {
+export function Chip({ label, on = false, onPress, small = false, icon, ...spoken }: ChipProps) {
   const ink = on ? light.onAccent : light.text;
   const look = [styles.chip, small ? styles.small : styles.normal, on && styles.on];
   const content = (
@@ -27,6 +29,7 @@ export function Chip({ label, on = false, onPress, small = false, icon }: ChipPr
   if (!onPress) return <View style={look}>{content}</View>;
   return (
     <Press
+      {...spoken}
       onPress={onPress}
       feedback="tick"
       selected={on}
