@@ -46,7 +46,7 @@ export function TimeRow({ time, title, sub, lead, trail, onPress }: TimeRowProps
       )}
       <View aria-hidden={!!onPress} style={styles.content}>
         {lead}
-        <T num numberOfLines={1} style={{ width: TIME_WIDTH * Math.max(1, fontScale) }}>
+        <T v="sub" num numberOfLines={1} style={{ width: TIME_WIDTH * Math.max(1, fontScale) }}>
           {time}
         </T>
         <View style={styles.texts}>

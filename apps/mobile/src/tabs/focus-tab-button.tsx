@@ -7,7 +7,7 @@ import { RoziDeri } from '@/ui/brand/rozi-deri';
 
 const TILE = 56;
 /** How far the tile stands above the bar. */
-const RAISED = 26;
+export const RAISED = 26;
 
 /** The bar's middle button, which carries the logo. */
 export function FocusTabButton({ style, children: _icon, ...button }: BottomTabBarButtonProps) {

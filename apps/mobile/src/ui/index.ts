@@ -30,6 +30,7 @@ export * from './indicators/ring';
 export * from './indicators/stats';
 export * from './lists';
 export * from './motion';
+export { BottomOverhang } from './page/footer';
 export { headerLook } from './page/header';
 export type { HeaderAction, HeaderIcon } from './page/header-buttons';
 export * from './page/page';

@@ -88,30 +88,46 @@ function LiveRow({ icon, lead, label, sub, value, trail, chevron, toggle, onPres
       <Label label={label} sub={sub} color={destructive ? light.danger : light.text} />
       {isText(value) ? <Text style={styles.value}>{value}</Text> : value}
       {trail && <View>{trail}</View>}
-      {toggle && (
-        <Switch
-          label={typeof label === 'string' ? label : undefined}
-          value={toggle.value}
-          onChange={(next) => {
-            haptic.tick();
-            toggle.onChange(next);
-          }}
-        />
-      )}
       {(chevron ?? (onPress && !toggle)) && <BrovikIcon name="chev" size={16} color={light.text3} />}
     </>
   );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
+  const action = {
+    onPress,
+    dataSet: { row: '' },
+    hoveredStyle: styles.hovered,
+    pressedStyle: styles.pressed,
+  };
+  if (!toggle) {
+    return onPress ? (
+      <Press {...action} style={styles.row}>
+        {content}
+      </Press>
+    ) : (
+      <View style={styles.row}>{content}</View>
+    );
+  }
+  // The row's button lies beneath: a switch inside a button could not be reached by a screen reader.
   return (
-    <Press
-      onPress={onPress}
-      dataSet={{ row: '' }}
-      style={styles.row}
-      hoveredStyle={styles.hovered}
-      pressedStyle={styles.pressed}
-    >
-      {content}
-    </Press>
+    <View style={styles.row}>
+      {onPress && (
+        <Press
+          {...action}
+          aria-label={[label, sub].filter(isText).join(', ')}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <View aria-hidden={!!onPress} style={styles.beside}>
+        {content}
+      </View>
+      <Switch
+        label={typeof label === 'string' ? label : undefined}
+        value={toggle.value}
+        onChange={(next) => {
+          haptic.tick();
+          toggle.onChange(next);
+        }}
+      />
+    </View>
   );
 }
 
@@ -144,6 +160,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: PADDING,
     paddingVertical: 10,
   },
+  beside: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GAP, pointerEvents: 'none' },
   hovered: { backgroundColor: 'rgba(118,118,128,0.05)' },
   pressed: { backgroundColor: light.bg },
   soon: { opacity: 0.55 },

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { createContext, type ReactNode, type Ref, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -6,6 +6,9 @@ import { light } from '../theme';
 
 /** Height of the gradient that takes the body over into the backdrop. */
 const FADE = 24;
+
+/** How far something outside the page stands over its lower edge: the footer stays above that. */
+export const BottomOverhang = createContext(0);
 
 interface FooterProps {
   backdrop: boolean;
@@ -16,7 +19,7 @@ interface FooterProps {
 }
 
 export function Footer({ backdrop, onHeight, ref, children }: FooterProps) {
-  const bottom = useSafeAreaInsets().bottom + 12;
+  const bottom = Math.max(useSafeAreaInsets().bottom, use(BottomOverhang)) + 12;
   return (
     <View
       ref={ref}
