@@ -1,4 +1,4 @@
-import { type FeedPost, type PostKind, tlKeyOf } from '@brovik/shared';
+import { type FeedPost, isDoingTask, type PostKind, tlKeyOf } from '@brovik/shared';
 import { z } from 'zod';
 import type { WakeUps } from '../alarms/wake-ups';
 import type { Friends } from '../friends/friends';
@@ -9,7 +9,7 @@ import type { Timelapses } from '../timelapse/timelapses';
 import { PRIVACY, type Shared } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
 import { addPost, type NewPost, POST, postsSince, type StoredPost } from './stored-posts';
-import { isDoing, withLocks } from './tasks';
+import { withLocks } from './tasks';
 
 const DAY = 86_400_000;
 
@@ -76,7 +76,7 @@ export function createPosts(
         hides(viewerId, `post:${post.id}`) ||
         (post.kind === 'checkin' && hides(viewerId, `checkins:${authorId}`));
       if (!own && (isHidden || !isShared({ ...post, onlyMe }))) return [];
-      if (!isDoing(post) || (!own && privacy?.lockIns === 'me')) return [post];
+      if (!isDoingTask(post) || (!own && privacy?.lockIns === 'me')) return [post];
       return [withLocks(post, locksSince(authorId, post.summary.startedAt))];
     }
 
@@ -124,7 +124,7 @@ export function createPosts(
 
     /** The newest task that is being worked on. */
     currentTask(userId: string): FeedPost | undefined {
-      const task = records.of(userId).list(POST).findLast(isDoing);
+      const task = records.of(userId).list(POST).findLast(isDoingTask);
       return task && viewOf(userId, userId)?.show(task)[0];
     },
   };

@@ -1,11 +1,8 @@
-import type { FeedPost } from '@brovik/shared';
+import { type FeedPost, isDoingTask } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
 import { withoutGaps } from './lock-posts';
 
 const MINUTE = 60_000;
-
-export const isDoing = ({ kind, summary }: Pick<FeedPost, 'kind' | 'summary'>) =>
-  kind === 'task' && summary.status === 'doing';
 
 const timeOf = (text: unknown) => Date.parse(String(text));
 
@@ -31,7 +28,7 @@ export function withLocks(task: FeedPost, locks: readonly FinishedLock[]): FeedP
 
 /** The task as it stays once it is done; a second time changes nothing. */
 export function doneTask(task: FeedPost, locks: readonly FinishedLock[], now: number): FeedPost {
-  if (!isDoing(task)) return task;
+  if (!isDoingTask(task)) return task;
   const { lockedNow: _, ...summary } = withLocks(task, locks).summary;
   const minutes = Math.round((now - timeOf(summary.startedAt)) / MINUTE);
   return { ...task, summary: { ...summary, status: 'done', doneAt: new Date(now).toISOString(), minutes } };

@@ -2,7 +2,7 @@ import type { LockStats } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { minutesLabel } from '@/friends/minutes-label';
+import { minutesLabel } from '@/friends/labels';
 import { BrovikIcon, light, Press, Skeleton, T } from '@/ui';
 
 /** Today's minutes in the lock and the days in a row, on the way to the Activity screen. */

@@ -5,7 +5,7 @@ import { lockOf } from '../../test/account';
 import { fakeBackend, refuse } from '../../test/fake-backend';
 
 import { useStore } from './app-store';
-import { clockLabel, useLockTimer, useModeOptions } from './lock-hooks';
+import { useLockTimer, useModeOptions } from './lock-hooks';
 
 vi.mock('expo-router', () => import('../../test/focused-screen'));
 
@@ -99,12 +99,4 @@ test('a refused mode option is taken back without undoing another', async () => 
   refuseStrict();
   await wait(0);
   expect(options().get('work')).toMatchObject({ strict: false, breaksPerDay: 4 });
-});
-
-test.each([
-  [0, 5, '12:05 am'],
-  [12, 30, '12:30 pm'],
-  [21, 7, '9:07 pm'],
-])('the clock at %i:%i', (hour, minute, label) => {
-  expect(clockLabel(new Date(2026, 2, 2, hour, minute))).toBe(label);
 });

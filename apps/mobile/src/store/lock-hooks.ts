@@ -4,7 +4,6 @@ import {
   type LockStats,
   type LockStatsRange,
   type LockTimer,
-  minuteLabel,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
@@ -13,11 +12,7 @@ import { lockApi } from '@/api/lock';
 
 import { useStore } from './app-store';
 
-/** A time's clock reading on this device, such as "9:07 pm". */
-export function clockLabel(time: string | number | Date): string {
-  const date = new Date(time);
-  return minuteLabel(date.getHours() * 60 + date.getMinutes());
-}
+export { clockLabel } from '@brovik/shared';
 
 const useOnFocus = (run: () => Promise<void>) =>
   useFocusEffect(

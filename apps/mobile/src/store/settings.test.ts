@@ -81,8 +81,3 @@ test('without a connection the settings last seen show', async () => {
   expect(again.currentFeatures().running).toBe(false);
   expect(again.visibleTabs(again.currentFeatures())).toMatchObject({ gym: true, fuel: true });
 });
-
-test('a day’s short date is that day in every time zone', async () => {
-  const { shortDate } = await import('./settings');
-  expect(shortDate('2025-03-07')).toBe('Mar 7');
-});

@@ -192,9 +192,3 @@ export function veravLine(status: VeravStatus | null): { sub: string; action: 'p
     ? { sub: 'Paired', action: null }
     : { sub: 'Not paired · any NFC sticker works', action: 'pair' };
 }
-
-/** "Mar 7", for a day or a point in time. */
-export function shortDate(text: string): string {
-  const date = new Date(/^\d{4}-\d{2}-\d{2}$/.test(text) ? `${text}T12:00:00` : text);
-  return date.toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
-}

@@ -39,6 +39,10 @@ export const FeedPostSchema = z.object({
 });
 export type FeedPost = z.infer<typeof FeedPostSchema>;
 
+/** A task that its author hasn't finished yet. */
+export const isDoingTask = ({ kind, summary }: Pick<FeedPost, 'kind' | 'summary'>): boolean =>
+  kind === 'task' && summary.status === 'doing';
+
 export const CreatePostRequestSchema = z.object({
   kind: PostKindSchema,
   refId: textUpTo(200).optional(),

@@ -1,0 +1,70 @@
+import { monthName, shortDate, weekdayName } from '@brovik/shared';
+
+export { minuteLabel as hm } from '@brovik/shared';
+
+// The words of the Friends tab for plain numbers and times. Halves always round up.
+
+const MINUTE_MS = 60_000;
+const DAY_MS = 86_400_000;
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** "1,235" */
+export const commas = (value: number): string => (Math.round(value) || 0).toLocaleString('en-US');
+
+/** "45 min", "2 h", "1 h 30 min" */
+export function minutesLabel(minutes: number): string {
+  const whole = Math.max(0, Math.round(minutes));
+  const hours = Math.floor(whole / 60);
+  const rest = whole % 60;
+  if (hours === 0) return `${rest} min`;
+  return rest === 0 ? `${hours} h` : `${hours} h ${rest} min`;
+}
+
+/** "1:02:05" */
+export function timer(seconds: number): string {
+  const whole = Math.max(0, Math.floor(seconds));
+  return `${Math.floor(whole / 3600)}:${two(Math.floor(whole / 60) % 60)}:${two(whole % 60)}`;
+}
+
+/** How long ago something was, by the time passed and not by the calendar. */
+export function ago(time: string, now: number = Date.now()): string {
+  const minutes = Math.max(0, Math.round((now - Date.parse(time)) / MINUTE_MS));
+  const hours = Math.round(minutes / 60);
+  const days = Math.round(hours / 24);
+  if (Number.isNaN(minutes)) return '';
+  if (minutes < 1) return 'just now';
+  if (minutes < 60) return `${minutes} min ago`;
+  if (hours < 24) return `${hours} h ago`;
+  return days === 1 ? 'Yesterday' : `${days} days ago`;
+}
+
+const midnight = (time: Date) => new Date(time.getFullYear(), time.getMonth(), time.getDate()).getTime();
+
+/** The calendar day as people name it: "Today", "Yesterday", "Monday", "Mar 5". */
+export function dayLabel(time: Date | string | number, now: Date = new Date()): string {
+  // Rounded, because a clock change makes a day an hour longer or shorter.
+  const days = Math.round((midnight(now) - midnight(new Date(time))) / DAY_MS);
+  if (days <= 0) return 'Today';
+  if (days === 1) return 'Yesterday';
+  return days < 7 ? weekdayName(time) : shortDate(time);
+}
+
+export const monthLabel = monthName;
+
+export interface DayPreset {
+  label: string;
+  /** Week days, 0 = Sunday. */
+  days: readonly number[];
+}
+
+export const DAY_PRESETS: readonly DayPreset[] = [
+  { label: 'Weeknights', days: [1, 2, 3, 4] },
+  { label: 'Weekdays', days: [1, 2, 3, 4, 5] },
+  { label: 'Every day', days: [0, 1, 2, 3, 4, 5, 6] },
+  { label: 'Weekends', days: [0, 6] },
+];
+
+export function daysLabel(days: readonly number[]): string {
+  const sorted = [...days].sort().join();
+  return DAY_PRESETS.find((preset) => preset.days.join() === sorted)?.label ?? 'Some days';
+}

@@ -1,0 +1,32 @@
+import type { FeedPost } from '@brovik/shared';
+
+// What a post's summary says. A value of the wrong type counts as absent.
+
+export function summaryNum({ summary }: FeedPost, key: string): number | undefined {
+  const value = summary[key];
+  return typeof value === 'number' && Number.isFinite(value) ? value : undefined;
+}
+
+export function summaryStr({ summary }: FeedPost, key: string): string | undefined {
+  const value = summary[key];
+  return typeof value === 'string' && value.trim() ? value : undefined;
+}
+
+const isSet = ({ summary }: FeedPost, key: string) => summary[key] === true;
+
+export const isLockPost = ({ kind }: FeedPost) => kind === 'verified_lockin' || kind === 'lock_session';
+export const isWorkoutPost = ({ kind }: FeedPost) => kind === 'workout' || kind === 'pr';
+
+/** The lock-in still runs. */
+export const liveLock = (post: FeedPost) => isLockPost(post) && isSet(post, 'live');
+/** The post says how it ended. */
+export const hasEnding = (post: FeedPost) => isLockPost(post) || post.kind === 'alarm';
+/** The author ended the lock-in by deleting the app. */
+export const deletedLock = (post: FeedPost) => isLockPost(post) && post.summary.endedBy === 'deleted';
+export const sleptThrough = ({ kind, summary }: FeedPost) => kind === 'alarm' && summary.endedBy === 'missed';
+
+/** The title that the author typed, where a template would have given one. */
+export const typedTitle = (post: FeedPost) =>
+  isWorkoutPost(post) && isSet(post, 'customTitle') ? summaryStr(post, 'title') : undefined;
+
+export const prCount = (post: FeedPost) => summaryNum(post, 'prs') ?? (post.kind === 'pr' ? 1 : 0);

@@ -1,0 +1,179 @@
+import {
+  type BoardMetric,
+  clockLabel,
+  counted,
+  type FeedPost,
+  FUEL_SLOT_LABEL,
+  FUEL_SLOTS,
+  localDay,
+  type MassUnit,
+  shortDate,
+} from '@brovik/shared';
+
+import { fmtMass } from '@/store/mass';
+import type { IconName, PillProps } from '@/ui';
+
+import { ago, commas, minutesLabel } from './labels';
+import { deletedLock, isLockPost, liveLock, summaryNum, summaryStr, typedTitle } from './post-summary';
+
+const MINUTE_MS = 60_000;
+
+/** With `typed` false, a title that the author typed is left out, for a card that shows it on its own line. */
+export function postTitle(post: FeedPost, { typed = true } = {}): string {
+  const own = typedTitle(post);
+  const title = own && !typed ? undefined : summaryStr(post, 'title');
+  const cardio = summaryStr(post, 'cardio');
+  switch (post.kind) {
+    case 'verified_lockin':
+    case 'lock_session':
+      return 'Lock-in';
+    case 'alarm':
+      return 'Wake-up';
+    case 'checkin':
+      return 'Body check-in';
+    case 'task':
+      return post.summary.status === 'done' ? 'Done' : 'Working on';
+    case 'meal': {
+      const slot = FUEL_SLOTS.find((each) => each === post.summary.slot);
+      return slot ? FUEL_SLOT_LABEL[slot] : 'Meal';
+    }
+    case 'workout': {
+      if (own && title) return title;
+      const base = title ? workoutName(title) : 'Workout';
+      if (!cardio) return base;
+      return summaryNum(post, 'sets') ? `${base} + ${cardio}` : cardio;
+    }
+    case 'pr':
+      if (own && title) return title;
+      return title && cardio ? `${title} + ${cardio}` : (title ?? 'New PR');
+    case 'run':
+      return title ?? 'Run';
+    case 'prep':
+      return title ?? 'Meal prep';
+  }
+}
+
+/** "Push" is a push day; "Upper body" and "Leg day" say enough. */
+const workoutName = (title: string) => (/day$|\s/i.test(title) ? title : `${title} day`);
+
+const SOURCES: Record<string, string> = {
+  healthkit: 'Apple Health',
+  apple_health: 'Apple Health',
+  apple_watch: 'Apple Watch',
+  watch: 'Apple Watch',
+  strava: 'Strava',
+  garmin: 'Garmin',
+};
+
+/** Where the post's record came from, unless it was made in the app. */
+export function sourceLabel(post: FeedPost): string | undefined {
+  const { source, kind } = post;
+  if (!source || isLockPost(post) || kind === 'meal') return undefined;
+  return SOURCES[source.toLowerCase()] ?? (source.length > 2 ? source : undefined);
+}
+
+/** The pill that says how a lock-in or a wake-up ended. */
+export interface LockEnding {
+  label: string;
+  icon: IconName;
+  kind: PillProps['kind'];
+}
+
+const ENDINGS: Record<string, LockEnding> = {
+  verav: { label: 'Block', icon: 'verav', kind: 'ok' },
+  emergency: { label: 'Emergency unlock', icon: 'warn', kind: 'warn' },
+  timer: { label: 'Timer', icon: 'timer', kind: 'muted' },
+  desktop: { label: 'Computer', icon: 'laptop', kind: 'muted' },
+  schedule: { label: 'Routine', icon: 'calendar', kind: 'muted' },
+  missed: { label: 'No scan', icon: 'alarmZ', kind: 'warn' },
+  deleted: { label: 'Deleted', icon: 'x', kind: 'warn' },
+};
+
+export function lockEnding(post: FeedPost): LockEnding {
+  if (liveLock(post)) return { label: 'Locked in', icon: 'lock', kind: 'ok' };
+  const endedBy = summaryStr(post, 'endedBy') ?? (post.kind === 'verified_lockin' ? 'verav' : '');
+  return ENDINGS[endedBy] ?? { label: 'App', icon: 'phone', kind: 'muted' };
+}
+
+/** From when to when a lock-in that has ended went: "9:05 am – 11:30 am". */
+export function lockSpan(post: FeedPost): string | undefined {
+  const minutes = summaryNum(post, 'minutes');
+  const end = Date.parse(post.createdAt);
+  if (minutes === undefined || deletedLock(post) || Number.isNaN(end)) return undefined;
+  const start = end - minutes * MINUTE_MS;
+  const [from, to] = [clockLabel(start), clockLabel(end)];
+  if (minutes >= 1440) return `${shortDate(start)}, ${from} – ${shortDate(end)}, ${to}`;
+  return from === to ? to : `${from} – ${to}`;
+}
+
+/** Since when a lock-in runs: "Since 9:05 am". */
+export function lockSince({ createdAt }: FeedPost, now: number = Date.now()): string {
+  const start = new Date(createdAt);
+  const clock = clockLabel(start);
+  return localDay(start) === localDay(new Date(now))
+    ? `Since ${clock}`
+    : `Since ${shortDate(start)}, ${clock}`;
+}
+
+/** When a task was done or else started: "5 min", "Yesterday". */
+export function taskAgo(post: FeedPost, now: number = Date.now()): string {
+  const at = summaryStr(post, post.summary.status === 'done' ? 'doneAt' : 'startedAt');
+  return ago(at ?? post.createdAt, now).replace(/ ago$/, '');
+}
+
+/** What a finished task took: "Took 1 h 30 min · 2 Block lock-ins". */
+export function taskTook(post: FeedPost): string | undefined {
+  if (post.kind !== 'task' || post.summary.status !== 'done') return undefined;
+  const minutes = summaryNum(post, 'minutes') ?? 0;
+  const lockIns = summaryNum(post, 'veravLockIns') ?? 0;
+  const parts = [
+    minutes >= 1 && `Took ${minutesLabel(minutes)}`,
+    lockIns > 0 && counted(lockIns, 'Block lock-in'),
+  ];
+  return parts.filter(Boolean).join(' · ') || undefined;
+}
+
+export function wakeLate(post: FeedPost): string {
+  const late = summaryNum(post, 'lateMin') ?? 0;
+  return late < 1 ? 'Up with the alarm' : `${minutesLabel(late)} after the alarm`;
+}
+
+export interface CheckinGain {
+  muscle: string;
+  score: number;
+  delta?: number;
+}
+
+/** Reads "Chest 72 +3|Upper back 65". */
+export function checkinGains(post: FeedPost): CheckinGain[] {
+  return (summaryStr(post, 'gains') ?? '').split('|').flatMap((entry) => {
+    const [, muscle, score, delta] = /^(.+?)\s+(\d+)(?:\s+([+-]?\d+))?$/.exec(entry.trim()) ?? [];
+    if (!muscle) return [];
+    return [{ muscle, score: Number(score), ...(delta && { delta: Number(delta) }) }];
+  });
+}
+
+/** The change of a check-in's score, and the day it is measured from: "+3 since Mar 5". */
+export function changeLabel(change: number, since?: string): string {
+  const suffix = since ? ` since ${shortDate(since)}` : '';
+  if (change === 0) return `No change${suffix}`;
+  return `${change > 0 ? '+' : '−'}${Math.abs(change)}${suffix}`;
+}
+
+/** The record of a post, in the unit that the viewer has for the lift: "Bench press 225 lb × 5". */
+export function prLine(post: FeedPost, unitFor: (lift: string) => MassUnit): string | undefined {
+  const lift = summaryStr(post, 'prExercise');
+  const weight = summaryNum(post, 'prWeightLb');
+  const reps = summaryNum(post, 'prReps');
+  if (!lift || weight === undefined || reps === undefined) return summaryStr(post, 'prLabel');
+  const unit = unitFor(lift);
+  return `${lift} ${fmtMass(weight, unit)} ${unit} × ${reps}`;
+}
+
+/** A figure of the week board. */
+export function boardValue(metric: BoardMetric, value: number): string {
+  if (metric === 'focus') return minutesLabel(value);
+  if (metric === 'streak') return `${value} d`;
+  if (metric === 'verified') return String(value);
+  return value >= 10_000 ? `${(Math.round(value / 100) / 10).toFixed(1)}k` : commas(value);
+}
