@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
 
@@ -9,54 +10,65 @@ beforeAll(async () => {
 });
 afterAll(() => brovik?.close());
 
-test('a computer is linked from the phone, follows its lock-in, and is unlinked after it', async () => {
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a computer is linked from the phone, follows its lock-in, and is unlinked after it', {
+  timeout: 120_000,
+}, async () => {
   const computer = await brovik.startComputer();
   const settings = await computer.page('settings.html');
   const code = settings.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/);
   await code.waitFor();
 
   const account = await brovik.createAccount();
-  const phone = await brovik.openAs(account, '/lock/mac-link');
+  const phone = await brovik.openAs(account);
+  await press(phone, 'Link your computer');
   await phone.getByLabel('Code from your computer').fill((await code.innerText()).toLowerCase());
-  await phone.getByRole('button', { name: 'Link computer' }).click();
-  await phone.getByRole('button', { name: "It's my computer, link it" }).click();
+  await press(phone, 'Link computer');
+  await press(phone, "It's my computer, link it");
   await phone.getByText('Your computer is linked').waitFor();
+  await press(phone, 'Done');
   await settings.getByText(`Synced as ${account.userId}`).waitFor();
   await computer.page('dashboard.html');
 
   const tray = await computer.page('tray.html');
-  const change = async (request: string, body: object, shown: string, timeout?: number) => {
-    await brovik.call(request, body, account.token);
-    await tray.getByText(shown, { exact: true }).waitFor({ timeout });
-  };
-  const allow = async () => (await computer.page('dialog.html')).getByRole('button', { name: 'Run' }).click();
+  const shows = (text: string, timeout?: number) =>
+    tray.getByText(text, { exact: true }).waitFor({ timeout });
+  const allow = async () => press(await computer.page('dialog.html'), 'Run');
   const hosts = () => readFileSync(join(computer.userData, 'hosts'), 'utf8');
+  const title = () =>
+    settings.evaluate('tarnwick.getLock().then(({ settings }) => settings?.manualLockTitle)');
   const unlink = async () => {
-    await settings.getByRole('button', { name: 'Unlink this computer' }).click();
-    await settings.getByRole('button', { name: 'Click again to unlink' }).click();
+    await press(settings, 'Unlink this computer');
+    await press(settings, 'Click again to unlink');
   };
 
-  await change('POST /lock/toggle', { locked: true, anytime: true }, 'Pause lock-in', 2000);
+  await phone.getByRole('button', { name: 'Block, not paired' }).click({ delay: 900 });
+  await phone.getByText('Locked in for').waitFor();
+  await shows('Pause lock-in', 2000);
   await allow();
   await expect.poll(hosts).toContain('youtube.com');
-  const endsAt = new Date(Date.now() + 30 * 60_000).toISOString();
-  await change('POST /v2/lock/timer', { endsAt }, 'Locked · 30 min left');
-  await change('POST /v2/lock/pause', {}, 'Paused. Your apps stay blocked.');
-  await change('POST /v2/lock/title', { title: 'Tax return' }, 'Resume lock-in');
-  await expect
-    .poll(() => settings.evaluate('tarnwick.getLock().then(({ settings }) => settings.manualLockTitle)'))
-    .toBe('Tax return');
+  await press(phone, 'Pause');
+  await shows('Resume lock-in');
+  await press(phone, 'What are you working on?');
+  await phone.getByRole('textbox').fill('Tax return');
+  await press(phone, 'Save');
+  await expect.poll(title).toBe('Tax return');
 
   await unlink();
   await settings.getByText('End this lock first, then unlink.').waitFor();
 
-  await change('POST /lock/toggle', { locked: false }, 'Lock in');
+  await press(phone, 'Block, locked in');
+  await shows('Lock in');
   await allow();
   await expect.poll(hosts).not.toContain('youtube.com');
+  await tray.getByText('Open full app…').click();
+  const fullApp = await computer.page(/^http:/);
+  await fullApp.getByRole('button', { name: 'Your computer locks with your phone' }).waitFor();
   await unlink();
+  await fullApp.waitForURL('**/onboarding');
   await code.waitFor();
-  await tray.getByText('Not linked. Open Settings for a code').waitFor();
-
-  await phone.goto(`${brovik.backend.url}/lock/mac`);
-  await phone.getByText('No computer yet').waitFor();
+  await shows('Not linked. Open Settings for a code');
+  await phone.reload();
+  await phone.getByRole('button', { name: 'Link your computer' }).waitFor();
 });

@@ -21,7 +21,7 @@ const base: MenuFacts = {
   filming: null,
   task: null,
   meals: { weeks: [] },
-  service: { supported: false, managed: false },
+  service: { supported: false, managed: false, needed: false },
   update: 'none',
 };
 const linked = { token: 'a.b.c', userId: 'kim' };
@@ -68,7 +68,7 @@ it('of a locked computer has every item at its place', () => {
     filming: 'Filming a timelapse: screen',
     task: 'Essay',
     meals: { weeks: [1, 2, 3, 4, 5, 6, 7, 8, 9].map(week), pick: '2026-11-02' },
-    service: { supported: true, managed: true },
+    service: { supported: true, managed: true, needed: true },
     update: 'ready',
   };
   expect(read(trayMenu(facts, act))).toEqual([
@@ -141,13 +141,19 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
   ],
   [
     'the service off',
-    { service: { supported: true, managed: false }, update: 'can check' },
+    { service: { supported: true, managed: false, needed: false }, update: 'can check' },
     ['Turn on system-level blocking…', 'Check for updates…'],
     ['Turn off system-level blocking…'],
   ],
   [
+    'a lock that the last poll could not read',
+    { result: { error: 'Offline' }, service: { supported: true, managed: true, needed: true } },
+    ['(Locked during a Brovik session)'],
+    ['Turn off system-level blocking…'],
+  ],
+  [
     'the service on',
-    { service: { supported: true, managed: true } },
+    { service: { supported: true, managed: true, needed: false } },
     ['Turn off system-level blocking…'],
     [],
   ],

@@ -15,7 +15,8 @@ export interface MenuFacts {
   filming: string | null;
   task: string | null;
   meals: GroceryWeeks;
-  service: { supported: boolean; managed: boolean };
+  /** `needed`: a lock holds, also when the last poll failed. */
+  service: { supported: boolean; managed: boolean; needed: boolean };
   update: 'none' | 'can check' | 'ready';
 }
 
@@ -82,12 +83,12 @@ function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuIte
   return { label: `Emergency unlock · ${left} left`, click: possible ? act.emergencyUnlock : undefined };
 }
 
-function serviceItems({ result, service }: MenuFacts, act: MenuActions): MenuItem[] {
-  const { supported, managed } = service;
+function serviceItems({ service }: MenuFacts, act: MenuActions): MenuItem[] {
+  const { supported, managed, needed } = service;
   const items: MenuItem[] = [{ label: `System-level blocking ${managed ? 'on' : 'off'}` }];
   if (!supported) return items;
   if (!managed) items.push({ label: 'Turn on system-level blocking…', click: act.turnServiceOn });
-  else if (result.state?.shouldLock) items.push({ label: 'Locked during a Brovik session' });
+  else if (needed) items.push({ label: 'Locked during a Brovik session' });
   else items.push({ label: 'Turn off system-level blocking…', click: act.turnServiceOff });
   return items;
 }

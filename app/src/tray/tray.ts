@@ -36,7 +36,11 @@ export function setupTray(app: Companion) {
         filming: app.recorder.status(),
         task: task.title(),
         meals: app.mealWeeks.choices,
-        service: app.enforcement,
+        service: {
+          supported: app.enforcement.supported,
+          managed: app.enforcement.managed,
+          needed: app.lock.holds,
+        },
         update: app.updates.state,
       },
       {
