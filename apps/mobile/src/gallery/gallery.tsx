@@ -10,7 +10,7 @@ export default function Gallery() {
   const router = useRouter();
   const section = sections.find(({ name }) => name === wanted) ?? sections[0];
   return (
-    <Page title="Gallery">
+    <Page title="Gallery" {...section.page}>
       <Chips>
         {sections.map(({ name }) => (
           <Chip

@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 
+import type { PageProps } from '@/ui';
+
 import { CoachSection } from './coach-section';
 import { ControlsSection } from './controls-section';
 import { FiguresSection } from './figures-section';
@@ -8,6 +10,7 @@ import { IconsSection } from './icons-section';
 import { IndicatorsSection } from './indicators-section';
 import { ListsSection } from './lists-section';
 import { OverlaysSection } from './overlays-section';
+import { PageSection, page } from './page-section';
 import { StatesSection } from './states-section';
 import { StepsSection } from './steps-section';
 import { TextSection } from './text-section';
@@ -15,6 +18,7 @@ import { TextSection } from './text-section';
 export const sections: [Entry, ...Entry[]] = [
   { name: 'Text', Section: TextSection },
   { name: 'Icons', Section: IconsSection },
+  { name: 'Page', Section: PageSection, page },
   { name: 'Lists', Section: ListsSection },
   { name: 'Controls', Section: ControlsSection },
   { name: 'Indicators', Section: IndicatorsSection },
@@ -29,4 +33,6 @@ export const sections: [Entry, ...Entry[]] = [
 interface Entry {
   name: string;
   Section: ComponentType;
+  /** What the section sets on the page around it. */
+  page?: PageProps;
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Press } from './press';
@@ -12,10 +12,11 @@ export interface CardProps {
   onPress?: () => void;
   padded?: boolean;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
   children?: ReactNode;
 }
 
-export function Card({ level = 1, selected, onPress, padded = true, style, children }: CardProps) {
+export function Card({ level = 1, selected, onPress, padded = true, style, ref, children }: CardProps) {
   const look = [
     styles.card,
     { boxShadow: level === 2 ? light.l2 : light.l1 },
@@ -23,9 +24,15 @@ export function Card({ level = 1, selected, onPress, padded = true, style, child
     selected && styles.selected,
     style,
   ];
-  if (!onPress) return <View style={look}>{children}</View>;
+  if (!onPress)
+    return (
+      <View ref={ref} style={look}>
+        {children}
+      </View>
+    );
   return (
     <Press
+      ref={ref}
       onPress={onPress}
       selected={selected}
       style={look}

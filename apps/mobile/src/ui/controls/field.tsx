@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useId, useState } from 'react';
+import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
@@ -18,28 +18,25 @@ export interface FieldProps extends TextInputProps {
 }
 
 /** A text field with its label above and its icon inside; everything else goes to the text input. */
-export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, ref, ...input }: FieldProps) {
+export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, ref, ...rest }: FieldProps) {
   const labelId = useId();
+  const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
+  useImperativeHandle(ref, () => input.current as TextInput);
   return (
     <View style={styles.column}>
       {label && (
-        <T v="cap" muted nativeID={labelId}>
+        <T v="cap" muted nativeID={labelId} onPress={() => input.current?.focus()} style={styles.label}>
           {label}
         </T>
       )}
       <View style={[styles.box, big && styles.big, focused && styles.focused]}>
-        {busy ? (
-          <ActivityIndicator size={18} color={light.text2} style={styles.spinner} />
-        ) : (
-          icon && <BrovikIcon name={icon} size={18} color={light.text2} />
-        )}
         <TextInput
           keyboardAppearance="light"
           placeholderTextColor={light.text3}
           aria-labelledby={label ? labelId : undefined}
-          {...input}
-          ref={ref}
+          {...rest}
+          ref={input}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
@@ -48,30 +45,59 @@ export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, r
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, big && styles.bigInput, style]}
+          style={[styles.input, big && styles.bigInput, (busy || icon) && styles.besideMark, style]}
         />
-        {trail}
+        <View style={styles.mark}>
+          {busy ? (
+            <ActivityIndicator size={18} color={light.text2} />
+          ) : (
+            icon && <BrovikIcon name={icon} size={18} color={light.text2} />
+          )}
+        </View>
+        {trail && <View style={styles.trail}>{trail}</View>}
       </View>
     </View>
   );
 }
 
+const PADDING = 12;
+const MARK = 18;
+
 const styles = StyleSheet.create({
   column: { gap: 4 },
+  label: { alignSelf: 'flex-start', cursor: 'auto' },
   box: {
     flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
     height: 46,
-    paddingHorizontal: 12,
     borderRadius: 12,
     borderCurve: 'continuous',
     backgroundColor: light.surface,
     boxShadow: light.l1,
+    transitionProperty: 'box-shadow',
+    transitionDuration: '120ms',
   },
   big: { height: 58 },
   focused: { boxShadow: `${light.l1}, 0 0 0 2px ${light.accent}` },
-  spinner: { width: 18, height: 18 },
-  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', paddingVertical: 0, fontSize: 17, color: light.text },
+  // The input fills its box, so that a click anywhere in it begins to write.
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingVertical: 0,
+    paddingHorizontal: PADDING,
+    borderRadius: 12,
+    fontSize: 17,
+    color: light.text,
+    outlineWidth: 0,
+  },
   bigInput: { fontSize: 22 },
+  besideMark: { paddingLeft: PADDING + MARK + 8 },
+  trail: { justifyContent: 'center', paddingRight: PADDING },
+  mark: {
+    position: 'absolute',
+    left: PADDING,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
 });

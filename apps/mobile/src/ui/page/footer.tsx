@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { light } from '../theme';
+import { COLUMN, SIDE } from './column';
 
 /** Height of the gradient that takes the body over into the backdrop. */
 const FADE = 24;
@@ -23,16 +24,11 @@ export function Footer({ backdrop, onHeight, ref, children }: FooterProps) {
   return (
     <View
       ref={ref}
-      onLayout={({ nativeEvent: { layout } }) =>
-        onHeight(backdrop ? layout.height - FADE : layout.height + bottom)
-      }
-      style={[
-        styles.footer,
-        backdrop ? [styles.band, { paddingBottom: bottom }] : { left: 16, right: 16, bottom },
-      ]}
+      onLayout={({ nativeEvent: { layout } }) => onHeight(layout.height - (backdrop ? FADE : 0))}
+      style={[styles.footer, { paddingBottom: bottom }, backdrop && styles.faded]}
     >
       {backdrop && <View style={styles.backdrop} />}
-      {children}
+      <View style={styles.content}>{children}</View>
     </View>
   );
 }
@@ -40,12 +36,26 @@ export function Footer({ backdrop, onHeight, ref, children }: FooterProps) {
 const fade = `linear-gradient(${light.bg}00, ${light.bg} ${FADE}px)`;
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', gap: 12, pointerEvents: 'box-none' },
-  band: { left: 0, right: 0, bottom: 0, paddingHorizontal: 16, paddingTop: FADE },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: SIDE,
+    pointerEvents: 'box-none',
+  },
+  faded: { paddingTop: FADE },
   backdrop: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',
     experimental_backgroundImage: fade,
     backgroundImage: fade,
+  },
+  content: {
+    width: '100%',
+    maxWidth: COLUMN - 2 * SIDE,
+    alignSelf: 'center',
+    gap: 12,
+    pointerEvents: 'box-none',
   },
 });

@@ -1,7 +1,10 @@
 import { HeaderHeightContext } from 'expo-router/react-navigation';
 import { createElement, type ReactNode, type RefObject, use, useEffect } from 'react';
-import { Keyboard, KeyboardAvoidingView, TextInput, type View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, type ScrollViewProps, TextInput, type View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** Dragging the body closes the keyboard. */
+export const dismissMode: ScrollViewProps['keyboardDismissMode'] = 'on-drag';
 
 /** Raises what it holds above the keyboard. */
 export function KeyboardRoom({ children }: { children: ReactNode }) {

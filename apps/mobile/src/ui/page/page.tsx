@@ -11,11 +11,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useHoldInProgress } from '../hold-in-progress';
 import { light } from '../theme';
+import { COLUMN, SIDE } from './column';
 import { Footer } from './footer';
 import { type PageHeader, usePageHeader } from './header';
-import { KeyboardRoom, useFieldAboveFooter } from './keyboard';
+import { dismissMode, KeyboardRoom, useFieldAboveFooter } from './keyboard';
 import { ModalHeader } from './modal-header';
-import { RevealContext, type RevealInPage, revealBy } from './reveal';
+import { RevealContext, type RevealInPage, revealBy, spanOf } from './reveal';
 
 export interface PageProps extends PageHeader {
   /** Stays at the bottom of the screen, over the body. */
@@ -56,18 +57,18 @@ export function Page({
     [],
   );
   const reveal = useCallback<RevealInPage>(
-    (view) => {
-      requestAnimationFrame(() =>
-        view?.measureInWindow((_x, top, _width, height) =>
-          scroller.current?.getNativeScrollRef()?.measureInWindow((_sx, scrollerTop, _sw, scrollerHeight) => {
-            const limit = scrollerTop + scrollerHeight - (footerHeight || insets.bottom);
-            const amount = revealBy({ top, bottom: top + height }, scrollerTop, limit);
-            if (amount > 0) scrollBy(amount);
-          }),
-        ),
-      );
+    async (view) => {
+      await new Promise(requestAnimationFrame);
+      const [shown, frame, footer] = await Promise.all([
+        spanOf(view),
+        spanOf(scroller.current?.getNativeScrollRef()),
+        spanOf(foot.current),
+      ]);
+      if (!shown || !frame) return;
+      const amount = revealBy(shown, frame.top, footer?.top ?? frame.bottom - insets.bottom);
+      if (amount > 0) scrollBy(amount);
     },
-    [footerHeight, insets.bottom, scrollBy],
+    [insets.bottom, scrollBy],
   );
   useFieldAboveFooter(rideKeyboard && !!footer, foot, scrollBy);
 
@@ -91,9 +92,9 @@ export function Page({
           contentInsetAdjustmentBehavior={insetAdjustment}
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={dismissMode}
           style={styles.fill}
-          contentContainerStyle={[column, { paddingBottom: room }, contentStyle]}
+          contentContainerStyle={[column, styles.centred, { paddingBottom: room }, contentStyle]}
         >
           {children}
         </ScrollView>
@@ -117,5 +118,6 @@ export function Page({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: light.bg },
   fill: { flex: 1 },
-  column: { paddingHorizontal: 16 },
+  column: { paddingHorizontal: SIDE },
+  centred: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
 });

@@ -13,6 +13,13 @@ interface Span {
   bottom: number;
 }
 
+/** Where a view stands in the window; nothing when it isn't there. */
+export const spanOf = (view: Pick<View, 'measureInWindow'> | null | undefined) =>
+  new Promise<Span | undefined>((answer) => {
+    if (!view) return answer(undefined);
+    view.measureInWindow((_x, top, _width, height) => answer({ top, bottom: top + height }));
+  });
+
 const MARGIN = 12;
 
 /** How far to scroll so that `view` ends above `limit` without its top leaving the scroller. */
