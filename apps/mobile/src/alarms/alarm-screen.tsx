@@ -1,3 +1,10 @@
-import { NotBuiltYet } from '@/ui';
+import { useLocalSearchParams } from 'expo-router';
 
-export const AlarmScreen = () => <NotBuiltYet title="Alarm" icon="alarmZ" />;
+import { AlarmEditor } from './alarm-editor';
+import { AlarmList } from './alarm-list';
+
+/** The list of alarms, or with an id the editor of one. */
+export function AlarmScreen() {
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  return id ? <AlarmEditor key={id} id={id} /> : <AlarmList />;
+}

@@ -1,3 +1,85 @@
-import { NotBuiltYet } from '@/ui';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-export const RingingScreen = () => <NotBuiltYet title="Alarm" icon="alarm" />;
+import { scanTokenOnce } from '@/native/nfc-reader';
+import { useStore } from '@/store';
+import { haptic, LinkBtn, light, showAlert, T } from '@/ui';
+
+import { BlockTarget } from './block-target';
+import { alarmHref } from './hrefs';
+import { stopWithBlock } from './stop-alarm';
+import { useRinging } from './use-ringing';
+
+const clock = (hour: number, minute: number) => `${hour % 12 || 12}:${String(minute).padStart(2, '0')}`;
+
+/** Rings until the user's Block stops it. */
+export function RingingScreen() {
+  const { alarmId } = useLocalSearchParams<{ alarmId?: string }>();
+  const router = useRouter();
+  const insets = useSafeAreaInsets();
+  const alarm = useRinging(alarmId);
+  const mode = useStore(({ lockSettings }) => lockSettings?.modes.find(({ id }) => id === alarm?.modeId));
+  const [scanning, setScanning] = useState(false);
+  const [stopping, setStopping] = useState(false);
+
+  const stop = async () => {
+    if (!alarmId || scanning || stopping) return;
+    haptic.light();
+    setScanning(true);
+    const token = await scanTokenOnce('Hold the top of your iPhone near your Block to stop the alarm');
+    setScanning(false);
+    if (!token) return;
+    setStopping(true);
+    const refusal = await stopWithBlock(alarmId, token);
+    setStopping(false);
+    if (refusal === undefined) return router.dismissTo(alarmHref(alarmId));
+    haptic.error();
+    showAlert("That's not your Block", refusal);
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top + 60, paddingBottom: insets.bottom + 24 }]}>
+      <View style={styles.head}>
+        <T v="h3" muted>
+          {alarm && alarm.label !== 'Alarm' ? alarm.label : 'Morning lock'}
+        </T>
+        <T num role="heading" aria-level={1} style={styles.time}>
+          {alarm ? clock(alarm.hour, alarm.minute) : 'Alarm'}
+        </T>
+      </View>
+      <BlockTarget onPress={stop} />
+      <View style={styles.words} aria-live="polite">
+        <T v="h1" center>
+          {scanning ? 'Hold it near your Block' : 'Tap your Block to stop it'}
+        </T>
+        <T muted center>
+          {mode ? `Then ${mode.name} locks.` : 'No snooze.'}
+        </T>
+      </View>
+      <View style={styles.foot}>
+        {alarmId && (
+          <LinkBtn
+            label="Can't reach your Block?"
+            onPress={() => router.push(`/alarm-emergency?alarmId=${encodeURIComponent(alarmId)}`)}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 24,
+    backgroundColor: light.bg,
+  },
+  head: { alignItems: 'center' },
+  time: { fontSize: 96, lineHeight: 108, fontWeight: '300', letterSpacing: -3 },
+  words: { gap: 6 },
+  foot: { minHeight: 30, justifyContent: 'flex-end' },
+});

@@ -7,19 +7,17 @@ import { useStore } from '@/store';
 import { BrovikIcon, Btn, Card, Group, haptic, light, Page, Pill, Row, showAlert, T } from '@/ui';
 import { StaticVerav } from '@/ui/onboarding-kit/static-verav';
 
+import { holdsLock } from './holds-lock';
+
 /** Pairs the user's Block, or a sticker in its place, and removes it. */
 export function PairScreen() {
   const session = useFocusSession();
-  const { boundTag, manualLock, nfcReady, scanning, setScanning, needsScreenTime, supported, grant } =
-    session;
+  const { boundTag, nfcReady, scanning, setScanning, needsScreenTime, supported, grant } = session;
   const [error, setError] = useState('');
   const paired = boundTag !== undefined;
 
   const pair = async () => {
-    if (paired && manualLock) {
-      showAlert('End your lock first', 'Tap your current Block to end the lock, then pair a different one.');
-      return;
-    }
+    if (holdsLock('replace')) return;
     setError('');
     setScanning(true);
     const token = await scanTokenOnce('Hold the top of your phone to your Block');
@@ -30,10 +28,7 @@ export function PairScreen() {
     if (!answer.ok) setError(answer.error ?? "Couldn't pair that Block. Try again.");
   };
   const remove = () => {
-    if (manualLock) {
-      showAlert('End your lock first', 'Tap your Block to end the lock, then you can remove it.');
-      return;
-    }
+    if (holdsLock('remove')) return;
     const unpair = () =>
       useStore
         .getState()

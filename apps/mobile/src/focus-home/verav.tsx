@@ -7,8 +7,8 @@ import { useHold } from '@/hold/use-hold';
 import { BrovikIcon, dur, light, useMotion } from '@/ui';
 import { VeravMark } from '@/ui/brand/verav-mark';
 import { easeOutCurve, keyframes, MovingView } from '@/ui/moving';
+import { MovingLine } from '@/ui/moving-line';
 
-import { RingFill } from './ring-fill';
 import { ringPath } from './ring-path';
 
 /** How long the Block is held to lock in. */
@@ -92,7 +92,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
         <MovingView style={[StyleSheet.absoluteFill, styles.fading, locked && styles.gone]}>
           <Svg width={size(BOX)} height={size(BOX)}>
             <Path d={path} fill="none" stroke={light.track} strokeWidth={stroke} />
-            <RingFill
+            <MovingLine
               path={path}
               length={length}
               full={phase === 'holding'}

@@ -62,9 +62,9 @@ export function useHold(options: HoldOptions) {
     const leaves = AppState.addEventListener('change', (state) => state !== 'active' && cancel());
     return () => {
       leaves.remove();
-      stop();
+      cancel();
     };
-  }, [cancel, stop]);
+  }, [cancel]);
 
   return { phase, begin, cancel, complete };
 }

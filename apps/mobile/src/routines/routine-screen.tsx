@@ -2,29 +2,15 @@ import type { LockSchedule } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
+import { DayChips } from '@/alarms/day-chips';
 import { useStore } from '@/store';
-import {
-  Btn,
-  Card,
-  Check,
-  Chip,
-  Chips,
-  Field,
-  Group,
-  Page,
-  Row,
-  Skeleton,
-  showAlert,
-  T,
-  useCloseTo,
-} from '@/ui';
+import { Btn, Card, Check, Field, Group, Page, Row, Skeleton, showAlert, T, useCloseTo } from '@/ui';
 
-import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine, withDay } from './routine';
+import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
 import { RoutineTimes } from './routine-times';
 
 const NEW = 'new';
 const MAX_NAME = 40;
-const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
 export function RoutineScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -95,18 +81,7 @@ function RoutineEditor({ id }: { id: string }) {
         returnKeyType="done"
       />
       <RoutineTimes routine={routine} isOnNow={isOnNow} onChange={change} />
-      <Chips center>
-        {DAYS.map((day, index) => (
-          <Chip
-            key={day}
-            small
-            label={day.charAt(0)}
-            aria-label={day}
-            on={routine.days.includes(index)}
-            onPress={() => change({ days: withDay(routine.days, index) })}
-          />
-        ))}
-      </Chips>
+      <DayChips days={routine.days} onChange={(days) => change({ days })} />
       <Group header="Mode">
         {modes.map((mode) => (
           <Row

@@ -20,9 +20,6 @@ export const newRoutine = (settings: LockSettings | null): LockSchedule => ({
 export const routineTitle = (routine: LockSchedule, isStored: boolean): string =>
   routine.name?.trim() || (isStored ? scheduleName(routine) : 'New routine');
 
-export const withDay = (days: readonly number[], day: number): number[] =>
-  days.includes(day) ? days.filter((one) => one !== day) : [...days, day].sort((a, b) => a - b);
-
 /** Why a routine can't be saved yet, as an alert's title and message. */
 export function routineFault(routine: LockSchedule): [title: string, message: string] | undefined {
   const { startMinutes, endMinutes, endsOnTap, days } = routine;

@@ -1,10 +1,4 @@
-import {
-  type Alarm,
-  DEFAULT_CHAIN_LINKS,
-  DEFAULT_SNOOZE_WINDOW_SEC,
-  daysLabel,
-  type UpsertAlarmRequest,
-} from '@brovik/shared';
+import { type Alarm, DEFAULT_CHAIN_LINKS, DEFAULT_SNOOZE_WINDOW_SEC, daysLabel } from '@brovik/shared';
 
 import { makeQueue } from '@/api/queue';
 import { AlarmNative } from '@/native/alarm-native';
@@ -47,7 +41,7 @@ export function nextFireEpochMs(hour: number, minute: number, repeatDays: number
 }
 
 /** The body that saves an alarm as it is. */
-export const alarmRequest = (alarm: Alarm): UpsertAlarmRequest => ({
+export const alarmRequest = (alarm: Alarm): Omit<Alarm, 'createdAt' | 'updatedAt'> => ({
   id: alarm.id,
   label: alarm.label,
   hour: alarm.hour,

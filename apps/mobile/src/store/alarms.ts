@@ -13,15 +13,19 @@ import { refreshLock } from './lock';
 import { changeLock } from './lock-records';
 import { appState, whenSignedIn } from './state';
 
-export async function refreshAlarm() {
-  if (!(await whenSignedIn())) return;
+/** Answers whether the account's alarms could be read. */
+export async function refreshAlarm(): Promise<boolean> {
+  if (!(await whenSignedIn())) return false;
+  let read = false;
   try {
     await readAlarms();
+    read = true;
     void sendAlarmStops();
     await rearmAlarms();
   } catch (error) {
     console.warn('[store] refreshAlarm failed:', error);
   }
+  return read;
 }
 
 export const rearmAlarms = () =>

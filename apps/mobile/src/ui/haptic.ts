@@ -16,6 +16,7 @@ export const haptic: Haptic = {
   heavy: impact(Haptics.ImpactFeedbackStyle.Heavy),
   success: notify(Haptics.NotificationFeedbackType.Success),
   warning: notify(Haptics.NotificationFeedbackType.Warning),
+  error: notify(Haptics.NotificationFeedbackType.Error),
 };
 
 /**

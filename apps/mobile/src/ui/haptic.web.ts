@@ -12,6 +12,7 @@ export const haptic: Haptic = {
   heavy: silent,
   success: silent,
   warning: silent,
+  error: silent,
 };
 
 export const startHum = (_length?: number, _every?: number) => silent;

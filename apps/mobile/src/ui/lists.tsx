@@ -63,6 +63,8 @@ export interface RowProps {
   chevron?: boolean;
   toggle?: { value: boolean; onChange: (value: boolean) => void };
   onPress?: () => void;
+  /** Whether it is the chosen one of several rows. */
+  selected?: boolean;
   destructive?: boolean;
   /** Not available yet: the row shows that, and takes no press, value or switch. */
   soon?: boolean;
@@ -81,7 +83,19 @@ export function Row({ soon, ...row }: RowProps) {
   );
 }
 
-function LiveRow({ icon, lead, label, sub, value, trail, chevron, toggle, onPress, destructive }: RowProps) {
+function LiveRow({
+  icon,
+  lead,
+  label,
+  sub,
+  value,
+  trail,
+  chevron,
+  toggle,
+  onPress,
+  selected,
+  destructive,
+}: RowProps) {
   const content = (
     <>
       <Lead icon={icon} lead={lead} color={destructive ? light.danger : light.text2} />
@@ -93,6 +107,7 @@ function LiveRow({ icon, lead, label, sub, value, trail, chevron, toggle, onPres
   );
   const action = {
     onPress,
+    selected,
     dataSet: { row: '' },
     hoveredStyle: styles.hovered,
     pressedStyle: styles.pressed,

@@ -10,7 +10,7 @@ import { HeaderBar } from './header-bar';
 export const drawnHeader = (props: NativeStackHeaderProps) => <StackHeader {...props} />;
 
 function StackHeader({ back, options, navigation, route }: NativeStackHeaderProps) {
-  const { headerTitle, headerLeft, headerRight, title = route.name } = options;
+  const { headerTitle, headerLeft, headerRight, headerBackVisible = true, title = route.name } = options;
   const tint = { tintColor: light.accent, canGoBack: !!back };
   return (
     <HeaderBar
@@ -18,7 +18,7 @@ function StackHeader({ back, options, navigation, route }: NativeStackHeaderProp
       left={
         headerLeft
           ? headerLeft({ ...tint, label: back?.title, href: back?.href })
-          : back && <BackButton onPress={navigation.goBack} />
+          : back && headerBackVisible && <BackButton onPress={navigation.goBack} />
       }
       right={headerRight?.(tint)}
     />

@@ -8,9 +8,10 @@ import Animated, {
 } from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
 
-export interface RingFillProps {
+export interface MovingLineProps {
   path: string;
   length: number;
+  /** Drawn from end to end. */
   full: boolean;
   /** Milliseconds from here to there, after `delay`. */
   duration: number;
@@ -19,12 +20,13 @@ export interface RingFillProps {
   stroke: string;
   strokeWidth: number;
   strokeLinecap: 'round';
+  strokeLinejoin?: 'round';
 }
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** The part of the ring that a hold has filled. */
-export function RingFill({ path, length, full, duration, delay, ...line }: RingFillProps) {
+/** A line that draws itself along its path, and takes itself back. */
+export function MovingLine({ path, length, full, duration, delay, ...line }: MovingLineProps) {
   const filled = useSharedValue(0);
   useEffect(() => {
     filled.value = withDelay(delay, withTiming(full ? 1 : 0, { duration, easing: Easing.linear }));

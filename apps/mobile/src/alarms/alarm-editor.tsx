@@ -1,0 +1,188 @@
+import { useNavigation, useRouter } from 'expo-router';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AlarmNative } from '@/native/alarm-native';
+import { alarmDays, scheduleNative, useStore } from '@/store';
+import {
+  Btn,
+  Card,
+  Group,
+  haptic,
+  Page,
+  Row,
+  Skeleton,
+  showActionSheet,
+  showAlert,
+  T,
+  TimePicker,
+  timeLabel,
+  useCloseTo,
+} from '@/ui';
+
+import { nextRing, useAlarmDraft } from './alarm-draft';
+import { BlockRow } from './block-row';
+import { DayChips } from './day-chips';
+import { ringingHref } from './hrefs';
+import { usePreview } from './sound/use-preview';
+import { SoundGroups } from './sound-groups';
+import { ThenLock } from './then-lock';
+import { ThroughSilent } from './through-silent';
+import { useAlarms } from './use-alarms';
+
+/** Edits the alarm with this id; any other id makes a new one. */
+export function AlarmEditor({ id }: { id: string }) {
+  const { settings, alarms, loaded } = useAlarms();
+  const stored = alarms.find((alarm) => alarm.id === id);
+  const { draft, isChanged, change } = useAlarmDraft(stored, loaded);
+  const [saving, setSaving] = useState(false);
+  const preview = usePreview();
+  const close = useCloseTo('/lock');
+  useRingingFirst(id);
+  useCloseOnly(isChanged);
+  useEffect(() => void useStore.getState().refreshLock(), []);
+
+  if (!draft) {
+    return (
+      <Page title="Wake-up alarm" icons={[{ icon: 'x', label: 'Close', onPress: close }]}>
+        <Skeleton height={200} />
+        <Skeleton height={220} />
+      </Page>
+    );
+  }
+
+  const save = async () => {
+    setSaving(true);
+    preview.stop();
+    const saved = await useStore.getState().upsertAlarm(draft);
+    setSaving(false);
+    if (!saved) return showAlert("Couldn't save the alarm", 'Check your connection and try again.');
+    scheduleNative(saved);
+    haptic.success();
+    close();
+  };
+  const askToClose = () => {
+    if (!isChanged) return close();
+    showActionSheet({
+      title: 'Save this alarm?',
+      options: [
+        { label: 'Save alarm', onPress: save },
+        { label: "Don't save", destructive: true, onPress: close },
+      ],
+      cancelLabel: 'Keep editing',
+    });
+  };
+  const minutes = draft.hour * 60 + draft.minute;
+
+  return (
+    <Page
+      title={draft.id ? 'Wake-up alarm' : 'New alarm'}
+      icons={[{ icon: 'x', label: 'Close', onPress: askToClose }]}
+      footerBackdrop
+      footer={<Btn label="Save alarm" loading={saving} onPress={save} />}
+    >
+      <Card style={styles.time}>
+        <View>
+          <T v="big" num center>
+            {timeLabel(minutes)}
+          </T>
+          <T v="cap" muted center>
+            {draft.enabled ? nextRing(draft) : 'Off'}
+          </T>
+        </View>
+        <TimePicker
+          label="Alarm"
+          step={1}
+          value={minutes}
+          onChange={(time) => change({ hour: Math.floor(time / 60), minute: time % 60 })}
+        />
+      </Card>
+      <View style={styles.days}>
+        <DayChips days={draft.repeatDays} onChange={(repeatDays) => change({ repeatDays })} />
+        <T v="cap" muted center>
+          {alarmDays(draft.repeatDays)}
+        </T>
+      </View>
+      <Group>
+        <Row
+          icon="alarm"
+          label="Alarm on"
+          toggle={{ value: draft.enabled, onChange: (enabled) => change({ enabled }) }}
+        />
+        <BlockRow paired={settings?.tagId !== undefined} />
+        <Row
+          icon="users"
+          label="Post to friends"
+          sub="When you got up, or Slept through if 30 min pass with no Block scan"
+          toggle={{ value: draft.postToFriends, onChange: (postToFriends) => change({ postToFriends }) }}
+        />
+        <Row
+          icon="zap"
+          label="Hard mode"
+          sub="Max volume. The volume buttons can't turn it down."
+          toggle={{ value: draft.hardMode, onChange: (hardMode) => change({ hardMode }) }}
+        />
+      </Group>
+      <ThenLock modeId={draft.modeId} onChange={(modeId) => change({ modeId })} />
+      <SoundGroups
+        chosen={draft.soundName}
+        onChoose={(soundName) => {
+          change({ soundName });
+          preview.play(soundName);
+        }}
+      />
+      <ThroughSilent />
+      {stored && (
+        <DeleteRow id={stored.id} time={timeLabel(stored.hour * 60 + stored.minute)} onDeleted={close} />
+      )}
+    </Page>
+  );
+}
+
+/** "Close" is the one way out, so that no edit is lost on the way back. */
+function useCloseOnly(isChanged: boolean) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerBackVisible: false, gestureEnabled: !isChanged });
+  }, [navigation, isChanged]);
+}
+
+/** An alarm that rings now is stopped, not edited. */
+function useRingingFirst(id: string) {
+  const router = useRouter();
+  useEffect(() => {
+    AlarmNative.ringingNow().then(
+      (ringing) => ringing === id && router.replace(ringingHref(id)),
+      () => {},
+    );
+  }, [id, router]);
+}
+
+function DeleteRow({ id, time, onDeleted }: { id: string; time: string; onDeleted: () => void }) {
+  const remove = async () => {
+    try {
+      await useStore.getState().deleteAlarm(id);
+    } catch (error) {
+      // Still an alarm of the account, so it stays armed.
+      console.warn('[alarm] delete failed:', error);
+      return;
+    }
+    void AlarmNative.cancelAlarm(id).catch((error) => console.warn('[alarm] cancel failed:', error));
+    onDeleted();
+  };
+  const ask = () =>
+    showAlert(`Delete the ${time} alarm?`, undefined, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Delete', style: 'destructive', onPress: remove },
+    ]);
+  return (
+    <Group>
+      <Row icon="x" label="Delete alarm" destructive chevron={false} onPress={ask} />
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { gap: 12 },
+  days: { gap: 8 },
+});

@@ -1,0 +1,102 @@
+import { minuteLabel } from '@brovik/shared';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/store';
+import { BrovikIcon, Btn, haptic, light, Page, Skeleton, Switch, T } from '@/ui';
+import { VeravMark } from '@/ui/brand/verav-mark';
+
+import { alarmHref } from './hrefs';
+import { routineSub, routines } from './routine-items';
+import { TimeCard, TimeRow } from './time-list';
+import { useAlarmToggle } from './use-alarm-toggle';
+import { useAlarms } from './use-alarms';
+
+export function AlarmList() {
+  const router = useRouter();
+  const { alarms, loaded } = useAlarms();
+  const modes = useStore((state) => state.lockSettings?.modes);
+  const toggle = useAlarmToggle();
+  const modeName = (modeId: string) => modes?.find(({ id }) => id === modeId)?.name;
+  const add = () => router.push(alarmHref('new'));
+
+  if (loaded && alarms.length === 0) return <NoAlarms onAdd={add} />;
+  return (
+    <Page title="Alarms" footer={<Btn label="New alarm" icon="plus" onPress={add} />}>
+      {!loaded && <Skeleton height={168} />}
+      {alarms.length > 0 && (
+        <TimeCard>
+          {routines(alarms, [], modeName).map(
+            (item) =>
+              item.kind === 'alarm' && (
+                <TimeRow
+                  key={item.key}
+                  time={minuteLabel(item.minutes)}
+                  title={item.title}
+                  sub={routineSub(item, modeName)}
+                  onPress={() => router.push(alarmHref(item.alarm.id))}
+                  trail={
+                    <Switch
+                      label={`${item.title} on`}
+                      value={item.enabled}
+                      onChange={(on) => {
+                        haptic.tick();
+                        void toggle(item.alarm, on);
+                      }}
+                    />
+                  }
+                />
+              ),
+          )}
+        </TimeCard>
+      )}
+    </Page>
+  );
+}
+
+const NoAlarms = ({ onAdd }: { onAdd: () => void }) => (
+  <Page title="Alarms" scroll={false} contentStyle={styles.empty}>
+    <View style={styles.block}>
+      <VeravMark size={72} />
+      <View style={styles.badge}>
+        <BrovikIcon name="alarm" size={22} color={light.onAccent} />
+      </View>
+    </View>
+    <View style={styles.words}>
+      <T v="h1" center>
+        Wake up to your Block
+      </T>
+      <T muted center>
+        It rings until you get up and tap it.
+      </T>
+    </View>
+    <Btn label="Add an alarm" icon="plus" onPress={onAdd} />
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', justifyContent: 'center', gap: 28, paddingBottom: 80 },
+  block: {
+    width: 128,
+    height: 128,
+    borderRadius: 40,
+    borderCurve: 'continuous',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: light.verav,
+    boxShadow: light.shadowVerav,
+  },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: -10,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: light.accent,
+    boxShadow: `0 0 0 3px ${light.bg}`,
+  },
+  words: { gap: 6 },
+});

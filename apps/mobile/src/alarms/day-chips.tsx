@@ -1,0 +1,28 @@
+import { Chip, Chips } from '@/ui';
+
+const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+
+const withDay = (days: readonly number[], day: number): number[] =>
+  days.includes(day) ? days.filter((one) => one !== day) : [...days, day].sort((a, b) => a - b);
+
+export interface DayChipsProps {
+  /** Weekdays, 0 for Sunday, in order. */
+  days: readonly number[];
+  onChange: (days: number[]) => void;
+}
+
+/** The seven days of the week, each on or off. */
+export const DayChips = ({ days, onChange }: DayChipsProps) => (
+  <Chips center>
+    {DAYS.map((name, day) => (
+      <Chip
+        key={name}
+        small
+        label={name.charAt(0)}
+        aria-label={name}
+        on={days.includes(day)}
+        onPress={() => onChange(withDay(days, day))}
+      />
+    ))}
+  </Chips>
+);

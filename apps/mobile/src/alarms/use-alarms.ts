@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+
+import { useStore } from '@/store';
+
+/** The account's alarms, read anew. They count as loaded when the reading has ended, whatever its outcome. */
+export function useAlarms() {
+  const settings = useStore((state) => state.alarmSettings);
+  const [settled, setSettled] = useState(false);
+  useEffect(() => {
+    void useStore
+      .getState()
+      .refreshAlarm()
+      .then(() => setSettled(true));
+  }, []);
+  return { settings, alarms: settings?.alarms ?? [], loaded: settings !== null || settled };
+}

@@ -1,0 +1,93 @@
+import { DEFAULT_SNOOZE_WINDOW_SEC } from '@brovik/shared';
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+
+import { AlarmNative } from '@/native/alarm-native';
+import { alarmStopped, clearAlarmStopped, useStore } from '@/store';
+import { haptic } from '@/ui';
+
+import { setSirenRinging, startSiren, stopSiren } from './sound/siren';
+import { findAlarm } from './stop-alarm';
+
+const HAPTIC_MS = 1200;
+const BACKSTOP_FIRST_MS = 8000;
+const BACKSTOP_EVERY_MS = 30_000;
+const BACKSTOP_SEC = 60;
+
+const ringingNow = () => AlarmNative.ringingNow().catch(() => null);
+
+/** Rings for as long as the screen is open. */
+function useRing(alarmId?: string) {
+  useEffect(() => {
+    if (!alarmId) return;
+    let open = true;
+    const alarm = findAlarm(alarmId);
+    void ringingNow().then((sounded) => {
+      if (!open) return;
+      if (sounded) setSirenRinging(true);
+      else void startSiren(alarm?.soundName);
+    });
+    if (alarm?.hardMode !== false) void AlarmNative.lockVolume(1);
+    haptic.warning();
+    const repeat = setInterval(haptic.warning, HAPTIC_MS);
+    return () => {
+      open = false;
+      clearInterval(repeat);
+      stopSiren();
+      void AlarmNative.unlockVolume(true);
+    };
+  }, []);
+}
+
+/** Leaves when there is no such alarm, as after a stray link: nothing could ever stop its ringing. */
+function useLeaveWithoutAlarm(alarmId?: string) {
+  const router = useRouter();
+  useEffect(() => {
+    let open = true;
+    const leave = () => {
+      if (open) router.dismissTo('/lock');
+    };
+    if (!alarmId) leave();
+    else {
+      void useStore
+        .getState()
+        .refreshAlarm()
+        .then(async (read) => {
+          if (!read || findAlarm(alarmId)) return;
+          if ((await ringingNow()) !== alarmId) leave();
+        });
+    }
+    return () => {
+      open = false;
+    };
+  }, [alarmId, router]);
+}
+
+/** Has the phone's alarm service ring on, should the app end before the alarm is stopped. */
+function useBackstop(alarmId: string | undefined, snoozeWindowSec: number, soundName: string) {
+  useEffect(() => {
+    if (!alarmId) return;
+    clearAlarmStopped(alarmId);
+    let timer: ReturnType<typeof setTimeout>;
+    const check = async () => {
+      // A stop is remembered for longer than the pause between two checks, so one of them sees it.
+      if (alarmStopped(alarmId)) return;
+      timer = setTimeout(check, BACKSTOP_EVERY_MS);
+      if ((await ringingNow()) !== null || alarmStopped(alarmId)) return;
+      await AlarmNative.holdBackstop(alarmId, BACKSTOP_SEC, snoozeWindowSec, soundName).catch((error) =>
+        console.warn('[alarm] backstop failed:', error),
+      );
+    };
+    timer = setTimeout(check, BACKSTOP_FIRST_MS);
+    return () => clearTimeout(timer);
+  }, [alarmId, snoozeWindowSec, soundName]);
+}
+
+/** The alarm that rings on this screen; nothing until the account's alarms are read. */
+export function useRinging(alarmId?: string) {
+  const alarm = useStore(({ alarmSettings }) => alarmSettings?.alarms.find(({ id }) => id === alarmId));
+  useRing(alarmId);
+  useLeaveWithoutAlarm(alarmId);
+  useBackstop(alarmId, alarm?.snoozeWindowSec ?? DEFAULT_SNOOZE_WINDOW_SEC, alarm?.soundName ?? 'siren');
+  return alarm;
+}
