@@ -8,7 +8,7 @@ import { buildCompanion } from '../app/scripts/build';
 import { findChromium } from '../app/src/shell/dev/chromium';
 import { type RunningCompanion, startCompanion } from '../app/test/companion';
 import { type BackendOptions, createBackend } from '../backend/src/server';
-import { buildFullApp, copyFullApp } from '../scripts/full-app';
+import { copyFullApp } from '../scripts/full-app';
 
 /** The full app's window in the companion. */
 const WINDOW = { width: 440, height: 860 };
@@ -17,9 +17,6 @@ export type Brovik = Awaited<ReturnType<typeof startBrovik>>;
 
 /** Starts a backend with no accounts and a browser for its web page. End it with `close`. */
 export async function startBrovik(options: BackendOptions = {}) {
-  const built = await buildFullApp();
-  if (!built.ok) throw new Error(built.output);
-
   const data = mkdtempSync(join(tmpdir(), 'brovik-e2e-'));
   const said: string[] = [];
   const backend = await createBackend({
@@ -50,9 +47,13 @@ export async function startBrovik(options: BackendOptions = {}) {
     return answer.json();
   }
 
-  /** Opens the app on a device of its own. */
-  async function open(path = '/', device: BrowserContextOptions = {}): Promise<Page> {
+  /** Opens the app on a device of its own. With a session it opens as in the companion, which hands one over. */
+  async function open(path = '/', device: BrowserContextOptions = {}, session?: AuthSession): Promise<Page> {
     const context = await browser.newContext({ viewport: WINDOW, ignoreHTTPSErrors: true, ...device });
+    const handed = session && { token: session.token, apiUrl: backend.url };
+    await context.addInitScript((__brovik) => {
+      if (__brovik) Object.assign(window, { __brovik });
+    }, handed);
     const page = await context.newPage();
     await page.goto(new URL(path, backend.url).href);
     return page;
@@ -75,17 +76,9 @@ export async function startBrovik(options: BackendOptions = {}) {
       return session;
     },
 
-    /** Opens the app signed in, the way the companion does: the page is handed a session. */
-    async openAs({ token }: AuthSession, path = '/lock', device: BrowserContextOptions = {}): Promise<Page> {
-      const context = await browser.newContext({ viewport: WINDOW, ignoreHTTPSErrors: true, ...device });
-      const session = { token, apiUrl: backend.url };
-      await context.addInitScript((handed) => {
-        Object.assign(window, { __brovik: handed });
-      }, session);
-      const page = await context.newPage();
-      await page.goto(new URL(path, backend.url).href);
-      return page;
-    },
+    /** Opens the app signed in. */
+    openAs: (session: AuthSession, path = '/lock', device: BrowserContextOptions = {}) =>
+      open(path, device, session),
 
     /** The companion on a computer that is not linked yet. It keeps its data through a restart. */
     async startComputer(userData = mkdtempSync(join(data, 'computer-'))): Promise<RunningCompanion> {

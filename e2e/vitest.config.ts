@@ -4,6 +4,7 @@ export default defineConfig({
   test: {
     name: 'e2e',
     include: ['e2e/**/*.e2e.ts'],
+    globalSetup: 'e2e/build.ts',
     testTimeout: 60_000,
     hookTimeout: 60_000,
   },

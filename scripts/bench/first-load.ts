@@ -5,7 +5,7 @@ import { gzipSync } from 'node:zlib';
 
 import { createWebServer } from '../../app/src/windows/web-server';
 import { type Brovik, startBrovik } from '../../e2e/harness';
-import { copyFullApp } from '../full-app';
+import { buildFullApp, copyFullApp } from '../full-app';
 
 const RUNS = 7;
 
@@ -19,6 +19,7 @@ type Session = Parameters<Brovik['openAs']>[0];
 
 /** Opens the full app as the companion's window does: from its web server, signed in, nothing cached. */
 export async function firstLoad(): Promise<Record<string, string>> {
+  await buildFullApp();
   const brovik = await startBrovik();
   const folder = mkdtempSync(join(tmpdir(), 'brovik-first-load-'));
   try {

@@ -1,0 +1,95 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Brovik, startBrovik } from './harness';
+
+let brovik: Brovik;
+beforeAll(async () => {
+  brovik = await startBrovik();
+});
+afterAll(() => brovik?.close());
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const pathOf = (page: Page) => new URL(page.url()).pathname;
+
+/** From the welcome to the code's step, by the keyboard alone. */
+async function askForCode(page: Page, phone: string) {
+  await button(page, 'I already have an account').press('Enter');
+  await button(page, 'Continue with phone').press('Enter');
+  await page.getByLabel('Phone number').and(page.locator(':focus')).waitFor();
+  await page.keyboard.type(phone);
+  await page.keyboard.press('Enter');
+}
+
+test('a newcomer signs in with a phone number and lands on the Focus tab, also after a reload', async () => {
+  const page = await brovik.open('/');
+  await askForCode(page, '+1 555 123 4567');
+
+  const code = page.getByLabel('6-digit code');
+  await page.getByText('Sent to (555) 123-4567.').waitFor();
+  const right = brovik.codeFor('5551234567');
+  await code.fill(right === '000000' ? '000001' : '000000');
+  await code.press('Enter');
+  await page.getByText("That code didn't match. Try again.").waitFor();
+  await code.fill(right);
+  await code.press('Enter');
+
+  await button(page, 'Start').click();
+  await button(page, 'Go to Brovik').click();
+  await page.getByLabel('First name').fill('Sam');
+  await page.getByLabel('Last name').fill('Rivers');
+  await button(page, 'Continue').click();
+  const focus = page.getByRole('tab', { name: 'Focus' });
+  await focus.waitFor();
+  expect(pathOf(page)).toBe('/lock');
+
+  await page.goto(brovik.backend.url);
+  await focus.waitFor();
+  await expect.poll(() => pathOf(page)).toBe('/lock');
+});
+
+test('a link opens its screen over its tab, and only with an account', async () => {
+  const page = await brovik.openAs(await brovik.createAccount(), '/lock/schedules');
+  await heading(page, 'Routines').waitFor();
+  await button(page, 'Back').click();
+  await expect.poll(() => pathOf(page)).toBe('/lock');
+
+  const stranger = await brovik.open('/lock/schedules');
+  await button(stranger, 'I already have an account').waitFor();
+});
+
+test('a session that the backend refuses asks to sign in again, with no way around it', async () => {
+  const { token } = await brovik.createAccount();
+  const account = await brovik.createAccount();
+  const page = await brovik.openAs({ ...account, token: `${token.slice(0, -4)}AAAA` }, '/gym');
+  await heading(page, 'Sign in again').waitFor();
+  expect(await button(page, 'Cancel').count()).toBe(0);
+});
+
+test('an invitation that is opened signed out makes friends after the sign-in', async () => {
+  const friend = await brovik.createAccount({ name: 'Ana Silva' });
+  const { code } = await brovik.call<{ code: string }>('GET /referral', undefined, friend.token);
+  const page = await brovik.open(`/join?ref=${code}`);
+  await askForCode(page, '5559876543');
+  await page.getByLabel('6-digit code').fill(brovik.codeFor('5559876543'));
+  await button(page, 'Sign in').click();
+  const friends = () => brovik.call<{ friends: unknown[] }>('GET /friends', undefined, friend.token);
+  await expect.poll(async () => (await friends()).friends.length).toBe(1);
+});
+
+test('a sign-out asks first, then closes every screen of the account', async () => {
+  const page = await brovik.openAs(await brovik.createAccount());
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, 'Sign out').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
+  await button(page, 'Start').waitFor();
+  expect(await page.getByText('Sam Rivers').count()).toBe(0);
+});
+
+test('without a backend the app opens as before, and says what fails', async () => {
+  const page = await brovik.open('/');
+  await page.route('**/auth/**', (route) => route.abort());
+  await askForCode(page, '5551112222');
+  await page.getByText("Couldn't send a code. Check the number and try again.").waitFor();
+  await expect.poll(() => page.getByLabel('Phone number').inputValue()).toBe('(555) 111-2222');
+});
