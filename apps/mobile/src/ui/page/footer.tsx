@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { light } from '../theme';
-import { COLUMN, SIDE } from './column';
 
 /** Height of the gradient that takes the body over into the backdrop. */
 const FADE = 24;
@@ -28,7 +27,7 @@ export function Footer({ backdrop, onHeight, ref, children }: FooterProps) {
       style={[styles.footer, { paddingBottom: bottom }, backdrop && styles.faded]}
     >
       {backdrop && <View style={styles.backdrop} />}
-      <View style={styles.content}>{children}</View>
+      {children}
     </View>
   );
 }
@@ -41,7 +40,8 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    paddingHorizontal: SIDE,
+    paddingHorizontal: 16,
+    gap: 12,
     pointerEvents: 'box-none',
   },
   faded: { paddingTop: FADE },
@@ -50,12 +50,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     experimental_backgroundImage: fade,
     backgroundImage: fade,
-  },
-  content: {
-    width: '100%',
-    maxWidth: COLUMN - 2 * SIDE,
-    alignSelf: 'center',
-    gap: 12,
-    pointerEvents: 'box-none',
   },
 });

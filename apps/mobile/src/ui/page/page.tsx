@@ -11,7 +11,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useHoldInProgress } from '../hold-in-progress';
 import { light } from '../theme';
-import { COLUMN, SIDE } from './column';
 import { Footer } from './footer';
 import { type PageHeader, usePageHeader } from './header';
 import { dismissMode, KeyboardRoom, useFieldAboveFooter } from './keyboard';
@@ -94,7 +93,7 @@ export function Page({
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={dismissMode}
           style={styles.fill}
-          contentContainerStyle={[column, styles.centred, { paddingBottom: room }, contentStyle]}
+          contentContainerStyle={[column, { paddingBottom: room }, contentStyle]}
         >
           {children}
         </ScrollView>
@@ -118,6 +117,5 @@ export function Page({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: light.bg },
   fill: { flex: 1 },
-  column: { paddingHorizontal: SIDE },
-  centred: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
+  column: { paddingHorizontal: 16 },
 });
