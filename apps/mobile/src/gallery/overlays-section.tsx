@@ -1,6 +1,13 @@
 import { useState } from 'react';
 
+import { closeLocationAsk, showLocationAsk } from '@/location/location-ask';
 import { Btn, Card, showActionSheet, showAlert, showPrompt, showToast, T, TimePicker, timeLabel } from '@/ui';
+
+async function explainLocation() {
+  await showLocationAsk('whileUsing', 'arrive');
+  await showLocationAsk('always', 'arrive');
+  closeLocationAsk();
+}
 
 export function OverlaysSection() {
   const [said, setSaid] = useState('Nothing chosen yet');
@@ -57,6 +64,7 @@ export function OverlaysSection() {
           showToast({ text: 'Removed Oatmeal with berries', actionLabel: 'Undo', onAction: say('Undone') })
         }
       />
+      <Btn kind="secondary" label="Location explainer" onPress={explainLocation} />
       <Card>
         <TimePicker value={time} onChange={setTime} label="Alarm" />
         <T v="sub" muted center>

@@ -4,6 +4,8 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { AnalyticsProvider, initAnalytics } from '@/api/analytics';
+import { LocationAskHost } from '@/location/location-ask-host';
+import { definePlaceTask } from '@/places/place-task';
 import { ActionSheetHost, AlertHost, light, ToastHost } from '@/ui';
 import { setGazeFromTouch } from '@/ui/brand/gaze';
 import { useAppLife } from './app-life';
@@ -13,6 +15,7 @@ import { RootStack } from './root-stack';
 import { Splash } from './splash';
 
 initAnalytics();
+definePlaceTask();
 
 export function RootLayout() {
   useAppLife();
@@ -28,6 +31,7 @@ export function RootLayout() {
             <ToastHost />
             <ActionSheetHost />
             <AlertHost />
+            <LocationAskHost />
           </View>
           <Splash />
         </SafeAreaProvider>

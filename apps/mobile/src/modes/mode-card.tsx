@@ -110,15 +110,14 @@ const styles = StyleSheet.create({
   grow: { flex: 1, minWidth: 0, pointerEvents: 'none' },
   bottom: {
     flexDirection: 'row',
-    alignItems: 'flex-end',
+    alignItems: 'center',
     gap: 12,
-    minHeight: 32,
-    marginTop: 4,
+    marginTop: 8,
     pointerEvents: 'box-none',
   },
   preview: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   icons: { width: 130, height: 32 },
-  buttons: { flexDirection: 'row', gap: 8 },
+  buttons: { flexDirection: 'row', alignSelf: 'flex-end', gap: 8 },
   edit: {
     height: 32,
     paddingHorizontal: 14,

@@ -22,7 +22,7 @@ const PhoneOnly = ({ title }: { title: string }) => (
     <Empty
       icon="phone"
       title="Needs the installed app"
-      sub="Your phone notices when you arrive and leave. Open Brovik on your iPhone to set what it blocks there."
+      sub="Your phone notices when you arrive and leave. Open Brovik on your iPhone to set it up."
     />
   </Page>
 );

@@ -1,6 +1,7 @@
 import type { LockSchedule } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { DayChips } from '@/alarms/day-chips';
 import { useStore } from '@/store';
@@ -70,29 +71,31 @@ function RoutineEditor({ id }: { id: string }) {
           <T v="sub">On now. Tap your Block to end it, then you can change it.</T>
         </Card>
       )}
-      <Field
-        label="Name"
-        value={routine.name ?? ''}
-        onChangeText={(name) => change({ name })}
-        editable={!isOnNow}
-        placeholder={`Nighttime routine (or just "${modeName}")`}
-        aria-label="Routine name"
-        maxLength={MAX_NAME}
-        returnKeyType="done"
-      />
-      <RoutineTimes routine={routine} isOnNow={isOnNow} onChange={change} />
-      <DayChips days={routine.days} onChange={(days) => change({ days })} />
-      <Group header="Mode">
-        {modes.map((mode) => (
-          <Row
-            key={mode.id}
-            label={mode.name}
-            trail={<Check on={mode.id === routine.modeId} />}
-            chevron={false}
-            onPress={isOnNow ? undefined : () => change({ modeId: mode.id })}
-          />
-        ))}
-      </Group>
+      <View aria-disabled={isOnNow} style={[styles.fields, isOnNow && styles.frozen]}>
+        <Field
+          label="Name"
+          value={routine.name ?? ''}
+          onChangeText={(name) => change({ name })}
+          editable={!isOnNow}
+          placeholder={`Nighttime routine (or just "${modeName}")`}
+          aria-label="Routine name"
+          maxLength={MAX_NAME}
+          returnKeyType="done"
+        />
+        <RoutineTimes routine={routine} isOnNow={isOnNow} onChange={change} />
+        <DayChips days={routine.days} onChange={(days) => change({ days })} />
+        <Group header="Mode">
+          {modes.map((mode) => (
+            <Row
+              key={mode.id}
+              label={mode.name}
+              trail={<Check on={mode.id === routine.modeId} />}
+              chevron={false}
+              onPress={isOnNow ? undefined : () => change({ modeId: mode.id })}
+            />
+          ))}
+        </Group>
+      </View>
       {isStored && !isOnNow && (
         <Group>
           <Row icon="x" label="Delete routine" destructive chevron={false} onPress={askToDelete} />
@@ -101,3 +104,8 @@ function RoutineEditor({ id }: { id: string }) {
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  fields: { gap: 20 },
+  frozen: { opacity: 0.55, pointerEvents: 'none' },
+});

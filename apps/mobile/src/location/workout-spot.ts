@@ -1,0 +1,58 @@
+import type { WorkoutSpot } from '@brovik/shared';
+
+import { squadApi } from '@/api/squad';
+import { type LocationService, locationService, type Point } from '@/native/location';
+
+import { closeLocationAsk, showLocationAsk } from './location-ask';
+
+const FRESH_MS = 2 * 60_000;
+const STATS_PATIENCE_MS = 3000;
+
+/** The answer, or nothing when it fails or takes too long: a workout never waits for it. */
+async function within<T>(ms: number, answer: Promise<T>): Promise<T | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<undefined>((give) => {
+    timer = setTimeout(() => give(undefined), ms);
+  });
+  return Promise.race([answer.catch(() => undefined), late]).finally(() => clearTimeout(timer));
+}
+
+const rounded = ({ latitude, longitude }: Point): WorkoutSpot => ({
+  lat: Number(latitude.toFixed(4)),
+  lng: Number(longitude.toFixed(4)),
+});
+
+/** Where the user works out, if the phone may tell and does so within the limit. Never asks for permission. */
+export async function spotNow(limitMs: number): Promise<WorkoutSpot | undefined> {
+  const service = locationService;
+  if (!service) return undefined;
+  const allowed = await service.permission('foreground').catch(() => undefined);
+  if (!allowed?.granted) return undefined;
+  const known = await service.lastPosition(FRESH_MS).catch(() => null);
+  const position = known ?? (await within(limitMs, service.position('balanced')));
+  return position && rounded(position);
+}
+
+/** Asks for location so that friends at the same gym can be tagged; answers whether it was allowed just now. */
+export async function askForLifting(): Promise<boolean> {
+  if (!locationService) return false;
+  const now = await locationService.permission('foreground').catch(() => undefined);
+  if (!now || now.granted || !now.canAskAgain || !(await hasFriends())) return false;
+  return ask(locationService);
+}
+
+async function hasFriends() {
+  const stats = await within(STATS_PATIENCE_MS, squadApi.stats());
+  return stats?.entries.some(({ user }) => !user.me) ?? false;
+}
+
+async function ask(service: LocationService) {
+  try {
+    await showLocationAsk('whileUsing', 'lifted');
+    return (await service.requestPermission('foreground')).granted;
+  } catch {
+    return false;
+  } finally {
+    closeLocationAsk();
+  }
+}
