@@ -1,0 +1,104 @@
+// @vitest-environment happy-dom
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { Tarnwick } from '../bridge/tarnwick';
+
+const [body] = readFileSync(join(import.meta.dirname, 'settings.html'), 'utf8').match(
+  /<main>.*<\/main>/s,
+) ?? [''];
+const bridge = {
+  onUpdate: vi.fn(),
+  getLock: vi.fn(async () => ({ state: null })),
+  getConfig: vi.fn(),
+  startDeviceLink: vi.fn(),
+  pollDeviceLink: vi.fn(),
+  unlinkComputer: vi.fn(),
+  daemonStatus: vi.fn(),
+  enableDaemon: vi.fn(),
+} satisfies Partial<Record<keyof Tarnwick, unknown>>;
+
+async function open(token: string, supported = false) {
+  bridge.getConfig.mockResolvedValue({ token });
+  bridge.daemonStatus.mockResolvedValue({ supported, managed: false });
+  document.body.innerHTML = body;
+  await import('./settings.page');
+  await vi.advanceTimersByTimeAsync(0);
+}
+const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const text = (id: string) => document.getElementById(id)?.textContent;
+const buttons = () =>
+  [...document.querySelectorAll('button')]
+    .filter((button) => !button.closest('[hidden]'))
+    .map((button) => button.textContent);
+const press = async (label: string) => {
+  [...document.querySelectorAll('button')].find((button) => button.textContent === label)?.click();
+  await wait(0);
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.resetModules();
+  vi.resetAllMocks();
+  vi.stubGlobal('tarnwick', bridge);
+  bridge.startDeviceLink.mockResolvedValue({ ok: true, code: 'ABCD2345' });
+  bridge.pollDeviceLink.mockResolvedValue({ status: 'pending' });
+});
+afterEach(() => vi.useRealTimers());
+
+it('shows a code for as long as the phone may still approve it', async () => {
+  await open('');
+  await wait(25_000);
+  expect(bridge.pollDeviceLink.mock.calls).toEqual(Array(10).fill(['ABCD2345']));
+  expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', '', []]);
+  bridge.pollDeviceLink.mockResolvedValue({ status: 'linked', userId: 'kim' });
+  await wait(2500);
+  expect([text('code'), text('hint')]).toEqual(['Linked', 'Synced as kim']);
+  await wait(10_000);
+  expect(bridge.pollDeviceLink).toHaveBeenCalledTimes(11);
+});
+
+it.each([
+  [{ status: 'expired' }, 'That code expired.', 'Get a new code', '····-····'],
+  [{ status: 'error', error: 'Timed out.' }, 'Timed out.', 'Try again', 'ABCD-2345'],
+  [{ status: 'error' }, 'Connection error. Try again.', 'Try again', 'ABCD-2345'],
+])('after the poll %j says why, and starts anew at a click', async (answer, hint, button, code) => {
+  await open('');
+  bridge.pollDeviceLink.mockResolvedValue(answer);
+  await wait(10_000);
+  expect(bridge.pollDeviceLink).toHaveBeenCalledTimes(1);
+  expect([text('hint'), buttons(), text('code')]).toEqual([hint, [button], code]);
+  bridge.startDeviceLink.mockResolvedValue({ ok: true, code: 'KXPM72QD' });
+  await press(button);
+  expect([text('hint'), buttons(), text('code')]).toEqual(['', [], 'KXPM-72QD']);
+});
+
+it('unlinks at a second click within four seconds', async () => {
+  await open('a.b.c');
+  expect(text('hint')).toBe('Synced as your account');
+  expect(buttons()).toEqual(['Re-link this computer', 'Unlink this computer']);
+  await press('Unlink this computer');
+  await wait(4000);
+  await press('Unlink this computer');
+  expect(bridge.unlinkComputer).not.toHaveBeenCalled();
+
+  bridge.unlinkComputer.mockResolvedValue({ ok: false, error: 'End this lock first, then unlink.' });
+  await press('Click again to unlink');
+  expect([text('hint'), text('code')]).toEqual(['End this lock first, then unlink.', 'Linked']);
+
+  bridge.unlinkComputer.mockResolvedValue({ ok: true });
+  await press('Unlink this computer');
+  await press('Click again to unlink');
+  expect(text('code')).toBe('ABCD-2345');
+});
+
+it('waits for the administrator, then shows what came of it', async () => {
+  await open('a.b.c', true);
+  bridge.enableDaemon.mockReturnValue(new Promise((done) => setTimeout(done, 1000)));
+  await press('Turn on system-level blocking…');
+  expect(buttons()).toContain('Waiting for your admin password…');
+  bridge.daemonStatus.mockResolvedValue({ supported: true, managed: true });
+  await wait(1000);
+  expect(text('service-state')).toBe('On');
+  expect(buttons()).toContain('Turn off system-level blocking…');
+});
