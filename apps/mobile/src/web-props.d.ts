@@ -21,7 +21,7 @@ declare module 'react-native' {
     backgroundImage?: string;
     scrollSnapType?: string;
     scrollSnapAlign?: string;
-    transitionProperty?: string;
+    transitionProperty?: string | readonly string[];
     transitionDuration?: string;
     transitionTimingFunction?: string;
     animationName?: object;

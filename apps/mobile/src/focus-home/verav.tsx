@@ -6,7 +6,7 @@ import { HoldSurface } from '@/hold/hold-surface';
 import { useHold } from '@/hold/use-hold';
 import { BrovikIcon, dur, light, useMotion } from '@/ui';
 import { VeravMark } from '@/ui/brand/verav-mark';
-import { easeOutCurve, keyframes, MovingView } from '@/ui/moving';
+import { easeOutCurve, glide, keyframes, MovingView } from '@/ui/moving';
 import { MovingLine } from '@/ui/moving-line';
 
 import { ringPath } from './ring-path';
@@ -141,11 +141,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
 
 const styles = StyleSheet.create({
   center: { alignItems: 'center', justifyContent: 'center' },
-  fading: {
-    transitionProperty: 'opacity',
-    transitionTimingFunction: easeOutCurve,
-    transitionDuration: `${dur.fade}ms`,
-  },
+  fading: glide(dur.fade, 'opacity'),
   dimmed: { opacity: 0.4 },
   gone: { opacity: 0 },
   halo: {
@@ -185,9 +181,7 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: light.verav,
     boxShadow: light.shadowVerav,
-    transitionProperty: 'transform, box-shadow',
-    transitionDuration: `${dur.press}ms`,
-    transitionTimingFunction: easeOutCurve,
+    ...glide(dur.press, 'transform', 'boxShadow'),
   },
   pressed: { transform: [{ translateY: 2 }, { scale: 0.98 }] },
   down: { boxShadow: light.shadowVeravDown },

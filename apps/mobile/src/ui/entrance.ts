@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 import { dur } from './motion';
-import { easeOutCurve, type Keyframes, keyframes } from './moving';
+import { easeOutCurve, glide, type Keyframes, keyframes } from './moving';
 
 /**
  * Moves a view in from the given state as soon as it is drawn. For styles made by `StyleSheet.create`.
@@ -18,8 +18,4 @@ const atRest = ({ transform }: Keyframes[string]): Keyframes[string] => ({
   ...(transform && { transform: [{ translateY: 0 }, { scale: 1 }] }),
 });
 
-export const leaving: ViewStyle = {
-  transitionProperty: 'opacity, transform',
-  transitionDuration: `${dur.fade}ms`,
-  transitionTimingFunction: easeOutCurve,
-};
+export const leaving = glide(dur.fade, 'opacity', 'transform');

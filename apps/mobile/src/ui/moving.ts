@@ -16,3 +16,12 @@ export const curve = (x1: number, y1: number, x2: number, y2: number) =>
 
 /** The `easeOut` of the motion tokens. */
 export const easeOutCurve = curve(0.23, 1, 0.32, 1);
+
+export type Moved = 'transform' | 'opacity' | 'backgroundColor' | 'boxShadow' | 'width' | 'height';
+
+/** Lets the named properties of a moving view glide to each new value, in so many milliseconds. */
+export const glide = (duration: number, ...properties: Moved[]): ViewStyle => ({
+  transitionProperty: properties,
+  transitionDuration: `${duration}ms`,
+  transitionTimingFunction: easeOutCurve,
+});

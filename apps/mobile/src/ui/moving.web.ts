@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-import type { Keyframes } from './moving';
+import type { Keyframes, Moved } from './moving';
 
 export { Pressable as MovingPressable, View as MovingView } from 'react-native';
 
@@ -29,3 +29,11 @@ export const curve = (x1: number, y1: number, x2: number, y2: number) =>
   `cubic-bezier(${x1}, ${y1}, ${x2}, ${y2})`;
 
 export const easeOutCurve = curve(0.23, 1, 0.32, 1);
+
+export const glide = (duration: number, ...properties: Moved[]): ViewStyle => ({
+  transitionProperty: properties
+    .map((name) => name.replace(/[A-Z]/, (letter) => `-${letter.toLowerCase()}`))
+    .join(', '),
+  transitionDuration: `${duration}ms`,
+  transitionTimingFunction: easeOutCurve,
+});

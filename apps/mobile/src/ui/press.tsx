@@ -4,9 +4,10 @@ import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 import { haptic } from './haptic';
 import type { HapticKind } from './haptic-kinds';
 import { dur } from './motion';
-import { easeOutCurve, MovingPressable } from './moving';
+import { glide, MovingPressable } from './moving';
 
-export interface PressProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+export interface PressProps
+  extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onHoverIn' | 'onHoverOut'> {
   onPress?: () => void;
   /** What the press plays before its action; `null` for nothing. */
   feedback?: HapticKind | null;
@@ -23,9 +24,7 @@ export interface PressProps extends Omit<PressableProps, 'style' | 'children' | 
 
 const base: ViewStyle = {
   userSelect: 'none',
-  transitionProperty: 'transform, opacity, background-color, box-shadow',
-  transitionDuration: `${dur.press}ms`,
-  transitionTimingFunction: easeOutCurve,
+  ...glide(dur.press, 'transform', 'opacity', 'backgroundColor', 'boxShadow'),
 };
 
 /** What every pressable part of the kit stands on: feedback, then the action, and one way to answer the hand. */
@@ -38,6 +37,8 @@ export function Press({
   hoveredStyle,
   pressedStyle,
   role = 'button',
+  onPressIn,
+  onPressOut,
   ...rest
 }: PressProps) {
   const [hovered, setHovered] = useState(false);
@@ -52,8 +53,14 @@ export function Press({
       {...rest}
       onHoverIn={() => setHovered(true)}
       onHoverOut={() => setHovered(false)}
-      onPressIn={() => setPressed(true)}
-      onPressOut={() => setPressed(false)}
+      onPressIn={(event) => {
+        setPressed(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setPressed(false);
+        onPressOut?.(event);
+      }}
       onPress={() => {
         if (feedback) haptic[feedback]();
         onPress?.();

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { dur } from './motion';
+import { glide } from './moving';
 import { Press } from './press';
 import type { SwitchProps } from './switch-props';
 import { light } from './theme';
@@ -27,9 +29,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: '#FFFFFF',
     boxShadow: '0 3px 8px rgba(0,0,0,0.15), 0 1px 1px rgba(0,0,0,0.06)',
-    transitionProperty: 'transform',
-    transitionDuration: '180ms',
-    transitionTimingFunction: 'cubic-bezier(0.23, 1, 0.32, 1)',
+    ...glide(dur.snap, 'transform'),
   },
   thumbOn: { transform: [{ translateX: 20 }] },
 });

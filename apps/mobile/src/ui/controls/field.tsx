@@ -3,6 +3,8 @@ import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } f
 
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
+import { dur } from '../motion';
+import { glide, MovingView } from '../moving';
 import { T } from '../text';
 import { light } from '../theme';
 
@@ -30,7 +32,7 @@ export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, r
           {label}
         </T>
       )}
-      <View style={[styles.box, big && styles.big, focused && styles.focused]}>
+      <MovingView style={[styles.box, big && styles.big, focused && styles.focused]}>
         <TextInput
           keyboardAppearance="light"
           placeholderTextColor={light.text3}
@@ -55,7 +57,7 @@ export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, r
           )}
         </View>
         {trail && <View style={styles.trail}>{trail}</View>}
-      </View>
+      </MovingView>
     </View>
   );
 }
@@ -73,8 +75,7 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: light.surface,
     boxShadow: light.l1,
-    transitionProperty: 'box-shadow',
-    transitionDuration: '120ms',
+    ...glide(dur.press, 'boxShadow'),
   },
   big: { height: 58 },
   focused: { boxShadow: `${light.l1}, 0 0 0 2px ${light.accent}` },

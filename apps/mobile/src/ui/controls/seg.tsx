@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { dur } from '../motion';
-import { easeOutCurve, MovingView } from '../moving';
+import { glide, MovingView } from '../moving';
 import { Press } from '../press';
 import { light } from '../theme';
 
@@ -73,9 +73,7 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     backgroundColor: light.surface,
     boxShadow: '0 3px 8px rgba(0,0,0,0.14)',
-    transitionProperty: 'transform',
-    transitionDuration: `${dur.snap}ms`,
-    transitionTimingFunction: easeOutCurve,
+    ...glide(dur.snap, 'transform'),
   },
   label: { fontSize: 13, fontWeight: '600', color: light.text, textAlign: 'center' },
 });
