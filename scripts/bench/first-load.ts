@@ -73,4 +73,6 @@ async function load(brovik: Brovik, session: Session, url: string) {
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-if (process.argv[1]?.endsWith('first-load.ts')) console.table(await firstLoad());
+console.table(await firstLoad());
+// The page's server keeps listening.
+process.exit();
