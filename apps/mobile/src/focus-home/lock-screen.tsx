@@ -5,14 +5,16 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { lockApi } from '@/api/lock';
 import { useLockLength } from '@/focus-session/lock-length';
 import { useFocusSession } from '@/focus-session/use-focus-session';
+import { blockingLine } from '@/places/place-labels';
+import { useBlockingPlaces } from '@/places/use-blocking-places';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
 
-import { BlockedCard } from './blocked-card';
 import { ClockBlock } from './clock-block';
 import { DurationTag } from './duration-tag';
-import { endsAnytime, holdingRoutine, shownMode, siteCount } from './home-view';
+import { endsAnytime, holdingRoutine, shownMode } from './home-view';
 import { ModeButton } from './mode-button';
+import { ShownModeCard } from './shown-mode-card';
 import { TodayTile } from './today-tile';
 import { toolsOf } from './tools';
 import { ToolsGrid } from './tools-grid';
@@ -84,22 +86,15 @@ export function LockScreen() {
             </Caption>
           </>
         ) : (
-          mode && <ModeButton name={mode.name} />
+          <>
+            {mode && <ModeButton name={mode.name} />}
+            <PlacesLine />
+          </>
         )}
       </View>
       <View style={styles.cards}>
         <ToolsGrid tools={toolsOf(session)} />
-        {mode && (
-          <BlockedCard
-            modeId={mode.id}
-            appCount={mode.androidPackages.length}
-            siteCount={siteCount(mode)}
-            allowList={mode.blockMode === 'allowlist'}
-            locked={locked}
-            revision={0}
-            onEdit={() => router.push({ pathname: '/lock/mode/[id]', params: { id: mode.id } })}
-          />
-        )}
+        {mode && <ShownModeCard mode={mode} locked={locked} />}
         {locked && !strict && !anytime && (
           <LinkBtn
             label={boundTag ? "Can't reach your Block?" : 'Emergency unlock'}
@@ -121,6 +116,20 @@ const Caption = ({ children }: { children: string | null }) =>
     </T>
   );
 
+/** The places whose apps are blocked for as long as the phone is there. */
+function PlacesLine() {
+  const line = blockingLine(useBlockingPlaces());
+  if (!line) return null;
+  return (
+    <View style={styles.places}>
+      <View style={styles.dot} />
+      <T v="cap" muted>
+        {line}
+      </T>
+    </View>
+  );
+}
+
 const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
   <Press onPress={onFix} style={styles.warning} pressedStyle={styles.pressed}>
     <BrovikIcon name="warn" size={20} color={light.warnInk} />
@@ -140,6 +149,8 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', paddingTop: 24 },
   top: { minHeight: 96, justifyContent: 'center', marginBottom: 12 },
   mode: { alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
+  places: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: light.live },
   cards: { alignSelf: 'stretch', gap: 14 },
   warning: {
     alignSelf: 'stretch',
