@@ -3,7 +3,7 @@ import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type BuildOptions, build } from 'esbuild';
 import { buildService } from '../daemon/build';
-import { iconScript, themeStyles } from './page-design';
+import { iconScript, markPicture, themeStyles } from './page-design';
 
 const app = join(import.meta.dirname, '..');
 export const dist = join(app, 'dist');
@@ -18,7 +18,7 @@ const named = (paths: string[]) =>
  * Builds the companion into a folder, in well under a second:
  * - `src/main.ts`, which runs under Electron and under plain Node
  * - every page: `x.html` with its script `x.page.ts`, and the styles that the script imports
- * - `icons.js` and `theme.css`: the full app's drawings and colours, for the pages
+ * - `icons.js`, `mark.svg` and `theme.css`: the full app's drawings and colours, for the pages
  * - the assets
  * - `daemon`: the scripts that the system service and the administrator prompt run
  */
@@ -59,6 +59,7 @@ export async function buildCompanion(outdir = dist) {
     }),
     buildService(join(outdir, 'daemon')),
     writeFile(join(outdir, 'icons.js'), iconScript()),
+    writeFile(join(outdir, 'mark.svg'), markPicture()),
     writeFile(join(outdir, 'theme.css'), themeStyles()),
     ...documents.map((path) => copyFile(path, join(outdir, basename(path)))),
     cp(join(app, 'assets'), join(outdir, 'assets'), { recursive: true }),

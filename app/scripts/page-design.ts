@@ -1,3 +1,4 @@
+import { MARK_BEARD, MARK_DISC, MARK_FIGURE } from '../../apps/mobile/src/ui/brand/mark';
 import { BROVIK_ICONS, type IconElement } from '../../apps/mobile/src/ui/icons/drawings';
 import { light } from '../../apps/mobile/src/ui/palette';
 
@@ -42,3 +43,15 @@ export function themeStyles() {
   const variables = Object.entries(palette).map(([name, value]) => `  --${kebab(name)}: ${value};\n`);
   return `:root {\n${variables.join('')}}\n`;
 }
+
+/** The product's round mark, which the Block carries. */
+export const markPicture = () => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
+  <linearGradient id="disc" x2="0" y2="1">
+    <stop stop-color="${MARK_DISC.top}"/><stop offset="1" stop-color="${MARK_DISC.bottom}"/>
+  </linearGradient>
+  <circle cx="50" cy="50" r="50" fill="url(#disc)"/>
+  <g transform="${MARK_DISC.figure}" fill="#fff">
+    <path fill-rule="evenodd" d="${MARK_FIGURE}"/><path d="${MARK_BEARD}"/>
+  </g>
+</svg>
+`;

@@ -3,7 +3,7 @@ import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
 import { modeMacDomains } from '@brovik/shared';
 import { hostOf } from './blocker-hosts-core';
 import { computerHeaders } from './computer';
-import type { LockPollResult } from './lock-result';
+import { activeMode, type LockPollResult } from './lock-result';
 import type { DesktopConfig } from './store';
 
 /** One request that hangs must not stop the enforcement for long. */
@@ -96,12 +96,10 @@ const list = <T>(value: readonly T[] | undefined): readonly T[] => (Array.isArra
 
 /** What the computer blocks: the lists of the account's active mode, else this computer's own. */
 export function resolveActiveModeLists(
-  { state, settings }: LockPollResult,
+  result: LockPollResult,
   cfg: Pick<DesktopConfig, 'blockedSites' | 'blockedApps'>,
 ): { sites: string[]; macApps: string[] } {
-  const modes = list(settings?.modes);
-  const activeId = state?.activeModeId || settings?.activeModeId;
-  const mode = modes.find(({ id }) => id === activeId) ?? modes[0];
+  const mode = activeMode(result);
   const own = modeMacDomains({
     blockedServiceIds: [...list(mode?.blockedServiceIds)],
     blockedSites: list(mode?.blockedSites).map(String),

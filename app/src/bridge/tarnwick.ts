@@ -78,7 +78,7 @@ export interface Tarnwick {
   openGroceryList(week?: string): Promise<void>;
   activityToday(day?: string): Answered<ProductivityToday>;
   activityReport(from?: string, to?: string): Answered<ProductivityReport>;
-  activitySettings(): Answered<{ settings: ProductivitySettings }>;
+  activitySettings(): Answered<{ settings: ProductivitySettings; tracks: { id: string; name: string }[] }>;
   setActivitySettings(patch?: Partial<ProductivitySettings>): Answered<{ settings: ProductivitySettings }>;
   exportReport(
     format: string,

@@ -16,6 +16,13 @@ export function make<Tag extends keyof HTMLElementTagNameMap>(
   return element;
 }
 
+/** Sets only what differs, so that drawing again what already shows costs nothing and disturbs nobody. */
+export function put<E extends HTMLElement>(element: E, properties: Partial<E>) {
+  for (const name of Object.keys(properties) as (keyof E)[]) {
+    if (element[name] !== properties[name]) element[name] = properties[name] as E[typeof name];
+  }
+}
+
 /** Disables a button while its work runs, and gives the focus back that disabling takes. */
 export async function whileBusy<T>(button: HTMLButtonElement, work: () => Promise<T>): Promise<T> {
   const focused = document.activeElement === button;

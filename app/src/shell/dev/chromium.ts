@@ -36,6 +36,7 @@ const FLAGS = [
   '--disable-background-timer-throttling',
   '--disable-backgrounding-occluded-windows',
   '--disable-renderer-backgrounding',
+  '--autoplay-policy=no-user-gesture-required',
 ];
 
 /** Where a row of windows begins anew. */

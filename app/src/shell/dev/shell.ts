@@ -16,6 +16,14 @@ const run = promisify(execFile);
 /** After Ctrl-C the companion may take this long to quit in order. */
 const SIGNAL_QUIT_MS = 5000;
 
+/** Pages may use the camera, as under Electron; a Linux machine without one gets a test picture. */
+const CAMERA = [
+  '--use-fake-ui-for-media-stream',
+  ...(existsSync('/dev/video0') || process.platform !== 'linux'
+    ? []
+    : ['--use-fake-device-for-media-stream']),
+];
+
 /**
  * The development shell: the whole companion on an installed Chromium, with windows on a display, or headless
  * without one or with `BROVIK_HEADLESS`. `BROVIK_SHELL_DEBUG_PORT` lets Playwright into the windows (0: a free
@@ -39,7 +47,7 @@ export function createDevShell(files: string): Shell {
 
   const windows = () => {
     if (front) return front;
-    const flags = debugPort ? [`--remote-debugging-port=${debugPort}`] : [];
+    const flags = [...CAMERA, ...(debugPort ? [`--remote-debugging-port=${debugPort}`] : [])];
     front = new Chromium({ profile: join(userData, 'chromium'), headless, flags });
     // Without its browser the companion has no tray: it ends as if the user had quit.
     front.devtools.once('gone', () => quit());
@@ -51,13 +59,7 @@ export function createDevShell(files: string): Shell {
       profile: join(userData, 'chromium-hidden'),
       headless: true,
       hidden: true,
-      flags: [
-        '--allow-file-access-from-files',
-        '--use-fake-ui-for-media-stream',
-        ...(existsSync('/dev/video0') || process.platform !== 'linux'
-          ? []
-          : ['--use-fake-device-for-media-stream']),
-      ],
+      flags: ['--allow-file-access-from-files', ...CAMERA],
     });
     return back;
   };

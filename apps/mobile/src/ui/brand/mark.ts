@@ -8,3 +8,6 @@ export const MARK_FIGURE =
 
 export const MARK_BEARD =
   'M410 432L458 432C468 432 474 439 473 449C468 486 448 514 420 530C408 536 398 529 398 516L398 444C398 437 403 432 410 432Z';
+
+/** The round mark in a 100 × 100 box: the disc's colours from top to bottom, and where the figure stands. */
+export const MARK_DISC = { top: '#7A6BFA', bottom: '#4A3BD8', figure: 'translate(15.2 14.2) scale(0.125)' };

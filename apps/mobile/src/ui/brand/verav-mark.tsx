@@ -2,7 +2,7 @@ import { useId } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 
-import { MARK_BEARD, MARK_FIGURE } from './mark';
+import { MARK_BEARD, MARK_DISC, MARK_FIGURE } from './mark';
 
 /** The round product mark. Its disc overhangs the box of `size` a little on every side. */
 export function VeravMark({ size }: { size: number }) {
@@ -19,12 +19,12 @@ export function VeravMark({ size }: { size: number }) {
       >
         <Defs>
           <LinearGradient id={fill} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor="#7A6BFA" />
-            <Stop offset="1" stopColor="#4A3BD8" />
+            <Stop offset="0" stopColor={MARK_DISC.top} />
+            <Stop offset="1" stopColor={MARK_DISC.bottom} />
           </LinearGradient>
         </Defs>
         <Circle cx={50} cy={50} r={50} fill={`url(#${fill})`} />
-        <G transform="translate(15.2 14.2) scale(0.125)" fill="#FFFFFF">
+        <G transform={MARK_DISC.figure} fill="#FFFFFF">
           <Path d={MARK_FIGURE} fillRule="evenodd" />
           <Path d={MARK_BEARD} />
         </G>

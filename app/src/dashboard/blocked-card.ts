@@ -1,0 +1,57 @@
+import { find, make, put } from '../pages/dom';
+import { drawIcon } from '../pages/icons';
+import { twoClicks } from '../pages/two-clicks';
+import { activeLists } from './lock-view';
+import { onRender, redraw, refresh } from './page-state';
+
+const ERROR_MS = 2500;
+
+const unlock = find<HTMLButtonElement>('unlock');
+const list = find('blocked-list');
+let drawn = '';
+let failure = '';
+
+function drawChips({ sites, apps }: ReturnType<typeof activeLists>) {
+  const wanted = JSON.stringify([sites, apps]);
+  if (wanted === drawn) return;
+  drawn = wanted;
+  const appChips = apps.map((app) => {
+    const icon = make('span');
+    drawIcon(icon, 'laptop');
+    return make('li', { className: 'chip', title: 'App on this computer' }, icon, app);
+  });
+  list.replaceChildren(...sites.map((site) => make('li', { className: 'chip' }, site)), ...appChips);
+}
+
+/** What this computer blocks, and the emergency unlock. */
+export function startBlockedCard() {
+  const clicks = twoClicks(unlock, {
+    armedLabel: 'Click again to end this session',
+    rest: redraw,
+    async act() {
+      const { ok, error } = await tarnwick.emergencyUnlock();
+      if (ok || !error) return refresh();
+      failure = error;
+      redraw();
+      setTimeout(() => {
+        failure = '';
+        redraw();
+      }, ERROR_MS);
+    },
+  });
+
+  onRender((result) => {
+    const { state } = result;
+    put(find('blocked'), { hidden: !state?.shouldLock });
+    if (!state?.shouldLock) return;
+    const lists = activeLists(result);
+    const isEmpty = !lists.sites.length && !lists.apps.length;
+    put(find('blocked-mode'), { textContent: lists.name });
+    put(find('blocked-default'), { hidden: !isEmpty });
+    put(list, { hidden: isEmpty });
+    drawChips(lists);
+    const left = state.emergencyUnlocksRemaining;
+    put(unlock, { hidden: !(left > 0) || !!state.activeUnlockUntil });
+    if (!clicks.armed) put(unlock, { textContent: failure || `Emergency unlock · ${left} left` });
+  });
+}

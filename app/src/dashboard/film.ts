@@ -1,0 +1,51 @@
+import type { TimelapseChoice } from '../bridge/tarnwick';
+import { find, make, put } from '../pages/dom';
+import { isReady, lockInRuns } from './lock-view';
+import { lastResult, onRender, overlay, redraw } from './page-state';
+import { showSelf } from './self-view';
+
+const SOURCES = [
+  ['screen', 'Screen'],
+  ['camera', 'You'],
+] as const;
+
+const switches = [...document.querySelectorAll('.film')].flatMap((row) =>
+  SOURCES.map(([source, label]) => {
+    const control = make('input', { type: 'checkbox', role: 'switch' });
+    row.append(make('label', {}, label, control));
+    return { source, control };
+  }),
+);
+
+const choice = (): TimelapseChoice =>
+  lastResult()?.settings?.macTimelapse ?? { screen: false, camera: false };
+
+/** What of this computer a timelapse films, in the lock-in card and in the card of a running lock-in. */
+export function startFilm() {
+  const filming = find('filming');
+  const lockIn = find('lock-in');
+
+  onRender((result, linked) => {
+    const film = choice();
+    put(filming, { hidden: !isReady(result, linked) || !lockInRuns(result) });
+    put(find('filming-state'), { textContent: film.screen || film.camera ? 'Filming' : 'Off' });
+    for (const { source, control } of switches) put(control, { checked: film[source] });
+    const card = [filming, lockIn].find(({ hidden }) => !hidden);
+    const slot = film.camera ? card?.querySelector<HTMLElement>('.self-view') : null;
+    showSelf(
+      slot ?? null,
+      card === filming
+        ? 'This is what the timelapse films.'
+        : 'The timelapse films you like this during the lock-in.',
+    );
+  });
+
+  for (const { source, control } of switches) {
+    control.onchange = () => {
+      const macTimelapse = { ...choice(), [source]: control.checked };
+      overlay({ macTimelapse });
+      void tarnwick.setTimelapse(macTimelapse);
+    };
+  }
+  document.addEventListener('visibilitychange', redraw);
+}

@@ -1,0 +1,71 @@
+import { endsAnytime } from '../lock-result';
+import { find, put, whileBusy } from '../pages/dom';
+import { heroView, lockClock, lockInRuns } from './lock-view';
+import { lastResult, onRender, redraw, refresh } from './page-state';
+
+/** How long a command's error stands in place of the reason. */
+const ERROR_MS = 4000;
+
+const hero = find('hero');
+const title = find('title');
+const clock = find('clock');
+const pause = find<HTMLButtonElement>('pause');
+const end = find<HTMLButtonElement>('end');
+let failure = '';
+
+function tickTimer() {
+  const result = lastResult();
+  const time = result && lockClock(result);
+  if (!time || clock.hidden) return;
+  put(clock, { textContent: time.elapsed });
+  if (time.paused !== null) put(title, { textContent: `Paused · ${time.paused}` });
+}
+
+/** Ticks with the seconds of the lock-in, so that none is skipped or shown late. */
+function keepTicking() {
+  tickTimer();
+  const since = Date.parse(lastResult()?.state?.lockedSince ?? '') || 0;
+  setTimeout(keepTicking, 1000 - ((((Date.now() - since) % 1000) + 1000) % 1000));
+}
+
+async function command(button: HTMLButtonElement, work: () => Promise<{ ok: boolean; error?: string }>) {
+  const { ok, error } = await whileBusy(button, work);
+  if (ok) return true;
+  failure = error ?? '';
+  redraw();
+  setTimeout(() => {
+    failure = '';
+    redraw();
+  }, ERROR_MS);
+  return false;
+}
+
+export function startHero() {
+  onRender((result, linked) => {
+    const view = heroView(result, linked);
+    const runs = lockInRuns(result) && view.look === 'locked';
+    const paused = runs && !!result.settings?.manualLockPausedAt;
+    const anytime = runs && endsAnytime(result);
+    const look = [view.look, view.dim && 'dim', paused && 'paused'].filter(Boolean).join(' ');
+    put(hero, { className: look });
+    put(clock, { hidden: !runs || !result.state?.lockedSince });
+    if (!paused || clock.hidden) put(title, { textContent: view.title });
+    put(find('reason'), { textContent: failure || view.reason, className: failure ? 'error' : '' });
+    put(pause, { hidden: !runs, textContent: paused ? 'Resume' : 'Pause' });
+    put(end, { hidden: !anytime });
+    put(find('phone-hint'), { hidden: !runs || anytime });
+    put(find('link'), { hidden: view.action !== 'link' });
+    put(find('relink'), { hidden: view.action !== 'relink' });
+    tickTimer();
+  });
+
+  pause.onclick = () => {
+    const on = !lastResult()?.settings?.manualLockPausedAt;
+    void command(pause, () => tarnwick.pauseLockIn(on));
+  };
+  end.onclick = async () => {
+    if (await command(end, tarnwick.endLockIn)) await refresh();
+  };
+  for (const id of ['open-settings', 'link', 'relink']) find(id).onclick = () => void tarnwick.openSettings();
+  keepTicking();
+}

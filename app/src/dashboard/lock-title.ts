@@ -1,0 +1,68 @@
+import { find, put } from '../pages/dom';
+import { lockInRuns } from './lock-view';
+import { lastResult, onRender, overlay, redraw } from './page-state';
+
+const SAVE_AFTER_MS = 1000;
+
+const line = find('lock-title');
+const field = find<HTMLInputElement>('lock-title-field');
+let editing = false;
+let before = '';
+let saved = '';
+let saveTimer: ReturnType<typeof setTimeout> | undefined;
+
+const currentTitle = () => lastResult()?.settings?.manualLockTitle ?? '';
+
+function edit() {
+  editing = true;
+  before = currentTitle();
+  saved = before;
+  field.value = before;
+  put(line, { hidden: true });
+  put(field, { hidden: false });
+  field.select();
+}
+
+function save(text: string) {
+  if (text.trim() === saved.trim()) return;
+  saved = text;
+  overlay({ manualLockTitle: text.trim() || undefined });
+  void tarnwick.setLockTitle(text);
+}
+
+function endEdit(text: string) {
+  if (!editing) return;
+  editing = false;
+  clearTimeout(saveTimer);
+  save(text);
+  const hadFocus = document.activeElement === field;
+  put(field, { hidden: true });
+  redraw();
+  if (hadFocus) line.focus();
+}
+
+/** The running lock-in's title: a line that turns into a field when it is clicked. */
+export function startLockTitle() {
+  onRender((result) => {
+    if (editing) return;
+    const title = currentTitle();
+    put(line, {
+      hidden: !lockInRuns(result),
+      textContent: title ? `${title} ✎` : '+ What are you working on?',
+      className: title ? 'link named' : 'link',
+    });
+  });
+
+  line.onclick = edit;
+  field.oninput = () => {
+    clearTimeout(saveTimer);
+    saveTimer = setTimeout(() => save(field.value), SAVE_AFTER_MS);
+  };
+  field.onkeydown = ({ key, isComposing }) => {
+    if (isComposing) return;
+    if (key === 'Enter') endEdit(field.value);
+    if (key === 'Escape') endEdit(before);
+  };
+  field.onblur = () => endEdit(field.value);
+  window.addEventListener('blur', () => endEdit(field.value));
+}

@@ -1,0 +1,83 @@
+import { formatElapsed, lockTime } from '@brovik/shared';
+import { activeMode, endsAnytime, type LockPollResult } from '../lock-result';
+
+export interface HeroView {
+  title: string;
+  reason: string;
+  look?: 'locked' | 'warn';
+  /** This computer can't follow the phone. */
+  dim?: boolean;
+  action?: 'link' | 'relink';
+}
+
+/** The lock at a glance. `linked` is null until it is known. */
+export function heroView(result: LockPollResult, linked: boolean | null, now = Date.now()): HeroView {
+  const { state, settings, error, unauthorized, needsRelink } = result;
+  if (linked === false) {
+    return {
+      title: 'Not linked yet',
+      reason: 'Link this computer to your phone so a Brovik session locks it too.',
+      dim: true,
+      action: 'link',
+    };
+  }
+  if (unauthorized || needsRelink) {
+    return {
+      title: 'Session expired',
+      reason: 'Re-link this computer from your phone to keep syncing.',
+      look: 'warn',
+      dim: true,
+      action: 'relink',
+    };
+  }
+  if (error && !state) return { title: "Can't reach Brovik", reason: error, look: 'warn', dim: true };
+  if (!state || (!state.enabled && !state.shouldLock)) {
+    return { title: 'Standing by', reason: 'Lock in here or on your phone. Both lock together.' };
+  }
+  if (state.activeUnlockUntil) {
+    const minutes = Math.max(0, Math.ceil((Date.parse(state.activeUnlockUntil) - now) / 60_000));
+    const left = `${minutes} more minute${minutes === 1 ? '' : 's'}`;
+    return { title: 'Emergency unlock', reason: `Unlocked for ${left}, then it locks again.`, look: 'warn' };
+  }
+  if (!state.shouldLock) {
+    return { title: 'All clear', reason: 'Nothing blocked right now. Lock in here or on your phone.' };
+  }
+  if (!state.manualLock) {
+    return { title: 'Locked', reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
+  }
+  const running = endsAnytime(result) ? 'Ends when you say.' : 'This computer is locked with your phone.';
+  return {
+    title: 'Brovik session',
+    reason: settings?.manualLockPausedAt ? 'Paused. Your apps stay blocked.' : running,
+    look: 'locked',
+  };
+}
+
+/** A lock-in runs here whose clock and controls are shown. */
+export const lockInRuns = ({ state }: LockPollResult) =>
+  !!state && !!state.shouldLock && state.manualLock && !state.activeUnlockUntil;
+
+/** The clock of a lock-in, and how long its pause has lasted. */
+export function lockClock({ state, settings }: LockPollResult, now = Date.now()) {
+  if (!state?.manualLock || !state.lockedSince) return null;
+  const { elapsedSec, pausedSec } = lockTime(Date.parse(state.lockedSince), settings ?? {}, now);
+  return {
+    elapsed: formatElapsed(elapsedSec),
+    paused: pausedSec === undefined ? null : formatElapsed(pausedSec),
+  };
+}
+
+/** The active mode's own lists; what the enforcers add to them is not shown. */
+export function activeLists(result: LockPollResult) {
+  const mode = activeMode(result);
+  const exempt = new Set(mode?.desktopExemptSites?.map((site) => site.toLowerCase()));
+  return {
+    name: mode?.name || 'Focus',
+    sites: (mode?.blockedSites ?? []).filter((site) => !exempt.has(site.toLowerCase())),
+    apps: mode?.macApps ?? [],
+  };
+}
+
+/** The computer is linked and its lock is known. */
+export const isReady = ({ state, unauthorized, needsRelink }: LockPollResult, linked: boolean | null) =>
+  linked === true && !unauthorized && !needsRelink && !!state;

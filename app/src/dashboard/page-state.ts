@@ -1,0 +1,53 @@
+import type { LockSettings } from '@brovik/shared';
+import type { LockPollResult } from '../lock-result';
+
+/** One poll that fails is no news: the page tells of an outage once it has lasted this long. */
+const OUTAGE_MS = 3000;
+
+let last: LockPollResult | null = null;
+/** Unknown until the config was read. */
+let linked: boolean | null = null;
+let outage: ReturnType<typeof setTimeout> | undefined;
+const drawers: ((result: LockPollResult, linked: boolean | null) => void)[] = [];
+const linkListeners: ((linked: boolean) => void)[] = [];
+
+/** Draws a part of the page from each new result. Parts are drawn in the order in which they asked. */
+export const onRender = (draw: (typeof drawers)[number]) => void drawers.push(draw);
+
+/** Hears whether the computer is linked: once that is known, and at each change. */
+export const onLinked = (listener: (typeof linkListeners)[number]) => void linkListeners.push(listener);
+
+export const lastResult = () => last;
+
+export function redraw() {
+  if (last) for (const draw of drawers) draw(last, linked);
+}
+
+function show(result: LockPollResult) {
+  clearTimeout(outage);
+  outage = undefined;
+  last = result;
+  redraw();
+}
+
+export function render(result?: LockPollResult | null) {
+  if (!result) return;
+  const failed = result.error && !result.state && !result.unauthorized && !result.needsRelink;
+  if (failed && last?.state) outage ??= setTimeout(show, OUTAGE_MS, result);
+  else show(result);
+}
+
+export const refresh = async () => render(await tarnwick.getLock());
+
+/** Shows a change made here, until the next result carries it. */
+export function overlay(settings: Partial<LockSettings>) {
+  if (last?.settings) last = { ...last, settings: { ...last.settings, ...settings } };
+  redraw();
+}
+
+export function setLinked(isLinked: boolean) {
+  if (isLinked === linked) return;
+  linked = isLinked;
+  redraw();
+  for (const listener of linkListeners) listener(isLinked);
+}

@@ -1,0 +1,63 @@
+import type { ProductivitySettings } from '@brovik/shared';
+import { drawChoices } from '../pages/choices';
+import { find, put } from '../pages/dom';
+import { Sound } from './focus-sounds';
+
+const BREAKS = [
+  [0, 'Off'],
+  [25, '25 min'],
+  [50, '50 min'],
+  [90, '90 min'],
+] as const;
+
+const card = find('sound');
+const volume = find<HTMLInputElement>('volume');
+let settings: ProductivitySettings | null = null;
+
+const drawVolume = () => volume.style.setProperty('--filled', volume.value);
+
+const save = (change: Partial<ProductivitySettings>) => void tarnwick.setActivitySettings(change);
+
+function buildMusic(tracks: { id: string; name: string }[], { focusMusicTrack }: ProductivitySettings) {
+  const options = [['', 'Off'] as const, ...tracks.map(({ id, name }) => [id, name] as const)];
+  const mark = drawChoices<string>(find('tracks'), options, (id) => {
+    if (id) Sound.play(id, volume.valueAsNumber);
+    else Sound.stop();
+    save({ focusMusicTrack: id });
+  });
+  mark(focusMusicTrack);
+}
+
+function buildBreaks({ breakReminderMinutes = 0 }: ProductivitySettings) {
+  const mark = drawChoices<number>(find('breaks'), BREAKS, (minutes) =>
+    save({ breakReminderMinutes: minutes }),
+  );
+  mark(breakReminderMinutes);
+}
+
+/** Reads the account's choices once; the sound that was on goes on. */
+export async function loadSounds() {
+  if (settings) return;
+  const answer = await tarnwick.activitySettings();
+  if (!answer.settings || settings) return;
+  settings = answer.settings;
+  volume.valueAsNumber = settings.focusMusicVolume;
+  drawVolume();
+  buildMusic(answer.tracks ?? [], settings);
+  buildBreaks(settings);
+  put(card, { hidden: false });
+  if (settings.focusMusicTrack) Sound.play(settings.focusMusicTrack, settings.focusMusicVolume);
+}
+
+/** Without an account there are no choices, and nothing that could turn the sound off. */
+export function stopSounds() {
+  settings = null;
+  Sound.stop();
+  put(card, { hidden: true });
+}
+
+volume.oninput = () => {
+  drawVolume();
+  Sound.setVol(volume.valueAsNumber);
+};
+volume.onchange = () => save({ focusMusicVolume: volume.valueAsNumber });
