@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { AuthSession, UpdateProfileRequest } from '@brovik/shared';
@@ -59,6 +59,20 @@ export async function startBrovik(options: BackendOptions = {}) {
     return page;
   }
 
+  /** The companion on a computer that is not linked yet. It keeps its data through a restart. */
+  async function startComputer(userData = mkdtempSync(join(data, 'computer-'))): Promise<RunningCompanion> {
+    companion ??= buildCompanion(join(data, 'companion'));
+    const web = join(userData, 'web');
+    copyFullApp(web, backend.url);
+    const computer = await startCompanion(await companion, userData, {
+      BROVIK_API_URL: backend.url,
+      BROVIK_WEB_BUILD: web,
+      NODE_EXTRA_CA_CERTS: backend.certificate,
+    });
+    computers.push(computer);
+    return computer;
+  }
+
   return {
     backend,
     browser,
@@ -80,18 +94,13 @@ export async function startBrovik(options: BackendOptions = {}) {
     openAs: (session: AuthSession, path = '/lock', device: BrowserContextOptions = {}) =>
       open(path, device, session),
 
-    /** The companion on a computer that is not linked yet. It keeps its data through a restart. */
-    async startComputer(userData = mkdtempSync(join(data, 'computer-'))): Promise<RunningCompanion> {
-      companion ??= buildCompanion(join(data, 'companion'));
-      const web = join(userData, 'web');
-      copyFullApp(web, backend.url);
-      const computer = await startCompanion(await companion, userData, {
-        BROVIK_API_URL: backend.url,
-        BROVIK_WEB_BUILD: web,
-        NODE_EXTRA_CA_CERTS: backend.certificate,
-      });
-      computers.push(computer);
-      return computer;
+    startComputer,
+
+    /** The companion on a computer that is linked to the account. */
+    startLinkedComputer({ token, userId }: AuthSession) {
+      const userData = mkdtempSync(join(data, 'computer-'));
+      writeFileSync(join(userData, 'config.json'), JSON.stringify({ token, userId }));
+      return startComputer(userData);
     },
 
     async close() {

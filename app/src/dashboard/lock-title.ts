@@ -58,10 +58,11 @@ export function startLockTitle() {
     clearTimeout(saveTimer);
     saveTimer = setTimeout(() => save(field.value), SAVE_AFTER_MS);
   };
-  field.onkeydown = ({ key, isComposing }) => {
-    if (isComposing) return;
-    if (key === 'Enter') endEdit(field.value);
-    if (key === 'Escape') endEdit(before);
+  field.onkeydown = (event) => {
+    if (event.isComposing || !['Enter', 'Escape'].includes(event.key)) return;
+    // The line has the focus next: this key must not press it.
+    event.preventDefault();
+    endEdit(event.key === 'Enter' ? field.value : before);
   };
   field.onblur = () => endEdit(field.value);
   window.addEventListener('blur', () => endEdit(field.value));
