@@ -44,9 +44,9 @@ export async function firstLoad(): Promise<Record<string, string>> {
 
 async function load(brovik: Brovik, session: Session, url: string) {
   const page = await brovik.openAs(session, 'about:blank');
-  const bodies: Promise<Buffer>[] = [];
-  page.on('response', (response) => {
-    if (response.url().startsWith(url)) bodies.push(response.body());
+  const files = new Set<string>();
+  page.on('request', (request) => {
+    if (request.url().startsWith(url)) files.add(request.url().slice(url.length) || 'index.html');
   });
   await page.addInitScript((milestones) => {
     const times: Record<string, number> = {};
@@ -66,9 +66,8 @@ async function load(brovik: Brovik, session: Session, url: string) {
     'first paint': performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0,
     ...(window as unknown as { times: Record<string, number> }).times,
   }));
-  const sizes = (await Promise.all(bodies)).map((body) => gzipSync(body).length);
   await page.context().close();
-  return { times: times as Record<string, number>, bytes: sizes.reduce((sum, size) => sum + size, 0) };
+  return { times: times as Record<string, number>, files };
 }
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
