@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -9,69 +9,67 @@ import { buildFullApp, copyFullApp } from '../full-app';
 
 const RUNS = 7;
 
-/** What to wait for in the page, as selectors and texts. */
-const MILESTONES = {
-  "the app's first content": 'BROVIK',
-  'the Focus tab, drawn': 'Friends',
-};
+/** Texts by which the page shows how far it is. */
+const MILESTONES = { 'app draws': 'BROVIK', 'tabs are there': 'Friends' };
 
-type Session = Parameters<Brovik['openAs']>[0];
-
-/** Opens the full app as the companion's window does: from its web server, signed in, nothing cached. */
-export async function firstLoad(): Promise<Record<string, string>> {
-  await buildFullApp();
-  const brovik = await startBrovik();
-  const folder = mkdtempSync(join(tmpdir(), 'brovik-first-load-'));
-  try {
-    copyFullApp(join(folder, 'page'), brovik.backend.url);
-    const port = await createWebServer(join(folder, 'page'), join(folder, 'ports.json')).start();
-    const session = await brovik.createAccount();
-    const loads: Awaited<ReturnType<typeof load>>[] = [];
-    for (let run = 0; run < RUNS; run += 1)
-      loads.push(await load(brovik, session, `http://127.0.0.1:${port}/`));
-    const steps = Object.keys(loads[0]?.times ?? {});
-    return {
-      ...Object.fromEntries(
-        steps.map((step) => [step, `${median(loads.map(({ times }) => times[step] ?? 0)).toFixed(0)} ms`]),
-      ),
-      'first load, gzipped': `${((loads[0]?.bytes ?? 0) / 1000).toFixed(0)} kB`,
-    };
-  } finally {
-    await brovik.close();
-    rmSync(folder, { recursive: true, force: true });
-  }
+declare global {
+  var milestones: Record<string, number>;
 }
 
+type Session = Awaited<ReturnType<Brovik['createAccount']>>;
+
+/** Opens the page with an empty cache, and says when it showed what, and which files it asked for. */
 async function load(brovik: Brovik, session: Session, url: string) {
   const page = await brovik.openAs(session, 'about:blank');
   const files = new Set<string>();
   page.on('request', (request) => {
     if (request.url().startsWith(url)) files.add(request.url().slice(url.length) || 'index.html');
   });
-  await page.addInitScript((milestones) => {
-    const times: Record<string, number> = {};
-    Object.assign(window, { times });
+  await page.addInitScript((texts) => {
+    globalThis.milestones = {};
     new MutationObserver(() => {
-      for (const [step, text] of Object.entries(milestones))
-        if (!times[step] && document.getElementById('root')?.textContent?.includes(text))
-          times[step] = performance.now();
+      for (const [name, text] of Object.entries(texts))
+        if (document.body?.textContent?.includes(text)) milestones[name] ??= performance.now();
     }).observe(document, { childList: true, subtree: true });
   }, MILESTONES);
   await page.goto(url);
   await page.waitForFunction(
-    (count) => Object.keys((window as unknown as { times: object }).times).length === count,
+    (count) => Object.keys(milestones).length === count,
     Object.keys(MILESTONES).length,
   );
   const times = await page.evaluate(() => ({
     'first paint': performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0,
-    ...(window as unknown as { times: Record<string, number> }).times,
+    ...milestones,
   }));
   await page.context().close();
-  return { times: times as Record<string, number>, files };
+  return { times: Object.entries(times), files: [...files] };
 }
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+const gzipped = (file: string) => gzipSync(readFileSync(file)).length;
 
-console.table(await firstLoad());
-// The page's server keeps listening.
+// The companion's window: the page comes from its web server, and its session with it.
+await buildFullApp();
+const brovik = await startBrovik();
+const folder = mkdtempSync(join(tmpdir(), 'brovik-first-load-'));
+const build = join(folder, 'page');
+copyFullApp(build, brovik.backend.url);
+const port = await createWebServer(build, join(folder, 'ports.json')).start();
+const session = await brovik.createAccount();
+
+const loads: Awaited<ReturnType<typeof load>>[] = [];
+for (let run = 0; run < RUNS; run += 1) loads.push(await load(brovik, session, `http://127.0.0.1:${port}/`));
+
+const { times = [], files = [] } = loads[0] ?? {};
+const bytes = files.reduce((sum, file) => sum + gzipped(join(build, file)), 0);
+console.table({
+  ...Object.fromEntries(
+    times.map(([name], step) => [name, `${median(loads.map((l) => l.times[step]?.[1] ?? 0)).toFixed(0)} ms`]),
+  ),
+  'first load': `${(bytes / 1000).toFixed(0)} kB gzipped, ${files.length} files`,
+});
+
+await brovik.close();
+rmSync(folder, { recursive: true, force: true });
+// The web server has no end of its own.
 process.exit();
