@@ -1,3 +1,11 @@
-import { NotBuiltYet } from '@/ui';
+import { Page } from '@/ui';
 
-export const ActivityScreen = () => <NotBuiltYet title="Activity" icon="chart" />;
+import { LockedIn } from './locked-in';
+import { ScreenTimeSection } from './screen-time';
+
+export const ActivityScreen = () => (
+  <Page title="Activity" gap={24}>
+    <ScreenTimeSection />
+    <LockedIn />
+  </Page>
+);

@@ -1,2 +1,2 @@
 export { ActivityScreen } from './activity-screen';
-export { ScreenTimeSheet } from './screen-time-sheet';
+export { ScreenTimeSetup } from './screen-time-setup';

@@ -1,3 +1,64 @@
-import { NotBuiltYet } from '@/ui';
+import { router } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { Linking, StyleSheet, View } from 'react-native';
 
-export const AiConsentSheet = () => <NotBuiltYet title="Photos and AI" icon="camera" />;
+import { SITE_URL } from '@/api/settings';
+import { Btn, haptic, LinkBtn, SheetBody, T } from '@/ui';
+
+import { answerPhotoConsent } from './gate';
+
+const USES = [
+  'your body check-in scores',
+  "what's on your plate in a food photo",
+  'a quick check before a photo posts to Friends',
+];
+
+/** Asks once whether photos may be read by an outside AI model. Closing the sheet answers no. */
+export function AiConsentSheet() {
+  const answered = useRef(false);
+  useEffect(() => {
+    haptic.light();
+    return () => {
+      if (!answered.current) answerPhotoConsent(false);
+    };
+  }, []);
+
+  const answer = (yes: boolean) => {
+    if (answered.current) return;
+    if (yes) haptic.success();
+    answered.current = true;
+    answerPhotoConsent(yes);
+    if (router.canGoBack()) router.back();
+  };
+  return (
+    <SheetBody>
+      <T v="h1" role="heading" aria-level={1}>
+        Brovik reads your photos with Google Gemini
+      </T>
+      <T muted>To read a photo, Brovik sends it to Gemini, Google's model. It's used for:</T>
+      <View>
+        {USES.map((use) => (
+          <View key={use} style={styles.use}>
+            <T muted>{'•  '}</T>
+            <T muted style={styles.useText}>
+              {use}
+            </T>
+          </View>
+        ))}
+      </View>
+      <T muted>Nothing is sent until you tap Allow.</T>
+      <Btn label="Allow" onPress={() => answer(true)} />
+      <LinkBtn label="Not now" onPress={() => answer(false)} />
+      <LinkBtn
+        quiet
+        label="Privacy policy"
+        onPress={() => void Linking.openURL(`${SITE_URL}/app/privacy`).catch(() => {})}
+      />
+    </SheetBody>
+  );
+}
+
+const styles = StyleSheet.create({
+  use: { flexDirection: 'row' },
+  useText: { flex: 1 },
+});

@@ -6,6 +6,9 @@ const DEFAULT_API_URL = 'https://localhost:4780';
 /** The backend's origin, without a trailing slash. */
 export const API_URL = pageApiUrl() ?? process.env.EXPO_PUBLIC_API_URL ?? DEFAULT_API_URL;
 
+/** The product's own web site. */
+export const SITE_URL = process.env.EXPO_PUBLIC_SITE_URL ?? 'https://brovik.app';
+
 /** The page from which people download the companion for their computer. */
 export const MAC_DOWNLOAD_URL = `${API_URL}/download`;
 

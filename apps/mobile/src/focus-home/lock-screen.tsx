@@ -8,6 +8,7 @@ import { useFocusSession } from '@/focus-session/use-focus-session';
 import { blockingLine } from '@/places/place-labels';
 import { useBlockingPlaces } from '@/places/use-blocking-places';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
+import { useAskWhenTaskLockEnds } from '@/tasks/use-ask-when-task-lock-ends';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
 
 import { ClockBlock } from './clock-block';
@@ -28,6 +29,7 @@ export function LockScreen() {
   const { timer, setTimer, reload } = useLockTimer(manualLock);
   const options = useModeOptions();
   const { width } = useWindowDimensions();
+  useAskWhenTaskLockEnds(manualLock, session.lockedSince);
 
   const mode = shownMode(session);
   const anytime = endsAnytime(session);

@@ -1,6 +1,5 @@
 import { router, usePathname } from 'expo-router';
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 
 import { ringingHref } from '@/alarms/hrefs';
 import { screen, track } from '@/api/analytics';
@@ -11,6 +10,7 @@ import {
   type NotificationData,
   showSquadPushesInForeground,
 } from '@/native/notifications';
+import { onForeground } from '@/native/on-foreground';
 import { redeemInvites } from '@/sign-in/invite';
 import { sendAlarmStops, useStore } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
@@ -27,11 +27,6 @@ export function useAppLife() {
   useStartUp();
   useOpenedAlarm();
 }
-
-const onForeground = (run: () => void) => {
-  const subscription = AppState.addEventListener('change', (state) => state === 'active' && run());
-  return () => subscription.remove();
-};
 
 function useRouteReport() {
   const path = usePathname();

@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
 
-/** Opens the system's share sheet. Answers whether the address was copied instead. */
-export async function share(message: string, url: string): Promise<'shared' | 'copied'> {
-  await Share.share({ message, url });
+/** Opens the system's share sheet. Answers whether the address, or else the text, was copied instead. */
+export async function share(message: string, url?: string): Promise<'shared' | 'copied'> {
+  await Share.share({ message, ...(url && { url }) });
   return 'shared';
 }

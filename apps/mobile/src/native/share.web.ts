@@ -2,12 +2,12 @@ import { setStringAsync } from 'expo-clipboard';
 
 import type * as Phone from './share';
 
-/** Computers' browsers mostly have no share sheet: there the address goes to the clipboard. */
+/** Computers' browsers mostly have no share sheet: there the clipboard takes what would have been shared. */
 export const share: typeof Phone.share = async (message, url) => {
   if (navigator.share) {
     await navigator.share({ text: message, url });
     return 'shared';
   }
-  await setStringAsync(url);
+  await setStringAsync(url ?? message);
   return 'copied';
 };

@@ -1,3 +1,5 @@
+import { SITE_URL } from '@/api/settings';
+
 /** A published work behind one of the app's numbers. */
 export type SourceCitation = {
   /** Its title. */
@@ -156,4 +158,4 @@ export const PLAN_SOURCES = [
 ];
 
 /** The product's web page of all sources. */
-export const SOURCES_URL = 'https://brovik.app/app/sources';
+export const SOURCES_URL = `${SITE_URL}/app/sources`;

@@ -21,10 +21,11 @@ const useOnFocus = (run: () => Promise<void>) =>
     }, [run]),
   );
 
-/** The lock's figures over a period, read at each focus. */
+/** The lock's figures over a period, read at each focus and when a lock begins or ends. */
 export function useLockStats(range: LockStatsRange = 'month') {
   const [stats, setStats] = useState<LockStats | null>(null);
   const [failed, setFailed] = useState(false);
+  const isLocked = useStore((state) => state.lockState?.shouldLock);
   const wanted = useRef(range);
   wanted.current = range;
 
@@ -37,7 +38,7 @@ export function useLockStats(range: LockStatsRange = 'month') {
     } catch {
       if (wanted.current === range) setFailed(true);
     }
-  }, [range]);
+  }, [range, isLocked]);
   useOnFocus(reload);
 
   return { stats, failed, reload };

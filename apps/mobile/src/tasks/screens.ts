@@ -1,1 +1,2 @@
+export { TaskCompose } from './task-compose';
 export { TaskDoneSheet } from './task-done-sheet';

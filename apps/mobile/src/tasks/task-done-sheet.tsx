@@ -1,3 +1,79 @@
-import { NotBuiltYet } from '@/ui';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
-export const TaskDoneSheet = () => <NotBuiltYet title="Task done" icon="check" />;
+import { tasksApi } from '@/api/tasks';
+import { minutesLabel } from '@/friends/labels';
+import { onForeground } from '@/native/on-foreground';
+import { Btn, haptic, LinkBtn, SheetBody, SoftBtn, T, useCloseTo } from '@/ui';
+
+import { chooseTaskPhoto } from './choose-photo';
+import { markTaskDone } from './mark-done';
+
+const CHECK_MS = 5000;
+
+/** Asks whether the task of the lock-in that has just ended is finished. */
+export function TaskDoneSheet() {
+  const {
+    id = '',
+    title = '',
+    minutes,
+  } = useLocalSearchParams<{ id: string; title: string; minutes: string }>();
+  const [marking, setMarking] = useState(false);
+  const close = useCloseOnce();
+  useEffect(() => haptic.light(), []);
+  useWhenTaskIsOver(id, close);
+
+  const finish = async (photo?: string) => {
+    setMarking(true);
+    const done = await markTaskDone(id, photo);
+    setMarking(false);
+    if (done) close();
+  };
+  return (
+    <SheetBody>
+      <T v="sub" muted num>
+        {`Unlocked · ${minutesLabel(Number(minutes) || 0)}`}
+      </T>
+      <T v="h1" role="heading" aria-level={1}>
+        {`Did you finish "${title}"?`}
+      </T>
+      <Btn label="Done · post it" loading={marking} onPress={() => finish()} />
+      <SoftBtn
+        wide
+        icon="camera"
+        label="Done, with a photo"
+        disabled={marking}
+        onPress={() => chooseTaskPhoto(finish)}
+      />
+      <LinkBtn label="Not yet" onPress={close} />
+    </SheetBody>
+  );
+}
+
+/** What ends the question may come twice: marked done here, and then noticed as done. */
+function useCloseOnce(): () => void {
+  const navigation = useNavigation();
+  const closeTo = useCloseTo('/lock');
+  const isClosing = useRef(false);
+  return useCallback(() => {
+    if (isClosing.current || !navigation.isFocused()) return;
+    isClosing.current = true;
+    closeTo();
+  }, [navigation, closeTo]);
+}
+
+/** Notices that the task has been marked done elsewhere. */
+function useWhenTaskIsOver(id: string, run: () => void) {
+  useEffect(() => {
+    const check = async () => {
+      const current = await tasksApi.current().catch(() => 'unknown' as const);
+      if (current !== 'unknown' && current?.id !== id) run();
+    };
+    const timer = setInterval(check, CHECK_MS);
+    const stopWatching = onForeground(check);
+    return () => {
+      clearInterval(timer);
+      stopWatching();
+    };
+  }, [id, run]);
+}

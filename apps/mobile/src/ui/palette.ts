@@ -51,6 +51,13 @@ export const light = {
   muscle: '#DEDEE6',
   skin: '#CFCFD7',
 
+  /** Charts: a plain bar, a stretch without figures and its hatching, the lines behind the bars and below them. */
+  chartBar: '#C9C9D1',
+  hatch: '#F4F4F7',
+  hatchLine: '#C7C7CC',
+  gridLine: 'rgba(60,60,67,0.12)',
+  baseLine: 'rgba(60,60,67,0.26)',
+
   /** Face of the on-screen Block. */
   verav: '#FFFFFF',
 

@@ -1,3 +1,3 @@
-export { TabStack as default } from '@/tabs/tab-stack';
+export { SquadStack as default } from '@/friends/squad-stack';
 
 export const unstable_settings = { anchor: 'index' };

@@ -7,13 +7,15 @@ export interface StatItem {
   value: string | number;
   /** Also tells the tile from the others. */
   label: string;
+  /** Its value is long: the tile takes more of the row. */
+  wide?: boolean;
 }
 
 /** Figures on tiles side by side. */
 export const Stats = ({ items }: { items: readonly StatItem[] }) => (
   <View style={styles.row}>
-    {items.map(({ value, label }) => (
-      <View key={label} style={styles.tile}>
+    {items.map(({ value, label, wide }) => (
+      <View key={label} style={[styles.tile, wide && styles.wide]}>
         <FitText style={styles.value}>{value}</FitText>
         <Text style={styles.label}>{label}</Text>
       </View>
@@ -27,12 +29,13 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     paddingVertical: 12,
-    paddingHorizontal: 14,
+    paddingHorizontal: 12,
     borderRadius: 16,
     borderCurve: 'continuous',
     backgroundColor: light.surface,
     boxShadow: light.l1,
   },
+  wide: { flex: 1.3 },
   value: {
     fontSize: 22,
     lineHeight: 28,

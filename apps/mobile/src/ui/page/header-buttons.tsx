@@ -30,7 +30,7 @@ export function HeaderButtons({ icons, right }: { icons?: readonly HeaderIcon[];
         ))}
       </View>
     );
-  return right ? <TextButton {...right} /> : null;
+  return right ? <SheetTextButton {...right} /> : null;
 }
 
 function IconButton({ icon, label, badge = 0, onPress }: HeaderIcon) {
@@ -58,7 +58,7 @@ function Badge({ count }: { count: number }) {
   );
 }
 
-function TextButton({ label, onPress, disabled, bold }: HeaderAction) {
+export function SheetTextButton({ label, onPress, disabled, bold }: HeaderAction) {
   return (
     <Press
       onPress={onPress}

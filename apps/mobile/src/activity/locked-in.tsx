@@ -1,0 +1,102 @@
+import type { LockStats } from '@brovik/shared';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { share } from '@/native/share';
+import { durationLabel } from '@/routines/today';
+import { useLockStats } from '@/store/lock-hooks';
+import { Card, Empty, Group, LinkBtn, Reveal, Row, Skeleton, Stats, showToast, T } from '@/ui';
+
+import { dayFigure, HeatMap } from './heat-map';
+import type { HeatMapDay } from './heat-map-days';
+
+/** The month's locks: totals, a heat map, the longest, and how they ended. */
+export function LockedIn() {
+  const { stats, failed, reload } = useLockStats('month');
+  return (
+    <View style={styles.section}>
+      <T v="h2" role="heading" aria-level={2}>
+        Locked in
+      </T>
+      <Reveal ready={!!stats || failed} skeleton={<Loading />}>
+        {stats ? (
+          <Month stats={stats} />
+        ) : failed ? (
+          <Empty
+            icon="warn"
+            title="Couldn't load your stats"
+            sub="Check your connection."
+            action={<LinkBtn label="Try again" onPress={reload} />}
+          />
+        ) : (
+          <Loading />
+        )}
+      </Reveal>
+    </View>
+  );
+}
+
+const Loading = () => (
+  <View style={styles.blocks}>
+    <Skeleton height={88} />
+    <Skeleton height={206} />
+    <Skeleton height={158} />
+  </View>
+);
+
+const monthName = (year: number, month: number) =>
+  new Date(year, month - 1, 1).toLocaleDateString(undefined, { month: 'long' });
+
+function Month({ stats }: { stats: LockStats }) {
+  const { totalMinutes, verified, sessions, streakDays, longestMinutes, month } = stats;
+  const [picked, pick] = useState<HeatMapDay>();
+  const total = durationLabel(totalMinutes);
+
+  const shareMonth = async () => {
+    const message = `${total} locked in this month on Brovik, ${verified} ended on my Brovik Block, ${streakDays} days locked in a row.`;
+    // A dismissed share sheet fails too.
+    const outcome = await share(message).catch(() => null);
+    if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
+  };
+  return (
+    <View style={styles.blocks}>
+      <Stats
+        items={[
+          { value: total, label: 'locked', wide: true },
+          { value: verified, label: 'on the Block' },
+          { value: streakDays, label: 'days locked in a row' },
+        ]}
+      />
+      <Card style={styles.month}>
+        <View style={styles.monthTop}>
+          <T v="h3">{monthName(month.year, month.month)}</T>
+          <T v="cap" muted={!picked} num aria-live="polite">
+            {picked ? dayFigure(picked) : 'darker = more locked'}
+          </T>
+        </View>
+        <HeatMap {...month} picked={picked} onPick={pick} />
+      </Card>
+      <Group>
+        <Row
+          icon="trophy"
+          label="Longest lock"
+          value={longestMinutes > 0 ? durationLabel(longestMinutes) : 'None yet'}
+        />
+        <Row icon="verav" label="Ended on the Block" value={`${verified} of ${sessions}`} />
+        <Row
+          icon="warn"
+          label="Emergency unlocks"
+          value={`${stats.emergencyUsed} of ${stats.emergencyTotal} used`}
+        />
+      </Group>
+      <LinkBtn icon="share" label="Share" onPress={shareMonth} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12, marginTop: 8 },
+  blocks: { gap: 14 },
+  month: { gap: 12 },
+  monthTop: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+});

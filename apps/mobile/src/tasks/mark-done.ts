@@ -1,0 +1,39 @@
+import type { FeedPost } from '@brovik/shared';
+
+import { photoCheckText } from '@/api/media';
+import { tasksApi } from '@/api/tasks';
+import { haptic, showActionSheet, showAlert } from '@/ui';
+
+/** Tells why a task was not saved: the photo check's own reason, else `title`. */
+export function showTaskFailure(error: unknown, title: string) {
+  haptic.warning();
+  const refused = photoCheckText(error);
+  if (refused) showAlert(refused);
+  else showAlert(title, 'Check your connection and try again.');
+}
+
+/** Answers the finished task, or null when that failed, which the user has then been told. */
+export async function markTaskDone(taskId: string, photo?: string): Promise<FeedPost | null> {
+  try {
+    const task = await tasksApi.update(taskId, { status: 'done', photo });
+    haptic.success();
+    return task;
+  } catch (error) {
+    showTaskFailure(error, "Couldn't mark it done");
+    return null;
+  }
+}
+
+/** What can be done with a task in progress. */
+export const openTaskMenu = (task: FeedPost, onDone: (task: FeedPost) => void) =>
+  showActionSheet({
+    options: [
+      {
+        label: 'Mark done',
+        onPress: async () => {
+          const done = await markTaskDone(task.id);
+          if (done) onDone(done);
+        },
+      },
+    ],
+  });

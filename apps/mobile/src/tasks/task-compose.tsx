@@ -1,0 +1,87 @@
+import type { TaskStatus } from '@brovik/shared';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { tasksApi } from '@/api/tasks';
+import { Field, Group, haptic, light, Row, Seg, SheetTop, T, useCloseTo } from '@/ui';
+import { Picture } from '@/ui/picture';
+
+import { chooseTaskPhoto } from './choose-photo';
+import { showTaskFailure } from './mark-done';
+
+const STATUSES = [
+  { value: 'doing', label: 'Working on' },
+  { value: 'done', label: 'Done' },
+] as const;
+
+/** Shares what the user works on, or has just finished. */
+export function TaskCompose() {
+  const [typed, setTyped] = useState('');
+  const [status, setStatus] = useState<TaskStatus>('doing');
+  const [photo, setPhoto] = useState<string>();
+  const [posting, setPosting] = useState(false);
+  const close = useCloseTo('/squad');
+  const title = typed.trim();
+
+  const post = async () => {
+    if (!title || posting) return;
+    setPosting(true);
+    try {
+      await tasksApi.create({ title, status, photo });
+      haptic.success();
+      close();
+    } catch (error) {
+      setPosting(false);
+      showTaskFailure(error, "Couldn't post that");
+    }
+  };
+  const removePhoto = () => {
+    haptic.warning();
+    setPhoto(undefined);
+  };
+  return (
+    <View style={styles.sheet}>
+      <SheetTop
+        title="Share a task"
+        onCancel={close}
+        action={{ label: 'Post', onPress: post, disabled: !title, busy: posting }}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        <Field
+          label="What are you working on?"
+          autoFocus
+          maxLength={140}
+          returnKeyType="done"
+          value={typed}
+          onChangeText={setTyped}
+        />
+        <Seg items={STATUSES} value={status} onChange={setStatus} />
+        <Group>
+          <Row
+            icon="camera"
+            label="Add a photo"
+            sub="Optional: show the work"
+            value={photo && <Thumbnail photo={photo} />}
+            onPress={() => chooseTaskPhoto(setPhoto, photo ? removePhoto : undefined)}
+          />
+        </Group>
+        <T v="cap" muted>
+          Friends see it on Squad. When you're done, mark it done from the post, the Focus tab or your
+          computer.
+        </T>
+      </ScrollView>
+    </View>
+  );
+}
+
+const Thumbnail = ({ photo }: { photo: string }) => (
+  <View style={styles.thumbnail}>
+    <Picture source={{ uri: `data:image/jpeg;base64,${photo}` }} fit="cover" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: light.bg },
+  body: { gap: 18, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 32 },
+  thumbnail: { width: 30, height: 30, borderRadius: 7, overflow: 'hidden' },
+});

@@ -1,0 +1,45 @@
+import { router, useIsFocused } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+
+import { lockApi } from '@/api/lock';
+import { tasksApi } from '@/api/tasks';
+
+/**
+ * Asks whether a task is finished when the lock-in that it was worked on in has ended. The Focus home runs it;
+ * a lock-in that ends while another screen shows is asked about on the return.
+ */
+export function useAskWhenTaskLockEnds(manualLock: boolean, lockedSince: string | undefined) {
+  const isFocused = useIsFocused();
+  const running = useRef<string>(undefined);
+  const [ended, setEnded] = useState<string>();
+
+  useEffect(() => {
+    if (manualLock) {
+      running.current = lockedSince ?? running.current;
+    } else if (running.current) {
+      setEnded(running.current);
+      running.current = undefined;
+    }
+  }, [manualLock, lockedSince]);
+
+  useEffect(() => {
+    if (!ended || !isFocused) return;
+    setEnded(undefined);
+    void askAbout(ended);
+  }, [ended, isFocused]);
+}
+
+async function askAbout(lock: string) {
+  const task = await tasksApi.current().catch(() => undefined);
+  if (task?.summary.lockSessionId !== lock) return;
+  const sessions = await lockApi.sessions(2).then(
+    (answer) => answer.sessions,
+    () => [],
+  );
+  const session = sessions.find(({ id }) => id === lock);
+  const minutes = session?.minutes ?? Math.round((Date.now() - Date.parse(lock)) / 60_000);
+  router.push({
+    pathname: '/lock/task-done',
+    params: { id: task.id, title: String(task.summary.title ?? ''), minutes: String(minutes) },
+  });
+}

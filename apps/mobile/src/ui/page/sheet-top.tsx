@@ -1,0 +1,38 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { T } from '../text';
+import { light } from '../theme';
+import { type HeaderAction, SheetTextButton } from './header-buttons';
+
+export interface SheetTopProps {
+  title: string;
+  onCancel: () => void;
+  /** What the sheet is for; `busy` shows a spinner in its place. */
+  action: HeaderAction & { busy?: boolean };
+}
+
+/** The top row of a sheet in which something is put together: cancel, its name, and the action. */
+export const SheetTop = ({ title, onCancel, action: { busy, ...action } }: SheetTopProps) => (
+  <View style={styles.row}>
+    <View style={styles.side}>
+      <SheetTextButton label="Cancel" onPress={onCancel} />
+    </View>
+    <T v="h3" role="heading" aria-level={1} numberOfLines={1}>
+      {title}
+    </T>
+    <View style={[styles.side, styles.end]}>
+      {busy ? (
+        <ActivityIndicator size={20} color={light.accent} style={styles.spinner} />
+      ) : (
+        <SheetTextButton bold {...action} />
+      )}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 52, marginTop: 8 },
+  side: { flex: 1, flexDirection: 'row' },
+  end: { justifyContent: 'flex-end' },
+  spinner: { marginRight: 20 },
+});
