@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
+import { useUnlocksLeft } from '@/emergency/use-unlocks-left';
 import { HoldButton } from '@/hold/hold-button';
 import { useStore } from '@/store';
 import { LinkBtn, SheetBody, showAlert, T } from '@/ui';
@@ -9,24 +10,15 @@ import { alarmHref } from './hrefs';
 import { hushAlarm, stopInEmergency } from './stop-alarm';
 
 const HOLD_MS = 5000;
-const shortDay = new Intl.DateTimeFormat(undefined, { month: 'short', day: 'numeric' });
-
-/** What an emergency stop does, and how many there are. */
-export function stopsLine(left: number, resetAt?: string): string {
-  const date = resetAt && shortDay.format(new Date(resetAt));
-  if (left > 0) return `This stops the alarm now. ${left} left${date ? `, more on ${date}` : ''}.`;
-  return `You've used them all. More come back ${date ? `on ${date}` : 'soon'}. Your Block still stops it.`;
-}
 
 /** The way out of an alarm whose Block can't be reached. */
 export function AlarmEmergencySheet() {
   const { alarmId } = useLocalSearchParams<{ alarmId?: string }>();
   const router = useRouter();
-  const { lockState, lockSettings, refreshLock } = useStore();
+  const { left, moreOn } = useUnlocksLeft();
   const [busy, setBusy] = useState(false);
-  const left = lockState?.emergencyUnlocksRemaining ?? lockSettings?.emergencyUnlocksRemaining ?? 0;
 
-  useEffect(() => void refreshLock(), [refreshLock]);
+  useEffect(() => void useStore.getState().refreshLock(), []);
 
   const stop = async () => {
     if (!alarmId) return;
@@ -39,7 +31,11 @@ export function AlarmEmergencySheet() {
   return (
     <SheetBody>
       <T v="h1">Emergency unlock</T>
-      <T muted>{stopsLine(left, lockSettings?.emergencyResetAt)}</T>
+      <T muted>
+        {left > 0
+          ? `This stops the alarm now. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.`
+          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. Your Block still stops it.`}
+      </T>
       <HoldButton
         label="Hold to stop"
         ms={HOLD_MS}

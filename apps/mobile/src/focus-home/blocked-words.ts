@@ -1,3 +1,5 @@
+import { counted } from '@brovik/shared';
+
 export interface Blocked {
   appCount: number;
   siteCount: number;
@@ -5,8 +7,6 @@ export interface Blocked {
   allowList: boolean;
   locked: boolean;
 }
-
-const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
 
 /** What a mode blocks, in the words of its card. */
 export function blockedWords({ appCount, siteCount, allowList, locked }: Blocked) {

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
+import { useLockClock } from '@/focus-session/running-lock';
 import type { FocusSession } from '@/focus-session/use-focus-session';
 import { changeLock } from '@/store';
 import { Btn, haptic, Press, showPrompt, showToast, T } from '@/ui';
@@ -25,7 +26,7 @@ function Title({ title }: { title?: string }) {
       style={styles.title}
     >
       <T v="h3" numberOfLines={1} accent={!title} style={styles.titleText}>
-        {title ?? `+ ${QUESTION}`}
+        {title || `+ ${QUESTION}`}
         {title && (
           <T v="h3" accent>
             {'  ✎'}
@@ -33,6 +34,26 @@ function Title({ title }: { title?: string }) {
         )}
       </T>
     </Press>
+  );
+}
+
+function Clock() {
+  const { elapsedLabel, pausedSeconds } = useLockClock();
+  return (
+    <>
+      <T v="sub" muted num>
+        {pausedSeconds === null ? 'Locked in for' : `Paused · ${formatElapsed(pausedSeconds)}`}
+      </T>
+      <T
+        v="big"
+        selectable
+        role="timer"
+        aria-label={`Locked in for ${elapsedLabel}`}
+        style={pausedSeconds !== null && styles.still}
+      >
+        {elapsedLabel}
+      </T>
+    </>
   );
 }
 
@@ -44,8 +65,7 @@ export interface ClockBlockProps {
 
 /** What runs, for how long, and its controls. */
 export function ClockBlock({ session, ends }: ClockBlockProps) {
-  const { manualLock, pausedSeconds, elapsedLabel, lockSettings, endSessionNow } = session;
-  const paused = pausedSeconds !== null;
+  const { manualLock, paused, lockSettings, endSessionNow } = session;
   const moving = useRef(false);
   const [ending, setEnding] = useState(false);
 
@@ -67,18 +87,7 @@ export function ClockBlock({ session, ends }: ClockBlockProps) {
   return (
     <View style={styles.block}>
       {manualLock && <Title title={lockSettings?.manualLockTitle} />}
-      <T v="sub" muted num>
-        {paused ? `Paused · ${formatElapsed(pausedSeconds)}` : 'Locked in for'}
-      </T>
-      <T
-        v="big"
-        selectable
-        role="timer"
-        aria-label={`Locked in for ${elapsedLabel}`}
-        style={paused && styles.still}
-      >
-        {elapsedLabel}
-      </T>
+      <Clock />
       {manualLock && (
         <View style={styles.buttons}>
           <View style={styles.button}>

@@ -33,7 +33,10 @@ export function LockScreen() {
 
   const mode = shownMode(session);
   const anytime = endsAnytime(session);
-  const endsAt = timer?.endsAt ?? routineWindow?.end;
+  // Right after a pause the held end time is still the old one.
+  const endsAt = timer?.pausedRemainingMs === undefined ? (timer?.endsAt ?? routineWindow?.end) : undefined;
+  /** Not before the settings are known: the Block would offer to pair for a moment. */
+  const unpaired = session.lockSettings !== null && !boundTag;
   const strict = options.get(mode?.id).strict;
 
   const lockIn = useCallback(async () => {
@@ -69,10 +72,10 @@ export function LockScreen() {
         locked={locked}
         onLock={lockIn}
         onTap={unlock}
-        onPair={boundTag ? undefined : () => router.push('/lock/pair')}
-        scale={Math.min(1.4, (Math.min(width, COLUMN) - 48) / 212)}
+        onPair={unpaired ? pairBlock : undefined}
+        scale={Math.min(1.4, (width - 48) / 212)}
       />
-      {locked && session.pausedSeconds === null && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
+      {locked && !session.paused && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
       <View style={styles.mode}>
         {locked ? (
           <>
@@ -108,8 +111,7 @@ export function LockScreen() {
   );
 }
 
-/** The widest that the home's column gets. */
-const COLUMN = 520;
+const pairBlock = () => router.push('/lock/pair');
 
 const Caption = ({ children }: { children: string | null }) =>
   children && (

@@ -1,9 +1,10 @@
-import { router } from 'expo-router';
+import { type Href, router } from 'expo-router';
 import type { ReactElement } from 'react';
 
 import { MacButton } from '@/computer-link/mac-button';
 import { MacFilmButton } from '@/computer-link/mac-film-button';
 import type { FocusSession } from '@/focus-session/use-focus-session';
+import type { IconName } from '@/ui';
 
 import { IconChip } from './icon-chip';
 import { LockForButton } from './lock-for-button';
@@ -11,15 +12,11 @@ import { LockForButton } from './lock-for-button';
 /** A tool of the home, or null where it has no place now. */
 type Tool = (session: FocusSession) => ReactElement | null;
 
-const routines: Tool = () => (
-  <IconChip
-    key="routines"
-    icon="clock"
-    label="Routines"
-    caption="Routines"
-    onPress={() => router.push('/lock/schedules')}
-  />
-);
+const page =
+  (icon: IconName, caption: string, href: Href): Tool =>
+  () => (
+    <IconChip key={caption} icon={icon} label={caption} caption={caption} onPress={() => router.push(href)} />
+  );
 
 const computer: Tool = ({ lockState, lockSettings, desktopActive, locked }) => (
   <MacButton
@@ -31,33 +28,20 @@ const computer: Tool = ({ lockState, lockSettings, desktopActive, locked }) => (
   />
 );
 
-const alarm: Tool = () => (
-  <IconChip
-    key="alarm"
-    icon="alarmZ"
-    label="Alarm"
-    caption="Alarm"
-    onPress={() => router.push('/lock/alarm')}
-  />
-);
-
-const activity: Tool = () => (
-  <IconChip
-    key="activity"
-    icon="chart"
-    label="Activity"
-    caption="Activity"
-    onPress={() => router.push('/lock/stats')}
-  />
-);
-
 const length: Tool = ({ locked }) => (locked ? null : <LockForButton key="length" />);
 
 const computerFilm: Tool = ({ lockState, locked, manualLock }) =>
   lockState?.desktopLinked && (!locked || manualLock) ? <MacFilmButton key="computer-film" /> : null;
 
 /** The tools in their order; each feature of the tab has its own line here. */
-const TOOLS: Tool[] = [routines, computer, alarm, activity, length, computerFilm];
+const TOOLS: Tool[] = [
+  page('clock', 'Routines', '/lock/schedules'),
+  computer,
+  page('alarmZ', 'Alarm', '/lock/alarm'),
+  page('chart', 'Activity', '/lock/stats'),
+  length,
+  computerFilm,
+];
 
 export const toolsOf = (session: FocusSession) =>
   TOOLS.map((tool) => tool(session)).filter((tool) => tool !== null);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import { lockOf } from '../../test/account';
 import { lengthTag, lengthWords } from './lock-length';
-import { lockNow } from './use-focus-session';
+import { lockClock, runningLock } from './running-lock';
 
 test.each([
   [45, '45 min', '45 min'],
@@ -24,13 +24,12 @@ test('the clock of a lock-in stands still while paused and leaves finished pause
     { manualLockPauses: pauses },
     { manualLock: true, shouldLock: true, lockedSince },
   );
-  expect(lockNow(running.settings, running.state, at('09:10'))).toMatchObject({
-    locked: true,
+  expect(lockClock(running.settings, running.state, at('09:10'))).toEqual({
     elapsedSeconds: 540,
     pausedSeconds: null,
   });
   const paused = { ...running.settings, manualLockPausedAt: new Date(at('09:10')).toISOString() };
-  expect(lockNow(paused, running.state, at('09:12'))).toMatchObject({
+  expect(lockClock(paused, running.state, at('09:12'))).toEqual({
     elapsedSeconds: 540,
     pausedSeconds: 120,
   });
@@ -45,9 +44,6 @@ test("a routine's lock counts from the start of its window", () => {
     { schedules },
     { shouldLock: true, scheduledOn: true, activeModeId: 'default' },
   );
-  expect(lockNow(settings, state, at('09:30'))).toMatchObject({
-    locked: true,
-    manualLock: false,
-    elapsedSeconds: 1800,
-  });
+  expect(runningLock(settings, state, at('09:30'))).toMatchObject({ locked: true, manualLock: false });
+  expect(lockClock(settings, state, at('09:30')).elapsedSeconds).toBe(1800);
 });

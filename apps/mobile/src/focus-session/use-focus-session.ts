@@ -1,63 +1,36 @@
-import {
-  formatElapsed,
-  type LockSettings,
-  type LockState,
-  lockTime,
-  openRoutineWindow,
-  type RoutineWindow,
-} from '@brovik/shared';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { isNfcAvailable } from '@/native/nfc-reader';
 import { useStore } from '@/store';
 
 import { endWithBlock, endWithout, startSession } from './commands';
+import { useRunningLock } from './running-lock';
 import { useBlockAccess } from './use-block-access';
 
-/** What the lock records say about the running lock. */
-export function lockNow(settings: LockSettings | null, state: LockState | null, now: number) {
-  const manualLock = state?.manualLock ?? settings?.manualLock ?? false;
-  const routineLock = !manualLock && !!state?.shouldLock && !!state.scheduledOn;
-  const routineWindow: RoutineWindow | undefined =
-    routineLock && state?.activeModeId
-      ? openRoutineWindow(settings, state.activeModeId, state.scheduleSnoozeIds, new Date(now))
-      : undefined;
-  const startedAt = manualLock && state?.lockedSince ? Date.parse(state.lockedSince) : routineWindow?.start;
-  const pauses = manualLock && settings ? settings : { manualLockPauses: [] };
-  const time = startedAt === undefined ? { elapsedSec: 0 } : lockTime(startedAt, pauses, now);
-  return {
-    manualLock,
-    locked: manualLock || routineLock,
-    routineWindow,
-    elapsedSeconds: time.elapsedSec,
-    pausedSeconds: time.pausedSec ?? null,
-  };
-}
+const LET_GO_MS = 250;
 
-/** The running lock, its clock, and the commands that start and end a lock-in. */
+/** The running lock and the commands that start and end a lock-in. Its clock is `useLockClock`. */
 export function useFocusSession() {
   const lockSettings = useStore((store) => store.lockSettings);
   const lockState = useStore((store) => store.lockState);
+  const running = useRunningLock();
   const refreshLock = useStore((store) => store.refreshLock);
   const access = useBlockAccess();
   const [nfcReady, setNfcReady] = useState(false);
   const [scanning, setScanning] = useState(false);
-  const [now, setNow] = useState(Date.now);
 
   useEffect(() => {
     void refreshLock();
     isNfcAvailable().then(setNfcReady);
   }, [refreshLock]);
 
-  const running = useMemo(() => lockNow(lockSettings, lockState, now), [lockSettings, lockState, now]);
-  const { locked, elapsedSeconds } = running;
+  // The backend lets go when a routine's hours are over: it is asked then, not a minute later.
+  const routineEnd = running.routineWindow?.end;
   useEffect(() => {
-    if (!locked) return;
-    const tick = () => setNow(Date.now());
-    tick();
-    const clock = setInterval(tick, 1000);
-    return () => clearInterval(clock);
-  }, [locked]);
+    if (routineEnd === undefined) return;
+    const over = setTimeout(refreshLock, routineEnd - Date.now() + LET_GO_MS);
+    return () => clearTimeout(over);
+  }, [routineEnd, refreshLock]);
 
   const boundTag = lockSettings?.tagId;
   const { supported, auth, grant } = access;
@@ -85,7 +58,6 @@ export function useFocusSession() {
     setScanning,
     enabled: lockSettings?.enabled ?? false,
     lockedSince: lockState?.lockedSince,
-    elapsedLabel: formatElapsed(elapsedSeconds),
     desktopActive: lockSettings?.syncDesktop !== false && !!lockState?.desktopActive,
     boundTag,
     startSession: start,

@@ -78,6 +78,20 @@ test('a paused lock-in is not ended at its old end', async () => {
   expect(ends()).toBe(1);
 });
 
+test('a lock-in without an end time does not take that of the last one', async () => {
+  const { backend, ends } = timerBackend();
+  const { state } = lockOf('ann');
+  const lockIn = () => useStore.setState({ lockState: { ...state, lockedSince: inMinutes(0) } });
+  lockIn();
+  const lockTimer = use(() => useLockTimer(true));
+  await wait(60_000);
+  expect(lockTimer().timer).not.toBeNull();
+  backend.routes['/v2/lock/timer'] = { timer: null };
+  lockIn();
+  await wait(60 * 60_000);
+  expect([lockTimer().timer, ends()]).toEqual([null, 0]);
+});
+
 test('a refused mode option is taken back without undoing another', async () => {
   let refuseStrict = () => {};
   fakeBackend({

@@ -50,20 +50,31 @@ const RETRY_MS = 5000;
 
 /** The end time of the running lock-in, and its end when the time is up. `active`: a lock-in runs. */
 export function useLockTimer(active: boolean) {
-  // A pause holds the end back and resuming moves it: an end time counts only for the pause it was read under.
+  // Each lock-in has its own end time. A pause holds it back and resuming moves it: then it is read again.
+  const since = useStore((state) => state.lockState?.lockedSince);
   const pausedAt = useStore((state) => state.lockSettings?.manualLockPausedAt);
-  const pause = useRef(pausedAt);
-  pause.current = pausedAt;
-  const [held, hold] = useState<{ timer: LockTimer | null; pausedAt?: string }>({ timer: null });
+  const stretch = useMemo(() => ({ since, pausedAt }), [since, pausedAt]);
+  const current = useRef(stretch);
+  current.current = stretch;
+  const [held, hold] = useState<{ timer: LockTimer | null; of: typeof stretch }>({
+    timer: null,
+    of: stretch,
+  });
+  const reads = useRef(0);
   const ending = useRef(false);
 
-  const setTimer = useCallback((timer: LockTimer | null) => hold({ timer, pausedAt: pause.current }), []);
+  const setTimer = useCallback((timer: LockTimer | null) => {
+    reads.current += 1;
+    hold({ timer, of: current.current });
+  }, []);
 
   const reload = useCallback(async () => {
-    const readUnder = pause.current;
+    reads.current += 1;
+    const read = reads.current;
+    const of = current.current;
     try {
       const { timer, ended } = await lockApi.timer();
-      hold({ timer, pausedAt: readUnder });
+      if (read === reads.current) hold({ timer, of });
       if (ended) void useStore.getState().refreshLock();
     } catch (error) {
       console.warn('[lock] timer fetch failed:', error);
@@ -71,16 +82,15 @@ export function useLockTimer(active: boolean) {
   }, []);
   useOnFocus(reload);
 
-  const isCurrent = held.pausedAt === pausedAt;
   useEffect(() => {
-    if (!isCurrent) void reload();
-  }, [isCurrent, reload]);
+    if (active && held.of !== stretch) void reload();
+  }, [active, held.of, stretch, reload]);
 
-  const { timer } = held;
-  const isRunning = active && isCurrent && !pausedAt && timer?.pausedRemainingMs === undefined;
+  const timer = active && held.of.since === since ? held.timer : null;
+  const isRunning = held.of === stretch && !pausedAt && timer?.pausedRemainingMs === undefined;
   useEffect(() => {
     if (!timer || !isRunning) return;
-    let retry: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
     const end = async () => {
       if (ending.current) return;
       ending.current = true;
@@ -89,19 +99,19 @@ export function useLockTimer(active: boolean) {
         setTimer(null);
         await useStore.getState().refreshLock();
       } catch {
-        retry = setTimeout(reload, RETRY_MS);
+        if (!isOver) next = setTimeout(reload, RETRY_MS);
       } finally {
         ending.current = false;
       }
     };
-    const due = setTimeout(end, Math.max(0, Date.parse(timer.endsAt) - Date.now()) + END_DELAY_MS);
+    let next = setTimeout(end, Math.max(0, Date.parse(timer.endsAt) - Date.now()) + END_DELAY_MS);
     return () => {
-      clearTimeout(due);
-      clearTimeout(retry);
+      isOver = true;
+      clearTimeout(next);
     };
   }, [timer, isRunning, setTimer, reload]);
 
-  return { timer: active ? timer : null, setTimer, reload };
+  return { timer, setTimer, reload };
 }
 
 type OptionsByMode = Record<string, Partial<LockModeOptions>>;
@@ -132,16 +142,18 @@ export function useModeOptions() {
       const before = get(modeId);
       const lay = (fields: Partial<LockModeOptions>) =>
         setOptions((all) => ({ ...all, [modeId]: { ...all[modeId], ...fields } }));
-      lay(change);
-      try {
-        lay((await lockApi.setModeOptions(modeId, change)).options);
-      } catch {
-        // Only this change's own fields: another one may have been saved meanwhile.
+      // Only this change's own fields: another change may be under way.
+      const layOwn = (whole: LockModeOptions) =>
         lay(
           Object.fromEntries(
-            Object.keys(change).map((field) => [field, before[field as keyof LockModeOptions]]),
+            Object.keys(change).map((field) => [field, whole[field as keyof LockModeOptions]]),
           ),
         );
+      lay(change);
+      try {
+        layOwn((await lockApi.setModeOptions(modeId, change)).options);
+      } catch {
+        layOwn(before);
       }
     },
     [get],

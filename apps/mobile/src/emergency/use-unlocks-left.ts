@@ -1,0 +1,13 @@
+import { useStore } from '@/store';
+
+const shortDay = new Intl.DateTimeFormat(undefined, { month: 'short', day: 'numeric' });
+
+/** How many emergency unlocks are left, for lock-ins and alarms alike, and the day that brings more. */
+export function useUnlocksLeft() {
+  const left = useStore(
+    ({ lockState, lockSettings }) =>
+      lockState?.emergencyUnlocksRemaining ?? lockSettings?.emergencyUnlocksRemaining ?? 0,
+  );
+  const resetAt = useStore(({ lockSettings }) => lockSettings?.emergencyResetAt);
+  return { left, moreOn: resetAt && shortDay.format(new Date(resetAt)) };
+}
