@@ -1,8 +1,9 @@
 import { Redirect } from 'expo-router';
 import { Tabs } from 'expo-router/tabs';
 import { useEffect } from 'react';
-import { AppState, View } from 'react-native';
+import { View } from 'react-native';
 
+import { onForeground } from '@/native/on-foreground';
 import { useNameDue } from '@/profile/name-due';
 import { NameGate } from '@/profile/name-gate';
 import { useStore } from '@/store';
@@ -71,9 +72,8 @@ function TabBar() {
 
 function useBellRefresh() {
   useEffect(() => {
-    const { refresh } = useBell.getState();
-    void refresh();
-    const foreground = AppState.addEventListener('change', (state) => state === 'active' && void refresh());
-    return () => foreground.remove();
+    const refresh = () => void useBell.getState().refresh();
+    refresh();
+    return onForeground(refresh);
   }, []);
 }
