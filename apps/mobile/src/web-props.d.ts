@@ -14,6 +14,8 @@ declare module 'react-native' {
     dataSet?: Record<string, string>;
     onKeyDown?: (event: KeyPress) => void;
     onKeyUp?: (event: KeyPress) => void;
+    /** `detail` is 0 when no pointer made the click. */
+    onClick?: (event: { detail: number }) => void;
     onContextMenu?: (event: { preventDefault(): void }) => void;
   }
 

@@ -83,7 +83,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
         cancel();
         if (inside) tap.current?.();
       }}
-      onActivate={locked ? onTap : pairing ? undefined : complete}
+      onActivate={locked ? onTap : (onPair ?? complete)}
       onLongPress={pairing ? complete : undefined}
       style={[styles.center, { width: size(BOX), height: size(BOX) }]}
     >

@@ -10,9 +10,9 @@ export interface HoldSurfaceProps {
   onDown: () => void;
   /** It went up, or left the surface (`inside` is false then). */
   onUp: (inside: boolean) => void;
-  /** A screen reader or the keyboard acts without holding. Left out, a key is held as a finger is. */
-  onActivate?: () => void;
-  /** A screen reader's long press. */
+  /** A screen reader or the keyboard acts without holding. */
+  onActivate: () => void;
+  /** Where holding does something else than a press: a screen reader's long press. A key is then held as a finger is. */
   onLongPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -23,7 +23,7 @@ export function HoldSurface({
       accessibilityState={{ selected, disabled }}
       accessibilityActions={[{ name: 'activate' }, ...(onLongPress ? [{ name: 'longpress' }] : [])]}
       onAccessibilityAction={({ nativeEvent }) =>
-        nativeEvent.actionName === 'longpress' ? onLongPress?.() : onActivate?.()
+        nativeEvent.actionName === 'longpress' ? onLongPress?.() : onActivate()
       }
       disabled={disabled}
       pressRetentionOffset={0}

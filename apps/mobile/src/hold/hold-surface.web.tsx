@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { type PointerEvent, StyleSheet, View } from 'react-native';
 
+import { useHint } from '@/ui';
+
 import type { HoldSurfaceProps } from './hold-surface-props';
 
 type DomPointer = PointerEvent & { target: Element; nativeEvent: globalThis.PointerEvent };
@@ -14,9 +16,11 @@ export function HoldSurface({
   onDown,
   onUp,
   onActivate,
+  onLongPress,
   style,
   children,
 }: HoldSurfaceProps) {
+  const ref = useHint(hint);
   const held = useRef(false);
   const down = () => {
     if (disabled || held.current) return;
@@ -32,9 +36,9 @@ export function HoldSurface({
 
   return (
     <View
+      ref={ref}
       role="button"
       aria-label={label}
-      aria-description={hint}
       aria-pressed={selected}
       aria-disabled={disabled}
       tabIndex={disabled ? -1 : 0}
@@ -49,13 +53,15 @@ export function HoldSurface({
       onPointerUp={() => up(true)}
       onPointerLeave={() => up(false)}
       onPointerCancel={() => up(false)}
+      // A screen reader's press is a click that no pointer made.
+      onClick={({ detail }) => detail === 0 && !disabled && onActivate()}
       onContextMenu={(event) => event.preventDefault()}
       onKeyDown={(event) => {
         if (!isPress(event.key)) return;
         event.preventDefault();
         if (disabled || event.repeat) return;
-        if (onActivate) onActivate();
-        else down();
+        if (onLongPress) down();
+        else onActivate();
       }}
       onKeyUp={({ key }) => isPress(key) && up(true)}
       onBlur={() => up(false)}

@@ -44,12 +44,16 @@ test.each([
   expect(held()).toBe(false);
 });
 
-test('the keyboard acts at once, but not on a disabled button', () => {
+test.each([
+  ['the keyboard', (surface: Element) => fireEvent.keyDown(surface, { key: 'Enter' })],
+  ['a screen reader', (surface: Element) => fireEvent.click(surface)],
+])('%s acts at once, but not on a disabled button', (_, press) => {
   const { onDone, surface, unmount } = button();
-  fireEvent.keyDown(surface, { key: 'Enter' });
+  expect(surface.getAttribute('aria-description')).toBe('Hold for 5 seconds');
+  press(surface);
   expect(onDone).toHaveBeenCalledOnce();
   unmount();
   const off = button({ disabled: true });
-  fireEvent.keyDown(off.surface, { key: 'Enter' });
+  press(off.surface);
   expect(off.onDone).not.toHaveBeenCalled();
 });

@@ -52,3 +52,4 @@ export * from './text';
 export { HAIRLINE, light, type Theme, useTheme, useTheme as useKit } from './theme';
 export * from './time-picker';
 export * from './toast';
+export { useHint } from './use-hint';

@@ -5,6 +5,7 @@ import { haptic } from './haptic';
 import type { HapticKind } from './haptic-kinds';
 import { dur } from './motion';
 import { glide, MovingPressable } from './moving';
+import { useHint } from './use-hint';
 
 export interface PressProps
   extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onHoverIn' | 'onHoverOut'> {
@@ -39,12 +40,15 @@ export function Press({
   role = 'button',
   onPressIn,
   onPressOut,
+  ref,
   ...rest
 }: PressProps) {
   const [hovered, setHovered] = useState(false);
   const [pressed, setPressed] = useState(false);
+  const hinted = useHint(rest.accessibilityHint, ref);
   return (
     <MovingPressable
+      ref={hinted}
       role={role}
       accessibilityState={{ selected, busy, disabled: rest.disabled ?? false }}
       aria-busy={busy}
