@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { showHealthAsk } from '@/health/health-ask';
 import { closeLocationAsk, showLocationAsk } from '@/location/location-ask';
 import { Btn, Card, showActionSheet, showAlert, showPrompt, showToast, T, TimePicker, timeLabel } from '@/ui';
 
@@ -65,6 +66,7 @@ export function OverlaysSection() {
         }
       />
       <Btn kind="secondary" label="Location explainer" onPress={explainLocation} />
+      <Btn kind="secondary" label="Health explainer" onPress={() => showHealthAsk()} />
       <Card>
         <TimePicker value={time} onChange={setTime} label="Alarm" />
         <T v="sub" muted center>

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { ringingHref } from '@/alarms/hrefs';
 import { screen, track } from '@/api/analytics';
 import { AlarmNative } from '@/native/alarm-native';
+import { healthStore } from '@/native/health-store';
 import {
   addNotificationReceivedListener,
   addNotificationResponseListener,
@@ -72,7 +73,13 @@ function comeBack() {
   if (!store.userId) return;
   void sendAlarmStops();
   void store.sendReinstall();
+  if (healthStore()) void importHealth();
 }
+
+const importHealth = () =>
+  import('@/health/connect')
+    .then(({ syncHealth }) => syncHealth())
+    .catch((error) => console.warn('[health] import failed:', error));
 
 /** A push that arrives while the app runs. */
 function takePush(data: NotificationData) {

@@ -3,7 +3,9 @@ import { StatusBar } from 'expo-status-bar';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { mixWithOthersAudio } from '@/alarms/sound/siren';
 import { AnalyticsProvider, initAnalytics } from '@/api/analytics';
+import { HealthAskHost } from '@/health/health-ask-host';
 import { LocationAskHost } from '@/location/location-ask-host';
 import { definePlaceTask } from '@/places/place-task';
 import { ActionSheetHost, AlertHost, light, ToastHost } from '@/ui';
@@ -15,6 +17,7 @@ import { RootStack } from './root-stack';
 import { Splash } from './splash';
 
 initAnalytics();
+void mixWithOthersAudio();
 definePlaceTask();
 
 export function RootLayout() {
@@ -32,6 +35,7 @@ export function RootLayout() {
             <ActionSheetHost />
             <AlertHost />
             <LocationAskHost />
+            <HealthAskHost />
           </View>
           <Splash />
         </SafeAreaProvider>

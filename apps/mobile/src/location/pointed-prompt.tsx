@@ -5,7 +5,7 @@ import { dur, haptic, light, Press, useMotion } from '@/ui';
 import { DrawnArrow } from '@/ui/drawn-arrow';
 import { enter } from '@/ui/entrance';
 import { keyframes, MovingView } from '@/ui/moving';
-
+import { useProgress } from '@/ui/use-progress';
 import {
   arrowTo,
   BUTTON_GAP,
@@ -17,7 +17,6 @@ import {
 import { PROMPTS, TARGET } from './explainer-words';
 import type { LocationAskStep } from './location-ask';
 import { MockPrompt } from './mock-prompt';
-import { useProgress } from './use-progress';
 
 const STEM_MS = 600;
 const STEM_LENGTH = 260;

@@ -1,0 +1,80 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { readStored, writeStored } from '@/store/device-storage';
+import { Btn, Card, haptic, LinkBtn, showAlert, showToast, T } from '@/ui';
+
+import { connectHealth, type HealthConnection, healthAvailable, healthConnectedHere } from './connect';
+import { showHealthAsk } from './health-ask';
+import { HeartTile } from './heart-tile';
+
+export const WEARABLES_LINE = 'Apple Watch, Garmin, Whoop, Oura or Strava';
+const DISMISSED = 'brovik.health.gymPromptDismissed';
+
+const broken: HealthConnection = { ok: false, error: 'Something went wrong.' };
+
+const connectedLine = (imported: number) => {
+  const came = `${imported} ${imported === 1 ? 'workout' : 'workouts'} came in`;
+  return `Apple Health connected${imported > 0 ? ` · ${came}` : ''}`;
+};
+
+/** Offers to connect Apple Health, for as long as it isn't. On the Gym home the offer can be put away for good. */
+export function ConnectHealthCard({ where }: { where: 'gym' | 'settings' }) {
+  const [isOffered, setIsOffered] = useState(false);
+  const [isConnecting, setIsConnecting] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!healthAvailable()) return;
+      let focused = true;
+      void Promise.all([healthConnectedHere(), readStored(DISMISSED)]).then(([connected, dismissed]) => {
+        if (focused) setIsOffered(!connected && !(where === 'gym' && dismissed === '1'));
+      });
+      return () => {
+        focused = false;
+      };
+    }, [where]),
+  );
+  if (!isOffered) return null;
+
+  const connect = async () => {
+    setIsConnecting(true);
+    await showHealthAsk('connect');
+    const answer = await connectHealth().catch(() => broken);
+    setIsConnecting(false);
+    if (!answer.ok) {
+      haptic.warning();
+      return showAlert("Couldn't connect Apple Health", answer.error || 'Try again in a moment.');
+    }
+    haptic.success();
+    setIsOffered(false);
+    showToast({ text: connectedLine(answer.imported) });
+  };
+  const dismiss = () => {
+    setIsOffered(false);
+    void writeStored(DISMISSED, '1');
+  };
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <HeartTile size={38} />
+        <View style={styles.words}>
+          <T v="h3">Connect your watch</T>
+          <T v="sub" muted>
+            {`Heart rate in every set, plus the workouts and calories from your ${WEARABLES_LINE}. They all reach Brovik through Apple Health.`}
+          </T>
+        </View>
+      </View>
+      <Btn label="Connect Apple Health" loading={isConnecting} onPress={connect} />
+      {where === 'gym' && <LinkBtn label="Not now" onPress={dismiss} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14 },
+  head: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, gap: 4 },
+});

@@ -1,0 +1,40 @@
+import { optionalModule } from './optional-module';
+
+export type Quantity = { quantity: number; unit: string };
+
+/** A workout as the phone's health store keeps it. */
+export type PhoneWorkout = {
+  id: string;
+  /** The store's own name of its kind, such as "traditionalStrengthTraining". */
+  activity: string;
+  /** Epoch milliseconds. */
+  startAt: number;
+  endAt: number;
+  distance?: Quantity;
+  energy?: Quantity;
+  sourceName?: string;
+  /** The app that saved it. */
+  sourceBundleId?: string;
+  metadata?: Record<string, unknown>;
+};
+
+/** The phone's health store (Apple Health). */
+export type HealthModule = {
+  isAvailable(): boolean;
+  /** Puts the system's question; the answer stays with the system. */
+  requestAccess(read: readonly string[], write: readonly string[]): Promise<void>;
+  /** Oldest first. */
+  workoutsSince(epochMs: number): Promise<PhoneWorkout[]>;
+};
+
+/** The one way to the health store: none where the phone has none, or no health data. */
+export function findHealthStore(native: HealthModule | undefined): HealthModule | undefined {
+  try {
+    return native?.isAvailable() ? native : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const module = optionalModule<HealthModule>('HealthStore');
+export const healthStore = () => findHealthStore(module);

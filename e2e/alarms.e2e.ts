@@ -1,0 +1,54 @@
+import type { AlarmSettings } from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { type Brovik, startBrovik } from './harness';
+
+let brovik: Brovik;
+beforeAll(async () => {
+  brovik = await startBrovik();
+});
+afterAll(() => brovik?.close());
+
+test('an alarm is made, changed, switched off in the list and deleted', async () => {
+  const session = await brovik.createAccount();
+  const alarms = async () =>
+    (await brovik.call<{ settings: AlarmSettings }>('GET /alarm', undefined, session.token)).settings.alarms;
+  const page = await brovik.openAs(session, '/lock/alarm');
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+
+  await button('Add an alarm').click();
+  await page.getByText('6:30 am', { exact: true }).waitFor();
+  await button('Sunday').click();
+  await page.getByRole('switch', { name: 'Lock Focus' }).click();
+  await page.route('**/alarm', (route) => route.abort());
+  await button('Save alarm').click();
+  await page.getByRole('alertdialog', { name: "Couldn't save the alarm" }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.unroute('**/alarm');
+  await button('Save alarm').click();
+  await button('6:30 am, Morning lock, Sun, Mon, Tue, Wed, Thu, Fri · then Focus').click();
+
+  await button('Radar').click();
+  await button('Close').click();
+  await button('Save alarm').last().click();
+  const isOn = page.getByRole('switch', { name: 'Morning lock on' });
+  await isOn.click();
+  await page.getByRole('switch', { name: 'Morning lock on', checked: false }).waitFor();
+  expect(await alarms()).toMatchObject([
+    {
+      hour: 6,
+      minute: 30,
+      repeatDays: [0, 1, 2, 3, 4, 5],
+      modeId: 'default',
+      soundName: 'radar',
+      enabled: false,
+    },
+  ]);
+
+  await button(/^6:30 am/).click();
+  await button('Delete alarm').click();
+  await page.getByRole('alertdialog', { name: 'Delete the 6:30 am alarm?' }).waitFor();
+  await button('Delete').last().click();
+  await button('Add an alarm').waitFor();
+  expect(await alarms()).toEqual([]);
+});
