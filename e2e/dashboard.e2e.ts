@@ -1,6 +1,11 @@
-import type { LockResult } from '@brovik/shared';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type LockResult, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { Front } from '../app/src/activity/front-window';
+import { ProductivityTracker } from '../app/src/activity/tracker';
+import type { Companion } from '../app/src/companion';
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;
@@ -64,4 +69,89 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
   expect((await lock()).state.shouldLock).toBe(false);
   await allow();
   expect(await title.innerText()).toBe('All clear');
+});
+
+test('a lock-in that the Block ends: only an emergency unlock ends it here, with a second click', async () => {
+  const account = await brovik.createAccount();
+  await brovik.call('POST /lock/pair-tag', { tagId: 'block-1' }, account.token);
+  const computer = await brovik.startLinkedComputer(account);
+  const dashboard = await computer.page('dashboard.html');
+  await button(dashboard, 'Lock in').click();
+  await dashboard.getByText('End it on your phone with your Block').waitFor();
+  expect(await button(dashboard, 'End').isVisible()).toBe(false);
+
+  await button(dashboard, 'Emergency unlock · 5 left').click();
+  const second = button(dashboard, 'Click again to end this session');
+  await second.waitFor();
+  // Results that come meanwhile leave it armed.
+  await dashboard.waitForTimeout(1500);
+  await second.click();
+  await dashboard.getByText('All clear').waitFor();
+  const { state } = await brovik.call<LockResult>('GET /lock', undefined, account.token);
+  expect(state).toMatchObject({ shouldLock: false, emergencyUnlocksRemaining: 4 });
+});
+
+/** What was in front for how many minutes, from nine in the morning; nothing: nobody was there. */
+const DAY: [minutes: number, app?: string, url?: string][] = [
+  [90, 'Xcode'],
+  [20, 'Google Chrome', 'https://www.youtube.com/watch'],
+  [30],
+  [60, 'Google Chrome', 'https://github.com/brovik'],
+  [40, 'Slack'],
+];
+
+/** Records the day as the companion does on macOS, sample by sample. */
+async function recordDay(token: string) {
+  let front: Partial<Front> = {};
+  const app = {
+    shell: { idleSeconds: () => (front.app ? 0 : 600), notify() {} },
+    store: { load: () => ({ token }) },
+    requests: {
+      apiAuthed: (method: string, path: string, body: object) =>
+        brovik.call(`${method} ${path}`, body, token),
+    },
+  } as unknown as Companion;
+  const tracker = new ProductivityTracker(app, {
+    read: async () => ({ app: '', ...front, title: async () => 'A window' }),
+    stop() {},
+  });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(9, 0, 0, 0) });
+  for (const [minutes, app, url] of DAY) {
+    front = { app, url };
+    for (let sample = 1; sample <= minutes * 12; sample++) {
+      vi.setSystemTime(Date.now() + 5000);
+      await tracker.sample();
+      if (sample % 12 === 0) await tracker.flush();
+    }
+  }
+  vi.useRealTimers();
+}
+
+test('a recorded day shows where the time went, and is exported', async () => {
+  const account = await brovik.createAccount();
+  await recordDay(account.token);
+  const computer = await brovik.startLinkedComputer(account);
+  const dashboard = await computer.page('dashboard.html');
+  const figures = () => dashboard.locator('#figures').innerText();
+
+  await dashboard.getByText('Xcode').waitFor();
+  const shown = /^81\s+Productive\s+2\.5h\s+Distracting\s+20m\s+Deep focus\s+2\.5h$/;
+  expect(await figures()).toMatch(shown);
+  await dashboard.getByText('This week').click();
+  await dashboard.getByText('Your longest stretch of focus was 1 h 30 min').waitFor();
+  expect(await figures()).toMatch(shown);
+
+  const save = async (format: string) => {
+    const path = join(computer.userData, `report.${format.toLowerCase()}`);
+    await button(dashboard, `Export ${format}`).click();
+    const dialog = await computer.page('dialog.html');
+    await dialog.getByLabel('Save as').fill(path);
+    await button(dialog, 'Save').click();
+    await expect.poll(computer.output).toContain(`reveal ${path}`);
+    return readFileSync(path);
+  };
+  expect((await save('CSV')).toString()).toContain(
+    `${localDay()},Google Chrome,youtube.com,Entertainment,distracting,20\r\n`,
+  );
+  expect((await save('PDF')).subarray(0, 5).toString()).toBe('%PDF-');
 });

@@ -67,7 +67,7 @@ const TRACKS: Record<string, { level: number; build: BuildTrack }> = {
     },
   },
   'deep-focus': { level: 0.32, build: binaural(140, 148) },
-  'alpha-flow': { level: 0.38, build: binaural(110, 120) },
+  'alpha-flow': { level: 0.34, build: binaural(110, 120) },
   lofi: {
     level: 1,
     build(context, out) {
@@ -126,6 +126,8 @@ export const Sound = {
   stop() {
     stopTrack?.();
     stopTrack = null;
+    // An output that runs on in silence costs power.
+    setTimeout(() => stopTrack || output?.context.suspend(), 1000 * 10 * EDGE_SECONDS);
   },
   setVol(volume: number) {
     output?.master.gain.setTargetAtTime(volume, output.context.currentTime, EDGE_SECONDS / 3);
