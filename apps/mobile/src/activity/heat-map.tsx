@@ -114,7 +114,7 @@ const translucent = (color: string, opacity: number) =>
     .padStart(2, '0');
 
 const styles = StyleSheet.create({
-  map: { borderRadius: 6, cursor: 'pointer', userSelect: 'none', touchAction: 'pan-y' },
+  map: { borderRadius: 6, outlineOffset: 6, cursor: 'pointer', userSelect: 'none', touchAction: 'pan-y' },
   weeks: { gap: GAP, pointerEvents: 'none' },
   week: { flexDirection: 'row', gap: GAP },
   letter: { flex: 1, fontSize: 11, lineHeight: LETTERS_HEIGHT - GAP, fontWeight: '600' },

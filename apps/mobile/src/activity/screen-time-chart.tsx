@@ -268,6 +268,7 @@ const styles = StyleSheet.create({
   chart: {
     height: CHART_HEIGHT,
     borderRadius: 8,
+    outlineOffset: 6,
     cursor: 'pointer',
     userSelect: 'none',
     touchAction: 'pan-y',

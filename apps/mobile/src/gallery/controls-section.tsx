@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { Btn, Check, Chip, Chips, Field, LinkBtn, Ruler, Seg, Slider, T } from '@/ui';
+import { Btn, Check, Chip, Chips, Field, LinkBtn, Ruler, Seg, Slider, SoftBtn, T } from '@/ui';
 
 const days = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun', 'Every day'];
 
@@ -24,6 +24,12 @@ export function ControlsSection() {
       <Btn kind="secondary" label="Not now" />
       <Btn label="Saving" loading />
       <Btn label="Save" disabled />
+      <SoftBtn wide icon="camera" label="Done, with a photo" onPress={() => {}} />
+      <Chips>
+        <SoftBtn label="Soft" icon="plus" onPress={() => {}} />
+        <SoftBtn strong label="Strong" onPress={() => {}} />
+        <SoftBtn quiet label="Quiet" icon="x" onPress={() => {}} />
+      </Chips>
       <LinkBtn label="How is this worked out?" icon="info" onPress={() => {}} />
       <Chips>{chips()}</Chips>
       <Chips scroll>{chips(true)}</Chips>

@@ -25,7 +25,7 @@ const useOnFocus = (run: () => Promise<void>) =>
 export function useLockStats(range: LockStatsRange = 'month') {
   const [stats, setStats] = useState<LockStats | null>(null);
   const [failed, setFailed] = useState(false);
-  const isLocked = useStore((state) => state.lockState?.shouldLock);
+  const isLocked = useStore((state) => state.lockState?.shouldLock ?? false);
   const wanted = useRef(range);
   wanted.current = range;
 
