@@ -10,18 +10,19 @@ import type {
   ContactMatch,
   CreateMealPrepRequest,
   CreateWorkoutRequest,
+  EmergencyUnlockResult,
   FriendSummaryResponse,
   IngestText,
   LeaderboardEntry,
   LeaderboardPeriod,
   LockResult,
-  LockSettings,
-  LockState,
+  LockToggleResult,
   LogMealRequest,
   MealPrep,
   NutritionDay,
   NutritionSettings,
   NutritionTrend,
+  PairTagResult,
   Profile,
   PublicUser,
   ReportScreenTimeRequest,
@@ -109,16 +110,16 @@ export const api = {
   getLock: () => get<LockResult>('/lock'),
   updateLock: (change: UpdateLockSettings) => patch<LockResult>('/lock/settings', change),
   toggleLock: (locked?: boolean, tagId?: string, anytime?: boolean) =>
-    post<LockResult & { locked: boolean; paired?: boolean }>('/lock/toggle', {
+    post<LockToggleResult>('/lock/toggle', {
       locked,
       ...(tagId && { tagId, anyTag: ANY_BROVIK_TAG }),
       ...(anytime && { anytime }),
     }),
-  emergencyUnlock: () => post<{ ok: boolean; error?: string; state: LockState }>('/lock/emergency-unlock'),
+  emergencyUnlock: () => post<EmergencyUnlockResult>('/lock/emergency-unlock'),
   reportReinstall: () => post<{ restarted?: boolean }>('/lock/reinstalled'),
   pairTag: (tagId: string, replace?: boolean) =>
-    post<{ settings: LockSettings }>('/lock/pair-tag', pairing(tagId, replace)),
-  unpairTag: () => del<{ settings: LockSettings }>('/lock/pair-tag'),
+    post<PairTagResult>('/lock/pair-tag', pairing(tagId, replace)),
+  unpairTag: () => del<PairTagResult>('/lock/pair-tag'),
 
   getAlarm: () => get<{ settings: AlarmSettings }>('/alarm'),
   upsertAlarm: (alarm: UpsertAlarmRequest) =>

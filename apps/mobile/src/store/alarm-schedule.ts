@@ -127,7 +127,12 @@ export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) 
       if (fire === next) continue;
       await AlarmNative.cancelAlarm(alarm.id);
     }
-    const hasRung = alarm.repeatDays.length === 0 && fire !== undefined && fire <= now;
+    // Rung, and not set anew since then, as on a computer.
+    const hasRung =
+      alarm.repeatDays.length === 0 &&
+      fire !== undefined &&
+      fire <= now &&
+      Date.parse(alarm.updatedAt) <= fire;
     if (hasRung) await saveDisabled(alarm);
     else scheduleNative(alarm);
   }

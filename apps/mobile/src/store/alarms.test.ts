@@ -137,4 +137,7 @@ test('an alarm that rings is left alone until its Block stopped it; a single one
   await app.rearmAlarms([alarm('once')], off);
   expect(off).toHaveBeenCalledOnce();
   expect(armed.size).toBe(0);
+  const setAnew = new Date(today(6) + 60_000).toISOString();
+  await app.rearmAlarms([alarm('once', { updatedAt: setAnew })], off);
+  expect([...armed]).toEqual([['once', today(7)]]);
 });

@@ -1,15 +1,19 @@
 import { DEFAULT_MODE_ID, type LockResult, type LockSettings, type LockState } from '@brovik/shared';
 
 import { api } from '@/api/account';
+import { makeQueue } from '@/api/queue';
 import { AppBlocker } from '@/native/app-blocker';
 
 import { makeExchange } from './exchange';
 import { routineInForce } from './routine-in-force';
 import { appState, takeRecords } from './state';
 
+/** One after another: the phone must end up as the last answer says. */
+const inTurn = makeQueue();
+
 /** Applies the lock to this device's own apps. */
-async function enforceLock(state: LockState | null, settings: LockSettings | null) {
-  if (!state || !AppBlocker.isSupported()) return;
+async function enforceLock(state: LockState, settings: LockSettings | null) {
+  if (!AppBlocker.isSupported()) return;
   const mode = settings?.modes.find((one) => one.id === state.activeModeId) ?? routineInForce(settings).mode;
   try {
     if (state.shouldLock) {
@@ -27,7 +31,7 @@ async function enforceLock(state: LockState | null, settings: LockSettings | nul
 /** Puts the backend's lock records in place of the held ones. */
 function takeLock({ settings, state }: Partial<LockResult>) {
   takeRecords({ ...(settings && { lockSettings: settings }), ...(state && { lockState: state }) });
-  if (state) void enforceLock(state, appState.getState().lockSettings);
+  if (state) void inTurn(() => enforceLock(state, appState.getState().lockSettings));
 }
 
 const exchange = makeExchange(takeLock);

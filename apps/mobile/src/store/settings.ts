@@ -65,7 +65,7 @@ export function useFeatures() {
   useEffect(() => {
     if (featuresLoadedFor === userId) return;
     featuresLoadedFor = userId;
-    void load();
+    if (userId) void load();
   }, [userId, load]);
   return useMemo(() => ({ features, synced, set, refresh: load }), [features, synced, set, load]);
 }

@@ -30,14 +30,14 @@ const DESKTOP_TOKEN = 'brovik.desktopToken';
 
 const refused = (error: unknown) => error instanceof ApiError && error.status === 401;
 
+/** What the device itself remembers, also for a start without a connection. */
 async function readDevice() {
-  const [funnel, coachName, coachAvatarUri, voice] = await Promise.all(
-    [FUNNEL_DONE, COACH_NAME, COACH_AVATAR, VOICE_ENABLED].map(readStored),
+  const [funnel, voice, coachName, coachAvatarUri] = await Promise.all(
+    [FUNNEL_DONE, VOICE_ENABLED, COACH_NAME, COACH_AVATAR].map(readStored),
   );
-  return {
-    settings: { funnelDone: funnel === '1', voiceEnabled: voice !== '0' },
-    coach: { coachName: coachName ?? null, coachAvatarUri: coachAvatarUri ?? null },
-  };
+  const coach = { coachName: coachName ?? null, coachAvatarUri: coachAvatarUri ?? null };
+  appState.setState({ funnelDone: funnel === '1', voiceEnabled: voice !== '0', ...coach });
+  return coach;
 }
 
 /**
@@ -94,23 +94,23 @@ async function readAccount(token: string) {
 }
 
 async function start() {
-  const [device, handedOver] = await Promise.all([readDevice(), adoptDesktopSession()]);
+  const [kept, handedOver] = await Promise.all([readDevice(), adoptDesktopSession()]);
+  const { funnelDone } = appState.getState();
   const stored = handedOver ?? (await secureGet(TOKEN_KEY));
-  const token = stored ?? (device.settings.funnelDone ? await recoverSession() : undefined);
+  const token = stored ?? (funnelDone ? await recoverSession() : undefined);
   if (!token) {
     // The companion takes the session away while no page is open to clear up after it.
     await removeSessionCache();
     markTokenResolved();
-    appState.setState({ ...device.settings, ...device.coach, ready: true, online: true });
+    appState.setState({ ready: true, online: true });
     return;
   }
 
   const { me, messages, lock } = await readAccount(token);
   const { profile } = me;
-  const coach = (await claimDevice(profile.id)) ? { coachAvatarUri: null, coachName: null } : device.coach;
+  const coach = (await claimDevice(profile.id)) ? { coachAvatarUri: null, coachName: null } : kept;
   void ensureRecoveryLink(profile.id);
   appState.setState({
-    ...device.settings,
     ...coach,
     ready: true,
     online: true,
@@ -123,7 +123,7 @@ async function start() {
   });
   identify(profile.id, { onboarded: profile.onboardingComplete });
   await writeSessionCache(profile);
-  void reconcileOnboardingFlag(device.settings.funnelDone, profile.onboardingComplete);
+  void reconcileOnboardingFlag(funnelDone, profile.onboardingComplete);
   await lock;
   void sendReinstall();
   void refreshAudit();
@@ -132,18 +132,17 @@ async function start() {
 
 async function settleFailedStart(error: unknown) {
   markTokenResolved();
-  const funnelDone = (await readStored(FUNNEL_DONE)) === '1';
   if (refused(error)) {
     console.warn('[store] bootstrap: session rejected (401), signing out');
     setToken(null);
     resetSessionRotation();
     await Promise.all([deleteStoredToken().catch(() => {}), removeSessionCache()]);
-    appState.setState({ ...noAccount, ready: true, online: false, funnelDone, sessionExpired: true });
+    appState.setState({ ...noAccount, ready: true, online: false, sessionExpired: true });
     return;
   }
   console.warn('[store] bootstrap: transient failure, keeping session:', error);
   const cache = await readSessionCache();
-  appState.setState({ ready: true, online: false, funnelDone, ...cache });
+  appState.setState({ ready: true, online: false, ...cache });
 }
 
 /** Settles who is signed in when the app starts. It never fails: in the end the store is ready. */
