@@ -150,8 +150,8 @@ const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', paddingTop: 24 },
-  top: { minHeight: 96, justifyContent: 'center', marginBottom: 12 },
+  page: { alignItems: 'center' },
+  top: { minHeight: 96, justifyContent: 'center', marginTop: 16, marginBottom: 12 },
   mode: { alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
   places: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: light.live },
@@ -161,7 +161,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    marginBottom: 12,
     padding: 12,
     borderRadius: 14,
     backgroundColor: light.warnBg,

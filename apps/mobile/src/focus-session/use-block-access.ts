@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { AppState } from 'react-native';
 
 import { AppBlocker } from '@/native/app-blocker';
+import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 import { showAlert } from '@/ui';
@@ -38,10 +38,10 @@ export function useBlockAccess() {
       }
     };
     void check();
-    const returns = AppState.addEventListener('change', (state) => state === 'active' && void check());
+    const stop = onForeground(check);
     return () => {
       gone = true;
-      returns.remove();
+      stop();
     };
   }, [supported]);
 

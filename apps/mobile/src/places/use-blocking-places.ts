@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { AppState } from 'react-native';
+
+import { onForeground } from '@/native/on-foreground';
 
 import { isPlaceBlocking } from './place-blocks';
 import { load, placeList, placesSupported } from './place-list';
@@ -22,12 +23,10 @@ export function useBlockingPlaces(): string[] {
       if (wanted) setNames(watched.filter((_, index) => blocking[index]).map(({ name }) => name));
     };
     void check();
-    const foreground = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void check();
-    });
+    const stop = onForeground(check);
     return () => {
       wanted = false;
-      foreground.remove();
+      stop();
     };
   }, [places, loaded]);
 

@@ -1,11 +1,11 @@
 import { type LockSettings, localDay, type ReportScreenTimeRequest } from '@brovik/shared';
 import { useEffect } from 'react';
-import { AppState as Foreground } from 'react-native';
 
 import { api } from '@/api/account';
 import { sessionToken } from '@/api/req';
 import { API_URL } from '@/api/settings';
 import { AppBlocker } from '@/native/app-blocker';
+import { onForeground } from '@/native/on-foreground';
 import { readStored, writeStored } from './device-storage';
 import { appState } from './state';
 
@@ -110,9 +110,7 @@ export function useScreenTimeSync() {
   useEffect(() => {
     if (!AppBlocker.canCountScreenTime()) return;
     syncNowAndThen();
-    const foreground = Foreground.addEventListener('change', (state) => {
-      if (state === 'active') syncNowAndThen();
-    });
+    const stopReturns = onForeground(syncNowAndThen);
     const stopWatching = appState.subscribe((now, before) => {
       if (now.userId !== before.userId) {
         if (now.userId) {
@@ -129,7 +127,7 @@ export function useScreenTimeSync() {
       }
     });
     return () => {
-      foreground.remove();
+      stopReturns();
       stopWatching();
     };
   }, []);
