@@ -22,6 +22,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     height: 30,
+    marginTop: 8,
     paddingHorizontal: 12,
     borderRadius: 15,
     backgroundColor: light.surface,
