@@ -18,8 +18,8 @@ afterAll(() => {
   rmSync(bin, { recursive: true });
 });
 
-function program(name: string, source: string, interpreter = process.execPath) {
-  writeFileSync(join(bin, name), `#!${interpreter}\n${source}`);
+function program(name: string, source: string) {
+  writeFileSync(join(bin, name), `#!/bin/sh\n${source}`);
   chmodSync(join(bin, name), 0o755);
 }
 
@@ -33,7 +33,6 @@ describe.skipIf(process.platform === 'win32')('on macOS', () => {
     program(
       'osascript',
       `echo "$# $*" >> '${join(bin, 'calls')}'\ncase "$2" in ${cases.join('\n')} *) exit 1;; esac`,
-      '/bin/sh',
     );
   }
 
@@ -58,7 +57,7 @@ describe.skipIf(process.platform === 'win32')('on macOS', () => {
   });
 
   it('gives up on a script that hangs', async () => {
-    program('osascript', 'exec sleep 60', '/bin/sh');
+    program('osascript', 'exec sleep 60');
     expect(await readMacFront()).toBe(null);
   });
 });
@@ -66,17 +65,17 @@ describe.skipIf(process.platform === 'win32')('on macOS', () => {
 describe.skipIf(process.platform === 'win32')('on Windows', () => {
   afterEach(stopWindows);
 
-  /** Speaks the sampler's protocol: `replies` holds what it writes for each request. */
+  /** Speaks the sampler's protocol: `replies` holds what it writes for each request, PID for its own id. */
   function sampler(replies: string[]) {
+    const cases = replies.map((reply, index) => {
+      const write = `printf %s '${reply.split('PID').join(`'$$'`)}'`;
+      return `${index + 1}) ${reply === 'exit' ? reply : write};;`;
+    });
     program(
       'powershell.exe',
-      `const script = Buffer.from(process.argv.at(-1), 'base64').toString('utf16le');
-       if (!script.includes('BrovikFg')) process.exit(1);
-       const replies = ${JSON.stringify(replies)};
-       require('readline').createInterface({ input: process.stdin }).on('line', () => {
-         const reply = replies.shift();
-         reply === 'exit' ? process.exit() : process.stdout.write(reply.replace('PID', process.pid));
-       });`,
+      `for script; do :; done
+       echo "$script" | base64 -d | tr -d '\\0' | grep -q BrovikFg || exit 1
+       while read -r line; do n=$((n + 1)); case $n in ${cases.join('\n')} esac; done`,
     );
   }
   const ask = () => sampleWindows(5000);

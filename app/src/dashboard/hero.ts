@@ -25,7 +25,7 @@ function tickTimer() {
 function keepTicking() {
   tickTimer();
   const since = Date.parse(lastResult()?.state?.lockedSince ?? '') || 0;
-  setTimeout(keepTicking, 1000 - ((((Date.now() - since) % 1000) + 1000) % 1000));
+  setTimeout(keepTicking, 1000 - ((Date.now() - since) % 1000));
 }
 
 async function command(button: HTMLButtonElement, work: () => Promise<{ ok: boolean; error?: string }>) {
