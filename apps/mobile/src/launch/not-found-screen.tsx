@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { Btn, Empty, Page } from '@/ui';
 
 export const NotFoundScreen = () => (
-  <Page headerShown={false}>
+  <Page>
     <Empty
       icon="link"
       title="There's nothing here"

@@ -13,7 +13,7 @@ export const RAISED = 26;
 export function FocusTabButton({ style, children: _icon, ...button }: BottomTabBarButtonProps) {
   const theme = useTheme();
   return (
-    <PlatformPressable {...button} aria-label="Focus" style={[style, styles.button]}>
+    <PlatformPressable {...button} dataSet={{ raised: '' }} aria-label="Focus" style={[style, styles.button]}>
       <View
         style={[
           styles.tile,

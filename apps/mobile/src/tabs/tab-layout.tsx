@@ -49,7 +49,8 @@ function TabBar() {
         tabBarInactiveTintColor: theme.text2,
         tabBarStyle: { backgroundColor: theme.surface, borderTopColor: theme.hairline },
         tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: { fontSize: 10, lineHeight: 14, fontWeight: '500' },
+        tabBarIconStyle: { height: 26 },
+        tabBarLabelStyle: { fontSize: 10, lineHeight: 13, fontWeight: '500' },
         tabBarBadgeStyle: { backgroundColor: theme.danger, color: '#FFFFFF', fontSize: 11 },
       }}
     >
