@@ -10,7 +10,6 @@ import { alarmRequest, rearmAlarms as rearm } from './alarm-schedule';
 import { queueAlarmStop, sendAlarmStops } from './alarm-stops';
 import { readStored } from './device-storage';
 import { refreshLock } from './lock';
-import { changeLock } from './lock-records';
 import { appState, whenSignedIn } from './state';
 
 /** Answers whether the account's alarms could be read. */
@@ -74,20 +73,4 @@ export async function emergencyStopAlarm(alarmId: string): Promise<ActionResult>
   } catch (error) {
     return failed(error, 'Check your connection and try again.');
   }
-}
-
-/** Pairs a Block with the alarms, and with the lock too. */
-export async function pairAlarmTag(tagId: string, replace?: boolean): Promise<ActionResult> {
-  try {
-    await changeAlarms(() => api.pairAlarmTag(tagId, replace));
-  } catch (error) {
-    return failed(error, "Couldn't pair that tag.");
-  }
-  await changeLock(() => api.pairTag(tagId, replace)).catch(() => {});
-  return { ok: true };
-}
-
-export async function unpairAlarmTag() {
-  await changeAlarms(api.unpairAlarmTag);
-  await changeLock(api.unpairTag).catch(() => {});
 }

@@ -8,6 +8,7 @@ import { reportFocusNow } from './focus-minutes';
 import * as lock from './lock';
 import * as nutrition from './nutrition';
 import { reconcileOnboardingFlag, setFunnelDone } from './onboarding-flag';
+import * as pairing from './pairing';
 import * as session from './session';
 import { bootstrap } from './start-up';
 import { type AppState, appState } from './state';
@@ -27,6 +28,7 @@ const actions = {
   reportFocusNow,
   ...channel,
   ...alarms,
+  ...pairing,
   ...coach,
 };
 

@@ -1,6 +1,8 @@
 import { api } from '@/api/account';
+
 import { onAccountChange } from './account-change';
 import { readStored, writeStored } from './device-storage';
+import { appState } from './state';
 
 /** The days of the focus minutes are UTC days. */
 const utcDay = () => new Date().toISOString().slice(0, 10);
@@ -13,8 +15,8 @@ onAccountChange(() => {
 
 const dayKey = (day: string) => `brovik.focusMin.${day}`;
 const storedMinutes = async (day: string) => Number.parseInt((await readStored(dayKey(day))) ?? '', 10) || 0;
-const elapsedMinutes = () =>
-  startedAt === undefined ? 0 : Math.max(0, Math.round((Date.now() - startedAt) / 60_000));
+const elapsedMinutes = (until = Date.now()) =>
+  startedAt === undefined ? 0 : Math.max(0, Math.round((until - startedAt) / 60_000));
 
 const report = (day: string, focusMinutes: number) =>
   api.reportScreenTime({ day, focusMinutes }).catch(() => {});
@@ -23,9 +25,9 @@ export function startFocusCount() {
   startedAt = Date.now();
 }
 
-/** Adds the lock-in that has just ended to the day's sum. */
-export async function flushFocusMinutes() {
-  const minutes = elapsedMinutes();
+/** Adds the lock-in that has ended to the day's sum. */
+export async function flushFocusMinutes(endedAt?: number) {
+  const minutes = elapsedMinutes(endedAt);
   startedAt = undefined;
   if (minutes === 0) return;
   const day = utcDay();
@@ -33,6 +35,13 @@ export async function flushFocusMinutes() {
   await writeStored(dayKey(day), String(sum));
   await report(day, sum);
 }
+
+// Its time, an emergency unlock or another device may have ended the lock-in, perhaps while this one slept.
+appState.subscribe(({ lockState: now }, { lockState: before }) => {
+  if (!before?.manualLock || !now || now.manualLock) return;
+  const due = before.endsAt ? Date.parse(before.endsAt) : Number.POSITIVE_INFINITY;
+  void flushFocusMinutes(Math.min(Date.now(), due));
+});
 
 /** Reports today's focus minutes with those of a running lock-in. */
 export async function reportFocusNow() {

@@ -112,6 +112,34 @@ test('a lock-in counts focus minutes, by half minutes, under the UTC day', async
   ]);
 });
 
+test('a lock-in that its time has ended stops counting there', async () => {
+  const { store, backend, setState } = await signedIn();
+  const minutesFrom = (start: number, minutes: number) => new Date(start + minutes * 60_000).toISOString();
+  const start = Date.parse('2026-03-07T12:00:00Z');
+  vi.useFakeTimers({ toFake: ['Date'], now: start });
+  const locked = lockOf('ann', {}, { manualLock: true, endsAt: minutesFrom(start, 25) });
+  backend.routes['POST /lock/toggle'] = { ...locked, locked: true };
+  await store().toggleLock(true);
+  vi.setSystemTime(start + 5 * 3_600_000);
+  setState({ lockState: lockOf('ann').state });
+  await vi.waitFor(() => expect(localStorage.getItem('brovik.focusMin.2026-03-07')).toBe('25'));
+  await store().reportFocusNow();
+  vi.useRealTimers();
+  expect(backend.requests.at(-1)?.body).toEqual({ day: '2026-03-07', focusMinutes: 25 });
+});
+
+test('one Block is paired for the lock and the alarms, and the first answer decides', async () => {
+  const { store, backend } = await signedIn();
+  const tried = () =>
+    backend.requests.filter(({ path }) => path.endsWith('/pair-tag')).map(({ path }) => path);
+  backend.routes['POST /lock/pair-tag'] = { settings: lockOf('ann', { tagId: 'block' }).settings };
+  backend.routes['POST /alarm/pair-tag'] = refuse(500);
+  expect(await store().pairTag('block', true)).toEqual({ ok: true });
+  expect(store().lockSettings?.tagId).toBe('block');
+  expect(await store().pairAlarmTag('block')).toEqual({ ok: false, error: 'No.' });
+  expect(tried()).toEqual(['/lock/pair-tag', '/alarm/pair-tag', '/alarm/pair-tag']);
+});
+
 test('a refusal reaches the screen as a sentence', async () => {
   const { store, backend } = await signedIn();
   backend.routes['POST /lock/toggle'] = refuse(409, "That's not your Block.");

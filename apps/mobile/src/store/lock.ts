@@ -10,7 +10,6 @@ import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 
 import { type ActionResult, failed } from './action-result';
-import { changeAlarms } from './alarm-records';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
 import { changeLock, newestSettings, readLock } from './lock-records';
@@ -86,22 +85,6 @@ export async function emergencyUnlock(): Promise<ActionResult> {
   } catch (error) {
     return failed(error, 'Please try again.');
   }
-}
-
-/** Pairs a Block with the lock, and with the alarms too. */
-export async function pairTag(tagId: string, replace?: boolean): Promise<ActionResult> {
-  try {
-    await changeLock(() => api.pairTag(tagId, replace));
-  } catch (error) {
-    return failed(error, "Couldn't pair that tag.");
-  }
-  await changeAlarms(() => api.pairAlarmTag(tagId, replace)).catch(() => {});
-  return { ok: true };
-}
-
-export async function unpairTag() {
-  await changeLock(api.unpairTag);
-  await changeAlarms(api.unpairAlarmTag).catch(() => {});
 }
 
 export const setActiveMode = (activeModeId: string) => updateLock({ activeModeId });
