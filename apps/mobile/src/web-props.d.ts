@@ -21,6 +21,8 @@ declare module 'react-native' {
 
   interface ViewStyle {
     backgroundImage?: string;
+    /** Room at the edge that something covers; the browser scrolls what takes the focus clear of it. */
+    scrollPaddingBottom?: number;
     scrollSnapType?: string;
     scrollSnapAlign?: string;
     transitionProperty?: string | readonly string[];

@@ -1,6 +1,6 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { scanTokenOnce } from '@/native/nfc-reader';
@@ -40,7 +40,13 @@ export function RingingScreen() {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: insets.top + 60, paddingBottom: insets.bottom + 24 }]}>
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: insets.top + 60, paddingBottom: insets.bottom + 24 },
+      ]}
+    >
       <View style={styles.head}>
         <T v="h3" muted>
           {alarm && alarm.label !== 'Alarm' ? alarm.label : 'Morning lock'}
@@ -66,17 +72,18 @@ export function RingingScreen() {
           />
         )}
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
+  screen: { flex: 1, backgroundColor: light.bg },
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 12,
     paddingHorizontal: 24,
-    backgroundColor: light.bg,
   },
   head: { alignItems: 'center' },
   time: { fontSize: 96, lineHeight: 108, fontWeight: '300', letterSpacing: -3 },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Linking } from 'react-native';
+import { Linking, StyleSheet } from 'react-native';
 
 import { AlarmNative } from '@/native/alarm-native';
 import { Group, Row, showAlert, T } from '@/ui';
@@ -14,7 +14,7 @@ export function ThroughSilent() {
 
   if (!isSupported) {
     return (
-      <T v="cap" muted center>
+      <T v="cap" muted center style={styles.note}>
         The alarm rings in the installed Brovik app on your iPhone, not here.
       </T>
     );
@@ -37,3 +37,5 @@ export function ThroughSilent() {
     </Group>
   );
 }
+
+const styles = StyleSheet.create({ note: { alignSelf: 'center', maxWidth: 280 } });

@@ -92,7 +92,7 @@ export function Page({
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={dismissMode}
-          style={styles.fill}
+          style={[styles.fill, { scrollPaddingBottom: footer ? footerHeight + 16 : 0 }]}
           contentContainerStyle={[column, { paddingBottom: room }, contentStyle]}
         >
           {children}
