@@ -40,13 +40,13 @@ export function arrowTo({ width, windowWidth, top, isLast }: Target): ArrowCurve
 
 interface Area {
   /** From the window's top. */
-  top: number;
+  y: number;
   height: number;
 }
 
 /** Centres the block in the window as far as its area allows; scales it down where it is too high. */
 export function placeBlock(height: number, area: Area, windowHeight: number) {
   if (height > area.height) return { top: 0, scale: area.height / height };
-  const centred = (windowHeight - height) / 2 - area.top;
+  const centred = (windowHeight - height) / 2 - area.y;
   return { top: Math.min(Math.max(0, centred), area.height - height), scale: 1 };
 }

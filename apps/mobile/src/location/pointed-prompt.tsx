@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { dur, haptic, light, Press, useMotion } from '@/ui';
 import { DrawnArrow } from '@/ui/drawn-arrow';
@@ -32,7 +32,7 @@ export interface PointedPromptProps {
 export function PointedPrompt({ step, busy, onPress }: PointedPromptProps) {
   const window = useWindowDimensions();
   const { reduce } = useMotion();
-  const [area, setArea] = useState<{ top: number; height: number }>();
+  const [area, setArea] = useState<{ y: number; height: number }>();
   const [height, setHeight] = useState<number>();
   const [buttonsTop, setButtonsTop] = useState<number>();
   const isMeasured = area !== undefined && height !== undefined && buttonsTop !== undefined;
@@ -42,13 +42,9 @@ export function PointedPrompt({ step, busy, onPress }: PointedPromptProps) {
   const width = promptWidth(window.width);
   const isLast = TARGET === PROMPTS[step].buttons.length - 1;
   const place = isMeasured && placeBlock(height, area, window.height);
-  const measureArea = ({ nativeEvent, target }: LayoutChangeEvent) => {
-    const { height: areaHeight } = nativeEvent.layout;
-    (target as unknown as View).measureInWindow((_x, top) => setArea({ top, height: areaHeight }));
-  };
 
   return (
-    <View onLayout={measureArea} style={styles.area}>
+    <View onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)} style={styles.area}>
       <View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={[
