@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { AppBlocker, type InstalledApp } from '@/native/app-blocker';
-import { Btn, Check, Empty, Field, haptic, light, Page, Row, Skeleton, useCloseTo } from '@/ui';
+import { Btn, Check, Empty, Field, HAIRLINE, haptic, light, Page, Row, Skeleton, useCloseTo } from '@/ui';
 
 import { SavedModeSeg } from './mode-seg';
 import { useChangeMode } from './use-mode';
@@ -65,16 +65,15 @@ export function InstalledApps({ mode }: { mode: LockMode }) {
             keyboardShouldPersistTaps="handled"
             style={styles.list}
             contentContainerStyle={styles.rows}
+            ItemSeparatorComponent={Separator}
             renderItem={({ item: { label, packageName } }) => (
-              <View style={styles.row}>
-                <Row
-                  label={label}
-                  sub={packageName}
-                  trail={<Check on={ticked.includes(packageName)} />}
-                  chevron={false}
-                  onPress={() => toggle(packageName)}
-                />
-              </View>
+              <Row
+                label={label}
+                sub={packageName}
+                trail={<Check on={ticked.includes(packageName)} />}
+                chevron={false}
+                onPress={() => toggle(packageName)}
+              />
             )}
           />
         </>
@@ -83,8 +82,16 @@ export function InstalledApps({ mode }: { mode: LockMode }) {
   );
 }
 
+const Separator = () => <View style={styles.separator} />;
+
 const styles = StyleSheet.create({
-  list: { flex: 1, marginHorizontal: -16 },
-  rows: { paddingHorizontal: 16, paddingBottom: 140 },
-  row: { backgroundColor: light.surface },
+  list: { flex: 1, marginHorizontal: -16, paddingHorizontal: 16 },
+  rows: {
+    borderRadius: 16,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+    marginBottom: 140,
+    backgroundColor: light.surface,
+  },
+  separator: { height: HAIRLINE, marginLeft: 16, backgroundColor: light.hairline },
 });

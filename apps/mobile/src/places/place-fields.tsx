@@ -1,6 +1,6 @@
-import { ActivityIndicator, Keyboard } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet } from 'react-native';
 
-import { Field, Group, light, Row, T } from '@/ui';
+import { Field, Group, light, Row, T, TextRow } from '@/ui';
 
 import { PLACE_RADIUS_M, type PlaceSearchHit } from './place';
 import { milesLabel, shortLabel } from './place-labels';
@@ -30,16 +30,17 @@ export function PlaceFields({ editor }: { editor: PlaceEditor }) {
       </Group>
       <Search editor={editor} />
       {!gym && (
-        <Field
-          label="Name"
-          value={editor.nameValue}
-          onChangeText={editor.rename}
-          onBlur={editor.commitName}
-          placeholder="Office, school, library"
-          aria-label="Name"
-          maxLength={MAX_NAME}
-          returnKeyType="done"
-        />
+        <Group header="Name">
+          <TextRow
+            value={editor.nameValue}
+            onChangeText={editor.rename}
+            onBlur={editor.commitName}
+            placeholder="Office, school, library"
+            aria-label="Name"
+            maxLength={MAX_NAME}
+            returnKeyType="done"
+          />
+        </Group>
       )}
       <Group header="Apps to block there">
         <Row
@@ -90,7 +91,7 @@ function Search({ editor: { gym, pickSpot } }: { editor: PlaceEditor }) {
         </Group>
       )}
       {foundNothing && (
-        <T v="cap" muted>
+        <T v="cap" muted style={styles.note}>
           Nothing found. Try its street address.
         </T>
       )}
@@ -117,7 +118,11 @@ export function PlaceSwitch({ editor }: { editor: PlaceEditor }) {
 }
 
 export const PlacePrivacy = () => (
-  <T v="cap" muted>
+  <T v="cap" muted style={styles.note}>
     Your location stays on your phone. Brovik only learns when you arrive at or leave this spot.
   </T>
 );
+
+const styles = StyleSheet.create({
+  note: { paddingHorizontal: 16 },
+});

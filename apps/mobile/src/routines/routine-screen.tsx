@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DayChips } from '@/alarms/day-chips';
 import { useStore } from '@/store';
-import { Btn, Card, Check, Field, Group, Page, Row, Skeleton, showAlert, T, useCloseTo } from '@/ui';
+import { Btn, Card, Check, Group, Page, Row, Skeleton, showAlert, T, TextRow, useCloseTo } from '@/ui';
 
 import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
 import { RoutineTimes } from './routine-times';
@@ -72,16 +72,17 @@ function RoutineEditor({ id }: { id: string }) {
         </Card>
       )}
       <View aria-disabled={isOnNow} style={[styles.fields, isOnNow && styles.frozen]}>
-        <Field
-          label="Name"
-          value={routine.name ?? ''}
-          onChangeText={(name) => change({ name })}
-          editable={!isOnNow}
-          placeholder={`Nighttime routine (or just "${modeName}")`}
-          aria-label="Routine name"
-          maxLength={MAX_NAME}
-          returnKeyType="done"
-        />
+        <Group header="Name">
+          <TextRow
+            value={routine.name ?? ''}
+            onChangeText={(name) => change({ name })}
+            editable={!isOnNow}
+            placeholder={`Nighttime routine (or just "${modeName}")`}
+            aria-label="Routine name"
+            maxLength={MAX_NAME}
+            returnKeyType="done"
+          />
+        </Group>
         <RoutineTimes routine={routine} isOnNow={isOnNow} onChange={change} />
         <DayChips days={routine.days} onChange={(days) => change({ days })} />
         <Group header="Mode">

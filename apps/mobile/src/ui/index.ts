@@ -18,6 +18,7 @@ export * from './controls/seg';
 export * from './controls/slider';
 export * from './controls/soft-btn';
 export { stepping } from './controls/stepping';
+export * from './controls/text-row';
 export { fullScreen } from './full-screen';
 export { haptic, slam, startHum } from './haptic';
 export * from './hold-in-progress';

@@ -1,0 +1,45 @@
+import type { LockMode } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { canDelete } from './delete-mode';
+import { blankMode, modeIcon, modeLine, sitesLine } from './mode';
+
+const mode = (fields: Partial<LockMode> = {}) => ({ ...blankMode('m', 'Mode 1'), ...fields });
+const allowlist = { blockMode: 'allowlist' } as const;
+
+test.each<[Partial<LockMode>, number | undefined, string]>([
+  [{}, 0, 'Nothing blocked yet'],
+  [{}, 1, 'Blocks 1 app'],
+  [{ blockedServiceIds: ['instagram', 'x'] }, 2, 'Blocks 2 apps · 3 sites'],
+  [{ blockedSites: ['a.test', 'A.test'] }, 0, 'Blocks 1 site'],
+  [{ blockedSites: ['a.test'] }, undefined, 'Blocks phone apps · 1 site'],
+  [{ ...allowlist, blockedSites: ['a.test'] }, 3, 'Allows 3 apps'],
+  [allowlist, 0, 'Allows nothing'],
+])('a mode with %j and %s apps', (fields, apps, line) => {
+  expect(modeLine(mode(fields), apps)).toBe(line);
+});
+
+test.each<[Partial<LockMode>, string | undefined]>([
+  [{}, undefined],
+  [{ blockedSites: ['A.test'] }, 'a.test'],
+  [{ blockedServiceIds: ['instagram', 'tiktok'], blockedSites: ['a.test'] }, 'Instagram, TikTok, a.test'],
+  [
+    { blockedServiceIds: ['instagram', 'tiktok'], blockedSites: ['a.test', 'b.test'] },
+    'Instagram, TikTok, +2',
+  ],
+])('the sites of %j', (fields, line) => {
+  expect(sitesLine(mode(fields))).toBe(line);
+});
+
+test('a name’s first match gives the icon', () => {
+  expect(['Gym at night', 'Deep work', 'Reading'].map(modeIcon)).toEqual(['moon', 'verav', 'doc']);
+});
+
+test.each([
+  ['default', undefined, false, false],
+  ['work', 'work', false, true],
+  ['work', 'work', true, false],
+  ['work', 'sleep', true, true],
+])('deleting mode %s with %s active, locked in: %s', (id, active, lockedIn, deletable) => {
+  expect(canDelete(mode({ id }), active, lockedIn)).toBe(deletable);
+});

@@ -1,0 +1,49 @@
+import type { LockSchedule, LockSession } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { newRoutine, routineFault } from './routine';
+import { durationLabel, todaysLocks } from './today';
+
+test.each([
+  [-5, '0m'],
+  [59.4, '59m'],
+  [59.5, '1h'],
+  [61, '1h 1m'],
+  [120, '2h'],
+])('%d minutes', (minutes, label) => {
+  expect(durationLabel(minutes)).toBe(label);
+});
+
+test('today’s locks are the ended ones of this local day, in order', () => {
+  const local = (day: number, hour: number) => new Date(2026, 2, day, hour).toISOString();
+  const session = (id: string, startedAt: string, more: Partial<LockSession & { day: string }> = {}) => ({
+    id,
+    userId: 'u1',
+    source: 'phone' as const,
+    verifiedEnd: false,
+    startedAt,
+    endedAt: local(2, 23),
+    ...more,
+  });
+  const locks = todaysLocks(
+    [
+      session('late', local(2, 20)),
+      session('early', local(2, 7)),
+      session('running', local(2, 21), { endedAt: undefined }),
+      session('yesterday', local(1, 23)),
+      session('named', local(1, 23), { day: '2026-03-02' }),
+    ],
+    new Date(2026, 2, 2, 23, 30),
+  );
+  expect(locks.map(({ id }) => id)).toEqual(['named', 'early', 'late']);
+});
+
+test.each<[Partial<LockSchedule>, string | undefined]>([
+  [{}, undefined],
+  [{ startMinutes: 1380 }, 'Pick an end time'],
+  [{ startMinutes: 1380, endsOnTap: true }, undefined],
+  [{ startMinutes: 1380, endMinutes: 360 }, undefined],
+  [{ days: [] }, 'Pick a day'],
+])('a new routine with %j', (fields, fault) => {
+  expect(routineFault({ ...newRoutine(null), ...fields })?.[0]).toBe(fault);
+});

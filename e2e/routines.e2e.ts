@@ -1,0 +1,83 @@
+import type { LockResult } from '@brovik/shared';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { type Brovik, startBrovik } from './harness';
+
+let brovik: Brovik;
+/** Moves the backend's clock; the page keeps its own. */
+let now = Date.now();
+
+beforeAll(async () => {
+  brovik = await startBrovik({ now: () => now });
+});
+afterAll(() => brovik?.close());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const today = (hour: number, minute: number) => new Date().setHours(hour, minute, 0, 0);
+
+async function typeTime(page: Page, wheel: string, time: string) {
+  await page.getByRole('spinbutton', { name: wheel }).press('Enter');
+  await page.keyboard.type(time);
+  await page.keyboard.press('Enter');
+}
+
+test('a routine locks from its start to its end, and is not changed meanwhile', async () => {
+  now = today(9, 59);
+  const session = await brovik.createAccount();
+  const lock = async () => {
+    const { state } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
+    return state;
+  };
+  const page = await brovik.openAs(session, '/lock/schedules');
+  await button(page, 'Add a routine').click();
+  await button(page, 'Focus routine').click();
+  await page.getByRole('textbox', { name: 'Routine name' }).fill('Morning pages');
+  await typeTime(page, 'Starts, hour', '10:00 am');
+  await page.getByRole('tab', { name: 'End', exact: true }).click();
+  await typeTime(page, 'Ends, hour', '10:00');
+  await button(page, 'Save routine').click();
+  await page.getByRole('alertdialog', { name: /^Pick an end time/ }).waitFor();
+  await page.keyboard.press('Escape');
+  await typeTime(page, 'Ends, hour', '10:45');
+  for (const day of ['Sunday', 'Saturday']) await button(page, day).click();
+  await button(page, 'Save routine').click();
+  const row = button(page, /^10:00 am, Morning pages, Every day/);
+  await row.waitFor();
+  expect((await lock()).shouldLock).toBe(false);
+
+  now = today(10, 0);
+  expect(await lock()).toMatchObject({ shouldLock: true, scheduledOn: true, manualLock: false });
+  await page.reload();
+  await row.click();
+  await page.getByText(/^On now\. Tap your Block/).waitFor();
+  expect([await button(page, 'Save routine').count(), await button(page, 'Delete routine').count()]).toEqual([
+    0, 0,
+  ]);
+
+  now = today(10, 45);
+  expect((await lock()).shouldLock).toBe(false);
+  await page.reload();
+  await button(page, 'Delete routine').click();
+  await page.getByRole('alertdialog', { name: /^Delete this routine\?/ }).waitFor();
+  await button(page, 'Delete').last().click();
+  await page.getByText('No routines yet').waitFor();
+  await page.getByText('Today · 45m').waitFor();
+});
+
+test('a routine is switched off in the list, and stays on when that fails', async () => {
+  const session = await brovik.createAccount();
+  const schedules = [{ id: 'a', days: [1], startMinutes: 60, endMinutes: 120 }];
+  await brovik.call('PATCH /lock/settings', { schedules }, session.token);
+  const page = await brovik.openAs(session, '/lock/schedules');
+  const toggle = (checked: boolean) => page.getByRole('switch', { name: 'Focus on', checked });
+  await page.route('**/lock/settings', (route) => route.abort());
+  await toggle(true).click();
+  await page.waitForTimeout(200);
+  await toggle(true).waitFor();
+  await page.unroute('**/lock/settings');
+  await toggle(true).click();
+  await toggle(false).waitFor();
+  const { settings } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
+  expect(settings.schedules).toMatchObject([{ id: 'a', enabled: false, days: [1], startMinutes: 60 }]);
+});
