@@ -35,7 +35,7 @@ test('a routine locks from its start to its end, and is not changed meanwhile', 
   await page.getByRole('textbox', { name: 'Routine name' }).fill('Morning pages');
   await typeTime(page, 'Starts, hour', '10:00 am');
   await page.getByRole('tab', { name: 'End', exact: true }).click();
-  await typeTime(page, 'Ends, hour', '10:00');
+  await typeTime(page, 'Ends, hour', '10:00 am');
   await button(page, 'Save routine').click();
   await page.getByRole('alertdialog', { name: /^Pick an end time/ }).waitFor();
   await page.keyboard.press('Escape');
@@ -48,7 +48,7 @@ test('a routine locks from its start to its end, and is not changed meanwhile', 
 
   now = today(10, 0);
   expect(await lock()).toMatchObject({ shouldLock: true, scheduledOn: true, manualLock: false });
-  await page.reload();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await row.click();
   await page.getByText(/^On now\. Tap your Block/).waitFor();
   expect([await button(page, 'Save routine').count(), await button(page, 'Delete routine').count()]).toEqual([
@@ -57,7 +57,9 @@ test('a routine locks from its start to its end, and is not changed meanwhile', 
 
   now = today(10, 45);
   expect((await lock()).shouldLock).toBe(false);
+  await button(page, 'Back').click();
   await page.reload();
+  await row.click();
   await button(page, 'Delete routine').click();
   await page.getByRole('alertdialog', { name: /^Delete this routine\?/ }).waitFor();
   await button(page, 'Delete').last().click();
