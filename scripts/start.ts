@@ -77,7 +77,13 @@ function openPhone() {
   if (!hasDisplay || !browser) return;
   const profile = `--user-data-dir=${join(data, 'phone')}`;
   const root = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
-  const look = [`--app=${address}`, '--window-size=390,844', '--no-first-run', '--no-default-browser-check'];
+  const look = [
+    `--app=${address}`,
+    '--window-size=390,844',
+    '--window-position=800,0',
+    '--no-first-run',
+    '--no-default-browser-check',
+  ];
   const phone = spawn(browser, [profile, ...root, ...look, ...trustFlags(certificate)], { stdio: 'ignore' });
   children.push(phone);
 }
