@@ -20,6 +20,7 @@ declare module 'react-native' {
   }
 
   interface ViewStyle {
+    backdropFilter?: string;
     backgroundImage?: string;
     /** Room at the edge that something covers; the browser scrolls what takes the focus clear of it. */
     scrollPaddingBottom?: number;

@@ -9,6 +9,8 @@ import { blockingLine } from '@/places/place-labels';
 import { useBlockingPlaces } from '@/places/use-blocking-places';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
 import { useAskWhenTaskLockEnds } from '@/tasks/use-ask-when-task-lock-ends';
+import { offerToFilm } from '@/timelapse/offer-to-film';
+import { useTimelapseLockEnd } from '@/timelapse/use-timelapse-lock-end';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
 
 import { ClockBlock } from './clock-block';
@@ -30,6 +32,7 @@ export function LockScreen() {
   const options = useModeOptions();
   const { width } = useWindowDimensions();
   useAskWhenTaskLockEnds(manualLock, session.lockedSince);
+  useTimelapseLockEnd(manualLock, session.lockedSince, !!session.lockState);
 
   const mode = shownMode(session);
   const anytime = endsAnytime(session);
@@ -41,6 +44,7 @@ export function LockScreen() {
 
   const lockIn = useCallback(async () => {
     if (!(await startSession())) return;
+    offerToFilm();
     const { minutes } = useLockLength.getState();
     if (minutes === null) return;
     try {

@@ -4,6 +4,8 @@ import type { ReactElement } from 'react';
 import { MacButton } from '@/computer-link/mac-button';
 import { MacFilmButton } from '@/computer-link/mac-film-button';
 import type { FocusSession } from '@/focus-session/use-focus-session';
+import { timelapse } from '@/native/timelapse';
+import { FilmButton, FilmSwitch } from '@/timelapse/film-button';
 import type { IconName } from '@/ui';
 
 import { IconChip } from './icon-chip';
@@ -30,6 +32,12 @@ const computer: Tool = ({ lockState, lockSettings, desktopActive, locked }) => (
 
 const length: Tool = ({ locked }) => (locked ? null : <LockForButton key="length" />);
 
+const film: Tool = ({ locked, manualLock, paused, lockedSince }) => {
+  if (!timelapse.isAvailable()) return null;
+  if (!locked) return <FilmSwitch key="film" />;
+  return manualLock && !paused ? <FilmButton key="film" lockedSince={lockedSince} /> : null;
+};
+
 const computerFilm: Tool = ({ lockState, locked, manualLock }) =>
   lockState?.desktopLinked && (!locked || manualLock) ? <MacFilmButton key="computer-film" /> : null;
 
@@ -40,6 +48,7 @@ const TOOLS: Tool[] = [
   page('alarmZ', 'Alarm', '/lock/alarm'),
   page('chart', 'Activity', '/lock/stats'),
   length,
+  film,
   computerFilm,
 ];
 
