@@ -31,8 +31,12 @@ export function offerServiceSoon(app: Companion) {
 
 /** The quit waits for the last activity and until what this app blocks itself is taken back. */
 export function quitInOrder(app: Companion) {
-  app.shell.onQuit(async () => {
+  async function finish() {
     const tooLong = new Promise<void>((resolve) => setTimeout(resolve, LAST_BATCH_MS));
     await Promise.allSettled([Promise.race([app.tracker.stop(), tooLong]), app.enforcement.stop()]);
+  }
+  app.shell.onQuit(finish, () => {
+    app.enforcement.setupMode();
+    app.tracker.sync();
   });
 }

@@ -5,9 +5,11 @@
 export function isAtHome(address: string, home: string): boolean {
   if (!URL.canParse(address) || !URL.canParse(home)) return false;
   const [there, here] = [new URL(address), new URL(home)];
-  if (here.protocol === 'file:') return there.protocol === 'file:' && there.pathname === here.pathname;
-  return there.origin === here.origin;
+  return here.protocol === 'file:' ? fileOf(there) === fileOf(here) : there.origin === here.origin;
 }
+
+/** In one case: Chromium writes a drive's letter as a capital, however the app was started. */
+const fileOf = ({ protocol, host, pathname }: URL) => `${protocol}//${host}${pathname}`.toLowerCase();
 
 /** Whether the browser may be asked to open it. */
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);

@@ -22,8 +22,11 @@ export interface Shell {
   ready(): Promise<void>;
   /** A second launch, or a click on the dock icon. */
   onActivate(listener: () => void): void;
-  /** Runs once when the app is asked to quit; the quit waits for it. */
-  onQuit(work: () => Promise<void>): void;
+  /**
+   * `finish` runs once when the app is asked to quit, and the quit waits for it. `carryOn` follows when the app
+   * runs on all the same, since an update could not be installed.
+   */
+  onQuit(finish: () => Promise<void>, carryOn: () => void): void;
   quit(): void;
   /** Brings the app to the front, taking the focus from the app that has it. */
   focus(): void;

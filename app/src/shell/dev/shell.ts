@@ -101,7 +101,7 @@ export function createDevShell(files: string): Shell {
     onActivate(listener) {
       onActivate = listener;
     },
-    onQuit: (work) => void quitWork.push(work),
+    onQuit: (finish) => void quitWork.push(finish),
     quit,
     focus: () => {},
 

@@ -1,7 +1,9 @@
 import type { EventEmitter } from 'node:events';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { isAtHome } from '../address';
 import { CALL, SPEC } from './channels';
 import { createElectronShell } from './shell';
+import { createUpdater } from './updater';
 
 /** The runtime cannot be had everywhere: these stand in for the few calls whose order and refusals matter. */
 const electron = vi.hoisted(() => ({
@@ -37,7 +39,8 @@ vi.mock('electron', async () => {
   const { app, ipcMain, openExternal } = electron;
   return { app, ipcMain, BrowserWindow, shell: { openExternal }, session: {}, dialog: {}, powerMonitor: {} };
 });
-vi.mock('electron-updater', () => ({ default: {} }));
+const autoUpdater = vi.hoisted(() => ({ on() {}, quitAndInstall: vi.fn() }));
+vi.mock('electron-updater', () => ({ default: { autoUpdater } }));
 
 const HOME = 'http://127.0.0.1:5000';
 const iframe = { url: HOME, parent: {} };
@@ -74,6 +77,11 @@ it('gives bridge and session only to the main frame at home', () => {
   expect(() => call(iframe)).toThrow();
 });
 
+it('knows its page however the drive is written', () => {
+  expect(isAtHome('file:///C:/Brovik/settings.html?a#b', 'file:///c:/Brovik/settings.html')).toBe(true);
+  expect(isAtHome('file://elsewhere/C:/Brovik/settings.html', 'file:///C:/Brovik/settings.html')).toBe(false);
+});
+
 it.each([
   [`${HOME}/gym`, false, []],
   ['http://127.0.0.1:5001/', true, ['http://127.0.0.1:5001/']],
@@ -91,22 +99,36 @@ it('opens no windows of a page', () => {
   expect(electron.openExternal).toHaveBeenCalledWith('https://example.org/');
 });
 
-it('holds the first quit until the work is done, and lets the next one through', async () => {
+it('holds every quit until the work is done, and lets the next one through', async () => {
   let finish = () => {};
   shell.onQuit(
     () =>
       new Promise<void>((resolve) => {
         finish = resolve;
       }),
+    () => {},
   );
   const ask = () => {
     const preventDefault = vi.fn();
     electron.app.emit('before-quit', { preventDefault });
     return preventDefault.mock.calls.length === 1;
   };
-  expect(ask()).toBe(true);
+  expect([ask(), ask()]).toEqual([true, true]);
   expect(electron.app.quit).not.toHaveBeenCalled();
   finish();
-  await vi.waitFor(() => expect(electron.app.quit).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(electron.app.quit).toHaveBeenCalled());
   expect(ask()).toBe(false);
+});
+
+it('carries on when the update that it made way for does not come', async () => {
+  vi.useFakeTimers();
+  const [finish, carryOn] = [vi.fn(async () => {}), vi.fn()];
+  createUpdater(finish, carryOn).install({ silent: true });
+  expect(autoUpdater.quitAndInstall).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect(autoUpdater.quitAndInstall).toHaveBeenCalledWith(true, true);
+  expect(carryOn).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(carryOn).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

@@ -1,4 +1,3 @@
-import { exec } from '@vscode/sudo-prompt';
 import {
   app,
   desktopCapturer,
@@ -10,7 +9,8 @@ import {
   shell as system,
   systemPreferences,
 } from 'electron';
-import type { ElevatedResult, NotificationOptions, Shell, ShellWindow } from '../shell';
+import type { NotificationOptions, Shell, ShellWindow } from '../shell';
+import { runElevated } from './elevate';
 import { createTray } from './tray';
 import { createUpdater } from './updater';
 import { answerPages, createHiddenPage, ElectronWindow } from './window';
@@ -20,21 +20,33 @@ const isMac = process.platform === 'darwin';
 export function createElectronShell(files: string): Shell {
   // Before the app is ready, so that the menu bar, the about panel and notifications carry it.
   app.setName('Brovik');
+  // Windows shows notifications only under the id that the installer gives the Start menu's entry.
+  if (process.platform === 'win32' && app.isPackaged) app.setAppUserModelId('com.brovik.focuslock');
   if (process.env.BROVIK_USER_DATA && !app.isPackaged) app.setPath('userData', process.env.BROVIK_USER_DATA);
   app.on('window-all-closed', () => {});
   answerPages();
 
-  let quitWork: (() => Promise<void>) | null = null;
-  /** Once: the quit that follows goes through. */
-  const finishWork = async () => {
-    const work = quitWork;
-    quitWork = null;
-    await work?.().catch((error: Error) => console.error('[quit]', error.message));
+  let work: { finish: () => Promise<void>; carryOn: () => void } | null = null;
+  let finishing: Promise<void> | null = null;
+  let finished = false;
+  /** However often the user asks to quit, the work is done once, and no quit goes through before. */
+  const finish = () => {
+    finishing ??= (work?.finish() ?? Promise.resolve())
+      .catch((error: Error) => console.error('[quit]', error.message))
+      .then(() => {
+        finished = true;
+      });
+    return finishing;
+  };
+  const carryOn = () => {
+    finishing = null;
+    finished = false;
+    work?.carryOn();
   };
   app.on('before-quit', (event) => {
-    if (!quitWork) return;
+    if (!work || finished) return;
     event.preventDefault();
-    void finishWork().then(() => app.quit());
+    void finish().then(() => app.quit());
   });
 
   return {
@@ -54,8 +66,8 @@ export function createElectronShell(files: string): Shell {
       app.on('second-instance', listener);
       app.on('activate', listener);
     },
-    onQuit(work) {
-      quitWork = work;
+    onQuit(finish, carryOn) {
+      work = { finish, carryOn };
     },
     quit: () => app.quit(),
     focus: () => app.focus({ steal: true }),
@@ -82,12 +94,7 @@ export function createElectronShell(files: string): Shell {
 
     openUrl: (url) => system.openExternal(url),
     revealFile: (path) => system.showItemInFolder(path),
-    runElevated: (command, name) =>
-      new Promise<ElevatedResult>((resolve) => {
-        exec(command, { name }, (error, _stdout, stderr) =>
-          resolve(error ? { ok: false, error: String(stderr ?? '').trim() || error.message } : { ok: true }),
-        );
-      }),
+    runElevated,
 
     idleSeconds: () => powerMonitor.getSystemIdleTime(),
     onAway(listener) {
@@ -112,7 +119,7 @@ export function createElectronShell(files: string): Shell {
     },
     askForCamera: async () => !isMac || systemPreferences.askForMediaAccess('camera'),
 
-    updater: app.isPackaged ? createUpdater(finishWork) : null,
+    updater: app.isPackaged ? createUpdater(finish, carryOn) : null,
   };
 }
 

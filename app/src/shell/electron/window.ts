@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import {
+  app,
   BrowserWindow,
   type IpcMainEvent,
   type IpcMainInvokeEvent,
@@ -31,6 +32,9 @@ export function answerPages() {
   });
 }
 
+/** On macOS a click in the tray's menu leaves another app in front, and the new window behind it. */
+const comeForward = () => process.platform === 'darwin' && app.focus({ steal: true });
+
 export class ElectronWindow implements ShellWindow {
   readonly native: BrowserWindow;
   readonly home: string;
@@ -59,6 +63,9 @@ export class ElectronWindow implements ShellWindow {
     const { id } = webContents;
     windows.set(id, this);
     this.native.once('closed', () => windows.delete(id));
+    // The window keeps its own title, whatever its page is called.
+    this.native.on('page-title-updated', (event) => event.preventDefault());
+    comeForward();
 
     webContents.setWindowOpenHandler(({ url }) => {
       this.#outside(url);
@@ -128,6 +135,7 @@ export class ElectronWindow implements ShellWindow {
     if (this.native.isMinimized()) this.native.restore();
     this.native.show();
     this.native.focus();
+    comeForward();
   }
 
   push(name: string, ...args: unknown[]) {
