@@ -5,6 +5,13 @@ import type { Tray, TrayView } from '../shell';
 /** Windows draws the app icon in the notification area at this size. */
 const ICON_SIZE = { width: 16, height: 16 };
 
+function createItem(image: Electron.NativeImage) {
+  const item = new NativeTray(image);
+  // There the menu opens at a right click only.
+  if (process.platform === 'win32') item.on('click', () => item.popUpContextMenu());
+  return item;
+}
+
 export function createTray(): Tray {
   const images = new Map<string, Electron.NativeImage>();
   const imageOf = ({ path, template }: TrayView['image']) => {
@@ -26,20 +33,26 @@ export function createTray(): Tray {
   const template = (items: OutlineItem[]): MenuItemConstructorOptions[] =>
     items.map((shown) => {
       if (!shown) return { type: 'separator' };
-      const { label, id, checked, submenu } = shown;
+      const { id, checked, submenu } = shown;
+      // A single one would underline the next letter.
+      const label = shown.label.replaceAll('&', '&&');
       if (submenu) return { label, submenu: template(submenu) };
       return {
         label,
         type: checked === undefined ? 'normal' : 'checkbox',
         checked,
         enabled: id !== undefined,
-        click: () => clicks.get(id ?? '')?.(),
+        click(clicked) {
+          // The click has turned the mark over; what is checked is ours to say.
+          if (checked !== undefined) clicked.checked = checked;
+          clicks.get(id ?? '')?.();
+        },
       };
     });
 
   return {
     update({ image, title, tooltip, menu }) {
-      item ??= new NativeTray(imageOf(image));
+      item ??= createItem(imageOf(image));
       if (image.path !== shownImage) item.setImage(imageOf(image));
       shownImage = image.path;
       if (process.platform === 'darwin') item.setTitle(title);
