@@ -1,4 +1,4 @@
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { HOSTS } from '../src/blocker-hosts-core';
 import { createService } from './service';
@@ -9,11 +9,17 @@ const { values } = parseArgs({
 });
 const path = (value: unknown) => (typeof value === 'string' && value) || undefined;
 
+/** Windows keeps a program that runs, also when the app is uninstalled, but not the folder beside it. */
+const app =
+  process.platform === 'win32' && process.versions.electron
+    ? join(dirname(process.execPath), 'resources')
+    : process.execPath;
+
 const service = createService({
   config: path(values.config) ?? join(__dirname, 'daemon-config.json'),
   hosts: path(values.hosts) ?? HOSTS,
   script: __filename,
-  app: process.execPath,
+  app,
   end: () => process.exit(0),
 });
 

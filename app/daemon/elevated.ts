@@ -9,12 +9,12 @@ import { removeEveryPolicy } from './browser-doh';
 const tasks = {
   /** Makes the hosts file hold the block for the sites listed in a file. */
   block(hosts: string, sites: string) {
-    if (ensureHosts(hosts, JSON.parse(readFileSync(sites, 'utf8')))) flushDns();
+    if (ensureHosts(hosts, JSON.parse(readFileSync(sites, 'utf8')))) void flushDns();
   },
   /** Takes back what a killed service could not. */
   'clean-up'(hosts: string) {
     removeEveryPolicy();
-    if (ensureHosts(hosts, [])) flushDns();
+    if (ensureHosts(hosts, [])) void flushDns();
     removeStaged(hosts);
   },
 };

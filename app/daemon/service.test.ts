@@ -4,11 +4,16 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { killApps } from '../src/blocker-apps';
 import { withBlock } from '../src/blocker-hosts-core';
+import { flushDns } from '../src/hosts-file';
 import { lockAnswer, startStubBackend } from '../test/stub-backend';
 import { disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
 import { createService } from './service';
 
 vi.mock('../src/blocker-apps');
+vi.mock('../src/hosts-file', async (original) => ({
+  ...(await original<typeof import('../src/hosts-file')>()),
+  flushDns: vi.fn(async () => {}),
+}));
 vi.mock('./browser-doh', () => ({
   DOH_BOOTSTRAP_HOSTS: ['doh.test'],
   disableDoH: vi.fn(),
@@ -142,12 +147,21 @@ describe('during a lock', () => {
   });
 });
 
-it('takes everything back when it is unloaded during a lock', async () => {
+it('takes everything back when it is unloaded during a lock, and ends when names are looked up anew', async () => {
   await poll(news);
-  service.shutdown();
+  let flushed = () => {};
+  vi.mocked(flushDns).mockReturnValueOnce(
+    new Promise((resolve) => {
+      flushed = resolve;
+    }),
+  );
+  const ended = service.shutdown();
   expect(hosts()).toBe(OPEN);
   expect(restoreDoH).toHaveBeenCalled();
   expect(status()).toMatchObject({ stopped: true, error: 'Daemon stopped.' });
+  expect(end).not.toHaveBeenCalled();
+  flushed();
+  await ended;
   expect(end).toHaveBeenCalled();
 });
 

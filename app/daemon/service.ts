@@ -23,7 +23,7 @@ const TEXTS = {
 export interface ServiceOptions {
   config: string;
   hosts: string;
-  /** The service's own script and the app's program. Without them nobody could turn the service off: it ends. */
+  /** The service's own script and a file of the app. Without them nobody could turn the service off: it ends. */
   script: string;
   app: string;
   end: () => void;
@@ -38,6 +38,7 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
   let unauthorizedStreak = 0;
   let wasEnforcingWeb = false;
   let pollsWithoutApp = 0;
+  let flushed = Promise.resolve();
 
   function readConfig(): DesktopConfig | null {
     try {
@@ -60,7 +61,7 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
   /** What fails is tried again at the next poll. */
   function ensureHosts(domains: readonly string[]) {
     try {
-      if (keepHosts(domains)) flushDns();
+      if (keepHosts(domains)) flushed = flushDns();
     } catch {}
   }
 
@@ -102,11 +103,12 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
     writeStatus({ state, settings, locked, managed: true });
   }
 
-  function shutdown() {
+  async function shutdown() {
     stopping = true;
     clearTimeout(timer);
     liftWeb();
     writeStatus({ stopped: true, error: 'Daemon stopped.' });
+    await flushed;
     end();
   }
 

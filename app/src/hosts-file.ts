@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import {
   chmodSync,
   closeSync,
@@ -182,10 +183,8 @@ export function flushCommands(platform = process.platform): [string, string[]][]
   ];
 }
 
-/** Makes the system forget, command by command, what it looked up before the change; nobody waits for it. */
-export function flushDns([next, ...rest] = flushCommands()) {
-  if (!next) return;
-  spawn(...next, { stdio: 'ignore', windowsHide: true })
-    .on('error', () => {})
-    .on('close', () => flushDns(rest));
+/** Makes the system forget, command by command, what it looked up before the change. Never fails. */
+export async function flushDns() {
+  for (const [program, args] of flushCommands())
+    await once(spawn(program, args, { stdio: 'ignore', windowsHide: true }), 'close').catch(() => {});
 }
