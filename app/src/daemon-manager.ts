@@ -33,7 +33,9 @@ const asText = (cfg: DesktopConfig) => JSON.stringify(cfg, null, 2);
 
 function installingUser(): string {
   if (process.platform !== 'win32') return `${process.getuid?.()}:${process.getgid?.()}`;
-  const answer = execFileSync('whoami', ['/user', '/fo', 'csv', '/nh'], {
+  // Other programs of that name may come first on the path.
+  const whoami = join(process.env.SystemRoot || 'C:\\Windows', 'System32', 'whoami.exe');
+  const answer = execFileSync(whoami, ['/user', '/fo', 'csv', '/nh'], {
     encoding: 'utf8',
     windowsHide: true,
   });
@@ -55,9 +57,11 @@ export function createDaemonManager(
     paths,
   };
 
+  const isInstalled = () => existsSync(paths.script) && (platform !== 'darwin' || existsSync(paths.plist));
+
   return {
     isSupported,
-    isInstalled: () => existsSync(paths.script) && (platform !== 'darwin' || existsSync(paths.plist)),
+    isInstalled,
 
     async install(cfg) {
       if (!isSupported()) return unsupported;
@@ -67,7 +71,9 @@ export function createDaemonManager(
         for (const [name, text] of Object.entries(files))
           writeFileSync(join(staging, name), text, { mode: 0o600 });
         const command = installCommand(service, staging, installingUser(), platform);
-        return await shell.runElevated(command, PROMPT_NAME);
+        const outcome = await shell.runElevated(command, PROMPT_NAME);
+        // On Windows every step runs, and the last one may do well without the others.
+        return outcome.ok && !isInstalled() ? { ok: false, error: '' } : outcome;
       } catch (error) {
         return { ok: false, error: (error as Error).message };
       } finally {

@@ -1,5 +1,7 @@
 import { renameSync, rmSync, writeFileSync } from 'node:fs';
 
+const PATIENCE_MS = 200;
+
 /**
  * Writes beside the file and renames, so that a crash or a full disk leaves the old content whole. A link put
  * at either place is replaced, never followed. Without `flush` a power cut may lose the new content.
@@ -9,9 +11,20 @@ export function writeWhole(path: string, content: string | Uint8Array, { mode = 
   try {
     rmSync(staged, { force: true });
     writeFileSync(staged, content, { mode, flush, flag: 'wx' });
-    renameSync(staged, path);
+    rename(staged, path);
   } catch (error) {
     rmSync(staged, { force: true });
     throw error;
+  }
+}
+
+/** On Windows a virus scanner or a reader may hold a file for a moment. */
+function rename(from: string, to: string) {
+  for (const until = Date.now() + PATIENCE_MS; ; ) {
+    try {
+      return renameSync(from, to);
+    } catch (error) {
+      if (process.platform !== 'win32' || Date.now() > until) throw error;
+    }
   }
 }
