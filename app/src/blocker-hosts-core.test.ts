@@ -25,6 +25,7 @@ describe('buildBlock', () => {
     ['https://', []],
     ['a.com\n6.6.6.6 bank.com', []],
     ['a.com # b.com', []],
+    ['a.com#b.com', []],
     ['a.com\tb.com', []],
     ['*.example.com', []],
     ['a.com\u2028b.com', []],

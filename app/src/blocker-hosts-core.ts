@@ -19,7 +19,7 @@ export function hostOf(site: unknown): string | null {
     .trim()
     .replace(/^https?:\/\//, '')
     .replace(/\/.*$/s, '');
-  if (/\s/.test(host)) return null;
+  if (/[\s#]/.test(host)) return null;
   const name = /^[\w.-]+$/.test(host) ? host : domainToASCII(host);
   return /^[\w.-]+$/.test(name) ? name : null;
 }

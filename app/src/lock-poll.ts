@@ -60,6 +60,9 @@ function ask(cfg: DesktopConfig, method: string, path: string, timeoutMs: number
   });
 }
 
+/** Where a host has several addresses, the failures of all come in one that has no text of its own. */
+const textOf = (error: unknown) => String(error instanceof AggregateError ? error.errors[0] : error);
+
 /** Reads the account's lock. Every failure is a value, with a sentence for the user. */
 export async function fetchLockState(
   cfg: DesktopConfig,
@@ -74,7 +77,7 @@ export async function fetchLockState(
     const { state, settings } = JSON.parse(body);
     return { state, settings };
   } catch (error) {
-    return { error: `Can't reach server: ${error}` };
+    return { error: `Can't reach server: ${textOf(error)}` };
   }
 }
 
@@ -88,7 +91,7 @@ export async function postEmergencyUnlock(
     const { ok, error } = JSON.parse(body);
     return { ok, error };
   } catch (error) {
-    return { ok: false, error: String(error) };
+    return { ok: false, error: textOf(error) };
   }
 }
 
