@@ -82,7 +82,7 @@ export function setupPairing(app: Companion) {
     // It takes the session along as it starts; whether it arrives makes no difference here.
     void requests.apiAuthed('POST', '/computers/unlink', {});
     store.save({ ...store.load(), token: '', userId: '' });
-    app.enforcement.configChanged();
+    if (app.enforcement.managed) app.enforcement.configChanged();
     app.tracker.sync();
     app.lock.update({ state: null, error: 'Not linked yet.' });
     void app.tray.refreshTask();

@@ -111,8 +111,9 @@ async function loadDaemon() {
   serviceSwitch.className = managed ? '' : 'primary';
   serviceSwitch.onclick = async () => {
     serviceSwitch.textContent = managed ? 'Turning off…' : 'Waiting for your admin password…';
-    await whileBusy(serviceSwitch, managed ? tarnwick.disableDaemon : tarnwick.enableDaemon);
-    await loadDaemon();
+    await whileBusy(serviceSwitch, managed ? tarnwick.disableDaemon : tarnwick.enableDaemon).finally(
+      loadDaemon,
+    );
   };
 }
 
