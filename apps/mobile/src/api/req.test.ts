@@ -88,3 +88,62 @@ test('failures tell status, path and what the backend says', async () => {
   backend.away = true;
   await expect(app.req('/me')).rejects.toMatchObject({ status: 0, message: '0 /me Failed to fetch' });
 });
+
+/** The one upload under way, for a test to move on. */
+function fakeUpload() {
+  const upload = { loaded: (_: number) => {}, answer: (_: string) => {}, aborted: false };
+  vi.stubGlobal(
+    'XMLHttpRequest',
+    class {
+      upload = { onprogress: (_: object) => {} };
+      status = 200;
+      responseText = '';
+      onload = () => {};
+      open() {}
+      setRequestHeader() {}
+      getResponseHeader = () => null;
+      abort = () => {
+        upload.aborted = true;
+      };
+      send() {
+        upload.loaded = (loaded) => this.upload.onprogress({ lengthComputable: true, loaded, total: 100 });
+        upload.answer = (text) => {
+          this.responseText = text;
+          this.onload();
+        };
+      }
+    },
+  );
+  return upload;
+}
+
+test('an upload may take its time as long as it moves; then the answer must follow', async () => {
+  vi.useFakeTimers();
+  const upload = fakeUpload();
+  app.markTokenResolved();
+  const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+  const send = async (...loaded: number[]) => {
+    const outcome = app
+      .reqUpload('/photo', {}, { stallMs: 8000, answerMs: 25_000 })
+      .catch(({ message }: Error) => message);
+    for (const part of loaded) {
+      await wait(7999);
+      upload.loaded(part);
+    }
+    return { outcome };
+  };
+
+  const stalled = await send(50);
+  await wait(8000);
+  expect(await stalled.outcome).toBe('0 /photo upload stalled');
+  expect(upload.aborted).toBe(true);
+
+  const unanswered = await send(50, 100);
+  await wait(25_000);
+  expect(await unanswered.outcome).toBe('0 /photo no answer');
+
+  const answered = await send(50, 100);
+  await wait(24_999);
+  upload.answer('{"kcal":500}');
+  expect(await answered.outcome).toEqual({ kcal: 500 });
+});

@@ -40,7 +40,7 @@ export function LockScreen() {
   const endsAt = timer?.pausedRemainingMs === undefined ? (timer?.endsAt ?? routineWindow?.end) : undefined;
   /** Not before the settings are known: the Block would offer to pair for a moment. */
   const unpaired = session.lockSettings !== null && !boundTag;
-  const strict = options.get(mode?.id).strict;
+  const hasWayOut = options.loaded && !options.get(mode?.id).strict && !anytime;
 
   const lockIn = useCallback(async () => {
     if (!(await startSession())) return;
@@ -104,7 +104,7 @@ export function LockScreen() {
       <View style={styles.cards}>
         <ToolsGrid tools={toolsOf(session)} />
         {mode && <ShownModeCard mode={mode} locked={locked} />}
-        {locked && !strict && !anytime && (
+        {locked && hasWayOut && (
           <LinkBtn
             label={boundTag ? "Can't reach your Block?" : 'Emergency unlock'}
             onPress={() => router.push('/lock/emergency')}
