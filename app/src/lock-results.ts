@@ -17,7 +17,8 @@ const heldText = (settings: LockSettings) =>
 const sameFilm = (a: Partial<TimelapseChoice>, b: TimelapseChoice) =>
   !!a.screen === b.screen && !!a.camera === b.camera;
 
-const liveKeyOf = ({ state }: LockPollResult) =>
+/** The timelapse key of the lock-in that runs. */
+export const liveKeyOf = ({ state }: LockPollResult) =>
   state?.manualLock && state.lockedSince ? tlKeyOf(state.lockedSince) : null;
 
 /**

@@ -8,6 +8,7 @@ import { setupMealWeeks } from './meals/meal-weeks';
 import { setupPageActions } from './page-actions';
 import { setupPairing } from './pairing/pairing';
 import { createShell } from './shell';
+import { setupRecorder } from './timelapse/recorder';
 import { setupTimelapseList } from './timelapse/timelapse-list';
 import { setupTray } from './tray/tray';
 import { setupAutoUpdate } from './updates';
@@ -31,6 +32,7 @@ async function main() {
   quitInOrder(app);
 
   await shell.ready();
+  setupRecorder(app);
   startCheckIn(app);
   setupTray(app);
   app.enforcement.setupMode();

@@ -9,6 +9,7 @@ const env = process.env;
  * - BROVIK_WEB_BUILD: folder of the full app's web build
  * - BROVIK_HOSTS_FILE: stands in for the system's hosts file
  * - BROVIK_USER_DATA: folder for config and films (read by the shells)
+ * - BROVIK_FILM_SPEED: how many times faster than usual a timelapse is filmed
  * - BROVIK_DEBUG_WINDOW: opens the developer tools of the full app's window
  */
 export const settings = {
@@ -31,5 +32,6 @@ export const settings = {
   get hostsFile() {
     return env.BROVIK_HOSTS_FILE || null;
   },
+  filmSpeed: Number(env.BROVIK_FILM_SPEED) || 1,
   debugWindow: !!env.BROVIK_DEBUG_WINDOW,
 };

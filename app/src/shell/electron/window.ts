@@ -167,13 +167,21 @@ export function createHiddenPage({ width, height, readsFiles }: HiddenPageOption
   });
   window.webContents.setWindowOpenHandler(() => ({ action: 'deny' }));
   window.webContents.on('will-navigate', (event) => event.preventDefault());
+  window.webContents.on('render-process-gone', () => window.destroy());
+  // A page that is gone never answers what it was asked.
+  const closed = new Promise<never>((_, reject) => {
+    window.once('closed', () => reject(new Error('The page is closed.')));
+  });
+  closed.catch(() => {});
   return {
     get closed() {
       return window.isDestroyed();
     },
     load: (url) => window.loadURL(url),
-    call: (name, ...args) =>
-      window.webContents.executeJavaScript(`${name}(${args.map((arg) => JSON.stringify(arg)).join(',')})`),
+    call(name, ...args) {
+      const code = `${name}(${args.map((arg) => JSON.stringify(arg)).join(',')})`;
+      return Promise.race([closed, window.webContents.executeJavaScript(code)]);
+    },
     close: () => {
       if (!window.isDestroyed()) window.destroy();
     },

@@ -1,0 +1,28 @@
+import { find } from '../pages/dom';
+import { jpegOf } from './jpeg';
+
+const video = find<HTMLVideoElement>('camera');
+const canvas = find<HTMLCanvasElement>('picture');
+
+async function openCamera() {
+  video.srcObject = await navigator.mediaDevices.getUserMedia({
+    video: { width: { ideal: 1280 }, height: { ideal: 720 } },
+  });
+  await video.play();
+}
+
+const ready = openCamera();
+// Every grab tells of it.
+ready.catch(() => {});
+
+/** What the camera sees now, as a JPEG in base64. */
+async function grab(): Promise<string | null> {
+  await ready;
+  const { videoWidth, videoHeight } = video;
+  if (!videoWidth) return null;
+  Object.assign(canvas, { width: videoWidth, height: videoHeight });
+  canvas.getContext('2d')?.drawImage(video, 0, 0);
+  return jpegOf(canvas, 0.75);
+}
+
+Object.assign(globalThis, { grab });

@@ -1,0 +1,75 @@
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
+import { join } from 'node:path';
+import { writeWhole } from '../files';
+import type { TimelapseMeta } from './film';
+
+/** Declined lock-ins that are remembered. */
+const MOST_DECLINED = 50;
+
+export type FilmFiles = ReturnType<typeof createFilmFiles>;
+
+/** The films on disk, readable by their user alone: a folder for each lock-in, named by its key. */
+export function createFilmFiles(userData: string) {
+  const root = join(userData, 'timelapse');
+  const declinedPath = join(root, 'declined.json');
+  const path = (key: string, file = '') => join(root, key, file);
+
+  function write(key: string, file: string, content: string | Uint8Array, flush = false) {
+    mkdirSync(path(key), { recursive: true, mode: 0o700 });
+    writeWhole(path(key, file), content, { flush });
+  }
+
+  return {
+    path,
+    write,
+
+    keys(): string[] {
+      try {
+        return readdirSync(root).filter((name) => /^\d+$/.test(name));
+      } catch {
+        return [];
+      }
+    },
+
+    /** Null without a record that can be read. */
+    readMeta(key: string): TimelapseMeta | null {
+      try {
+        const film: TimelapseMeta | null = JSON.parse(readFileSync(path(key, 'meta.json'), 'utf8'));
+        return film?.key === key && Array.isArray(film.frames) ? film : null;
+      } catch {
+        return null;
+      }
+    },
+
+    /** A write that fails is made up for by the next one, which holds the whole record again. */
+    writeMeta(film: TimelapseMeta) {
+      try {
+        write(film.key, 'meta.json', JSON.stringify(film), true);
+      } catch (error) {
+        console.error('[timelapse]', (error as Error).message);
+      }
+    },
+
+    removeFile: (key: string, file: string) => rm(path(key, file), { force: true }).catch(() => {}),
+    remove: (key: string) => rm(path(key), { recursive: true, force: true, maxRetries: 3 }),
+
+    readDeclined(): string[] {
+      try {
+        const keys: unknown = JSON.parse(readFileSync(declinedPath, 'utf8'));
+        return Array.isArray(keys) ? keys.map(String) : [];
+      } catch {
+        return [];
+      }
+    },
+
+    writeDeclined(keys: Iterable<string>) {
+      try {
+        mkdirSync(root, { recursive: true, mode: 0o700 });
+        writeWhole(declinedPath, JSON.stringify([...keys].slice(-MOST_DECLINED)));
+      } catch {
+        // The next start asks again.
+      }
+    },
+  };
+}

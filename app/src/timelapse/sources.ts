@@ -1,0 +1,76 @@
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { pathToFileURL } from 'node:url';
+import type { HiddenPage, Shell } from '../shell/shell';
+
+const SCREEN = { width: 1440, height: 900, quality: 72 };
+/** A camera that gives nothing doesn't keep the screen from being filmed. */
+const CAMERA_WAIT_MS = 5000;
+const SCREEN_SETTINGS = 'x-apple.systempreferences:com.apple.preference.security?Privacy_ScreenCapture';
+
+export type Sources = ReturnType<typeof createSources>;
+
+/** What a film is made from: pictures of the screen, and of the person through a hidden page's camera. */
+export function createSources(shell: Shell) {
+  let cameraPage: HiddenPage | null = null;
+  let openingCamera = false;
+  /** For the rest of this run. */
+  let cameraDenied = false;
+  let askedScreen = false;
+
+  const mayFilm = async () => {
+    if (await shell.askForCamera().catch(() => false)) return true;
+    cameraDenied = true;
+    shell.notify({
+      title: "Brovik can't film you",
+      body: 'Allow Brovik in System Settings › Privacy & Security › Camera.',
+    });
+    return false;
+  };
+
+  return {
+    get cameraOpen() {
+      return !!cameraPage && !cameraPage.closed;
+    },
+
+    /** Asks the system first; `wanted` tells whether the camera is still to be opened after that. */
+    async openCamera(wanted: () => boolean) {
+      if (this.cameraOpen || openingCamera || cameraDenied) return;
+      openingCamera = true;
+      try {
+        if (!(await mayFilm()) || !wanted()) return;
+        cameraPage = shell.createHiddenPage({ width: 640, height: 360 });
+        await cameraPage.load(pathToFileURL(join(shell.files, 'camera.html')).href).catch(() => {});
+      } finally {
+        openingCamera = false;
+      }
+    },
+
+    closeCamera() {
+      cameraPage?.close();
+      cameraPage = null;
+    },
+
+    async grabCamera(): Promise<Buffer | null> {
+      const picture = await Promise.race([
+        cameraPage?.call('grab').catch(() => null),
+        sleep(CAMERA_WAIT_MS, null, { ref: false }),
+      ]);
+      return typeof picture === 'string' ? Buffer.from(picture, 'base64') : null;
+    },
+
+    grabScreen: () => shell.captureScreen(SCREEN).catch(() => null),
+
+    /** Once a run. Where the system has not been asked yet, the first picture makes it ask. */
+    checkScreenPermission() {
+      if (askedScreen) return;
+      askedScreen = true;
+      if (shell.screenPermission() !== 'denied') return;
+      shell.notify({
+        title: "Brovik can't film your screen",
+        body: 'Allow Brovik in System Settings › Privacy & Security › Screen Recording, then restart Brovik.',
+        onClick: () => void shell.openUrl(SCREEN_SETTINGS),
+      });
+    },
+  };
+}
