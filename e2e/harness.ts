@@ -6,6 +6,7 @@ import { type BrowserContextOptions, chromium, type Page } from 'playwright-core
 
 import { buildCompanion } from '../app/scripts/build';
 import { findChromium } from '../app/src/shell/dev/chromium';
+import type { DesktopConfig } from '../app/src/store';
 import { type RunningCompanion, startCompanion } from '../app/test/companion';
 import { type BackendOptions, createBackend } from '../backend/src/server';
 import { copyFullApp } from '../scripts/full-app';
@@ -60,7 +61,10 @@ export async function startBrovik(options: BackendOptions = {}) {
   }
 
   /** The companion on a computer that is not linked yet. It keeps its data through a restart. */
-  async function startComputer(userData = mkdtempSync(join(data, 'computer-'))): Promise<RunningCompanion> {
+  async function startComputer(
+    userData = mkdtempSync(join(data, 'computer-')),
+    env: Record<string, string> = {},
+  ): Promise<RunningCompanion> {
     companion ??= buildCompanion(join(data, 'companion'));
     const web = join(userData, 'web');
     copyFullApp(web, backend.url);
@@ -68,6 +72,7 @@ export async function startBrovik(options: BackendOptions = {}) {
       BROVIK_API_URL: backend.url,
       BROVIK_WEB_BUILD: web,
       NODE_EXTRA_CA_CERTS: backend.certificate,
+      ...env,
     });
     computers.push(computer);
     return computer;
@@ -97,10 +102,10 @@ export async function startBrovik(options: BackendOptions = {}) {
     startComputer,
 
     /** The companion on a computer that is linked to the account. */
-    startLinkedComputer({ token, userId }: AuthSession) {
+    startLinkedComputer({ token, userId }: AuthSession, config: Partial<DesktopConfig> = {}, env = {}) {
       const userData = mkdtempSync(join(data, 'computer-'));
-      writeFileSync(join(userData, 'config.json'), JSON.stringify({ token, userId }));
-      return startComputer(userData);
+      writeFileSync(join(userData, 'config.json'), JSON.stringify({ token, userId, ...config }));
+      return startComputer(userData, env);
     },
 
     async close() {

@@ -16,6 +16,8 @@ export interface RunningCompanion {
   quit(): Promise<number | null>;
   /** Ends it whatever it is doing. */
   stop(): Promise<void>;
+  /** Ends it as a crash would. */
+  kill(): Promise<void>;
 }
 
 const portFile = (userData: string) => join(userData, 'chromium', 'DevToolsActivePort');
@@ -86,6 +88,12 @@ export async function startCompanion(
     async stop() {
       if (companion.exitCode === null) companion.kill('SIGTERM');
       await ended;
+    },
+    async kill() {
+      // Its browser notices, and gives the profile free.
+      const closed = new Promise((resolve) => browser.once('disconnected', resolve));
+      companion.kill('SIGKILL');
+      await Promise.all([ended, closed]);
     },
   };
 }

@@ -1,28 +1,71 @@
 import type { TimelapseListItem } from '../bridge/tarnwick';
-import { find, make, put } from '../pages/dom';
+import { find, make, put, whileBusy } from '../pages/dom';
+import { isWaiting, tlLength, tlState, tlWhen } from './timelapse-view';
 
 const REFRESH_MS = 60_000;
 
-/** When it was made: "Today, 9:41 AM", "Nov 8, 9:41 AM". */
-export function tlWhen(startedAt: string): string {
-  const start = new Date(startedAt);
-  const isToday = start.toDateString() === new Date().toDateString();
-  const day = isToday ? 'Today' : start.toLocaleDateString(undefined, { month: 'short', day: 'numeric' });
-  return `${day}, ${start.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit' })}`;
+const list = find('timelapse-list');
+const error = find('timelapse-error');
+/** A Post or Discard is under way: the rows stay as they are under the user's hand. */
+let busy = false;
+let drawn = '';
+
+async function act(button: HTMLButtonElement, work: () => Promise<object>, failure: string) {
+  busy = true;
+  error.hidden = true;
+  const answer = await whileBusy(button, work).catch(() => ({ error: failure }));
+  busy = false;
+  if ('error' in answer) put(error, { textContent: failure, hidden: false });
+  else await loadTimelapses();
 }
 
-const row = ({ startedAt }: TimelapseListItem) => make('li', {}, tlWhen(startedAt));
+function buttons({ tl, posted, ...item }: TimelapseListItem) {
+  const post = make('button', { type: 'button', className: 'primary' }, 'Post');
+  post.onclick = () =>
+    act(post, () => tarnwick.postTimelapse(tl), "Couldn't post it. Check your connection and try again.");
+  const discard = make('button', { type: 'button' }, 'Discard');
+  discard.onclick = () =>
+    act(
+      discard,
+      () => tarnwick.discardTimelapse(tl, posted),
+      "Couldn't discard it. Check your connection and try again.",
+    );
+  return isWaiting({ ...item, posted }) ? [post, discard] : [discard];
+}
+
+function row(item: TimelapseListItem) {
+  const className = 'poster';
+  const { posterUrl } = item;
+  return make(
+    'li',
+    {},
+    posterUrl ? make('img', { className, src: posterUrl, alt: '' }) : make('div', { className }),
+    make(
+      'div',
+      {},
+      make('b', {}, tlWhen(item.startedAt)),
+      make('p', { className: 'small muted' }, tlLength(item)),
+      make('p', { className: isWaiting(item) ? 'small waiting' : 'small muted' }, tlState(item)),
+      make('div', { className: 'actions' }, ...buttons(item)),
+    ),
+  );
+}
 
 async function loadTimelapses() {
-  const answer = await tarnwick.timelapses();
+  if (busy) return;
+  const answer = await tarnwick.timelapses().catch(() => ({}));
+  if (busy) return;
   const items = 'items' in answer ? answer.items : [];
-  const waiting = items.filter(({ state, posted }) => state === 'ready' && !posted).length;
+  const waiting = items.filter(isWaiting).length;
   put(find('timelapses'), { hidden: !items.length });
   put(find('timelapses-new'), { textContent: waiting ? `${waiting} not posted` : '' });
-  find('timelapse-list').replaceChildren(...items.map(row));
+  const text = JSON.stringify(items);
+  if (text === drawn) return;
+  drawn = text;
+  list.replaceChildren(...items.map(row));
 }
 
-/** The user's recent timelapses. */
+/** The user's recent timelapses, to post or to discard. */
 export function startTimelapses() {
   void loadTimelapses();
   tarnwick.onTimelapsesChanged(() => void loadTimelapses());

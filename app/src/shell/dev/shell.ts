@@ -55,7 +55,8 @@ export function createDevShell(files: string): Shell {
   };
   /** Hidden pages have a browser of their own: a visible one opens none while it has no window. */
   const hiddenPages = () => {
-    back ??= new Chromium({
+    if (back) return back;
+    back = new Chromium({
       profile: join(userData, 'chromium-hidden'),
       headless: true,
       hidden: true,

@@ -1,0 +1,231 @@
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { LockSettings, LockState, Timelapse } from '@brovik/shared';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { LockPollResult } from '../lock-result';
+import type { ComposeJob, TimelapseMeta } from './film';
+import { TimelapseRecorder } from './recorder';
+
+const START = Date.parse('2026-12-31T12:00:00Z');
+const KEY = String(START);
+
+let running: TimelapseRecorder | undefined;
+let userData: string;
+let config: { token: string; userId?: string };
+let idle: number;
+let answer: number;
+let cameraAllowed: boolean;
+/** How the backend answers each request; 200 when it isn't named. */
+let statuses: Record<string, number>;
+let record: Partial<Timelapse>;
+let requests: string[];
+let composed: ComposeJob[];
+
+const shell = {
+  files: '/companion',
+  onAway: vi.fn(),
+  focus: vi.fn(),
+  notify: vi.fn(),
+  messageBox: vi.fn(async () => answer),
+  idleSeconds: () => idle,
+  captureScreen: async () => Buffer.from('screen'),
+  screenPermission: () => 'granted',
+  askForCamera: async () => cameraAllowed,
+  createHiddenPage: () => ({
+    closed: false,
+    load: async () => {},
+    async call(name: string, job: ComposeJob) {
+      if (name === 'grab') return btoa('person');
+      composed.push(job);
+      return { mp4: btoa('video'), poster: btoa('poster'), durationSec: 10 };
+    },
+    close() {
+      this.closed = true;
+    },
+  }),
+};
+const onReady = vi.fn();
+
+/** A new run of the app. */
+const start = (speed?: number) => {
+  // The one before ends: without its session it films no more.
+  running?.sync({ error: 'Signed out', unauthorized: true });
+  const fetchAuthed = async (path: string, { method = 'GET' }: RequestInit) => {
+    const request = `${method} ${path.replace('/v2/lock/timelapse/', '')}`;
+    requests.push(`${config.userId}: ${request}`);
+    return new Response(JSON.stringify({ timelapse: record }), { status: statuses[request] ?? 200 });
+  };
+  const app = { shell: { ...shell, userData }, store: { load: () => config }, requests: { fetchAuthed } };
+  running = new TimelapseRecorder(app as never, onReady, speed);
+  return running;
+};
+
+beforeEach(() => {
+  userData = mkdtempSync(join(tmpdir(), 'brovik-films-'));
+  config = { token: 'a.b.c', userId: 'ana' };
+  [idle, answer, cameraAllowed] = [0, 0, true];
+  [statuses, record, requests, composed] = [{}, {}, [], []];
+  vi.useFakeTimers({ now: START, toFake: ['Date', 'setInterval', 'clearInterval'] });
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.clearAllMocks();
+});
+afterEach(() => {
+  running = undefined;
+  vi.useRealTimers();
+  rmSync(userData, { recursive: true });
+});
+
+const SCREEN = { screen: true, camera: false };
+
+const live = (settings: Partial<LockSettings> = {}): LockPollResult => ({
+  state: { manualLock: true, lockedSince: new Date(START).toISOString() } as LockState,
+  settings: { macTimelapse: SCREEN, ...settings } as LockSettings,
+});
+const ended: LockPollResult = { state: { manualLock: false } as LockState, settings: {} as LockSettings };
+
+/** Polls once a second, as long as said. */
+async function poll(recorder: TimelapseRecorder, result: LockPollResult, seconds: number) {
+  for (let i = 0; i < seconds; i++) {
+    recorder.sync(result);
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+}
+
+const folder = () => join(userData, 'timelapse', KEY);
+const meta = (): TimelapseMeta => JSON.parse(readFileSync(join(folder(), 'meta.json'), 'utf8'));
+const isGone = () => expect.poll(() => existsSync(folder())).toBe(false);
+const uploads = () => requests.filter((request) => request.includes('/video'));
+
+test('a lock-in is filmed but for its pause, and its video is uploaded once it is surely over', async () => {
+  const recorder = start();
+  await poll(recorder, live(), 21);
+  expect(recorder.status()).toBe('Filming a timelapse: screen');
+  expect(statSync(folder()).mode & 0o777).toBe(0o700);
+  expect(statSync(join(folder(), 's1.jpg')).mode & 0o777).toBe(0o600);
+  await poll(recorder, live({ manualLockPausedAt: new Date().toISOString() }), 60);
+  await poll(recorder, { error: 'Offline' }, 10);
+  await poll(recorder, live(), 40);
+  await poll(recorder, ended, 1);
+  await poll(recorder, live(), 1);
+  await poll(recorder, ended, 6);
+  expect(uploads()).toEqual([]);
+  await poll(recorder, ended, 1);
+  await isGone();
+  expect(recorder.status()).toBeNull();
+  expect(requests).toEqual([
+    `ana: POST ${KEY}/start`,
+    `ana: GET ${KEY}`,
+    `ana: PUT ${KEY}/video`,
+    `ana: PUT ${KEY}/poster`,
+  ]);
+  expect(onReady).toHaveBeenCalledWith(KEY);
+  const [job] = composed;
+  expect(job?.frames[10]).toEqual({ pause: 70 });
+  expect(job?.frames[11]).toEqual({ s: join(folder(), 's11.jpg'), c: null });
+});
+
+test('the next run carries on without asking, or finishes what has ended meanwhile', async () => {
+  await poll(start(), live(), 42);
+  const second = start();
+  await poll(second, live(), 42);
+  expect(shell.messageBox).toHaveBeenCalledTimes(1);
+  expect(meta()).toMatchObject({ seq: 40, startedAt: new Date(START).toISOString() });
+
+  const third = start();
+  third.sync(ended);
+  third.resumeLeftovers(null);
+  await isGone();
+  expect(uploads()).toEqual([`ana: PUT ${KEY}/video`]);
+});
+
+test('a film goes to nobody but the account that was filmed', async () => {
+  const recorder = start();
+  await poll(recorder, live(), 62);
+  config = { token: '', userId: '' };
+  recorder.sync({ state: null, error: 'Not linked yet.' });
+  expect(recorder.status()).toBeNull();
+
+  config = { token: 'd.e.f', userId: 'ben' };
+  await poll(recorder, ended, 10);
+  start().resumeLeftovers(null);
+  expect(uploads()).toEqual([]);
+
+  config = { token: 'g.h.i', userId: 'ana' };
+  start().resumeLeftovers(null);
+  await isGone();
+  expect(uploads()).toEqual([`ana: PUT ${KEY}/video`]);
+});
+
+test('who declines is not asked again, and nobody is asked at an idle computer or after a day', async () => {
+  idle = 120;
+  await poll(start(), live(), 2);
+  vi.setSystemTime(START + 24 * 60 * 60_000);
+  idle = 0;
+  await poll(start(), live(), 2);
+  expect(shell.messageBox).not.toHaveBeenCalled();
+
+  vi.setSystemTime(START);
+  answer = 1;
+  await poll(start(), live(), 2);
+  await poll(start(), live(), 2);
+  expect(shell.messageBox).toHaveBeenCalledTimes(1);
+  expect(existsSync(folder())).toBe(false);
+});
+
+test('the sources follow the choice, of which at least one stays', async () => {
+  const recorder = start();
+  const both = live({ macTimelapse: { screen: true, camera: true } });
+  await poll(recorder, both, 8);
+  expect(recorder.status()).toBe('Filming a timelapse: screen + you');
+  expect(readdirSync(folder())).toContain('c1.jpg');
+  await poll(recorder, live({ macTimelapse: { screen: false, camera: false } }), 2);
+  expect(recorder.status()).toBe('Filming a timelapse: screen + you');
+  await poll(recorder, live(), 2);
+  expect(recorder.status()).toBe('Filming a timelapse: screen');
+});
+
+test('without leave for the camera nothing is filmed', async () => {
+  cameraAllowed = false;
+  await poll(start(), live({ macTimelapse: { screen: true, camera: true } }), 10);
+  expect(readdirSync(folder())).toEqual(['meta.json']);
+  expect(shell.notify).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['is kept when the upload fails', { [`PUT ${KEY}/video`]: 500 }, 62, true],
+  ['is deleted when it was discarded', { [`PUT ${KEY}/video`]: 410 }, 62, false],
+  ['is uploaded though its poster fails', { [`PUT ${KEY}/poster`]: 500 }, 62, false],
+  ['is deleted when it is too short', {}, 40, false],
+])('a film %s', async (_, answers, seconds, kept) => {
+  statuses = answers;
+  const recorder = start();
+  await poll(recorder, live(), seconds);
+  await poll(recorder, ended, 7);
+  await expect.poll(() => vi.mocked(console.log).mock.calls.length).toBe(2);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(existsSync(folder())).toBe(kept);
+  expect(uploads()).toHaveLength(seconds > 60 ? 1 : 0);
+
+  statuses = {};
+  start().resumeLeftovers(null);
+  await isGone();
+});
+
+test.each([
+  [
+    'takes the phone’s clip in once it is there',
+    () => Object.assign(record, { phoneClip: true }),
+    'phone.mp4',
+  ],
+  ['waits four minutes for it', () => vi.setSystemTime(Date.now() + 4 * 60_000), null],
+])('a film that the phone shares %s', async (_, change, phone) => {
+  await poll(start(), live(), 62);
+  record = { sources: ['phone', 'mac'] };
+  start(60).resumeLeftovers(null);
+  await expect.poll(() => requests.filter((request) => request.endsWith(`GET ${KEY}`)).length).toBe(2);
+  expect(composed).toEqual([]);
+  change();
+  await isGone();
+  expect(composed[0]?.phone).toBe(phone && join(folder(), phone));
+});
