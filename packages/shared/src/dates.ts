@@ -8,6 +8,12 @@ export type ISODate = z.infer<typeof ISODateSchema>;
 export const DayDateSchema = z.string().regex(/^\d{4}-\d{2}-\d{2}$/);
 export type DayDate = z.infer<typeof DayDateSchema>;
 
+/** 0 to 6. Sunday is 0, but in the meal planner Monday. */
+export const WeekdaySchema = z.int().min(0).max(6);
+
+/** Minutes from local midnight. */
+export const MinuteOfDaySchema = z.int().min(0).max(1439);
+
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** The calendar day on this device's clock. */

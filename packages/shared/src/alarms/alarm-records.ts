@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema, WeekdaySchema } from '../dates';
 
 /** The snooze window that the phone's alarm service is given with an alarm, in seconds. */
 export const DEFAULT_SNOOZE_WINDOW_SEC = 30;
@@ -13,7 +13,7 @@ export const MAX_CHAIN_LINKS = 60;
 const HourSchema = z.int().min(0).max(23);
 const MinuteSchema = z.int().min(0).max(59);
 /** Weekdays (0 = Sunday); none means once. */
-const RepeatDaysSchema = z.array(z.int().min(0).max(6));
+const RepeatDaysSchema = z.array(WeekdaySchema);
 
 export const AlarmSchema = z.object({
   id: z.string(),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { MealLogSchema } from '../account/nutrition-log';
-import { DayDateSchema } from '../dates';
+import { DayDateSchema, MinuteOfDaySchema } from '../dates';
 import { FuelSlotSchema } from '../meal-planning/food-tables';
 import { FuelMicrosSchema } from '../meal-planning/micros';
 import { changesOf } from '../record-helpers';
@@ -93,8 +93,7 @@ export const FuelUsualMealSchema = z.object({
   timesLogged: z.int(),
   lastLogged: DayDateSchema,
   usualHour: z.int().min(0).max(23),
-  /** Of the day. */
-  usualMinute: z.int().min(0).max(1439),
+  usualMinute: MinuteOfDaySchema,
   yesterday: z.boolean().optional(),
 });
 export type FuelUsualMeal = z.infer<typeof FuelUsualMealSchema>;

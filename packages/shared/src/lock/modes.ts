@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema, MinuteOfDaySchema, WeekdaySchema } from '../dates';
 import { textUpTo } from '../record-helpers';
 
 /** The mode that always exists, and the one of a routine that names none. */
@@ -26,16 +26,13 @@ export const LockModeSchema = z.object({
 });
 export type LockMode = z.infer<typeof LockModeSchema>;
 
-/** Minutes from local midnight. */
-const MinuteOfDaySchema = z.int().min(0).max(1439);
-
 /** A routine: the hours in which a mode locks by itself. */
 export const LockScheduleSchema = z.object({
   id: z.string(),
   name: textUpTo(40).optional(),
   modeId: z.string().default(DEFAULT_MODE_ID),
   /** Weekdays (0 = Sunday) on which it starts; none means every day. */
-  days: z.array(z.int().min(0).max(6)).default([]),
+  days: z.array(WeekdaySchema).default([]),
   startMinutes: MinuteOfDaySchema.default(0),
   /** An end before the start runs past midnight. */
   endMinutes: MinuteOfDaySchema.default(0),

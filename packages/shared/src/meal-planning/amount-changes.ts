@@ -1,9 +1,10 @@
 import * as z from 'zod';
 import { clamp, roundTo, toCents } from '../numbers';
-import { textUpTo } from '../record-helpers';
+import { firstCharacters, textUpTo } from '../record-helpers';
 import { plainWords } from '../words';
 import { MAX_AMOUNT_RATIO, MAX_COOK_AMOUNTS, type MealCook } from './cook-records';
 import { cookLabel } from './cook-units';
+import { mealCost, planTotal } from './day-nutrition';
 import {
   MAX_MEAL_STEPS,
   MAX_PREP_STEPS,
@@ -76,11 +77,8 @@ function adjustedStep(
     text += step.text.slice(position, start) + cookLabel(amount * ratio, unit || food.ingredient.unit);
     position = end;
   }
-  return { ...step, text: (text + step.text.slice(position)).slice(0, MAX_STEP_CHARS) };
+  return { ...step, text: firstCharacters(text + step.text.slice(position), MAX_STEP_CHARS) };
 }
-
-const totalCost = (parts: readonly { costUsd: number }[]) =>
-  toCents(parts.reduce((sum, part) => sum + part.costUsd, 0));
 
 /** The plan with one food of one meal scaled, in its list and in every step that names the amount. */
 export function planWithAmount(plan: MealPlan, mealId: string, food: string, ratio: number): MealPlan {
@@ -97,7 +95,7 @@ export function planWithAmount(plan: MealPlan, mealId: string, food: string, rat
   const changed: Meal = {
     ...meal,
     ingredients,
-    costUsd: totalCost(ingredients),
+    costUsd: mealCost({ ingredients }),
     steps: adjustSteps(meal.steps, cookFoods([meal])),
   };
   const meals = plan.meals.map((other) => (other === meal ? changed : other));
@@ -105,7 +103,7 @@ export function planWithAmount(plan: MealPlan, mealId: string, food: string, rat
   return {
     ...plan,
     meals,
-    totalUsd: totalCost(meals),
+    totalUsd: planTotal(meals),
     ...(prep && meal.days && { prep: { ...prep, steps: adjustSteps(prep.steps, cookFoods(plan.meals)) } }),
   };
 }
@@ -122,10 +120,10 @@ export function cookWithAmount(
   const { name, adjusted = 1 } = ingredient;
   const others = cook.amounts.filter((entry) => !(isSame(entry.dish, dish) && isSame(entry.food, name)));
   const entry = {
-    dish: dish.slice(0, 100),
-    food: name.slice(0, 80),
+    dish: firstCharacters(dish, 100),
+    food: firstCharacters(name, 80),
     ratio: adjusted,
-    said: said.slice(0, 120),
+    said: firstCharacters(said, 120),
     at,
   };
   const amounts = isAdjusted(adjusted) ? [...others, entry] : others;

@@ -18,7 +18,7 @@ export function wordRemover(words: readonly string[]): (photoWords: string) => s
   const pattern = words
     .slice()
     .sort((a, b) => b.length - a.length)
-    .map((word) => word.replace(' ', '[ -]'))
+    .map((word) => word.replaceAll(' ', '[ -]'))
     .join('|');
   const unwanted = new RegExp(`(?:^| )(?:${pattern})(?= |$)`, 'g');
   return (photoWords) => photoWords.replace(unwanted, '').trim() || photoWords;

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema } from '../dates';
+import { DayDateSchema, WeekdaySchema } from '../dates';
 import { textUpTo } from '../record-helpers';
 import {
   MEAL_APPLIANCE_IDS,
@@ -28,8 +28,7 @@ export type MealSlot = z.infer<typeof MealSlotSchema>;
 export const MealStyleSchema = z.enum(['prep', 'fresh']);
 export type MealStyle = z.infer<typeof MealStyleSchema>;
 
-const weekday = z.int().min(0).max(6);
-const weekdays = z.array(weekday).max(7);
+const weekdays = z.array(WeekdaySchema).max(7);
 const slotDays = weekdays.default([]).transform(sortedDays);
 const amount = z.number().min(0);
 const count = z.int().positive();
@@ -61,7 +60,7 @@ export const MealPrefsSchema = z.object({
   meals: MealSlotDaysSchema.optional(),
   /** How long the prep day may take. */
   prepMinutes: count.max(600).optional(),
-  prepDay: weekday.optional(),
+  prepDay: WeekdaySchema.optional(),
   people,
   kidFriendly: z.boolean().default(false),
   /** The weekdays that have any planned meal. */
@@ -121,7 +120,7 @@ export const MAX_PREP_STEPS = 40;
 export const MealSchema = z.object({
   id: z.string(),
   /** The day on which it is eaten; a batch's first. */
-  day: weekday,
+  day: WeekdaySchema,
   slot: MealSlotSchema.default('dinner'),
   /** Of a batch: cooked on the prep day and eaten on each of these. */
   days: weekdays.optional(),
@@ -156,7 +155,11 @@ export const MealPlanSchema = z.object({
   meals: z.array(MealSchema).max(28),
   /** The work of the prep day. */
   prep: z
-    .object({ day: weekday, minutes: count.max(900), steps: z.array(MealStepSchema).max(MAX_PREP_STEPS) })
+    .object({
+      day: WeekdaySchema,
+      minutes: count.max(900),
+      steps: z.array(MealStepSchema).max(MAX_PREP_STEPS),
+    })
     .optional(),
   /** What the plan was built for when that isn't the whole week. */
   days: weekdays.min(1).optional(),

@@ -121,5 +121,6 @@ it('tells amounts and how long they last', () => {
   expect(pantryWeeksLeft({ grams: 300, weekGrams: 100 })).toBe(3);
   expect(pantryWeeksLeft({ grams: 300 })).toBeUndefined();
   expect(pantryKey('Old-fashioned rolled oats')).toBe('rolled oats');
+  expect(pantryKey('No-salt-added tomatoes')).toBe('tomatoes');
   expect(pantryKey('Frozen')).toBe('frozen');
 });

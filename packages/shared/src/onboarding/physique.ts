@@ -1,24 +1,8 @@
 import * as z from 'zod';
+import { GymMuscleSchema } from '../workouts/muscles';
 import type { Split } from './answers';
 
-export const PhysiqueMuscleSchema = z.enum([
-  'traps',
-  'delts',
-  'rear_delts',
-  'chest',
-  'biceps',
-  'triceps',
-  'forearms',
-  'abs',
-  'obliques',
-  'lats',
-  'lower_back',
-  'glutes',
-  'quads',
-  'adductors',
-  'hamstrings',
-  'calves',
-]);
+export const PhysiqueMuscleSchema = GymMuscleSchema;
 export type PhysiqueMuscle = z.infer<typeof PhysiqueMuscleSchema>;
 
 export const PhysiqueDevelopmentSchema = z.enum(['low', 'average', 'high']);

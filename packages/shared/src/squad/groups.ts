@@ -1,19 +1,19 @@
 import * as z from 'zod';
+import { MinuteOfDaySchema, WeekdaySchema } from '../dates';
 import { changesOf, textUpTo } from '../record-helpers';
 
 export const GroupIconSchema = z.enum(['moon', 'dumbbell', 'sun', 'verav', 'users', 'flame']);
 export type GroupIcon = z.infer<typeof GroupIconSchema>;
 
-const minuteOfDay = z.int().min(0).max(1439);
 const capMinutes = z.int().min(0).max(1440);
 
 /** The window in which the squad locks in together. */
 export const TogetherSchema = z.object({
   enabled: z.boolean().default(false),
   /** Week days, 0 = Sunday. */
-  days: z.array(z.int().min(0).max(6)).default([1, 2, 3, 4]),
-  startMin: minuteOfDay.default(21 * 60),
-  endMin: minuteOfDay.default(23 * 60),
+  days: z.array(WeekdaySchema).default([1, 2, 3, 4]),
+  startMin: MinuteOfDaySchema.default(21 * 60),
+  endMin: MinuteOfDaySchema.default(23 * 60),
   modeName: textUpTo(40).default('Deep Work'),
 });
 export type Together = z.infer<typeof TogetherSchema>;
