@@ -102,8 +102,12 @@ function LiveRow({
       <Label label={label} sub={sub} color={destructive ? light.danger : light.text} />
       {isText(value) ? <Text style={styles.value}>{value}</Text> : value}
       {trail && <View>{trail}</View>}
-      {(chevron ?? (onPress && !toggle)) && <BrovikIcon name="chev" size={16} color={light.text3} />}
     </>
+  );
+  const arrow = (chevron ?? (onPress && !toggle)) && (
+    <View style={styles.arrow}>
+      <BrovikIcon name="chev" size={16} color={light.text3} />
+    </View>
   );
   const action = {
     onPress,
@@ -116,9 +120,13 @@ function LiveRow({
     return onPress ? (
       <Press {...action} style={styles.row}>
         {content}
+        {arrow}
       </Press>
     ) : (
-      <View style={styles.row}>{content}</View>
+      <View style={styles.row}>
+        {content}
+        {arrow}
+      </View>
     );
   }
   // The row's button lies beneath: a switch inside a button could not be reached by a screen reader.
@@ -142,6 +150,7 @@ function LiveRow({
           toggle.onChange(next);
         }}
       />
+      {arrow}
     </View>
   );
 }
@@ -176,6 +185,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   beside: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GAP, pointerEvents: 'none' },
+  arrow: { pointerEvents: 'none' },
   hovered: { backgroundColor: 'rgba(118,118,128,0.05)' },
   pressed: { backgroundColor: light.bg },
   soon: { opacity: 0.55 },

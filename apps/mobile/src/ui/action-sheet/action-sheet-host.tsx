@@ -6,7 +6,7 @@ import { MovingView } from '../moving';
 import { Overlay } from '../overlay/overlay';
 import { Press } from '../press';
 import { T } from '../text';
-import { light } from '../theme';
+import { HAIRLINE, light } from '../theme';
 import { type ActionSheetRequest, choose, useActionSheet } from './requests';
 
 /** Draws the open action sheet. Mounted once, by the root layout. */
@@ -57,7 +57,7 @@ function Sheet({ request, open }: { request: ActionSheetRequest; open: boolean }
                 </View>
               )}
               {options.map(({ label, destructive, disabled, onPress }, index) => (
-                <View key={label}>
+                <View key={index}>
                   {(hasHeader || index > 0) && <View style={styles.divider} />}
                   <OptionRow
                     label={label}
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   choices: { flexShrink: 1 },
   header: { paddingHorizontal: 20, paddingVertical: 14, gap: 2 },
   title: { fontWeight: '600' },
-  divider: { height: StyleSheet.hairlineWidth, backgroundColor: light.hairline },
+  divider: { height: HAIRLINE, backgroundColor: light.hairline },
   row: {
     minHeight: 56,
     paddingHorizontal: 20,

@@ -24,9 +24,9 @@ export function AlertDialog({ request }: { request: AlertRequest }) {
       onRequestClose={close}
       onPressOutside={dismiss}
     >
-      {buttons.map((button) => (
+      {buttons.map((button, index) => (
         <DialogButton
-          key={button.text}
+          key={index}
           ref={button === preferred ? preferredRef : undefined}
           label={button.text}
           kind={kindOf(button, buttons)}

@@ -6,6 +6,7 @@ import { palette } from '../first-kit/tokens';
 import { slam, startHum } from '../haptic';
 import { setHoldInProgress } from '../hold-in-progress';
 import { curve, MovingPressable, MovingView } from '../moving';
+import { useHint } from '../use-hint';
 
 export type BrovikBlockProps = {
   size?: number;
@@ -31,6 +32,8 @@ export function BrovikBlock({
   style,
 }: BrovikBlockProps) {
   const { phase, press, release } = useHold(holdMs, onHoldComplete);
+  const hint = onHoldComplete && 'Press and hold to start a Brovik session';
+  const hinted = useHint(hint);
   const held = phase === 'filling';
   const run: ViewStyle = {
     transitionDuration: `${phase === 'filling' ? holdMs : phase === 'draining' ? DRAIN_MS : 0}ms`,
@@ -38,9 +41,10 @@ export function BrovikBlock({
   };
   return (
     <MovingPressable
+      ref={hinted}
       role={onHoldComplete || onPress ? 'button' : undefined}
       aria-label="Brovik"
-      accessibilityHint={onHoldComplete && 'Press and hold to start a Brovik session'}
+      accessibilityHint={hint}
       disabled={!onHoldComplete && !onPress}
       onPressIn={onHoldComplete && press}
       onPressOut={onHoldComplete && release}

@@ -51,7 +51,7 @@ export function CoachAvatar({
   return (
     <View style={[styles.box, { width: 1.4 * size, height: 1.4 * size }, style]} aria-hidden>
       <MovingView style={[styles.glow, round, alive && styles.glowing]} />
-      <MovingView style={alive && bobs[pose]}>
+      <MovingView style={[styles.box, { width: size, height: size }, alive && bobs[pose]]}>
         <Looking size={size}>
           <MovingView style={alive && styles.swaying}>
             <MovingView style={alive && styles.breathing}>

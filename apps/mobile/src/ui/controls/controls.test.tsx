@@ -75,6 +75,19 @@ test('a slider reports each new value once, also from the keyboard', async () =>
   expect(calls).toEqual(['tick', 'tick', 'tick']);
 });
 
+test('a slider that the caller moved back reports the same value again', async () => {
+  const user = userEvent.setup();
+  const changed = vi.fn();
+  const at = (value: number) => <Slider value={value} min={0} max={9} onChange={changed} />;
+  const { rerender } = render(at(5));
+  screen.getByRole('slider').focus();
+  await user.keyboard('{ArrowRight}');
+  rerender(at(6));
+  rerender(at(5));
+  await user.keyboard('{ArrowRight}');
+  expect(changed.mock.calls).toEqual([[6], [6]]);
+});
+
 test('a field keeps its text and focus while it becomes busy', async () => {
   const user = userEvent.setup();
   const { rerender } = render(<Field label="Food" icon="search" />);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 
 import { haptic } from '../haptic';
@@ -31,6 +31,11 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches, .
   const reported = useRef(value);
   const steps = { min, max, step };
   const place = (at: number) => `${((at - min) / (max - min)) * 100}%` as const;
+
+  // Where the caller moved it, even the value reported last is a new one.
+  useLayoutEffect(() => {
+    if (snapped(value, steps) !== reported.current) reported.current = value;
+  }, [value]);
 
   const report = (raw: number) => {
     const next = snapped(raw, steps);

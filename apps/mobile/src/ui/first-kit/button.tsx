@@ -59,7 +59,7 @@ export function Button({
         styles.button,
         { height, paddingHorizontal: side },
         looks[variant],
-        full && styles.full,
+        full ? styles.full : styles.fitting,
         disabled && styles.disabled,
         style,
       ]}
@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   full: { alignSelf: 'stretch' },
+  fitting: { alignSelf: 'flex-start' },
   disabled: { opacity: 0.5 },
   pressed: { opacity: 0.85 },
   primaryPressed: { opacity: 0.96, transform: [{ scale: 0.985 }] },

@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     paddingVertical: 12,
-    paddingHorizontal: 12,
+    paddingHorizontal: 14,
     borderRadius: 16,
     borderCurve: 'continuous',
     backgroundColor: light.surface,

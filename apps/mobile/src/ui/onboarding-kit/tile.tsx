@@ -32,7 +32,7 @@ export const Tile = ({ icon, title, sub, on = false, onPress, tall, soon }: Tile
     >
       <View style={styles.top}>
         <BrovikIcon name={icon} size={26} color={soon ? light.text2 : light.tileInk} />
-        {soon ? <Pill label="Coming soon" kind="muted" /> : <Check on={on} />}
+        {soon ? <Pill label="Coming soon" /> : <Check on={on} />}
       </View>
       <View>
         <T v="h3">{title}</T>

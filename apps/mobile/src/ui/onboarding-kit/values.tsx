@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { haptic } from '../haptic';
@@ -19,7 +19,7 @@ export const BigValue = ({ value, unit }: { value: string | number; unit: string
 export function useCountUp(value: number, decimals = 1, durationMs = 800): string {
   const { reduce } = useMotion();
   const [share, setShare] = useState(0);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (reduce) return;
     let frame = 0;
     let start: number | undefined;

@@ -1,16 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { onStep, parseTime, timeLabel, timeOfRows, wheelRows } from './time';
-
-test('prints times the way the app shows them', () => {
-  expect([0, 405, 720, 765, 1439].map(timeLabel)).toEqual([
-    '12:00 am',
-    '6:45 am',
-    '12:00 pm',
-    '12:45 pm',
-    '11:59 pm',
-  ]);
-});
+import { onStep, parseTime, timeOfRows, wheelRows } from './time';
 
 test.each([
   ['6:45 am', 0, 405],
@@ -32,6 +22,7 @@ test.each([
   ['abc', 0, undefined],
   ['12345', 0, undefined],
   ['24:00', 0, undefined],
+  ['-6:45', 0, undefined],
   ['960', 0, undefined],
   ['6:60', 0, undefined],
   ['6:455', 0, undefined],

@@ -1,13 +1,8 @@
 // Times of day are whole minutes after midnight, 0 to 1439.
 
-const NOON = 720;
+export { minuteLabel as timeLabel } from '@brovik/shared';
 
-/** A time as the whole app shows it: "6:45 am". */
-export function timeLabel(minutes: number): string {
-  const hour = Math.floor(minutes / 60) % 24;
-  const minute = String(minutes % 60).padStart(2, '0');
-  return `${hour % 12 || 12}:${minute} ${hour < 12 ? 'am' : 'pm'}`;
-}
+const NOON = 720;
 
 /**
  * Reads a typed time: "6:45 am", "6.45pm", "645", "18:45", "7pm". Without am or pm, an hour of 1 to 12 stays
@@ -18,7 +13,7 @@ export function parseTime(text: string, current = 0): number | undefined {
   const afternoon = typed.includes('p');
   const halfGiven = afternoon || typed.includes('a');
   const { hour, minute } = readDigits(typed);
-  if (!(minute <= 59 && hour <= 23)) return undefined;
+  if (!(minute <= 59 && hour >= 0 && hour <= 23)) return undefined;
 
   if (halfGiven && (hour < 1 || hour > 12)) return undefined;
   if (!halfGiven && (hour < 1 || hour > 12)) return hour * 60 + minute;

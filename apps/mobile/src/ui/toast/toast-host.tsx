@@ -52,6 +52,7 @@ function ToastCard({ toast, gone }: { toast: Toast; gone: boolean }) {
   return (
     <MovingView
       role="alert"
+      aria-live="polite"
       style={[
         styles.toast,
         !gone && (reduce ? styles.fadeIn : styles.riseIn),
