@@ -12,17 +12,27 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const pathOf = (page: Page) => new URL(page.url()).pathname;
 
-/** From the welcome to the code's step, by the keyboard alone. */
+/** Asks for a code by the keyboard alone, on the page that takes the number. */
 async function askForCode(page: Page, phone: string) {
-  await button(page, 'I already have an account').press('Enter');
-  await button(page, 'Continue with phone').press('Enter');
   await page.getByLabel('Phone number').and(page.locator(':focus')).waitFor();
   await page.keyboard.type(phone);
   await page.keyboard.press('Enter');
 }
 
+async function enterCode(page: Page, phone: string) {
+  const field = page.getByLabel('6-digit code');
+  await field.fill(brovik.codeFor(phone));
+  await field.press('Enter');
+}
+
+async function openSignIn(page: Page) {
+  await button(page, 'I already have an account').press('Enter');
+  await button(page, 'Continue with phone').press('Enter');
+}
+
 test('a newcomer signs in with a phone number and lands on the Focus tab, also after a reload', async () => {
   const page = await brovik.open('/');
+  await openSignIn(page);
   await askForCode(page, '+1 555 123 4567');
 
   const code = page.getByLabel('6-digit code');
@@ -31,8 +41,7 @@ test('a newcomer signs in with a phone number and lands on the Focus tab, also a
   await code.fill(right === '000000' ? '000001' : '000000');
   await code.press('Enter');
   await page.getByText("That code didn't match. Try again.").waitFor();
-  await code.fill(right);
-  await code.press('Enter');
+  await enterCode(page, '5551234567');
 
   await button(page, 'Start').click();
   await button(page, 'Go to Brovik').click();
@@ -70,11 +79,36 @@ test('an invitation that is opened signed out makes friends after the sign-in', 
   const friend = await brovik.createAccount({ name: 'Ana Silva' });
   const { code } = await brovik.call<{ code: string }>('GET /referral', undefined, friend.token);
   const page = await brovik.open(`/join?ref=${code}`);
+  await openSignIn(page);
   await askForCode(page, '5559876543');
-  await page.getByLabel('6-digit code').fill(brovik.codeFor('5559876543'));
-  await button(page, 'Sign in').click();
+  await enterCode(page, '5559876543');
   const friends = () => brovik.call<{ friends: unknown[] }>('GET /friends', undefined, friend.token);
   await expect.poll(async () => (await friends()).friends.length).toBe(1);
+});
+
+test('a number that saves an account brings back that account and no other', async () => {
+  const phone = '5552223333';
+  const ana = await brovik.openAs(await brovik.createAccount({ name: 'Ana Silva' }), '/you');
+  await ana.getByText('Save your account').click();
+  await askForCode(ana, phone);
+  await enterCode(ana, phone);
+  await ana.getByText('Ana Silva').waitFor();
+  expect(await ana.getByText('Save your account').count()).toBe(0);
+
+  const ben = await brovik.openAs(await brovik.createAccount({ name: 'Ben Okafor' }), '/you');
+  await ben.getByText('Save your account').click();
+  await askForCode(ben, phone);
+  await enterCode(ben, phone);
+  await ben.getByText('That number already has a Brovik account.').waitFor();
+  await button(ben, 'Back').click();
+  await button(ben, 'Cancel').click();
+
+  await ben.getByText('Switch account').click();
+  await button(ben, 'Continue with phone').click();
+  await askForCode(ben, phone);
+  await enterCode(ben, phone);
+  await ben.getByRole('tab', { name: 'Profile' }).click();
+  await ben.getByText('Ana Silva').waitFor();
 });
 
 test('a sign-out asks first, then closes every screen of the account', async () => {
@@ -89,6 +123,7 @@ test('a sign-out asks first, then closes every screen of the account', async () 
 test('without a backend the app opens as before, and says what fails', async () => {
   const page = await brovik.open('/');
   await page.route('**/auth/**', (route) => route.abort());
+  await openSignIn(page);
   await askForCode(page, '5551112222');
   await page.getByText("Couldn't send a code. Check the number and try again.").waitFor();
   await expect.poll(() => page.getByLabel('Phone number').inputValue()).toBe('(555) 111-2222');
