@@ -3,6 +3,7 @@ import { build, type Plugin } from 'esbuild';
 
 /** Scripts that lie beside the service's own, in the app and where the service is installed. */
 const companions = ['src/blocker-apps.ts', 'src/blocker-hosts-core.ts', 'daemon/browser-doh.ts'];
+const programs = ['daemon/brovik-daemon.ts', 'daemon/elevated.ts', 'daemon/uninstall.ts'];
 const nameOf = (path: string) => basename(path, '.ts');
 
 const besideEachOther: Plugin = {
@@ -19,7 +20,7 @@ const besideEachOther: Plugin = {
 export async function buildService(folder: string) {
   await build({
     absWorkingDir: join(import.meta.dirname, '..'),
-    entryPoints: [...companions, 'daemon/brovik-daemon.ts', 'daemon/elevated.ts'].map((path) => ({
+    entryPoints: [...companions, ...programs].map((path) => ({
       in: path,
       out: nameOf(path),
     })),

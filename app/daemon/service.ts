@@ -23,7 +23,7 @@ const TEXTS = {
 export interface ServiceOptions {
   config: string;
   hosts: string;
-  /** The service's own script and a file of the app. Without them nobody could turn the service off: it ends. */
+  /** The service's own script and the app's program. Without them nobody could turn the service off: it ends. */
   script: string;
   app: string;
   end: () => void;

@@ -171,9 +171,10 @@ describe('on Windows', () => {
   const installation = { runner: windows, scripts: 'C:\\100% Brovik\\daemon', paths };
 
   it('starts the service through a wrapper of three lines, or four where the path needs another code page', () => {
-    const [script, config] = [`"${paths.script}"`, `"${paths.config}"`];
+    const [program, script, config] = [`${paths.bin}\\brovik-daemon.exe`, paths.script, paths.config];
+    const app = 'C:\\100%% Brovik\\Brovik.exe';
     expect(windowsWrapper(windows, paths)).toBe(
-      `@echo off\r\nset RUN_AS_SCRIPT=1\r\n"C:\\100%% Brovik\\Brovik.exe" ${script} --config ${config}\r\n`,
+      `@echo off\r\nset RUN_AS_SCRIPT=1\r\n"${program}" "${script}" --config "${config}" --app "${app}"\r\n`,
     );
     expect(windowsWrapper({ ...windows, executable: 'C:\\Jörg\\Brovik.exe' }, paths)).toMatch(
       /^@echo off\r\nchcp 65001>nul\r\nset /,
@@ -185,6 +186,7 @@ describe('on Windows', () => {
     const admins = '"*S-1-5-18:(OI)(CI)F" "*S-1-5-32-544:(OI)(CI)F"';
     expect(steps).toEqual([
       'schtasks /End /TN "BrovikFocusLock" 2>nul',
+      'taskkill /F /IM brovik-daemon.exe 2>nul',
       'rmdir /S /Q "D:\\Data\\BrovikFocusLock" 2>nul',
       'mkdir "D:\\Data\\BrovikFocusLock\\bin" "D:\\Data\\BrovikFocusLock\\state" 2>nul',
       'icacls "D:\\Data\\BrovikFocusLock" /setowner *S-1-5-32-544 /T /C /Q',
@@ -192,6 +194,10 @@ describe('on Windows', () => {
       `icacls "D:\\Data\\BrovikFocusLock" /inheritance:r /grant:r ${admins} "*S-1-5-32-545:(OI)(CI)RX" /Q`,
       'icacls "D:\\Data\\BrovikFocusLock\\*" /reset /T /C /Q',
       `icacls "D:\\Data\\BrovikFocusLock\\state" /inheritance:r /grant:r ${admins} "*S-1-5-21-7:(OI)(CI)M" /Q`,
+      'copy /Y "C:\\100%% Brovik\\Brovik.exe" "D:\\Data\\BrovikFocusLock\\bin\\brovik-daemon.exe"',
+      ...['dll', 'dat', 'bin'].map(
+        (kind) => `copy /Y "C:\\100%% Brovik\\*.${kind}" "D:\\Data\\BrovikFocusLock\\bin"`,
+      ),
       ...['brovik-daemon', 'blocker-apps', 'blocker-hosts-core', 'browser-doh'].map(
         (name) =>
           `copy /Y "C:\\100%% Brovik\\daemon\\${name}.cjs" "D:\\Data\\BrovikFocusLock\\bin\\${name}.cjs"`,
@@ -208,6 +214,7 @@ describe('on Windows', () => {
     const remove = 'rmdir /S /Q "D:\\Data\\BrovikFocusLock" 2>nul';
     expect(uninstallCommand(installation, 'C:\\Windows\\hosts', 'win32').split(' & ')).toEqual([
       'schtasks /End /TN "BrovikFocusLock" 2>nul',
+      'taskkill /F /IM brovik-daemon.exe 2>nul',
       'schtasks /Delete /TN "BrovikFocusLock" /F 2>nul',
       'set "RUN_AS_SCRIPT=1"& "C:\\100%% Brovik\\Brovik.exe" "C:\\100%% Brovik\\daemon\\elevated.cjs" "clean-up" "C:\\Windows\\hosts"',
       `if errorlevel 1 (${remove}`,

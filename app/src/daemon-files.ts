@@ -10,6 +10,12 @@ export const TASK = 'BrovikFocusLock';
 const SERVICE_SCRIPT = 'brovik-daemon.cjs';
 const SCRIPTS = [SERVICE_SCRIPT, 'blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
 const WRAPPER = 'brovik-daemon.cmd';
+/**
+ * On Windows the service runs a copy of the app's program. The app's own lies where its user's programs may
+ * change it, and could be neither updated nor uninstalled while it runs.
+ */
+const PROGRAM = 'brovik-daemon.exe';
+const LIBRARIES = ['*.dll', '*.dat', '*.bin'];
 const CONFIG = 'daemon-config.json';
 const PLIST = 'daemon.plist';
 
@@ -79,7 +85,7 @@ export function windowsWrapper({ executable, variable }: Runner, paths: DaemonPa
   const lines = [
     '@echo off',
     `set ${variable}=1`,
-    `${word(executable)} ${word(paths.script)} --config ${word(paths.config)}`,
+    `${word(win32.join(paths.bin, PROGRAM))} ${word(paths.script)} --config ${word(paths.config)} --app ${word(executable)}`,
   ];
   // The file is read in the system's old code page, in which the path to a Jörg's programs does not exist.
   if (/[^\x20-\x7e]/.test(lines.join(''))) lines.splice(1, 0, 'chcp 65001>nul');
@@ -151,14 +157,17 @@ const admitOnly = (directory: string, rights: Record<string, 'F' | 'M' | 'RX'>) 
   return `icacls ${directory} /inheritance:r /grant:r ${grants.join(' ')} /Q`;
 };
 
-function installOnWindows({ scripts, paths }: Installation, staging: string, owner: string) {
-  const { join } = win32;
+/** The task's program outlives the task. */
+const END_ON_WINDOWS = [`schtasks /End /TN "${TASK}" 2>nul`, `taskkill /F /IM ${PROGRAM} 2>nul`];
+
+function installOnWindows({ runner, scripts, paths }: Installation, staging: string, owner: string) {
+  const { dirname, join } = win32;
   const word = (text: string) => quote(text, 'win32');
   const [base, state] = [word(paths.base), word(paths.state)];
   const wrapper = join(paths.bin, WRAPPER);
   const copy = (from: string, to: string) => `copy /Y ${word(from)} ${word(to)}`;
   return [
-    `schtasks /End /TN "${TASK}" 2>nul`,
+    ...END_ON_WINDOWS,
     // Anyone may make directories here: what stood before is removed, or taken over with all it holds.
     `rmdir /S /Q ${base} 2>nul`,
     `mkdir ${word(paths.bin)} ${state} 2>nul`,
@@ -167,6 +176,8 @@ function installOnWindows({ scripts, paths }: Installation, staging: string, own
     admitOnly(base, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [USERS]: 'RX' }),
     `icacls ${word(join(paths.base, '*'))} /reset /T /C /Q`,
     admitOnly(state, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [`*${owner}`]: 'M' }),
+    copy(runner.executable, join(paths.bin, PROGRAM)),
+    ...LIBRARIES.map((names) => copy(join(dirname(runner.executable), names), paths.bin)),
     ...SCRIPTS.map((name) => copy(join(scripts, name), join(paths.bin, name))),
     copy(join(staging, WRAPPER), wrapper),
     copy(join(staging, CONFIG), paths.config),
@@ -189,7 +200,7 @@ export function uninstallCommand(
   if (platform === 'win32') {
     const remove = `rmdir /S /Q ${word(paths.base)} 2>nul`;
     return [
-      `schtasks /End /TN "${TASK}" 2>nul`,
+      ...END_ON_WINDOWS,
       `schtasks /Delete /TN "${TASK}" /F 2>nul`,
       cleanUp,
       `if errorlevel 1 (${remove} & exit /b 1) else ${remove}`,

@@ -4,6 +4,9 @@ import { promisify } from 'node:util';
 import { exec as prompt } from '@vscode/sudo-prompt';
 import type { ElevatedResult } from '../shell';
 
+/** This program runs a script without a desktop where the variable is "1". */
+export const scriptRunner = { executable: process.execPath, variable: 'ELECTRON_RUN_AS_NODE' };
+
 const isPlain = (path: string) => /^[\x20-\x7e]+$/.test(path);
 
 /**

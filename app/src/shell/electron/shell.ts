@@ -10,7 +10,7 @@ import {
   systemPreferences,
 } from 'electron';
 import type { NotificationOptions, Shell, ShellWindow } from '../shell';
-import { runElevated } from './elevate';
+import { runElevated, scriptRunner } from './elevate';
 import { createTray } from './tray';
 import { createUpdater } from './updater';
 import { answerPages, createHiddenPage, ElectronWindow } from './window';
@@ -55,7 +55,7 @@ export function createElectronShell(files: string): Shell {
     userData: app.getPath('userData'),
     files,
     openFiles: files.replace(/\bapp\.asar\b/, 'app.asar.unpacked'),
-    scriptRunner: { executable: process.execPath, variable: 'ELECTRON_RUN_AS_NODE' },
+    scriptRunner,
 
     claimSingleInstance: async () => app.requestSingleInstanceLock(),
     async ready() {

@@ -1,0 +1,9 @@
+import { join } from 'node:path';
+import { HOSTS, holdsBlock } from '../src/blocker-hosts-core';
+import { createDaemonManager } from '../src/daemon-manager';
+import { readHosts } from '../src/hosts-file';
+import { runElevated, scriptRunner } from '../src/shell/electron/elevate';
+
+/** Run by the app's uninstaller on Windows: with one prompt, takes away what only an administrator may. */
+const service = createDaemonManager({ runElevated, scriptRunner, openFiles: join(__dirname, '..') });
+if (service.isInstalled() || holdsBlock(readHosts(HOSTS))) void service.uninstall();
