@@ -30,7 +30,7 @@ async function bundle(): Promise<string> {
       global: 'globalThis',
       'process.env.NODE_ENV': '"production"',
       'process.env.EXPO_OS': '"web"',
-      'process.env.EXPO_PUBLIC_API_URL': 'undefined',
+      'process.env': '{}',
     },
   });
   return outputFiles[0]?.text ?? '';
