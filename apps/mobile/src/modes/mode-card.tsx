@@ -41,7 +41,9 @@ export function ModeCard({ mode, line, apps, active, revision, onSelect, onEdit,
           <T v="h3" numberOfLines={1} style={styles.grow}>
             {mode.name}
           </T>
-          <Check on={active} />
+          <View style={!onSelect && !active && styles.closed}>
+            <Check on={active} />
+          </View>
         </View>
         <View style={styles.bottom}>
           <View aria-hidden style={styles.grow}>
@@ -108,6 +110,7 @@ const styles = StyleSheet.create({
   content: { padding: 16, paddingBottom: 12, pointerEvents: 'box-none' },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'none' },
   grow: { flex: 1, minWidth: 0, pointerEvents: 'none' },
+  closed: { opacity: 0.4 },
   bottom: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,10 +3,11 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { Empty, Group, Page, Row, Skeleton, showActionSheet, T } from '@/ui';
+import { Empty, Group, Page, Row, showActionSheet, T } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { useHideBlockedApps } from './hide-blocked-apps';
+import { LockLoading } from './lock-loading';
 import { blankMode, modeLine, newModeId } from './mode';
 import { hasUncountedApps, usePickRevision } from './mode-apps';
 import { ModeCard } from './mode-card';
@@ -19,7 +20,7 @@ export function ModesScreen() {
   const isLoaded = useStore((state) => state.lockSettings !== null);
   return (
     <Page title="Modes" icons={[{ icon: 'plus', label: 'New mode', onPress: addMode }]}>
-      {isLoaded ? <Modes /> : <Skeleton height={220} />}
+      {isLoaded ? <Modes /> : <LockLoading height={220} />}
       <HideBlockedApps />
     </Page>
   );

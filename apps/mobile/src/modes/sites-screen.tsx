@@ -2,7 +2,7 @@ import { type LockMode, PRESET_DISTRACTIONS } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { Chip, Chips, Empty, Field, Group, LinkBtn, Page, Row, Skeleton, T } from '@/ui';
+import { Chip, Chips, Empty, Field, Group, LinkBtn, Page, Row, T } from '@/ui';
 
 import {
   normalSite,
@@ -13,6 +13,7 @@ import {
   withService,
   withSite,
 } from './blocked-sites';
+import { LockLoading } from './lock-loading';
 import { useChangeMode, useMode } from './use-mode';
 
 /** What a mode blocks on the computer: sites, or with `kind` "apps" the apps that it closes. */
@@ -22,7 +23,7 @@ export function SitesScreen() {
   const Content = kind === 'apps' ? Apps : Sites;
   return (
     <Page title={kind === 'apps' ? 'Apps to close' : 'Sites'}>
-      {mode === null && <Skeleton height={200} />}
+      {mode === null && <LockLoading height={200} />}
       {mode === undefined && <Empty icon="globe" title="This mode is gone" />}
       {mode && <Content mode={mode} />}
     </Page>

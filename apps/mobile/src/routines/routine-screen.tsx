@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DayChips } from '@/alarms/day-chips';
+import { LockLoading } from '@/modes/lock-loading';
 import { useStore } from '@/store';
-import { Btn, Card, Check, Group, Page, Row, Skeleton, showAlert, T, TextRow, useCloseTo } from '@/ui';
-
+import { Btn, Card, Check, Group, Page, Row, showAlert, T, TextRow, useCloseTo } from '@/ui';
 import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
 import { RoutineTimes } from './routine-times';
 
@@ -19,7 +19,7 @@ export function RoutineScreen() {
   if (isLoaded || id === NEW) return <RoutineEditor id={id} />;
   return (
     <Page title="Routine">
-      <Skeleton height={200} />
+      <LockLoading height={200} />
     </Page>
   );
 }

@@ -6,12 +6,12 @@ import { alarmHref } from '@/alarms/hrefs';
 import { type ModeName, type RoutineItem, routineSub, routines } from '@/alarms/routine-items';
 import { TimeCard, TimeRow } from '@/alarms/time-list';
 import { useAlarmToggle } from '@/alarms/use-alarm-toggle';
+import { LockLoading } from '@/modes/lock-loading';
 import { GYM_ID, MAX_CUSTOM_PLACES } from '@/places/place';
 import { customPlacesSupported } from '@/places/place-list';
 import { usePlaces } from '@/places/places-store';
 import { useStore } from '@/store';
-import { Btn, haptic, Page, Skeleton, Switch, showActionSheet, showAlert, T } from '@/ui';
-
+import { Btn, haptic, Page, Switch, showActionSheet, showAlert, T } from '@/ui';
 import { PlaceRows } from './place-rows';
 import { TodaysLocks } from './todays-locks';
 
@@ -36,7 +36,7 @@ export function RoutinesScreen() {
 function Routines() {
   const settings = useStore((state) => state.lockSettings);
   const alarms = useStore((state) => state.alarmSettings?.alarms) ?? [];
-  if (!settings) return <Skeleton height={168} />;
+  if (!settings) return <LockLoading height={168} />;
   const modeName: ModeName = (modeId) => settings.modes.find(({ id }) => id === modeId)?.name;
   const items = routines(alarms, settings.schedules, modeName);
   if (items.length === 0) return <T muted>No routines yet</T>;

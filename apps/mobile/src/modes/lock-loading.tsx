@@ -1,0 +1,13 @@
+import { useStore } from '@/store';
+import { LoadError, Skeleton } from '@/ui';
+
+/** Stands for what comes with the lock's settings until they are there. */
+export function LockLoading({ height }: { height: number }) {
+  const isOffline = useStore(({ ready, online }) => ready && !online);
+  return isOffline ? <LoadError onRetry={retry} /> : <Skeleton height={height} />;
+}
+
+function retry() {
+  const { userId, refreshLock, bootstrap } = useStore.getState();
+  void (userId ? refreshLock() : bootstrap());
+}
