@@ -1,4 +1,4 @@
-import type { WorkoutSpot } from '@brovik/shared';
+import { roundTo, type WorkoutSpot } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
 import { type LocationService, locationService, type Point } from '@/native/location';
@@ -18,8 +18,8 @@ async function within<T>(ms: number, answer: Promise<T>): Promise<T | undefined>
 }
 
 const rounded = ({ latitude, longitude }: Point): WorkoutSpot => ({
-  lat: Number(latitude.toFixed(4)),
-  lng: Number(longitude.toFixed(4)),
+  lat: roundTo(latitude, 4),
+  lng: roundTo(longitude, 4),
 });
 
 /** Where the user works out, if the phone may tell and does so within the limit. Never asks for permission. */

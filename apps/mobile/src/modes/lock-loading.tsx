@@ -4,7 +4,7 @@ import { LoadError, Skeleton } from '@/ui';
 /** Stands for what comes with the lock's settings until they are there. */
 export function LockLoading({ height }: { height: number }) {
   const isOffline = useStore(({ ready, online }) => ready && !online);
-  return isOffline ? <LoadError onRetry={retry} /> : <Skeleton height={height} />;
+  return isOffline ? <LoadError what="your lock settings" onRetry={retry} /> : <Skeleton height={height} />;
 }
 
 function retry() {

@@ -87,3 +87,23 @@ test('a list of apps that can’t be saved stays open with its ticks', async () 
   expect(savedFields(deep)).toEqual([saved, saved]);
   await waitFor(() => expect(screen.queryByText('Maps')).toBeNull());
 });
+
+test('hiding blocked apps reaches every mode and the places that block now, or is taken back', async () => {
+  const done: string[] = [];
+  Object.assign(blocker, {
+    setModeHidesApps: async (id: string, on: boolean) => done.push(`${id} ${on}`) > 0,
+    setHideBlockedApps: async (on: boolean) => {
+      if (!on) throw new Error('No.');
+      return done.push('all') > 0;
+    },
+  });
+  phone.blocked.add('gym');
+  vi.spyOn(blocker, 'applyPlaceBlock').mockImplementation(async (id) => done.push(id) > 0);
+  open('/lock/modes');
+  const hides = () => screen.findByRole('switch', { name: 'Hide blocked apps' });
+  fireEvent.click(await hides());
+  await waitFor(() => expect(done).toEqual(['deep true', 'sleep true', 'all', 'gym']));
+  fireEvent.click(await hides());
+  await act(async () => {});
+  expect((await hides()).getAttribute('aria-checked')).toBe('true');
+});
