@@ -185,6 +185,11 @@ export function flushCommands(platform = process.platform): [string, string[]][]
 
 /** Makes the system forget, command by command, what it looked up before the change. Never fails. */
 export async function flushDns() {
-  for (const [program, args] of flushCommands())
-    await once(spawn(program, args, { stdio: 'ignore', windowsHide: true }), 'close').catch(() => {});
+  for (const [program, args] of flushCommands()) {
+    try {
+      await once(spawn(program, args, { stdio: 'ignore', windowsHide: true }), 'close');
+    } catch {
+      // The system forgets by itself after a while.
+    }
+  }
 }
