@@ -6,7 +6,6 @@
 export interface Shell {
   /** A packaged build, as users have it; false while developing. */
   readonly packaged: boolean;
-  readonly version: string;
   /** Folder for the user's data: config, films. */
   readonly userData: string;
   /** Folder of the built companion (pages, scripts, assets), readable by this process. */

@@ -91,7 +91,6 @@ export function createDevShell(files: string): Shell {
 
   return {
     packaged: false,
-    version: 'development',
     userData,
     files,
     openFiles: files,

@@ -20,7 +20,7 @@ vi.mock('electron', async () => {
   const { EventEmitter } = await import('node:events');
   electron.app = Object.assign(new EventEmitter(), {
     ...{ isPackaged: false, quit: vi.fn(), setName() {}, setPath() {} },
-    ...{ getPath: () => '/data', getVersion: () => '1' },
+    getPath: () => '/data',
   });
   class BrowserWindow extends EventEmitter {
     webContents = Object.assign(new EventEmitter(), {

@@ -51,7 +51,6 @@ export function createElectronShell(files: string): Shell {
 
   return {
     packaged: app.isPackaged,
-    version: app.getVersion(),
     userData: app.getPath('userData'),
     files,
     openFiles: files.replace(/\bapp\.asar\b/, 'app.asar.unpacked'),
