@@ -65,6 +65,9 @@ export function createDaemonManager(
 
     async install(cfg) {
       if (!isSupported()) return unsupported;
+      // macOS runs an app that was only downloaded from a place that is gone after a restart, and the service with it.
+      if (shell.scriptRunner.executable.includes('/AppTranslocation/'))
+        return { ok: false, error: 'Move Brovik to your Applications folder first.' };
       const staging = mkdtempSync(join(tmpdir(), 'brovik-daemon-'));
       try {
         const files = stagedFiles(service, asText(cfg), platform);

@@ -23,6 +23,8 @@ export function createElectronShell(files: string): Shell {
   // Windows shows notifications only under the id that the installer gives the Start menu's entry.
   if (process.platform === 'win32' && app.isPackaged) app.setAppUserModelId('com.brovik.focuslock');
   if (process.env.BROVIK_USER_DATA && !app.isPackaged) app.setPath('userData', process.env.BROVIK_USER_DATA);
+  // Without a window macOS would let the app nap, and a lock would reach it late.
+  if (isMac) systemPreferences.setUserDefault('NSAppSleepDisabled', 'boolean', true);
   app.on('window-all-closed', () => {});
   answerPages();
 
