@@ -79,7 +79,7 @@ export async function createBackend({
     posts: createPosts(records, friends, locks, timelapses, wakeUps, now),
   };
   await serveWebApp(app, settings.web);
-  requireSession(app, tokens, (userId) => records.of(userId).exists());
+  requireSession(app, tokens, accounts.exists);
   for (const addFeature of features) addFeature(context);
 
   await app.listen({ host: settings.host, port: settings.port });

@@ -46,17 +46,19 @@ test('a code works once, for ten minutes and for five tries, and a number gets f
   expect(statuses).toEqual([200, 200, 200, 429]);
 });
 
-test('saving an account to a number that has one is refused', async () => {
+test('an account saved to a number needs the number from then on, and no number gets two', async () => {
   const owner = await verify('5551234567', (await sendCode('5551234567')).body.devCode);
-  const guest = await backend.signIn();
+  const guest = await backend.signIn('shared phone');
   const link = async (phone: string) =>
     guest.call('POST /channel/phone/verify', { phone, code: (await sendCode(phone)).body.devCode });
 
   expect((await link('5551234567')).status).toBe(409);
+  expect((await backend.signIn('shared phone')).userId).toBe(guest.userId);
   expect(await link('5559876543')).toMatchObject({ status: 200, body: { channel: { phone: '5559876543' } } });
   const back = await verify('5559876543', (await sendCode('5559876543')).body.devCode);
   expect(back.body.userId).toBe(guest.userId);
   expect(back.body.userId).not.toBe(owner.body.userId);
+  expect((await backend.signIn('shared phone')).userId).not.toBe(guest.userId);
 });
 
 test('Apple and Google sign-in trust the signed token alone', async () => {
@@ -88,6 +90,8 @@ test('only a linked device recovers a session, and a deleted account is gone for
 
   await user.call('DELETE /me');
   expect((await recover()).status).toBe(401);
-  expect((await user.call('GET /me')).status).toBe(401);
+  // Somebody who still has an address of the account can't bring it back.
+  await (await backend.signIn()).call(`GET /v2/squad/posts/${user.userId}/lock-1790000000000`);
+  expect((await user.call('GET /lock')).status).toBe(401);
   expect((await backend.call('POST /auth/renew', { body: { token: user.token } })).status).toBe(401);
 });

@@ -42,6 +42,7 @@ export const signIn: Feature = (context) => {
   app.post('/auth/phone/start', { config: open, schema: { body: PhoneStartRequestSchema } }, ({ body }) => {
     if (!settings.devCodes) throw new Refusal(501, "This backend can't send text messages.");
     const phone = phoneDigits(body.phone);
+    if (phone.length < 5) throw new Refusal(400, "That doesn't look like a phone number.");
     const code = phoneCodes.issue(phone);
     if (!code) throw new Refusal(429, 'That number has had too many codes. Try again in an hour.');
     print(`Sign-in code for ${phone}: ${code}`);

@@ -22,6 +22,7 @@ export function createAccounts(records: Records, names: Names, tokens: Tokens, n
   }
 
   return {
+    exists: (userId: string) => records.of(userId).has(PROFILE),
     profile,
     channel,
     create,
@@ -31,13 +32,17 @@ export function createAccounts(records: Records, names: Names, tokens: Tokens, n
       return known && { userId, token: await tokens.issue(userId, device), profile: known };
     },
 
-    /** The account's phone number is what signs it in again on any phone; it has one at a time. */
+    /**
+     * The account's phone number is what signs it in again on any phone; it has one at a time. From then on
+     * the account is no device's guest any more, so whoever signs out leaves nothing to the next guest.
+     */
     setPhone(userId: string, phone: string): Channel | undefined {
       return records.together(() => {
         if (!names.claim(userId, 'phone', phone)) return undefined;
         for (const old of names.of(userId, 'phone')) {
           if (old !== phone) names.release(userId, 'phone', old);
         }
+        for (const device of names.of(userId, 'device')) names.release(userId, 'device', device);
         return records.of(userId).put(CHANNEL, { ...channel(userId), phone });
       });
     },

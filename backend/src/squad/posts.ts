@@ -31,7 +31,8 @@ const TAKEN_DOWN = kind('lock-post-taken-down', z.object({ id: z.string() }));
 const HIDDEN = kind('hidden', z.object({ what: z.string() }));
 
 /** Where a post stands among others: a finished task comes up again. */
-export const placeOf = ({ id, createdAt, summary }: FeedPost) => `${summary.doneAt ?? createdAt} ${id}`;
+export const placeOf = ({ id, kind, createdAt, summary }: FeedPost) =>
+  `${(kind === 'task' && summary.doneAt) || createdAt} ${id}`;
 export const newestFirst = (a: FeedPost, b: FeedPost) => (placeOf(a) < placeOf(b) ? 1 : -1);
 
 export type Posts = ReturnType<typeof createPosts>;
@@ -95,10 +96,11 @@ export function createPosts(
     /** A post that the viewer may see. */
     find(viewerId: string, authorId: string, id: string): FeedPost | undefined {
       const view = viewOf(viewerId, authorId);
+      if (!view) return undefined;
       const start = startOfLockPost(id);
       const lock = start && locks.session(authorId, start);
-      const post = lock ? view?.ofLock(lock)[0] : records.of(authorId).get(POST, id);
-      return post && view?.show(post)[0];
+      const post = lock ? view.ofLock(lock)[0] : records.of(authorId).get(POST, id);
+      return post && view.show(post)[0];
     },
 
     /** An author's posts that the viewer may see, newest first. */

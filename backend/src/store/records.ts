@@ -25,8 +25,7 @@ export interface Range {
  * they are listed in the order of their keys.
  */
 export interface AccountRecords {
-  /** Whether the account has any record. */
-  exists(): boolean;
+  has<T>(kind: Kind<T>, key?: string): boolean;
   get<T>(kind: Kind<T>, key?: string): T | undefined;
   list<T>(kind: Kind<T>, range?: Range): T[];
   put<T>(kind: Kind<T>, value: T, key?: string): T;
@@ -49,7 +48,9 @@ export function createRecords(db: Db) {
     'DELETE FROM records WHERE user_id = ? AND kind = ? AND key = ?',
   );
   const eraseAll = db.prepare<[string]>('DELETE FROM records WHERE user_id = ?');
-  const any = db.prepare<[string]>('SELECT 1 FROM records WHERE user_id = ? LIMIT 1');
+  const any = db.prepare<[string, string, string]>(
+    'SELECT 1 FROM records WHERE user_id = ? AND kind = ? AND key = ?',
+  );
   one.pluck();
   many.pluck();
 
@@ -57,7 +58,7 @@ export function createRecords(db: Db) {
 
   return {
     of: (userId: string): AccountRecords => ({
-      exists: () => any.get(userId) !== undefined,
+      has: (kind, key = '') => any.get(userId, kind.name, key) !== undefined,
       get(kind, key = '') {
         const text = one.get(userId, kind.name, key);
         return text === undefined ? undefined : read(kind, text);
