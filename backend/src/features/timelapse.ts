@@ -10,8 +10,8 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import type { App } from '../http/app';
 import { Refusal } from '../http/refusal';
+import { lockPostId } from '../squad/lock-posts';
 import { filmFile } from '../timelapse/timelapses';
-import { sharesWithFriends } from '../you/settings';
 
 /** The start of the lock-in in epoch milliseconds. */
 const KeySchema = z.object({ tl: z.string().regex(/^\d{1,15}$/) });
@@ -24,7 +24,7 @@ const MediaSchema = z.object({ userId: z.string(), file: z.string() });
 const RECENT = 10;
 
 /** Focus timelapses: filmed by the phone and the computer, posted or discarded by their owner. */
-export const timelapse: Feature = ({ app, files, friends, locks, records, timelapses }) => {
+export const timelapse: Feature = ({ app, files, posts, timelapses }) => {
   const path = '/v2/lock/timelapse/:tl';
 
   app.get('/v2/lock/timelapse/recent', ({ userId }) => ({ items: timelapses.recent(userId, RECENT) }));
@@ -90,17 +90,9 @@ export const timelapse: Feature = ({ app, files, friends, locks, records, timela
     );
   });
 
-  /** Friends see a film once it is posted, where they see its lock-in. */
-  function maySee(viewerId: string, authorId: string, tl: string) {
-    if (viewerId === authorId) return true;
-    const lockIn = locks.session(authorId, new Date(Number(tl)).toISOString());
-    return (
-      friends.relation(viewerId, authorId) === 'friend' &&
-      timelapses.get(authorId, tl)?.posted === true &&
-      lockIn?.postToSquad !== false &&
-      sharesWithFriends(records, authorId, 'lockIns')
-    );
-  }
+  /** Friends see a film on the post about its lock-in. */
+  const maySee = (viewerId: string, authorId: string, tl: string) =>
+    viewerId === authorId || posts.find(viewerId, authorId, lockPostId(tl))?.summary.timelapse === 'ready';
 
   app.get(
     '/v2/media/timelapse/:userId/:file',

@@ -1,6 +1,9 @@
 import { type FeedPost, TIMELAPSE_SOON_MS, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
 
+/** The id of the post about the lock with this timelapse key. */
+export const lockPostId = (tl: string) => `lock-${tl}`;
+
 /** The start of the lock that a post is about. */
 export function startOfLockPost(id: string): string | undefined {
   const [, tl] = /^lock-(\d{1,15})$/.exec(id) ?? [];
@@ -19,7 +22,7 @@ interface Seen {
 export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Seen): FeedPost {
   const { startedAt, endedAt, minutes, modeName, title, endedBy } = lock;
   return {
-    id: `lock-${tlKeyOf(startedAt)}`,
+    id: lockPostId(tlKeyOf(startedAt)),
     authorId: lock.userId,
     kind: lock.verifiedEnd ? 'verified_lockin' : 'lock_session',
     createdAt: endedAt ?? startedAt,
