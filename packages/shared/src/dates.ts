@@ -14,6 +14,12 @@ export const WeekdaySchema = z.int().min(0).max(6);
 /** Minutes from local midnight. */
 export const MinuteOfDaySchema = z.int().min(0).max(1439);
 
+/** Minutes between a wall clock and UTC: less than a day anywhere on earth. */
+export const OffsetMinutesSchema = z
+  .int()
+  .min(-24 * 60)
+  .max(24 * 60);
+
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** The calendar day on this device's clock. */

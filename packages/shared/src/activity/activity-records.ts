@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, ISODateSchema } from '../dates';
+import { DayDateSchema, ISODateSchema, OffsetMinutesSchema } from '../dates';
 import { textUpTo } from '../record-helpers';
 
 export const ActivityKindSchema = z.enum(['productive', 'distracting', 'neutral']);
@@ -43,7 +43,7 @@ export const ActivityBatchRequestSchema = z.object({
   /** The local day that every event of the batch belongs to. */
   day: DayDateSchema,
   /** UTC minus local time, so west of UTC is positive: the opposite of the lock settings' offset. */
-  tzOffsetMinutes: z.int().optional(),
+  tzOffsetMinutes: OffsetMinutesSchema.optional(),
   events: z.array(ActivityEventSchema).max(2000),
 });
 export type ActivityBatch = z.infer<typeof ActivityBatchRequestSchema>;

@@ -47,6 +47,7 @@ test.each([
     { ...account, manualLockPauses: pauses(100) },
     { ...account, manualLockPauses: pauses(101) },
   ],
+  [UpdateLockSettingsSchema, { tzOffsetMinutes: 840 }, { tzOffsetMinutes: 1e15 }],
   [LockScheduleSchema, { id: 'r', name: 'x'.repeat(40) }, { id: 'r', name: 'x'.repeat(41) }],
   [LockScheduleSchema, { id: 'r', days: [0, 6] }, { id: 'r', days: [7] }],
   [LockScheduleSchema, { id: 'r', startMinutes: 1439 }, { id: 'r', startMinutes: 1440 }],

@@ -1,4 +1,5 @@
 import * as z from 'zod';
+import { OffsetMinutesSchema } from '../dates';
 import { changesOf, textUpTo } from '../record-helpers';
 import { type LockResult, type LockSettings, LockSettingsSchema, type LockState } from './lock-records';
 
@@ -20,9 +21,8 @@ export const UpdateLockSettingsSchema = changesOf(
     schedules: true,
     scheduledModeId: true,
     scheduledOn: true,
-    tzOffsetMinutes: true,
   }),
-);
+).extend({ tzOffsetMinutes: OffsetMinutesSchema.optional() });
 export type UpdateLockSettings = z.infer<typeof UpdateLockSettingsSchema>;
 
 export const LockToggleRequestSchema = z.object({
