@@ -1,8 +1,9 @@
 import type { Alarm, WallClock } from '@brovik/shared';
+import { z } from 'zod';
 import { clockOf } from '../lock/lock';
 import type { Locks } from '../lock/locks';
-import { addPost, type NewPost, POST, postsSince } from '../squad/stored-posts';
-import type { Records } from '../store/records';
+import { addPost, type NewPost, POST } from '../squad/stored-posts';
+import { kind, type Records } from '../store/records';
 import { ALARMS } from './alarms';
 
 const MINUTE = 60_000;
@@ -11,6 +12,9 @@ const DAY = 24 * 60 * MINUTE;
 const SLEPT_THROUGH = 30 * MINUTE;
 /** A stop that was made offline arrives up to so much later. */
 const LATEST_STOP = 12 * 60 * MINUTE;
+
+/** By alarm: the last ring that friends heard of, and the post that told them, which may be deleted since. */
+const TOLD = kind('wake-up', z.object({ ring: z.number(), postId: z.string() }));
 
 /** When the alarm rang last, as it is set now. */
 export function lastRing(alarm: Alarm, at: number, clock: WallClock): number | undefined {
@@ -29,14 +33,15 @@ export function createWakeUps(records: Records, locks: Locks, now: () => number)
   const alarmsOf = (userId: string) =>
     (records.of(userId).get(ALARMS)?.alarms ?? []).filter(({ postToFriends }) => postToFriends);
 
-  const refOf = (alarm: Alarm, ring: number) => `${alarm.id}:${ring}`;
-  const told = (userId: string, alarm: Alarm, ring: number) =>
-    postsSince(records, userId, ring).find(({ refId }) => refId === refOf(alarm, ring));
-  const postOf = (alarm: Alarm, ring: number, summary: NewPost['summary']): NewPost => ({
+  const postOf = (alarm: Alarm, summary: NewPost['summary']): NewPost => ({
     kind: 'alarm',
-    refId: refOf(alarm, ring),
+    refId: alarm.id,
     summary: { alarmMin: alarm.hour * 60 + alarm.minute, ...summary },
   });
+  function tell(userId: string, ring: number, post: NewPost, at: number) {
+    const { id } = addPost(records, userId, post, at);
+    records.of(userId).put(TOLD, { ring, postId: id }, post.refId);
+  }
 
   return {
     /** Posts each alarm's last ring when it was slept through. Without a Block nobody can tell. */
@@ -48,8 +53,9 @@ export function createWakeUps(records: Records, locks: Locks, now: () => number)
       if (!settings.tagId && !records.of(userId).get(ALARMS)?.tagId) return;
       for (const alarm of alarms) {
         const ring = lastRing(alarm, now() - SLEPT_THROUGH, clockOf(settings));
-        if (ring === undefined || told(userId, alarm, ring)) continue;
-        addPost(records, userId, postOf(alarm, ring, { endedBy: 'missed' }), ring + SLEPT_THROUGH);
+        const told = records.of(userId).get(TOLD, alarm.id);
+        if (ring === undefined || (told && told.ring >= ring)) continue;
+        tell(userId, ring, postOf(alarm, { endedBy: 'missed' }), ring + SLEPT_THROUGH);
       }
     },
 
@@ -61,12 +67,14 @@ export function createWakeUps(records: Records, locks: Locks, now: () => number)
       const ring = lastRing(alarm, at, clock);
       if (ring === undefined || at - ring > LATEST_STOP) return;
       const lateMin = Math.round((at - ring) / MINUTE);
-      const post = postOf(alarm, ring, { upAtMin: clock.minuteOfDay(at), lateMin, endedBy });
-      const before = told(userId, alarm, ring);
-      if (!before) addPost(records, userId, post, at);
+      const post = postOf(alarm, { upAtMin: clock.minuteOfDay(at), lateMin, endedBy });
+      const account = records.of(userId);
+      const told = account.get(TOLD, alarmId);
+      if (!told || told.ring < ring) return tell(userId, ring, post, at);
       // The phone was offline when it was stopped in time.
-      else if (before.summary.endedBy === 'missed' && at - ring < SLEPT_THROUGH) {
-        records.of(userId).put(POST, { ...before, ...post }, before.id);
+      const before = account.get(POST, told.postId);
+      if (told.ring === ring && before?.summary.endedBy === 'missed' && at - ring < SLEPT_THROUGH) {
+        account.put(POST, { ...before, ...post }, before.id);
       }
     },
   };

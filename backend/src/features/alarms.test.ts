@@ -46,8 +46,9 @@ test('friends hear when somebody got up or slept through', async () => {
   await ana.call('POST /alarm/pair-tag', { tagId: 'block' });
   await ana.call('POST /alarm', { id: 'work', hour: 7, minute: 0, repeatDays: [1, 2, 3, 4, 5] });
   await ana.call('POST /alarm', { id: 'quiet', hour: 7, minute: 0, postToFriends: false });
-  const posts = async () =>
-    (await ben.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items.map(({ post }) => post.summary);
+  const feed = async () =>
+    (await ben.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items.map(({ post }) => post);
+  const posts = async () => (await feed()).map(({ summary }) => summary);
   const at = (time: string) => {
     backend.clock.now = Date.parse(`${time}:00.000Z`);
   };
@@ -68,5 +69,8 @@ test('friends hear when somebody got up or slept through', async () => {
   await stop('2026-06-03T06:01:00.000Z');
   expect((await posts())[0]).toMatchObject({ upAtMin: 421, endedBy: 'verav' });
   at('2026-06-07T12:00');
+  const [newest] = await feed();
   expect(await posts()).toHaveLength(3);
+  await ana.call(`DELETE /v2/squad/posts/${newest?.id}`);
+  expect(await posts()).toHaveLength(2);
 });
