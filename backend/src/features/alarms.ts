@@ -12,6 +12,7 @@ import { ALARMS, alarmFrom, withAlarm } from '../alarms/alarms';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { spendUnlock, whyNoneLeft } from '../lock/emergency';
+import { keepBlockOfLockIn } from '../lock/settings';
 
 /** Wake-up alarms. They ring on the phone; here they are kept, and stopped with the Block. */
 export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
@@ -45,7 +46,8 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
     else if (body.tagId !== tagId && !(body.anyTag && body.tagId === lockTagId)) {
       throw new Refusal(409, "That's not your account's Block.");
     }
-    wakeUps.stopped(userId, body.alarmId, body.stoppedAt ? Date.parse(body.stoppedAt) : now(), 'verav');
+    const stoppedAt = body.stoppedAt ? Date.parse(body.stoppedAt) : now();
+    wakeUps.stopped(userId, body.alarmId, Math.min(stoppedAt, now()), 'verav');
     return {};
   });
 
@@ -68,6 +70,7 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
     if (tagId && tagId !== body.tagId && !body.replace) {
       throw new Refusal(409, 'Another Block is paired with your alarms.');
     }
+    if (tagId !== body.tagId) keepBlockOfLockIn(locks.read(userId).settings, body.tagId);
     return { settings: change(userId, { tagId: body.tagId }) };
   });
 

@@ -125,12 +125,19 @@ test('emergency unlocks answer 200 with a reason, and alarms spend the same allo
   expect((await unlock()).body).toMatchObject({ ok: false, state: { shouldLock: true } });
 });
 
-test('the Block of a running lock-in can neither be swapped nor removed', async () => {
+test('a lock-in that waits for the Block has no way around it', async () => {
   const { call, toggle } = await account({ paired: true });
   expect((await call('POST /lock/pair-tag', { tagId: 'other' })).status).toBe(409);
   await toggle({ locked: true });
   expect((await call('POST /lock/pair-tag', { tagId: 'other', replace: true })).status).toBe(409);
   expect((await call('DELETE /lock/pair-tag')).status).toBe(409);
+  expect((await call('POST /alarm/pair-tag', { tagId: 'other', replace: true })).status).toBe(409);
+  expect((await call('POST /alarm/pair-tag', block)).status).toBe(200);
+
+  const endIn = (minutes: number) => new Date(backend.clock.now + minutes * MINUTE).toISOString();
+  expect((await call('POST /v2/lock/timer', { endsAt: endIn(60) })).status).toBe(200);
+  backend.clock.now += 10 * MINUTE;
+  expect((await call('POST /v2/lock/timer', { endsAt: endIn(1) })).status).toBe(409);
   await toggle({ locked: false, ...block });
   expect((await call('POST /lock/pair-tag', { tagId: 'other', replace: true })).status).toBe(200);
 });
@@ -150,6 +157,8 @@ test('an account keeps the two computers that it saw last, and knows which are a
   await call('POST /computers/unlink', {}, desktop('mac-3'));
   expect((await read()).state.desktopLinked).toBe(true);
   await call('POST /computers/unlink', {}, desktop('mac-1'));
+  // A poll that the computer had sent before.
+  await read(desktop('mac-1'));
   expect((await read()).state.desktopLinked).toBe(false);
 });
 

@@ -53,7 +53,7 @@ export const pairing: Feature = ({ app, accounts, computers, now }) => {
       }
       waiting.approvedBy = userId;
       waiting.session ??= await accounts.session(userId, 'computer');
-      if (waiting.computer) computers.visit(userId, waiting.computer);
+      if (waiting.computer) computers.link(userId, waiting.computer);
       return {};
     },
   );
@@ -67,19 +67,18 @@ export const pairing: Feature = ({ app, accounts, computers, now }) => {
     '/auth/link/complete',
     { config: open, schema: { body: LinkCompleteRequestSchema.extend(HelloSchema.shape) } },
     async ({ body }) => {
-      const link = shownByPhones.find(body.code);
+      const link = shownByPhones.spend(body.code);
       const computer = ComputerSchema.safeParse(body).data;
       const session = link && (await accounts.session(link.userId, computer ? 'computer' : 'phone'));
       if (!session) throw new Refusal(404, "That code isn't valid any more. Get a new one on your phone.");
-      shownByPhones.spend(body.code);
-      if (computer) computers.visit(session.userId, computer);
+      if (computer) computers.link(session.userId, computer);
       return session;
     },
   );
 
   app.post('/computers/unlink', (request) => {
     const computer = computerOf(request);
-    if (computer) computers.remove(request.userId, computer.computerId);
+    if (computer) computers.unlink(request.userId, computer.computerId);
     return {};
   });
 };

@@ -4,6 +4,8 @@ import { finish } from './history';
 import { iso, type Lock, modeOf } from './lock';
 
 const MOST_PAUSES = 100;
+/** A lock-in's length is sent right after its start. */
+const STARTING = 5 * 60_000;
 
 export interface Start {
   source: 'phone' | 'desktop' | 'schedule';
@@ -79,9 +81,14 @@ export function rename(lock: Lock, title: string): Lock {
   return { ...lock, settings: { ...settings, manualLockTitle: kept || undefined } };
 }
 
+/** Sets the end time. A lock-in that waits for the Block takes one only as it starts, or it would be a way out. */
 export function setTimer(lock: Lock, at: number, endsAt: number): Lock {
   const { run, settings } = runningLockIn(lock);
   if (!(endsAt > at)) throw new Refusal(400, "Pick an end time that's still ahead.");
+  const needsBlock = settings.tagId && !settings.manualLockAnytime;
+  if (needsBlock && at - Date.parse(run.since) > STARTING) {
+    throw new Refusal(409, 'Tap your Block to end this lock.');
+  }
   return {
     ...lock,
     timer: {

@@ -23,14 +23,18 @@ function withDefaultMode(modes: LockMode[], before: LockSettings): LockMode[] {
   return modes.some(isDefault) ? modes : [before.modes.find(isDefault) ?? DEFAULT_MODE, ...modes];
 }
 
-/** Pairs the Block. A lock-in that waits for the old one can't be given another. */
+/** Any Block of the account ends a lock-in, so one that waits for a Block can't be given another. */
+export function keepBlockOfLockIn({ manualLock, tagId }: LockSettings, newTagId: string) {
+  if (manualLock && tagId && tagId !== newTagId) {
+    throw new Refusal(409, 'Tap your current Block to end the lock, then pair a different one.');
+  }
+}
+
 export function pairBlock(lock: Lock, tagId: string, replace = false): Lock {
   const { settings } = lock;
   if (settings.tagId === tagId) return lock;
   if (settings.tagId && !replace) throw new Refusal(409, 'Another Block is paired with your account.');
-  if (settings.tagId && settings.manualLock) {
-    throw new Refusal(409, 'Tap your current Block to end the lock, then pair a different one.');
-  }
+  keepBlockOfLockIn(settings, tagId);
   return { ...lock, settings: { ...settings, tagId } };
 }
 

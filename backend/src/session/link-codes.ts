@@ -10,6 +10,11 @@ const plain = (typed: string) => typed.toUpperCase().replace(/[^A-Z0-9]/g, '');
 export function createLinkCodes<T>(now: () => number) {
   const codes = new Map<string, { record: T; until: number }>();
 
+  function find(typed: string): T | undefined {
+    const entry = codes.get(plain(typed));
+    return entry && entry.until > now() ? entry.record : undefined;
+  }
+
   return {
     issue(record: T): string {
       for (const [code, { until }] of codes) if (until <= now()) codes.delete(code);
@@ -19,10 +24,12 @@ export function createLinkCodes<T>(now: () => number) {
       codes.set(code, { record, until: now() + LIFE });
       return code;
     },
-    find(typed: string): T | undefined {
-      const entry = codes.get(plain(typed));
-      return entry && entry.until > now() ? entry.record : undefined;
+    find,
+    /** Finds a code that works only once. */
+    spend(typed: string): T | undefined {
+      const record = find(typed);
+      codes.delete(plain(typed));
+      return record;
     },
-    spend: (typed: string) => codes.delete(plain(typed)),
   };
 }
