@@ -29,9 +29,13 @@ export const friends: Feature = ({ app, friends, names, now, records }) => {
 
   app.get('/friends', ({ userId }) => ({
     friends: friendsOf(userId).map((friend) => {
-      const today = showsLockIns(friend.userId) && screenTimeOn(records, friend.userId, utcDay(now()));
-      const { focusMinutes = 0, distractionMinutes = 0 } = today || {};
-      return { ...friend, focusMinutes, distractionMinutes };
+      const today = screenTimeOn(records, friend.userId, utcDay(now()));
+      const showsScreenTime = sharesWithFriends(records, friend.userId, 'screenTime');
+      return {
+        ...friend,
+        focusMinutes: (showsLockIns(friend.userId) && today?.focusMinutes) || 0,
+        distractionMinutes: (showsScreenTime && today?.distractionMinutes) || 0,
+      };
     }),
     requests: friends.requests(userId).flatMap(({ fromUserId }) => friends.publicUser(fromUserId) ?? []),
   }));

@@ -180,9 +180,11 @@ test('people bump and comment, and hear of each other', async () => {
 
   await say(cleo, 'One more');
   await cleo.call(`POST ${path}/react`);
-  expect((await ben.feed())[0]).toMatchObject({ bumps: 2, comments: 1 });
+  const bumped = (await say(ben, 'Again?')).body.comment;
+  await cleo.call(`POST ${path}/comments/${bumped.id}/bump`);
+  expect((await ben.feed())[0]).toMatchObject({ bumps: 2, comments: 2, latestComments: [{}, { bumps: 1 }] });
   await cleo.call('DELETE /me');
-  expect((await ben.feed())[0]).toMatchObject({ bumps: 1, comments: 0 });
+  expect((await ben.feed())[0]).toMatchObject({ bumps: 1, comments: 1, latestComments: [{ bumps: 0 }] });
 });
 
 test('blocking parts two people everywhere; a report hides one post', async () => {

@@ -29,10 +29,16 @@ type Comment = z.infer<typeof CommentSchema>;
 // Both are kept with the author of the post, under the post's id.
 const REACTION = kind('post-reaction', ReactionSchema);
 const COMMENT = kind('post-comment', CommentSchema);
-/** Kept by who reacted or commented, so that it goes with the account. */
+/** Kept by who reacted, commented or bumped a comment, so that it goes with the account. */
 const TRACE = kind(
   'post-trace',
-  z.object({ authorId: z.string(), postId: z.string(), commentId: z.string() }),
+  z.object({
+    authorId: z.string(),
+    postId: z.string(),
+    commentId: z.string(),
+    /** The comment is somebody else's, and was bumped. */
+    bumped: z.boolean().optional(),
+  }),
 );
 const within = (postId: string) => ({ from: `${postId}/`, to: `${postId}/\u{10ffff}` });
 
@@ -82,9 +88,10 @@ export function createTalk(
     return all.filter(({ replyTo }) => !replyTo || all.some(({ id }) => id === replyTo));
   }
 
-  const traceKey = ({ authorId, id }: PostRef, commentId = '') => `${authorId}/${id}/${commentId}`;
-  const trace = (userId: string, post: PostRef, commentId = '') =>
-    records.of(userId).put(TRACE, { ...refOf(post), commentId }, traceKey(post, commentId));
+  const traceKey = ({ authorId, id }: PostRef, commentId = '', bumped = false) =>
+    `${authorId}/${id}/${commentId}${bumped ? '/bump' : ''}`;
+  const trace = (userId: string, post: PostRef, commentId = '', bumped = false) =>
+    records.of(userId).put(TRACE, { ...refOf(post), commentId, bumped }, traceKey(post, commentId, bumped));
 
   function unreact(userId: string, post: PostRef) {
     records.of(post.authorId).remove(REACTION, `${post.id}/${userId}`);
@@ -106,6 +113,21 @@ export function createTalk(
 
   function change(post: PostRef, comment: Comment) {
     records.of(post.authorId).put(COMMENT, comment, `${post.id}/${comment.id}`);
+  }
+
+  function bumpComment(userId: string, post: PostRef, commentId: string, bumped: boolean) {
+    const comment = commentOf(post, commentId);
+    if (!comment) return;
+    const others = comment.bumps.filter((id) => id !== userId);
+    change(post, { ...comment, bumps: bumped ? [...others, userId] : others });
+    const news = { kind: 'comment_bump', actorId: userId, post: refOf(post), commentId } as const;
+    if (bumped) {
+      trace(userId, post, commentId, true);
+      notifications.tell(comment.userId, news);
+    } else {
+      records.of(userId).remove(TRACE, traceKey(post, commentId, true));
+      notifications.takeBack(comment.userId, news);
+    }
   }
 
   return {
@@ -166,21 +188,14 @@ export function createTalk(
       return present(userId, post, comment)[0];
     },
 
-    bumpComment(userId: string, post: PostRef, commentId: string, bumped: boolean) {
-      const comment = commentOf(post, commentId);
-      if (!comment) return;
-      const others = comment.bumps.filter((id) => id !== userId);
-      change(post, { ...comment, bumps: bumped ? [...others, userId] : others });
-      const news = { kind: 'comment_bump', actorId: userId, post: refOf(post), commentId } as const;
-      if (bumped) notifications.tell(comment.userId, news);
-      else notifications.takeBack(comment.userId, news);
-    },
+    bumpComment,
 
     /** Takes back all that an account ever said or did about others' posts. */
     removeAccount(userId: string) {
-      for (const { authorId, postId, commentId } of records.of(userId).list(TRACE)) {
+      for (const { authorId, postId, commentId, bumped } of records.of(userId).list(TRACE)) {
         const post = { authorId, id: postId };
-        if (commentId) unsay(userId, post, commentId);
+        if (bumped) bumpComment(userId, post, commentId, false);
+        else if (commentId) unsay(userId, post, commentId);
         else unreact(userId, post);
       }
     },
