@@ -21,6 +21,7 @@ async function askForCode(page: Page, phone: string) {
 
 async function enterCode(page: Page, phone: string) {
   const field = page.getByLabel('6-digit code');
+  await field.waitFor();
   await field.fill(brovik.codeFor(phone));
   await field.press('Enter');
 }
@@ -88,10 +89,10 @@ test('an invitation that is opened signed out makes friends after the sign-in', 
 
 test('a number that saves an account brings back that account and no other', async () => {
   const phone = '5552223333';
-  const ana = await brovik.openAs(await brovik.createAccount({ name: 'Ana Silva' }), '/you');
-  await ana.getByText('Save your account').click();
+  const ana = await brovik.openAs(await brovik.createAccount({ name: 'Ana Silva' }), '/phone?mode=link');
   await askForCode(ana, phone);
   await enterCode(ana, phone);
+  await ana.getByRole('tab', { name: 'Profile' }).click();
   await ana.getByText('Ana Silva').waitFor();
   expect(await ana.getByText('Save your account').count()).toBe(0);
 

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-
+import { goBack } from '@/launch/go-back';
 import { markSignedInWithApple } from '@/profile/name-due';
 import { useStore } from '@/store';
 import { Btn, Card, Page, showAlert, T } from '@/ui';
@@ -58,7 +58,7 @@ export function LoginScreen() {
   const title = userId ? 'Switch account' : expired ? 'Sign in again' : 'Sign in';
   return (
     <Page
-      right={expired ? undefined : { label: 'Cancel', onPress: router.back }}
+      right={expired ? undefined : { label: 'Cancel', onPress: goBack }}
       footer={
         <>
           {appleSignIn && appleOffered && (

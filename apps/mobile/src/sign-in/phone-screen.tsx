@@ -1,9 +1,10 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
+import { goBack } from '@/launch/go-back';
 import { useStore } from '@/store';
 import { Btn, Field, LinkBtn, Page, T, useTheme } from '@/ui';
 import { finishSignIn } from './finish-sign-in';
@@ -24,7 +25,7 @@ async function saveAccount(phone: string, code: string) {
   const { markAccountSaved, refreshChannel } = useStore.getState();
   await markAccountSaved();
   void refreshChannel();
-  router.back();
+  goBack();
 }
 
 function usePhoneCode(confirm: typeof signIn) {
@@ -93,7 +94,7 @@ function PhoneStep({ phone, busy, error, typePhone, send, linking }: StepProps) 
   return (
     <Page
       rideKeyboard
-      right={{ label: 'Cancel', onPress: router.back }}
+      right={{ label: 'Cancel', onPress: goBack }}
       footer={<Btn label="Send code" disabled={phone.length < 10} loading={busy} onPress={send} />}
     >
       <T v="h1" role="heading" aria-level={1}>
