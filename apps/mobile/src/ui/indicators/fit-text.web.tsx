@@ -7,16 +7,24 @@ export function FitText(props: TextProps) {
   // After every drawing: the text may be another.
   useLayoutEffect(() => {
     const node = text.current as unknown as HTMLElement;
+    const line = document.createRange();
+    line.selectNodeContents(node);
     const fit = () => {
       node.style.fontSize = '';
-      const ratio = node.clientWidth / node.scrollWidth;
+      // To fractions of a pixel: the browser cuts a text that is wider by less.
+      const ratio = node.getBoundingClientRect().width / line.getBoundingClientRect().width;
       if (ratio < 1)
         node.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(node).fontSize) * ratio)}px`;
     };
     fit();
     const resized = new ResizeObserver(fit);
     resized.observe(node);
-    return () => resized.disconnect();
+    // The app's own font may come later, and wider.
+    document.fonts?.addEventListener('loadingdone', fit);
+    return () => {
+      resized.disconnect();
+      document.fonts?.removeEventListener('loadingdone', fit);
+    };
   });
   return <Text {...props} ref={text} numberOfLines={1} />;
 }
