@@ -35,9 +35,11 @@ export const profile: Feature = (context) => {
     return {};
   });
 
-  app.patch('/profile', { schema: { body: UpdateProfileRequestSchema } }, ({ userId, body }) => ({
-    profile: records.of(userId).put(PROFILE, { ...profileOf(userId), ...body }),
-  }));
+  app.patch('/profile', { schema: { body: UpdateProfileRequestSchema } }, ({ userId, body }) => {
+    const profile = records.of(userId).put(PROFILE, { ...profileOf(userId), ...body });
+    if (body.name !== undefined) people.list(userId);
+    return { profile };
+  });
 
   app.patch('/channel', { schema: { body: UpdateChannelSchema } }, ({ userId, body }) => ({
     channel: records.of(userId).put(CHANNEL, { ...accounts.channel(userId), ...body }),

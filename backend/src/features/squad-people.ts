@@ -10,7 +10,6 @@ import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { kind } from '../store/records';
 
-const FOUND = 20;
 const PersonParams = z.object({ id: z.string().min(1) });
 
 const REPORT = kind('report', ReportRequestSchema.extend({ at: z.string() }));
@@ -38,24 +37,20 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
       for (const old of names.of(userId, 'handle')) {
         if (old !== handle) names.release(userId, 'handle', old);
       }
+      people.list(userId);
       return { handle };
     }),
   );
 
-  // By handle only: nobody is found by a name that they never made public.
   app.get(
     '/v2/squad/users/search',
     { schema: { querystring: z.object({ q: z.string().default('') }) } },
-    ({ userId, query }) => {
-      const start = normalizeHandle(query.q);
-      const found = start ? names.startingWith('handle', start, FOUND) : [];
-      return {
-        users: found.flatMap((id) => {
-          const user = people.see(userId, id);
-          return user ? { ...user, relation: friends.relation(userId, id) } : [];
-        }),
-      };
-    },
+    ({ userId, query }) => ({
+      users: people.find(query.q).flatMap((id) => {
+        const user = people.see(userId, id);
+        return user ? { ...user, relation: friends.relation(userId, id) } : [];
+      }),
+    }),
   );
 
   app.get('/v2/squad/blocks', ({ userId }) => ({

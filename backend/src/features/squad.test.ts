@@ -215,7 +215,7 @@ test('blocking parts two people everywhere; a report hides one post', async () =
   expect(await find()).toMatchObject([{ relation: 'none' }]);
 });
 
-test('a handle belongs to one person, who can give it back', async () => {
+test('a handle belongs to one person, who can give it back and is found by it and by name', async () => {
   const [ana, ben] = [await person('Ana'), await person('Ben')];
   const check = async (handle: string) =>
     (await ben.call(`GET /v2/squad/handle/check?handle=${encodeURIComponent(handle)}`)).body;
@@ -229,6 +229,14 @@ test('a handle belongs to one person, who can give it back', async () => {
   expect(await check('a-b')).toMatchObject({ available: false, reason: 'Letters, numbers and _ only.' });
   await ana.call('PUT /v2/squad/handle', { handle: 'anna' });
   expect(await check('owl_girl')).toEqual({ handle: 'owl_girl', available: true });
+
+  const find = async (text: string) =>
+    (await ben.call<{ users: SquadUser[] }>(`GET /v2/squad/users/search?q=${encodeURIComponent(text)}`)).body
+      .users;
+  await ana.call('PATCH /profile', { name: 'Maya Silva' });
+  await ben.call('PATCH /profile', { name: 'Silvan' });
+  for (const text of ['Silv', 'maya s', '@ann']) expect(await find(text)).toMatchObject([{ handle: 'anna' }]);
+  expect([await find('@silv'), await find('ana')]).toEqual([[], []]);
 });
 
 test('a task is current until it is done, and says what it took', async () => {

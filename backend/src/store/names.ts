@@ -2,7 +2,15 @@ import type { Db } from './database';
 
 /** What only one account can hold at a time. */
 export type NameKind =
-  'phone' | 'device' | 'recovery-device' | 'push-token' | 'apple' | 'google' | 'handle' | 'referral';
+  | 'phone'
+  | 'device'
+  | 'recovery-device'
+  | 'push-token'
+  | 'apple'
+  | 'google'
+  | 'handle'
+  | 'referral'
+  | 'listed-name';
 
 export type Names = ReturnType<typeof createNames>;
 
