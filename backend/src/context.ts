@@ -7,9 +7,11 @@ import type { Accounts } from './session/accounts';
 import type { PhoneCodes } from './session/phone-codes';
 import type { Tokens } from './session/tokens';
 import type { Settings } from './settings';
+import type { Groups } from './squad/groups';
 import type { Notifications } from './squad/notifications';
 import type { People } from './squad/people';
 import type { Posts } from './squad/posts';
+import type { Talk } from './squad/talk';
 import type { Files } from './store/files';
 import type { Names } from './store/names';
 import type { Records } from './store/records';
@@ -31,6 +33,8 @@ export interface Context {
   notifications: Notifications;
   timelapses: Timelapses;
   posts: Posts;
+  talk: Talk;
+  groups: Groups;
   wakeUps: WakeUps;
   settings: Settings;
   /** Milliseconds since 1970. */

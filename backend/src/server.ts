@@ -15,9 +15,11 @@ import { createPhoneCodes } from './session/phone-codes';
 import { requireSession } from './session/require-session';
 import { createTokens } from './session/tokens';
 import { readSettings, type Settings } from './settings';
+import { createGroups } from './squad/groups';
 import { createNotifications } from './squad/notifications';
 import { createPeople } from './squad/people';
 import { createPosts } from './squad/posts';
+import { createTalk } from './squad/talk';
 import { openDatabase } from './store/database';
 import { createFiles } from './store/files';
 import { createNames } from './store/names';
@@ -58,6 +60,8 @@ export async function createBackend({
   const friends = createFriends(records, accounts, notifications, now);
   const timelapses = createTimelapses(records, files, now);
   const wakeUps = createWakeUps(records, locks, now);
+  const people = createPeople(accounts, names, friends);
+  const posts = createPosts(records, friends, locks, timelapses, wakeUps, now);
   const context: Context = {
     app,
     settings,
@@ -72,11 +76,13 @@ export async function createBackend({
     computers,
     locks,
     friends,
-    people: createPeople(accounts, names, friends),
+    people,
     notifications,
     timelapses,
     wakeUps,
-    posts: createPosts(records, friends, locks, timelapses, wakeUps, now),
+    posts,
+    talk: createTalk(records, posts, people, notifications, now),
+    groups: createGroups(records, notifications, now),
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, accounts.exists);

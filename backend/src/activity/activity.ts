@@ -38,8 +38,6 @@ export interface Span {
   to?: DayDate;
 }
 
-export type Activity = ReturnType<typeof createActivity>;
-
 /** What accounts do at their computers, day by day. */
 export function createActivity(records: Records, locks: Locks, now: () => number) {
   const time = () => new Date(now()).toISOString();

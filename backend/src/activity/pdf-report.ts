@@ -36,7 +36,7 @@ export function pdfReport(report: ProductivityReport, name: string): Promise<Buf
   });
 }
 
-export function spanLabel({ from, to }: Pick<ProductivityReport, 'from' | 'to'>): string {
+function spanLabel({ from, to }: Pick<ProductivityReport, 'from' | 'to'>): string {
   const end = dayIn(to, { month: 'long', day: 'numeric', year: 'numeric' });
   if (from === to) return end;
   const sameYear = from.slice(0, 4) === to.slice(0, 4);

@@ -17,7 +17,7 @@ const LATEST_STOP = 12 * 60 * MINUTE;
 const TOLD = kind('wake-up', z.object({ ring: z.number(), postId: z.string() }));
 
 /** When the alarm rang last, as it is set now. */
-export function lastRing(alarm: Alarm, at: number, clock: WallClock): number | undefined {
+function lastRing(alarm: Alarm, at: number, clock: WallClock): number | undefined {
   const setAt = Date.parse(alarm.updatedAt);
   const { repeatDays } = alarm;
   return [0, -1, -2, -3, -4, -5, -6, -7]

@@ -19,12 +19,12 @@ export const ComputerSchema = z.object({
 export type Computer = z.infer<typeof ComputerSchema>;
 
 const ComputersSchema = z.array(ComputerSchema.extend({ seenAt: z.number() }));
-export type SeenComputers = z.infer<typeof ComputersSchema>;
+type SeenComputers = z.infer<typeof ComputersSchema>;
 
 const COMPUTERS = kind('computers', ComputersSchema);
 
 /** The list after a visit: a third computer takes the place of the one seen longest ago. */
-export function withVisit(computers: SeenComputers, computer: Computer, now: number): SeenComputers {
+function withVisit(computers: SeenComputers, computer: Computer, now: number): SeenComputers {
   const others = computers
     .filter(({ computerId }) => computerId !== computer.computerId)
     .sort((a, b) => b.seenAt - a.seenAt);

@@ -10,14 +10,12 @@ import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { CHANNEL, PROFILE } from '../session/accounts';
 import { phoneDigits } from '../session/phone-codes';
-import { createGroups } from '../squad/groups';
-import { createTalk } from '../squad/talk';
 
 /** A phone number and push tokens come in by calls of their own, which check them. */
 const UpdateChannelSchema = changesOf(ChannelSchema.omit({ userId: true, phone: true, pushTokens: true }));
 
 export const profile: Feature = (context) => {
-  const { app, accounts, files, friends, notifications, now, people, phoneCodes, posts, records } = context;
+  const { app, accounts, files, friends, groups, people, phoneCodes, records, talk } = context;
   const profileOf = (userId: string) => {
     const profile = accounts.profile(userId);
     if (!profile) throw new Refusal(401, 'Your session has ended. Sign in again.');
@@ -27,8 +25,8 @@ export const profile: Feature = (context) => {
   app.get('/me', ({ userId }) => ({ profile: profileOf(userId), channel: accounts.channel(userId) }));
 
   app.delete('/me', ({ userId }) => {
-    createGroups(records, notifications, now).removeAccount(userId);
-    createTalk(records, posts, people, notifications, now).removeAccount(userId);
+    groups.removeAccount(userId);
+    talk.removeAccount(userId);
     friends.removeAccount(userId);
     files.removeAccount(userId);
     accounts.remove(userId);

@@ -9,7 +9,6 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { newestFirst, placeOf } from '../squad/posts';
-import { createTalk } from '../squad/talk';
 
 const FEED_DAYS = 30;
 const FEED_LENGTH = 60;
@@ -24,10 +23,7 @@ const CommentParams = PostParams.extend({ comment: z.string() });
 const OwnPostParams = z.object({ id: z.string() });
 
 /** What friends share, and what they say about it. */
-export const squadFeed: Feature = (context) => {
-  const { app, files, friends, now, notifications, people, posts, records } = context;
-  const talk = createTalk(records, posts, people, notifications, now);
-
+export const squadFeed: Feature = ({ app, files, friends, now, people, posts, talk }) => {
   function postFor(userId: string, { author, id }: z.infer<typeof PostParams>): FeedPost {
     const post = posts.find(userId, author, id);
     if (!post) throw new Refusal(404, "This post is gone, or isn't shared with you any more.");

@@ -2,15 +2,13 @@ import { CreateGroupRequestSchema, UpdateGroupRequestSchema } from '@brovik/shar
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { createGroups, type Group } from '../squad/groups';
+import type { Group } from '../squad/groups';
 
 const GroupParams = z.object({ id: z.string() });
 const MemberParams = GroupParams.extend({ user: z.string() });
 
 /** Squads: who is in which, and the invites. */
-export const squadGroups: Feature = ({ app, now, notifications, people, records }) => {
-  const groups = createGroups(records, notifications, now);
-
+export const squadGroups: Feature = ({ app, groups, people }) => {
   const present = (userId: string, { invites, members, ...group }: Group) => ({
     ...group,
     memberIds: members.map((member) => member.userId),

@@ -1,9 +1,8 @@
 import type { PostKind, SquadNotificationKind, SquadUser } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
-import { createGroups, isInvited, memberOf } from '../squad/groups';
+import { isInvited, memberOf } from '../squad/groups';
 import type { News } from '../squad/notifications';
-import { createTalk } from '../squad/talk';
 
 const LABELS: Record<PostKind, string> = {
   workout: 'workout',
@@ -24,11 +23,7 @@ const SOMEBODY: SquadUser = { userId: '', name: 'A friend' };
 const QuerySchema = z.object({ invites: z.literal('1').optional() });
 
 /** What others did, for the bell. News about what is gone since then is left out. */
-export const squadNotifications: Feature = (context) => {
-  const { app, friends, notifications, now, people, posts, records } = context;
-  const groups = createGroups(records, notifications, now);
-  const talk = createTalk(records, posts, people, notifications, now);
-
+export const squadNotifications: Feature = ({ app, friends, groups, notifications, people, posts, talk }) => {
   function present(userId: string, news: News) {
     const { id, kind, at, actorId } = news;
     const actor = actorId ? people.see(userId, actorId) : SOMEBODY;

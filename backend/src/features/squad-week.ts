@@ -2,7 +2,6 @@ import { type BoardMetric, BoardMetricSchema, PingRequestSchema, type UserRelati
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { createGroups } from '../squad/groups';
 import { createNudges } from '../squad/nudges';
 import { createWeeks } from '../squad/week';
 import { sharesWithFriends } from '../you/settings';
@@ -11,8 +10,7 @@ const FriendParams = z.object({ id: z.string() });
 const FRIENDSHIP: Partial<Record<UserRelation, string>> = { requested: 'sent', incoming: 'incoming' };
 
 /** How friends and squads do this week, and how they push each other. */
-export const squadWeek: Feature = ({ app, friends, locks, notifications, now, people, records }) => {
-  const groups = createGroups(records, notifications, now);
+export const squadWeek: Feature = ({ app, friends, groups, locks, notifications, now, people, records }) => {
   const nudges = createNudges(records, locks, now);
   const weeks = createWeeks(records, locks, now);
   const friendIds = (userId: string) => friends.of(userId).map(({ friendUserId }) => friendUserId);
@@ -125,7 +123,10 @@ export const squadWeek: Feature = ({ app, friends, locks, notifications, now, pe
     },
   );
   app.get('/v2/squad/screen-time-asks', ({ userId }) => ({
-    askers: nudges.askers(userId).flatMap((id) => people.see(userId, id) ?? []),
+    askers: nudges
+      .askers(userId)
+      .flatMap((id) => people.see(userId, id) ?? [])
+      .filter(({ friend }) => friend),
   }));
   app.post('/v2/squad/screen-time-asks/answer', ({ userId }) => {
     nudges.answerAsks(userId);

@@ -4,8 +4,6 @@ import { kind, type Records } from '../store/records';
 /** The plans of the weeks, by their first day. */
 const PLAN = kind('meal-plan', MealPlanSchema);
 
-export type MealPlans = ReturnType<typeof createMealPlans>;
-
 export function createMealPlans(records: Records) {
   return {
     save: (userId: string, plan: MealPlan) => records.of(userId).put(PLAN, plan, plan.weekStart),

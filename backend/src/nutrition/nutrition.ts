@@ -37,7 +37,7 @@ export const macrosOf = (meal: Partial<MealMacros>): MealMacros => ({
   fatG: meal.fatG ?? 0,
 });
 
-export function totalMacros(meals: readonly MealMacros[]): MealMacros {
+function totalMacros(meals: readonly MealMacros[]): MealMacros {
   const sum = (name: (typeof MACROS)[number]) =>
     roundTo(
       meals.reduce((total, meal) => total + meal[name], 0),
@@ -50,8 +50,6 @@ export const presetMeal = (id: string | undefined) => {
   const preset = MEAL_PRESETS.find((each) => each.id === id);
   return preset && { ...macrosOf(preset), name: preset.label };
 };
-
-export type Nutrition = ReturnType<typeof createNutrition>;
 
 /** What accounts eat, drink and weigh, day by day. */
 export function createNutrition(records: Records, now: () => number) {
