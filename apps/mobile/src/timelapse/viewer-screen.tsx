@@ -21,6 +21,12 @@ type Params = { author: string; tl: string; min?: string; caption?: string; unpo
 
 /** Plays the film of one lock-in, for its author and for friends. */
 export function ViewerScreen() {
+  // A link can open it before it is known who is signed in.
+  const ready = useStore((state) => state.ready);
+  return ready ? <Viewer /> : <View style={styles.screen} />;
+}
+
+function Viewer() {
   const { author, tl, min, caption = '', unposted } = useLocalSearchParams<Params>();
   const own = useStore((state) => state.userId === author);
   const leave = useCloseTo('/squad');

@@ -35,7 +35,7 @@ beforeEach(() => {
   Object.assign(phone, { files: [], photos: [], shared: [], away: false });
   backend = fakeBackend({ 'PUT /v2/lock/timelapse/17/caption': {}, 'DELETE /v2/lock/timelapse/17': {} });
   setToken('ann.t.1');
-  useStore.setState({ userId: 'ann' });
+  useStore.setState({ userId: 'ann', ready: true });
 });
 
 function open(path: string) {
