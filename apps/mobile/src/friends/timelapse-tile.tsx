@@ -88,6 +88,7 @@ function Ready({ item, tl, poster }: { item: FeedItem; tl: string; poster: boole
       style={[styles.tile, styles.ready]}
       pressedStyle={styles.pressed}
     >
+      <BrovikIcon name="film" size={44} color={filmColors.edge} />
       <LoopVideo
         {...mediaSource(videoPath(author, tl))}
         poster={poster ? mediaSource(posterPath(author, tl)) : undefined}
@@ -121,7 +122,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: light.surface,
   },
-  ready: { aspectRatio: 4 / 5, backgroundColor: light.dimPhoto },
+  ready: {
+    aspectRatio: 4 / 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: light.dimPhoto,
+  },
   pressed: { opacity: 0.9 },
   badge: {
     position: 'absolute',

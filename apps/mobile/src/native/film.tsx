@@ -5,6 +5,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { MediaSource } from '@/api/media';
+import { onAccountChange } from '@/store';
 
 export type PosterProps = { source: MediaSource; fit: 'cover' | 'contain' };
 
@@ -20,7 +21,10 @@ export type VideoProps = PosterProps & {
   onFail?: (why: FilmFailure) => void;
 };
 
-/** The still that stands for a film until it runs. It fills its parent, and nothing of it is kept. */
+// Posters show faces: the next account must not find them in memory.
+onAccountChange(() => void Image.clearMemoryCache());
+
+/** The still that stands for a film until it runs. It fills its parent, and no file of it is kept. */
 export const FilmPoster = ({ source, fit }: PosterProps) => (
   <Image source={source} contentFit={fit} cachePolicy="memory" style={StyleSheet.absoluteFill} />
 );

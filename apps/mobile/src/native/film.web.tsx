@@ -87,7 +87,9 @@ function Video({ source, fit, play, pausable, onLoad, onFail }: VideoProps) {
         playsInline
         disablePictureInPicture
         aria-hidden
-        onLoadedMetadata={({ currentTarget }) => onLoad?.(currentTarget.duration)}
+        onLoadedMetadata={({ currentTarget: { duration } }) =>
+          onLoad?.(Number.isFinite(duration) ? duration : 0)
+        }
         onLoadedData={() => setDrawn(true)}
         onError={() => onFail?.('broken')}
         style={{ ...fill, objectFit: fit, opacity: drawn ? 1 : 0 }}

@@ -20,7 +20,7 @@ export const HeaderBar = ({ title, left, right }: HeaderBarProps) => (
           {title}
         </T>
       ) : (
-        title
+        title || null
       )}
     </View>
     <View style={[styles.side, styles.end]}>{right}</View>
