@@ -24,7 +24,7 @@ const MediaSchema = z.object({ userId: z.string(), file: z.string() });
 const RECENT = 10;
 
 /** Focus timelapses: filmed by the phone and the computer, posted or discarded by their owner. */
-export const timelapse: Feature = ({ app, files, posts, timelapses }) => {
+export const timelapse: Feature = ({ app, accounts, files, posts, timelapses }) => {
   const path = '/v2/lock/timelapse/:tl';
 
   app.get('/v2/lock/timelapse/recent', ({ userId }) => ({ items: timelapses.recent(userId, RECENT) }));
@@ -74,7 +74,8 @@ export const timelapse: Feature = ({ app, files, posts, timelapses }) => {
       const source = upload['x-source'];
       const kept = await files.receive(userId, filmFile(tl, source, type), body as Readable, {
         most: type === 'mp4' ? TIMELAPSE_VIDEO_MAX_BYTES : TIMELAPSE_POSTER_MAX_BYTES,
-        keep: () => !timelapses.isDiscarded(userId, tl),
+        // The account may be gone by now, and its films with it.
+        keep: () => accounts.exists(userId) && !timelapses.isDiscarded(userId, tl),
       });
       if (!kept) throw new Refusal(410, 'This timelapse was discarded.');
       if (type === 'mp4') timelapses.addVideo(userId, tl, source, upload['x-duration-sec']);

@@ -33,6 +33,10 @@ const upTo = (most: number) =>
 export function createFiles(folder: string) {
   const inFolder = (userId: string, { kind, id, type }: FileName) =>
     join(safe(userId), `${safe(kind)}-${safe(id)}.${type}`);
+  // What was still coming in when the backend stopped never will be whole.
+  const uploads = join(folder, 'uploads');
+  rmSync(uploads, { recursive: true, force: true });
+  mkdirSync(uploads, { recursive: true });
 
   return {
     save(userId: string, name: FileName, bytes: Uint8Array) {
@@ -50,7 +54,7 @@ export function createFiles(folder: string) {
       { most, keep }: { most: number; keep: () => boolean },
     ): Promise<boolean> {
       mkdirSync(join(folder, safe(userId)), { recursive: true });
-      const arriving = join(folder, safe(userId), `upload-${randomUUID()}`);
+      const arriving = join(uploads, randomUUID());
       try {
         await pipeline(upload, upTo(most), createWriteStream(arriving));
         const kept = keep();
