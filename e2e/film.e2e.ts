@@ -1,17 +1,17 @@
-import type { AuthSession } from '@brovik/shared';
+import { type AuthSession, type LockResult, TIMELAPSE_APPROVAL_SINCE, tlKeyOf } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { type Brovik, startBrovik } from './harness';
 
-/** The start of a lock-in whose film waits for its owner's answer. */
-const TL = '1799000000000';
-
 let brovik: Brovik;
 let film: Buffer;
 
 beforeAll(async () => {
-  brovik = await startBrovik();
+  // Older films count as posted without their owner's answer.
+  brovik = await startBrovik({
+    now: () => Math.max(Date.now(), TIMELAPSE_APPROVAL_SINCE + performance.now()),
+  });
   film = await recordFilm();
 });
 afterAll(() => brovik?.close());
@@ -42,6 +42,13 @@ async function recordFilm(): Promise<Buffer> {
   return Buffer.from(bytes);
 }
 
+/** Locks in and out again; answers the name of the lock-in's film. */
+async function lockIn({ token }: AuthSession): Promise<string> {
+  const { state } = await brovik.call<LockResult>('POST /lock/toggle', { locked: true }, token);
+  await brovik.call('POST /lock/toggle', { locked: false }, token);
+  return tlKeyOf(state?.lockedSince ?? '');
+}
+
 async function upload({ token }: AuthSession, tl: string, video: Buffer) {
   const answer = await brovik.backend.app.inject({
     method: 'PUT',
@@ -61,13 +68,18 @@ const plays = (page: Page) =>
   });
 
 test('a film belongs to its owner until it is posted, and to nobody once it is discarded', async () => {
-  const [owner, friend, stranger] = await Promise.all([1, 2, 3].map(() => brovik.createAccount()));
+  const owner = await brovik.createAccount();
+  const friend = await brovik.createAccount();
+  const stranger = await brovik.createAccount();
   await brovik.call('POST /friends/request', { friendUserId: friend.userId }, owner.token);
   await brovik.call('POST /friends/request', { friendUserId: owner.userId }, friend.token);
-  await upload(owner, TL, film);
-  const url = `/timelapse/${owner.userId}/${TL}`;
-  const [asFriend, asStranger] = await Promise.all([friend, stranger].map((one) => brovik.openAs(one, url)));
-  await Promise.all([asFriend, asStranger].map((page) => says(page, 'Not shared with you')));
+  const tl = await lockIn(owner);
+  await upload(owner, tl, film);
+  const url = `/timelapse/${owner.userId}/${tl}`;
+  const asFriend = await brovik.openAs(friend, url);
+  const asStranger = await brovik.openAs(stranger, url);
+  await says(asFriend, 'Not shared with you');
+  await says(asStranger, 'Not shared with you');
 
   const page = await brovik.openAs(owner);
   await page.getByLabel('Caption').fill('Chapter two');
@@ -106,11 +118,12 @@ test('a film belongs to its owner until it is posted, and to nobody once it is d
 
 test('a damaged film, and one that cannot be reached, say so', async () => {
   const owner = await brovik.createAccount();
-  await upload(owner, TL, Buffer.from('not a film'));
-  const page = await brovik.openAs(owner, `/timelapse/${owner.userId}/${TL}`);
+  const tl = await lockIn(owner);
+  await upload(owner, tl, Buffer.from('not a film'));
+  const page = await brovik.openAs(owner, `/timelapse/${owner.userId}/${tl}`);
   await says(page, "This video can't be played");
 
-  await upload(owner, TL, film);
+  await upload(owner, tl, film);
   await page.route('**/*.mp4', (route) => route.abort());
   await page.reload();
   await says(page, "Couldn't load the video");
