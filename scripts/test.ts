@@ -2,7 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { builds } from './builds';
-import { lint, prepareTypes, types } from './checks';
+import { lint, types } from './checks';
 import { ensureChromium } from './chromium';
 import { run, runSteps } from './steps';
 
@@ -36,7 +36,6 @@ async function tests(name: string, args: string[] = []) {
 }
 
 await ensureChromium();
-await prepareTypes();
 for (const outcome of await runSteps([lint, ...types, ...builds])) count(outcome.ok);
 await tests('unit');
 await tests('end-to-end', ['--config', 'e2e/vitest.config.ts']);
