@@ -5,7 +5,9 @@ export default defineConfig({
     name: 'e2e',
     include: ['e2e/**/*.e2e.ts'],
     globalSetup: 'e2e/build.ts',
-    testTimeout: 60_000,
+    // Each file starts browsers of its own; more of them at once only wait for each other.
+    maxWorkers: 4,
+    testTimeout: 120_000,
     expect: { poll: { timeout: 15_000 } },
     hookTimeout: 60_000,
   },

@@ -81,7 +81,11 @@ export async function startCompanion(
     pages: () => context.pages().map((open) => open.url()),
     output,
     async quit() {
-      await (await page('tray.html')).getByText('Quit Brovik').click();
+      const item = (await page('tray.html')).getByText('Quit Brovik');
+      // The page may go before the click has settled.
+      await item
+        .click({ noWaitAfter: true })
+        .catch((error) => /has been closed/.test(error) || Promise.reject(error));
       const [code] = await ended;
       return code;
     },
