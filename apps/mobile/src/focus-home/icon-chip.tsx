@@ -33,6 +33,7 @@ export function IconChip({
     <Press
       aria-label={label}
       selected={on}
+      dataSet={{ row: '' }}
       onPress={onPress}
       onLongPress={onLongPress}
       style={[styles.cell, on && styles.on]}

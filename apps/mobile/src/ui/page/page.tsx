@@ -13,6 +13,7 @@ import { useHoldInProgress } from '../hold-in-progress';
 import { light } from '../theme';
 import { Footer } from './footer';
 import { type PageHeader, usePageHeader } from './header';
+import { useKeptFocus } from './keep-focus';
 import { dismissMode, KeyboardRoom, useFieldAboveFooter } from './keyboard';
 import { ModalHeader } from './modal-header';
 import { RevealContext, type RevealInPage, revealBy, spanOf } from './reveal';
@@ -49,6 +50,7 @@ export function Page({
   const [footerHeight, setFooterHeight] = useState(0);
   const scroller = useRef<Scroller>(null);
   const foot = useRef<View>(null);
+  const root = useRef<View>(null);
   const offset = useRef(0);
 
   const scrollBy = useCallback(
@@ -69,6 +71,7 @@ export function Page({
     },
     [insets.bottom, scrollBy],
   );
+  useKeptFocus(root);
   useFieldAboveFooter(rideKeyboard && !!footer, foot, scrollBy);
 
   const column: StyleProp<ViewStyle> = [
@@ -77,7 +80,7 @@ export function Page({
   ];
   const room = footer ? Math.max(140 + insets.bottom, footerHeight + 16) : 32 + insets.bottom;
   const page = (
-    <View dataSet={{ page: '' }} style={styles.page}>
+    <View ref={root} dataSet={{ page: '' }} style={styles.page}>
       <ModalHeader {...header} />
       {scroll ? (
         <ScrollView

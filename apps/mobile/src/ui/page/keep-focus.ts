@@ -1,0 +1,2 @@
+/** A phone has no keyboard whose place could be lost. */
+export const useKeptFocus = (..._args: unknown[]) => {};
