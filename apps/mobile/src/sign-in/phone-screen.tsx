@@ -90,7 +90,7 @@ export function PhoneScreen() {
 type StepProps = ReturnType<typeof usePhoneCode> & { linking: boolean };
 
 function PhoneStep({ phone, busy, error, typePhone, send, linking }: StepProps) {
-  const field = useFocusOnArrival();
+  const field = useFocusWhenIdle(busy);
   return (
     <Page
       rideKeyboard
@@ -125,7 +125,7 @@ function PhoneStep({ phone, busy, error, typePhone, send, linking }: StepProps) 
 }
 
 function CodeStep({ phone, code, busy, error, typeCode, changePhone, send, submit, linking }: StepProps) {
-  const field = useFocusOnArrival();
+  const field = useFocusWhenIdle(busy);
   return (
     <Page
       rideKeyboard
@@ -151,7 +151,9 @@ function CodeStep({ phone, code, busy, error, typeCode, changePhone, send, submi
         value={code}
         onChangeText={typeCode}
         onSubmitEditing={submit}
-        submitBehavior="submit"
+        // A code that was refused is selected when the focus comes back: the next one takes its place.
+        submitBehavior={code.length < 6 ? 'submit' : 'blurAndSubmit'}
+        selectTextOnFocus
         returnKeyType="done"
         keyboardType="number-pad"
         textContentType="oneTimeCode"
@@ -175,10 +177,11 @@ function Failure({ text }: { text?: string }) {
   );
 }
 
-/** Puts the keyboard's focus into a step's field once the step has arrived. */
-function useFocusOnArrival(): RefObject<TextInput | null> {
+/** Puts the keyboard's focus into a step's field: once the step has arrived, and after each try. */
+function useFocusWhenIdle(busy: boolean): RefObject<TextInput | null> {
   const field = useRef<TextInput>(null);
   useEffect(() => {
+    if (busy) return;
     let timer: ReturnType<typeof setTimeout>;
     const idle = requestIdleCallback(() => {
       timer = setTimeout(() => field.current?.focus(), 120);
@@ -187,6 +190,6 @@ function useFocusOnArrival(): RefObject<TextInput | null> {
       cancelIdleCallback(idle);
       clearTimeout(timer);
     };
-  }, []);
+  }, [busy]);
   return field;
 }

@@ -7,6 +7,7 @@ import { dur } from '../motion';
 import { glide, MovingView } from '../moving';
 import { T } from '../text';
 import { light } from '../theme';
+import { blurOnSubmit } from './submit-behavior';
 
 export interface FieldProps extends TextInputProps {
   icon?: IconName;
@@ -37,6 +38,7 @@ export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, r
           keyboardAppearance="light"
           placeholderTextColor={light.text3}
           aria-labelledby={label ? labelId : undefined}
+          blurOnSubmit={blurOnSubmit(rest)}
           {...rest}
           ref={input}
           onFocus={(event) => {
