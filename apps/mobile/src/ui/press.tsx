@@ -14,6 +14,7 @@ export interface PressProps
   feedback?: HapticKind | null;
   /** Whether it is one of several that can be chosen, and chosen now. */
   selected?: boolean;
+  /** Takes no press for now. Unlike a disabled part it keeps the keyboard's focus. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Laid over `style` while the mouse rests on it, and while it is held down. */
@@ -66,10 +67,11 @@ export function Press({
         onPressOut?.(event);
       }}
       onPress={() => {
+        if (busy) return;
         if (feedback) haptic[feedback]();
         onPress?.();
       }}
-      style={[base, style, hovered && !rest.disabled && hoveredStyle, pressed && pressedStyle]}
+      style={[base, style, hovered && !rest.disabled && hoveredStyle, pressed && !busy && pressedStyle]}
     />
   );
 }

@@ -27,7 +27,7 @@ export function Btn({ label, icon, onPress, kind = 'primary', disabled = false, 
   return (
     <Press
       onPress={onPress}
-      disabled={disabled || loading}
+      disabled={disabled && !loading}
       busy={loading}
       style={[
         styles.button,
@@ -95,6 +95,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
+    // Room for the focus ring beside the text, which stays aligned.
+    paddingHorizontal: 6,
+    marginHorizontal: -6,
     paddingVertical: 4,
     borderRadius: 6,
   },
