@@ -56,6 +56,24 @@ test('a newcomer signs in with a phone number and lands on the Focus tab, also a
   await page.goto(brovik.backend.url);
   await focus.waitFor();
   await expect.poll(() => pathOf(page)).toBe('/lock');
+
+  // Without a connection the account shows as it was left: nobody asks for the name again.
+  await page.route('**/me', (route) => route.abort());
+  await page.reload();
+  await focus.waitFor();
+  expect(await page.getByLabel('First name').count()).toBe(0);
+  await page.unroute('**/me');
+});
+
+test('the keyboard stays in the tab in front, and goes on where it left a screen', async () => {
+  const page = await brovik.openAs(await brovik.createAccount(), '/you');
+  await page.getByText('Switch account').waitFor();
+  await page.getByRole('tab', { name: 'Focus' }).click();
+  const routines = button(page, 'Routines');
+  await routines.press('Enter');
+  await button(page, 'Back').press('Enter');
+  await routines.and(page.locator(':focus')).waitFor();
+  expect(await page.getByText('Sign out').isVisible()).toBe(false);
 });
 
 test('a link opens its screen over its tab, and only with an account', async () => {

@@ -57,7 +57,14 @@ function useStartUp() {
   }, []);
 }
 
+/** Makes up for a start that found no connection. */
+function catchUp() {
+  const { ready, online, sessionExpired, bootstrap } = useStore.getState();
+  if (ready && !online && !sessionExpired) void bootstrap();
+}
+
 function keepLockCurrent() {
+  catchUp();
   const { userId, reEnforceSchedule, refreshLock } = useStore.getState();
   if (!userId) return;
   void reEnforceSchedule();
@@ -65,6 +72,7 @@ function keepLockCurrent() {
 }
 
 function comeBack() {
+  catchUp();
   track('app_opened', {}, { server: true });
   const store = useStore.getState();
   void store.refreshLock();

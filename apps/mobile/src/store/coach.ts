@@ -5,7 +5,7 @@ import { captureError, track } from '@/api/analytics';
 import { deleteAvatarFile, writeAvatarFile } from '@/native/avatar-file';
 
 import { sameSession } from './account-change';
-import { COACH_AVATAR, COACH_NAME } from './account-keys';
+import { COACH_AVATAR, COACH_NAME, writeSessionCache } from './account-keys';
 import { writeStored } from './device-storage';
 import { appState, takeRecords } from './state';
 
@@ -94,7 +94,9 @@ export async function generateCoachAvatar(selfie: string): Promise<{ coachName: 
 }
 
 export async function saveProfile(change: UpdateProfileRequest) {
-  takeRecords({ profile: (await api.updateProfile(change)).profile });
+  const { profile } = await api.updateProfile(change);
+  takeRecords({ profile });
+  await writeSessionCache(profile);
 }
 
 /** Saves what the coach learnt in onboarding: the profile, and what it should know about the user. */
