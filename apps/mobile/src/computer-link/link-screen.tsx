@@ -21,6 +21,8 @@ import {
   T,
 } from '@/ui';
 
+import { seeComputer } from './see-computer';
+
 /** Signs a computer into the account: the user types the code that its companion shows. */
 export function LinkScreen() {
   const [typed, setTyped] = useState('');
@@ -33,8 +35,10 @@ export function LinkScreen() {
     setState('linking');
     setError(undefined);
     const outcome = await useStore.getState().approveDeviceLink(code);
-    if (outcome.ok) haptic.success();
-    else haptic.warning();
+    if (outcome.ok) {
+      haptic.success();
+      void seeComputer();
+    } else haptic.warning();
     setError(outcome.ok ? undefined : (outcome.error ?? "Couldn't link that computer."));
     setState(outcome.ok ? 'linked' : 'entering');
   }
