@@ -1,5 +1,5 @@
 import { formatElapsed } from '@brovik/shared';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
@@ -10,29 +10,31 @@ import { Btn, haptic, Press, showPrompt, showToast, T } from '@/ui';
 
 const QUESTION = 'What are you working on?';
 
-async function rename(title: string | undefined) {
-  const answer = await showPrompt(QUESTION, { value: title, maxLength: 80 });
-  if (answer === null) return;
-  await changeLock(() => lockApi.title(answer)).catch(() =>
-    showToast({ text: "Couldn't save that. Try again." }),
-  );
-}
+function Title({ title: saved }: { title?: string }) {
+  /** What was typed, until the backend has it. */
+  const [typed, setTyped] = useState<string>();
+  const title = typed ?? saved;
 
-function Title({ title }: { title?: string }) {
+  const rename = async () => {
+    const answer = await showPrompt(QUESTION, { value: title, maxLength: 80 });
+    if (answer === null) return;
+    setTyped(answer);
+    await changeLock(() => lockApi.title(answer)).catch(() =>
+      showToast({ text: "Couldn't save that. Try again." }),
+    );
+    setTyped(undefined);
+  };
+
   return (
-    <Press
-      aria-label={title ? `${title}. Change` : QUESTION}
-      onPress={() => rename(title)}
-      style={styles.title}
-    >
+    <Press aria-label={title ? `${title}. Change` : QUESTION} onPress={rename} style={styles.title}>
       <T v="h3" numberOfLines={1} accent={!title} style={styles.titleText}>
         {title || `+ ${QUESTION}`}
-        {title && (
-          <T v="h3" accent>
-            {'  ✎'}
-          </T>
-        )}
       </T>
+      {title && (
+        <T v="h3" accent>
+          ✎
+        </T>
+      )}
     </Press>
   );
 }
@@ -66,17 +68,16 @@ export interface ClockBlockProps {
 /** What runs, for how long, and its controls. */
 export function ClockBlock({ session, ends }: ClockBlockProps) {
   const { manualLock, paused, lockSettings, endSessionNow } = session;
-  const moving = useRef(false);
+  const [moving, setMoving] = useState(false);
   const [ending, setEnding] = useState(false);
 
   const togglePause = async () => {
-    if (moving.current) return;
-    moving.current = true;
+    setMoving(true);
     haptic.medium();
     await changeLock(paused ? lockApi.resume : lockApi.pause).catch(() =>
       showToast({ text: paused ? "Couldn't resume. Try again." : "Couldn't pause. Try again." }),
     );
-    moving.current = false;
+    setMoving(false);
   };
   const end = async () => {
     setEnding(true);
@@ -95,6 +96,7 @@ export function ClockBlock({ session, ends }: ClockBlockProps) {
               kind="secondary"
               icon={paused ? 'play' : 'pause'}
               label={paused ? 'Resume' : 'Pause'}
+              loading={moving}
               onPress={togglePause}
             />
           </View>
@@ -111,8 +113,15 @@ export function ClockBlock({ session, ends }: ClockBlockProps) {
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },
-  title: { maxWidth: 300, marginBottom: 10, paddingHorizontal: 8, borderRadius: 8 },
-  titleText: { textAlign: 'center' },
+  title: {
+    flexDirection: 'row',
+    gap: 8,
+    maxWidth: 300,
+    marginBottom: 10,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+  },
+  titleText: { flexShrink: 1 },
   still: { opacity: 0.4 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 6 },
   button: { width: 140 },

@@ -156,7 +156,7 @@ const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
   top: { minHeight: 96, justifyContent: 'center', marginTop: 16, marginBottom: 12 },
-  mode: { alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
+  mode: { maxWidth: '100%', alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
   places: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: light.live },
   cards: { alignSelf: 'stretch', gap: 14 },

@@ -23,7 +23,8 @@ const RING_RADIUS = 66;
 
 export interface VeravProps {
   locked: boolean;
-  onLock: () => void;
+  /** The ring stays full until it has settled. */
+  onLock: () => Promise<void>;
   /** Tapped while locked. */
   onTap: () => void;
   /** Given as long as no Block is paired. */
@@ -35,18 +36,21 @@ export interface VeravProps {
 export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) {
   const { reduce } = useMotion();
   const [pressed, setPressed] = useState(false);
+  const [locking, setLocking] = useState(false);
   /** What letting go does: a tap counts for the state in which the finger came down. */
   const tap = useRef<(() => void) | undefined>(undefined);
   const { phase, begin, cancel, complete } = useHold({
     ms: HOLD_MS,
-    onDone: () => {
+    onDone: async () => {
       tap.current = undefined;
-      onLock();
+      setLocking(true);
+      await onLock();
+      setLocking(false);
     },
   });
   const pairing = !locked && onPair !== undefined;
   const done = phase === 'done';
-  const dimmed = pairing && !pressed;
+  const dimmed = pairing && !pressed && !locking;
 
   const size = (points: number) => points * scale;
   const square = (side: number, radius: number) => ({
@@ -76,7 +80,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
       onDown={() => {
         setPressed(true);
         tap.current = locked ? onTap : onPair;
-        if (!locked) begin();
+        if (!locked && !locking) begin();
       }}
       onUp={(inside) => {
         setPressed(false);
@@ -85,7 +89,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
       }}
       onActivate={locked ? onTap : (onPair ?? complete)}
       onLongPress={pairing ? complete : undefined}
-      style={[styles.center, { width: size(BOX), height: size(BOX) }]}
+      style={[styles.center, square(BOX, RING_RADIUS + INSET)]}
     >
       <MovingView style={[styles.center, styles.fading, fading, dimmed && styles.dimmed]}>
         <MovingView style={[styles.halo, square(HALO, RADIUS + 12), locked && !reduce && styles.breathing]} />
@@ -95,7 +99,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
             <MovingLine
               path={path}
               length={length}
-              full={phase === 'holding'}
+              full={phase === 'holding' || locking}
               duration={phase === 'holding' ? HOLD_MS : dur.fade}
               delay={done ? 400 : 0}
               fill="none"

@@ -20,7 +20,7 @@ export function AlertDialog({ request }: { request: AlertRequest }) {
       role="alertdialog"
       title={title}
       message={message}
-      stacked={buttons.length > 2 || buttons.some((button) => button.text.length > 14)}
+      stacked={buttons.length > 2 || buttons.some((button) => button.text.length > 12)}
       onRequestClose={close}
       onPressOutside={dismiss}
     >
