@@ -73,5 +73,7 @@ export function startLockInCard() {
     if (!outcome.ok) return put(error, { textContent: outcome.error, hidden: false });
     newTitle.value = '';
     await refresh();
+    // The clock that runs now is up there.
+    scrollTo({ top: 0 });
   };
 }
