@@ -77,16 +77,26 @@ test('a paired Block alone ends a lock-in, besides an emergency unlock', async (
   expect(state).toMatchObject({ shouldLock: false, emergencyUnlocksRemaining: 4 });
 });
 
-test('a lock-in whose time is up has ended when the app comes back', async () => {
+test('a lock-in ends by itself when its time is up, also while the app is closed', async () => {
   const session = await brovik.createAccount();
-  await brovik.call('POST /lock/toggle', { locked: true }, session.token);
-  const endsAt = new Date(Date.now() + 25 * 60_000).toISOString();
-  await brovik.call('POST /v2/lock/timer', { endsAt }, session.token);
+  const lockFor = async (ms: number) => {
+    await brovik.call('POST /lock/toggle', { locked: true }, session.token);
+    await brovik.call(
+      'POST /v2/lock/timer',
+      { endsAt: new Date(Date.now() + ms).toISOString() },
+      session.token,
+    );
+  };
+  await lockFor(25 * 60_000);
   const page = await brovik.openAs(session);
   await page.getByRole('img', { name: /^Ends at/ }).waitFor();
-
   ahead = 26 * 60_000;
   await page.reload();
   await button(page, 'Block, not paired').waitFor();
   ahead = 0;
+
+  await lockFor(15_000);
+  await page.reload();
+  await page.getByRole('img', { name: /^Ends at/ }).waitFor();
+  await button(page, 'Block, not paired').waitFor();
 });

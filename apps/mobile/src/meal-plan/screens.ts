@@ -1,1 +1,2 @@
+export { GroceryScreen } from './grocery-screen';
 export { MealSetupScreen } from './meal-setup-screen';

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const GroceryScreen = () => <NotBuiltYet title="Grocery list" icon="list" />;
