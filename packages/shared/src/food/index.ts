@@ -6,6 +6,7 @@ export * from './meal-day';
 export * from './meal-posts';
 export * from './meal-records';
 export * from './photo-reading';
+export * from './prep-schedule';
 export * from './recipe-groceries';
 export * from './recipe-steps';
 export * from './recipe-week';

@@ -17,7 +17,6 @@ export * from './photo-words';
 export * from './plan-records';
 export * from './planned-days';
 export * from './portions';
-export * from './prep-schedule';
 export * from './shop-list';
 export * from './step-amounts';
 export * from './stores';

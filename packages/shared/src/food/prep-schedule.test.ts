@@ -1,6 +1,6 @@
 import fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
-import { FUEL_EQUIPMENT } from './food-tables';
+import { FUEL_EQUIPMENT } from '../meal-planning/food-tables';
 import { DEFAULT_KITCHEN, formatPrepMinutes, type PrepTask, prepTasks, schedulePrep } from './prep-schedule';
 
 const rice = {

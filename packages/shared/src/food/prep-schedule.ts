@@ -1,6 +1,6 @@
 import type * as z from 'zod';
-import type { FuelRecipeStepSchema } from '../food/recipe-steps';
-import type { FuelEquipment } from './food-tables';
+import type { FuelEquipment } from '../meal-planning/food-tables';
+import type { FuelRecipeStepSchema } from './recipe-steps';
 
 /** One step of a recipe, ready to be put into the prep. */
 export interface PrepTask {
