@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clockLabel, monthName, shortDate, weekdayDate } from './date-words';
+import { clockLabel, durationLabel, minuteLabel, monthName, shortDate, weekdayDate } from './date-words';
 
 test('a calendar day keeps its date in every time zone', () => {
   expect([shortDate('2026-12-07'), weekdayDate('2026-12-07'), monthName('2026-12-01')]).toEqual([
@@ -15,4 +15,24 @@ test.each([
   [21, 7, '9:07 pm'],
 ])('the clock at %i:%i', (hour, minute, label) => {
   expect(clockLabel(new Date(2026, 2, 2, hour, minute))).toBe(label);
+});
+
+test.each([
+  [0, '12:00 am'],
+  [1440, '12:00 am'],
+  [719, '11:59 am'],
+  [750, '12:30 pm'],
+  [1085, '6:05 pm'],
+])('minute %i reads %s', (minutes, label) => {
+  expect(minuteLabel(minutes)).toBe(label);
+});
+
+test.each([
+  [-5, '0m'],
+  [59.4, '59m'],
+  [59.5, '1h'],
+  [61, '1h 1m'],
+  [120, '2h'],
+])('%d minutes last', (minutes, label) => {
+  expect(durationLabel(minutes)).toBe(label);
 });

@@ -1,5 +1,3 @@
-import { minuteLabel } from './lock/routine-labels';
-
 const MONTHS = [
   'January',
   'February',
@@ -41,8 +39,24 @@ export const shortDate = (time: DayOrTime): string =>
 /** "Sat, Mar 7" */
 export const weekdayDate = (time: DayOrTime): string => `${shortWeekday(time)}, ${shortDate(time)}`;
 
+/** A minute of the day on a 12-hour clock: "12:30 pm". */
+export function minuteLabel(minutes: number): string {
+  const hour = Math.floor(minutes / 60) % 24;
+  const minute = String(minutes % 60).padStart(2, '0');
+  return `${hour % 12 || 12}:${minute} ${hour < 12 ? 'am' : 'pm'}`;
+}
+
 /** "9:07 pm" */
 export function clockLabel(time: DayOrTime): string {
   const date = dateOf(time);
   return minuteLabel(date.getHours() * 60 + date.getMinutes());
+}
+
+/** "45m", "2h", "1h 5m". */
+export function durationLabel(minutes: number): string {
+  const whole = Math.max(0, Math.round(minutes));
+  const hours = Math.floor(whole / 60);
+  const rest = whole % 60;
+  if (hours === 0) return `${rest}m`;
+  return rest === 0 ? `${hours}h` : `${hours}h ${rest}m`;
 }

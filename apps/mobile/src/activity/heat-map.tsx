@@ -1,8 +1,7 @@
-import { weekdayDate } from '@brovik/shared';
+import { durationLabel, weekdayDate } from '@brovik/shared';
 import { useMemo, useRef } from 'react';
 import { type KeyPress, type LayoutRectangle, StyleSheet, View } from 'react-native';
 
-import { durationLabel } from '@/routines/today';
 import { haptic, light, stepping, T, usePointing } from '@/ui';
 
 import { type HeatMapDay, heatMapWeeks } from './heat-map-days';

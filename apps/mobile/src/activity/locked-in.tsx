@@ -1,9 +1,8 @@
-import type { LockStats } from '@brovik/shared';
+import { durationLabel, type LockStats } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { share } from '@/native/share';
-import { durationLabel } from '@/routines/today';
 import { useLockStats } from '@/store/lock-hooks';
 import { Card, Empty, Group, LinkBtn, Reveal, Row, Skeleton, Stats, showToast, T } from '@/ui';
 
@@ -44,7 +43,8 @@ const Loading = () => (
   </View>
 );
 
-const monthName = (year: number, month: number) =>
+/** In the device's own language. */
+const localMonthName = (year: number, month: number) =>
   new Date(year, month - 1, 1).toLocaleDateString(undefined, { month: 'long' });
 
 function Month({ stats }: { stats: LockStats }) {
@@ -69,7 +69,7 @@ function Month({ stats }: { stats: LockStats }) {
       />
       <Card style={styles.month}>
         <View style={styles.monthTop}>
-          <T v="h3">{monthName(month.year, month.month)}</T>
+          <T v="h3">{localMonthName(month.year, month.month)}</T>
           <T v="cap" muted={!picked} num aria-live="polite">
             {picked ? dayFigure(picked) : 'darker = more locked'}
           </T>

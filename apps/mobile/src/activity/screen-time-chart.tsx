@@ -1,9 +1,8 @@
-import { shortDate, shortWeekday, weekdayDate } from '@brovik/shared';
+import { durationLabel, shortDate, shortWeekday, weekdayDate } from '@brovik/shared';
 import { type ReactNode, useId, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, Line, Path, Pattern, Rect, Text as SvgText } from 'react-native-svg';
 
-import { durationLabel } from '@/routines/today';
 import { haptic, light, stepping, T, usePointing } from '@/ui';
 
 import {

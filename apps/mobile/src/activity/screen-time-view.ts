@@ -2,6 +2,7 @@ import {
   addDaysIso,
   counted,
   type DayDate,
+  durationLabel,
   localDay,
   monthName,
   shortDate,
@@ -9,8 +10,6 @@ import {
   weekdayDate,
   weekStart,
 } from '@brovik/shared';
-
-import { durationLabel } from '@/routines/today';
 
 export type ScreenTimeRange = 'week' | 'month';
 

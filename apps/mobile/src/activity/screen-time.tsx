@@ -1,10 +1,9 @@
-import { clockLabel } from '@brovik/shared';
+import { clockLabel, durationLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { AppBlocker } from '@/native/app-blocker';
-import { durationLabel } from '@/routines/today';
 import { Btn, Card, Group, IconTile, Pill, Row, Seg, Skeleton, T } from '@/ui';
 
 import { ScreenTimeChart, ScreenTimeLegend } from './screen-time-chart';

@@ -1,6 +1,5 @@
+import { clockLabel } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
-
-import { clockLabel } from '@/store/lock-hooks';
 import { BrovikIcon, light, T } from '@/ui';
 
 /** When the running lock ends. */

@@ -1,10 +1,9 @@
+import { clockLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { LENGTH_MAX, LENGTH_STEP, lengthWords, useLockLength } from '@/focus-session/lock-length';
 import { useStore } from '@/store';
-import { clockLabel } from '@/store/lock-hooks';
 import { Btn, LinkBtn, Ruler, Seg, SheetBody, T } from '@/ui';
 
 const ENDINGS = [

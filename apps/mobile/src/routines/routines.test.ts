@@ -2,17 +2,7 @@ import type { LockSchedule, LockSession } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { newRoutine, routineFault } from './routine';
-import { durationLabel, todaysLocks } from './today';
-
-test.each([
-  [-5, '0m'],
-  [59.4, '59m'],
-  [59.5, '1h'],
-  [61, '1h 1m'],
-  [120, '2h'],
-])('%d minutes', (minutes, label) => {
-  expect(durationLabel(minutes)).toBe(label);
-});
+import { todaysLocks } from './today';
 
 test('today’s locks are the ended ones of this local day, in order', () => {
   const local = (day: number, hour: number) => new Date(2026, 2, day, hour).toISOString();

@@ -1,14 +1,13 @@
-import type { LockSession } from '@brovik/shared';
+import { clockLabel, durationLabel, type LockSession } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TimeCard, TimeRow } from '@/alarms/time-list';
 import { lockApi } from '@/api/lock';
-import { clockLabel } from '@/store/lock-hooks';
 import { BrovikIcon, LinkBtn, light, Skeleton, T } from '@/ui';
 
-import { durationLabel, todaysLocks } from './today';
+import { todaysLocks } from './today';
 
 /** The locks that ended today, and the way to the month's. */
 export function TodaysLocks() {

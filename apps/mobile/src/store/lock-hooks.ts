@@ -12,8 +12,6 @@ import { lockApi } from '@/api/lock';
 
 import { useStore } from './app-store';
 
-export { clockLabel } from '@brovik/shared';
-
 const useOnFocus = (run: () => Promise<void>) =>
   useFocusEffect(
     useCallback(() => {

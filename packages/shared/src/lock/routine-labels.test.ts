@@ -1,15 +1,5 @@
 import { expect, test } from 'vitest';
-import { daysLabel, minuteLabel, scheduleIcon, scheduleName, windowLabel } from './routine-labels';
-
-test.each([
-  [0, '12:00 am'],
-  [1440, '12:00 am'],
-  [719, '11:59 am'],
-  [750, '12:30 pm'],
-  [1085, '6:05 pm'],
-])('minute %i reads %s', (minutes, label) => {
-  expect(minuteLabel(minutes)).toBe(label);
-});
+import { daysLabel, scheduleIcon, scheduleName, windowLabel } from './routine-labels';
 
 test.each([
   [540, 690, '9:00–11:30 am'],

@@ -1,3 +1,4 @@
+import { minuteLabel } from '../date-words';
 import type { LockSchedule } from './modes';
 
 const DAY_NAMES = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
@@ -11,13 +12,6 @@ const distinctDays = (days: readonly number[]) => [...new Set(days)].sort((a, b)
 function partOfDay(startMinutes: number): PartOfDay {
   if (startMinutes >= 18 * 60 || startMinutes < 4 * 60) return 'night';
   return startMinutes < 11 * 60 ? 'morning' : 'afternoon';
-}
-
-/** A minute of the day on a 12-hour clock: "12:30 pm". */
-export function minuteLabel(minutes: number): string {
-  const hour = Math.floor(minutes / 60) % 24;
-  const minute = String(minutes % 60).padStart(2, '0');
-  return `${hour % 12 || 12}:${minute} ${hour < 12 ? 'am' : 'pm'}`;
 }
 
 /** "9:00–11:30 am", or "10:00 pm–6:00 am" when the halves of the day differ. */

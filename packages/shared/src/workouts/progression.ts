@@ -1,4 +1,5 @@
 import { roundToMultiple } from '../numbers';
+import { counted } from '../words';
 import type { Exercise } from './exercises/exercise-table';
 import { exerciseKey } from './exercises/match-exercise';
 import type { GymMuscle } from './muscles';
@@ -55,7 +56,7 @@ export function nextTarget(
   const heavier = (reps: number) => ({ weightLb: weightLb + rule.incLb, reps, changed: true });
   const missed = (by: number, reps: number): ProgressionTarget => {
     if (missesBefore + 1 < rule.deloadAfter) {
-      const note = `Missed ${by} rep${by === 1 ? '' : 's'}. Same weight next time.`;
+      const note = `Missed ${counted(by, 'rep')}. Same weight next time.`;
       return { weightLb, reps, changed: false, note };
     }
     return {
