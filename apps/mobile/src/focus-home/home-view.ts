@@ -28,8 +28,6 @@ export const holdingRoutine = ({
 export const endsAnytime = ({ lockSettings, manualLock, routineWindow }: HomeRecords) =>
   manualLock && !!lockSettings?.manualLockAnytime && !routineWindow;
 
-export const siteCount = (mode: LockMode) => mode.blockedServiceIds.length + mode.blockedSites.length;
-
 /** Up to four tools stand in one row; more stand in rows of three. */
 export function toolRows<Tool>(tools: readonly Tool[]): Tool[][] {
   const width = tools.length <= 4 ? 4 : 3;

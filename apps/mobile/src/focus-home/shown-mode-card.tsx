@@ -6,7 +6,6 @@ import { useModeAppCounts } from '@/modes/use-mode-app-counts';
 import { useStore } from '@/store';
 
 import { BlockedCard } from './blocked-card';
-import { siteCount } from './home-view';
 
 /** What the shown mode blocks, and the way to change it. */
 export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolean }) {
@@ -16,7 +15,8 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
   const editApps = useEditModeApps();
   // Picked on a phone that alone knows how many: at least one.
   const apps = hasUncountedApps(mode) ? 1 : (counts[mode.id] ?? 0);
-  const sites = siteCount(mode);
+  // Here a service counts once, however many domains it has.
+  const sites = mode.blockedServiceIds.length + mode.blockedSites.length;
 
   const pickApps = () => void editApps(mode);
   const edit = () => router.push({ pathname: '/lock/mode/[id]', params: { id: mode.id } });
