@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { bodyToLb, convertText, fmtBody, fmtRate, inUnit, loadText, toLb } from './mass';
+import { bodyToLb, convertText, fmtBody, inUnit, loadText, toLb } from './mass';
 import { unitOfLocale } from './units';
 
 test('weights show as people load and type them', () => {
@@ -12,7 +12,6 @@ test('weights show as people load and type them', () => {
   expect(loadText(47.1, 'kg')).toBe('22.5');
   expect(convertText('60,5', 'kg', 'lb')).toBe('135');
   expect(convertText(' ', 'kg', 'lb')).toBe(' ');
-  expect(fmtRate(-0.74, 'kg')).toBe('0.35');
 });
 
 test('a body weight typed in kilograms reads back as typed', () => {

@@ -1,6 +1,4 @@
-import { LB_PER_KG, type MassUnit } from '@brovik/shared';
-
-export { fmtRate, LB_PER_KG, type MassUnit } from '@brovik/shared';
+import { LB_PER_KG, type MassUnit, roundToMultiple } from '@brovik/shared';
 
 /** The body-weight pickers' rulers. `major` counts steps from one large mark to the next. */
 export const BODY_RULER = {
@@ -16,21 +14,21 @@ const PLATES = {
 const LIGHT_STEP = 0.5;
 
 /** The nearest multiple of `step`, without the tail that binary fractions leave. */
-const roundTo = (value: number, step: number) => Number((Math.round(value / step) * step).toFixed(3));
+const toStep = (value: number, step: number) => Number(roundToMultiple(value, step).toFixed(3));
 
 const convert = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB_PER_KG : lb);
 
 /** What was typed in this unit, if the value lies that close to a multiple people type. */
 function typedIn(value: number, unit: MassUnit): number | undefined {
   const { typed, within } = PLATES[unit];
-  const near = roundTo(value, typed);
+  const near = toStep(value, typed);
   return Math.abs(value - near) <= within ? near : undefined;
 }
 
 export function inUnit(lb: number, unit: MassUnit): number {
-  if (unit === 'lb') return roundTo(lb, 0.1);
+  if (unit === 'lb') return toStep(lb, 0.1);
   const kg = convert(lb, unit);
-  return typedIn(kg, unit) ?? roundTo(kg, 0.5);
+  return typedIn(kg, unit) ?? toStep(kg, 0.5);
 }
 
 export const fmtMass = (lb: number, unit: MassUnit) => String(inUnit(lb, unit));
@@ -40,11 +38,11 @@ export const wholeMass = (lb: number, unit: MassUnit) => Math.round(convert(lb, 
 export function loadText(lb: number, unit: MassUnit): string {
   const value = convert(lb, unit);
   const { step, light } = PLATES[unit];
-  return String(typedIn(value, unit) ?? roundTo(value, value < light ? LIGHT_STEP : step));
+  return String(typedIn(value, unit) ?? toStep(value, value < light ? LIGHT_STEP : step));
 }
 
 export const toLb = (value: number, unit: MassUnit) =>
-  unit === 'kg' ? roundTo(value * LB_PER_KG, 0.001) : value;
+  unit === 'kg' ? toStep(value * LB_PER_KG, 0.001) : value;
 
 /** Typed text in another unit; what is no number stays as it is. */
 export function convertText(text: string, from: MassUnit, to: MassUnit): string {
@@ -52,7 +50,7 @@ export function convertText(text: string, from: MassUnit, to: MassUnit): string 
   return from === to || !Number.isFinite(value) ? text : loadText(toLb(value, from), to);
 }
 
-export const bodyIn = (lb: number, unit: MassUnit) => roundTo(convert(lb, unit), 0.1);
+export const bodyIn = (lb: number, unit: MassUnit) => toStep(convert(lb, unit), 0.1);
 export const fmtBody = (lb: number, unit: MassUnit) => bodyIn(lb, unit).toFixed(1);
 export const bodyToLb = (value: number, unit: MassUnit) =>
-  unit === 'kg' ? roundTo(toLb(value, unit), 0.01) : roundTo(value, 0.1);
+  unit === 'kg' ? toStep(toLb(value, unit), 0.01) : toStep(value, 0.1);

@@ -1,11 +1,8 @@
-import { exerciseKey } from '@brovik/shared';
+import { exerciseKey, type MassUnit } from '@brovik/shared';
 import { useCallback } from 'react';
 import { create } from 'zustand';
 
 import { readStored, readStoredJson, writeStored, writeStoredJson } from './device-storage';
-import type { MassUnit } from './mass';
-
-export * from './mass';
 
 const UNIT = 'brovik.massUnit';
 const LIFT_UNITS = 'brovik.massUnit.lifts';
