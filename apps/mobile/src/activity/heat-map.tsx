@@ -1,4 +1,4 @@
-import { durationLabel, weekdayDate } from '@brovik/shared';
+import { clamp, durationLabel, weekdayDate } from '@brovik/shared';
 import { useMemo, useRef } from 'react';
 import { type KeyPress, type LayoutRectangle, StyleSheet, View } from 'react-native';
 
@@ -45,7 +45,7 @@ export function HeatMap({ year, month, days, picked, onPick }: HeatMapProps) {
     pick(weeks[row]?.[Math.floor((x / width) * 7)]);
   });
   const last = past.length - 1;
-  const go = (steps: number) => pick(past[at < 0 ? last : Math.min(Math.max(at + steps, 0), last)]);
+  const go = (steps: number) => pick(past[at < 0 ? last : clamp(at + steps, 0, last)]);
   const { onKeyDown, ...slider } = stepping(Math.max(at, 0), { min: 0, max: last, step: 1 }, go);
   const onKey = (event: KeyPress) => {
     const weeksOn = { ArrowUp: -7, ArrowDown: 7 }[event.key];

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { BrovikIcon, Check, HAIRLINE, type IconName, IconTile, light, T, useMotion } from '@/ui';
@@ -24,7 +25,7 @@ export interface PickerSketchProps {
 /** The system's app list in small, with the one row to tap. */
 export function PickerSketch({ partial, background = light.surface }: PickerSketchProps) {
   const window = useWindowDimensions();
-  const height = Math.min(Math.max(Math.round(window.height - 410), 150), 316);
+  const height = clamp(Math.round(window.height - 410), 150, 316);
   const fade = `linear-gradient(${background}00, ${background})`;
   return (
     <View role="img" aria-label={SPOKEN} style={[styles.window, { height }]}>

@@ -1,4 +1,4 @@
-import { durationLabel, shortDate, shortWeekday, weekdayDate } from '@brovik/shared';
+import { clamp, durationLabel, shortDate, shortWeekday, weekdayDate } from '@brovik/shared';
 import { type ReactNode, useId, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, Line, Path, Pattern, Rect, Text as SvgText } from 'react-native-svg';
@@ -47,7 +47,7 @@ export function ScreenTimeChart({ view, range, selected, onSelect }: ScreenTimeC
   const counted = view.bars.filter(isCounted);
   const at = counted.findIndex(({ day }) => day === selected);
   const last = Math.max(0, counted.length - 1);
-  const step = (steps: number) => select(counted[at < 0 ? 0 : Math.min(Math.max(at + steps, 0), last)]);
+  const step = (steps: number) => select(counted[at < 0 ? 0 : clamp(at + steps, 0, last)]);
   return (
     <View
       {...stepping(Math.max(at, 0), { min: 0, max: last, step: 1 }, step)}

@@ -1,3 +1,4 @@
+import { counted } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,10 +15,8 @@ const DISMISSED = 'brovik.health.gymPromptDismissed';
 
 const broken: HealthConnection = { ok: false, error: 'Something went wrong.' };
 
-const connectedLine = (imported: number) => {
-  const came = `${imported} ${imported === 1 ? 'workout' : 'workouts'} came in`;
-  return `Apple Health connected${imported > 0 ? ` · ${came}` : ''}`;
-};
+const connectedLine = (imported: number) =>
+  `Apple Health connected${imported > 0 ? ` · ${counted(imported, 'workout')} came in` : ''}`;
 
 /** Offers to connect Apple Health, for as long as it isn't. On the Gym home the offer can be put away for good. */
 export function ConnectHealthCard({ where }: { where: 'gym' | 'settings' }) {

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 /** Goes from 0 to 1 over `lengthMs`, `delayMs` after the start. */
@@ -7,7 +8,7 @@ export function useProgress(start: boolean, delayMs: number, lengthMs: number): 
     if (!start) return;
     const begin = performance.now() + delayMs;
     let frame = requestAnimationFrame(function next(now) {
-      const done = Math.min(1, Math.max(0, (now - begin) / lengthMs));
+      const done = clamp((now - begin) / lengthMs, 0, 1);
       setProgress(done);
       if (done < 1) frame = requestAnimationFrame(next);
     });

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { Dimensions } from 'react-native';
 import { createStore } from 'zustand';
 
@@ -8,7 +9,5 @@ export const gazeTarget = createStore(() => ({ x: 0.5, y: 0.42 }));
 export function setGazeFromTouch(x: number, y: number) {
   const { width, height } = Dimensions.get('window');
   if (!width || !height) return;
-  gazeTarget.setState({ x: share(x / width), y: share(y / height) });
+  gazeTarget.setState({ x: clamp(x / width, 0, 1), y: clamp(y / height, 0, 1) });
 }
-
-const share = (value: number) => Math.max(0, Math.min(1, value));

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { memo, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 
@@ -43,7 +44,7 @@ export function Ruler({
   );
 
   const goTo = (tick: number, animated: boolean) =>
-    scroller.current?.scrollTo({ x: Math.min(Math.max(tick, 0), count - 1) * TICK, animated });
+    scroller.current?.scrollTo({ x: clamp(tick, 0, count - 1) * TICK, animated });
 
   useEffect(() => {
     if (width > 0) goTo((reported.current - min) / step, false);

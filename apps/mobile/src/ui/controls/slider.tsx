@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 
@@ -45,14 +46,14 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches, .
     onChange(next);
   };
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    if (width > 0) report(min + Math.min(Math.max(nativeEvent.locationX / width, 0), 1) * (max - min));
+    if (width > 0) report(min + clamp(nativeEvent.locationX / width, 0, 1) * (max - min));
   };
 
   return (
     <View>
       <View
         {...name}
-        {...stepping(value, steps, (count) => report(Math.min(Math.max(value + count * step, min), max)))}
+        {...stepping(value, steps, (count) => report(clamp(value + count * step, min, max)))}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}

@@ -1,4 +1,4 @@
-const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
+import { clamp } from '@brovik/shared';
 
 /** Clears the floating-point noise of stepped values. */
 const clean = (value: number) => Math.round(value * 10_000) / 10_000;

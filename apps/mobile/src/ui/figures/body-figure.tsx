@@ -1,4 +1,5 @@
 import type { GymMuscle } from '@brovik/shared';
+import { clamp } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -49,7 +50,7 @@ export function BodyFigure({
 /** The accent colour, stronger for a muscle that works harder. */
 function tint(value: number | undefined): string {
   if (value === undefined) return light.muscle;
-  const alpha = 0.22 + 0.78 * Math.max(0, Math.min(1, value));
+  const alpha = 0.22 + 0.78 * clamp(value, 0, 1);
   return `rgba(93,79,234,${alpha.toFixed(2)})`;
 }
 

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -10,7 +11,7 @@ export interface ProgressBarProps {
 }
 
 export function ProgressBar({ value = 0, style }: ProgressBarProps) {
-  const percent = Math.min(Math.max(value, 0), 1) * 100;
+  const percent = clamp(value, 0, 1) * 100;
   return (
     <View
       role="progressbar"

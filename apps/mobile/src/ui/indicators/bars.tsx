@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -8,11 +9,9 @@ const HEIGHT = 6;
 /** A macro bar's end, as a share of its target. */
 const SPAN = 1.25;
 
-const clamp = (value: number) => Math.min(Math.max(value, 0), 1);
-
 /** A plain progress bar; `value` goes from 0 to 1. */
 export function ProgressBar({ value }: { value: number }) {
-  const percent = Math.round(clamp(value) * 100);
+  const percent = Math.round(clamp(value, 0, 1) * 100);
   return (
     <View
       role="progressbar"
@@ -35,7 +34,7 @@ export interface MacroBarProps {
 
 /** An amount against its target, which a mark over the bar shows. */
 export function MacroBar({ label, value, target, unit = 'g' }: MacroBarProps) {
-  const filled = target > 0 ? clamp(value / (target * SPAN)) : 0;
+  const filled = target > 0 ? clamp(value / (target * SPAN), 0, 1) : 0;
   return (
     <View>
       <View style={styles.header}>
@@ -67,7 +66,7 @@ export const PeakMark = ({ at, barHeight }: PeakMarkProps) => (
     style={[
       styles.mark,
       { bottom: barHeight },
-      at >= 1 ? { right: 0 } : { left: `${clamp(at) * 100}%`, marginLeft: -4 },
+      at >= 1 ? { right: 0 } : { left: `${clamp(at, 0, 1) * 100}%`, marginLeft: -4 },
     ]}
   >
     <Svg width={8} height={6} viewBox="0 0 8 6">

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
@@ -14,7 +15,7 @@ export interface RingProps {
 
 /** Circular progress around its content. */
 export function Ring({ size, stroke = 8, value, children }: RingProps) {
-  const shown = Math.min(Math.max(value, 0), 1);
+  const shown = clamp(value, 0, 1);
   const radius = (size - stroke) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: stroke };

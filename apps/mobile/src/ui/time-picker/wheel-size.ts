@@ -1,6 +1,8 @@
+import { clamp } from '@brovik/shared';
+
 export const ROW_HEIGHT = 40;
 export const WHEEL_HEIGHT = 200;
 export const WHEEL_WIDTH = 64;
 
 export const nearestRow = (offset: number, count: number) =>
-  Math.max(0, Math.min(count - 1, Math.round(offset / ROW_HEIGHT)));
+  clamp(Math.round(offset / ROW_HEIGHT), 0, count - 1);

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import Animated, {
@@ -54,7 +55,7 @@ export function Wheel({ rows, row, align, label, valueText, onSelect, onType }: 
 
   const select = (wanted: number) => {
     hold();
-    const next = Math.max(0, Math.min(count - 1, wanted));
+    const next = clamp(wanted, 0, count - 1);
     if (Math.abs(offset.get() - next * ROW_HEIGHT) > 0.5) scrollTo(next, true);
     if (next === committed.current) return;
     committed.current = next;
@@ -64,6 +65,7 @@ export function Wheel({ rows, row, align, label, valueText, onSelect, onType }: 
 
   const onScroll = useAnimatedScrollHandler((event) => {
     offset.set(event.contentOffset.y);
+    // In full, because code on the UI thread can't call `nearestRow`.
     const now = Math.max(0, Math.min(count - 1, Math.round(event.contentOffset.y / ROW_HEIGHT)));
     if (now === centre.get()) return;
     centre.set(now);

@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { type CSSProperties, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
 
 import type { TextStyle } from 'react-native';
@@ -33,7 +34,7 @@ export function Wheel({ rows, row, align, label, valueText, takesFocus, onSelect
 
   const select = (wanted: number) => {
     clearTimeout(settling.current);
-    const next = Math.max(0, Math.min(rows.length - 1, wanted));
+    const next = clamp(wanted, 0, rows.length - 1);
     const offset = scroller.current?.scrollTop ?? 0;
     if (Math.abs(offset - next * ROW_HEIGHT) > 0.5) {
       scroller.current?.scrollTo({ top: next * ROW_HEIGHT, behavior });
