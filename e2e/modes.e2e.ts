@@ -2,7 +2,7 @@ import type { LockResult } from '@brovik/shared';
 import type { Page, Route } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { resolveActiveModeLists } from '../app/src/lock-poll';
+import { resolveActiveModeLists } from '../app/src/enforcement/lock-poll';
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;

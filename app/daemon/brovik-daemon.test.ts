@@ -4,8 +4,8 @@ import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { withBlock } from '../src/blocker-hosts-core';
-import type { DaemonStatus } from '../src/daemon-status';
+import { withBlock } from '../src/enforcement/blocker-hosts-core';
+import type { DaemonStatus } from '../src/enforcement/daemon-status';
 import { lockAnswer, startStubBackend } from '../test/stub-backend';
 import { DOH_BOOTSTRAP_HOSTS } from './browser-doh';
 import { buildService } from './build';

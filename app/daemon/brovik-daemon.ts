@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { HOSTS } from '../src/blocker-hosts-core';
+import { HOSTS } from '../src/enforcement/blocker-hosts-core';
 import { createService } from './service';
 
 const { values } = parseArgs({

@@ -1,15 +1,19 @@
 import { basename, join } from 'node:path';
 import { build, type Plugin } from 'esbuild';
 
-/** Scripts that lie beside the service's own, in the app and where the service is installed. */
-const companions = ['src/blocker-apps.ts', 'src/blocker-hosts-core.ts', 'daemon/browser-doh.ts'];
+/** Modules that stay scripts of their own, beside those that use them. */
+const modules = [
+  'src/enforcement/blocker-apps.ts',
+  'src/enforcement/blocker-hosts-core.ts',
+  'daemon/browser-doh.ts',
+];
 const programs = ['daemon/brovik-daemon.ts', 'daemon/elevated.ts', 'daemon/uninstall.ts'];
 const nameOf = (path: string) => basename(path, '.ts');
 
 const besideEachOther: Plugin = {
-  name: 'companions',
+  name: 'beside-each-other',
   setup({ onResolve }) {
-    const names = companions.map(nameOf).join('|');
+    const names = modules.map(nameOf).join('|');
     onResolve({ filter: new RegExp(`/(${names})$`) }, ({ path, kind }) =>
       kind === 'entry-point' ? null : { path: `./${basename(path)}.cjs`, external: true },
     );
@@ -20,10 +24,7 @@ const besideEachOther: Plugin = {
 export async function buildService(folder: string) {
   await build({
     absWorkingDir: join(import.meta.dirname, '..'),
-    entryPoints: [...companions, ...programs].map((path) => ({
-      in: path,
-      out: nameOf(path),
-    })),
+    entryPoints: [...modules, ...programs].map((path) => ({ in: path, out: nameOf(path) })),
     outdir: folder,
     outExtension: { '.js': '.cjs' },
     bundle: true,

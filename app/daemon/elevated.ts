@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { ensureHosts, flushDns, removeStaged } from '../src/hosts-file';
+import { ensureHosts, flushDns, removeStaged } from '../src/enforcement/hosts-file';
 import { removeEveryPolicy } from './browser-doh';
 
 /**

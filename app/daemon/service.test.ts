@@ -2,16 +2,16 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSyn
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { killApps } from '../src/blocker-apps';
-import { withBlock } from '../src/blocker-hosts-core';
-import { flushDns } from '../src/hosts-file';
+import { killApps } from '../src/enforcement/blocker-apps';
+import { withBlock } from '../src/enforcement/blocker-hosts-core';
+import { flushDns } from '../src/enforcement/hosts-file';
 import { lockAnswer, startStubBackend } from '../test/stub-backend';
 import { disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
 import { createService } from './service';
 
-vi.mock('../src/blocker-apps');
-vi.mock('../src/hosts-file', async (original) => ({
-  ...(await original<typeof import('../src/hosts-file')>()),
+vi.mock('../src/enforcement/blocker-apps');
+vi.mock('../src/enforcement/hosts-file', async (original) => ({
+  ...(await original<typeof import('../src/enforcement/hosts-file')>()),
   flushDns: vi.fn(async () => {}),
 }));
 vi.mock('./browser-doh', () => ({

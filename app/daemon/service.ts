@@ -1,10 +1,10 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { killApps } from '../src/blocker-apps';
-import type { DaemonStatus } from '../src/daemon-status';
+import { killApps } from '../src/enforcement/blocker-apps';
+import type { DaemonStatus } from '../src/enforcement/daemon-status';
+import { createHostsKeeper, flushDns } from '../src/enforcement/hosts-file';
+import { fetchLockState, resolveActiveModeLists, withoutBackend } from '../src/enforcement/lock-poll';
 import { writeWhole } from '../src/files';
-import { createHostsKeeper, flushDns } from '../src/hosts-file';
-import { fetchLockState, resolveActiveModeLists, withoutBackend } from '../src/lock-poll';
 import type { DesktopConfig } from '../src/store';
 import { DOH_BOOTSTRAP_HOSTS, disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
 

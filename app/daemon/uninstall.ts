@@ -1,7 +1,7 @@
 import { join } from 'node:path';
-import { HOSTS, holdsBlock } from '../src/blocker-hosts-core';
-import { createDaemonManager } from '../src/daemon-manager';
-import { readHosts } from '../src/hosts-file';
+import { HOSTS, holdsBlock } from '../src/enforcement/blocker-hosts-core';
+import { createDaemonManager } from '../src/enforcement/daemon-manager';
+import { readHosts } from '../src/enforcement/hosts-file';
 import { runElevated, scriptRunner } from '../src/shell/electron/elevate';
 
 /** Run by the app's uninstaller on Windows: with one prompt, takes away what only an administrator may. */

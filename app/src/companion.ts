@@ -1,7 +1,6 @@
-import type { Actions, Failure, GroceryWeeks, Push } from './bridge/tarnwick';
-import { unanswered } from './bridge/unanswered';
-import type { LockPollResult } from './lock-result';
-import { createLockResults, type LockResults } from './lock-results';
+import { type CurrentLock, createCurrentLock } from './lock/current-lock';
+import type { LockPollResult } from './lock/lock-result';
+import type { Actions, Failure, GroceryWeeks, Push } from './pages/tarnwick';
 import { createRequests, type Requests } from './requests';
 import type { Shell, ShellWindow } from './shell/shell';
 import { createStore, type Store } from './store';
@@ -15,8 +14,8 @@ export interface Companion {
   readonly shell: Shell;
   readonly store: Store;
   readonly requests: Requests;
-  readonly lock: LockResults;
-  /** What the pages and the tray can ask for. A feature assigns the actions that it answers. */
+  readonly lock: CurrentLock;
+  /** What the pages and the tray can ask for. Each feature's set-up assigns the actions that it answers. */
   readonly actions: Actions;
   enforcement: Enforcement;
   recorder: Recorder;
@@ -99,7 +98,7 @@ export interface Updates {
 }
 
 const nothing = () => {};
-const soon = async () => {};
+const nothingAsync = async () => {};
 
 export function createCompanion(shell: Shell): Companion {
   const store = createStore(shell.userData);
@@ -109,28 +108,28 @@ export function createCompanion(shell: Shell): Companion {
       managed: false,
       setupMode: nothing,
       configChanged: nothing,
-      refresh: soon,
+      refresh: nothingAsync,
       isFree: async () => true,
       emergencyUnlock: async () => ({ ok: false, error: 'Not running' }),
-      offerDaemonSetup: soon,
-      stop: soon,
+      offerDaemonSetup: nothingAsync,
+      stop: nothingAsync,
     },
     recorder: { status: () => null, sync: nothing, resumeLeftovers: nothing },
-    tracker: { sync: nothing, stop: soon },
-    tray: { render: nothing, refreshTask: soon },
+    tracker: { sync: nothing, stop: nothingAsync },
+    tray: { render: nothing, refreshTask: nothingAsync },
     mealWeeks: { choices: { weeks: [] }, refresh: async () => ({ weeks: [] }), pick: nothing },
     windows: {
       dashboard: undefined,
       openPrimary: nothing,
       openSettings: nothing,
       openDashboard: nothing,
-      openMainWindow: soon,
+      openMainWindow: nothingAsync,
       push: nothing,
       reloadFullApp: nothing,
-      signOutFullApp: soon,
+      signOutFullApp: nothingAsync,
     },
     updates: { state: 'none', check: nothing, install: nothing },
   } satisfies Partial<Companion>;
-  const app = { ...features, shell, store, requests: createRequests(store), actions: unanswered() };
-  return Object.assign(app, { lock: createLockResults(app) });
+  const app = { ...features, shell, store, requests: createRequests(store), actions: {} as Actions };
+  return Object.assign(app, { lock: createCurrentLock(app) });
 }

@@ -1,9 +1,9 @@
 import { setupActivity } from './activity/activity';
 import { setupTracker } from './activity/tracker';
 import { createCompanion } from './companion';
-import { setupEnforcement } from './enforcement';
-import { offerServiceSoon, quitInOrder, startCheckIn, startTaskPoll } from './life';
-import { setupLockIn } from './lock-in/lock-in';
+import { setupEnforcement } from './enforcement/enforcement';
+import { offerServiceSoon, quitInOrder, startCheckIn, startTaskPoll } from './lifecycle';
+import { setupLockIn } from './lock/lock-in';
 import { setupMealWeeks } from './meals/meal-weeks';
 import { setupPageActions } from './page-actions';
 import { setupPairing } from './pairing/pairing';

@@ -1,6 +1,6 @@
 import { exec } from 'node:child_process';
 import { createCompanion } from '../src/companion';
-import { setupEnforcement } from '../src/enforcement';
+import { setupEnforcement } from '../src/enforcement/enforcement';
 import type { Shell } from '../src/shell/shell';
 
 /** The companion's main process with nothing but its enforcement; every prompt is approved. */

@@ -1,5 +1,5 @@
-import type { TimelapseChoice } from '../bridge/tarnwick';
 import { find, make, put } from '../pages/dom';
+import type { TimelapseChoice } from '../pages/tarnwick';
 import { isReady, lockInRuns } from './lock-view';
 import { lastResult, onRender, overlay, redraw } from './page-state';
 import { showSelf } from './self-view';

@@ -1,4 +1,4 @@
-import { endsAnytime } from '../lock-result';
+import { endsAnytime } from '../lock/lock-result';
 import { find, put, whileBusy } from '../pages/dom';
 import { heroView, lockClock, lockInRuns } from './lock-view';
 import { lastResult, onRender, redraw, refresh } from './page-state';

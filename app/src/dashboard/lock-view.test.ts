@@ -1,6 +1,6 @@
 import { type LockMode, type LockSettings, LockSettingsSchema, type LockState } from '@brovik/shared';
 import { describe, expect, it, test } from 'vitest';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 import { activeLists, heroView, lockClock } from './lock-view';
 
 const now = Date.parse('2026-12-31T12:00:00Z');

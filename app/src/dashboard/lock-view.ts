@@ -1,5 +1,5 @@
 import { formatElapsed, lockTime } from '@brovik/shared';
-import { activeMode, endsAnytime, type LockPollResult } from '../lock-result';
+import { activeMode, endsAnytime, type LockPollResult } from '../lock/lock-result';
 
 export interface HeroView {
   title: string;

@@ -1,5 +1,5 @@
-import type { WeekChoice } from '../bridge/tarnwick';
 import { find, make, put } from '../pages/dom';
+import type { WeekChoice } from '../pages/tarnwick';
 import { mealLine } from './meal-line';
 import { onLinked } from './page-state';
 

@@ -1,4 +1,4 @@
-import type { WeekChoice } from '../bridge/tarnwick';
+import type { WeekChoice } from '../pages/tarnwick';
 
 /** What is left to buy, to be set in bold, and the rest of the line. */
 export function mealLine({ items, left, totalUsd }: Pick<WeekChoice, 'items' | 'left' | 'totalUsd'>) {

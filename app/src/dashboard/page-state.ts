@@ -1,5 +1,5 @@
 import type { LockSettings } from '@brovik/shared';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 
 /** One poll that fails is no news: the page tells of an outage once it has lasted this long. */
 const OUTAGE_MS = 3000;

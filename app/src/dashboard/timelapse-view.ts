@@ -1,4 +1,4 @@
-import type { TimelapseListItem } from '../bridge/tarnwick';
+import type { TimelapseListItem } from '../pages/tarnwick';
 
 /** When it was made: "Today, 9:41 AM", "Nov 8, 9:41 AM". */
 export function tlWhen(startedAt: string): string {

@@ -1,5 +1,5 @@
-import type { TimelapseListItem } from '../bridge/tarnwick';
 import { find, make, put, whileBusy } from '../pages/dom';
+import type { TimelapseListItem } from '../pages/tarnwick';
 import { isWaiting, tlLength, tlState, tlWhen } from './timelapse-view';
 
 const REFRESH_MS = 60_000;

@@ -1,5 +1,5 @@
 import { addDaysIso, groceryKey, localDay, weekStart as mondayOf } from '@brovik/shared';
-import type { Failure, GroceryWeeks, WeekChoice } from '../bridge/tarnwick';
+import type { Failure, GroceryWeeks, WeekChoice } from '../pages/tarnwick';
 
 /** A saved meal-plan week as the backend lists it, newest start first. */
 export interface MealWeekBrief {

@@ -1,5 +1,5 @@
-import type { Failure, GroceryWeeks } from '../bridge/tarnwick';
 import type { Companion } from '../companion';
+import type { Failure, GroceryWeeks } from '../pages/tarnwick';
 import { groceryWeeks } from './meal-prep';
 
 /** Keeps the saved meal weeks for the tray and the dashboard. */

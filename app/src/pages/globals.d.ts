@@ -1,4 +1,4 @@
-import type { Tarnwick } from '../bridge/tarnwick';
+import type { Tarnwick } from './tarnwick';
 
 declare global {
   /** What the shell gives the companion's own pages. */

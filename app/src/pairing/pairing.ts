@@ -1,7 +1,7 @@
 import { LINK_CODE_MIN, plainLinkCode } from '@brovik/shared';
-import type { Linked } from '../bridge/tarnwick';
 import type { Companion } from '../companion';
 import { computerHello } from '../computer';
+import type { Linked } from '../pages/tarnwick';
 
 interface Session {
   token: string;
@@ -14,7 +14,7 @@ const OFFER_AFTER_MS = 600;
 
 /** The road onto the account and off it. The computer has no sign-in of its own: the phone approves its code. */
 export function setupPairing(app: Companion) {
-  const { store, requests, actions } = app;
+  const { store, requests } = app;
 
   function signIn({ token, userId }: Session) {
     store.save({ ...store.load(), token, userId });
@@ -90,5 +90,10 @@ export function setupPairing(app: Companion) {
     return { ok: true as const };
   }
 
-  Object.assign(actions, { startDeviceLink, pollDeviceLink, linkDesktop, unlinkComputer });
+  Object.assign(app.actions, {
+    startDeviceLink,
+    pollDeviceLink,
+    linkDesktop,
+    unlinkComputer,
+  } satisfies Partial<Companion['actions']>);
 }

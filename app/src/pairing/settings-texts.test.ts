@@ -1,6 +1,6 @@
 import type { LockState } from '@brovik/shared';
 import { expect, it } from 'vitest';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 import { formatCode, statusLine } from './settings-texts';
 
 it.each([

@@ -1,4 +1,4 @@
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 
 /** Eight characters read as two groups of four. */
 export function formatCode(code?: string): string {

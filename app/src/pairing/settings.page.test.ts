@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { Tarnwick } from '../bridge/tarnwick';
+import type { Tarnwick } from '../pages/tarnwick';
 
 const [body] = readFileSync(join(import.meta.dirname, 'settings.html'), 'utf8').match(
   /<main>.*<\/main>/s,

@@ -1,5 +1,5 @@
 import './settings.css';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 import { find, make, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
 import { twoClicks } from '../pages/two-clicks';

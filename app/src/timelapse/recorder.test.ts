@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { LockSettings, LockState, Timelapse } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 import type { ComposeJob, TimelapseMeta } from './film';
 import { TimelapseRecorder } from './recorder';
 

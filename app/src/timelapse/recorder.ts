@@ -1,7 +1,6 @@
-import type { TimelapseChoice } from '../bridge/tarnwick';
 import type { Companion, Recorder } from '../companion';
-import type { LockPollResult } from '../lock-result';
-import { liveKeyOf } from '../lock-results';
+import { type LockPollResult, liveKeyOf } from '../lock/lock-result';
+import type { TimelapseChoice } from '../pages/tarnwick';
 import { settings } from '../settings';
 import { EVERY_MS, endPause, type Frame, MAX_FRAMES, pictureCount, type TimelapseMeta, thin } from './film';
 import { createFilmFiles } from './film-files';

@@ -1,6 +1,6 @@
 import type { Timelapse } from '@brovik/shared';
-import type { Failure, TimelapseListItem } from '../bridge/tarnwick';
 import type { Companion } from '../companion';
+import type { Failure, TimelapseListItem } from '../pages/tarnwick';
 
 const path = (tl: string) => `/v2/lock/timelapse/${encodeURIComponent(tl)}`;
 

@@ -1,6 +1,6 @@
 import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
-import type { GroceryWeeks } from '../bridge/tarnwick';
-import { endsAnytime, type LockPollResult } from '../lock-result';
+import { endsAnytime, type LockPollResult } from '../lock/lock-result';
+import type { GroceryWeeks } from '../pages/tarnwick';
 import type { MenuItem } from '../shell/shell';
 import type { DesktopConfig } from '../store';
 import { ellipsize, statusText } from './texts';

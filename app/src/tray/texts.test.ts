@@ -1,6 +1,6 @@
 import type { LockState } from '@brovik/shared';
 import { expect, it } from 'vitest';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 import { ellipsize, statusText, trayTitle } from './texts';
 
 const NOW = Date.parse('2026-12-31T12:00:00Z');

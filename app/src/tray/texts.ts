@@ -1,5 +1,5 @@
 import type { LockState } from '@brovik/shared';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 
 /** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
 export function minutesLeft(state: LockState | null | undefined, now = Date.now()): number {

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import type { Companion } from '../companion';
-import { refreshNow } from '../refresh-now';
+import { refreshNow } from '../lock/refresh-now';
 import { trayMenu } from './menu';
 import { setupTask } from './task';
 import { statusText, trayTitle } from './texts';

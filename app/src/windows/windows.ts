@@ -86,7 +86,7 @@ export function setupWindows(app: Companion) {
     openSettings,
     openFullApp: () => openMainWindow('/'),
     openGroceryList,
-  });
+  } satisfies Partial<Companion['actions']>);
 
   app.windows = {
     get dashboard() {

@@ -1,5 +1,5 @@
 import type { ProductivityReport, ProductivitySettings, ProductivityToday, Timelapse } from '@brovik/shared';
-import type { LockPollResult } from '../lock-result';
+import type { LockPollResult } from '../lock/lock-result';
 import type { DesktopConfig } from '../store';
 
 export type Outcome = { ok: true } | { ok: false; error: string };

@@ -1,10 +1,10 @@
 import type { ServerResponse } from 'node:http';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { lockAnswer, startStubBackend } from '../test/stub-backend';
+import { lockAnswer, startStubBackend } from '../../test/stub-backend';
+import type { LockPollResult } from '../lock/lock-result';
+import { DEFAULTS } from '../store';
 import { killApps } from './blocker-apps';
 import { LockController } from './lock-controller';
-import type { LockPollResult } from './lock-result';
-import { DEFAULTS } from './store';
 
 vi.mock('./blocker-apps');
 

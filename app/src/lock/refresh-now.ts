@@ -1,4 +1,4 @@
-import type { Companion } from './companion';
+import type { Companion } from '../companion';
 
 /** Catches up with the account at once: the lock, and the task that the tray shows. */
 export async function refreshNow(app: Companion) {

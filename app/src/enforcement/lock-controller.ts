@@ -1,8 +1,8 @@
+import type { LockPollResult } from '../lock/lock-result';
+import type { DesktopConfig } from '../store';
 import { killApps } from './blocker-apps';
 import type { HostsWriter } from './blocker-hosts';
 import { fetchLockState, postEmergencyUnlock, resolveActiveModeLists, withoutBackend } from './lock-poll';
-import type { LockPollResult } from './lock-result';
-import type { DesktopConfig } from './store';
 
 const MAX_TIMER_SECONDS = 2_000_000;
 

@@ -1,11 +1,11 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { settings } from '../settings';
+import type { Shell } from '../shell/shell';
 import { HOSTS, holdsBlock } from './blocker-hosts-core';
 import { readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
-import { settings } from './settings';
-import type { Shell } from './shell/shell';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
 

@@ -1,8 +1,8 @@
 import { firstCharacters, type LockResult, type LockToggleRequest } from '@brovik/shared';
-import type { TimelapseChoice } from '../bridge/tarnwick';
 import type { Companion } from '../companion';
-import { endsAnytime, type LockPollResult } from '../lock-result';
-import { refreshNow } from '../refresh-now';
+import type { TimelapseChoice } from '../pages/tarnwick';
+import { endsAnytime, type LockPollResult } from './lock-result';
+import { refreshNow } from './refresh-now';
 
 const MOST_TITLE = 80;
 

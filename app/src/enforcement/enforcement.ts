@@ -1,10 +1,10 @@
+import type { Companion } from '../companion';
+import type { LockPollResult } from '../lock/lock-result';
 import { createHostsWriter, type HostsWriter } from './blocker-hosts';
-import type { Companion } from './companion';
 import { createDaemonManager, type DaemonManager } from './daemon-manager';
 import type { DaemonStatus } from './daemon-status';
 import { LockController } from './lock-controller';
 import { fetchLockState, postEmergencyUnlock } from './lock-poll';
-import type { LockPollResult } from './lock-result';
 
 const STATUS_READ_MS = 2_000;
 /** Someone waits for the answer. */
@@ -27,7 +27,7 @@ export function setupEnforcement(
   daemon: DaemonManager = createDaemonManager(app.shell),
   hosts: HostsWriter = createHostsWriter(app.shell),
 ) {
-  const { shell, store, lock, actions } = app;
+  const { shell, store, lock } = app;
   let managed = false;
   let statusTimer: NodeJS.Timeout | undefined;
   let controller: LockController | null = null;
@@ -157,5 +157,9 @@ export function setupEnforcement(
       controller = null;
     },
   };
-  Object.assign(actions, { daemonStatus: serviceStatus, enableDaemon, disableDaemon });
+  Object.assign(app.actions, {
+    daemonStatus: serviceStatus,
+    enableDaemon,
+    disableDaemon,
+  } satisfies Partial<Companion['actions']>);
 }

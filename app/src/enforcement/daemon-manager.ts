@@ -2,6 +2,10 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { writeWhole } from '../files';
+import { settings } from '../settings';
+import type { ElevatedResult, Shell } from '../shell/shell';
+import type { DesktopConfig } from '../store';
 import { PROMPT_NAME } from './blocker-hosts';
 import { HOSTS } from './blocker-hosts-core';
 import {
@@ -12,10 +16,6 @@ import {
   uninstallCommand,
 } from './daemon-files';
 import type { DaemonStatus } from './daemon-status';
-import { writeWhole } from './files';
-import { settings } from './settings';
-import type { ElevatedResult, Shell } from './shell/shell';
-import type { DesktopConfig } from './store';
 
 /** Installs and removes the system service, and speaks with it through two files: its config and its status. */
 export interface DaemonManager {

@@ -2,13 +2,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { lockAnswer, startStubBackend } from '../test/stub-backend';
-import { type Companion, createCompanion } from './companion';
+import { lockAnswer, startStubBackend } from '../../test/stub-backend';
+import { type Companion, createCompanion } from '../companion';
+import type { ElevatedResult, Shell } from '../shell/shell';
+import { DEFAULTS } from '../store';
 import type { DaemonManager } from './daemon-manager';
 import type { DaemonStatus } from './daemon-status';
 import { setupEnforcement } from './enforcement';
-import type { ElevatedResult, Shell } from './shell/shell';
-import { DEFAULTS } from './store';
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
 let app: Companion;

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
-import { lockAnswer, startStubBackend } from '../test/stub-backend';
+import { lockAnswer, startStubBackend } from '../../test/stub-backend';
+import type { LockPollResult } from '../lock/lock-result';
+import { DEFAULTS } from '../store';
 import { fetchLockState, postEmergencyUnlock, resolveActiveModeLists, withoutBackend } from './lock-poll';
-import type { LockPollResult } from './lock-result';
-import { DEFAULTS } from './store';
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
 beforeAll(async () => {

@@ -1,4 +1,4 @@
-import type { Shell } from './shell/shell';
+import type { Shell } from '../shell/shell';
 
 /** Text as one word of a command line that the elevation prompt runs. */
 export function quote(text: string, platform = process.platform): string {

@@ -1,7 +1,7 @@
 import { posix, win32 } from 'node:path';
+import type { Shell } from '../shell/shell';
 import { HOSTS } from './blocker-hosts-core';
 import { quote, scriptCommand } from './script-runner';
-import type { Shell } from './shell/shell';
 
 /** How the system service lies on the disk, and the commands that put it there and take it away. */
 export const LABEL = 'com.brovik.focuslock.daemon';

@@ -1,6 +1,6 @@
 import type { LockSettings, LockState } from '@brovik/shared';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createLockResults, type LockResults } from './lock-results';
+import { type CurrentLock, createCurrentLock } from './current-lock';
 
 const state = { manualLock: true, shouldLock: true, lockedSince: '2026-12-31T12:00:00Z' } as LockState;
 const settings = (change: Partial<LockSettings>) => change as LockSettings;
@@ -8,12 +8,12 @@ const settings = (change: Partial<LockSettings>) => change as LockSettings;
 const recorder = { status: () => null, sync: vi.fn(), resumeLeftovers: vi.fn() };
 const windows = { push: vi.fn() };
 const tray = { render: vi.fn() };
-let lock: LockResults;
+let lock: CurrentLock;
 
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
-  lock = createLockResults({ recorder, windows, tray } as never);
+  lock = createCurrentLock({ recorder, windows, tray } as never);
 });
 afterEach(() => vi.useRealTimers());
 

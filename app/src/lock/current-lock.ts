@@ -1,7 +1,7 @@
-import { type LockSettings, tlKeyOf } from '@brovik/shared';
-import type { TimelapseChoice } from './bridge/tarnwick';
-import type { Companion } from './companion';
-import type { LockPollResult } from './lock-result';
+import type { LockSettings } from '@brovik/shared';
+import type { Companion } from '../companion';
+import type { TimelapseChoice } from '../pages/tarnwick';
+import { type LockPollResult, liveKeyOf } from './lock-result';
 
 /** How long a change made here stands against polls that still read the old value. */
 const HOLD_MS = 60_000;
@@ -17,16 +17,12 @@ const heldText = (settings: LockSettings) =>
 const sameFilm = (a: Partial<TimelapseChoice>, b: TimelapseChoice) =>
   !!a.screen === b.screen && !!a.camera === b.camera;
 
-/** The timelapse key of the lock-in that runs. */
-export const liveKeyOf = ({ state }: LockPollResult) =>
-  state?.manualLock && state.lockedSince ? tlKeyOf(state.lockedSince) : null;
-
 /**
  * Where every lock result passes: the enforcer's polls and the answers to commands made here. The enforcer
  * reads the backend on its own clock, so for some seconds its results still carry the old title, pause or
  * timelapse choice; what was changed here is laid over them until a poll reads it back.
  */
-export interface LockResults {
+export interface CurrentLock {
   readonly last: LockPollResult;
   /** The lock holds as far as is known: a failed poll says nothing about it. */
   readonly holds: boolean;
@@ -41,7 +37,7 @@ export interface LockResults {
   releaseFilm(): void;
 }
 
-export function createLockResults(app: Pick<Companion, 'recorder' | 'windows' | 'tray'>): LockResults {
+export function createCurrentLock(app: Pick<Companion, 'recorder' | 'windows' | 'tray'>): CurrentLock {
   let last: LockPollResult = { state: null };
   let lastState: LockPollResult['state'] = null;
   let lockHold: { settings: LockSettings; until: number } | null = null;

@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSyn
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { buildService } from '../daemon/build';
+import { buildService } from '../../daemon/build';
 import { createHostsWriter } from './blocker-hosts';
 import { withBlock } from './blocker-hosts-core';
 

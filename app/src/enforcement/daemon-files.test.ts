@@ -12,12 +12,12 @@ import {
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
-import { buildService } from '../daemon/build';
+import { buildService } from '../../daemon/build';
+import type { ElevatedResult } from '../shell/shell';
+import { DEFAULTS } from '../store';
 import { withBlock } from './blocker-hosts-core';
 import { daemonPaths, installCommand, launchdPlist, uninstallCommand, windowsWrapper } from './daemon-files';
 import { createDaemonManager } from './daemon-manager';
-import type { ElevatedResult } from './shell/shell';
-import { DEFAULTS } from './store';
 
 const runner = { executable: '/Applications/B & "Co" <1>.app/Brovik', variable: 'RUN_AS_SCRIPT' };
 

@@ -1,10 +1,10 @@
 import { Agent as HttpAgent, request as httpRequest } from 'node:http';
 import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
 import { modeMacDomains } from '@brovik/shared';
+import { computerHeaders } from '../computer';
+import { activeMode, type LockPollResult } from '../lock/lock-result';
+import type { DesktopConfig } from '../store';
 import { hostOf } from './blocker-hosts-core';
-import { computerHeaders } from './computer';
-import { activeMode, type LockPollResult } from './lock-result';
-import type { DesktopConfig } from './store';
 
 /** One request that hangs must not stop the enforcement for long. */
 const TIMEOUT_MS = 12_000;

@@ -1,4 +1,4 @@
-import type { LockMode, LockSettings, LockState } from '@brovik/shared';
+import { type LockMode, type LockSettings, type LockState, tlKeyOf } from '@brovik/shared';
 
 /** One answer of the lock poll, or of a command that answers with the lock. */
 export interface LockPollResult {
@@ -15,6 +15,10 @@ export interface LockPollResult {
 /** The lock-in was started by hand and ends when the user says, without the Block. */
 export const endsAnytime = ({ state, settings }: LockPollResult) =>
   !!state?.manualLock && !state.routineId && !!settings?.manualLockAnytime;
+
+/** The timelapse key of the lock-in that runs. */
+export const liveKeyOf = ({ state }: LockPollResult) =>
+  state?.manualLock && state.lockedSince ? tlKeyOf(state.lockedSince) : null;
 
 /** The mode whose lists apply: the active one, else the first. */
 export function activeMode({ state, settings }: LockPollResult): LockMode | undefined {
