@@ -1,3 +1,11 @@
 import { defineConfig } from 'vitest/config';
 
-export default defineConfig({ test: { name: 'backend', include: ['**/*.test.ts'] } });
+export default defineConfig({
+  test: {
+    name: 'backend',
+    include: ['**/*.test.ts'],
+    // Each file starts a backend of its own, which takes its time on a busy machine.
+    testTimeout: 30_000,
+    hookTimeout: 30_000,
+  },
+});

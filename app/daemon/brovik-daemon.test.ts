@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { withBlock } from '../src/enforcement/blocker-hosts-core';
 import type { DaemonStatus } from '../src/enforcement/daemon-status';
 import { lockAnswer, startStubBackend } from '../test/stub-backend';
@@ -40,7 +40,6 @@ const start = () => {
 };
 const file = () => readFileSync(hosts, 'utf8');
 const blocked = (...sites: string[]) => withBlock(USERS_LINES, [...sites, ...DOH_BOOTSTRAP_HOSTS]);
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 15_000, interval: 20 });
 
 beforeAll(async () => {
   folder = mkdtempSync(join(tmpdir(), 'brovik-service-'));
@@ -66,33 +65,33 @@ describe('the installed service', { timeout: 30_000 }, () => {
     const app = spawn('sleep', ['61.7342'], { stdio: 'ignore' });
     backend.json(lockAnswer(true, { blockedSites: ['news.test'], macApps: ['61.7342'] }));
     start();
-    await soon(() => expect(file()).toBe(blocked('news.test')));
-    await soon(() => expect(app.signalCode).toBe('SIGTERM'));
+    await expect.poll(file).toBe(blocked('news.test'));
+    await expect.poll(() => app.signalCode).toBe('SIGTERM');
 
     writeFileSync(hosts, USERS_LINES);
-    await soon(() => expect(file()).toBe(blocked('news.test')));
+    await expect.poll(file).toBe(blocked('news.test'));
     expect(status()).toMatchObject({ locked: true, managed: true, pid: service.pid });
 
     backend.json(lockAnswer(false));
-    await soon(() => expect(file()).toBe(USERS_LINES));
+    await expect.poll(file).toBe(USERS_LINES);
   });
 
   it('lifts the block of a service that was killed once the lock has ended', async () => {
     backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
     start();
-    await soon(() => expect(file()).toBe(blocked('news.test')));
+    await expect.poll(file).toBe(blocked('news.test'));
     service.kill('SIGKILL');
     await once(service, 'exit');
     expect(file()).toBe(blocked('news.test'));
     backend.json(lockAnswer(false));
     start();
-    await soon(() => expect(file()).toBe(USERS_LINES));
+    await expect.poll(file).toBe(USERS_LINES);
   });
 
   it('lifts the block and ends when its files were deleted', async () => {
     backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
     start();
-    await soon(() => expect(file()).toBe(blocked('news.test')));
+    await expect.poll(file).toBe(blocked('news.test'));
     const script = join(folder, 'bin', 'brovik-daemon.cjs');
     const text = readFileSync(script);
     rmSync(script);

@@ -9,8 +9,8 @@ beforeEach(async () => {
 });
 afterEach(() => backend.close());
 
-const requests = (token = 'a.b.c', apiUrl = backend.url) =>
-  createRequests({ load: () => ({ ...DEFAULTS, apiUrl, token, computerId: 'id' }) } as Store, 200);
+const requests = (token = 'a.b.c', apiUrl = backend.url, postTimeoutMs?: number) =>
+  createRequests({ load: () => ({ ...DEFAULTS, apiUrl, token, computerId: 'id' }) } as Store, postTimeoutMs);
 
 it('sends nothing for an unlinked computer', async () => {
   expect(await requests('').apiAuthed('GET', '/lock')).toEqual({ error: 'not linked' });
@@ -51,7 +51,8 @@ it.each(answers)('%s', async (_name, status, body, authed, post) => {
 
 it('tells a slow server from an absent one', async () => {
   backend.answer = () => {};
-  expect(await requests().apiPost('/x')).toEqual({ ok: false, error: 'Timed out.' });
+  const impatient = requests('a.b.c', backend.url, 50);
+  expect(await impatient.apiPost('/x')).toEqual({ ok: false, error: 'Timed out.' });
   const absent = requests('a.b.c', 'http://127.0.0.1:1');
   expect(await absent.apiPost('/x')).toEqual({ ok: false, error: "Couldn't reach the server." });
   expect(await absent.apiAuthed('GET', '/x')).toEqual({ error: expect.any(String) });

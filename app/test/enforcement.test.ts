@@ -4,7 +4,7 @@ import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { startTestBackend } from '../../backend/src/test-backend';
 import { buildService } from '../daemon/build';
 
@@ -22,7 +22,6 @@ const run = (script: string, ...args: string[]) => {
     env: { ...process.env, NODE_EXTRA_CA_CERTS: backend.certificate, BROVIK_HOSTS_FILE: hosts },
   });
 };
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 15_000, interval: 20 });
 const file = () => readFileSync(hosts, 'utf8');
 
 beforeAll(async () => {
@@ -67,13 +66,13 @@ describe.each([
   it('through a lock-in and its end, and takes its block back when it is told to quit', async () => {
     const app = spawn('sleep', [appName], { stdio: 'ignore' });
     await phone.call('POST /lock/toggle', { locked: true });
-    await soon(() => expect(file()).toContain('\n127.0.0.1 news.test\n'));
-    await soon(() => expect(app.signalCode).toBe('SIGTERM'));
+    await expect.poll(file).toContain('\n127.0.0.1 news.test\n');
+    await expect.poll(() => app.signalCode).toBe('SIGTERM');
     await phone.call('POST /lock/toggle', { locked: false });
-    await soon(() => expect(file()).toBe(USERS_LINES));
+    await expect.poll(file).toBe(USERS_LINES);
 
     await phone.call('POST /lock/toggle', { locked: true });
-    await soon(() => expect(file()).toContain('\n127.0.0.1 news.test\n'));
+    await expect.poll(file).toContain('\n127.0.0.1 news.test\n');
     enforcer.kill('SIGTERM');
     expect(await once(enforcer, 'exit')).toEqual([0, null]);
     expect(file()).toBe(USERS_LINES);

@@ -1,3 +1,10 @@
 import { defineConfig } from 'vitest/config';
 
-export default defineConfig({ test: { name: 'shared', include: ['**/*.test.ts'] } });
+export default defineConfig({
+  test: {
+    name: 'shared',
+    include: ['**/*.test.ts'],
+    // Some tests try thousands of inputs, which takes its time on a busy machine.
+    testTimeout: 30_000,
+  },
+});

@@ -148,7 +148,7 @@ describe('is free to be unlinked', () => {
 it('enforces itself without the service, from linking to quitting', async () => {
   backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
   app.enforcement.setupMode();
-  await vi.waitFor(() => expect(hosts.apply).toHaveBeenCalledWith(['news.test']));
+  await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
   backend.json({ ok: true });
   expect(await app.enforcement.emergencyUnlock()).toEqual({ ok: true });
   await app.enforcement.stop();

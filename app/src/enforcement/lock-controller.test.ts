@@ -108,7 +108,7 @@ it('opens no second prompt, and no prompt for an answer that was overtaken', asy
     close = resolve;
   });
   const first = poll(locked('a.test'));
-  await vi.waitFor(() => expect(hosts.prompts).toEqual(['a.test']));
+  await expect.poll(() => hosts.prompts).toEqual(['a.test']);
   await poll(locked('b.test'));
   expect(hosts.prompts).toEqual(['a.test']);
   expect(killApps).toHaveBeenCalledTimes(2);
@@ -118,7 +118,7 @@ it('opens no second prompt, and no prompt for an answer that was overtaken', asy
   const held: ServerResponse[] = [];
   backend.answer = (_, response) => void held.push(response);
   const late = controller.tick();
-  await vi.waitFor(() => expect(held).toHaveLength(1));
+  await expect.poll(() => held).toHaveLength(1);
   await poll(lockAnswer(false));
   held[0]?.end(JSON.stringify(locked('a.test')));
   await late;

@@ -119,7 +119,7 @@ describe('the timelapse choice', () => {
     expect(app.actions.setTimelapse({ screen: true })).toEqual({ ok: true });
     app.actions.setTimelapse({ screen: true, camera: true });
     expect(film()).toEqual({ screen: true, camera: true });
-    await vi.waitFor(() => expect(asked).toHaveLength(2));
+    await expect.poll(() => asked).toHaveLength(2);
     expect(asked.map(([, body]) => body)).toEqual([
       { macTimelapse: { screen: true, camera: false } },
       { macTimelapse: { screen: true, camera: true } },
@@ -131,7 +131,7 @@ describe('the timelapse choice', () => {
     app.lock.update(locked());
     const refresh = vi.spyOn(app.enforcement, 'refresh');
     app.actions.setTimelapse({ camera: true });
-    await vi.waitFor(() => expect(refresh).toHaveBeenCalled());
+    await expect.poll(() => refresh).toHaveBeenCalled();
     app.lock.update(locked());
     expect(film()).toBeUndefined();
   });

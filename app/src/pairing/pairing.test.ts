@@ -84,7 +84,7 @@ describe('unlinking', () => {
     expect(app.store.load()).toMatchObject({ token: '', userId: '', computerId: 'id' });
     expect(app.lock.last).toEqual({ state: null, error: 'Not linked yet.' });
     expect(signOutFullApp).toHaveBeenCalled();
-    await vi.waitFor(() => expect(backend.requests).toHaveLength(1));
+    await expect.poll(() => backend.requests).toHaveLength(1);
     expect(backend.requests[0]).toMatchObject({ method: 'POST', url: '/computers/unlink' });
     expect(backend.requests[0]?.headers.authorization).toBe('Bearer a.b.c');
   });

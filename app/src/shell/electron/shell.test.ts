@@ -116,7 +116,7 @@ it('holds every quit until the work is done, and lets the next one through', asy
   expect([ask(), ask()]).toEqual([true, true]);
   expect(electron.app.quit).not.toHaveBeenCalled();
   finish();
-  await vi.waitFor(() => expect(electron.app.quit).toHaveBeenCalled());
+  await expect.poll(() => electron.app.quit).toHaveBeenCalled();
   expect(ask()).toBe(false);
 });
 
