@@ -1,10 +1,9 @@
 import { router } from 'expo-router';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { goBack } from '@/launch/go-back';
 import { markSignedInWithApple } from '@/profile/name-due';
 import { useStore } from '@/store';
-import { Btn, Card, Page, showAlert, T } from '@/ui';
+import { Btn, Card, Page, showAlert, T, useCloseTo } from '@/ui';
 import { appleSignIn } from './apple';
 import { finishSignIn } from './finish-sign-in';
 import { GOOGLE_CLIENT } from './google-client';
@@ -54,11 +53,12 @@ export function LoginScreen() {
   const expired = useStore((state) => state.sessionExpired) && !userId;
   const appleOffered = useAppleOffered();
   const { running, run } = useProviderSignIn();
+  const close = useCloseTo('/');
 
   const title = userId ? 'Switch account' : expired ? 'Sign in again' : 'Sign in';
   return (
     <Page
-      right={expired ? undefined : { label: 'Cancel', onPress: goBack }}
+      right={expired ? undefined : { label: 'Cancel', onPress: close }}
       footer={
         <>
           {appleSignIn && appleOffered && (

@@ -4,9 +4,8 @@ import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
-import { goBack } from '@/launch/go-back';
 import { useStore } from '@/store';
-import { Btn, Field, LinkBtn, Page, T, useTheme } from '@/ui';
+import { Btn, Field, LinkBtn, Page, T, useCloseTo, useTheme } from '@/ui';
 import { finishSignIn } from './finish-sign-in';
 import { codeDigits, formatPhone, phoneDigits } from './phone-number';
 
@@ -25,7 +24,6 @@ async function saveAccount(phone: string, code: string) {
   const { markAccountSaved, refreshChannel } = useStore.getState();
   await markAccountSaved();
   void refreshChannel();
-  goBack();
 }
 
 function usePhoneCode(confirm: typeof signIn) {
@@ -79,9 +77,14 @@ function usePhoneCode(confirm: typeof signIn) {
 /** Signs in by a code sent to a phone number or, with `mode` "link", saves the account to the number. */
 export function PhoneScreen() {
   const linking = useLocalSearchParams<{ mode?: string }>().mode === 'link';
-  const form = usePhoneCode(linking ? saveAccount : signIn);
+  const close = useCloseTo('/');
+  const form = usePhoneCode(async (phone, code) => {
+    if (!linking) return signIn(phone, code);
+    await saveAccount(phone, code);
+    close();
+  });
   return form.step === 'phone' ? (
-    <PhoneStep {...form} linking={linking} />
+    <PhoneStep {...form} linking={linking} onCancel={close} />
   ) : (
     <CodeStep {...form} linking={linking} />
   );
@@ -89,12 +92,20 @@ export function PhoneScreen() {
 
 type StepProps = ReturnType<typeof usePhoneCode> & { linking: boolean };
 
-function PhoneStep({ phone, busy, error, typePhone, send, linking }: StepProps) {
+function PhoneStep({
+  phone,
+  busy,
+  error,
+  typePhone,
+  send,
+  linking,
+  onCancel,
+}: StepProps & { onCancel: () => void }) {
   const field = useFocusWhenIdle(busy);
   return (
     <Page
       rideKeyboard
-      right={{ label: 'Cancel', onPress: goBack }}
+      right={{ label: 'Cancel', onPress: onCancel }}
       footer={<Btn label="Send code" disabled={phone.length < 10} loading={busy} onPress={send} />}
     >
       <T v="h1" role="heading" aria-level={1}>

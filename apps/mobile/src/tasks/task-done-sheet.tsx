@@ -19,7 +19,7 @@ export function TaskDoneSheet() {
     minutes,
   } = useLocalSearchParams<{ id: string; title: string; minutes: string }>();
   const [marking, setMarking] = useState(false);
-  const close = useCloseOnce();
+  const close = useCloseQuestion();
   useEffect(() => haptic.light(), []);
   useWhenTaskIsOver(id, close);
 
@@ -51,7 +51,7 @@ export function TaskDoneSheet() {
 }
 
 /** What ends the question may come twice: marked done here, and then noticed as done. */
-function useCloseOnce(): () => void {
+function useCloseQuestion(): () => void {
   const navigation = useNavigation();
   const closeTo = useCloseTo('/lock');
   const isClosing = useRef(false);
