@@ -4,8 +4,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { AppBlocker } from '@/native/app-blocker';
 import { AlertHost } from '@/ui';
-import { SafeArea } from '../../test/safe-area';
 
+import { SafeArea } from '../../test/safe-area';
 import { ScreenTimeSetup } from './screen-time-setup';
 
 const { close } = vi.hoisted(() => ({ close: vi.fn() }));

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
 import { ActionSheetHost, AlertHost } from '@/ui';
+
 import { lockOf } from '../../test/account';
 import { renderRoutes } from '../../test/routes';
 import { ComputerScreen } from './computer-screen';

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
 import { Btn, Card, Empty, Group, IconTile, light, Page, Row, T } from '@/ui';
+
 import { confirmMacSync } from './change-computer';
 
 const pair = () => router.push('/lock/mac-link');

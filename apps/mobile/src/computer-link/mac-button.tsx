@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 
 import { IconChip } from '@/focus-home/icon-chip';
+
 import { confirmMacSync } from './change-computer';
 
 export interface MacButtonProps {

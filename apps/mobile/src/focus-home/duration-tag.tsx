@@ -1,5 +1,6 @@
 import { clockLabel } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
+
 import { BrovikIcon, light, T } from '@/ui';
 
 /** When the running lock ends. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { lockOf } from '../../test/account';
 import { blockedWords } from './blocked-words';
 import { endsAnytime, shownMode, toolRows } from './home-view';

@@ -2,6 +2,7 @@ import { clockLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { LENGTH_MAX, LENGTH_STEP, lengthWords, useLockLength } from '@/focus-session/lock-length';
 import { useStore } from '@/store';
 import { Btn, LinkBtn, Ruler, Seg, SheetBody, T } from '@/ui';

@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
+
 import { renderRoutes } from '../../test/routes';
 import { TimelapseTile } from './timelapse-tile';
 

@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 
 import type { NotificationData } from '@/native/notifications';
 import { useStore } from '@/store';
+
 import { useAppLife } from './app-life';
 
 type Listener = (push: { data: NotificationData }) => void;

@@ -17,6 +17,7 @@ import { sendAlarmStops, useStore } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
 import { useBell } from '@/store/squad';
 import { notePath } from '@/ui';
+
 import { readPush, tapHref } from './push';
 
 const TICK_MS = 60_000;

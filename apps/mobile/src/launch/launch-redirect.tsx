@@ -5,6 +5,7 @@ import { useOnboarding } from '@/onboarding/onboarding-store';
 import { isShown } from '@/onboarding/spine';
 import { useStore } from '@/store';
 import { Page } from '@/ui';
+
 import { landingOf } from './landing';
 
 /** The first route: sends every launch and every new session on to where it belongs. */

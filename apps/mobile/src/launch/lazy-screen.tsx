@@ -1,6 +1,7 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 
 import { LoadError, Page } from '@/ui';
+
 import { restart } from './restart';
 
 /**

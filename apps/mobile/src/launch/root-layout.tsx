@@ -10,6 +10,7 @@ import { LocationAskHost } from '@/location/location-ask-host';
 import { definePlaceTask } from '@/places/place-task';
 import { ActionSheetHost, AlertHost, light, ToastHost } from '@/ui';
 import { setGazeFromTouch } from '@/ui/brand/gaze';
+
 import { useAppLife } from './app-life';
 import { GestureRoot } from './gesture-root';
 import { navigationTheme } from './navigation-theme';

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
+
 import { Splash } from './splash';
 
 beforeEach(() => void vi.useFakeTimers());

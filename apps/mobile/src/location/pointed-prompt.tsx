@@ -6,6 +6,7 @@ import { DrawnArrow } from '@/ui/drawn-arrow';
 import { enter } from '@/ui/entrance';
 import { keyframes, MovingView } from '@/ui/moving';
 import { useProgress } from '@/ui/use-progress';
+
 import {
   arrowTo,
   BUTTON_GAP,

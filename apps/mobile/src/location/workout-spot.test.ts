@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { markTokenResolved } from '@/api/req';
+
 import { fakeBackend } from '../../test/fake-backend';
 import { locationService, phone, resetPhone } from '../../test/fake-phone';
 import { askForLifting, spotNow } from './workout-spot';

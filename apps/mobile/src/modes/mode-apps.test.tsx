@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
 import { hideToast, ToastHost } from '@/ui';
+
 import { lockOf } from '../../test/account';
 import { AppBlocker, blocker, phone, resetPhone } from '../../test/fake-phone';
 import { renderRoutes } from '../../test/routes';

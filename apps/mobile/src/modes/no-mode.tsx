@@ -1,4 +1,5 @@
 import { Empty, Page } from '@/ui';
+
 import { LockLoading } from './lock-loading';
 
 /** A screen of a mode that still loads (`null`) or was deleted. */

@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect, useRef, useState } from 'react';
 
 import type { MediaSource } from '@/api/media';
 import { BrovikIcon, light } from '@/ui';
+
 import type { FilmFailure, PosterProps, VideoProps } from './film';
 
 export type * from './film';

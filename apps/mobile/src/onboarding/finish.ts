@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 
 import { track } from '@/api/analytics';
 import { useStore } from '@/store';
+
 import { useOnboarding } from './onboarding-store';
 import { FLOW_VERSION } from './spine';
 

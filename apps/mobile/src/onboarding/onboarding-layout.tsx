@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { useTheme } from '@/ui';
+
 import { useOnboarding } from './onboarding-store';
 
 /** The stack of the onboarding's steps; none shows before the stored answers are there. */

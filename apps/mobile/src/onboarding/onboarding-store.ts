@@ -4,6 +4,7 @@ import { create } from 'zustand';
 import { onboardingApi } from '@/api/onboarding';
 import { useStore } from '@/store';
 import { readStoredJson, removeStored, writeStoredJson } from '@/store/device-storage';
+
 import { FLOW_VERSION, type OnboardingFacts, resumeStep, type StepId } from './spine';
 
 const SAVED = 'brovik.v2.onboarding';

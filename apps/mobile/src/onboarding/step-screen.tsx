@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useStore } from '@/store';
 import { Btn, Empty, showAlert } from '@/ui';
 import { Step } from '@/ui/onboarding-kit';
+
 import { finishOnboarding } from './finish';
 
 /** Stands in for the steps that are not built yet: it says so, and lets the user into the app. */

@@ -3,6 +3,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { track } from '@/api/analytics';
+
 import { finishOnboarding } from './finish';
 import { useOnboarding } from './onboarding-store';
 import {

@@ -6,6 +6,7 @@ import { track } from '@/api/analytics';
 import { useStore } from '@/store';
 import { Btn, LinkBtn, Page, T } from '@/ui';
 import { Rise, StaticVerav } from '@/ui/onboarding-kit';
+
 import { useOnboarding } from './onboarding-store';
 import { FLOW_VERSION, nextStep, stepHref } from './spine';
 

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { closeLocationAsk } from '@/location/location-ask';
 import { AlertHost } from '@/ui';
+
 import { phone, resetPhone } from '../../test/fake-phone';
 import { renderRoutes } from '../../test/routes';
 import { GymLockScreen } from './gym-lock-screen';

@@ -7,6 +7,7 @@ import { DayChips } from '@/alarms/day-chips';
 import { LockLoading } from '@/modes/lock-loading';
 import { useStore } from '@/store';
 import { Btn, Card, Check, Group, Page, Row, showAlert, T, TextRow, useCloseTo } from '@/ui';
+
 import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
 import { RoutineTimes } from './routine-times';
 

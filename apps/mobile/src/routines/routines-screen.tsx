@@ -12,6 +12,7 @@ import { customPlacesSupported } from '@/places/place-list';
 import { usePlaces } from '@/places/places-store';
 import { useStore } from '@/store';
 import { Btn, haptic, Page, Switch, showActionSheet, showAlert, T } from '@/ui';
+
 import { PlaceRows } from './place-rows';
 import { TodaysLocks } from './todays-locks';
 

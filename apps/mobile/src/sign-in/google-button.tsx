@@ -3,6 +3,7 @@ import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { useEffect, useEffectEvent } from 'react';
 
 import { Btn } from '@/ui';
+
 import { GOOGLE_CLIENT } from './google-client';
 
 // Google answers in a window of its own, which loads this page again and hands the answer over here.

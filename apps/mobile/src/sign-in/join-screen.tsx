@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { useStore } from '@/store';
 import { Page, T } from '@/ui';
+
 import { linkFriend, rememberInvite } from './invite';
 
 /** Takes up a friend's invitation link. */

@@ -1,9 +1,11 @@
 import { router } from 'expo-router';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
 import { markSignedInWithApple } from '@/profile/name-due';
 import { useStore } from '@/store';
 import { Btn, Card, Page, showAlert, T, useCloseTo } from '@/ui';
+
 import { appleSignIn } from './apple';
 import { finishSignIn } from './finish-sign-in';
 import { GOOGLE_CLIENT } from './google-client';

@@ -6,6 +6,7 @@ import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
 import { useStore } from '@/store';
 import { Btn, Field, LinkBtn, Page, T, useCloseTo, useTheme } from '@/ui';
+
 import { finishSignIn } from './finish-sign-in';
 import { codeDigits, formatPhone, phoneDigits } from './phone-number';
 

@@ -1,5 +1,7 @@
 export { localDay } from '@brovik/shared';
+
 export { apiErrorMessage } from '@/api/req';
+
 export { onAccountChange, resetWithAccount, sameSession } from './account-change';
 export type { ActionResult } from './action-result';
 export {

@@ -1,9 +1,10 @@
 import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
 import { markTokenResolved } from '@/api/req';
+
 import { lockOf } from '../../test/account';
 import { fakeBackend, refuse } from '../../test/fake-backend';
-
 import { useStore } from './app-store';
 import { useLockTimer, useModeOptions } from './lock-hooks';
 

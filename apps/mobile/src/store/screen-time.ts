@@ -6,6 +6,7 @@ import { sessionToken } from '@/api/req';
 import { API_URL } from '@/api/settings';
 import { AppBlocker } from '@/native/app-blocker';
 import { onForeground } from '@/native/on-foreground';
+
 import { readStored, writeStored } from './device-storage';
 import { appState } from './state';
 

@@ -11,6 +11,7 @@ import { useEffect, useMemo } from 'react';
 import { create } from 'zustand';
 
 import { youApi } from '@/api/you';
+
 import { onAccountChange, resetWithAccount } from './account-change';
 import { useStore } from './app-store';
 import { makeSettingsRecord } from './settings-record';

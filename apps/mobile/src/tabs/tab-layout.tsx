@@ -10,6 +10,7 @@ import { useStore } from '@/store';
 import { useFeatures, visibleTabs } from '@/store/settings';
 import { useBell } from '@/store/squad';
 import { BrovikIcon, haptic, useTheme } from '@/ui';
+
 import { FocusTabButton } from './focus-tab-button';
 import { TAB_LIST } from './tab-list';
 

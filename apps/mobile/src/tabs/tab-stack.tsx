@@ -2,6 +2,7 @@ import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 
 import { APP_SHEETS, BottomOverhang, headerLook, sheetOptions, useTheme } from '@/ui';
+
 import { RAISED } from './focus-tab-button';
 
 /** The stack of one tab: its home, what `children` say of its other screens, and the sheets that every tab has. */

@@ -4,8 +4,8 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { markTokenResolved } from '@/api/req';
 import { AlertHost } from '@/ui';
-import { fakeBackend, refuse } from '../../test/fake-backend';
 
+import { fakeBackend, refuse } from '../../test/fake-backend';
 import { markTaskDone } from './mark-done';
 
 beforeEach(() => markTokenResolved());

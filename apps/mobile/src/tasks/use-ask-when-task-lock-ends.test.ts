@@ -2,8 +2,8 @@ import { renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { markTokenResolved } from '@/api/req';
-import { fakeBackend, refuse } from '../../test/fake-backend';
 
+import { fakeBackend, refuse } from '../../test/fake-backend';
 import { useAskWhenTaskLockEnds } from './use-ask-when-task-lock-ends';
 
 const home = vi.hoisted(() => ({ isFocused: true, push: vi.fn() }));

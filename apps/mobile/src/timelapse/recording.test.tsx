@@ -5,6 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { setToken } from '@/api/req';
 import { useStore } from '@/store';
 import { AlertHost, ToastHost } from '@/ui';
+
 import { lockOf } from '../../test/account';
 import { fakeBackend } from '../../test/fake-backend';
 import { fakeRecorder } from '../../test/fake-recorder';

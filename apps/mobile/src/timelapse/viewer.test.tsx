@@ -6,6 +6,7 @@ import type { MediaSource } from '@/api/media';
 import { setToken } from '@/api/req';
 import { useStore } from '@/store';
 import { ActionSheetHost, AlertHost, ToastHost } from '@/ui';
+
 import { fakeBackend, refuse } from '../../test/fake-backend';
 import { renderRoutes } from '../../test/routes';
 import { ViewerScreen } from './viewer-screen';

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { enter, leaving } from '../entrance';
 import { useMotion } from '../motion';
 import { MovingView } from '../moving';

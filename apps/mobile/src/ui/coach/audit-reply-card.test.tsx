@@ -4,6 +4,7 @@ import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
+
 import { AuditReplyCard } from './audit-reply-card';
 
 const ago = (ms: number) => new Date(Date.now() - ms).toISOString();

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { useStore } from '@/store';
+
 import { appendTranscript, MicButton, useDictation } from '../dictation';
 import { Card } from '../first-kit/card';
 import { type GlyphName, Icon } from '../first-kit/icon';

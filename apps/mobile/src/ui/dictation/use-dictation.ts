@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Linking } from 'react-native';
 
 import { getVoiceEngine, requestSpeechPermission, voiceAvailable } from '@/native/voice-engine';
+
 import { showAlert } from '../alert';
 import { haptic } from '../haptic';
 

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
 import { Press } from '../press';

@@ -1,6 +1,5 @@
 import { clamp } from '@brovik/shared';
 import { type CSSProperties, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
-
 import type { TextStyle } from 'react-native';
 
 import { useMotion } from '../motion';

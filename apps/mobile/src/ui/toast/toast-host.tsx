@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { enter, leaving } from '../entrance';
 import { dur, useMotion } from '../motion';
 import { MovingView } from '../moving';
