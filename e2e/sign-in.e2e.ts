@@ -94,6 +94,15 @@ test('a session that the backend refuses asks to sign in again, with no way arou
   expect(await button(page, 'Cancel').count()).toBe(0);
 });
 
+test('a session that ends while the app is open asks to sign in when the user comes back', async () => {
+  const account = await brovik.createAccount();
+  const page = await brovik.openAs(account);
+  await button(page, 'Block, not paired').waitFor();
+  await brovik.call('DELETE /me', undefined, account.token);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await heading(page, 'Sign in again').waitFor();
+});
+
 test('an invitation that is opened signed out makes friends after the sign-in', async () => {
   const friend = await brovik.createAccount({ name: 'Ana Silva' });
   const { code } = await brovik.call<{ code: string }>('GET /referral', undefined, friend.token);

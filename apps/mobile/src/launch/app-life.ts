@@ -58,25 +58,23 @@ function useStartUp() {
   }, []);
 }
 
-/** Makes up for a start that found no connection. */
-function catchUp() {
+/** Reads the lock. A start that found no connection is made up for, and so is one whose session has ended since. */
+async function readLock() {
+  await useStore.getState().refreshLock();
   const { ready, online, sessionExpired, bootstrap } = useStore.getState();
   if (ready && !online && !sessionExpired) void bootstrap();
 }
 
 function keepLockCurrent() {
-  catchUp();
-  const { userId, reEnforceSchedule, refreshLock } = useStore.getState();
-  if (!userId) return;
-  void reEnforceSchedule();
-  void refreshLock();
+  const { userId, reEnforceSchedule } = useStore.getState();
+  if (userId) void reEnforceSchedule();
+  void readLock();
 }
 
 function comeBack() {
-  catchUp();
   track('app_opened', {}, { server: true });
   const store = useStore.getState();
-  void store.refreshLock();
+  void readLock();
   void store.refreshAudit();
   void store.refreshNutrition();
   if (!store.userId) return;

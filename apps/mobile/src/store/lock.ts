@@ -8,6 +8,7 @@ import {
 
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
+import { ApiError } from '@/api/req';
 
 import { type ActionResult, failed } from './action-result';
 import { readStored, removeStored } from './device-storage';
@@ -34,18 +35,19 @@ function changed<T extends { id: string }>(list: readonly T[], id: string, chang
 }
 
 /** Reads the lock and tells the backend the device's time zone when it has another. */
-export async function loadLock() {
+export async function loadLock(onRefused?: () => void) {
   try {
     const { settings } = await readLock();
     const tzOffsetMinutes = tzOffset();
     if (settings.tzOffsetMinutes !== tzOffsetMinutes) updateLock({ tzOffsetMinutes }).catch(() => {});
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
+    if (error instanceof ApiError && error.status === 401) onRefused?.();
   }
 }
 
 export async function refreshLock() {
-  if (await whenSignedIn()) await loadLock();
+  if (await whenSignedIn()) await loadLock(() => appState.setState({ online: false }));
 }
 
 /**

@@ -42,7 +42,7 @@ export type AccountState = {
 export type AppState = AccountState & {
   /** Start-up has settled, whatever came of it. */
   ready: boolean;
-  /** The last start-up or sign-in reached the backend. */
+  /** The last start-up or sign-in reached the backend, which has not refused the session since. */
   online: boolean;
   /** The backend refused the stored session at start-up. */
   sessionExpired: boolean;
