@@ -46,7 +46,7 @@ export function ModeCard({ mode, line, apps, active, revision, onSelect, onEdit,
           </View>
         </View>
         <View style={styles.bottom}>
-          <View aria-hidden style={styles.grow}>
+          <View aria-hidden style={styles.line}>
             <T v="sub" muted>
               {line}
             </T>
@@ -111,16 +111,19 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'none' },
   grow: { flex: 1, minWidth: 0, pointerEvents: 'none' },
   closed: { opacity: 0.4 },
+  // Where it would be narrower, the buttons go under it.
+  line: { flexGrow: 1, flexShrink: 1, flexBasis: 100, pointerEvents: 'none' },
   bottom: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 12,
+    columnGap: 12,
     marginTop: 8,
     pointerEvents: 'box-none',
   },
   preview: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   icons: { width: 130, height: 32 },
-  buttons: { flexDirection: 'row', alignSelf: 'flex-end', gap: 8 },
+  buttons: { flexDirection: 'row', alignSelf: 'flex-end', gap: 8, marginLeft: 'auto' },
   edit: {
     height: 32,
     paddingHorizontal: 14,

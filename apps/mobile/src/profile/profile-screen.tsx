@@ -15,7 +15,7 @@ export function ProfileScreen() {
       <Card level={2} style={{ flexDirection: 'row', alignItems: 'center', gap: 14 }}>
         <Avatar me name={name} size={64} />
         <View style={{ flex: 1 }}>
-          <T v="h2" numberOfLines={1}>
+          <T v="h2" numberOfLines={2}>
             {name}
           </T>
         </View>

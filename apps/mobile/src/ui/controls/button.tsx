@@ -42,7 +42,7 @@ export function Btn({ label, icon, onPress, kind = 'primary', disabled = false, 
       ) : (
         icon && <BrovikIcon name={icon} size={20} color={ink} />
       )}
-      <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+      <Text numberOfLines={2} style={[styles.label, { color: ink }]}>
         {label}
       </Text>
     </Press>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   hovered: { opacity: 0.9 },
   pressed: { transform: [{ scale: 0.97 }] },
-  label: { flexShrink: 1, fontSize: 17, lineHeight: 22, fontWeight: '600' },
+  label: { flexShrink: 1, fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
   link: {
     alignSelf: 'center',
     flexDirection: 'row',
