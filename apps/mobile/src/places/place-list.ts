@@ -4,7 +4,7 @@ import { makeQueue } from '@/api/queue';
 import { AppBlocker } from '@/native/app-blocker';
 import { geofences } from '@/native/geofences';
 import { locationService } from '@/native/location';
-import { readStoredJson, writeStoredJson } from '@/store/device-storage';
+import { readStored, readStoredJson, writeStoredJson } from '@/store/device-storage';
 
 import { DEFAULT_GYM, GYM_ID, PLACE_RADIUS_M, PLACE_TASK, type Place, type PlaceSpot } from './place';
 
@@ -24,8 +24,10 @@ export const placeList = create<PlaceList>()(() => ({ places: [DEFAULT_GYM], loa
 let unserved: Place[] = [];
 
 async function readPlaces(): Promise<Place[]> {
-  const stored = await readStoredJson<Place[]>(PLACES);
-  if (Array.isArray(stored)) return stored.filter((place) => typeof place?.id === 'string');
+  if ((await readStored(PLACES)) !== null) {
+    const stored = await readStoredJson<Place[]>(PLACES);
+    return Array.isArray(stored) ? stored.filter((place) => typeof place?.id === 'string') : [];
+  }
   const old = await readStoredJson<{ enabled?: boolean; spot?: PlaceSpot }>(GYM_LOCK);
   return [{ ...DEFAULT_GYM, enabled: old?.enabled === true, spot: old?.spot }];
 }

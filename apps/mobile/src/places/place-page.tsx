@@ -46,7 +46,7 @@ function SupportedPlace({ id, title, home }: PlacePageProps) {
 
   return (
     <Page
-      title={title ?? (saved ? place.name : 'New place')}
+      title={title ?? (saved || inSetup === false ? place.name : 'New place')}
       gap={20}
       footerBackdrop
       footer={inSetup && <FinishSetup editor={editor} close={close} />}

@@ -123,7 +123,7 @@ test('the single gym lock of before is taken over; what is no list counts as non
   expect(place('gym')).toMatchObject({ name: 'Gym', enabled: true, spot: spot(52) });
   localStorage.setItem('brovik.places', '{"gym":');
   await store.load();
-  expect(placeList.getState().places).toHaveLength(1);
+  expect(placeList.getState().places).toMatchObject([{ id: 'gym', enabled: false }]);
 });
 
 test('places that this phone can’t serve are not shown, and are kept through a save', async () => {

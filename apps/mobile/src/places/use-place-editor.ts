@@ -86,6 +86,10 @@ export function usePlaceEditor(id: string) {
         const { spot, apps, name } = place;
         return turnPlace(false, true, () => store.add({ id: place.id, name: name.trim(), spot, apps }));
       }),
-    remove: () => store.remove(place.id),
+    remove() {
+      // Stays in sight while the page closes behind it.
+      setDraft(place);
+      return store.remove(place.id);
+    },
   };
 }
