@@ -4,9 +4,9 @@ import { useEffect, useState } from 'react';
 import { useUnlocksLeft } from '@/emergency/use-unlocks-left';
 import { HoldButton } from '@/hold/hold-button';
 import { useStore } from '@/store';
-import { LinkBtn, SheetBody, showAlert, T } from '@/ui';
+import { LinkBtn, SheetBody, showAlert, T, useCloseTo } from '@/ui';
 
-import { alarmHref } from './hrefs';
+import { alarmHref, ringingHref } from './hrefs';
 import { hushAlarm, stopInEmergency } from './stop-alarm';
 
 const HOLD_MS = 5000;
@@ -15,6 +15,7 @@ const HOLD_MS = 5000;
 export function AlarmEmergencySheet() {
   const { alarmId } = useLocalSearchParams<{ alarmId?: string }>();
   const router = useRouter();
+  const close = useCloseTo(alarmId ? ringingHref(alarmId) : '/lock');
   const { left, moreOn } = useUnlocksLeft();
   const [busy, setBusy] = useState(false);
 
@@ -45,7 +46,7 @@ export function AlarmEmergencySheet() {
         onHoldChange={hushAlarm}
         onDone={stop}
       />
-      <LinkBtn label="Never mind" onPress={() => router.back()} />
+      <LinkBtn label="Never mind" onPress={close} />
     </SheetBody>
   );
 }

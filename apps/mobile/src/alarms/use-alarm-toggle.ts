@@ -12,7 +12,8 @@ export function useAlarmToggle() {
   const router = useRouter();
   return useCallback(
     async (alarm: Alarm, on: boolean) => {
-      if ((await AlarmNative.ringingNow()) === alarm.id) return router.navigate(ringingHref(alarm.id));
+      const ringing = await AlarmNative.ringingNow().catch(() => null);
+      if (ringing === alarm.id) return router.navigate(ringingHref(alarm.id));
       const saved = await useStore.getState().upsertAlarm({ ...alarmRequest(alarm), enabled: on });
       if (saved) scheduleNative(saved);
     },
