@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { LockLoading } from '@/modes/lock-loading';
 import { useStore } from '@/store';
 import { Btn, Card, Empty, Group, IconTile, light, Page, Row, T } from '@/ui';
 
@@ -11,10 +12,12 @@ const pair = () => router.push('/lock/mac-link');
 
 /** Whether the linked computer follows the phone, and the switch that makes it. */
 export function ComputerScreen() {
-  const linked = useStore(({ lockState }) => !!lockState?.desktopLinked);
+  const lock = useStore((state) => state.lockState);
   return (
     <Page title="Your computer">
-      {linked ? (
+      {!lock ? (
+        <LockLoading height={200} />
+      ) : lock.desktopLinked ? (
         <LinkedComputer />
       ) : (
         <Empty

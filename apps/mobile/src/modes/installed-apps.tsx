@@ -71,6 +71,7 @@ export function InstalledApps({ mode }: { mode: LockMode }) {
                 label={label}
                 sub={packageName}
                 trail={<Check on={ticked.includes(packageName)} />}
+                selected={ticked.includes(packageName)}
                 chevron={false}
                 onPress={() => toggle(packageName)}
               />

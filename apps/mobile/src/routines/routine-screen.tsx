@@ -27,13 +27,13 @@ export function RoutineScreen() {
 
 function RoutineEditor({ id }: { id: string }) {
   const settings = useStore((state) => state.lockSettings);
-  const [routine, setRoutine] = useState(
-    () => settings?.schedules.find((schedule) => schedule.id === id) ?? newRoutine(settings),
-  );
+  // As it was on opening: the screen stays the same while it closes behind a save or a deletion.
+  const [stored] = useState(() => settings?.schedules.find((schedule) => schedule.id === id));
+  const [routine, setRoutine] = useState(() => stored ?? newRoutine(settings));
   const [saving, setSaving] = useState(false);
   const close = useCloseTo('/lock/schedules');
 
-  const isStored = settings?.schedules.some((schedule) => schedule.id === routine.id) ?? false;
+  const isStored = stored !== undefined;
   const isOnNow = useStore((state) => isStored && state.lockState?.routineId === routine.id);
   const { saveSchedule, deleteSchedule } = useStore.getState();
   const modes = settings?.modes ?? [];
@@ -92,6 +92,7 @@ function RoutineEditor({ id }: { id: string }) {
               key={mode.id}
               label={mode.name}
               trail={<Check on={mode.id === routine.modeId} />}
+              selected={mode.id === routine.modeId}
               chevron={false}
               onPress={isOnNow ? undefined : () => change({ modeId: mode.id })}
             />
