@@ -2,7 +2,7 @@ import type { AuthSession, FeedPost } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, holdBlock, startBrovik } from './harness';
 
 const MINUTE = 60_000;
 /** In the machine's time zone, as the page's. */
@@ -82,10 +82,7 @@ test('a task is asked about once its lock-in has ended, and done when the user s
     brovik.call<{ task?: FeedPost }>('GET /v2/squad/tasks/current', undefined, session.token);
   const page = await brovik.openAs(session);
   const lockInFor = async (minutes: number) => {
-    await button(page, /^Block/).hover();
-    await page.mouse.down();
-    await page.waitForTimeout(700);
-    await page.mouse.up();
+    await holdBlock(page);
     await button(page, 'End').waitFor();
     now += minutes * MINUTE;
     await button(page, 'End').click();

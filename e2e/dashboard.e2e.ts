@@ -83,8 +83,8 @@ test('a lock-in that the Block ends: only an emergency unlock ends it here, with
   await button(dashboard, 'Emergency unlock · 5 left').click();
   const second = button(dashboard, 'Click again to end this session');
   await second.waitFor();
-  // Results that come meanwhile leave it armed.
-  await dashboard.waitForTimeout(1500);
+  // A result that comes meanwhile leaves it armed.
+  await dashboard.evaluate('new Promise((come) => tarnwick.onUpdate(() => come()))');
   await second.click();
   await dashboard.getByText('All clear').waitFor();
   const { state } = await brovik.call<LockResult>('GET /lock', undefined, account.token);

@@ -2,7 +2,7 @@ import type { LockResult } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, holdBlock, startBrovik } from './harness';
 
 let brovik: Brovik;
 /** Moves the backend's clock; the page keeps its own. */
@@ -14,13 +14,6 @@ beforeAll(async () => {
 afterAll(() => brovik?.close());
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function holdBlock(page: Page) {
-  await button(page, /^Block/).hover();
-  await page.mouse.down();
-  await page.waitForTimeout(700);
-  await page.mouse.up();
-}
 
 test('a lock-in of an hour: held, named, paused, resumed and ended', async () => {
   const session = await brovik.createAccount();

@@ -2,17 +2,25 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { AuthSession, UpdateProfileRequest } from '@brovik/shared';
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 
 import { buildCompanion } from '../app/scripts/build';
-import { findChromium } from '../app/src/shell/dev/chromium';
 import type { DesktopConfig } from '../app/src/store';
+import { launchBrowser } from '../app/test/browser';
 import { type RunningCompanion, startCompanion } from '../app/test/companion';
 import { type BackendOptions, createBackend } from '../backend/src/server';
 import { copyFullApp } from '../scripts/full-app';
 
 /** The full app's window in the companion. */
 const WINDOW = { width: 440, height: 860 };
+
+/** Holds the Block on the Focus tab until it has locked. */
+export async function holdBlock(page: Page) {
+  await page.getByRole('button', { name: /^Block/ }).hover();
+  await page.mouse.down();
+  await page.getByRole('button', { name: 'Block, locked in' }).waitFor();
+  await page.mouse.up();
+}
 
 export type Brovik = Awaited<ReturnType<typeof startBrovik>>;
 
@@ -27,10 +35,7 @@ export async function startBrovik(options: BackendOptions = {}) {
     print: (line) => said.push(line),
     ...options,
   });
-  const browser = await chromium.launch({
-    executablePath: findChromium() ?? undefined,
-    args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
-  });
+  const browser = await launchBrowser();
 
   const computers: RunningCompanion[] = [];
   let companion: Promise<string> | undefined;

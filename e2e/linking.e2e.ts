@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, holdBlock, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -32,8 +32,7 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
   await computer.page('dashboard.html');
 
   const tray = await computer.page('tray.html');
-  const shows = (text: string, timeout?: number) =>
-    tray.getByText(text, { exact: true }).waitFor({ timeout });
+  const shows = (text: string) => tray.getByText(text, { exact: true }).waitFor();
   const allow = async () => press(await computer.page('dialog.html'), 'Run');
   const hosts = () => readFileSync(join(computer.userData, 'hosts'), 'utf8');
   const title = () =>
@@ -43,9 +42,9 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
     await press(settings, 'Click again to unlink');
   };
 
-  await phone.getByRole('button', { name: 'Block, not paired' }).click({ delay: 900 });
+  await holdBlock(phone);
   await phone.getByText('Locked in for').waitFor();
-  await shows('Pause lock-in', 2000);
+  await shows('Pause lock-in');
   await allow();
   await expect.poll(hosts).toContain('youtube.com');
   await press(phone, 'Pause');

@@ -74,8 +74,7 @@ test('a routine is switched off in the list, and stays on when that fails', asyn
   const page = await brovik.openAs(session, '/lock/schedules');
   const toggle = (checked: boolean) => page.getByRole('switch', { name: 'Focus on', checked });
   await page.route('**/lock/settings', (route) => route.abort());
-  await toggle(true).click();
-  await page.waitForTimeout(200);
+  await Promise.all([page.waitForEvent('requestfailed'), toggle(true).click()]);
   await toggle(true).waitFor();
   await page.unroute('**/lock/settings');
   await toggle(true).click();

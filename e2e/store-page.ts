@@ -1,9 +1,9 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { build } from 'esbuild';
-import { type BrowserContext, chromium } from 'playwright-core';
+import type { BrowserContext } from 'playwright-core';
 
-import { findChromium } from '../app/src/shell/dev/chromium';
+import { launchBrowser } from '../app/test/browser';
 
 declare global {
   /** What apps/mobile/test/store-page.ts puts into the page. */
@@ -50,10 +50,7 @@ export async function openStorePages(backendUrl: string) {
   });
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
-  const browser = await chromium.launch({
-    executablePath: findChromium() ?? undefined,
-    args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
-  });
+  const browser = await launchBrowser();
   return {
     /** A device of its own; `start` loads the app anew on it. */
     async device() {

@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { request } from 'node:https';
 import { join, resolve } from 'node:path';
-import { findChromium } from '../app/src/shell/dev/chromium';
+import { findChromium, ROOT_FLAGS } from '../app/src/shell/dev/chromium';
 import { trustFlags } from '../app/src/shell/dev/trust';
 import { readSettings } from '../backend/src/settings';
 import { builds } from './builds';
@@ -75,16 +75,17 @@ async function companion(): Promise<[string, string[], Record<string, string>]> 
 function openPhone() {
   const browser = findChromium();
   if (!hasDisplay || !browser) return;
-  const profile = `--user-data-dir=${join(data, 'phone')}`;
-  const root = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
-  const look = [
+  const flags = [
+    `--user-data-dir=${join(data, 'phone')}`,
     `--app=${address}`,
     '--window-size=390,844',
     '--window-position=800,0',
     '--no-first-run',
     '--no-default-browser-check',
+    ...ROOT_FLAGS,
+    ...trustFlags(certificate),
   ];
-  const phone = spawn(browser, [profile, ...root, ...look, ...trustFlags(certificate)], { stdio: 'ignore' });
+  const phone = spawn(browser, flags, { stdio: 'ignore' });
   children.push(phone);
 }
 

@@ -1,8 +1,7 @@
 /** Draws the app icon and the tray glyphs into `assets`: `npx tsx scripts/draw-icons.ts`, after a change here. */
 import { join } from 'node:path';
-import { chromium } from 'playwright-core';
 import { MARK_BEARD, MARK_FIGURE, MARK_SIZE } from '../../apps/mobile/src/ui/brand/mark';
-import { findChromium } from '../src/shell/dev/chromium';
+import { launchBrowser } from '../test/browser';
 
 const markScale = 13 / MARK_SIZE;
 const icon = `
@@ -32,7 +31,7 @@ const pictures: [name: string, size: number, drawing: string][] = [
   ['trayLockedTemplate@2x.png', 36, lockedGlyph],
 ];
 
-const browser = await chromium.launch({ executablePath: findChromium() ?? undefined });
+const browser = await launchBrowser();
 const page = await browser.newPage();
 for (const [name, size, drawing] of pictures) {
   await page.setViewportSize({ width: size, height: size });

@@ -47,7 +47,7 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     backend = await startStubBackend();
   });
   afterEach(async () => {
-    await companion.stop();
+    await companion?.stop();
     backend.close();
   });
 

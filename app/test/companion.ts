@@ -2,7 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 
 export interface RunningCompanion {
   /** Its folder: config, films, and the hosts file that stands in for the system's. */
@@ -20,18 +20,36 @@ export interface RunningCompanion {
   kill(): Promise<void>;
 }
 
+/** A busy machine takes its time to start a browser and to open a window. */
+const PATIENCE_MS = 60_000;
+
 const portFile = (userData: string) => join(userData, 'chromium', 'DevToolsActivePort');
 
-async function debugPort(userData: string, process: ChildProcess, output: () => string) {
-  for (;;) {
-    if (process.exitCode !== null) throw new Error(`The companion ended:\n${output()}`);
-    const [port, path] = (await readFile(portFile(userData), 'utf8').catch(() => '')).split('\n');
-    if (path) return port;
+/** What `look` finds, as soon as it finds something. */
+async function waitFor<T>(look: () => T | undefined | Promise<T | undefined>): Promise<T | undefined> {
+  for (const until = Date.now() + PATIENCE_MS; Date.now() < until; ) {
+    const found = await look();
+    if (found !== undefined) return found;
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
+  return undefined;
 }
 
-/** Starts the built companion, headless, and lets Playwright into its windows. */
+/** Lets Playwright into the companion's browser. */
+async function connect(userData: string, companion: ChildProcess) {
+  const port = await waitFor(async () => {
+    if (companion.exitCode !== null) throw new Error('The companion ended.');
+    const [port, path] = (await readFile(portFile(userData), 'utf8').catch(() => '')).split('\n');
+    return path ? port : undefined;
+  });
+  if (!port) throw new Error('The companion started no browser.');
+  const browser = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
+  const [context] = browser.contexts();
+  if (!context) throw new Error('The companion has no windows.');
+  return { browser, context };
+}
+
+/** Starts the built companion, headless. One that doesn't open its windows is ended. */
 export async function startCompanion(
   build: string,
   userData: string,
@@ -55,31 +73,25 @@ export async function startCompanion(
       printed += chunk;
     });
   }
-  const output = () => printed;
-  const port = await debugPort(userData, companion, output);
-  const browser: Browser = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
-  const [context] = browser.contexts();
-  if (!context) throw new Error('The companion has no windows.');
+  const { browser, context } = await connect(userData, companion).catch((error: Error) => {
+    companion.kill('SIGKILL');
+    throw new Error(`${error.message} It printed:\n${printed}`);
+  });
   const isAt = (page: Page, address: string | RegExp) =>
     typeof address === 'string' ? page.url().endsWith(address) : address.test(page.url());
 
   async function page(address: string | RegExp) {
-    for (let left = 1500; left > 0; left--) {
-      const found = context?.pages().find((open) => isAt(open, address));
-      if (found) {
-        await found.waitForLoadState('domcontentloaded');
-        return found;
-      }
-      await new Promise((resolve) => setTimeout(resolve, 20));
-    }
-    throw new Error(`No window at ${address}. The companion printed:\n${printed}`);
+    const found = await waitFor(() => context.pages().find((open) => isAt(open, address)));
+    if (!found) throw new Error(`No window at ${address}. The companion printed:\n${printed}`);
+    await found.waitForLoadState('domcontentloaded');
+    return found;
   }
 
   return {
     userData,
     page,
     pages: () => context.pages().map((open) => open.url()),
-    output,
+    output: () => printed,
     async quit() {
       const item = (await page('tray.html')).getByText('Quit Brovik');
       // The page may go before the click has settled.

@@ -1,9 +1,10 @@
 import { FOCUS_MUSIC_TRACKS } from '@brovik/shared';
 import { build } from 'esbuild';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import type { startTrack } from '../src/dashboard/focus-sounds';
 import { findChromium } from '../src/shell/dev/chromium';
+import { launchBrowser } from './browser';
 
 declare const sounds: { startTrack: typeof startTrack };
 
@@ -71,10 +72,7 @@ describe.skipIf(!findChromium())('the focus sounds', { timeout: 60_000 }, () => 
       format: 'iife',
       globalName: 'sounds',
     });
-    browser = await chromium.launch({
-      executablePath: findChromium() ?? undefined,
-      args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
-    });
+    browser = await launchBrowser();
     page = await browser.newPage();
     await page.addScriptTag({ content: outputFiles[0]?.text });
   }, 60_000);

@@ -39,6 +39,9 @@ const FLAGS = [
   '--autoplay-policy=no-user-gesture-required',
 ];
 
+/** As root, as in a container, a browser starts only without its sandbox. */
+export const ROOT_FLAGS = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
+
 /** Where a row of windows begins anew. */
 const ROW_WIDTH = 1200;
 
@@ -76,8 +79,7 @@ export class Chromium {
     this.#headless = headless;
     this.#hidden = hidden;
     this.#binary = binary;
-    const root = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
-    this.#identity = [`--user-data-dir=${profile}`, ...root];
+    this.#identity = [`--user-data-dir=${profile}`, ...ROOT_FLAGS];
     const look = [
       ...(headless ? ['--headless', '--disable-gpu'] : []),
       // A browser opens hidden pages only while it has a window.
