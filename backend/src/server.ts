@@ -34,8 +34,6 @@ export interface BackendOptions extends Partial<Settings> {
   print?: (line: string) => void;
 }
 
-export type Backend = Awaited<ReturnType<typeof createBackend>>;
-
 /** Starts a backend; `port: 0` takes any free one. */
 export async function createBackend({
   now = Date.now,

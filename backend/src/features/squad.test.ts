@@ -1,4 +1,3 @@
-import { spawnSync } from 'node:child_process';
 import type { FeedItem, FeedPost, SquadComment, SquadNotificationKind, SquadUser } from '@brovik/shared';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -45,6 +44,12 @@ async function circle() {
   await mate.call(`POST /v2/squad/groups/${group.id}/accept`);
   return { ana, friend, mate, stranger, group };
 }
+
+/** How a JPEG of 40 × 30 begins: a comment, then the frame's header. */
+const PICTURE = Buffer.concat([
+  Buffer.from('ffd8 fffe0004cafe ffc0000b08001e002801011100'.replaceAll(' ', ''), 'hex'),
+  Buffer.alloc(200),
+]).toString('base64');
 
 const lock = ({ call }: Person, locked: boolean, more = {}) => call('POST /lock/toggle', { locked, ...more });
 
@@ -268,10 +273,9 @@ test('a task is current until it is done, and says what it took', async () => {
   expect((await current())?.id).toBe(post.id);
   expect((await ben.call(`PATCH /v2/squad/tasks/${post.id}`, { status: 'done' })).status).toBe(404);
 
-  const picture = spawnSync('convert', ['-size', '40x30', 'xc:gray', 'jpg:-']).stdout.toString('base64');
   const done = await ana.call<{ post: FeedPost }>(`PATCH /v2/squad/tasks/${post.id}`, {
     status: 'done',
-    photo: picture,
+    photo: PICTURE,
   });
   expect(done.body.post.summary).toMatchObject({
     title: 'Write chapter 2',

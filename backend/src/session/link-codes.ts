@@ -1,17 +1,16 @@
 import { randomInt } from 'node:crypto';
+import { plainLinkCode } from '@brovik/shared';
 
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const LIFE = 10 * 60_000;
 export const LINK_CODE_SECONDS = LIFE / 1000;
-
-const plain = (typed: string) => typed.toUpperCase().replace(/[^A-Z0-9]/g, '');
 
 /** Short codes that somebody types from one screen into another; each carries a record of `T`. */
 export function createLinkCodes<T>(now: () => number) {
   const codes = new Map<string, { record: T; until: number }>();
 
   function find(typed: string): T | undefined {
-    const entry = codes.get(plain(typed));
+    const entry = codes.get(plainLinkCode(typed));
     return entry && entry.until > now() ? entry.record : undefined;
   }
 
@@ -28,7 +27,7 @@ export function createLinkCodes<T>(now: () => number) {
     /** Finds a code that works only once. */
     spend(typed: string): T | undefined {
       const record = find(typed);
-      codes.delete(plain(typed));
+      codes.delete(plainLinkCode(typed));
       return record;
     },
   };
