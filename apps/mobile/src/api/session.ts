@@ -1,6 +1,8 @@
 import { makeQueue } from './queue';
-import { secureDelete, secureSet, TOKEN_KEY } from './token-store';
+import { secureDelete, secureGet, secureSet } from './token-store';
 
+/** Under this key the session token is stored. */
+const TOKEN_KEY = 'tarnwick.token';
 const GATE_MS = 8000;
 
 let held: string | undefined;
@@ -50,6 +52,8 @@ export function passGate(path: string): Promise<void> {
     });
   });
 }
+
+export const storedToken = () => secureGet(TOKEN_KEY);
 
 export const storeToken = (token: string) => inTurn(() => secureSet(TOKEN_KEY, token));
 

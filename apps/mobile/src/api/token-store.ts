@@ -1,7 +1,5 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
-export { TOKEN_KEY } from './token-key';
-
 /** The phone's protected store, for secrets that must not lie in the app's plain settings. */
 export const secureGet = async (key: string) => (await getItemAsync(key)) ?? undefined;
 

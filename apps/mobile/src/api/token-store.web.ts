@@ -2,7 +2,6 @@
  * A page has no protected store of its own. Secrets lie encrypted in IndexedDB, under a key that the browser
  * keeps and never hands out, so neither the page's storage nor its files hold them in the clear.
  */
-export { TOKEN_KEY } from './token-key';
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 

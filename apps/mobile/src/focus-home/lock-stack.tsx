@@ -1,17 +1,10 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
 
 import { TabStack } from '@/tabs/tab-stack';
-import { fullScreen, light } from '@/ui';
+import { fullScreen, light, sheetOptions } from '@/ui';
 
-const sheet: NativeStackNavigationOptions = {
-  presentation: 'formSheet',
-  headerShown: false,
-  sheetGrabberVisible: true,
-  sheetCornerRadius: 22,
-  contentStyle: { backgroundColor: light.surface },
-};
-const fittedSheet: NativeStackNavigationOptions = { ...sheet, sheetAllowedDetents: 'fitToContents' };
-const fullSheet: NativeStackNavigationOptions = { ...sheet, sheetAllowedDetents: [1] };
+const fittedSheet: NativeStackNavigationOptions = { ...sheetOptions(light), sheetCornerRadius: 22 };
+const fullSheet: NativeStackNavigationOptions = { ...fittedSheet, sheetAllowedDetents: [1] };
 
 /** The Focus tab's screens; those not named here are plain pages. */
 export const LockStack = () => (

@@ -1,14 +1,9 @@
-import { type NativeStackNavigationOptions, Stack } from 'expo-router';
+import { Stack } from 'expo-router';
 
 import { TabStack } from '@/tabs/tab-stack';
-import { light } from '@/ui';
+import { light, sheetOptions } from '@/ui';
 
-const sheet: NativeStackNavigationOptions = {
-  presentation: 'formSheet',
-  headerShown: false,
-  sheetGrabberVisible: true,
-  sheetCornerRadius: 24,
-};
+const sheet = sheetOptions(light);
 
 /** The Friends tab's screens; those not named here are plain pages. */
 export const SquadStack = () => (
@@ -17,13 +12,6 @@ export const SquadStack = () => (
       name="task"
       options={{ ...sheet, sheetAllowedDetents: [0.8], contentStyle: { backgroundColor: light.bg } }}
     />
-    <Stack.Screen
-      name="screen-time"
-      options={{
-        ...sheet,
-        sheetAllowedDetents: 'fitToContents',
-        contentStyle: { backgroundColor: light.surface },
-      }}
-    />
+    <Stack.Screen name="screen-time" options={sheet} />
   </TabStack>
 );

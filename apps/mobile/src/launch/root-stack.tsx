@@ -20,7 +20,7 @@ export function RootStack() {
       <Stack.Screen name="phone" options={{ ...fullScreen, headerShown: true }} />
       <Stack.Screen name="onboarding" />
       {APP_SHEETS.map((name) => (
-        <Stack.Screen key={name} name={name} options={sheetOptions(theme, name)} />
+        <Stack.Screen key={name} name={name} options={sheetOptions(theme)} />
       ))}
       <Stack.Screen name="(tabs)" />
       <Stack.Screen name="meal-setup/[step]" options={{ animation: 'slide_from_right' }} />
@@ -30,16 +30,7 @@ export function RootStack() {
         name="timelapse/[author]/[tl]"
         options={{ ...fullScreen, gestureEnabled: true, contentStyle: { backgroundColor: '#000' } }}
       />
-      <Stack.Screen
-        name="alarm-emergency"
-        options={{
-          presentation: 'formSheet',
-          sheetGrabberVisible: true,
-          sheetCornerRadius: 22,
-          sheetAllowedDetents: 'fitToContents',
-          contentStyle: { backgroundColor: theme.surface },
-        }}
-      />
+      <Stack.Screen name="alarm-emergency" options={{ ...sheetOptions(theme), sheetCornerRadius: 22 }} />
     </Stack>
   );
 }

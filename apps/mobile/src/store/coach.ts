@@ -9,6 +9,13 @@ import { COACH_AVATAR, COACH_NAME, writeSessionCache } from './account-keys';
 import { writeStored } from './device-storage';
 import { appState, takeRecords } from './state';
 
+/** The chat at the start of a session, empty when it can't be read. */
+export const readMessages = () =>
+  api.messages().then(
+    ({ messages }) => messages,
+    () => [],
+  );
+
 export async function refreshMessages() {
   try {
     takeRecords({ messages: (await api.messages()).messages });

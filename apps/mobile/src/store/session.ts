@@ -17,10 +17,10 @@ import { type ActionResult, failed } from './action-result';
 import { refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { refreshChannel } from './channel';
+import { readMessages } from './coach';
 import { getOrCreateDeviceId, readDeviceId } from './device-id';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock } from './lock';
-import { readMessages } from './start-up';
 import { appState, noAccount, takeRecords } from './state';
 
 /** Signing out does not wait longer than this for a backend that stays silent. */

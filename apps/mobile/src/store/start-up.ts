@@ -3,8 +3,8 @@ import type { ChatMessage } from '@brovik/shared';
 import { api, type Me } from '@/api/account';
 import { identify } from '@/api/analytics';
 import { ApiError, markTokenResolved, resetSessionRotation, setToken } from '@/api/req';
-import { deleteStoredToken, storeToken } from '@/api/session';
-import { secureDelete, secureGet, secureSet, TOKEN_KEY } from '@/api/token-store';
+import { deleteStoredToken, storedToken, storeToken } from '@/api/session';
+import { secureDelete, secureGet, secureSet } from '@/api/token-store';
 import { desktopWindow } from '@/native/desktop-window';
 
 import {
@@ -18,6 +18,7 @@ import {
 } from './account-keys';
 import { refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
+import { readMessages } from './coach';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock, sendReinstall } from './lock';
 import { FUNNEL_DONE, reconcileOnboardingFlag } from './onboarding-flag';
@@ -71,11 +72,6 @@ async function adoptDesktopSession(): Promise<string | undefined> {
 type FirstReads = { me: Promise<Me>; messages: Promise<ChatMessage[]>; lock: Promise<void> };
 
 /** The first screens' records, asked for side by side. */
-export const readMessages = () =>
-  api.messages().then(
-    ({ messages }) => messages,
-    () => [],
-  );
 const firstReads = (): FirstReads => ({ me: api.me(), messages: readMessages(), lock: loadLock() });
 
 /** Reads the account; a refused session is renewed once. */
@@ -96,7 +92,7 @@ async function readAccount(token: string) {
 async function start() {
   const [kept, handedOver] = await Promise.all([readDevice(), adoptDesktopSession()]);
   const { funnelDone } = appState.getState();
-  const stored = handedOver ?? (await secureGet(TOKEN_KEY));
+  const stored = handedOver ?? (await storedToken());
   const token = stored ?? (funnelDone ? await recoverSession() : undefined);
   if (!token) {
     // The companion takes the session away while no page is open to clear up after it.

@@ -14,7 +14,7 @@ export function TabStack({ children }: { children?: ReactNode }) {
         <Stack.Screen name="index" />
         {children}
         {APP_SHEETS.map((name) => (
-          <Stack.Screen key={name} name={name} options={sheetOptions(theme, name)} />
+          <Stack.Screen key={name} name={name} options={sheetOptions(theme)} />
         ))}
       </Stack>
     </BottomOverhang>

@@ -24,7 +24,7 @@ export function sheetHref(name: AppSheet) {
 }
 
 /** How every stack presents a sheet route. */
-export const sheetOptions = (theme: Theme, _name: AppSheet) =>
+export const sheetOptions = (theme: Theme) =>
   ({
     presentation: 'formSheet',
     headerShown: false,
