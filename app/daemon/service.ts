@@ -3,17 +3,15 @@ import { dirname, join } from 'node:path';
 import { killApps } from '../src/enforcement/blocker-apps';
 import type { DaemonStatus } from '../src/enforcement/daemon-status';
 import { createHostsKeeper, flushDns } from '../src/enforcement/hosts-file';
-import { fetchLockState, resolveActiveModeLists, withoutBackend } from '../src/enforcement/lock-poll';
+import { fetchLockState, pollMs, resolveActiveModeLists, withoutBackend } from '../src/enforcement/lock-poll';
 import { writeWhole } from '../src/files';
 import type { DesktopConfig } from '../src/store';
 import { DOH_BOOTSTRAP_HOSTS, disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
 
-const POLL_MIN_SECONDS = 1;
 const DEFAULT_POLL_SECONDS = 5;
 const REFUSALS_BEFORE_LIFTING = 3;
 /** An update is without the app's program for some seconds. */
 const POLLS_WITHOUT_APP = 60;
-const MAX_TIMER_SECONDS = 2_000_000;
 
 const TEXTS = {
   notLinked: 'Not linked',
@@ -115,10 +113,9 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
   async function loop() {
     pollsWithoutApp = existsSync(app) ? 0 : pollsWithoutApp + 1;
     if (!existsSync(script) || pollsWithoutApp > POLLS_WITHOUT_APP) return shutdown();
-    const wanted = Number(readConfig()?.pollSeconds) || DEFAULT_POLL_SECONDS;
-    const seconds = Math.min(Math.max(POLL_MIN_SECONDS, wanted), MAX_TIMER_SECONDS);
+    const pause = pollMs(readConfig(), DEFAULT_POLL_SECONDS);
     await tick().catch(() => {});
-    if (!stopping) timer = setTimeout(loop, seconds * 1000);
+    if (!stopping) timer = setTimeout(loop, pause);
   }
 
   return { loop, tick, shutdown };

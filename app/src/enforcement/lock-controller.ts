@@ -2,24 +2,28 @@ import type { LockPollResult } from '../lock/lock-result';
 import type { DesktopConfig } from '../store';
 import { killApps } from './blocker-apps';
 import type { HostsWriter } from './blocker-hosts';
-import { fetchLockState, postEmergencyUnlock, resolveActiveModeLists, withoutBackend } from './lock-poll';
-
-const MAX_TIMER_SECONDS = 2_000_000;
+import {
+  fetchLockState,
+  pollMs,
+  postEmergencyUnlock,
+  resolveActiveModeLists,
+  withoutBackend,
+} from './lock-poll';
 
 /**
  * Enforces the account's lock from inside the app, where no system service is installed. Each change of the
  * hosts file asks the user for a password, so it is changed only when the list of sites has changed.
  */
 export class LockController {
-  private timer: NodeJS.Timeout | undefined;
-  private stopped = false;
-  private polls = 0;
-  private lastDecided = 0;
+  #timer: NodeJS.Timeout | undefined;
+  #stopped = false;
+  #polls = 0;
+  #lastDecided = 0;
   /** Whether the last hosts change was made for a lock. */
-  private lastLocked = false;
+  #lastLocked = false;
   /** The sites that the hosts file was last changed for; empty when no block was asked for. */
-  private lastSitesKey = '';
-  private change: Promise<void> | null = null;
+  #lastSitesKey = '';
+  #change: Promise<void> | null = null;
 
   constructor(
     private readonly getConfig: () => DesktopConfig,
@@ -28,52 +32,51 @@ export class LockController {
   ) {}
 
   start() {
-    clearInterval(this.timer);
-    this.stopped = false;
-    const seconds = Math.min(Math.max(1, Number(this.getConfig().pollSeconds) || 1), MAX_TIMER_SECONDS);
-    this.timer = setInterval(() => void this.tick(), seconds * 1000);
+    clearInterval(this.#timer);
+    this.#stopped = false;
+    this.#timer = setInterval(() => void this.tick(), pollMs(this.getConfig(), 1));
     void this.tick();
   }
 
   /** A poll under way still hands over its result, and changes nothing more. */
   stop() {
-    clearInterval(this.timer);
-    this.stopped = true;
+    clearInterval(this.#timer);
+    this.#stopped = true;
   }
 
   async tick() {
-    const poll = ++this.polls;
+    const poll = ++this.#polls;
     const cfg = this.getConfig();
     const result = await fetchLockState(cfg);
     // Unlinked or linked anew meanwhile: the answer is another account's.
     if (this.getConfig().token !== cfg.token) return;
     this.onUpdate(result);
 
-    if (this.stopped || (!result.unauthorized && (result.error || !result.state))) return;
+    if (this.#stopped || (!result.unauthorized && (result.error || !result.state))) return;
     // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.
-    if (poll < this.lastDecided) return;
-    this.lastDecided = poll;
+    if (poll < this.#lastDecided) return;
+    this.#lastDecided = poll;
     // Nobody can read the lock any more: no block is left behind that nothing would lift.
-    if (result.unauthorized) return this.changeHosts(false, []);
+    if (result.unauthorized) return this.#changeHosts(false, []);
 
     const locked =
       !!cfg.enabled && result.settings?.syncDesktop !== false && result.state?.shouldLock === true;
     const { sites, macApps } = resolveActiveModeLists(result, cfg);
-    const changed = this.changeHosts(locked, locked ? withoutBackend(sites, cfg.apiUrl) : []);
+    const changed = this.#changeHosts(locked, locked ? withoutBackend(sites, cfg.apiUrl) : []);
     if (locked) killApps(macApps);
     await changed;
   }
 
   /** One change, and one prompt, at a time; a cancelled one is not asked for again until the sites change. */
-  private async changeHosts(locked: boolean, sites: string[]) {
+  async #changeHosts(locked: boolean, sites: string[]) {
     const key = [...sites].sort().join();
-    if (this.change || key === this.lastSitesKey) return;
-    this.change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then(() => {
-      this.lastSitesKey = key;
-      this.lastLocked = locked;
-      this.change = null;
+    if (this.#change || key === this.#lastSitesKey) return;
+    this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then(() => {
+      this.#lastSitesKey = key;
+      this.#lastLocked = locked;
+      this.#change = null;
     });
-    await this.change;
+    await this.#change;
   }
 
   async emergencyUnlock() {
@@ -85,7 +88,7 @@ export class LockController {
   /** Removes the block before the app quits, also one that an app that crashed left behind. */
   async cleanup() {
     this.stop();
-    await this.change;
-    if (this.lastLocked || this.hosts.holdsBlock()) await this.hosts.clear();
+    await this.#change;
+    if (this.#lastLocked || this.hosts.holdsBlock()) await this.hosts.clear();
   }
 }

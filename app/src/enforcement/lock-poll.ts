@@ -15,6 +15,14 @@ export const POLL_TEXTS = {
   refused: 'Session expired. Re-link this Mac from your phone.',
 };
 
+const POLL_MIN_SECONDS = 1;
+/** About the longest time that a timer takes. */
+const POLL_MAX_SECONDS = 2_000_000;
+
+/** The time from one poll to the next. `otherwise`: its seconds where the config names none. */
+export const pollMs = (cfg: Pick<DesktopConfig, 'pollSeconds'> | null, otherwise: number) =>
+  1000 * Math.min(Math.max(POLL_MIN_SECONDS, Number(cfg?.pollSeconds) || otherwise), POLL_MAX_SECONDS);
+
 const agents = {
   http: new HttpAgent({ keepAlive: true }),
   https: new HttpsAgent({ keepAlive: true }),

@@ -1,10 +1,10 @@
 import './dialog.css';
+import { find, make } from '../../pages/dom';
 import type { DialogPage } from './dialog';
 
 declare const dialog: DialogPage;
 
-const byId = <E extends HTMLElement>(id: string) => document.getElementById(id) as E;
-const input = byId<HTMLInputElement>('field');
+const input = find<HTMLInputElement>('field');
 const question = dialog.read();
 
 const answer = (index: number) => void dialog.answer(index, input.value);
@@ -18,19 +18,15 @@ input.form?.addEventListener('submit', (event) => {
 });
 
 void question.then(({ message, detail, buttons, defaultId, field }) => {
-  byId('message').textContent = message;
-  byId('detail').textContent = detail ?? '';
+  find('message').textContent = message;
+  find('detail').textContent = detail ?? '';
   input.hidden = field === undefined;
   input.value = field ?? '';
-  byId('buttons').append(
-    ...buttons.map((label, index) =>
-      Object.assign(document.createElement('button'), {
-        type: 'button',
-        textContent: label,
-        className: index === defaultId ? 'default' : '',
-        onclick: () => answer(index),
-      }),
-    ),
+  find('buttons').append(
+    ...buttons.map((label, index) => {
+      const className = index === defaultId ? 'default' : '';
+      return make('button', { type: 'button', className, onclick: () => answer(index) }, label);
+    }),
   );
-  (field === undefined ? byId('buttons').querySelector<HTMLElement>('.default') : input)?.focus();
+  (field === undefined ? find('buttons').querySelector<HTMLElement>('.default') : input)?.focus();
 });
