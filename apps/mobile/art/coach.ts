@@ -31,7 +31,6 @@ type Pose = {
   tilt?: number;
   eyes?: 'open' | 'closed' | 'happy' | 'up';
   mouth?: 'smile' | 'open' | 'hm';
-  behind?: string;
 };
 
 const onHip: Arm = { elbow: [186, 684], hand: [118, 760], over: 'body' };
@@ -70,7 +69,7 @@ export const coachPoses = {
 } satisfies Record<string, Pose>;
 
 export function coachPicture(pose: Pose): string {
-  const { width, left, right, tilt = 0, behind = '' } = pose;
+  const { width, left, right, tilt = 0 } = pose;
   const arms = [
     { arm: left, shoulder: [-92, 590] as Point },
     { arm: right, shoulder: [92, 590] as Point },
@@ -81,7 +80,6 @@ export function coachPicture(pose: Pose): string {
     width,
     1024,
     `${-width / 2} 0 ${width} 1024`,
-    behind,
     legs(),
     ...armsOver(),
     torso(),

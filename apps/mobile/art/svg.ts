@@ -31,11 +31,6 @@ export const dot = (fill: string, [cx, cy]: Point, rx: number, ry = rx, more: At
 
 export const group = (transform: string, ...shapes: string[]) => tag('g', { transform }, shapes.join(''));
 
-/** Shapes seen only inside the outline `d`. */
-export const inside = (id: string, d: string, ...shapes: string[]) =>
-  tag('clipPath', { id }, tag('path', { d: tidy(d) })) +
-  tag('g', { 'clip-path': `url(#${id})` }, shapes.join(''));
-
 const xmlns = 'http://www.w3.org/2000/svg';
 
 export const picture = (width: number, height: number, viewBox: string, ...shapes: string[]) =>
