@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -149,13 +149,12 @@ function useCloseOnly(isChanged: boolean) {
 
 /** An alarm that rings now is stopped, not edited. */
 function useRingingFirst(id: string) {
-  const router = useRouter();
   useEffect(() => {
     AlarmNative.ringingNow().then(
       (ringing) => ringing === id && router.replace(ringingHref(id)),
       () => {},
     );
-  }, [id, router]);
+  }, [id]);
 }
 
 function DeleteRow({ id, time, onDeleted }: { id: string; time: string; onDeleted: () => void }) {

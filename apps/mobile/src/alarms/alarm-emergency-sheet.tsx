@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { useUnlocksLeft } from '@/emergency/use-unlocks-left';
@@ -14,7 +14,6 @@ const HOLD_MS = 5000;
 /** The way out of an alarm whose Block can't be reached. */
 export function AlarmEmergencySheet() {
   const { alarmId } = useLocalSearchParams<{ alarmId?: string }>();
-  const router = useRouter();
   const close = useCloseTo(alarmId ? ringingHref(alarmId) : '/lock');
   const { left, moreOn } = useUnlocksLeft();
   const [busy, setBusy] = useState(false);
@@ -31,7 +30,9 @@ export function AlarmEmergencySheet() {
   };
   return (
     <SheetBody>
-      <T v="h1">Emergency unlock</T>
+      <T v="h1" role="heading" aria-level={1}>
+        Emergency unlock
+      </T>
       <T muted>
         {left > 0
           ? `This stops the alarm now. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.`

@@ -1,5 +1,5 @@
 import { minuteLabel } from '@brovik/shared';
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
@@ -13,7 +13,6 @@ import { useAlarmToggle } from './use-alarm-toggle';
 import { useAlarms } from './use-alarms';
 
 export function AlarmList() {
-  const router = useRouter();
   const { alarms, loaded } = useAlarms();
   const modes = useStore((state) => state.lockSettings?.modes);
   const toggle = useAlarmToggle();

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,7 +17,6 @@ const clock = (hour: number, minute: number) => `${hour % 12 || 12}:${String(min
 /** Rings until the user's Block stops it. */
 export function RingingScreen() {
   const { alarmId } = useLocalSearchParams<{ alarmId?: string }>();
-  const router = useRouter();
   const insets = useSafeAreaInsets();
   const alarm = useRinging(alarmId);
   const mode = useStore(({ lockSettings }) => lockSettings?.modes.find(({ id }) => id === alarm?.modeId));

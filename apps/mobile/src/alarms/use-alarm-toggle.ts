@@ -1,5 +1,5 @@
 import type { Alarm } from '@brovik/shared';
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { useCallback } from 'react';
 
 import { AlarmNative } from '@/native/alarm-native';
@@ -9,14 +9,10 @@ import { ringingHref } from './hrefs';
 
 /** Switches an alarm on or off from a list. One that rings now can only be stopped on the ringing screen. */
 export function useAlarmToggle() {
-  const router = useRouter();
-  return useCallback(
-    async (alarm: Alarm, on: boolean) => {
-      const ringing = await AlarmNative.ringingNow().catch(() => null);
-      if (ringing === alarm.id) return router.navigate(ringingHref(alarm.id));
-      const saved = await useStore.getState().upsertAlarm({ ...alarmRequest(alarm), enabled: on });
-      if (saved) scheduleNative(saved);
-    },
-    [router],
-  );
+  return useCallback(async (alarm: Alarm, on: boolean) => {
+    const ringing = await AlarmNative.ringingNow().catch(() => null);
+    if (ringing === alarm.id) return router.navigate(ringingHref(alarm.id));
+    const saved = await useStore.getState().upsertAlarm({ ...alarmRequest(alarm), enabled: on });
+    if (saved) scheduleNative(saved);
+  }, []);
 }

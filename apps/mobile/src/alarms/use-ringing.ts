@@ -1,5 +1,5 @@
 import { DEFAULT_SNOOZE_WINDOW_SEC } from '@brovik/shared';
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect } from 'react';
 
 import { AlarmNative } from '@/native/alarm-native';
@@ -41,7 +41,6 @@ function useRing(alarmId?: string) {
 
 /** Leaves when there is no such alarm, as after a stray link: nothing could ever stop its ringing. */
 function useLeaveWithoutAlarm(alarmId?: string) {
-  const router = useRouter();
   useEffect(() => {
     let open = true;
     const leave = () => {
@@ -60,7 +59,7 @@ function useLeaveWithoutAlarm(alarmId?: string) {
     return () => {
       open = false;
     };
-  }, [alarmId, router]);
+  }, [alarmId]);
 }
 
 /** Has the phone's alarm service ring on, should the app end before the alarm is stopped. */

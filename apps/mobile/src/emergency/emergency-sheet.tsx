@@ -24,7 +24,9 @@ export function EmergencySheet() {
   };
   return (
     <SheetBody>
-      <T v="h1">Emergency unlock</T>
+      <T v="h1" role="heading" aria-level={1}>
+        Emergency unlock
+      </T>
       <T muted>
         {left > 0
           ? `This ends the lock now. ${left} left${moreOn ? `, more on ${moreOn}` : ''}. Your friends see it.`

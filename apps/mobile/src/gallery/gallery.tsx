@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 
 import { Chip, Chips, Page } from '@/ui';
 
@@ -7,7 +7,6 @@ import { sections } from './sections';
 /** The kit's parts in their states, a section at a time: "/gallery?section=Controls". */
 export default function Gallery() {
   const { section: wanted } = useLocalSearchParams<{ section?: string }>();
-  const router = useRouter();
   const section = sections.find(({ name }) => name === wanted) ?? sections[0];
   return (
     <Page title="Gallery" {...section.page}>

@@ -1,4 +1,4 @@
-import { usePathname, useRouter } from 'expo-router';
+import { router, usePathname } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { BrovikIcon, light, Press, tabOf } from '@/ui';
@@ -7,7 +7,6 @@ import type { SourceTopic } from './citations';
 
 /** The small button beside a number that shows the studies behind it, within the current tab. */
 export function SourcesInfo({ topic, size = 16 }: { topic: SourceTopic; size?: number }) {
-  const router = useRouter();
   const tab = tabOf(usePathname()) ?? 'you';
   return (
     <Press

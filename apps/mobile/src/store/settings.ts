@@ -16,8 +16,6 @@ import { onAccountChange, resetWithAccount } from './account-change';
 import { useStore } from './app-store';
 import { makeSettingsRecord } from './settings-record';
 
-export { youApi };
-
 /** The switches' names, in the order in which the screens list them. */
 export const FEATURE_LABEL: Record<keyof Features, string> = {
   lifting: 'Lifting',
@@ -33,6 +31,7 @@ export const FEATURE_LABEL: Record<keyof Features, string> = {
   weight: 'Weight',
 };
 
+/** While true, meals cooked ahead are not offered yet. */
 export const MEAL_PREP_SOON = true;
 
 type FeaturesStore = {

@@ -70,7 +70,7 @@ export function PostSheet() {
       style={styles.sheet}
       contentContainerStyle={[styles.column, { paddingBottom: bottom + 24 }]}
     >
-      <T v="h1" role="heading">
+      <T v="h1" role="heading" aria-level={1}>
         Post your timelapse
       </T>
       <View style={styles.film}>

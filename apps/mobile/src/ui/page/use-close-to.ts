@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { useCallback } from 'react';
 
 /**
@@ -7,10 +7,9 @@ import { useCallback } from 'react';
  */
 export function useCloseTo(path: string): () => void {
   const navigation = useNavigation();
-  const router = useRouter();
   return useCallback(() => {
     if (!navigation.isFocused()) return;
     if ((navigation.getState()?.index ?? 0) > 0) router.back();
     else router.replace(path);
-  }, [navigation, router, path]);
+  }, [navigation, path]);
 }
