@@ -5,14 +5,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { posterPath, videoPath } from '@/api/timelapse';
-import { videoModule } from '@/native/film';
 import { useStore } from '@/store';
+import { videoModule } from '@/timelapse/film';
 import { filmColors } from '@/timelapse/film-colors';
 import { LoopVideo } from '@/timelapse/loop-video';
-import { useAppActive } from '@/timelapse/use-app-active';
 import { BrovikIcon, light, Press, T } from '@/ui';
 
 import { liveLock, summaryNum, summaryStr } from './post-summary';
+import { useAppActive } from './use-app-active';
 
 export interface PostTimelapse {
   /** "soon" while it is being made or sent. */

@@ -3,9 +3,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { posterPath, videoPath } from '@/api/timelapse';
-import { type FilmFailure, FilmPoster, videoModule } from '@/native/film';
 import { T } from '@/ui';
 
+import { type FilmFailure, FilmPoster, videoModule } from './film';
 import { filmColors } from './film-colors';
 import { GlassButton } from './glass';
 

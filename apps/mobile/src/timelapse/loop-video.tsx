@@ -1,7 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { MediaSource } from '@/api/media';
-import { FilmPoster, videoModule } from '@/native/film';
+
+import { FilmPoster, videoModule } from './film';
 
 export interface LoopVideoProps {
   /** A film on the backend or on this phone. */

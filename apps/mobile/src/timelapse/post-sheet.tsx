@@ -7,11 +7,11 @@ import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { posterPath, timelapseApi } from '@/api/timelapse';
 import { minutesLabel } from '@/friends/labels';
-import { FilmPoster, videoModule } from '@/native/film';
 import { useStore } from '@/store';
 import { BrovikIcon, Btn, haptic, light, Press, showAlert, T } from '@/ui';
 
 import { CaptionBox } from './caption-box';
+import { FilmPoster, videoModule } from './film';
 import type { TimelapsePostParams } from './finish-film';
 import { discardLocal, holdForSheet, releaseSheet } from './local-films';
 import { LoopVideo } from './loop-video';

@@ -7,11 +7,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { track } from '@/api/analytics';
 import { minutesLabel } from '@/friends/labels';
 import { useEscapeKey } from '@/native/escape-key';
-import { videoModule } from '@/native/film';
 import { useStore } from '@/store';
 import { light, T, useCloseTo } from '@/ui';
 
 import { CaptionEditor } from './caption-editor';
+import { videoModule } from './film';
 import { filmColors } from './film-colors';
 import { FilmStage } from './film-stage';
 import { GlassButton, GlassNote } from './glass';

@@ -29,7 +29,7 @@ vi.mock('@/native/film-file', () => ({
   photoLibrary: { allow: async () => true, add: async (uri: string) => void phone.photos.push(uri) },
   shareFilm: async (uri: string) => void phone.shared.push(uri),
 }));
-vi.mock('@/native/film', () => ({ FilmPoster: () => null, videoModule: () => undefined }));
+vi.mock('./film', () => ({ FilmPoster: () => null, videoModule: () => undefined }));
 
 let backend: ReturnType<typeof fakeBackend>;
 beforeEach(() => {
