@@ -31,10 +31,10 @@ function useAddMode() {
   const saveMode = useStore((state) => state.saveMode);
   const saving = useRef(false);
   return async () => {
-    if (saving.current) return;
+    const modes = useStore.getState().lockSettings?.modes;
+    if (!modes || saving.current) return;
     saving.current = true;
-    const count = useStore.getState().lockSettings?.modes.length ?? 0;
-    const mode = blankMode(newModeId(), `Mode ${count + 1}`);
+    const mode = blankMode(newModeId(), `Mode ${modes.length + 1}`);
     try {
       await saveMode(mode);
       openMode(mode.id);
