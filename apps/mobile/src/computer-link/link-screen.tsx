@@ -11,6 +11,7 @@ import {
   Btn,
   Card,
   Field,
+  FieldError,
   FitText,
   haptic,
   IconTile,
@@ -100,11 +101,7 @@ export function LinkScreen() {
           spellCheck={false}
           style={styles.code}
         />
-        {error && (
-          <T v="cap" center role="alert" style={{ color: light.danger }}>
-            {error}
-          </T>
-        )}
+        <FieldError center text={error} />
       </View>
       <View style={styles.note}>
         <BrovikIcon name="info" size={20} color={light.text2} />

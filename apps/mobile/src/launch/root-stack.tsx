@@ -1,16 +1,15 @@
 import { Stack } from 'expo-router';
 
-import { APP_SHEETS, fullScreen, headerLook, sheetOptions, useTheme } from '@/ui';
+import { APP_SHEETS, fullScreen, headerLook, light, sheetOptions } from '@/ui';
 
 /** Every screen outside the tabs, and the tabs as one of them. */
 export function RootStack() {
-  const theme = useTheme();
   return (
     <Stack
       screenOptions={{
         ...headerLook,
         headerShown: false,
-        contentStyle: { backgroundColor: theme.bg },
+        contentStyle: { backgroundColor: light.bg },
         animation: 'fade',
       }}
     >
@@ -20,7 +19,7 @@ export function RootStack() {
       <Stack.Screen name="phone" options={{ ...fullScreen, headerShown: true }} />
       <Stack.Screen name="onboarding" />
       {APP_SHEETS.map((name) => (
-        <Stack.Screen key={name} name={name} options={sheetOptions(theme)} />
+        <Stack.Screen key={name} name={name} options={sheetOptions(light)} />
       ))}
       <Stack.Screen name="(tabs)" />
       <Stack.Screen name="meal-setup/[step]" options={{ animation: 'slide_from_right' }} />
@@ -30,7 +29,7 @@ export function RootStack() {
         name="timelapse/[author]/[tl]"
         options={{ ...fullScreen, gestureEnabled: true, contentStyle: { backgroundColor: '#000' } }}
       />
-      <Stack.Screen name="alarm-emergency" options={{ ...sheetOptions(theme), sheetCornerRadius: 22 }} />
+      <Stack.Screen name="alarm-emergency" options={{ ...sheetOptions(light), sheetCornerRadius: 22 }} />
     </Stack>
   );
 }

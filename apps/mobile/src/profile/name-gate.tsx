@@ -3,14 +3,13 @@ import type { TextInput } from 'react-native';
 
 import { track } from '@/api/analytics';
 import { useStore } from '@/store';
-import { Btn, Field, haptic, T, useTheme } from '@/ui';
+import { Btn, Field, FieldError, haptic } from '@/ui';
 import { Step } from '@/ui/onboarding-kit';
 
 const words = (text = '') => text.trim().split(/\s+/);
 
 /** Asks for the full name, which friends see on posts and comments. */
 export function NameGate() {
-  const theme = useTheme();
   const [given, ...family] = words(useStore((state) => state.profile?.name));
   const [first, setFirst] = useState(given ?? '');
   const [last, setLast] = useState(family.join(' '));
@@ -66,9 +65,7 @@ export function NameGate() {
         onSubmitEditing={save}
       />
       {state === 'failed' && (
-        <T v="cap" role="alert" style={{ color: theme.danger }}>
-          Couldn't save your name. Check your connection and try again.
-        </T>
+        <FieldError text="Couldn't save your name. Check your connection and try again." />
       )}
     </Step>
   );

@@ -5,7 +5,7 @@ import type { TextInput } from 'react-native';
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
 import { useStore } from '@/store';
-import { Btn, Field, LinkBtn, Page, T, useCloseTo, useTheme } from '@/ui';
+import { Btn, Field, FieldError, LinkBtn, Page, T, useCloseTo } from '@/ui';
 
 import { finishSignIn } from './finish-sign-in';
 import { codeDigits, formatPhone, phoneDigits } from './phone-number';
@@ -131,7 +131,7 @@ function PhoneStep({
         textContentType="telephoneNumber"
         autoComplete="tel"
       />
-      <Failure text={error} />
+      <FieldError text={error} />
     </Page>
   );
 }
@@ -172,20 +172,9 @@ function CodeStep({ phone, code, busy, error, typeCode, changePhone, send, submi
         autoComplete="one-time-code"
         style={{ letterSpacing: 8 }}
       />
-      <Failure text={error} />
+      <FieldError text={error} />
       <LinkBtn label="Send a new code" onPress={send} />
     </Page>
-  );
-}
-
-function Failure({ text }: { text?: string }) {
-  const theme = useTheme();
-  return (
-    text && (
-      <T v="cap" role="alert" style={{ color: theme.danger }}>
-        {text}
-      </T>
-    )
   );
 }
 

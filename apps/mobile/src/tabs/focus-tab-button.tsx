@@ -2,7 +2,7 @@ import { PlatformPressable } from 'expo-router/react-navigation';
 import type { BottomTabBarButtonProps } from 'expo-router/tabs';
 import { StyleSheet, View } from 'react-native';
 
-import { T, useTheme } from '@/ui';
+import { light, T } from '@/ui';
 import { RoziDeri } from '@/ui/brand/rozi-deri';
 
 const TILE = 56;
@@ -11,21 +11,20 @@ export const RAISED = 26;
 
 /** The bar's middle button, which carries the logo. */
 export function FocusTabButton({ style, children: _icon, ...button }: BottomTabBarButtonProps) {
-  const theme = useTheme();
   return (
     <PlatformPressable {...button} dataSet={{ raised: '' }} aria-label="Focus" style={[style, styles.button]}>
       <View
         style={[
           styles.tile,
           {
-            backgroundColor: theme.accent,
-            boxShadow: `0 0 0 4px ${theme.surface}, 0 2px 8px 4px rgba(0,0,0,0.12)`,
+            backgroundColor: light.accent,
+            boxShadow: `0 0 0 4px ${light.surface}, 0 2px 8px 4px rgba(0,0,0,0.12)`,
           },
         ]}
       >
         <RoziDeri size={TILE} />
       </View>
-      <T style={[styles.label, { color: button['aria-selected'] ? theme.accent : theme.text2 }]}>Focus</T>
+      <T style={[styles.label, { color: button['aria-selected'] ? light.accent : light.text2 }]}>Focus</T>
     </PlatformPressable>
   );
 }

@@ -9,7 +9,7 @@ import { NameGate } from '@/profile/name-gate';
 import { useStore } from '@/store';
 import { useFeatures, visibleTabs } from '@/store/settings';
 import { useBell } from '@/store/squad';
-import { BrovikIcon, haptic, useTheme } from '@/ui';
+import { BrovikIcon, haptic, light } from '@/ui';
 
 import { FocusTabButton } from './focus-tab-button';
 import { TAB_LIST } from './tab-list';
@@ -35,7 +35,6 @@ export function TabLayout() {
 }
 
 function TabBar() {
-  const theme = useTheme();
   const shown = visibleTabs(useFeatures().features);
   const unread = useBell((bell) => bell.unread);
   return (
@@ -46,13 +45,13 @@ function TabBar() {
       screenOptions={{
         headerShown: false,
         animation: 'fade',
-        tabBarActiveTintColor: theme.accent,
-        tabBarInactiveTintColor: theme.text2,
-        tabBarStyle: { backgroundColor: theme.surface, borderTopColor: theme.hairline },
+        tabBarActiveTintColor: light.accent,
+        tabBarInactiveTintColor: light.text2,
+        tabBarStyle: { backgroundColor: light.surface, borderTopColor: light.hairline },
         tabBarLabelPosition: 'below-icon',
         tabBarIconStyle: { height: 26 },
         tabBarLabelStyle: { fontSize: 10, lineHeight: 13, fontWeight: '500' },
-        tabBarBadgeStyle: { backgroundColor: theme.danger, color: '#FFFFFF', fontSize: 11 },
+        tabBarBadgeStyle: { backgroundColor: light.danger, color: '#FFFFFF', fontSize: 11 },
       }}
     >
       {TAB_LIST.map(({ name, title, icon }) => (

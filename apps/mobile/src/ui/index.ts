@@ -11,6 +11,7 @@ export * from './controls/button';
 export * from './controls/check';
 export * from './controls/chip';
 export * from './controls/field';
+export * from './controls/field-error';
 export * from './controls/option';
 export { usePointing } from './controls/pointing';
 export * from './controls/ruler';
