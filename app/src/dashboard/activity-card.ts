@@ -74,7 +74,7 @@ async function loadProd() {
 }
 
 /** Where the day or the week at this computer went. */
-export function startActivity() {
+export function startActivityCard() {
   const mark = drawChoices(find('range'), RANGES, (picked) => {
     range = picked;
     put(card, { ariaBusy: 'true' });

@@ -66,7 +66,7 @@ async function loadTimelapses() {
 }
 
 /** The user's recent timelapses, to post or to discard. */
-export function startTimelapses() {
+export function startTimelapsesCard() {
   void loadTimelapses();
   tarnwick.onTimelapsesChanged(() => void loadTimelapses());
   setInterval(loadTimelapses, REFRESH_MS);

@@ -110,18 +110,13 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, ta
     return {};
   });
 
-  for (const [method, bumped] of [
-    ['POST', true],
-    ['DELETE', false],
-  ] as const) {
-    app.route({
-      method,
-      url: `${path}/comments/:comment/bump`,
-      schema: { params: CommentParams },
-      handler: ({ userId, params }) => {
-        talk.bumpComment(userId, postFor(userId, params), params.comment, bumped);
-        return {};
-      },
-    });
-  }
+  const bump = `${path}/comments/:comment/bump`;
+  app.post(bump, { schema: { params: CommentParams } }, ({ userId, params }) => {
+    talk.bumpComment(userId, postFor(userId, params), params.comment, true);
+    return {};
+  });
+  app.delete(bump, { schema: { params: CommentParams } }, ({ userId, params }) => {
+    talk.bumpComment(userId, postFor(userId, params), params.comment, false);
+    return {};
+  });
 };

@@ -151,9 +151,4 @@ export class DevWindow implements ShellWindow {
   onClosed(listener: () => void) {
     this.#closedListeners.push(listener);
   }
-
-  /** For the shell's own small pages: the window's page once it is there. */
-  get page() {
-    return this.#page;
-  }
 }

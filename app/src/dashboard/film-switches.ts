@@ -21,7 +21,7 @@ const choice = (): TimelapseChoice =>
   lastResult()?.settings?.macTimelapse ?? { screen: false, camera: false };
 
 /** What of this computer a timelapse films, in the lock-in card and in the card of a running lock-in. */
-export function startFilm() {
+export function startFilmSwitches() {
   const filming = find('filming');
   const lockIn = find('lock-in');
 
