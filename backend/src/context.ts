@@ -3,21 +3,24 @@ import type { Computers } from './computers/computers';
 import type { Friends } from './friends/friends';
 import type { App } from './http/app';
 import type { Locks } from './lock/locks';
+import type { Nutrition } from './nutrition/nutrition';
 import type { Accounts } from './session/accounts';
 import type { PhoneCodes } from './session/phone-codes';
 import type { Tokens } from './session/tokens';
 import type { Settings } from './settings';
 import type { Groups } from './squad/groups';
 import type { Notifications } from './squad/notifications';
+import type { Nudges } from './squad/nudges';
 import type { People } from './squad/people';
 import type { Posts } from './squad/posts';
 import type { Talk } from './squad/talk';
+import type { Weeks } from './squad/week';
 import type { Files } from './store/files';
 import type { Names } from './store/names';
 import type { Records } from './store/records';
 import type { Timelapses } from './timelapse/timelapses';
 
-/** What a feature works with. */
+/** What features work with. What only one of them needs it makes itself. */
 export interface Context {
   app: App;
   records: Records;
@@ -35,6 +38,9 @@ export interface Context {
   posts: Posts;
   talk: Talk;
   groups: Groups;
+  nudges: Nudges;
+  weeks: Weeks;
+  nutrition: Nutrition;
   wakeUps: WakeUps;
   settings: Settings;
   /** Milliseconds since 1970. */

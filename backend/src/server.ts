@@ -10,6 +10,7 @@ import { createApp } from './http/app';
 import { localCertificate } from './http/certificate';
 import { serveWebApp } from './http/web-app';
 import { createLocks } from './lock/locks';
+import { createNutrition } from './nutrition/nutrition';
 import { createAccounts } from './session/accounts';
 import { createPhoneCodes } from './session/phone-codes';
 import { requireSession } from './session/require-session';
@@ -17,9 +18,11 @@ import { createTokens } from './session/tokens';
 import { readSettings, type Settings } from './settings';
 import { createGroups } from './squad/groups';
 import { createNotifications } from './squad/notifications';
+import { createNudges } from './squad/nudges';
 import { createPeople } from './squad/people';
 import { createPosts } from './squad/posts';
 import { createTalk } from './squad/talk';
+import { createWeeks } from './squad/week';
 import { openDatabase } from './store/database';
 import { createFiles } from './store/files';
 import { createNames } from './store/names';
@@ -81,6 +84,9 @@ export async function createBackend({
     posts,
     talk: createTalk(records, posts, people, notifications, now),
     groups: createGroups(records, notifications, now),
+    nudges: createNudges(records, locks, now),
+    weeks: createWeeks(records, locks, now),
+    nutrition: createNutrition(records, now),
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, accounts.exists);

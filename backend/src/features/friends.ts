@@ -14,16 +14,14 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { focusMinutes, reportScreenTime, screenTimeOn, utcDay } from '../friends/screen-time';
 import { Refusal } from '../http/refusal';
-import { createNutrition } from '../nutrition/nutrition';
 import { phoneDigits } from '../session/phone-codes';
 import { sharesWithFriends } from '../you/settings';
 
 const FriendSchema = z.object({ id: z.string().min(1) });
 
 /** Friends, the days that they compare, and how people find each other. */
-export const friends: Feature = ({ app, friends, names, now, records }) => {
+export const friends: Feature = ({ app, friends, names, now, nutrition, records }) => {
   const showsLockIns = (userId: string) => sharesWithFriends(records, userId, 'lockIns');
-  const nutrition = createNutrition(records, now);
   const friendsOf = (userId: string) =>
     friends.of(userId).flatMap(({ friendUserId }) => friends.publicUser(friendUserId) ?? []);
 

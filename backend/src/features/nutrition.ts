@@ -14,7 +14,7 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { localDay } from '../lock/lock';
-import { createNutrition, MEAL_PREP, macrosOf, presetMeal } from '../nutrition/nutrition';
+import { MEAL_PREP, macrosOf, presetMeal } from '../nutrition/nutrition';
 import { weightTrend } from '../nutrition/weight-trend';
 import { newId } from '../store/ids';
 
@@ -23,9 +23,7 @@ const IdParams = z.object({ id: z.string() });
 const TrendQuery = z.object({ weeks: z.coerce.number().int().min(1).max(52).default(4) });
 
 /** The food diary: meals, water, weight, their targets, and meals that were cooked ahead. */
-export const nutrition: Feature = ({ app, locks, now, records }) => {
-  const nutrition = createNutrition(records, now);
-
+export const nutrition: Feature = ({ app, locks, now, nutrition, records }) => {
   app.get('/nutrition/day/:day', { schema: { params: DayParams } }, ({ userId, params }) =>
     nutrition.day(userId, params.day),
   );

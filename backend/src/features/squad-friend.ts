@@ -3,19 +3,14 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { localDay } from '../lock/lock';
-import { createNutrition } from '../nutrition/nutrition';
-import { createNudges } from '../squad/nudges';
-import { createWeeks } from '../squad/week';
 import { sharesWithFriends } from '../you/settings';
 
 const RECENT = 10;
 const MONTH = 31 * 86_400_000;
 
 /** A friend's page: what they share of their week, and their latest posts. */
-export const squadFriend: Feature = ({ app, friends, locks, now, people, posts, records }) => {
-  const nudges = createNudges(records, locks, now);
-  const nutrition = createNutrition(records, now);
-  const weeks = createWeeks(records, locks, now);
+export const squadFriend: Feature = (context) => {
+  const { app, friends, locks, now, nudges, nutrition, people, posts, records, weeks } = context;
 
   /** The last seven days, today last. */
   function foodOf(id: string) {

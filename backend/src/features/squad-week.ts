@@ -2,17 +2,14 @@ import { type BoardMetric, BoardMetricSchema, PingRequestSchema, type UserRelati
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { createNudges } from '../squad/nudges';
-import { createWeeks } from '../squad/week';
 import { sharesWithFriends } from '../you/settings';
 
 const FriendParams = z.object({ id: z.string() });
 const FRIENDSHIP: Partial<Record<UserRelation, string>> = { requested: 'sent', incoming: 'incoming' };
 
 /** How friends and squads do this week, and how they push each other. */
-export const squadWeek: Feature = ({ app, friends, groups, locks, notifications, now, people, records }) => {
-  const nudges = createNudges(records, locks, now);
-  const weeks = createWeeks(records, locks, now);
+export const squadWeek: Feature = (context) => {
+  const { app, friends, groups, notifications, nudges, people, records, weeks } = context;
   const friendIds = (userId: string) => friends.of(userId).map(({ friendUserId }) => friendUserId);
 
   function friendOf(userId: string, friendId: string) {

@@ -51,6 +51,8 @@ export const presetMeal = (id: string | undefined) => {
   return preset && { ...macrosOf(preset), name: preset.label };
 };
 
+export type Nutrition = ReturnType<typeof createNutrition>;
+
 /** What accounts eat, drink and weigh, day by day. */
 export function createNutrition(records: Records, now: () => number) {
   const settings = (userId: string): NutritionSettings =>

@@ -12,6 +12,8 @@ const ASK = kind('screen-time-ask', z.object({ fromId: z.string() }));
 
 export type PingState = 'ready' | 'sent' | 'locked';
 
+export type Nudges = ReturnType<typeof createNudges>;
+
 /** What one friend may send another once a day: a ping to lock in, and an ask to share screen time. */
 export function createNudges(records: Records, locks: Locks, now: () => number) {
   const today = (userId: string) => localDay(locks.read(userId).settings, now());

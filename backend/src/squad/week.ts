@@ -9,6 +9,8 @@ import { sharesWithFriends } from '../you/settings';
 
 const WEEK = 8 * 86_400_000;
 
+export type Weeks = ReturnType<typeof createWeeks>;
+
 /** What people did this week, Monday first, each by the clock of the own phone. */
 export function createWeeks(records: Records, locks: Locks, now: () => number) {
   const today = (userId: string) => localDay(locks.read(userId).settings, now());
