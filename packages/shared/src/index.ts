@@ -9,7 +9,7 @@ export * from './mass';
 export * from './meal-planning/index';
 export * from './numbers';
 export * from './onboarding/index';
-export * from './record-helpers';
+export * from './schemas';
 export * from './squad/index';
 export { counted } from './words';
 export * from './workouts/index';

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema, ISODateSchema } from '../dates';
-import { changesOf } from '../record-helpers';
+import { changesOf } from '../schemas';
 
 const AmountSchema = z.number().min(0);
 const MacroSchemas = { kcal: AmountSchema, proteinG: AmountSchema, carbsG: AmountSchema, fatG: AmountSchema };

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { changesOf } from '../record-helpers';
+import { changesOf } from '../schemas';
 import { ScanShareSchema } from '../workouts/scan-share';
 
 /** Where the backend keeps each of these records, one document a user. */

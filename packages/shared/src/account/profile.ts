@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { ISODateSchema } from '../dates';
-import { changesOf } from '../record-helpers';
+import { changesOf } from '../schemas';
 
 export const CoachToneSchema = z.enum(['supportive', 'tough-love', 'balanced']);
 export type CoachTone = z.infer<typeof CoachToneSchema>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema, ISODateSchema } from '../dates';
-import { changesOf } from '../record-helpers';
+import { changesOf } from '../schemas';
 
 export const WorkoutSetSchema = z.object({ weightLb: z.number().min(0), reps: z.int().min(0) });
 export type WorkoutSet = z.infer<typeof WorkoutSetSchema>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../dates';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 
 /** The status of the user's Block, the NFC tag. */
 export const VeravStatusSchema = z.object({

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema, ISODateSchema, OffsetMinutesSchema } from '../dates';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 
 export const ActivityKindSchema = z.enum(['productive', 'distracting', 'neutral']);
 export type ActivityKind = z.infer<typeof ActivityKindSchema>;

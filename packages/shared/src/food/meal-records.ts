@@ -3,7 +3,7 @@ import { MealLogSchema } from '../account/nutrition-log';
 import { DayDateSchema, MinuteOfDaySchema } from '../dates';
 import { FuelSlotSchema } from '../meal-planning/food-tables';
 import { FuelMicrosSchema } from '../meal-planning/micros';
-import { changesOf } from '../record-helpers';
+import { changesOf } from '../schemas';
 import { FuelMacrosSchema } from './food-records';
 
 /** Where a logged meal came from. */

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 import { FuelMacrosSchema } from './food-records';
 import { FUEL_PHOTO_MAX_CHARS, FuelMealItemSchema, MAX_MEAL_ITEMS } from './meal-records';
 

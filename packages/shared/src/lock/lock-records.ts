@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { ISODateSchema } from '../dates';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 import { BlockModeSchema, LockModeSchema, LockScheduleSchema } from './modes';
 
 /** The emergency unlocks of an account, and so the allowance that the lock starts with. */

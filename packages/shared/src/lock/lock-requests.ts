@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { OffsetMinutesSchema } from '../dates';
-import { changesOf, textUpTo } from '../record-helpers';
+import { changesOf, textUpTo } from '../schemas';
 import { type LockResult, type LockSettings, LockSettingsSchema, type LockState } from './lock-records';
 
 /**

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { ISODateSchema, MinuteOfDaySchema, WeekdaySchema } from '../dates';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 
 /** The mode that always exists, and the one of a routine that names none. */
 export const DEFAULT_MODE_ID = 'default';

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 
 export const TIMELAPSE_CAPTION_MAX = 280;
 export const TIMELAPSE_VIDEO_MAX_BYTES = 60 * 1024 * 1024;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { clamp, roundTo, toCents } from '../numbers';
-import { firstCharacters, textUpTo } from '../record-helpers';
+import { firstCharacters, textUpTo } from '../schemas';
 import { plainWords } from '../words';
 import { MAX_AMOUNT_RATIO, MAX_COOK_AMOUNTS, type MealCook } from './cook-records';
 import { cookLabel } from './cook-units';

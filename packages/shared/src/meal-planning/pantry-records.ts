@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../dates';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 import { type FuelAisle, FuelAisleSchema } from './food-tables';
 
 /** The aisles whose foods outlast a week; everything else is bought fresh. */

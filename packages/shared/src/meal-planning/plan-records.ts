@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema, WeekdaySchema } from '../dates';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 import {
   MEAL_APPLIANCE_IDS,
   MEAL_DIET_IDS,

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { MinuteOfDaySchema, WeekdaySchema } from '../dates';
-import { changesOf, textUpTo } from '../record-helpers';
+import { changesOf, textUpTo } from '../schemas';
 
 export const GroupIconSchema = z.enum(['moon', 'dumbbell', 'sun', 'verav', 'users', 'flame']);
 export type GroupIcon = z.infer<typeof GroupIconSchema>;

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 import { CommentText } from './text';
 import { SquadUserSchema } from './users';
 

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 
 export const CommentText = textUpTo(
   500,

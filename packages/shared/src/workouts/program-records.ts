@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { changesOf, textUpTo } from '../record-helpers';
+import { changesOf, textUpTo } from '../schemas';
 import { CardioPlanSchema, ProgramCardioSchema } from './cardio-records';
 import { GymMuscleSchema } from './muscles';
 import { MachineLetterSchema } from './workout-records';

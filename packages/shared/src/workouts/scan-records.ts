@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../dates';
-import { textUpTo } from '../record-helpers';
+import { textUpTo } from '../schemas';
 import { GymMuscleSchema, TARGET_MUSCLES } from './muscles';
 import { ScanShareSchema } from './scan-share';
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../dates';
-import { changesOf, textUpTo } from '../record-helpers';
+import { changesOf, textUpTo } from '../schemas';
 import { CardioBlockSchema } from './cardio-records';
 
 const amount = z.number().min(0);

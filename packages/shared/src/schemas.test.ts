@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import * as z from 'zod';
-import { changesOf, textUpTo } from './record-helpers';
+import { changesOf, textUpTo } from './schemas';
 
 test('a text limit counts characters, not code units', () => {
   const text = textUpTo(3);
