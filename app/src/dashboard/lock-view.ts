@@ -1,4 +1,4 @@
-import { formatElapsed, lockTime } from '@brovik/shared';
+import { counted, formatElapsed, lockTime } from '@brovik/shared';
 import { activeMode, endsAnytime, type LockPollResult } from '../lock/lock-result';
 
 export interface HeroView {
@@ -36,8 +36,8 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = D
   }
   if (state.activeUnlockUntil) {
     const minutes = Math.max(0, Math.ceil((Date.parse(state.activeUnlockUntil) - now) / 60_000));
-    const left = `${minutes} more minute${minutes === 1 ? '' : 's'}`;
-    return { title: 'Emergency unlock', reason: `Unlocked for ${left}, then it locks again.`, look: 'warn' };
+    const reason = `Unlocked for ${counted(minutes, 'more minute')}, then it locks again.`;
+    return { title: 'Emergency unlock', reason, look: 'warn' };
   }
   if (!state.shouldLock) {
     return { title: 'All clear', reason: 'Nothing blocked right now. Lock in here or on your phone.' };

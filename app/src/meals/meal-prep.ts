@@ -1,4 +1,11 @@
-import { addDaysIso, groceryKey, localDay, weekStart as mondayOf } from '@brovik/shared';
+import {
+  addDaysIso,
+  groceryKey,
+  localDay,
+  weekStart as mondayOf,
+  shortDate,
+  weekRange,
+} from '@brovik/shared';
 import type { Failure, GroceryWeeks, WeekChoice } from '../pages/tarnwick';
 
 /** A saved meal-plan week as the backend lists it, newest start first. */
@@ -24,23 +31,10 @@ export interface WeekPlan {
 /** The authorised GET of a backend path. */
 export type Get = <T extends object>(path: string) => Promise<Partial<T> & Partial<Failure>>;
 
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
-const midnightOf = (day: string) => new Date(`${day}T00:00:00`);
-
-const shortDate = (date: Date) => `${MONTHS[date.getMonth()]} ${date.getDate()}`;
-
 /** The Monday of a date's week and the Monday after. */
 export function mealWeeks(date = new Date()): [string, string] {
   const monday = mondayOf(localDay(date));
   return [monday, addDaysIso(monday, 7)];
-}
-
-export function weekRange(weekStart: string): string {
-  const first = midnightOf(weekStart);
-  const last = midnightOf(addDaysIso(weekStart, 6));
-  const sameMonth = first.getMonth() === last.getMonth();
-  return `${shortDate(first)} – ${sameMonth ? last.getDate() : shortDate(last)}`;
 }
 
 const holds = (weekStart: string, day: string) => weekStart <= day && day <= addDaysIso(weekStart, 6);
@@ -51,10 +45,8 @@ export function weekWhen(weekStart: string, today: string): string {
   return holds(addDaysIso(weekStart, 7), today) ? 'last week' : '';
 }
 
-const builtText = (createdAt: string) => {
-  const built = new Date(createdAt);
-  return Number.isNaN(built.getTime()) ? '' : `built ${shortDate(built)}`;
-};
+const builtText = (createdAt: string) =>
+  Number.isNaN(Date.parse(createdAt)) ? '' : `built ${shortDate(createdAt)}`;
 
 function dishesText(meals: string[]) {
   const more = meals.length > 2 ? ` + ${meals.length - 2} more` : '';

@@ -1,4 +1,4 @@
-import type { LockState } from '@brovik/shared';
+import { durationLabel, type LockState, minutesLabel } from '@brovik/shared';
 import type { LockPollResult } from '../lock/lock-result';
 
 /** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
@@ -8,11 +8,8 @@ export function minutesLeft(state: LockState | null | undefined, now = Date.now(
 }
 
 /** 80 minutes read "1h 20m" with the unit "m", "1 h 20 min" with " min". */
-export function formatLeft(minutes: number, unit: 'm' | ' min'): string {
-  if (minutes < 60) return `${minutes}${unit}`;
-  const hours = `${Math.floor(minutes / 60)}${unit === 'm' ? 'h' : ' h'}`;
-  return minutes % 60 ? `${hours} ${minutes % 60}${unit}` : hours;
-}
+export const formatLeft = (minutes: number, unit: 'm' | ' min') =>
+  unit === 'm' ? durationLabel(minutes) : minutesLabel(minutes);
 
 export function ellipsize(text: string, max: number): string {
   const trimmed = text.trim();

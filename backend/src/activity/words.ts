@@ -1,12 +1,7 @@
-import type { DayDate } from '@brovik/shared';
+import { type DayDate, minutesLabel } from '@brovik/shared';
 
 /** "3 h 5 min" */
-export function duration(seconds: number): string {
-  const minutes = Math.round(seconds / 60);
-  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
-  if (hours === 0) return `${rest} min`;
-  return rest === 0 ? `${hours} h` : `${hours} h ${rest} min`;
-}
+export const duration = (seconds: number) => minutesLabel(seconds / 60);
 
 /** A calendar day in words, such as "Tuesday" or "Jun 2". */
 export const dayIn = (day: DayDate, format: Intl.DateTimeFormatOptions) =>

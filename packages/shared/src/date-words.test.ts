@@ -1,5 +1,14 @@
 import { expect, test } from 'vitest';
-import { clockLabel, durationLabel, minuteLabel, monthName, shortDate, weekdayDate } from './date-words';
+import {
+  clockLabel,
+  durationLabel,
+  minuteLabel,
+  minutesLabel,
+  monthName,
+  shortDate,
+  weekdayDate,
+  weekRange,
+} from './date-words';
 
 test('a calendar day keeps its date in every time zone', () => {
   expect([shortDate('2026-12-07'), weekdayDate('2026-12-07'), monthName('2026-12-01')]).toEqual([
@@ -7,6 +16,10 @@ test('a calendar day keeps its date in every time zone', () => {
     'Mon, Dec 7',
     'December',
   ]);
+});
+
+test('a week names its month once', () => {
+  expect([weekRange('2026-12-01'), weekRange('2026-12-28')]).toEqual(['Dec 1 – 7', 'Dec 28 – Jan 3']);
 });
 
 test.each([
@@ -28,11 +41,11 @@ test.each([
 });
 
 test.each([
-  [-5, '0m'],
-  [59.4, '59m'],
-  [59.5, '1h'],
-  [61, '1h 1m'],
-  [120, '2h'],
-])('%d minutes last', (minutes, label) => {
-  expect(durationLabel(minutes)).toBe(label);
+  [-5, '0m', '0 min'],
+  [59.4, '59m', '59 min'],
+  [59.5, '1h', '1 h'],
+  [61, '1h 1m', '1 h 1 min'],
+  [1500, '25h', '25 h'],
+])('%d minutes last %s', (minutes, short, long) => {
+  expect([durationLabel(minutes), minutesLabel(minutes)]).toEqual([short, long]);
 });

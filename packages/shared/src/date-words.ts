@@ -1,3 +1,5 @@
+import { addDaysIso, type DayDate } from './dates';
+
 const MONTHS = [
   'January',
   'February',
@@ -39,6 +41,13 @@ export const shortDate = (time: DayOrTime): string =>
 /** "Sat, Mar 7" */
 export const weekdayDate = (time: DayOrTime): string => `${shortWeekday(time)}, ${shortDate(time)}`;
 
+/** The week that begins on a day: "Dec 1 – 7", "Dec 29 – Jan 4". */
+export function weekRange(first: DayDate): string {
+  const last = addDaysIso(first, 6);
+  const isOneMonth = last.slice(0, 7) === first.slice(0, 7);
+  return `${shortDate(first)} – ${isOneMonth ? Number(last.slice(8)) : shortDate(last)}`;
+}
+
 /** A minute of the day on a 12-hour clock: "12:30 pm". */
 export function minuteLabel(minutes: number): string {
   const hour = Math.floor(minutes / 60) % 24;
@@ -52,11 +61,15 @@ export function clockLabel(time: DayOrTime): string {
   return minuteLabel(date.getHours() * 60 + date.getMinutes());
 }
 
-/** "45m", "2h", "1h 5m". */
-export function durationLabel(minutes: number): string {
+function duration(minutes: number, hourUnit: string, minuteUnit: string): string {
   const whole = Math.max(0, Math.round(minutes));
-  const hours = Math.floor(whole / 60);
-  const rest = whole % 60;
-  if (hours === 0) return `${rest}m`;
-  return rest === 0 ? `${hours}h` : `${hours}h ${rest}m`;
+  const [hours, rest] = [Math.floor(whole / 60), whole % 60];
+  if (hours === 0) return `${rest}${minuteUnit}`;
+  return rest === 0 ? `${hours}${hourUnit}` : `${hours}${hourUnit} ${rest}${minuteUnit}`;
 }
+
+/** "45m", "2h", "1h 5m": where there is little room. */
+export const durationLabel = (minutes: number): string => duration(minutes, 'h', 'm');
+
+/** "45 min", "2 h", "1 h 5 min". */
+export const minutesLabel = (minutes: number): string => duration(minutes, ' h', ' min');

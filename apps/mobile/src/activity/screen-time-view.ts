@@ -8,6 +8,7 @@ import {
   shortDate,
   shortWeekday,
   weekdayDate,
+  weekRange,
   weekStart,
 } from '@brovik/shared';
 
@@ -92,7 +93,7 @@ export function screenTimeView(range: ScreenTimeRange, days: RecordedDays, now =
   const before = averages(isWeek ? barsFrom(addDaysIso(start, -7), 7).filter(isCounted) : []);
   return {
     bars,
-    label: isWeek ? weekLabel(start) : monthName(start),
+    label: isWeek ? weekRange(start) : monthName(start),
     avg,
     blockedAvg,
     finishedDays: finished.length,
@@ -101,13 +102,6 @@ export function screenTimeView(range: ScreenTimeRange, days: RecordedDays, now =
     blockedChange: percentChange(blockedAvg, before.blockedAvg),
     best: finished.length > 1 ? finished.reduce((best, bar) => (bar.total <= best.total ? bar : best)) : null,
   };
-}
-
-/** "Dec 1 – 7", "Dec 29 – Jan 4" */
-function weekLabel(monday: DayDate): string {
-  const sunday = addDaysIso(monday, 6);
-  const isOneMonth = sunday.slice(0, 7) === monday.slice(0, 7);
-  return `${shortDate(monday)} – ${isOneMonth ? Number(sunday.slice(8)) : shortDate(sunday)}`;
 }
 
 export interface ChangeLine {

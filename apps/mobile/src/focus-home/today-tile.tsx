@@ -1,8 +1,7 @@
-import type { LockStats } from '@brovik/shared';
+import { type LockStats, minutesLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { minutesLabel } from '@/friends/labels';
 import { BrovikIcon, light, Press, Skeleton, T } from '@/ui';
 
 /** Today's minutes in the lock and the days in a row, on the way to the Activity screen. */

@@ -1,15 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { ago, commas, dayLabel, daysLabel, minutesLabel, timer } from './labels';
-
-test.each([
-  [-5, '0 min'],
-  [59.6, '1 h'],
-  [61, '1 h 1 min'],
-  [1500, '25 h'],
-])('%d minutes read %s', (minutes, label) => {
-  expect(minutesLabel(minutes)).toBe(label);
-});
+import { ago, commas, dayLabel, daysLabel, timer } from './labels';
 
 const MINUTE = 60_000;
 test.each([

@@ -11,15 +11,6 @@ const two = (value: number) => String(value).padStart(2, '0');
 /** "1,235" */
 export const commas = (value: number): string => (Math.round(value) || 0).toLocaleString('en-US');
 
-/** "45 min", "2 h", "1 h 30 min" */
-export function minutesLabel(minutes: number): string {
-  const whole = Math.max(0, Math.round(minutes));
-  const hours = Math.floor(whole / 60);
-  const rest = whole % 60;
-  if (hours === 0) return `${rest} min`;
-  return rest === 0 ? `${hours} h` : `${hours} h ${rest} min`;
-}
-
 /** "1:02:05" */
 export function timer(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));

@@ -7,13 +7,14 @@ import {
   FUEL_SLOTS,
   localDay,
   type MassUnit,
+  minutesLabel,
   shortDate,
 } from '@brovik/shared';
 
 import { fmtMass } from '@/store/mass';
 import type { IconName, PillProps } from '@/ui';
 
-import { ago, commas, minutesLabel } from './labels';
+import { ago, commas } from './labels';
 import { deletedLock, isLockPost, liveLock, summaryNum, summaryStr, typedTitle } from './post-summary';
 
 const MINUTE_MS = 60_000;

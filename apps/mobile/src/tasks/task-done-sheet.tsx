@@ -1,8 +1,8 @@
+import { minutesLabel } from '@brovik/shared';
 import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { tasksApi } from '@/api/tasks';
-import { minutesLabel } from '@/friends/labels';
 import { onForeground } from '@/native/on-foreground';
 import { Btn, haptic, LinkBtn, SheetBody, SoftBtn, T, useCloseTo } from '@/ui';
 

@@ -1,10 +1,9 @@
-import type { LockSession, LockSessionExtra } from '@brovik/shared';
+import { type LockSession, type LockSessionExtra, minutesLabel } from '@brovik/shared';
 
 import { track } from '@/api/analytics';
 import { lockApi } from '@/api/lock';
 import { sessionToken } from '@/api/req';
 import { timelapseApi, uploadUrls } from '@/api/timelapse';
-import { minutesLabel } from '@/friends/labels';
 import { timelapse } from '@/native/timelapse';
 import { sameSession } from '@/store';
 import { showToast } from '@/ui';

@@ -1,3 +1,4 @@
+import { minutesLabel } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -6,7 +7,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { posterPath, timelapseApi } from '@/api/timelapse';
-import { minutesLabel } from '@/friends/labels';
 import { useStore } from '@/store';
 import { BrovikIcon, Btn, haptic, light, Press, showAlert, T } from '@/ui';
 

@@ -1,3 +1,4 @@
+import { minutesLabel } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
@@ -5,7 +6,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { track } from '@/api/analytics';
-import { minutesLabel } from '@/friends/labels';
 import { useEscapeKey } from '@/native/escape-key';
 import { useStore } from '@/store';
 import { light, T, useCloseTo } from '@/ui';
