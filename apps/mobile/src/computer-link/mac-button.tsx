@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-import { IconChip } from '@/focus-home/icon-chip';
+import { IconChip } from '@/ui';
 
 import { confirmMacSync } from './change-computer';
 

@@ -1,6 +1,5 @@
-import { IconChip } from '@/focus-home/icon-chip';
 import { useStore } from '@/store';
-import { haptic, showActionSheet } from '@/ui';
+import { haptic, IconChip, showActionSheet } from '@/ui';
 
 import { changeComputer } from './change-computer';
 import { FILMS, macFilmValue } from './film';

@@ -1,8 +1,7 @@
 import { router } from 'expo-router';
 
 import { lengthTag, lengthWords, useLockLength } from '@/focus-session/lock-length';
-
-import { IconChip } from './icon-chip';
+import { IconChip } from '@/ui';
 
 /** The length of the next lock-in, in the tool row. */
 export function LockForButton() {

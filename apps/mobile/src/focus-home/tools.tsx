@@ -6,9 +6,8 @@ import { MacFilmButton } from '@/computer-link/mac-film-button';
 import type { FocusSession } from '@/focus-session/use-focus-session';
 import { timelapse } from '@/native/timelapse';
 import { FilmButton, FilmSwitch } from '@/timelapse/film-button';
-import type { IconName } from '@/ui';
+import { IconChip, type IconName } from '@/ui';
 
-import { IconChip } from './icon-chip';
 import { LockForButton } from './lock-for-button';
 
 /** A tool of the home, or null where it has no place now. */

@@ -1,6 +1,21 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 
-import { Btn, Check, Chip, Chips, Field, LinkBtn, Ruler, Seg, Slider, SoftBtn, T } from '@/ui';
+import {
+  Btn,
+  Check,
+  Chip,
+  Chips,
+  Field,
+  FieldError,
+  IconChip,
+  LinkBtn,
+  Ruler,
+  Seg,
+  Slider,
+  SoftBtn,
+  T,
+} from '@/ui';
 
 const days = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun', 'Every day'];
 
@@ -37,6 +52,10 @@ export function ControlsSection() {
         <Chip label="Strength" icon="dumbbell" on onPress={() => {}} />
         <Chip label="Cardio" icon="activity" onPress={() => {}} />
       </Chips>
+      <View style={{ flexDirection: 'row' }}>
+        <IconChip icon="timer" label="Lock for" caption="Lock for" value="45 min" on onPress={() => {}} />
+        <IconChip icon="film" label="Timelapse" caption="Timelapse" slashed dim onPress={() => {}} />
+      </View>
       <Seg
         items={[
           { value: 'day', label: 'Day' },
@@ -55,6 +74,7 @@ export function ControlsSection() {
       <Field label="Your name" icon="user" placeholder="Mara" value={name} onChangeText={setName} />
       <Field aria-label="Search" icon="search" busy placeholder="Chicken breast" />
       <Field label="Code" big placeholder="000000" inputMode="numeric" />
+      <FieldError text="That code didn't match. Try again." />
       <T v="h3" num>{`${energy} kcal`}</T>
       <Slider
         aria-label="Energy"

@@ -1,6 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { BrovikIcon, type IconName, light, Press } from '@/ui';
+import type { IconName } from '../icons/drawings';
+import { BrovikIcon } from '../icons/icon';
+import { Press } from '../press';
+import { light } from '../theme';
 
 export interface IconChipProps {
   icon: IconName;
@@ -16,7 +19,7 @@ export interface IconChipProps {
   onLongPress?: () => void;
 }
 
-/** A tool of the Focus home's tool row, which it shares equally with its neighbours. */
+/** A tool as an icon over its name. Those in one row share it equally. */
 export function IconChip({
   icon,
   label,
