@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { isAccountSaved, useStore } from '@/store';
 import { Avatar, Card, Group, Page, Row, showAlert, T } from '@/ui';
@@ -12,9 +12,9 @@ export function ProfileScreen() {
   const saved = useAccountSaved(phone);
   return (
     <Page title="Profile">
-      <Card level={2} style={{ flexDirection: 'row', alignItems: 'center', gap: 14 }}>
+      <Card level={2} style={styles.user}>
         <Avatar me name={name} size={64} />
-        <View style={{ flex: 1 }}>
+        <View style={styles.name}>
           <T v="h2" numberOfLines={2}>
             {name}
           </T>
@@ -63,3 +63,8 @@ function askToSignOut() {
     },
   ]);
 }
+
+const styles = StyleSheet.create({
+  user: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  name: { flex: 1 },
+});
