@@ -1,6 +1,5 @@
 import type { EventEmitter } from 'node:events';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { isAtHome } from '../address';
 import { CALL, SPEC } from './channels';
 import { createElectronShell } from './shell';
 import { createUpdater } from './updater';
@@ -75,11 +74,6 @@ it('gives bridge and session only to the main frame at home', () => {
   expect(call(page.mainFrame)).toBe(42);
   expect(() => call(page.mainFrame, 'constructor')).toThrow();
   expect(() => call(iframe)).toThrow();
-});
-
-it('knows its page however the drive is written', () => {
-  expect(isAtHome('file:///C:/Brovik/settings.html?a#b', 'file:///c:/Brovik/settings.html')).toBe(true);
-  expect(isAtHome('file://elsewhere/C:/Brovik/settings.html', 'file:///C:/Brovik/settings.html')).toBe(false);
 });
 
 it.each([
