@@ -109,7 +109,9 @@ describe('a writer that is killed at any moment', () => {
           import { ensureHosts } from './hosts-file';
           const sites = Array.from({ length: 400 }, (_, n) => 'site-' + n + '.test');
           process.send('ready');
-          for (let n = 0; ; n++) ensureHosts(process.argv[2], sites.slice(0, (n * 137) % 400));`,
+          const start = Date.now();
+          for (let n = 0; Date.now() - start < 60_000; n++)
+            ensureHosts(process.argv[2], sites.slice(0, (n * 137) % 400));`,
       },
       bundle: true,
       platform: 'node',
