@@ -1,6 +1,5 @@
 import type { AlarmSettings } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;

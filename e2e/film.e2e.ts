@@ -1,7 +1,6 @@
 import { type AuthSession, type LockResult, TIMELAPSE_APPROVAL_SINCE, tlKeyOf } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;

@@ -3,7 +3,6 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { AuthSession, UpdateProfileRequest } from '@brovik/shared';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-
 import { buildCompanion } from '../app/scripts/build';
 import type { DesktopConfig } from '../app/src/store';
 import { launchBrowser } from '../app/test/browser';

@@ -1,7 +1,6 @@
 import type { LockResult } from '@brovik/shared';
 import type { Page, Route } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-
 import { resolveActiveModeLists } from '../app/src/enforcement/lock-poll';
 import { type Brovik, startBrovik } from './harness';
 

@@ -1,7 +1,6 @@
 import type { LockResult } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;

@@ -2,7 +2,6 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { build } from 'esbuild';
 import type { BrowserContext } from 'playwright-core';
-
 import { launchBrowser } from '../app/test/browser';
 
 declare global {

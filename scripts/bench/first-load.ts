@@ -2,7 +2,6 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-
 import { createWebServer } from '../../app/src/windows/web-server';
 import { type Brovik, startBrovik } from '../../e2e/harness';
 import { buildFullApp, copyFullApp } from '../full-app';
