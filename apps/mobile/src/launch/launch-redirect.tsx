@@ -16,7 +16,9 @@ export function LaunchRedirect() {
 
   if (!ready || !loaded) return <Page headerShown={false} />;
   const href = landingOf({
-    ...{ userId, online, sessionExpired },
+    userId,
+    online,
+    sessionExpired,
     onboarded: funnelDone || profile?.onboardingComplete === true,
     savedStep: step,
     showsScreenTotal: isShown('screen-total', answers, facts),

@@ -48,7 +48,11 @@ function usePhoneCode(confirm: typeof signIn) {
   };
 
   return {
-    ...{ step, phone, code, busy, error },
+    step,
+    phone,
+    code,
+    busy,
+    error,
     typePhone: (typed: string) => setPhone(phoneDigits(typed)),
     typeCode: (typed: string) => setCode(codeDigits(typed)),
     changePhone: () => {
