@@ -12,12 +12,13 @@ const common: BuildOptions = { absWorkingDir: app, bundle: true, logLevel: 'warn
 
 /** One name for each script, so that a page refers to `dashboard.js` wherever its source stands. */
 const named = (paths: string[]) =>
-  paths.map((path) => ({ in: path, out: basename(path).replace(/(\.page)?\.ts$/, '') }));
+  paths.map((path) => ({ in: path, out: basename(path).replace(/(\.page|\.worker)?\.ts$/, '') }));
 
 /**
  * Builds the companion into a folder, in well under a second:
  * - `src/main.ts`, which runs under Electron and under plain Node
  * - every page: `x.html` with its script `x.page.ts`, and the styles that the script imports
+ * - the scripts `x.worker.ts` that pages run in threads of their own
  * - `icons.js`, `mark.svg` and `theme.css`: the full app's drawings and colours, for the pages
  * - the assets
  * - `daemon`: the scripts that the system service and the administrator prompt run
@@ -26,7 +27,7 @@ export async function buildCompanion(outdir = dist) {
   const sources = (await readdir(join(app, 'src'), { recursive: true })).map((path) =>
     join(app, 'src', path),
   );
-  const pages = sources.filter((path) => path.endsWith('.page.ts'));
+  const pages = sources.filter((path) => /\.(page|worker)\.ts$/.test(path));
   const documents = sources.filter((path) => path.endsWith('.html'));
 
   await mkdir(outdir, { recursive: true });

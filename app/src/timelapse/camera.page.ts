@@ -1,8 +1,7 @@
 import { find } from '../pages/dom';
-import { jpegOf } from './jpeg';
+import { createCanvas, jpegOf } from './canvas';
 
 const video = find<HTMLVideoElement>('camera');
-const canvas = find<HTMLCanvasElement>('picture');
 
 async function openCamera() {
   video.srcObject = await navigator.mediaDevices.getUserMedia({
@@ -20,9 +19,9 @@ async function grab(): Promise<string | null> {
   await ready;
   const { videoWidth, videoHeight } = video;
   if (!videoWidth) return null;
-  Object.assign(canvas, { width: videoWidth, height: videoHeight });
-  canvas.getContext('2d')?.drawImage(video, 0, 0);
-  return jpegOf(canvas, 0.75);
+  const picture = createCanvas(videoWidth, videoHeight);
+  picture.drawImage(video, 0, 0);
+  return jpegOf(picture, 0.75);
 }
 
 Object.assign(globalThis, { grab });

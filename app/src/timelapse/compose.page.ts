@@ -1,19 +1,38 @@
 import { find } from '../pages/dom';
-import { createCanvas, drawFrame, drawPause, H, W } from './drawing';
-import { createEncoder, MOST_WAITING } from './encoder';
+import { asBase64, createCanvas, jpegOf } from './canvas';
+import { drawPause, H, W } from './drawing';
+import { createEncoder } from './encoder';
 import type { ComposeJob, ComposeResult, Picture } from './film';
-import { fileUrl, loadImg } from './images';
-import { jpegOf } from './jpeg';
-import { FPS, planVideo } from './video-plan';
+import { startPainters } from './painters';
+import { FPS, planVideo, type Shot } from './video-plan';
 
 const PHONE_LOAD_MS = 8000;
 const PHONE_SEEK_MS = 1500;
-/** Pictures that load while others are drawn. */
-const AHEAD = 4;
+/** Frames that are painted before their turn. */
+const AHEAD = 10;
 
 const phone = find<HTMLVideoElement>('phone');
 
-/** Whether the event comes before time is up. */
+/** A file's address: its path may hold any character. */
+function fileUrl(path: string) {
+  const url = new URL('file:///');
+  url.pathname = path.replaceAll('%', '%25');
+  return url.href;
+}
+
+/** A file's content; null when it can't be read. */
+function read(path: string | null) {
+  if (!path) return null;
+  return new Promise<Blob | null>((resolve) => {
+    const request = new XMLHttpRequest();
+    request.open('GET', fileUrl(path));
+    request.responseType = 'blob';
+    request.onloadend = () => resolve(request.response);
+    request.send();
+  });
+}
+
+/** Whether the phone's clip reports the event before time is up. */
 function within(ms: number, event: string, start: () => void) {
   return new Promise<boolean>((resolve) => {
     phone.addEventListener(event, () => resolve(true), { once: true });
@@ -33,64 +52,58 @@ const seek = (seconds: number) =>
     phone.currentTime = seconds;
   });
 
-function asBase64(file: ArrayBuffer) {
-  const reader = new FileReader();
-  return new Promise<string>((resolve, reject) => {
-    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(new Blob([file]));
-  });
-}
-
-/**
- * Canvases to draw on in turn. One whose picture the encoder still holds would be copied whole as soon as
- * something is drawn on it, which takes several times as long as the drawing.
- */
-function createCanvases() {
-  const canvases = Array.from({ length: MOST_WAITING + 2 }, () => createCanvas(W, H));
-  let turn = 0;
-  return () => canvases[turn++ % canvases.length] as CanvasRenderingContext2D;
-}
-
 /** Makes one upright video of a lock-in; null when there is too little to show. */
 async function compose(job: ComposeJob): Promise<ComposeResult | null> {
   const shots = planVideo(job.frames);
   if (!shots) return null;
   const phoneOn = !!job.phone && (await loadPhone(job.phone));
-  const encoder = await createEncoder();
-  const nextCanvas = createCanvases();
-  /** The pictures still to come, from the one that shows. */
-  const coming = [...new Set(shots.flatMap((shot) => ('picture' in shot ? [shot.picture] : [])))];
-  let drawn: Picture | null = null;
-  let film = nextCanvas();
+  const [encoder, paint] = await Promise.all([createEncoder(), startPainters()]);
+  const card = createCanvas(W, H);
+  let film: VideoFrame | undefined;
   let poster = '';
 
-  async function draw(picture: Picture, progress: number) {
-    if (phoneOn) await seek(progress * phone.duration);
-    else if (picture === drawn) return;
-    coming.splice(0, coming.indexOf(picture));
-    const [now] = coming.slice(0, AHEAD).map(({ s, c }) => Promise.all([loadImg(s), loadImg(c)]));
-    const [screen = null, camera = null] = (await now) ?? [];
-    const { videoWidth: width, videoHeight: height } = phone;
-    const clip = phoneOn && width ? { image: phone, width, height } : null;
-    film = nextCanvas();
-    drawFrame(film, { screen, camera, phone: clip }, job.label);
-    drawn = picture;
+  async function phoneAt(progress: number) {
+    await seek(progress * phone.duration);
+    return phone.videoWidth ? new VideoFrame(phone) : null;
   }
 
-  for (const shot of shots) {
-    if ('pause' in shot) {
-      const card = nextCanvas();
-      drawPause(card, film.canvas, shot.pause, job.label);
-      for (let i = 0; i < FPS; i++) await encoder.emit(card.canvas);
-      continue;
-    }
-    await draw(shot.picture, shot.progress);
-    if (shot.poster) poster = jpegOf(film.canvas, 0.82);
-    await encoder.emit(film.canvas);
+  async function paintPicture({ s, c }: Picture, clip: VideoFrame | null) {
+    const [screen, camera] = await Promise.all([read(s), read(c)]);
+    return paint({ screen, camera, phone: clip, label: job.label });
   }
+
+  async function show(shot: Shot, painted?: Promise<VideoFrame>) {
+    if (painted) {
+      film?.close();
+      film = await painted;
+    }
+    if (!film) return;
+    if ('pause' in shot) {
+      drawPause(card, film, shot.pause, job.label);
+      for (let i = 0; i < FPS; i++) await encoder.emit(card.canvas);
+      return;
+    }
+    if (shot.poster) {
+      card.drawImage(film, 0, 0);
+      poster = await jpegOf(card, 0.82);
+    }
+    await encoder.emit(film);
+  }
+
+  const coming: (() => Promise<void>)[] = [];
+  let newest: Picture | undefined;
+  for (const shot of shots) {
+    let painted: Promise<VideoFrame> | undefined;
+    if ('picture' in shot && (phoneOn || shot.picture !== newest)) {
+      newest = shot.picture;
+      painted = paintPicture(newest, phoneOn ? await phoneAt(shot.progress) : null);
+    }
+    coming.push(() => show(shot, painted));
+    if (coming.length > AHEAD) await coming.shift()?.();
+  }
+  for (const next of coming) await next();
   const { file, durationSec } = await encoder.finish();
-  return { mp4: await asBase64(file), poster, durationSec };
+  return { mp4: await asBase64(new Blob([file])), poster, durationSec };
 }
 
 Object.assign(globalThis, { compose });

@@ -1,3 +1,4 @@
+import { createCanvas } from './canvas';
 import { pauseLabel } from './video-plan';
 
 export const W = 1080;
@@ -15,14 +16,7 @@ export interface Drawable {
   height: number;
 }
 
-type Context = CanvasRenderingContext2D;
-
-export function createCanvas(width: number, height: number): Context {
-  const canvas = Object.assign(document.createElement('canvas'), { width, height });
-  const context = canvas.getContext('2d', { alpha: false });
-  if (!context) throw new Error('No canvas to draw on.');
-  return context;
-}
+type Context = OffscreenCanvasRenderingContext2D;
 
 /** Fills the box with a picture, centred, of which what is too much hangs over. */
 function cover(ctx: Context, source: Drawable, x: number, y: number, w: number, h: number, mirror = false) {
@@ -112,7 +106,7 @@ export function drawFrame(ctx: Context, { screen, camera, phone }: Scene, text: 
 }
 
 /** A card over the frame at which the lock-in was paused. */
-export function drawPause(ctx: Context, frame: HTMLCanvasElement, sec: number, text: string) {
+export function drawPause(ctx: Context, frame: CanvasImageSource, sec: number, text: string) {
   backdrop(ctx, { image: frame, width: W, height: H }, 40, 30, 0.35);
   ctx.beginPath();
   ctx.arc(W / 2, 860, 150, 0, 2 * Math.PI);

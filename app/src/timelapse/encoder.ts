@@ -4,7 +4,7 @@ import { FPS } from './video-plan';
 
 const CODECS = { high: 'avc1.640028', baseline: 'avc1.42003e' };
 const KEY_FRAME_EVERY = 60;
-export const MOST_WAITING = 8;
+const MOST_WAITING = 8;
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -38,11 +38,11 @@ export async function createEncoder() {
   };
 
   return {
-    /** Takes what the canvas shows as the next frame, and waits while too many are in work. */
-    async emit(canvas: HTMLCanvasElement) {
+    /** Takes a picture as the next frame, and waits while too many are in work. */
+    async emit(picture: VideoFrame | OffscreenCanvas) {
       check();
       const timestamp = Math.round((out * 1_000_000) / FPS);
-      const frame = new VideoFrame(canvas, { timestamp, duration: Math.round(1_000_000 / FPS) });
+      const frame = new VideoFrame(picture, { timestamp, duration: Math.round(1_000_000 / FPS) });
       encoder.encode(frame, { keyFrame: out % KEY_FRAME_EVERY === 0 });
       frame.close();
       out++;

@@ -203,8 +203,7 @@ test.each([
   await poll(recorder, live(), seconds);
   await poll(recorder, ended, 7);
   await expect.poll(() => vi.mocked(console.log).mock.calls.length).toBe(2);
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(existsSync(folder())).toBe(kept);
+  await expect.poll(() => existsSync(folder())).toBe(kept);
   expect(uploads()).toHaveLength(seconds > 60 ? 1 : 0);
 
   statuses = {};
