@@ -12,14 +12,15 @@ function write(width: number, height: number, seed: number) {
     context.fillStyle = `hsl(${seed * 9} 60% ${y % 50}%)`;
     context.fillText(`${y * seed} locked in and writing, line after line `.repeat(5), 10, y);
   }
-  return context;
+  return context.canvas;
 }
 
-const picture = (width: number, height: number, seed: number) => jpegOf(write(width, height, seed), 0.72);
+const picture = (width: number, height: number, seed: number) =>
+  jpegOf(write(width, height, seed), width, height, 0.72);
 
 /** How many milliseconds the encoder takes for so many frames. */
 async function encode(count: number) {
-  const frames = Array.from({ length: 12 }, (_, n) => write(W, H, n).canvas);
+  const frames = Array.from({ length: 12 }, (_, n) => write(W, H, n));
   const encoder = await createEncoder();
   const started = performance.now();
   for (let i = 0; i < count; i++) await encoder.emit(frames[i % frames.length] as OffscreenCanvas);

@@ -1,5 +1,5 @@
 import { find } from '../pages/dom';
-import { createCanvas, jpegOf } from './canvas';
+import { jpegOf } from './canvas';
 
 const video = find<HTMLVideoElement>('camera');
 
@@ -18,10 +18,7 @@ ready.catch(() => {});
 async function grab(): Promise<string | null> {
   await ready;
   const { videoWidth, videoHeight } = video;
-  if (!videoWidth) return null;
-  const picture = createCanvas(videoWidth, videoHeight);
-  picture.drawImage(video, 0, 0);
-  return jpegOf(picture, 0.75);
+  return videoWidth ? jpegOf(video, videoWidth, videoHeight, 0.75) : null;
 }
 
 Object.assign(globalThis, { grab });

@@ -16,5 +16,9 @@ export function asBase64(file: Blob): Promise<string> {
   });
 }
 
-export const jpegOf = async ({ canvas }: OffscreenCanvasRenderingContext2D, quality: number) =>
-  asBase64(await canvas.convertToBlob({ type: 'image/jpeg', quality }));
+/** What a picture shows, as a JPEG in base64. At once: a hidden page would wait a second for a blob. */
+export function jpegOf(picture: CanvasImageSource, width: number, height: number, quality: number): string {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  canvas.getContext('2d', { willReadFrequently: true })?.drawImage(picture, 0, 0);
+  return canvas.toDataURL('image/jpeg', quality).replace(/^[^,]*,/, '');
+}

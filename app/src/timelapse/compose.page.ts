@@ -83,10 +83,7 @@ async function compose(job: ComposeJob): Promise<ComposeResult | null> {
       for (let i = 0; i < FPS; i++) await encoder.emit(card.canvas);
       return;
     }
-    if (shot.poster) {
-      card.drawImage(film, 0, 0);
-      poster = await jpegOf(card, 0.82);
-    }
+    if (shot.poster) poster = jpegOf(film, W, H, 0.82);
     await encoder.emit(film);
   }
 

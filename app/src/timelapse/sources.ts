@@ -4,9 +4,12 @@ import { pathToFileURL } from 'node:url';
 import type { HiddenPage, Shell } from '../shell/shell';
 
 const SCREEN = { width: 1440, height: 900, quality: 72 };
-/** A camera that gives nothing doesn't keep the screen from being filmed. */
-const CAMERA_WAIT_MS = 5000;
+const GRAB_MS = 5000;
 const SCREEN_SETTINGS = 'x-apple.systempreferences:com.apple.preference.security?Privacy_ScreenCapture';
+
+/** A picture that fails or doesn't come in time is left out, so that filming goes on. */
+const inTime = <Picture>(picture: Promise<Picture>) =>
+  Promise.race([picture.catch(() => null), sleep(GRAB_MS, null, { ref: false })]);
 
 export type Sources = ReturnType<typeof createSources>;
 
@@ -52,14 +55,11 @@ export function createSources(shell: Shell) {
     },
 
     async grabCamera(): Promise<Buffer | null> {
-      const picture = await Promise.race([
-        cameraPage?.call('grab').catch(() => null),
-        sleep(CAMERA_WAIT_MS, null, { ref: false }),
-      ]);
+      const picture = cameraPage && (await inTime(cameraPage.call('grab')));
       return typeof picture === 'string' ? Buffer.from(picture, 'base64') : null;
     },
 
-    grabScreen: () => shell.captureScreen(SCREEN).catch(() => null),
+    grabScreen: () => inTime(shell.captureScreen(SCREEN)),
 
     /** Once a run. Where the system has not been asked yet, the first picture makes it ask. */
     checkScreenPermission() {

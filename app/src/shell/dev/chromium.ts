@@ -166,7 +166,8 @@ export class Chromium {
 
   /** What the newest window shows, in place of a picture of the screen. */
   async picture(quality: number): Promise<Buffer | null> {
-    const page = [...this.pages.values()].at(-1);
+    // One that is about to load its document would never answer.
+    const page = [...this.pages.values()].findLast(({ url }) => url !== 'about:blank');
     const options = { format: 'jpeg', quality };
     const picture = await page?.send<{ data: string }>('Page.captureScreenshot', options).catch(() => null);
     return picture ? Buffer.from(picture.data, 'base64') : null;
