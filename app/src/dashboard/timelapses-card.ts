@@ -15,8 +15,9 @@ async function act(button: HTMLButtonElement, work: () => Promise<object>, failu
   error.hidden = true;
   const answer = await whileBusy(button, work).catch(() => ({ error: failure }));
   busy = false;
-  if ('error' in answer) put(error, { textContent: failure, hidden: false });
-  else await loadTimelapses();
+  if (!('error' in answer)) return loadTimelapses();
+  put(error, { textContent: failure, hidden: false });
+  error.scrollIntoView({ block: 'nearest' });
 }
 
 function buttons({ tl, posted, ...item }: TimelapseListItem) {

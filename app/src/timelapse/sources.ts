@@ -33,7 +33,7 @@ export function createSources(shell: Shell) {
 
   return {
     get cameraOpen() {
-      return !!cameraPage && !cameraPage.closed;
+      return !openingCamera && !!cameraPage && !cameraPage.closed;
     },
 
     /** Asks the system first; `wanted` tells whether the camera is still to be opened after that. */
