@@ -1,6 +1,8 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { afterAll, bench, describe } from 'vitest';
 import { startStubBackend } from '../../test/stub-backend';
 import { createCompanion } from '../companion';
@@ -20,6 +22,9 @@ afterAll(() => {
   rmSync(userData, { recursive: true });
 });
 
+setFlagsFromString('--expose-gc');
+const collectGarbage = runInNewContext('gc') as () => void;
+
 describe('the tracker, besides what the system takes to name the front window', () => {
   bench(
     'a whole day of it',
@@ -37,7 +42,7 @@ describe('the tracker, besides what the system takes to name the front window', 
           if (sample % 12 === 0) await tracker.flush();
         }
         backend.requests = [];
-        globalThis.gc?.();
+        collectGarbage();
         return process.memoryUsage().heapUsed / 2 ** 20;
       };
       const heap = await day();
