@@ -1,7 +1,7 @@
 import { open, readFile, realpath, stat } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join, sep } from 'node:path';
+import { extname, join, relative, sep } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { writeWhole } from '../files';
 
@@ -25,6 +25,9 @@ const POLICY =
   "default-src 'self'; script-src 'self' 'unsafe-eval' 'unsafe-inline'; style-src 'self' 'unsafe-inline'; " +
   "img-src 'self' data: blob: https:; font-src 'self' data: https:; media-src 'self' data: blob: https:; " +
   "connect-src 'self' https: wss:; worker-src 'self' blob:; frame-src 'self' https:;";
+
+/** Files that the build names after what is in them: a browser may keep them, with its compiled form of the scripts. */
+const HASHED = /^(_expo.static|assets)[\\/]/;
 
 export interface WebServer {
   /** Gives the port; starts the server at the first call. */
@@ -99,6 +102,7 @@ async function serve(build: string, request: IncomingMessage, response: ServerRe
   response.writeHead(200, {
     'content-type': TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream',
     'content-security-policy': POLICY,
+    'cache-control': HASHED.test(relative(build, file)) ? 'max-age=31536000, immutable' : 'no-cache',
   });
   await pipeline(handle.createReadStream(), response);
 }
