@@ -24,7 +24,9 @@ const read = (path: string) =>
 
 beforeAll(async () => {
   folder = mkdtempSync(join(tmpdir(), 'web-'));
-  for (const name of ['web', 'web/folder', 'web-secret']) mkdirSync(join(folder, name));
+  for (const name of ['web/folder', 'web/_expo/static/js', 'web-secret'])
+    mkdirSync(join(folder, name), { recursive: true });
+  writeFileSync(join(folder, 'web/_expo/static/js/entry-1a2b.js'), 'app');
   writeFileSync(join(folder, 'web/index.html'), 'app');
   writeFileSync(join(folder, 'web/other.HTML'), 'other');
   writeFileSync(join(folder, 'web/my file.js'), 'script');
@@ -52,6 +54,15 @@ it.each([
   ['/link.js', 403, undefined, ''],
 ])('answers %s', async (path, status, type, body) => {
   expect(await read(path)).toEqual([status, type, body]);
+});
+
+it.each([
+  ['/_expo/static/js/entry-1a2b.js', 'max-age=31536000, immutable'],
+  ['/_expo/static/js/entry-gone.js', 'no-cache'],
+  ['/', 'no-cache'],
+])('tells the browser for how long %s holds', async (path, told) => {
+  const { headers } = await fetch(`http://127.0.0.1:${port}${path}`);
+  expect(headers.get('cache-control')).toBe(told);
 });
 
 it('survives a path that cannot be decoded', async () => {

@@ -32,7 +32,7 @@ export async function serveWebApp(app: App, folder: string) {
   });
 
   app.get<{ Params: { '*': string } }>('/*', { config: { open: true } }, (request, reply) => {
-    const hashed = request.url.startsWith('/_expo/static/');
+    const hashed = /^\/(_expo\/static|assets)\//.test(request.url);
     return reply.sendFile(request.params['*'], hashed ? { maxAge: '365d', immutable: true } : { maxAge: 0 });
   });
 }
