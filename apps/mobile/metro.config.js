@@ -1,13 +1,16 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { findShared } = require('./shared-exports');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
-// Zod's messages in fifty languages weigh more than Zod itself; the app uses its default ones.
+// Half of Zod is what the app never asks for: messages in fifty languages, JSON Schemas, compiled schemas.
+const UNUSED_ZOD = /(locales\/index|json-schema-processors|from-json-schema|compile)\.c?js$/;
+
 config.resolver.resolveRequest = (context, name, platform) =>
-  /\/zod\/v4\//.test(context.originModulePath) && /locales\/index\.c?js$/.test(name)
+  /\/zod\/v4\//.test(context.originModulePath) && UNUSED_ZOD.test(name)
     ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+    : (findShared(name) ?? context.resolveRequest(context, name, platform));
 
 // A module runs when something of it is first used: most of what the libraries bring never is at the start.
 config.transformer.getTransformOptions = async () => ({

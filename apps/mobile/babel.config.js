@@ -1,0 +1,25 @@
+const PACKAGE = '@brovik/shared';
+
+/**
+ * In a release build every name that a file takes from the shared package is an import of its own, from
+ * "@brovik/shared#name". Metro finds the module that makes it, and leaves the rest of the package out.
+ */
+const importByName = ({ types }) => ({
+  visitor: {
+    'ImportDeclaration|ExportNamedDeclaration'(path) {
+      const { source, specifiers } = path.node;
+      if (source?.value !== PACKAGE || specifiers.some(types.isImportNamespaceSpecifier)) return;
+      path.replaceWithMultiple(
+        specifiers.map((specifier) => {
+          const { name } = specifier.imported ?? specifier.local;
+          return { ...path.node, specifiers: [specifier], source: types.stringLiteral(`${PACKAGE}#${name}`) };
+        }),
+      );
+    },
+  },
+});
+
+module.exports = (api) => {
+  const isDev = api.caller((caller) => caller?.isDev);
+  return { presets: ['babel-preset-expo'], plugins: isDev ? [] : [importByName] };
+};
