@@ -1,5 +1,6 @@
 import { ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import { startTransition, useEffect, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -22,26 +23,35 @@ void mixWithOthersAudio();
 definePlaceTask();
 
 export function RootLayout() {
-  useAppLife();
+  // The splash shows first; what it covers is drawn next.
+  const [splashShows, setSplashShows] = useState(false);
+  useEffect(() => startTransition(() => setSplashShows(true)), []);
   return (
     <AnalyticsProvider>
       <GestureRoot>
         <SafeAreaProvider style={styles.window}>
           <StatusBar style={light.statusBar} />
-          <View style={styles.column} onStartShouldSetResponderCapture={noteTouch}>
-            <ThemeProvider value={navigationTheme}>
-              <RootStack />
-            </ThemeProvider>
-            <ToastHost />
-            <ActionSheetHost />
-            <AlertHost />
-            <LocationAskHost />
-            <HealthAskHost />
-          </View>
+          {splashShows && <App />}
           <Splash />
         </SafeAreaProvider>
       </GestureRoot>
     </AnalyticsProvider>
+  );
+}
+
+function App() {
+  useAppLife();
+  return (
+    <View style={styles.column} onStartShouldSetResponderCapture={noteTouch}>
+      <ThemeProvider value={navigationTheme}>
+        <RootStack />
+      </ThemeProvider>
+      <ToastHost />
+      <ActionSheetHost />
+      <AlertHost />
+      <LocationAskHost />
+      <HealthAskHost />
+    </View>
   );
 }
 

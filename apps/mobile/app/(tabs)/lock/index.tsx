@@ -1,3 +1,1 @@
-import { lazyScreen } from '@/launch/lazy-screen';
-
-export default lazyScreen(() => import('@/focus-home/screens'), 'LockScreen');
+export { LockScreen as default } from '@/focus-home/lock-screen';
