@@ -9,39 +9,62 @@ import { buildFullApp, copyFullApp } from '../full-app';
 const RUNS = 7;
 
 /** Texts by which the page shows how far it is. */
-const MILESTONES = { 'app draws': 'BROVIK', 'tabs are there': 'Friends' };
+const MILESTONES = { 'app draws': 'BROVIK', 'home shows': 'Routines' };
+const STEPS = ['first paint', ...Object.keys(MILESTONES)];
 
-declare global {
-  var milestones: Record<string, number>;
-}
+/** A browser keeps the scripts' compiled form from the second start on, and uses it from the third. */
+const STARTS = 3;
 
 type Session = Awaited<ReturnType<Brovik['createAccount']>>;
 
-/** Opens the page with an empty cache, and says when it showed what, and which files it asked for. */
-async function load(brovik: Brovik, session: Session, url: string) {
+/** A mark in the page's trace: when it was made, and what its thread had worked by then, in microseconds. */
+type Mark = { name: string; ts: number; tts: number };
+
+/** Opens the page for the first time and again; says when it showed what, and which files it first asked for. */
+async function startOften(brovik: Brovik, session: Session, url: string) {
   const page = await brovik.openAs(session, 'about:blank');
   const files = new Set<string>();
   page.on('request', (request) => {
     if (request.url().startsWith(url)) files.add(request.url().slice(url.length) || 'index.html');
   });
   await page.addInitScript((texts) => {
-    globalThis.milestones = {};
+    performance.mark('start');
+    new PerformanceObserver(() => performance.mark('first paint')).observe({ type: 'paint', buffered: true });
     new MutationObserver(() => {
       for (const [name, text] of Object.entries(texts))
-        if (document.body?.textContent?.includes(text)) milestones[name] ??= performance.now();
+        if (!performance.getEntriesByName(name).length && document.body?.textContent?.includes(text))
+          performance.mark(name);
     }).observe(document, { childList: true, subtree: true });
   }, MILESTONES);
-  await page.goto(url);
-  await page.waitForFunction(
-    (count) => Object.keys(milestones).length === count,
-    Object.keys(MILESTONES).length,
-  );
-  const times = await page.evaluate(() => ({
-    'first paint': performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0,
-    ...milestones,
-  }));
+
+  const starts: { passed: number; busy: number }[][] = [];
+  const filesOf: string[][] = [];
+  for (let start = 0; start < STARTS; start += 1) {
+    files.clear();
+    await brovik.browser.startTracing(page, { categories: ['blink.user_timing'] });
+    await page.goto(url);
+    await page.waitForFunction(
+      (steps) => steps.every((step) => performance.getEntriesByName(step).length),
+      STEPS,
+    );
+    starts.push(stepsIn(await brovik.browser.stopTracing()));
+    filesOf.push([...files]);
+    // The browser keeps a script's compiled form a moment after the page has loaded.
+    await page.waitForTimeout(2000);
+  }
   await page.context().close();
-  return { times: Object.entries(times), files: [...files] };
+  return { starts, files: filesOf[0] ?? [] };
+}
+
+/** The time that passed until each step, and the page's main thread's share of it, in milliseconds. */
+function stepsIn(trace: Buffer) {
+  const marks: Mark[] = JSON.parse(trace.toString()).traceEvents;
+  const find = (name: string) => marks.findLast((mark) => mark.name === name) ?? { ts: 0, tts: 0 };
+  const start = find('start');
+  return STEPS.map(find).map(({ ts, tts }) => ({
+    passed: (ts - start.ts) / 1000,
+    busy: (tts - start.tts) / 1000,
+  }));
 }
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
@@ -56,17 +79,26 @@ copyFullApp(build, brovik.backend.url);
 const port = await createWebServer(build, join(folder, 'ports.json')).start();
 const session = await brovik.createAccount();
 
-const loads: Awaited<ReturnType<typeof load>>[] = [];
-for (let run = 0; run < RUNS; run += 1) loads.push(await load(brovik, session, `http://127.0.0.1:${port}/`));
+const runs: Awaited<ReturnType<typeof startOften>>[] = [];
+for (let run = 0; run < RUNS; run += 1)
+  runs.push(await startOften(brovik, session, `http://127.0.0.1:${port}/`));
 
-const { times = [], files = [] } = loads[0] ?? {};
-const bytes = files.reduce((sum, file) => sum + gzipped(join(build, file)), 0);
-console.table({
-  ...Object.fromEntries(
-    times.map(([name], step) => [name, `${median(loads.map((l) => l.times[step]?.[1] ?? 0)).toFixed(0)} ms`]),
+const typical = (start: number, step: number) => {
+  const all = runs.flatMap(({ starts }) => starts[start]?.[step] ?? []);
+  const [passed, busy] = [median(all.map((one) => one.passed)), median(all.map((one) => one.busy))];
+  return `${passed.toFixed(0)} ms, ${busy.toFixed(0)} of them busy`;
+};
+console.table(
+  Object.fromEntries(
+    STEPS.map((step, index) => [
+      step,
+      { 'first start': typical(0, index), 'later start': typical(STARTS - 1, index) },
+    ]),
   ),
-  'first load': `${(bytes / 1000).toFixed(0)} kB gzipped, ${files.length} files`,
-});
+);
+const files = runs[0]?.files ?? [];
+const bytes = files.reduce((sum, file) => sum + gzipped(join(build, file)), 0);
+console.log(`First load: ${(bytes / 1000).toFixed(0)} kB gzipped in ${files.length} files`);
 
 await brovik.close();
 rmSync(folder, { recursive: true, force: true });
