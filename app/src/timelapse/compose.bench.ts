@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -18,7 +18,11 @@ await build({
   bundle: true,
   outfile: join(files, 'bench.js'),
 });
-writeFileSync(join(files, 'bench.html'), '<script src="bench.js"></script>');
+const composePage = readFileSync(join(files, 'compose.html'), 'utf8');
+writeFileSync(
+  join(files, 'bench.html'),
+  composePage.replace('</body>', '<script src="bench.js"></script></body>'),
+);
 
 const browser = new Chromium({
   profile: join(folder, 'profile'),
@@ -30,33 +34,28 @@ afterAll(async () => {
   await browser.close();
   rmSync(folder, { recursive: true, force: true });
 });
-async function open(name: string) {
-  const page = await browser.open({ width: 400, height: 400 });
-  await page.load(pathToFileURL(join(files, name)).href);
-  return page;
-}
-const [composer, helper] = [await open('compose.html'), await open('bench.html')];
+const page = await browser.open({ width: 400, height: 400 });
+await page.load(pathToFileURL(join(files, 'bench.html')).href);
 
-async function save(name: string, ...picture: [width: number, height: number, seed: number]) {
-  writeFileSync(join(folder, name), Buffer.from(String(await helper.call('picture', ...picture)), 'base64'));
-  return join(folder, name);
+async function save(kind: 'screen' | 'camera', seed: number) {
+  const path = join(folder, `${kind}-${seed}.jpg`);
+  writeFileSync(path, Buffer.from(String(await page.call('picture', kind, seed)), 'base64'));
+  return path;
 }
 const pictures: Picture[] = [];
-for (let n = 1; n <= PICTURES; n++) {
-  pictures.push({ s: await save(`s${n}.jpg`, 1440, 900, n), c: await save(`c${n}.jpg`, 1280, 720, n) });
-}
+for (let n = 1; n <= PICTURES; n++) pictures.push({ s: await save('screen', n), c: await save('camera', n) });
 const frames = Array.from({ length: FRAMES }, (_, i) => ({ ...pictures[i % PICTURES] }) as Picture);
 const job: ComposeJob = { frames, phone: null, label: 'BROVIK · 1h locked in' };
 
 bench(
   'a film of twenty seconds',
   async () => {
-    const started = performance.now();
-    await composer.call('compose', job);
-    const all = performance.now() - started;
-    const alone = Number(await helper.call('encode', FRAMES));
-    const share = Math.round((alone / all) * 100);
-    console.log(`composed in ${(all / 1000).toFixed(1)} s; the encoder alone takes ${share} % of that`);
+    const alone = Number(await page.call('encode', FRAMES, pictures));
+    const { ms, encoderBusy } = (await page.call('measure', job)) as { ms: number; encoderBusy: number };
+    console.log(
+      `composed in ${(ms / 1000).toFixed(1)} s; the encoder had a frame waiting ${Math.round(encoderBusy * 100)} % ` +
+        `of that, and alone, on a machine to itself, needs ${Math.round((alone / ms) * 100)} %`,
+    );
   },
   { iterations: 1, time: 0, warmupIterations: 0, warmupTime: 0 },
 );

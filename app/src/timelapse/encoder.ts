@@ -1,4 +1,4 @@
-import { ArrayBufferTarget, Muxer } from 'mp4-muxer';
+import { BufferTarget, EncodedPacket, EncodedVideoPacketSource, Mp4OutputFormat, Output } from 'mediabunny';
 import { H, W } from './drawing';
 import { FPS } from './video-plan';
 
@@ -17,19 +17,19 @@ async function configuration(): Promise<VideoEncoderConfig> {
 
 /** An H.264 video in an MP4 file that can be played while it loads. */
 export async function createEncoder() {
-  const target = new ArrayBufferTarget();
-  const muxer = new Muxer({
-    target,
-    video: { codec: 'avc', width: W, height: H, frameRate: FPS },
-    fastStart: 'in-memory',
-  });
+  const target = new BufferTarget();
+  const file = new Output({ target, format: new Mp4OutputFormat({ fastStart: 'in-memory' }) });
+  const track = new EncodedVideoPacketSource('avc');
+  file.addVideoTrack(track, { frameRate: FPS });
+  await file.start();
   let failure: Error | null = null;
   let out = 0;
+  const fail = (error: Error) => {
+    failure = error;
+  };
   const encoder = new VideoEncoder({
-    output: (chunk, metadata) => muxer.addVideoChunk(chunk, metadata),
-    error: (error) => {
-      failure = error;
-    },
+    output: (chunk, metadata) => track.add(EncodedPacket.fromEncodedChunk(chunk), metadata).catch(fail),
+    error: fail,
   });
   encoder.configure(await configuration());
 
@@ -56,8 +56,8 @@ export async function createEncoder() {
       await encoder.flush();
       check();
       encoder.close();
-      muxer.finalize();
-      return { file: target.buffer, durationSec: Math.round((out / FPS) * 10) / 10 };
+      await file.finalize();
+      return { file: target.buffer as ArrayBuffer, durationSec: Math.round((out / FPS) * 10) / 10 };
     },
   };
 }

@@ -1,4 +1,5 @@
 import { createPainter, type Painting } from './painting';
+import { readFile } from './read-file';
 
 const paint = createPainter();
 
@@ -6,4 +7,4 @@ addEventListener('message', async ({ data }: MessageEvent<Painting>) => {
   const frame = await paint(data);
   postMessage(frame, { transfer: [frame] });
 });
-postMessage('ready');
+readFile(location.href).then((ownScript) => postMessage(!!ownScript));

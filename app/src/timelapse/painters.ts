@@ -1,7 +1,7 @@
 import { createPainter, type Painting } from './painting';
 
-/** Leaves processors for the encoder, and for the user. */
-const PAINTERS = Math.min(4, Math.max(1, navigator.hardwareConcurrency - 2));
+/** So many that the encoder always has a frame waiting, and two processors are left. */
+const PAINTERS = Math.min(6, Math.max(1, navigator.hardwareConcurrency - 2));
 
 interface Waiting {
   resolve: (frame: VideoFrame) => void;
@@ -12,7 +12,10 @@ type Paint = ReturnType<typeof createPainter>;
 
 async function startPainter(): Promise<Paint> {
   const worker = new Worker('painter.js');
-  await new Promise((resolve, reject) => Object.assign(worker, { onmessage: resolve, onerror: reject }));
+  await new Promise<void>((resolve, reject) => {
+    worker.onmessage = ({ data: readsFiles }: MessageEvent<boolean>) => (readsFiles ? resolve() : reject());
+    worker.onerror = reject;
+  });
 
   const waiting: Waiting[] = [];
   worker.onmessage = ({ data }: MessageEvent<VideoFrame>) => waiting.shift()?.resolve(data);
@@ -28,7 +31,7 @@ async function startPainter(): Promise<Paint> {
 
 /** Paints in several threads, since reading and drawing a frame can take longer than encoding it. */
 export async function startPainters(): Promise<Paint> {
-  // A page that gets no threads paints by itself.
+  // A page that gets no threads, or none that may read files, paints by itself.
   const starting = Array.from({ length: PAINTERS }, () => startPainter().catch(() => createPainter()));
   const painters = await Promise.all(starting);
   let turn = 0;

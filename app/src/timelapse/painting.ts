@@ -1,18 +1,22 @@
 import { createCanvas } from './canvas';
 import { type Drawable, drawFrame, H, W } from './drawing';
+import type { Picture } from './film';
+import { fileUrl, readFile } from './read-file';
 
-/** What a frame is painted from: the pictures' files, and what the phone's clip shows. */
-export interface Painting {
-  screen: Blob | null;
-  camera: Blob | null;
+/** What a frame is painted from: a picture of the film, and what the phone's clip shows. */
+export interface Painting extends Picture {
   phone: VideoFrame | null;
   label: string;
 }
 
+/** For a bubble, a picture is decoded at half its size or so, which takes a third of the time. */
+const BUBBLE_SIZE = { desiredWidth: 720, desiredHeight: 405 };
+
 /** None for a picture that can't be read. */
-async function decode(file: Blob | null): Promise<VideoFrame | null> {
-  if (!file) return null;
-  const decoder = new ImageDecoder({ data: await file.arrayBuffer(), type: 'image/jpeg' });
+async function decode(path: string | null, size?: typeof BUBBLE_SIZE): Promise<VideoFrame | null> {
+  const data = path ? await readFile(fileUrl(path)) : null;
+  if (!data?.byteLength) return null;
+  const decoder = new ImageDecoder({ data, transfer: [data], type: 'image/jpeg', ...size });
   try {
     return (await decoder.decode()).image;
   } catch {
@@ -29,22 +33,27 @@ function createUnpacker() {
 
   return async (picture: VideoFrame | null): Promise<Drawable | null> => {
     if (!picture) return null;
-    const { displayWidth: width, displayHeight: height } = picture;
+    const { width, height } = picture.visibleRect ?? pixels;
     if (pixels.width !== width || pixels.height !== height) {
       pixels = new ImageData(width, height);
       context = createCanvas(width, height);
     }
-    await picture.copyTo(pixels.data, { format: 'RGBA' });
+    try {
+      await picture.copyTo(pixels.data, { format: 'RGBA' });
+      context.putImageData(pixels, 0, 0);
+    } catch {
+      // What can't be copied, like a phone's picture of more than 8 bits, can be drawn, though slowly.
+      context.drawImage(picture, 0, 0, width, height);
+    }
     picture.close();
-    context.putImageData(pixels, 0, 0);
     return { image: context.canvas, width, height };
   };
 }
 
 export function createPainter() {
-  const [unpackScreen, unpackCamera] = [createUnpacker(), createUnpacker()];
+  const [unpackScreen, unpackCamera, unpackPhone] = [createUnpacker(), createUnpacker(), createUnpacker()];
   // In turn: drawing on one whose picture the encoder still holds would copy all of it first.
-  const canvases = Array.from({ length: 4 }, () => createCanvas(W, H));
+  const canvases = Array.from({ length: 5 }, () => createCanvas(W, H));
   let turn = 0;
   let last: Promise<unknown> = Promise.resolve();
 
@@ -53,16 +62,18 @@ export function createPainter() {
     const scene = {
       screen: await unpackScreen(screen),
       camera: await unpackCamera(camera),
-      phone: phone && { image: phone, width: phone.displayWidth, height: phone.displayHeight },
+      phone: await unpackPhone(phone),
     };
     drawFrame(context, scene, label);
-    phone?.close();
     return new VideoFrame(context.canvas, { timestamp: 0 });
   }
 
   /** Decodes at once, and draws one frame after another. */
   return (painting: Painting): Promise<VideoFrame> => {
-    const decoded = Promise.all([decode(painting.screen), decode(painting.camera)]);
+    const decoded = Promise.all([
+      decode(painting.s),
+      decode(painting.c, painting.s ? BUBBLE_SIZE : undefined),
+    ]);
     const drawn = last.then(async () => draw(...(await decoded), painting));
     last = drawn.catch(() => {});
     return drawn;

@@ -5,7 +5,7 @@ export const FPS = 30;
 const [LEAST, MOST] = [10 * FPS, 20 * FPS];
 
 /** What the video shows next: a picture of the film for one frame, or a pause card for a second. */
-export type Shot = { picture: Picture; progress: number; poster: boolean } | { pause: number };
+export type Shot = { picture: Picture; poster: boolean } | { pause: number };
 
 /** Spreads a film over ten to twenty seconds; null when there is too little of it. */
 export function planVideo(frames: ComposeJob['frames']): Shot[] | null {
@@ -22,7 +22,7 @@ export function planVideo(frames: ComposeJob['frames']): Shot[] | null {
   for (let i = 0; i < count; i++) {
     const index = Math.floor((i * pictures.length) / count);
     const picture = pictures[index] as Picture;
-    shots.push({ picture, progress: (i + 0.5) / count, poster: i === Math.floor(count / 2) });
+    shots.push({ picture, poster: i === Math.floor(count / 2) });
     while (pauses[0] && pauses[0].after <= index) shots.push({ pause: pauses.shift()?.pause ?? 0 });
   }
   return shots;
