@@ -11,4 +11,8 @@ describe('the kind of food that a name means', () => {
   bench('a name that means none', () => {
     foodKindByWords('Something that nobody has ever heard of');
   });
+  const words = 'word '.repeat(5000);
+  bench('a text of 5,000 words', () => {
+    foodKindByWords(words);
+  });
 });

@@ -56,14 +56,14 @@ function kindIn(text: string): string | undefined {
   index ??= buildIndex();
   const { kindOf, longest } = index;
   const side = text.search(SIDE);
-  const starts = Array.from(text.matchAll(WORD_START), (match) => match.index);
+  const starts = new Set(Array.from(text.matchAll(WORD_START), (match) => match.index));
   const ends = Array.from(text.matchAll(WORD_END), (match) => match.index + 1).reverse();
-  const main = side < 0 ? starts : starts.filter((start) => start < side);
-  for (const from of [main, starts.slice(main.length)]) {
+  const sideStart = side < 0 ? text.length : side;
+  for (const [from, to] of [[0, sideStart] as const, [sideStart, text.length] as const]) {
     for (const end of ends) {
-      for (const start of from) {
-        if (start >= end) break;
-        const kind = end - start <= longest ? kindOf.get(text.slice(start, end)) : undefined;
+      // Only as far back as the longest name: a text may be anything that somebody typed.
+      for (let start = Math.max(from, end - longest); start < Math.min(to, end); start++) {
+        const kind = starts.has(start) ? kindOf.get(text.slice(start, end)) : undefined;
         if (kind) return kind;
       }
     }
