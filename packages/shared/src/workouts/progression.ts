@@ -59,8 +59,11 @@ export function nextTarget(
       const note = `Missed ${counted(by, 'rep')}. Same weight next time.`;
       return { weightLb, reps, changed: false, note };
     }
+    const less = weightLb * (1 - rule.deloadPct / 100);
+    const onPlates = roundToMultiple(less, 5);
     return {
-      weightLb: roundToMultiple(weightLb * (1 - rule.deloadPct / 100), 5),
+      // Five pounds are too coarse for a light weight: 20 lb less 10 % would stay 20 lb.
+      weightLb: onPlates < weightLb ? onPlates : roundToMultiple(less, 0.5),
       reps,
       changed: true,
       deload: true,
