@@ -77,6 +77,7 @@ describe('a changed amount', () => {
       const changed = planWithAmount(plan, 'bowl', 'rice', ratio);
       expect(MealPlanSchema.safeParse(changed).error).toBeUndefined();
       expect(changed.meals[0]?.ingredients[0]?.amount).toBeGreaterThan(0);
+      expect(changed.meals[0]?.ingredients[0]?.grams).toBeGreaterThan(0);
     }
   });
 

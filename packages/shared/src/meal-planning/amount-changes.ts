@@ -51,7 +51,7 @@ const scaledFood = (food: MealIngredient, ratio: number): MealIngredient => ({
   ...food,
   amount: food.amount && Math.max(0.01, roundTo(food.amount * ratio, 2)),
   costUsd: toCents(food.costUsd * ratio),
-  ...(food.grams && { grams: Math.round(food.grams * ratio) }),
+  ...(food.grams && { grams: Math.max(1, Math.round(food.grams * ratio)) }),
 });
 
 const isAdjusted = (ratio: number) => Math.abs(ratio - 1) > 0.01;

@@ -2,6 +2,8 @@ import { FUEL_SLOT_LABEL, FUEL_SLOTS, type FuelSlot } from './food-tables';
 
 /** How many plans a user may have built in a day. */
 export const MEAL_GENERATIONS_PER_DAY = 12;
+/** The most that a week's meals may cost. */
+export const MEAL_BUDGET_MAX_USD = 2000;
 /** How often one plan may be revised by feedback. */
 export const MEAL_REVISIONS_PER_PLAN = 3;
 

@@ -3,6 +3,7 @@ import { DayDateSchema, WeekdaySchema } from '../dates';
 import { textUpTo } from '../schemas';
 import {
   MEAL_APPLIANCE_IDS,
+  MEAL_BUDGET_MAX_USD,
   MEAL_DIET_IDS,
   MEAL_FROZEN_IDS,
   MEAL_GOAL_IDS,
@@ -54,7 +55,7 @@ export const MealPrefsSchema = z.object({
   state: textUpTo(2).optional(),
   store: MealStoreIdSchema,
   /** For a week. */
-  budgetUsd: count.max(2000),
+  budgetUsd: count.max(MEAL_BUDGET_MAX_USD),
   style: MealStyleSchema.default('fresh'),
   /** Absent in older settings: then dinner on each of `days`. */
   meals: MealSlotDaysSchema.optional(),

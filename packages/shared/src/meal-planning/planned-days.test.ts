@@ -63,6 +63,11 @@ describe('moving the planned meals', () => {
     expect(changed).toMatchObject({ days: [1, 6], budgetUsd: 26 });
     expect(mealPlannedDays(changed)).toEqual([1, 6]);
   });
+
+  it('keeps the budget within what settings may hold', () => {
+    const oneSnack = prefs({ meals: slots({ snack: [0] }), people: 8, budgetUsd: 60 });
+    expect(mealPrefsWith(oneSnack, slots({ lunch: allDays, dinner: allDays })).budgetUsd).toBe(2000);
+  });
 });
 
 it.each([

@@ -1,4 +1,5 @@
-import { MEAL_SLOT_IDS, MEAL_SLOT_WEIGHT } from './choices';
+import { clamp } from '../numbers';
+import { MEAL_BUDGET_MAX_USD, MEAL_SLOT_IDS, MEAL_SLOT_WEIGHT } from './choices';
 import type { MealPrefs, MealSlot, MealSlotDays } from './plan-records';
 import { MONDAY, SUNDAY, sortedDays } from './weekdays';
 
@@ -24,7 +25,7 @@ export const mealLoad = (slots: MealSlotDays): number =>
 /** The settings with other meals: the budget grows and shrinks with what they cost. */
 export function mealPrefsWith(prefs: MealPrefs, meals: MealSlotDays): MealPrefs {
   const growth = mealLoad(meals) / (mealLoad(mealSlots(prefs)) || 1e-9);
-  const budgetUsd = Math.max(1, Math.round(prefs.budgetUsd * growth));
+  const budgetUsd = clamp(Math.round(prefs.budgetUsd * growth), 1, MEAL_BUDGET_MAX_USD);
   return { ...prefs, meals, days: daysOf(meals), budgetUsd };
 }
 
