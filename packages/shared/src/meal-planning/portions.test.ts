@@ -16,6 +16,8 @@ it.each<[name: string, factor: number, how?: string]>([
   ['Ground turkey, 93% lean', 0.75, 'cooked'],
   ['Boneless chicken thighs', 0.75, 'cooked'],
   ['Chicken broth', 1],
+  ['Pasta sauce', 1],
+  ['Rice vinegar, seasoned', 1],
   ['Russet potatoes', 1],
   ['frozen spinach', 0.55, 'squeezed'],
   ['spinach', 0.35, 'cooked'],

@@ -32,6 +32,8 @@ const READY = words(
   'cooked|precooked|pre cooked|microwave|instant|ready',
   'canned tuna|canned chicken|canned salmon|rotisserie|deli|jerky|smoked salmon',
 );
+/** Named after a food that it no longer is: "pasta sauce", "rice vinegar". */
+const MADE_FROM = words('sauces?|vinegar|wine|soup|flour|powder|seasoning|rice paper|rice cakes?');
 const CANNED = words('canned|can');
 const PULSES = words('beans?|chickpeas?|garbanzo|lentils?');
 
@@ -116,7 +118,7 @@ export function foodYield(
   const name = plainWords(food.name);
   const names = plainWords(`${food.name} ${food.photoQuery ?? ''}`);
   if (WATER.test(name)) return { factor: 0 };
-  if (READY.test(names)) return { factor: 1 };
+  if (READY.test(names) || MADE_FROM.test(name)) return { factor: 1 };
   if (CANNED.test(names) || cookUnit(food.unit) === 'can') {
     return PULSES.test(names) ? { factor: 0.62, how: 'drained' } : { factor: 1 };
   }
