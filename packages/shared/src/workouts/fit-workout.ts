@@ -29,7 +29,7 @@ export function fitWorkout(workout: GymWorkoutInput): GymWorkoutInput {
       sets: log.sets.map((set) => ({
         ...set,
         weightLb: Math.max(0, set.weightLb),
-        reps: Math.max(0, Math.round(set.reps)),
+        reps: clamp(Math.round(set.reps), 0, Number.MAX_SAFE_INTEGER),
       })),
       ...(log.durationSec !== undefined && { durationSec: clamp(log.durationSec, 0, MAX_EXERCISE_SEC) }),
     })),
