@@ -58,15 +58,30 @@ it('shows a code for as long as the phone may still approve it', async () => {
   expect(bridge.pollDeviceLink).toHaveBeenCalledTimes(11);
 });
 
+it('recovers by itself when the connection comes back', async () => {
+  bridge.startDeviceLink.mockResolvedValue({ ok: false, error: "Couldn't reach the server." });
+  await open('');
+  expect([text('hint'), buttons()]).toEqual(["Couldn't reach the server.", ['Try again']]);
+  bridge.startDeviceLink.mockResolvedValue({ ok: true, code: 'ABCD2345' });
+  await wait(2500);
+  expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', '', []]);
+
+  bridge.pollDeviceLink.mockResolvedValue({ status: 'error', error: 'Timed out.' });
+  await wait(2500);
+  expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', 'Timed out.', ['Try again']]);
+  bridge.pollDeviceLink.mockResolvedValue({ status: 'pending' });
+  await wait(2500);
+  expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', '', []]);
+  expect(bridge.startDeviceLink).toHaveBeenCalledTimes(2);
+});
+
 it.each([
   [{ status: 'expired' }, 'That code expired.', 'Get a new code', '····-····'],
-  [{ status: 'error', error: 'Timed out.' }, 'Timed out.', 'Try again', 'ABCD-2345'],
   [{ status: 'error' }, 'Connection error. Try again.', 'Try again', 'ABCD-2345'],
 ])('after the poll %j says why, and starts anew at a click', async (answer, hint, button, code) => {
   await open('');
   bridge.pollDeviceLink.mockResolvedValue(answer);
-  await wait(10_000);
-  expect(bridge.pollDeviceLink).toHaveBeenCalledTimes(1);
+  await wait(2500);
   expect([text('hint'), buttons(), text('code')]).toEqual([hint, [button], code]);
   bridge.startDeviceLink.mockResolvedValue({ ok: true, code: 'KXPM72QD' });
   await press(button);
@@ -101,4 +116,12 @@ it('waits for the administrator, then shows what came of it', async () => {
   await wait(1000);
   expect(text('service-state')).toBe('On');
   expect(buttons()).toContain('Turn off system-level blocking…');
+});
+
+it('sees when system-level blocking is turned on elsewhere', async () => {
+  await open('a.b.c', true);
+  bridge.daemonStatus.mockResolvedValue({ supported: true, managed: true });
+  bridge.onUpdate.mock.calls[0]?.[0]({ state: null });
+  await wait(0);
+  expect(text('service-state')).toBe('On');
 });

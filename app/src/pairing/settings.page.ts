@@ -1,6 +1,6 @@
 import './settings.css';
 import type { LockPollResult } from '../lock/lock-result';
-import { find, make, whileBusy } from '../pages/dom';
+import { find, make, put, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
 import { twoClicks } from '../pages/two-clicks';
 import { formatCode, statusLine } from './settings-texts';
@@ -21,7 +21,7 @@ const linking = [find('code-heading'), find('steps')];
 const linked = [find('status'), find('note'), unlink];
 
 let pollTimer: ReturnType<typeof setInterval> | undefined;
-/** Counts the views: an answer that was asked for in an earlier one comes too late. */
+/** Counts the views and codes: an answer that was asked for in an earlier one comes too late. */
 let view = 0;
 
 function setStatus(icon: string, line: string) {
@@ -34,13 +34,17 @@ function setStatus(icon: string, line: string) {
 const renderStatus = (result?: LockPollResult) => result && setStatus(...statusLine(result));
 
 function setPairStatus(text: string, isError = false) {
-  hint.textContent = text;
+  put(hint, { textContent: text });
   hint.classList.toggle('error', isError);
 }
 
-function showView(isLinked: boolean, heading: string, line: string) {
+function stopPolling() {
   clearInterval(pollTimer);
   view++;
+}
+
+function showView(isLinked: boolean, heading: string, line: string) {
+  stopPolling();
   title.textContent = heading;
   subtitle.textContent = line;
   for (const part of linking) part.hidden = isLinked;
@@ -58,21 +62,36 @@ function offerLink(label: string) {
   linkAnew.hidden = false;
 }
 
+/** Nothing is wrong, or no longer. */
+function clearTrouble() {
+  setPairStatus('');
+  linkAnew.hidden = true;
+}
+
+/** The user may try again at once; this goes on trying as well. */
+function tellTrouble(error: string) {
+  setPairStatus(error, true);
+  offerLink('Try again');
+}
+
 async function startLinkFlow() {
   service.hidden = true;
-  linkAnew.hidden = true;
   showView(false, 'Link this computer', 'Enter the code below on your phone.');
   showCode();
-  setPairStatus('');
+  clearTrouble();
+  await askForCode();
+}
 
+async function askForCode() {
   const current = view;
   const started = await tarnwick.startDeviceLink();
   if (view !== current) return;
   if (!started.ok) {
-    setPairStatus(started.error || "Couldn't get a code.", true);
-    offerLink('Try again');
+    tellTrouble(started.error || "Couldn't get a code.");
+    pollTimer = setTimeout(askForCode, POLL_MS);
     return;
   }
+  clearTrouble();
   showCode(started.code);
   pollTimer = setInterval(() => void poll(started.code), POLL_MS);
 }
@@ -81,16 +100,14 @@ async function poll(shown: string) {
   const current = view;
   const { status, userId, error } = await tarnwick.pollDeviceLink(shown);
   if (status === 'linked') return showLinked(userId);
-  if (view !== current || (status !== 'expired' && status !== 'error')) return;
-  clearInterval(pollTimer);
+  if (view !== current) return;
   if (status === 'expired') {
+    stopPolling();
     showCode();
     setPairStatus('That code expired.');
     offerLink('Get a new code');
-  } else {
-    setPairStatus(error || 'Connection error. Try again.', true);
-    offerLink('Try again');
-  }
+  } else if (status === 'error') tellTrouble(error || 'Connection error. Try again.');
+  else clearTrouble();
 }
 
 function showLinked(userId?: string) {
@@ -105,10 +122,14 @@ function showLinked(userId?: string) {
 
 async function loadDaemon() {
   const { supported, managed } = await tarnwick.daemonStatus();
+  // Its change is under way.
+  if (serviceSwitch.disabled) return;
   service.hidden = !supported || unlink.hidden;
-  find('service-state').textContent = managed ? 'On' : 'Off';
-  serviceSwitch.textContent = managed ? 'Turn off system-level blocking…' : 'Turn on system-level blocking…';
-  serviceSwitch.className = managed ? '' : 'primary';
+  put(find('service-state'), { textContent: managed ? 'On' : 'Off' });
+  put(serviceSwitch, {
+    textContent: managed ? 'Turn off system-level blocking…' : 'Turn on system-level blocking…',
+    className: managed ? '' : 'primary',
+  });
   serviceSwitch.onclick = async () => {
     serviceSwitch.textContent = managed ? 'Turning off…' : 'Waiting for your admin password…';
     await whileBusy(serviceSwitch, managed ? tarnwick.disableDaemon : tarnwick.enableDaemon).finally(
@@ -118,7 +139,11 @@ async function loadDaemon() {
 }
 
 async function load() {
-  tarnwick.onUpdate(renderStatus);
+  tarnwick.onUpdate((result) => {
+    renderStatus(result);
+    // It can be turned on and off elsewhere too.
+    if (!unlink.hidden) void loadDaemon();
+  });
   renderStatus(await tarnwick.getLock());
   const { token, userId } = await tarnwick.getConfig();
   if (token) showLinked(userId);
