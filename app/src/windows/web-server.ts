@@ -87,7 +87,7 @@ function listen(build: string, port: number): Promise<Server> {
         response.end();
       });
     });
-    server.once('error', reject).listen(port, '127.0.0.1', () => resolve(server));
+    server.on('error', reject).listen(port, '127.0.0.1', () => resolve(server));
   });
 }
 

@@ -65,3 +65,13 @@ it.each([
   expect(log).toEqual(['make Brovik', `/fuel/plan-grocery?week=${opened}`]);
   expect(app.mealWeeks.pick).toHaveBeenCalledWith(opened);
 });
+
+it('opens the grocery list also while the backend is silent', async () => {
+  vi.useFakeTimers();
+  app.mealWeeks.refresh = () => new Promise(() => {});
+  const opened = app.actions.openGroceryList();
+  await vi.advanceTimersByTimeAsync(1500);
+  vi.useRealTimers();
+  await opened;
+  expect(log).toEqual(['make Brovik', '/fuel/plan-grocery?week=2026-11-02']);
+});

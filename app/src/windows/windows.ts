@@ -9,6 +9,9 @@ const WEEK = /^\d{4}-\d{2}-\d{2}$/;
 /** The pages at which the companion may open the full app; any other route opens its home. */
 const WEB_ROUTE = /^(\/|\/fuel\/plan-grocery(\?week=\d{4}-\d{2}-\d{2})?)$/;
 
+/** Whoever clicks on the grocery list does not wait longer for the backend. */
+const WEEKS_MS = 1500;
+
 /** The settings window, the dashboard and the full app's window: each at most once. */
 export function setupWindows(app: Companion) {
   const { shell, store } = app;
@@ -75,7 +78,8 @@ export function setupWindows(app: Companion) {
   async function openGroceryList(week?: string) {
     let chosen = typeof week === 'string' && WEEK.test(week) ? week : undefined;
     if (!chosen) {
-      const saved = await app.mealWeeks.refresh();
+      const late = new Promise((resolve) => setTimeout(resolve, WEEKS_MS)).then(() => app.mealWeeks.choices);
+      const saved = await Promise.race([app.mealWeeks.refresh(), late]);
       chosen = 'pick' in saved ? saved.pick : undefined;
     }
     if (chosen) app.mealWeeks.pick(chosen);
