@@ -34,4 +34,7 @@ const [task, ...rest] = process.argv.slice(2);
 const child = spawn(process.execPath, [tsx, `scripts/${task}.ts`, ...rest], { stdio: 'inherit' });
 // A Ctrl-C reaches the task through the terminal; it tidies up and ends, and so does this.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+// Ended from elsewhere, npm takes only its shell along: without it the task would run on unseen.
+const parent = process.ppid;
+setInterval(() => process.ppid !== parent && child.kill('SIGTERM'), 1000).unref();
 child.on('exit', (code, signal) => process.exit(code ?? (signal ? 1 : 0)));

@@ -112,7 +112,7 @@ Brovik runs:
 
 Try it:
   1. On the phone, sign in with any number of ten digits. The code appears here.
-  2. Link the computer: Focus, "Link your computer", and the code that the settings window shows.
+  2. Link the computer: on the Focus tab tap "Computer" and type the code that the settings window shows.
   3. Hold the Block to lock in. The computer follows.
 
 Ctrl-C ends everything.

@@ -42,8 +42,8 @@ const FLAGS = [
 /** As root, as in a container, a browser starts only without its sandbox. */
 export const ROOT_FLAGS = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
 
-/** Where a row of windows begins anew. */
-const ROW_WIDTH = 1200;
+/** A row of windows begins anew before it gets wider. */
+const ROW_WIDTH = 1280;
 
 export interface ChromiumOptions {
   profile: string;
@@ -64,7 +64,7 @@ export class Chromium {
   readonly pages = new Map<string, Page>();
   #headless: boolean;
   #hidden: boolean;
-  #widths = 0;
+  #nextLeft = 0;
   #process: ChildProcess;
   #binary: string;
   #identity: string[];
@@ -133,9 +133,9 @@ export class Chromium {
     const { windowId } = await this.devtools.send<{ windowId: number }>('Browser.getWindowForTarget', {
       targetId: page.targetId,
     });
-    // Side by side, so that a new window hides none.
-    const left = this.#widths % ROW_WIDTH;
-    this.#widths += size.width;
+    // Side by side, so that a new window hides none, and whole on a small screen.
+    const left = this.#nextLeft + size.width > ROW_WIDTH ? 0 : this.#nextLeft;
+    this.#nextLeft = left + size.width;
     await this.devtools.send('Browser.setWindowBounds', { windowId, bounds: { ...size, left, top: 0 } });
   }
 

@@ -17,7 +17,10 @@ export function claimInstance(userData: string, onSecondStart: () => void): Prom
         socket.end();
         onSecondStart();
       });
-      server.once('error', reject).listen(address, resolve);
+      server.once('error', reject).listen(address, () => {
+        process.once('exit', () => rmSync(address, { force: true }));
+        resolve();
+      });
       server.unref();
     });
   const isHeld = () =>
