@@ -13,6 +13,8 @@ import { ringPath } from './ring-path';
 
 /** How long the Block is held to lock in. */
 export const HOLD_MS = 600;
+/** A longer press is no tap. */
+const TAP_MS = 500;
 
 const BLOCK = 176;
 const BOX = BLOCK + 36;
@@ -37,20 +39,21 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
   const { reduce } = useMotion();
   const [pressed, setPressed] = useState(false);
   const [locking, setLocking] = useState(false);
-  /** What letting go does: a tap counts for the state in which the finger came down. */
-  const tap = useRef<(() => void) | undefined>(undefined);
+  /** What letting go soon does: a tap counts for the state in which the finger came down. */
+  const tap = useRef<{ act?: () => void; until: number }>({ until: 0 });
   const { phase, begin, cancel, complete } = useHold({
     ms: HOLD_MS,
     onDone: async () => {
-      tap.current = undefined;
       setLocking(true);
       await onLock();
       setLocking(false);
     },
   });
-  const pairing = !locked && onPair !== undefined;
+  const pairing = !locked && !locking && onPair !== undefined;
+  const shortPress = locked ? onTap : pairing ? onPair : undefined;
+  const lockAtOnce = () => !locking && complete();
   const done = phase === 'done';
-  const dimmed = pairing && !pressed && !locking;
+  const dimmed = pairing && !pressed;
 
   const size = (points: number) => points * scale;
   const square = (side: number, radius: number) => ({
@@ -79,15 +82,15 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
       }
       onDown={() => {
         setPressed(true);
-        tap.current = locked ? onTap : onPair;
+        tap.current = { act: shortPress, until: Date.now() + TAP_MS };
         if (!locked && !locking) begin();
       }}
       onUp={(inside) => {
         setPressed(false);
         cancel();
-        if (inside) tap.current?.();
+        if (inside && Date.now() < tap.current.until) tap.current.act?.();
       }}
-      onActivate={locked ? onTap : (onPair ?? complete)}
+      onActivate={shortPress ?? lockAtOnce}
       onLongPress={pairing ? complete : undefined}
       style={[styles.center, square(BOX, RING_RADIUS + INSET)]}
     >

@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { HOLD_MS, Verav } from './verav';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function press(ms: number) {
+  const block = screen.getByRole('button');
+  fireEvent.pointerDown(block, { button: 0 });
+  act(() => vi.advanceTimersByTime(ms));
+  fireEvent.pointerUp(block);
+}
+
+function block(locked: boolean) {
+  const called: string[] = [];
+  let answer = () => {};
+  const onLock = () => {
+    called.push('lock');
+    return new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+  };
+  const props = { locked, onLock, onTap: () => called.push('tap'), onPair: () => called.push('pair') };
+  render(<Verav {...props} />);
+  return { called, answer: () => answer() };
+}
+
+test('a locked Block takes taps, and a long press does nothing', () => {
+  const { called } = block(true);
+  press(HOLD_MS + 100);
+  expect(called).toEqual([]);
+  press(80);
+  expect(called).toEqual(['tap']);
+});
+
+test('while the backend locks, no further press locks again or goes off to pair', async () => {
+  const { called, answer } = block(false);
+  press(HOLD_MS - 10);
+  expect(called).toEqual([]);
+  press(HOLD_MS + 10);
+  press(HOLD_MS + 10);
+  press(80);
+  fireEvent.keyDown(screen.getByRole('button'), { key: 'Enter' });
+  expect(called).toEqual(['lock']);
+  await act(async () => answer());
+  press(80);
+  expect(called).toEqual(['lock', 'pair']);
+});
