@@ -47,18 +47,33 @@ export async function startSession(access: {
   return ok;
 }
 
-/** Ends a lock-in without the Block, where the backend allows it. */
-export async function endWithout(title: string, fallback: string): Promise<boolean> {
-  const { ok, error } = await useStore.getState().toggleLock(false);
-  if (!ok) showAlert(title, error ?? fallback);
-  return ok;
+let isEnding = false;
+
+/** A second tap must not end what waits behind the lock-in, such as a routine whose hours have begun. */
+async function endOnce(end: () => Promise<boolean>): Promise<boolean> {
+  if (isEnding) return false;
+  isEnding = true;
+  try {
+    return await end();
+  } finally {
+    isEnding = false;
+  }
 }
 
+/** Ends a lock-in without the Block, where the backend allows it. */
+export const endWithout = (title: string, fallback: string) =>
+  endOnce(async () => {
+    const { ok, error } = await useStore.getState().toggleLock(false);
+    if (!ok) showAlert(title, error ?? fallback);
+    return ok;
+  });
+
 /** Ends a lock-in with the Block: one read, then the backend compares the token. */
-export async function endWithBlock(): Promise<boolean> {
-  const token = await scanTokenOnce('Hold the top of your phone near your Brovik tag to end the session');
-  if (!token) return false;
-  const { ok, error } = await useStore.getState().toggleLock(false, token);
-  if (!ok) showAlert("That's not your tag", error ?? 'Tap the Brovik tag linked to your account.');
-  return ok;
-}
+export const endWithBlock = () =>
+  endOnce(async () => {
+    const token = await scanTokenOnce('Hold the top of your phone near your Brovik tag to end the session');
+    if (!token) return false;
+    const { ok, error } = await useStore.getState().toggleLock(false, token);
+    if (!ok) showAlert("That's not your tag", error ?? 'Tap the Brovik tag linked to your account.');
+    return ok;
+  });
