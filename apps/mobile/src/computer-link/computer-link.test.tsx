@@ -23,7 +23,8 @@ function open(element: React.ReactElement) {
     </>
   );
   const other = { default: () => null };
-  renderRoutes({ './index.tsx': { default: page }, './lock/mac-link.tsx': other }, '/');
+  const routes = { './lock/mac-link.tsx': other, './lock/mac.tsx': other };
+  renderRoutes({ './index.tsx': { default: page }, ...routes }, '/');
 }
 
 const hold = (settings: object, state: object = {}) => {
@@ -57,10 +58,13 @@ test.each<[Partial<MacButtonProps>, string, string, string, boolean]>([
   expect(updateLock.mock.calls).toEqual([[{ syncDesktop }]]);
 });
 
-test('the computer tile links a first computer', async () => {
-  open(<MacButton {...COMPUTER} linked={false} syncs />);
-  press('Link your computer');
-  await waitFor(() => expect(window.location.pathname).toBe('/lock/mac-link'));
+test.each([
+  ['links a first computer', false, 'Link your computer', '/lock/mac-link'],
+  ['does not offer that before the lock was read', undefined, 'Your computer', '/lock/mac'],
+])('the computer tile %s', async (_, linked, label, path) => {
+  open(<MacButton {...COMPUTER} linked={linked} />);
+  press(label);
+  await waitFor(() => expect(window.location.pathname).toBe(path));
 });
 
 test('a lock keeps the computer locked: by any lock in the tile, by a lock-in on its page', async () => {

@@ -5,7 +5,8 @@ import { IconChip } from '@/ui';
 import { confirmMacSync } from './change-computer';
 
 export interface MacButtonProps {
-  linked: boolean;
+  /** Undefined as long as nobody knows: the lock has not been read yet. */
+  linked?: boolean;
   /** It checked in lately and locks with the phone. */
   online: boolean;
   syncs: boolean;
@@ -13,8 +14,13 @@ export interface MacButtonProps {
   locked: boolean;
 }
 
+const showComputer = () => router.push('/lock/mac');
+
 /** The computer in the tool row: links one, or turns its lock on and off. */
 export function MacButton({ linked, online, syncs, locked }: MacButtonProps) {
+  if (linked === undefined) {
+    return <IconChip icon="laptop" caption="Computer" label="Your computer" dim onPress={showComputer} />;
+  }
   const follows = linked && syncs;
   return (
     <IconChip
@@ -30,7 +36,7 @@ export function MacButton({ linked, online, syncs, locked }: MacButtonProps) {
       slashed={!follows}
       dim={follows && !online}
       onPress={() => (linked ? confirmMacSync(!syncs, locked) : router.push('/lock/mac-link'))}
-      onLongPress={linked ? () => router.push('/lock/mac') : undefined}
+      onLongPress={linked ? showComputer : undefined}
     />
   );
 }

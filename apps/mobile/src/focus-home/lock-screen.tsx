@@ -5,6 +5,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { lockApi } from '@/api/lock';
 import { useLockLength } from '@/focus-session/lock-length';
 import { useFocusSession } from '@/focus-session/use-focus-session';
+import { LockLoading } from '@/modes/lock-loading';
 import { blockingLine } from '@/places/place-labels';
 import { useBlockingPlaces } from '@/places/use-blocking-places';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
@@ -96,7 +97,7 @@ export function LockScreen() {
           </>
         ) : (
           <>
-            {mode && <ModeButton name={mode.name} />}
+            {mode ? <ModeButton name={mode.name} /> : <LockLoading width={120} height={28} />}
             <PlacesLine />
           </>
         )}
@@ -156,7 +157,7 @@ const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
   top: { minHeight: 96, justifyContent: 'center', marginTop: 16, marginBottom: 12 },
-  mode: { maxWidth: '100%', alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
+  mode: { alignSelf: 'stretch', alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
   places: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: light.live },
   cards: { alignSelf: 'stretch', gap: 14 },

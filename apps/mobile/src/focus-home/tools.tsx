@@ -22,7 +22,7 @@ const page =
 const computer: Tool = ({ lockState, lockSettings, desktopActive, locked }) => (
   <MacButton
     key="computer"
-    linked={!!lockState?.desktopLinked}
+    linked={lockState ? !!lockState.desktopLinked : undefined}
     online={desktopActive}
     syncs={lockSettings?.syncDesktop ?? true}
     locked={locked}

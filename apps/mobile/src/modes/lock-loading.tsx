@@ -2,9 +2,9 @@ import { useStore } from '@/store';
 import { LoadError, Skeleton } from '@/ui';
 
 /** Stands for what comes with the lock's settings until they are there. */
-export function LockLoading({ height }: { height: number }) {
+export function LockLoading(size: { width?: number; height: number }) {
   const isOffline = useStore(({ ready, online }) => ready && !online);
-  return isOffline ? <LoadError what="your lock settings" onRetry={retry} /> : <Skeleton height={height} />;
+  return isOffline ? <LoadError what="your lock settings" onRetry={retry} /> : <Skeleton {...size} />;
 }
 
 function retry() {

@@ -39,6 +39,12 @@ export function useLockStats(range: LockStatsRange = 'month') {
   }, [range, isLocked]);
   useOnFocus(reload);
 
+  // The connection is back when the lock comes at last.
+  const isLockRead = useStore((state) => state.lockState !== null);
+  useEffect(() => {
+    if (isLockRead && failed) void reload();
+  }, [isLockRead]);
+
   return { stats, failed, reload };
 }
 

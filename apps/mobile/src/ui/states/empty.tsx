@@ -46,5 +46,5 @@ export const LoadError = ({ onRetry, what = 'this' }: LoadErrorProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: 8, paddingVertical: 24 },
+  card: { alignSelf: 'stretch', alignItems: 'center', gap: 8, paddingVertical: 24 },
 });
