@@ -92,3 +92,30 @@ test('a lock-in ends by itself when its time is up, also while the app is closed
   await page.getByRole('img', { name: /^Ends at/ }).waitFor();
   await button(page, 'Block, not paired').waitFor();
 });
+
+test('without a connection the home says what it does not know, and shows the lock once it is back', async () => {
+  const session = await brovik.createAccount();
+  await brovik.call('POST /lock/toggle', { locked: true }, session.token);
+  const page = await brovik.openAs(session);
+  await page.route(/\/(lock|me)$/, (route) =>
+    route.request().isNavigationRequest() ? route.continue() : route.abort(),
+  );
+  await page.reload();
+  await page.getByText("Couldn't load your lock settings").waitFor();
+  expect(await button(page, 'Your computer').count()).toBe(1);
+  expect(await button(page, 'Link your computer').count()).toBe(0);
+  await page.unrouteAll();
+  await button(page, 'Try again').click();
+  await button(page, 'Block, locked in').waitFor();
+});
+
+test('a lock-in that another device has ended is gone as soon as its controls are used', async () => {
+  const session = await brovik.createAccount();
+  await brovik.call('POST /lock/toggle', { locked: true }, session.token);
+  const page = await brovik.openAs(session);
+  await button(page, 'Pause').click();
+  await button(page, 'Resume').waitFor();
+  await brovik.call('POST /lock/toggle', { locked: false }, session.token);
+  await button(page, 'Resume').click();
+  await button(page, 'Block, not paired').waitFor();
+});

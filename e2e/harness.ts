@@ -15,7 +15,7 @@ const WINDOW = { width: 440, height: 860 };
 
 /** Holds the Block on the Focus tab until it has locked. */
 export async function holdBlock(page: Page) {
-  await page.getByRole('button', { name: /^Block/ }).hover();
+  await page.getByRole('button', { name: /^Block(,|$)/ }).hover();
   await page.mouse.down();
   await page.getByRole('button', { name: 'Block, locked in' }).waitFor();
   await page.mouse.up();

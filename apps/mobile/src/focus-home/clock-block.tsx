@@ -5,10 +5,16 @@ import { StyleSheet, View } from 'react-native';
 import { lockApi } from '@/api/lock';
 import { useLockClock } from '@/focus-session/running-lock';
 import type { FocusSession } from '@/focus-session/use-focus-session';
-import { changeLock } from '@/store';
+import { changeLock, useStore } from '@/store';
 import { Btn, haptic, Press, showPrompt, showToast, T } from '@/ui';
 
 const QUESTION = 'What are you working on?';
+
+/** The lock-in may have ended on another device: then the lock that is read now has no such controls. */
+function explainFailure(text: string) {
+  showToast({ text });
+  void useStore.getState().refreshLock();
+}
 
 function Title({ title: saved }: { title?: string }) {
   /** What was typed, until the backend has it. */
@@ -20,7 +26,7 @@ function Title({ title: saved }: { title?: string }) {
     if (answer === null) return;
     setTyped(answer);
     await changeLock(() => lockApi.title(answer)).catch(() =>
-      showToast({ text: "Couldn't save that. Try again." }),
+      explainFailure("Couldn't save that. Try again."),
     );
     setTyped(undefined);
   };
@@ -75,7 +81,7 @@ export function ClockBlock({ session, ends }: ClockBlockProps) {
     setMoving(true);
     haptic.medium();
     await changeLock(paused ? lockApi.resume : lockApi.pause).catch(() =>
-      showToast({ text: paused ? "Couldn't resume. Try again." : "Couldn't pause. Try again." }),
+      explainFailure(paused ? "Couldn't resume. Try again." : "Couldn't pause. Try again."),
     );
     setMoving(false);
   };
