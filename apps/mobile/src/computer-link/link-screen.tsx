@@ -1,5 +1,4 @@
 import { LINK_CODE_MIN, plainLinkCode } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -20,6 +19,7 @@ import {
   showAlert,
   showToast,
   T,
+  useCloseTo,
 } from '@/ui';
 
 import { seeComputer } from './see-computer';
@@ -148,7 +148,7 @@ const Download = () => (
 );
 
 const Linked = () => (
-  <Page title="Link your computer" footer={<Btn label="Done" onPress={router.back} />}>
+  <Page title="Link your computer" footer={<Btn label="Done" onPress={useCloseTo('/lock')} />}>
     <Card style={styles.linked}>
       <IconTile name="check" size={44} />
       <T v="h3" center>

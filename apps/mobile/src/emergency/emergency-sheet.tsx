@@ -1,9 +1,8 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 
 import { HoldButton } from '@/hold/hold-button';
 import { useStore } from '@/store';
-import { haptic, LinkBtn, SheetBody, showAlert, T } from '@/ui';
+import { haptic, LinkBtn, SheetBody, showAlert, T, useCloseTo } from '@/ui';
 
 import { useUnlocksLeft } from './use-unlocks-left';
 
@@ -13,6 +12,7 @@ const HOLD_MS = 5000;
 export function EmergencySheet() {
   const { left, moreOn } = useUnlocksLeft();
   const [sending, setSending] = useState(false);
+  const close = useCloseTo('/lock');
 
   const unlock = async () => {
     setSending(true);
@@ -20,7 +20,7 @@ export function EmergencySheet() {
     setSending(false);
     if (!ok) return showAlert("Couldn't unlock", error ?? 'Please try again.');
     haptic.rigid();
-    router.back();
+    close();
   };
   return (
     <SheetBody>
@@ -40,7 +40,7 @@ export function EmergencySheet() {
         disabled={left <= 0 || sending}
         onDone={unlock}
       />
-      <LinkBtn label="Never mind" onPress={() => router.back()} />
+      <LinkBtn label="Never mind" onPress={close} />
     </SheetBody>
   );
 }

@@ -1,11 +1,10 @@
 import { clockLabel } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LENGTH_MAX, LENGTH_STEP, lengthWords, useLockLength } from '@/focus-session/lock-length';
 import { useStore } from '@/store';
-import { Btn, LinkBtn, Ruler, Seg, SheetBody, T } from '@/ui';
+import { Btn, LinkBtn, Ruler, Seg, SheetBody, T, useCloseTo } from '@/ui';
 
 const ENDINGS = [
   { value: 'block', label: 'Your Block' },
@@ -17,10 +16,11 @@ export function LengthSheet() {
   const { minutes, anytime, setMinutes, setAnytime } = useLockLength();
   const paired = useStore((state) => !!state.lockSettings?.tagId);
   const [length, setLength] = useState(minutes ?? 60);
+  const close = useCloseTo('/lock');
 
-  const close = (chosen: number | null) => {
+  const choose = (chosen: number | null) => {
     setMinutes(chosen);
-    router.back();
+    close();
   };
   const end =
     length > 0
@@ -69,8 +69,8 @@ export function LengthSheet() {
           </T>
         </View>
       )}
-      <Btn label="Done" onPress={() => close(length || null)} />
-      <LinkBtn label="Until you stop" onPress={() => close(null)} />
+      <Btn label="Done" onPress={() => choose(length || null)} />
+      <LinkBtn label="Until you stop" onPress={() => choose(null)} />
     </SheetBody>
   );
 }
