@@ -57,7 +57,11 @@ export function PairScreen() {
     >
       <View style={styles.picture}>
         <StaticVerav size={120} ring={false} />
-        {paired && <Pill kind="ok" icon="check" label="Paired" />}
+        {paired && (
+          <View>
+            <Pill kind="ok" icon="check" label="Paired" />
+          </View>
+        )}
       </View>
       <T v="h1" center>
         {paired ? 'Only your Block ends a lock' : 'Pair your Block'}
