@@ -113,13 +113,27 @@ describe('a routine locks in its own hours', () => {
 });
 
 describe('a routine that holds', () => {
-  const working = () =>
-    play(lockWith({ tagId: 'block', schedules: [routine('09:00-17:00')] }), ['Mon 10:00']);
+  const day = (hours: string) => routine(hours, { id: '09:00-17:00' });
+  const working = () => play(lockWith({ tagId: 'block', schedules: [day('09:00-17:00')] }), ['Mon 10:00']);
 
   test('is ended by the Block until its next start', () => {
     const free = play(working(), ['Mon 11:00', tap], ['Mon 16:59']);
     expect(state(free)).toMatchObject({ shouldLock: false, scheduleSnoozeIds: ['09:00-17:00'] });
     expect(state(play(free, ['Tue 09:00'])).shouldLock).toBe(true);
+  });
+
+  test.each<[string, Partial<LockSettings>, string, string]>([
+    ['moved to later that day', { schedules: [day('13:00-17:00')] }, 'Mon 12:59', 'Mon 13:00'],
+    ['made longer', { schedules: [day('09:00-18:00')] }, 'Mon 17:30', 'Tue 09:00'],
+    ['overtaken by a clock that was set back', { tzOffsetMinutes: -60 }, 'Mon 17:30', 'Tue 10:00'],
+  ])('and stays ended for its hours when it is %s', (_how, change, free, locked) => {
+    const ended = play(
+      working(),
+      ['Mon 11:00', tap],
+      ['Mon 11:05', (l, at) => changeSettings(l, at, change)],
+    );
+    expect(state(play(ended, [free])).shouldLock).toBe(false);
+    expect(state(play(ended, [locked])).shouldLock).toBe(true);
   });
 
   test.each<[string, LockSchedule[]]>([
@@ -167,6 +181,21 @@ test('a routine that ends on the Block starts once a day and waits for the tap',
     (l, at) => changeSettings(l, at, { tzOffsetMinutes: -60 }),
   ]);
   expect(state(play(setBack, ['Mon 23:30'])).shouldLock).toBe(false);
+  const moved = { ...sleep, startMinutes: 23 * 60 };
+  const later = play(tappedAtOnce, ['Mon 22:10', (l, at) => changeSettings(l, at, { schedules: [moved] })]);
+  expect(state(play(later, ['Mon 23:00'])).shouldLock).toBe(true);
+});
+
+test('a routine late in the evening also starts on the day when the clocks were set forward', () => {
+  const sleep = routine('23:30-00:00', { endsOnTap: true });
+  const spring: LockRule = (lock, at) => changeSettings(lock, at, { tzOffsetMinutes: 60 });
+  const lock = play(
+    lockWith({ tagId: 'block', schedules: [sleep] }),
+    ['Mon 23:45', tap],
+    ['Tue 02:00', spring],
+  );
+  expect(state(play(lock, ['Tue 22:29'])).shouldLock).toBe(false);
+  expect(state(play(lock, ['Tue 22:30'])).shouldLock).toBe(true);
 });
 
 describe('a lock-in', () => {

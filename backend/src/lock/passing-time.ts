@@ -2,7 +2,7 @@ import { lockingRoutines } from '@brovik/shared';
 import { renewUnlocks } from './emergency';
 import { finish } from './history';
 import { clockOf, isAhead, type Lock } from './lock';
-import { followRoutines, startTapRoutines } from './routines';
+import { followRoutines, followSnoozed, startTapRoutines } from './routines';
 
 export type LockRule = (lock: Lock, at: number) => Lock;
 
@@ -37,15 +37,12 @@ const endByTimer = (lock: Lock, at: number) =>
 
 function dropWhatIsOver(lock: Lock, at: number): Lock {
   const { settings } = lock;
-  const snoozed = isAhead(settings.scheduleSnoozeUntil, at);
   const held = settings.heldRoutines?.filter(({ until }) => isAhead(until, at)) ?? [];
   return {
     ...lock,
     settings: {
-      ...settings,
+      ...followSnoozed(settings, at),
       activeUnlockUntil: isAhead(settings.activeUnlockUntil, at) ? settings.activeUnlockUntil : undefined,
-      scheduleSnoozeUntil: snoozed ? settings.scheduleSnoozeUntil : undefined,
-      scheduleSnoozeIds: snoozed ? settings.scheduleSnoozeIds : undefined,
       heldRoutines: held.length > 0 ? held : undefined,
     },
   };

@@ -8,7 +8,7 @@ import {
   routineWindowAt,
 } from '@brovik/shared';
 import { finish } from './history';
-import { clockOf, isAhead, iso, type Lock, localDay } from './lock';
+import { clockOf, DAY, isAhead, iso, type Lock } from './lock';
 import { startLockIn } from './lock-ins';
 
 const snoozedIds = ({ scheduleSnoozeUntil, scheduleSnoozeIds = [] }: LockSettings, at: number) =>
@@ -71,6 +71,24 @@ export function snoozeOpenRoutines(lock: Lock, at: number): Lock {
   };
 }
 
+/**
+ * What the Block has ended stays ended for the rest of its hours, as they are now: the routine may have been edited
+ * since, or the phone's clock changed. Its next start locks again.
+ */
+export function followSnoozed(settings: LockSettings, at: number): LockSettings {
+  const ids = snoozedIds(settings, at);
+  const open = lockingRoutines(settings, at)
+    .filter(({ id }) => ids.includes(id))
+    .flatMap((routine) => routineWindowAt(routine, at, clockOf(settings)) ?? [])
+    .filter(({ start }) => start < at);
+  const isSnoozed = open.length > 0;
+  return {
+    ...settings,
+    scheduleSnoozeUntil: isSnoozed ? iso(Math.max(...open.map(({ end }) => end))) : undefined,
+    scheduleSnoozeIds: isSnoozed ? open.map(({ routine }) => routine.id) : undefined,
+  };
+}
+
 /** Starts the routines that begin at this very moment and hold until the Block is tapped. */
 export function startTapRoutines(lock: Lock, at: number): Lock {
   const clock = clockOf(lock.settings);
@@ -80,7 +98,7 @@ export function startTapRoutines(lock: Lock, at: number): Lock {
     clock.onDay(at, 0, startMinutes) === at &&
     (days.length === 0 || days.includes(clock.weekday(at))) &&
     // Clocks that are set back show the same minute twice.
-    (!armedAt || localDay(lock.settings, Date.parse(armedAt)) !== localDay(lock.settings, at));
+    (!armedAt || at - Date.parse(armedAt) > DAY / 2);
 
   const routine =
     lock.settings.tzOffsetMinutes === undefined ? undefined : lock.settings.schedules.find(begins);
@@ -123,10 +141,11 @@ export function replaceRoutines(settings: LockSettings, schedules: LockSchedule[
 
   return {
     ...settings,
-    schedules: schedules.map((routine) => ({
-      ...routine,
-      armedAt: before.get(routine.id)?.armedAt ?? routine.armedAt,
-    })),
+    schedules: schedules.map((routine) => {
+      const old = before.get(routine.id);
+      // One that was moved has yet to start at its new time.
+      return { ...routine, armedAt: old?.startMinutes === routine.startMinutes ? old.armedAt : undefined };
+    }),
     heldRoutines: held.length + newlyHeld.length > 0 ? [...held, ...newlyHeld] : undefined,
   };
 }

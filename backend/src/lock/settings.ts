@@ -1,21 +1,19 @@
 import { DEFAULT_MODE_ID, type LockMode, type LockSettings, type UpdateLockSettings } from '@brovik/shared';
 import { Refusal } from '../http/refusal';
 import { DEFAULT_MODE, type Lock } from './lock';
-import { replaceRoutines } from './routines';
+import { followSnoozed, replaceRoutines } from './routines';
 
 /** Applies what a client changed; a field that is absent stays as it is. */
 export function changeSettings(lock: Lock, at: number, changes: UpdateLockSettings): Lock {
   const { schedules, modes, ...plain } = changes;
   const given = Object.fromEntries(Object.entries(plain).filter(([, value]) => value !== undefined));
   const routines = schedules ? replaceRoutines(lock.settings, schedules, at) : lock.settings;
-  return {
-    ...lock,
-    settings: {
-      ...routines,
-      ...given,
-      modes: modes ? withDefaultMode(modes, lock.settings) : routines.modes,
-    },
+  const settings = {
+    ...routines,
+    ...given,
+    modes: modes ? withDefaultMode(modes, lock.settings) : routines.modes,
   };
+  return { ...lock, settings: followSnoozed(settings, at) };
 }
 
 function withDefaultMode(modes: LockMode[], before: LockSettings): LockMode[] {
