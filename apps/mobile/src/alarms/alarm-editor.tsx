@@ -62,7 +62,8 @@ export function AlarmEditor({ id }: { id: string }) {
     close();
   };
   const askToClose = () => {
-    if (!isChanged) return close();
+    // What is being saved needs no second answer.
+    if (!isChanged || saving) return close();
     showActionSheet({
       title: 'Save this alarm?',
       options: [

@@ -1,10 +1,13 @@
-import { DEFAULT_MODE_ID, type LockMode } from '@brovik/shared';
+import { DEFAULT_MODE_ID, type LockMode, type LockState } from '@brovik/shared';
 
 import { haptic, showAlert } from '@/ui';
 
-/** The mode that a running lock-in uses must stay, and so must the default one. */
-export const canDelete = (mode: LockMode, activeId: string | undefined, lockedIn: boolean): boolean =>
-  mode.id !== DEFAULT_MODE_ID && !(lockedIn && mode.id === activeId);
+/** The default mode must stay, and during a lock-in its own and the one chosen for the next lock. */
+export const canDelete = (
+  { id }: LockMode,
+  chosenId: string | undefined,
+  lock: Pick<LockState, 'manualLock' | 'activeModeId'> | null,
+): boolean => id !== DEFAULT_MODE_ID && !(lock?.manualLock && (id === chosenId || id === lock.activeModeId));
 
 export const confirmDelete = (mode: LockMode, remove: () => void) =>
   showAlert(`Delete ${mode.name}?`, 'Routines using it switch to your first mode.', [

@@ -74,12 +74,12 @@ function useRename(mode: LockMode) {
 /** Using the mode for the next lock, and deleting it. */
 function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void }) {
   const activeId = useStore(({ lockSettings }) => lockSettings?.activeModeId ?? lockSettings?.modes[0]?.id);
-  const lockedIn = useStore((state) => state.lockState?.manualLock === true);
+  const lock = useStore((state) => state.lockState);
   const { setActiveMode, deleteMode } = useStore.getState();
   const close = useCloseTo('/lock/modes');
 
   const isActive = mode.id === activeId;
-  const isDeletable = canDelete(mode, activeId, lockedIn);
+  const isDeletable = canDelete(mode, activeId, lock);
   if (isActive && !isDeletable) return null;
   const remove = () => {
     onDelete();

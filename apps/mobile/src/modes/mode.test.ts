@@ -36,10 +36,13 @@ test('a name’s first match gives the icon', () => {
 });
 
 test.each([
-  ['default', undefined, false, false],
-  ['work', 'work', false, true],
-  ['work', 'work', true, false],
-  ['work', 'sleep', true, true],
-])('deleting mode %s with %s active, locked in: %s', (id, active, lockedIn, deletable) => {
-  expect(canDelete(mode({ id }), active, lockedIn)).toBe(deletable);
+  ['default', undefined, undefined, false],
+  ['work', 'work', undefined, true],
+  ['work', 'work', 'work', false],
+  ['work', 'sleep', 'work', false],
+  ['work', 'work', 'sleep', false],
+  ['work', 'sleep', 'sleep', true],
+])('deleting mode %s with %s chosen, locked in with %s', (id, chosen, activeModeId, deletable) => {
+  const lock = { manualLock: activeModeId !== undefined, activeModeId };
+  expect(canDelete(mode({ id }), chosen, lock)).toBe(deletable);
 });

@@ -48,10 +48,8 @@ function useAddMode() {
 
 function Modes() {
   const modes = useStore((state) => state.lockSettings?.modes) ?? [];
-  const activeId = useStore(
-    ({ lockSettings, lockState }) => lockSettings?.activeModeId ?? lockState?.activeModeId,
-  );
-  const lockedIn = useStore((state) => state.lockState?.manualLock === true);
+  const lock = useStore((state) => state.lockState);
+  const activeId = useStore((state) => state.lockSettings?.activeModeId) ?? lock?.activeModeId;
   const { setActiveMode, deleteMode } = useStore.getState();
   const revision = usePickRevision((state) => state.n);
   const { counts, ready } = useModeAppCounts(modes);
@@ -81,9 +79,9 @@ function Modes() {
             apps={apps}
             active={mode === active}
             revision={revision}
-            onSelect={lockedIn ? undefined : select}
+            onSelect={lock?.manualLock ? undefined : select}
             onEdit={() => openMode(mode.id)}
-            onMore={canDelete(mode, active?.id, lockedIn) ? askForMore : undefined}
+            onMore={canDelete(mode, active?.id, lock) ? askForMore : undefined}
           />
         );
       })}
