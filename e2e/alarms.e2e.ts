@@ -38,11 +38,14 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await button('Close').click();
   await button('Save alarm').last().click();
   const isOn = page.getByRole('switch', { name: 'Morning lock on' });
+  await expect.poll(alarms).toMatchObject([{ soundName: 'radar' }]);
+  // On the phone it was moved by an hour meanwhile.
+  await brovik.call('POST /alarm', { ...(await alarms())[0], hour: 7 }, session.token);
   await isOn.click();
   await page.getByRole('switch', { name: 'Morning lock on', checked: false }).waitFor();
   expect(await alarms()).toMatchObject([
     {
-      hour: 6,
+      hour: 7,
       minute: 30,
       repeatDays: [0, 1, 2, 3, 4, 5],
       modeId: 'default',
@@ -51,9 +54,9 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
     },
   ]);
 
-  await button(/^6:30 am/).click();
+  await button(/^7:30 am/).click();
   await button('Delete alarm').click();
-  await page.getByRole('alertdialog', { name: 'Delete the 6:30 am alarm?' }).waitFor();
+  await page.getByRole('alertdialog', { name: 'Delete the 7:30 am alarm?' }).waitFor();
   await button('Delete').last().click();
   await button('Add an alarm').waitFor();
   expect(await alarms()).toEqual([]);

@@ -6,13 +6,18 @@ import { AlarmNative } from '@/native/alarm-native';
 import { alarmRequest, scheduleNative, useStore } from '@/store';
 
 import { ringingHref } from './hrefs';
+import { findAlarm } from './stop-alarm';
 
 /** Switches an alarm on or off from a list. One that rings now can only be stopped on the ringing screen. */
 export function useAlarmToggle() {
   return useCallback(async (alarm: Alarm, on: boolean) => {
     const ringing = await AlarmNative.ringingNow().catch(() => null);
     if (ringing === alarm.id) return router.navigate(ringingHref(alarm.id));
-    const saved = await useStore.getState().upsertAlarm({ ...alarmRequest(alarm), enabled: on });
+    // An alarm is saved whole, and another device may have moved or deleted it since the list was read.
+    const { refreshAlarm, upsertAlarm } = useStore.getState();
+    await refreshAlarm();
+    const newest = findAlarm(alarm.id);
+    const saved = newest && (await upsertAlarm({ ...alarmRequest(newest), enabled: on }));
     if (saved) scheduleNative(saved);
   }, []);
 }

@@ -43,7 +43,3 @@ export const readLock = () => exchange.read(api.getLock);
  * action of its own, such as a pause.
  */
 export const changeLock = exchange.change;
-
-/** The newest settings; a list is never edited from nothing, which would wipe what the backend holds. */
-export const newestSettings = async (): Promise<LockSettings> =>
-  appState.getState().lockSettings ?? (await api.getLock()).settings;

@@ -46,9 +46,9 @@ test('two quick edits both last', async () => {
   expect(store().lockSettings).toEqual(settings());
 });
 
-test('a mode saved before the lock was read wipes no other; without a connection nothing is sent', async () => {
+test('a saved mode wipes none that another device has added; without a connection nothing is sent', async () => {
   const { store, settings, setState, backend } = await signedIn({ modes: [mode('default'), mode('work')] });
-  setState({ lockSettings: null });
+  setState({ lockSettings: lockOf('ann').settings });
   backend.routes['/lock'] = refuse(500);
   await expect(store().saveMode(mode('sleep'))).rejects.toMatchObject({ status: 500 });
   backend.routes['/lock'] = () => ({ settings: settings(), state: {} });
@@ -67,11 +67,27 @@ test('a refresh that crosses a change does not bring the older lock back', async
     });
   const refresh = store().refreshLock();
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock'));
-  await store().saveMode(mode('work'));
+  await store().updateLock({ modes: [mode('default'), mode('work')] });
   backend.routes['/lock'] = read;
   answer();
   await refresh;
   expect(store().lockSettings?.modes).toHaveLength(2);
+});
+
+test('two devices in different time zones do not undo each other: the one that was opened last counts', async () => {
+  const { store, settings, backend } = await signedIn({ tzOffsetMinutes: 600 });
+  const own = 0 - new Date().getTimezoneOffset();
+  const toldOwn = () => vi.waitFor(() => expect(settings().tzOffsetMinutes).toBe(own));
+  await toldOwn();
+  const change = backend.routes['PATCH /lock/settings'] as (call: { body: object }) => unknown;
+  change({ body: { tzOffsetMinutes: 600 } });
+  await store().refreshLock();
+  await store().setActiveMode('default');
+  expect(settings().tzOffsetMinutes).toBe(600);
+
+  document.dispatchEvent(new Event('visibilitychange'));
+  await store().refreshLock();
+  await toldOwn();
 });
 
 test('deleting the active mode makes the first remaining one active; the default mode stays', async () => {

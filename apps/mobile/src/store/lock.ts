@@ -9,16 +9,14 @@ import {
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 import { ApiError } from '@/api/req';
+import { onForeground } from '@/native/on-foreground';
 
 import { type ActionResult, failed } from './action-result';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
-import { changeLock, newestSettings, readLock } from './lock-records';
+import { changeLock, readLock } from './lock-records';
 import { routineInForce } from './routine-in-force';
 import { appState, whenSignedIn } from './state';
-
-/** The device's time zone: local time minus UTC. */
-const tzOffset = () => 0 - new Date().getTimezoneOffset();
 
 const withItem = <T extends { id: string }>(list: readonly T[], item: T) =>
   list.some((one) => one.id === item.id)
@@ -34,12 +32,28 @@ function changed<T extends { id: string }>(list: readonly T[], id: string, chang
   return withItem(list, { ...item, ...change(item) });
 }
 
-/** Reads the lock and tells the backend the device's time zone when it has another. */
+/** The account and the time zone that this device has told it. */
+let toldZone = '';
+const forgetZone = () => {
+  toldZone = '';
+};
+onForeground(forgetZone);
+
+/**
+ * Tells the backend the device's time zone when it has another: once, then when it changes or the app comes to the
+ * foreground. Two devices in different zones would else move the routines to and fro.
+ */
+function tellZone({ userId, tzOffsetMinutes: known }: LockSettings) {
+  const tzOffsetMinutes = 0 - new Date().getTimezoneOffset();
+  const zone = `${userId} ${tzOffsetMinutes}`;
+  if (zone !== toldZone && known !== tzOffsetMinutes) updateLock({ tzOffsetMinutes }).catch(forgetZone);
+  toldZone = zone;
+}
+
+/** Reads the lock, and makes sure that its routines follow this device's clock. */
 export async function loadLock(onRefused?: () => void) {
   try {
-    const { settings } = await readLock();
-    const tzOffsetMinutes = tzOffset();
-    if (settings.tzOffsetMinutes !== tzOffsetMinutes) updateLock({ tzOffsetMinutes }).catch(() => {});
+    tellZone((await readLock()).settings);
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
     if (error instanceof ApiError && error.status === 401) onRefused?.();
@@ -51,14 +65,15 @@ export async function refreshLock() {
 }
 
 /**
- * Changes the lock's settings. What depends on the held settings is given as a function: it gets the newest ones
- * when its turn comes, so that two quick edits both last.
+ * Changes the lock's settings. Modes and routines are sent as whole lists, so their changes are given as functions:
+ * each gets the backend's own list when its turn comes, and no edit is lost, be it a quick one before it or another
+ * device's.
  */
 export async function updateLock(
   change: UpdateLockSettings | ((newest: LockSettings) => UpdateLockSettings),
 ): Promise<void> {
   await changeLock(async () =>
-    api.updateLock(typeof change === 'function' ? change(await newestSettings()) : change),
+    api.updateLock(typeof change === 'function' ? change((await api.getLock()).settings) : change),
   );
 }
 
