@@ -102,10 +102,10 @@ test('a film is announced to friends, and shown to them once it is posted', asyn
     startedAt: new Date(backend.clock.now).toISOString(),
   });
   const film = async (viewer: Person) => {
-    const { timelapse, tlUnposted } = (await viewer.posts())[0]?.summary ?? {};
-    return [timelapse, tlUnposted];
+    const [post] = await viewer.posts();
+    return [post?.summary.timelapse, post?.summary.tlUnposted, post?.caption];
   };
-  expect(await film(friend)).toEqual(['soon', undefined]);
+  expect(await film(friend)).toEqual(['soon', undefined, undefined]);
   await lock(ana, false);
   await backend.app.inject({
     method: 'PUT',
@@ -114,14 +114,16 @@ test('a film is announced to friends, and shown to them once it is posted', asyn
     payload: 'film',
   });
   expect([await film(ana), await film(friend)]).toEqual([
-    ['ready', true],
-    ['soon', undefined],
+    ['ready', true, undefined],
+    ['soon', undefined, undefined],
   ]);
-  await ana.call(`PUT /v2/lock/timelapse/${tl}/caption`, { caption: '' });
+  await ana.call(`PUT /v2/lock/timelapse/${tl}/caption`, { caption: 'Chapter two' });
   expect([await film(ana), await film(friend)]).toEqual([
-    ['ready', undefined],
-    ['ready', undefined],
+    ['ready', undefined, 'Chapter two'],
+    ['ready', undefined, 'Chapter two'],
   ]);
+  await ana.call(`DELETE /v2/lock/timelapse/${tl}`);
+  expect(await film(friend)).toEqual([undefined, undefined, undefined]);
 });
 
 test('people bump and comment, and hear of each other', async () => {

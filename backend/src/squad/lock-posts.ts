@@ -27,6 +27,8 @@ export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Se
     kind: lock.verifiedEnd ? 'verified_lockin' : 'lock_session',
     createdAt: endedAt ?? startedAt,
     refId: lock.id,
+    // The words that its film was posted with.
+    caption: timelapse?.posted ? timelapse.caption : undefined,
     summary: withoutGaps({
       minutes,
       modeName,
