@@ -60,7 +60,8 @@ async function loadTimelapses() {
   const waiting = items.filter(isWaiting).length;
   put(find('timelapses'), { hidden: !items.length });
   put(find('timelapses-new'), { textContent: waiting ? `${waiting} not posted` : '' });
-  const text = JSON.stringify(items);
+  // At midnight "Today" becomes a date.
+  const text = JSON.stringify([items, new Date().toDateString()]);
   if (text === drawn) return;
   drawn = text;
   list.replaceChildren(...items.map(row));
