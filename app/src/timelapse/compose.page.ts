@@ -4,15 +4,26 @@ import { createEncoder } from './encoder';
 import type { ComposeJob, ComposeResult, Picture } from './film';
 import { startPainters } from './painters';
 import { openPhoneClip } from './phone-clip';
+import { fileUrl, readFile } from './read-file';
 import { FPS, planVideo, type Shot } from './video-plan';
 
 /** Frames that are painted before their turn. */
 const AHEAD = 12;
 
+/** One picture may be missing; a video without any would only replace what can still be saved. */
+async function checkPictures(shots: Shot[]) {
+  for (const shot of shots) {
+    const path = 'picture' in shot && (shot.picture.s ?? shot.picture.c);
+    if (path && (await readFile(fileUrl(path)))) return;
+  }
+  throw new Error("The film's pictures can't be read.");
+}
+
 /** Makes one upright video of a lock-in; null when there is too little to show. */
 async function compose(job: ComposeJob): Promise<ComposeResult | null> {
   const shots = planVideo(job.frames);
   if (!shots) return null;
+  await checkPictures(shots);
   const moments = shots.filter((shot) => 'picture' in shot).length;
   const [encoder, paint, phone] = await Promise.all([
     createEncoder(),

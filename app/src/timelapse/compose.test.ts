@@ -10,13 +10,23 @@ import type { ComposeResult } from './film';
 
 const SIZE = { width: 400, height: 400 };
 
-/** Run in a page: a JPEG of one colour. */
-function paper(color: string) {
+/** Run in a page: a JPEG of two colours, one over the other. */
+function paper(...colors: string[]) {
   const canvas = document.createElement('canvas');
   const pen = canvas.getContext('2d');
-  if (pen) pen.fillStyle = color;
-  pen?.fillRect(0, 0, canvas.width, canvas.height);
+  for (const [i, color] of colors.entries()) {
+    if (pen) pen.fillStyle = color;
+    pen?.fillRect(0, (i * canvas.height) / 2, canvas.width, canvas.height / 2);
+  }
   return canvas.toDataURL('image/jpeg').replace(/^[^,]*,/, '');
+}
+
+/** The video with a note to show it upside down, as phones leave one in place of turning the picture. */
+function upsideDown(mp4: string) {
+  const video = Buffer.from(mp4, 'base64');
+  const matrix = video.indexOf('tkhd') + 44;
+  for (const place of [0, 16]) video.writeInt32BE(-video.readInt32BE(matrix + place), matrix + place);
+  return video.toString('base64');
 }
 
 /** Run in a page: which of red, green and blue a video shows most, for each second and place. */
@@ -61,28 +71,40 @@ describe.skipIf(!findChromium())('a film', { timeout: 60_000 }, () => {
     rmSync(folder, { recursive: true, force: true });
   });
 
-  const picture = async (color: string) =>
-    file(`${color}.jpg`, String(await viewer.call(`(${paper})`, color)));
-  const compose = (frames: object[], phone: string) =>
+  const picture = async (name: string, ...colors: string[]) =>
+    file(`${name}.jpg`, String(await viewer.call(`(${paper})`, ...colors)));
+  const frames = (path: unknown, count: number) =>
+    Array.from({ length: count }, () => ({ s: null, c: path }));
+  const compose = (frames: object[], phone: string | null = null) =>
     composer.call('compose', { frames, phone, label: 'BROVIK' }) as Promise<ComposeResult>;
 
   it('shows the phone’s clip as it goes along, and does without one that is damaged', async () => {
-    const [red, green, blue] = [await picture('red'), await picture('#0f0'), await picture('blue')];
-    const frames = (path: string, count: number) =>
-      Array.from({ length: count }, () => ({ s: null, c: path }));
-    const clip = await compose([...frames(red, 20), ...frames(blue, 20)], file('damaged.mp4', 'AAAA'));
-    const film = await compose(frames(green, 30), file('phone.mp4', clip.mp4));
+    const [early, late] = [await picture('early', 'red', '#0f0'), await picture('late', 'blue', 'red')];
+    const clip = await compose([...frames(early, 20), ...frames(late, 20)], file('damaged.mp4', 'AAAA'));
+    const film = await compose(
+      frames(await picture('person', 'blue', 'blue'), 30),
+      file('phone.mp4', upsideDown(clip.mp4)),
+    );
 
-    const [bubble, beside] = [
-      [260, 1600],
+    const [top, bottom, beside] = [
+      [260, 1500],
+      [260, 1700],
       [800, 1000],
     ] as const;
     const places = [
       [1, ...beside],
-      [1, ...bubble],
-      [9, ...bubble],
+      [1, ...top],
+      [1, ...bottom],
+      [9, ...top],
+      [9, ...bottom],
     ];
-    expect(await viewer.call(`(${look})`, clip.mp4, places)).toEqual(['red', 'red', 'blue']);
-    expect(await viewer.call(`(${look})`, film.mp4, places)).toEqual(['green', 'red', 'blue']);
+    expect(await viewer.call(`(${look})`, film.mp4, places)).toEqual(['blue', 'green', 'red', 'red', 'blue']);
+  });
+
+  it('fails, and keeps nobody waiting, when its pictures can’t be read or drawn', async () => {
+    await expect(compose(frames('/nowhere.jpg', 30))).rejects.toThrow("can't be read");
+    const good = await picture('good', 'red', 'red');
+    const notAPath = 5;
+    await expect(compose([...frames(good, 1), ...frames(notAPath, 30)])).rejects.toThrow();
   });
 });

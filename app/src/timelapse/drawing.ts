@@ -14,29 +14,32 @@ export interface Drawable {
   image: CanvasImageSource;
   width: number;
   height: number;
+  /** Degrees by which it is turned clockwise in a bubble. */
+  rotation?: number;
+  /** Whether it is then shown as in a mirror. */
+  flip?: boolean;
 }
 
 type Context = OffscreenCanvasRenderingContext2D;
 
 /** Fills the box with a picture, centred, of which what is too much hangs over. */
-function cover(ctx: Context, source: Drawable, x: number, y: number, w: number, h: number, mirror = false) {
+function cover(ctx: Context, source: Drawable, x: number, y: number, w: number, h: number) {
   const scale = Math.max(w / source.width, h / source.height);
   const [width, height] = [source.width * scale, source.height * scale];
   ctx.save();
-  if (mirror) {
-    ctx.translate(2 * x + w, 0);
-    ctx.scale(-1, 1);
-  }
-  ctx.drawImage(source.image, x + (w - width) / 2, y + (h - height) / 2, width, height);
+  ctx.translate(x + w / 2, y + h / 2);
+  if (source.flip) ctx.scale(-1, 1);
+  ctx.rotate(((source.rotation ?? 0) * Math.PI) / 180);
+  ctx.drawImage(source.image, -width / 2, -height / 2, width, height);
   ctx.restore();
 }
 
-function bubble(ctx: Context, source: Drawable, cx: number, cy: number, mirror = false) {
+function bubble(ctx: Context, source: Drawable, cx: number, cy: number) {
   const circle = new Path2D();
   circle.arc(cx, cy, D / 2, 0, 2 * Math.PI);
   ctx.save();
   ctx.clip(circle);
-  cover(ctx, source, cx - D / 2, cy - D / 2, D, D, mirror);
+  cover(ctx, source, cx - D / 2, cy - D / 2, D, D);
   ctx.restore();
   ctx.lineWidth = 8;
   ctx.strokeStyle = RING;
@@ -86,6 +89,7 @@ export interface Scene {
 
 /** The screen over a blurred copy of itself with the person in a bubble, or the person alone. */
 export function drawFrame(ctx: Context, { screen, camera, phone }: Scene, text: string) {
+  const person = camera && { ...camera, flip: true };
   ctx.fillStyle = BG;
   ctx.fillRect(0, 0, W, H);
   if (screen) {
@@ -99,8 +103,8 @@ export function drawFrame(ctx: Context, { screen, camera, phone }: Scene, text: 
     ctx.clip();
     ctx.drawImage(screen.image, 24, y, width, height);
     ctx.restore();
-    if (camera) bubble(ctx, camera, W - 60 - D / 2, BUBBLES_Y, true);
-  } else if (camera) cover(ctx, camera, 0, 0, W, H, true);
+    if (person) bubble(ctx, person, W - 60 - D / 2, BUBBLES_Y);
+  } else if (person) cover(ctx, person, 0, 0, W, H);
   if (phone) bubble(ctx, phone, 60 + D / 2, BUBBLES_Y);
   label(ctx, text);
 }

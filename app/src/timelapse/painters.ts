@@ -25,15 +25,16 @@ async function startPainter(): Promise<Paint> {
   return (painting: Painting) =>
     new Promise((resolve, reject) => {
       waiting.push({ resolve, reject });
-      worker.postMessage(painting, painting.phone ? [painting.phone] : []);
+      worker.postMessage(painting, painting.phone ? [painting.phone.frame] : []);
     });
 }
 
 /** Paints in several threads, since reading and drawing a frame can take longer than encoding it. */
 export async function startPainters(): Promise<Paint> {
   // A page that gets no threads, or none that may read files, paints by itself.
-  const starting = Array.from({ length: PAINTERS }, () => startPainter().catch(() => createPainter()));
-  const painters = await Promise.all(starting);
+  const starting = await Promise.allSettled(Array.from({ length: PAINTERS }, startPainter));
+  const threads = starting.flatMap((started) => (started.status === 'fulfilled' ? started.value : []));
+  const painters = threads.length ? threads : [createPainter()];
   let turn = 0;
   return (painting) => (painters[turn++ % painters.length] as Paint)(painting);
 }

@@ -1,11 +1,12 @@
 import { createCanvas } from './canvas';
 import { type Drawable, drawFrame, H, W } from './drawing';
 import type { Picture } from './film';
+import type { ClipPicture } from './phone-clip';
 import { fileUrl, readFile } from './read-file';
 
 /** What a frame is painted from: a picture of the film, and what the phone's clip shows. */
 export interface Painting extends Picture {
-  phone: VideoFrame | null;
+  phone: ClipPicture | null;
   label: string;
 }
 
@@ -59,10 +60,11 @@ export function createPainter() {
 
   async function draw(screen: VideoFrame | null, camera: VideoFrame | null, { phone, label }: Painting) {
     const context = canvases[turn++ % canvases.length] as OffscreenCanvasRenderingContext2D;
+    const clip = await unpackPhone(phone?.frame ?? null);
     const scene = {
       screen: await unpackScreen(screen),
       camera: await unpackCamera(camera),
-      phone: await unpackPhone(phone),
+      phone: clip && { ...clip, rotation: phone?.rotation, flip: phone?.flip },
     };
     drawFrame(context, scene, label);
     return new VideoFrame(context.canvas, { timestamp: 0 });

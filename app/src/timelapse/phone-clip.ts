@@ -1,25 +1,37 @@
-import { BufferSource, Input, MP4, QTFF, type VideoSample, VideoSampleSink } from 'mediabunny';
-import { createCanvas } from './canvas';
+import { BufferSource, Input, MP4, QTFF, VideoSampleSink } from 'mediabunny';
 import { fileUrl, readFile } from './read-file';
 
-const LOAD_MS = 8000;
+const PATIENCE_MS = 8000;
 
-/** What the phone's clip shows at so many moments, evenly spread; null when it can't be shown in time. */
+/** A picture as it lies in the clip, and how it is shown: turned clockwise by so many degrees, then flipped. */
+export interface ClipPicture {
+  frame: VideoFrame;
+  rotation: number;
+  flip: boolean;
+}
+
+/**
+ * What the phone's clip shows at so many moments, evenly spread; null when it can't be shown. One that fails or
+ * stalls on the way is over.
+ */
 export async function openPhoneClip(path: string, moments: number) {
-  const frames = pictures(path, moments);
-  const read = () => frames.next().catch(() => null);
-  let coming = read();
-  const late = new Promise<null>((resolve) => setTimeout(resolve, LOAD_MS, null));
-  if (!(await Promise.race([coming, late]))?.value) return null;
+  const clip = pictures(path, moments);
+  const next = () => {
+    const late = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE_MS, null));
+    const read = clip.next().then(({ value }) => value ?? null);
+    return Promise.race([read.catch(() => null), late]);
+  };
+  let coming = next();
+  if (!(await coming)) return null;
 
-  return async (): Promise<VideoFrame | null> => {
-    const frame = await coming;
-    coming = read();
-    return frame?.value ?? null;
+  return async (): Promise<ClipPicture | null> => {
+    const picture = await coming;
+    if (picture) coming = next();
+    return picture;
   };
 }
 
-async function* pictures(path: string, moments: number) {
+async function* pictures(path: string, moments: number): AsyncGenerator<ClipPicture | null, void> {
   const file = await readFile(fileUrl(path));
   if (!file) return;
   const clip = new Input({ formats: [MP4, QTFF], source: new BufferSource(file) });
@@ -28,15 +40,7 @@ async function* pictures(path: string, moments: number) {
   const [start, end] = [await track.getFirstTimestamp(), await track.computeDuration()];
   const times = Array.from({ length: moments }, (_, i) => start + ((i + 0.5) / moments) * (end - start));
   for await (const sample of new VideoSampleSink(track).samplesAtTimestamps(times)) {
-    yield sample && upright(sample);
+    yield sample && { frame: sample.toVideoFrame(), rotation: sample.rotation, flip: sample.flip };
     sample?.close();
   }
-}
-
-/** The picture, turned the way the clip says. */
-function upright(sample: VideoSample) {
-  if (!sample.rotation) return sample.toVideoFrame();
-  const turned = createCanvas(sample.displayWidth, sample.displayHeight);
-  sample.draw(turned, 0, 0);
-  return new VideoFrame(turned.canvas, { timestamp: 0 });
 }

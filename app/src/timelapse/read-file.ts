@@ -1,9 +1,5 @@
-/** A file's address: its path may hold any character. */
-export function fileUrl(path: string) {
-  const url = new URL('file:///');
-  url.pathname = path.replaceAll('%', '%25');
-  return url.href;
-}
+/** A file's address: its path may hold any character, and on Windows start with a server's name. */
+export const fileUrl = (path: string) => new URL(`file:${path.replace(/[%?#]/g, encodeURIComponent)}`).href;
 
 /** What is at a file's address; null when it can't be read. */
 export function readFile(url: string) {
