@@ -1,11 +1,13 @@
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
-import { rm } from 'node:fs/promises';
+import { rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { writeWhole } from '../files';
 import type { TimelapseMeta } from './film';
 
 /** Declined lock-ins that are remembered. */
 const MOST_DECLINED = 50;
+/** Before the key of a film that is being deleted. */
+const GONE = 'gone-';
 
 export type FilmFiles = ReturnType<typeof createFilmFiles>;
 
@@ -20,17 +22,22 @@ export function createFilmFiles(userData: string) {
     writeWhole(path(key, file), content, { flush });
   }
 
+  function folders() {
+    try {
+      return readdirSync(root);
+    } catch {
+      return [];
+    }
+  }
+
+  const removeFolder = (name: string) => rm(path(name), { recursive: true, force: true, maxRetries: 3 });
+  for (const name of folders()) if (name.startsWith(GONE)) void removeFolder(name).catch(() => {});
+
   return {
     path,
     write,
 
-    keys(): string[] {
-      try {
-        return readdirSync(root).filter((name) => /^\d+$/.test(name));
-      } catch {
-        return [];
-      }
-    },
+    keys: () => folders().filter((name) => /^\d+$/.test(name)),
 
     /** Null without a record that can be read. */
     readMeta(key: string): TimelapseMeta | null {
@@ -52,7 +59,13 @@ export function createFilmFiles(userData: string) {
     },
 
     removeFile: (key: string, file: string) => rm(path(key, file), { force: true }).catch(() => {}),
-    remove: (key: string) => rm(path(key), { recursive: true, force: true, maxRetries: 3 }),
+
+    /** Under another name first: should the app end meanwhile, the next start deletes the rest. */
+    async remove(key: string) {
+      const gone = `${GONE}${key}`;
+      await rename(path(key), path(gone)).catch(() => {});
+      await Promise.all([removeFolder(gone), removeFolder(key)]);
+    },
 
     readDeclined(): string[] {
       try {

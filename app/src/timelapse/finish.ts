@@ -23,6 +23,9 @@ const FOREIGN_WAIT_MS = 7 * 24 * 60 * 60_000;
 type Owner = TimelapseMeta['userId'];
 type Bytes = Uint8Array<ArrayBuffer>;
 
+const isForgotten = ({ key, endedAt, lastFrameAt }: TimelapseMeta) =>
+  Date.now() - (endedAt ?? lastFrameAt ?? Number(key)) > FOREIGN_WAIT_MS;
+
 /** Makes a finished film's video, uploads it to the account that was filmed, and deletes the pictures. */
 export function createFinisher(
   { shell, store, requests }: Pick<Companion, 'shell' | 'store' | 'requests'>,
@@ -78,7 +81,7 @@ export function createFinisher(
     }
   }
 
-  async function compose(job: ComposeJob): Promise<ComposeResult | null> {
+  async function makeVideo(job: ComposeJob): Promise<ComposeResult | null> {
     const page = shell.createHiddenPage({ width: 400, height: 400, readsFiles: true });
     const url = pathToFileURL(join(shell.files, 'compose.html')).href;
     try {
@@ -88,6 +91,14 @@ export function createFinisher(
     } finally {
       page.close();
     }
+  }
+
+  /** One after another: each takes most processors, and nearly a gigabyte of memory. */
+  let composing: Promise<unknown> = Promise.resolve();
+  function compose(job: ComposeJob) {
+    const video = composing.then(() => makeVideo(job));
+    composing = video.catch(() => {});
+    return video;
   }
 
   async function upload(owner: Owner, key: string, { mp4, poster, durationSec }: ComposeResult) {
@@ -114,7 +125,7 @@ export function createFinisher(
 
   /** True when the film is done with and can go from the disk. */
   async function work(film: TimelapseMeta): Promise<boolean> {
-    const { key, frames, endedAt = Date.now() } = film;
+    const { key, frames } = film;
     if (pictureCount(film) < MIN_FRAMES) {
       console.log(`timelapse: ${key} too short (${frames.length} frames)`);
       return true;
@@ -122,7 +133,7 @@ export function createFinisher(
     const { userId: owner } = store.load();
     if (!(await isOurs(film, owner))) {
       console.log(`timelapse: ${key} waits for its account`);
-      return Date.now() - endedAt > FOREIGN_WAIT_MS;
+      return isForgotten(film);
     }
     const record = await docWithClip(owner, film);
     if (record?.discarded) {
@@ -139,6 +150,14 @@ export function createFinisher(
 
   return {
     isFinishing: (key: string) => finishing.has(key),
+
+    /** A computer that is linked to nobody never comes to finish them. */
+    async dropForgotten() {
+      for (const key of files.keys()) {
+        const film = files.readMeta(key);
+        if (film && isForgotten(film)) await files.remove(key).catch(() => {});
+      }
+    },
 
     /** Tells the account that this computer films the lock-in. */
     tellStart: ({ key, userId, startedAt }: TimelapseMeta) =>

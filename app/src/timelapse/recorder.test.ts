@@ -1,4 +1,13 @@
-import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { LockSettings, LockState, Timelapse } from '@brovik/shared';
@@ -21,6 +30,9 @@ let statuses: Record<string, number>;
 let record: Partial<Timelapse>;
 let requests: string[];
 let composed: ComposeJob[];
+/** Pages that were open at one time. */
+let mostOpen: number;
+let open: number;
 
 const shell = {
   files: '/companion',
@@ -34,14 +46,18 @@ const shell = {
   askForCamera: async () => cameraAllowed,
   createHiddenPage: () => ({
     closed: false,
-    load: async () => {},
+    async load() {
+      mostOpen = Math.max(mostOpen, ++open);
+    },
     async call(name: string, job: ComposeJob) {
       if (name === 'grab') return btoa('person');
       composed.push(job);
+      await new Promise(setImmediate);
       return { mp4: btoa('video'), poster: btoa('poster'), durationSec: 10 };
     },
     close() {
       this.closed = true;
+      open--;
     },
   }),
 };
@@ -65,6 +81,7 @@ beforeEach(() => {
   userData = mkdtempSync(join(tmpdir(), 'brovik-films-'));
   config = { token: 'a.b.c', userId: 'ana' };
   [idle, answer, cameraAllowed] = [0, 0, true];
+  [open, mostOpen] = [0, 0];
   [statuses, record, requests, composed] = [{}, {}, [], []];
   vi.useFakeTimers({ now: START, toFake: ['Date', 'setInterval', 'clearInterval'] });
   vi.spyOn(console, 'log').mockReturnValue();
@@ -155,6 +172,28 @@ test('a film goes to nobody but the account that was filmed', async () => {
   start().resumeLeftovers(null);
   await isGone();
   expect(uploads()).toEqual([`ana: PUT ${KEY}/video`]);
+});
+
+test('films that wait for an account are deleted after a week, also when no other is linked', async () => {
+  await poll(start(), live(), 62);
+  config = { token: '' };
+  const week = 7 * 24 * 60 * 60_000;
+  vi.setSystemTime(Date.now() + week - 60_000);
+  start();
+  expect(existsSync(folder())).toBe(true);
+  vi.setSystemTime(Date.now() + 120_000);
+  start();
+  await isGone();
+});
+
+test('films left from earlier runs are composed one after another', async () => {
+  await poll(start(), live(), 62);
+  const other = String(START + 1);
+  cpSync(folder(), join(userData, 'timelapse', other), { recursive: true });
+  writeFileSync(join(userData, 'timelapse', other, 'meta.json'), JSON.stringify({ ...meta(), key: other }));
+  start().resumeLeftovers(null);
+  await expect.poll(() => readdirSync(join(userData, 'timelapse'))).toEqual([]);
+  expect([composed.length, mostOpen]).toEqual([2, 1]);
 });
 
 test('who declines is not asked again, and nobody is asked at an idle computer or after a day', async () => {

@@ -49,6 +49,7 @@ export class TimelapseRecorder implements Recorder {
     this.#sources = createSources(app.shell);
     this.#finisher = createFinisher(app, this.#files, onReady, speed);
     this.#declined = new Set(this.#files.readDeclined());
+    if (!app.store.load().token) void this.#finisher.dropForgotten();
     app.shell.onAway((away) => {
       this.#screenLocked = away;
       // Its light would stay on, and a stream doesn't outlive the computer's sleep.
