@@ -18,6 +18,7 @@ import { useScreenTimeSync } from '@/store/screen-time';
 import { useBell } from '@/store/squad';
 import { notePath } from '@/ui';
 
+import { followLock } from './follow-lock';
 import { readPush, tapHref } from './push';
 
 const TICK_MS = 60_000;
@@ -48,6 +49,7 @@ function useStartUp() {
       onForeground(comeBack),
       addNotificationResponseListener(({ data }) => openPush(data)),
       addNotificationReceivedListener(({ data }) => takePush(data)),
+      followLock(useStore.getState().refreshLock),
       redeemInvites(),
     ];
     showSquadPushesInForeground();
