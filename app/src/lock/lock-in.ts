@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { firstCharacters, type LockResult, type LockToggleRequest } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { TimelapseChoice } from '../pages/tarnwick';
@@ -5,16 +6,23 @@ import { endsAnytime, type LockPollResult } from './lock-result';
 import { refreshNow } from './refresh-now';
 
 const MOST_TITLE = 80;
+/** A command counts as failed after this long; on a dead connection no answer may come for minutes. */
+const PATIENCE_MS = 12_000;
 
 /** Starting, pausing, naming and ending a lock-in from this computer, for its tray and its pages. */
-export function setupLockIn(app: Companion) {
+export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
   const { shell, store, lock } = app;
-  const { apiAuthed } = app.requests;
   let newestFilm: TimelapseChoice | null = null;
   let filmSaved = Promise.resolve();
 
   const failed = (error: string) => ({ ok: false as const, error });
   const done = { ok: true as const };
+
+  const ask = <T extends object>(method: string, path: string, body: object) =>
+    Promise.race([
+      app.requests.apiAuthed<T>(method, path, body),
+      sleep(patienceMs, { error: 'Timed out.' } as Partial<T> & { error: string }, { ref: false }),
+    ]);
 
   /** Nobody waits for it: the enforcer may have to ask for a password. */
   const catchUp = () =>
@@ -26,13 +34,13 @@ export function setupLockIn(app: Companion) {
     return { ...last, state: state ?? last.state, settings };
   }
 
-  const toggle = (request: LockToggleRequest) => apiAuthed<LockResult>('POST', '/lock/toggle', request);
+  const toggle = (request: LockToggleRequest) => ask<LockResult>('POST', '/lock/toggle', request);
 
   async function setEnd(minutes: number) {
     const endsAt = new Date(Date.now() + minutes * 60_000);
     // Further off than any calendar: that is without an end.
     if (!(minutes > 0) || Number.isNaN(endsAt.getTime())) return;
-    const { error } = await apiAuthed('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() });
+    const { error } = await ask('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() });
     if (!error) return;
     const anytime = endsAnytime(lock.last);
     shell.notify({
@@ -42,7 +50,7 @@ export function setupLockIn(app: Companion) {
   }
 
   async function lockCall(path: string, body: object) {
-    const answer = await apiAuthed<LockResult>('POST', path, body);
+    const answer = await ask<LockResult>('POST', path, body);
     if (!answer.settings) return failed(answer.error || "Couldn't do that. Try again.");
     lock.holdLockIn(answer.settings);
     lock.update(answered(answer), true);
@@ -51,7 +59,7 @@ export function setupLockIn(app: Companion) {
   }
 
   async function saveFilm(macTimelapse: TimelapseChoice) {
-    const answer = await apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
+    const answer = await ask<LockResult>('PATCH', '/lock/settings', { macTimelapse });
     if (macTimelapse === newestFilm) {
       if (answer.error) lock.releaseFilm();
       else if (answer.settings) lock.update(answered(answer), true);
