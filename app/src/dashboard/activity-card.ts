@@ -82,7 +82,8 @@ export function startActivityCard() {
   });
   mark(range);
   onLinked(() => void loadProd());
-  setInterval(() => range === 'today' && void loadProd(), REFRESH_MS);
+  // The week is read once, unless that failed.
+  setInterval(() => (range === 'today' || card.ariaBusy === 'true') && void loadProd(), REFRESH_MS);
   for (const button of card.querySelectorAll<HTMLButtonElement>('[data-format]')) {
     button.onclick = () => void whileBusy(button, () => tarnwick.exportReport(String(button.dataset.format)));
   }
