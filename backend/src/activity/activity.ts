@@ -89,9 +89,12 @@ export function createActivity(records: Records, locks: Locks, now: () => number
     report(userId: string, wanted: Span): { logs: DayLog[]; report: ProductivityReport } {
       const { from, to, length } = span(userId, wanted);
       const logs = records.of(userId).list(DAYS, { from, to });
-      const weeksAgo = Math.ceil(length / 7);
-      const past = { from: addDaysIso(from, -7 * weeksAgo), to: addDaysIso(to, -7 * weeksAgo) };
       const figures = figuresOf(logs);
+      // Today is not over yet: beside a whole day it would always look worse.
+      const yesterday = addDaysIso(today(userId), -1);
+      const lastWhole = to < yesterday ? to : yesterday;
+      const weeksAgo = Math.ceil(length / 7);
+      const earlier = (day: DayDate) => addDaysIso(day, -7 * weeksAgo);
       const { topApps, topCategories } = mostUsed(figures);
       return {
         logs,
@@ -106,8 +109,9 @@ export function createActivity(records: Records, locks: Locks, now: () => number
           score: figures.score,
           topApps,
           topCategories,
-          insights: insightsOf(logs, figures, {
-            figures: figuresOf(records.of(userId).list(DAYS, past)),
+          insights: insightsOf(logs, {
+            days: logs.filter(({ day }) => day <= lastWhole),
+            past: records.of(userId).list(DAYS, { from: earlier(from), to: earlier(lastWhole) }),
             weeksAgo,
           }),
         },

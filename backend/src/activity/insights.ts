@@ -1,6 +1,6 @@
 import type { DayDate } from '@brovik/shared';
 import { type DayLog, focusBlocks, totals } from './day-log';
-import { type Figures, figuresOf } from './figures';
+import { figuresOf } from './figures';
 import { fileUnder } from './filing';
 import { dayIn, duration } from './words';
 
@@ -9,13 +9,15 @@ const LITTLE = 15 * 60;
 /** A smaller change, in percent, is no news. */
 const SMALL_CHANGE = 10;
 
-interface Past {
-  figures: Figures;
+/** Whole days and the same ones some weeks earlier. */
+interface Comparison {
+  days: readonly DayLog[];
+  past: readonly DayLog[];
   weeksAgo: number;
 }
 
-/** What stands out in some days, beside the same days some weeks ago. */
-export function insightsOf(logs: readonly DayLog[], figures: Figures, past: Past): string[] {
+/** What stands out in some days. */
+export function insightsOf(logs: readonly DayLog[], comparison: Comparison): string[] {
   const longerThanWeek = logs.length > 7;
   const nameDay = (day: DayDate) =>
     dayIn(day, longerThanWeek ? { weekday: 'long', month: 'short', day: 'numeric' } : { weekday: 'long' });
@@ -23,7 +25,7 @@ export function insightsOf(logs: readonly DayLog[], figures: Figures, past: Past
     bestDay(logs, nameDay),
     longestBlock(logs, nameDay),
     mainDistraction(logs),
-    change(figures.productiveSeconds, past),
+    change(comparison),
   ].filter((sentence) => sentence !== undefined);
 }
 
@@ -55,10 +57,10 @@ function mainDistraction(logs: readonly DayLog[]) {
   return `Your biggest distraction was ${most.name}, with ${duration(most.seconds)}.`;
 }
 
-function change(seconds: number, { figures, weeksAgo }: Past) {
-  const before = figures.productiveSeconds;
+function change({ days, past, weeksAgo }: Comparison) {
+  const before = figuresOf(past).productiveSeconds;
   if (before < LITTLE) return undefined;
-  const percent = Math.round((100 * (seconds - before)) / before);
+  const percent = Math.round((100 * (figuresOf(days).productiveSeconds - before)) / before);
   if (Math.abs(percent) < SMALL_CHANGE) return undefined;
   const earlier = weeksAgo === 1 ? 'a week' : `${weeksAgo} weeks`;
   return `Your productive time is ${percent > 0 ? 'up' : 'down'} ${Math.abs(percent)}% on the same days ${earlier} earlier.`;

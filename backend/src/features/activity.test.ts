@@ -89,9 +89,12 @@ test('the report covers this week unless it is told otherwise, and says what sta
   await send('2026-06-01', 60);
   await send('2026-06-02', 90);
   await send('2026-06-02', 20, { app: 'Safari', domain: 'reddit.com' });
+  // Today has only begun: beside the same day a week earlier it would look bad.
+  await send('2026-05-27', 400);
+  await send('2026-06-03', 10);
 
   const { body } = await call<ProductivityReport>('GET /activity/report');
-  expect(body).toMatchObject({ from: '2026-06-01', to: '2026-06-03', productiveSeconds: 150 * 60 });
+  expect(body).toMatchObject({ from: '2026-06-01', to: '2026-06-03', productiveSeconds: 160 * 60 });
   expect(body.insights).toEqual([
     'Tuesday was your most productive day, with 1 h 30 min of work.',
     'Your longest stretch of focus was 1 h 30 min on Tuesday, mostly in Xcode.',
@@ -99,7 +102,7 @@ test('the report covers this week unless it is told otherwise, and says what sta
     'Your productive time is up 50% on the same days a week earlier.',
   ]);
   const may = await call<ProductivityReport>('GET /activity/report?from=2026-05-01&to=2026-05-31');
-  expect(may.body.days.map(({ day }) => day)).toEqual(['2026-05-26', '2026-05-31']);
+  expect(may.body.days.map(({ day }) => day)).toEqual(['2026-05-26', '2026-05-27', '2026-05-31']);
   expect((await call('GET /activity/report?from=2026-06-04&to=2026-06-03')).status).toBe(400);
   expect((await call('GET /activity/report?from=2020-01-01')).status).toBe(400);
 });
