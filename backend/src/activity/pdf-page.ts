@@ -15,9 +15,9 @@ export const MARGIN = 48;
 /** Everything that the font has no letters for. */
 const UNKNOWN_LETTERS = /[^\p{Script=Latin}\p{Script=Greek}\p{Script=Cyrillic}\u0020-\u00ff\u2010-\u2026]/gu;
 
-/** Text from outside, as far as it can be printed. */
+/** Text from outside, as far as it can be printed. The letters of macOS may have their accents apart. */
 export const printable = (text: string, otherwise: string) =>
-  text.replace(UNKNOWN_LETTERS, '').trim() || otherwise;
+  text.normalize().replace(UNKNOWN_LETTERS, '').trim() || otherwise;
 
 export async function printPdf(title: string, draw: (doc: Doc) => void): Promise<Buffer> {
   const doc = new PDFDocument({

@@ -25,7 +25,7 @@ export function pdfReport(report: ProductivityReport, name: string): Promise<Buf
     }
     y = summary(doc, report, y + 22);
     y = insights(doc, report, y + SECTION_GAP);
-    y = days(doc, report, y + SECTION_GAP);
+    if (report.from < report.to) y = days(doc, report, y + SECTION_GAP);
     const half = (contentWidth(doc) - 32) / 2;
     const apps = report.topApps.map((app) => ({ ...app, color: KINDS[app.kind].color }));
     const categories = report.topCategories.map((category) => ({ ...category, color: COLORS.accent }));
@@ -46,7 +46,8 @@ function spanLabel({ from, to }: Pick<ProductivityReport, 'from' | 'to'>): strin
 
 function heading(doc: Doc, report: ProductivityReport, name: string): number {
   write(doc, 'Brovik', { y: MARGIN, size: 11, bold: true, color: COLORS.accent });
-  write(doc, printable(name, ''), { y: MARGIN, size: 10, color: COLORS.quiet, align: 'right' });
+  const place = { x: MARGIN + 60, y: MARGIN, width: contentWidth(doc) - 60 };
+  write(doc, printable(name, ''), { ...place, size: 10, color: COLORS.quiet, align: 'right' });
   const y = write(doc, 'Activity report', { y: MARGIN + 26, size: 26, bold: true });
   return write(doc, spanLabel(report), { y: y + 2, size: 12, color: COLORS.quiet });
 }
