@@ -90,11 +90,11 @@ export function createActivity(records: Records, locks: Locks, now: () => number
       const { from, to, length } = span(userId, wanted);
       const logs = records.of(userId).list(DAYS, { from, to });
       const figures = figuresOf(logs);
-      // Today is not over yet: beside a whole day it would always look worse.
-      const yesterday = addDaysIso(today(userId), -1);
-      const lastWhole = to < yesterday ? to : yesterday;
       const weeksAgo = Math.ceil(length / 7);
       const earlier = (day: DayDate) => addDaysIso(day, -7 * weeksAgo);
+      const past = records.of(userId).list(DAYS, { from: earlier(from), to: earlier(to) });
+      // Today is not over yet: beside a whole day it would always look worse.
+      const current = today(userId);
       const { topApps, topCategories } = mostUsed(figures);
       return {
         logs,
@@ -110,8 +110,8 @@ export function createActivity(records: Records, locks: Locks, now: () => number
           topApps,
           topCategories,
           insights: insightsOf(logs, {
-            days: logs.filter(({ day }) => day <= lastWhole),
-            past: records.of(userId).list(DAYS, { from: earlier(from), to: earlier(lastWhole) }),
+            days: logs.filter(({ day }) => day < current),
+            past: past.filter(({ day }) => day < earlier(current)),
             weeksAgo,
           }),
         },
