@@ -73,7 +73,8 @@ export function startLockInCard() {
     if (!outcome.ok) return put(error, { textContent: outcome.error, hidden: false });
     newTitle.value = '';
     await refresh();
-    // The clock that runs now is up there.
+    // The clock that runs now is up there, and what the keyboard needs next.
     scrollTo({ top: 0 });
+    if (document.activeElement === document.body) find('lock-title').focus();
   };
 }
