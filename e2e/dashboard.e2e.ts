@@ -21,11 +21,7 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
   const computer = await brovik.startLinkedComputer(account);
   const dashboard = await computer.page('dashboard.html');
   const phone = await brovik.openAs(account);
-  /** The phone reads the lock when it comes to the front. */
-  const onPhone = async (name: string | RegExp) => {
-    await phone.reload();
-    await button(phone, name).waitFor();
-  };
+  const onPhone = (name: string | RegExp) => button(phone, name).waitFor();
   const lock = () => brovik.call<LockResult>('GET /lock', undefined, account.token);
   const allow = async () => (await computer.page('dialog.html')).getByRole('button', { name: 'Run' }).click();
   const title = dashboard.locator('#title');
