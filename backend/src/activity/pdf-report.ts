@@ -158,11 +158,14 @@ interface Bar {
 
 /** A bar for each day or, when those are too many, for each week. */
 function bars({ from, to, days }: ProductivityReport): Bar[] {
-  const length = (Date.parse(to) - Date.parse(from)) / (24 * HOUR * 1000) + 1;
+  const daysSince = (day: string) => (Date.parse(to) - Date.parse(day)) / (24 * HOUR * 1000) + 1;
+  const length = daysSince(from);
   const byWeek = length > MOST_BARS;
-  const starts: string[] = [];
+  const first = byWeek ? weekStart(from) : from;
   const step = byWeek ? WEEK : 1;
-  for (let day = byWeek ? weekStart(from) : from; day <= to; day = addDaysIso(day, step)) starts.push(day);
+  const starts = Array.from({ length: Math.ceil(daysSince(first) / step) }, (_, bar) =>
+    addDaysIso(first, bar * step),
+  );
   return starts.map((start) => {
     const end = addDaysIso(start, step);
     const inBar = days.filter(({ day }) => day >= start && day < end);

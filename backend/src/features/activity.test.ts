@@ -151,5 +151,6 @@ test('the exports are files: a table that a spreadsheet can’t mistake for form
   const pdf = await get('/activity/export.pdf');
   expect(pdf.headers['content-type']).toBe('application/pdf');
   expect(pdf.rawPayload.subarray(0, 5).toString()).toBe('%PDF-');
+  expect((await get('/activity/export.pdf?to=9999-12-31')).statusCode).toBe(200);
   expect((await get('/activity/export.pdf?from=never')).statusCode).toBe(400);
 });
