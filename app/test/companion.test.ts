@@ -111,7 +111,11 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
 
     backend.answer = (_, response) => void response.writeHead(503).end();
     expect(await dashboard.evaluate('tarnwick.exportReport("csv")')).toEqual({ ok: false });
-    await (await companion.page('tray.html')).getByText('Export failed (503)').click();
+    const tray = await companion.page('tray.html');
+    await tray.getByText('Export failed (503)').click();
+    backend.answer = ({ socket }) => void socket.destroy();
+    expect(await dashboard.evaluate('tarnwick.exportReport("csv")')).toHaveProperty('error');
+    await tray.getByText("Couldn't save the report. Try again.").click();
 
     const filePath = join(userData, 'report.pdf');
     backend.answer = (_, response) => void response.end('%PDF');

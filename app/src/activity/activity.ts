@@ -29,6 +29,7 @@ export function setupActivity(app: Companion) {
       shell.revealFile(filePath);
       return { ok: true as const, filePath };
     } catch (error) {
+      shell.notify({ title: 'Brovik', body: "Couldn't save the report. Try again." });
       return { ok: false as const, error: (error as Error).message };
     }
   }
