@@ -226,4 +226,5 @@ export const BROWSERS: readonly string[] = [
   'arc',
   'vivaldi',
   'opera',
+  'opera internet browser',
 ];
