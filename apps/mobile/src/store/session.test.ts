@@ -155,6 +155,30 @@ test('a sign-out does not wait for a silent backend', async () => {
   expect(app.useStore.getState().userId).toBeNull();
 });
 
+test.each(['/me', '/messages'])(
+  'no late answer of %s to a start brings back who has signed out',
+  async (path) => {
+    const { backend } = await signedIn();
+    backend.away = true;
+    const app = await restartApp();
+    expect(await start(app)).toMatchObject({ userId: 'ann', online: false });
+
+    backend.away = false;
+    const answer = backend.routes[path] as object;
+    let answerNow = () => {};
+    backend.routes[path] = () =>
+      new Promise<object>((resolve) => {
+        answerNow = () => resolve(answer);
+      });
+    backend.requests.length = 0;
+    const madeUpFor = start(app);
+    await vi.waitFor(() => expect(backend.requests.map((request) => request.path)).toContain(path));
+    await app.useStore.getState().signOut();
+    answerNow();
+    expect(await madeUpFor).toMatchObject({ userId: null });
+  },
+);
+
 test('an account that could not be deleted stays signed in', async () => {
   const { app, backend } = await signedIn();
   await expect(app.useStore.getState().deleteAccount()).rejects.toMatchObject({ status: 404 });

@@ -7,6 +7,7 @@ import { deleteStoredToken, storedToken, storeToken } from '@/api/session';
 import { secureDelete, secureGet, secureSet } from '@/api/token-store';
 import { desktopWindow } from '@/native/desktop-window';
 
+import { sameSession } from './account-change';
 import {
   COACH_AVATAR,
   COACH_NAME,
@@ -69,31 +70,48 @@ async function adoptDesktopSession(): Promise<string | undefined> {
   return desktop.token || undefined;
 }
 
+/**
+ * The session that a start settles. A start can come late, for one without a connection: whoever has signed in or
+ * out meanwhile has the last word.
+ */
+function makeClaim() {
+  let still = sameSession();
+  return {
+    stands: () => still(),
+    take(token: string) {
+      setToken(token);
+      still = sameSession();
+    },
+  };
+}
+type Claim = ReturnType<typeof makeClaim>;
+
 type FirstReads = { me: Promise<Me>; messages: Promise<ChatMessage[]>; lock: Promise<void> };
 
 /** The first screens' records, asked for side by side. */
 const firstReads = (): FirstReads => ({ me: api.me(), messages: readMessages(), lock: loadLock() });
 
 /** Reads the account; a refused session is renewed once. */
-async function readAccount(token: string) {
-  setToken(token);
+async function readAccount(token: string, claim: Claim) {
+  claim.take(token);
   const reads = firstReads();
   try {
     return { ...reads, me: await reads.me };
   } catch (error) {
     const renewed = refused(error) && (await recoverSession(token));
     if (!renewed) throw error;
-    setToken(renewed);
+    claim.take(renewed);
     const again = firstReads();
     return { ...again, me: await again.me };
   }
 }
 
-async function start() {
+async function start(claim: Claim) {
   const [kept, handedOver] = await Promise.all([readDevice(), adoptDesktopSession()]);
   const { funnelDone } = appState.getState();
   const stored = handedOver ?? (await storedToken());
   const token = stored ?? (funnelDone ? await recoverSession() : undefined);
+  if (!claim.stands()) return;
   if (!token) {
     // The companion takes the session away while no page is open to clear up after it.
     await removeSessionCache();
@@ -102,7 +120,10 @@ async function start() {
     return;
   }
 
-  const { me, messages, lock } = await readAccount(token);
+  const reads = await readAccount(token, claim);
+  const messages = await reads.messages;
+  if (!claim.stands()) return;
+  const { me, lock } = reads;
   const { profile } = me;
   const coach = (await claimDevice(profile.id)) ? { coachAvatarUri: null, coachName: null } : kept;
   void ensureRecoveryLink(profile.id);
@@ -112,7 +133,7 @@ async function start() {
     online: true,
     userId: profile.id,
     profile,
-    messages: await messages,
+    messages,
     coachName: profile.coachName ?? coach.coachName,
     channel: me.channel ?? null,
     smsNumber: me.smsNumber ?? null,
@@ -143,9 +164,10 @@ async function settleFailedStart(error: unknown) {
 
 /** Settles who is signed in when the app starts. It never fails: in the end the store is ready. */
 export async function bootstrap() {
+  const claim = makeClaim();
   try {
-    await start();
+    await start(claim);
   } catch (error) {
-    await settleFailedStart(error);
+    if (claim.stands()) await settleFailedStart(error);
   }
 }
