@@ -1,0 +1,40 @@
+/** The longest that a double click takes, and how far the mouse moves in it. */
+const WITHIN_MS = 350;
+const WITHIN_PX = 8;
+
+const partAt = ({ target }: Event) =>
+  target instanceof Element ? target.closest('a, button, input, textarea, [tabindex]') : null;
+
+/**
+ * People double-click out of habit. What the first click has opened must not take the second one: it would close again
+ * at once, or its own button that lies there would be pressed unread.
+ */
+export function dropSecondClicks(page: Window) {
+  let first: { part: Element | null; event: PointerEvent } | undefined;
+  let isSecond = false;
+  const drop = (event: Event) => {
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  };
+
+  const capture = { capture: true };
+  page.addEventListener(
+    'pointerdown',
+    (event) => {
+      const part = partAt(event);
+      isSecond =
+        first !== undefined &&
+        event.pointerType === 'mouse' &&
+        event.timeStamp - first.event.timeStamp < WITHIN_MS &&
+        Math.hypot(event.clientX - first.event.clientX, event.clientY - first.event.clientY) < WITHIN_PX &&
+        part !== first.part;
+      if (isSecond) drop(event);
+      else first = { part, event };
+    },
+    capture,
+  );
+  for (const name of ['mousedown', 'click'] as const) {
+    // The browser counts the clicks in a row.
+    page.addEventListener(name, (event) => isSecond && event.detail > 1 && drop(event), capture);
+  }
+}
