@@ -21,8 +21,10 @@ export function twoClicks(button: HTMLButtonElement, { armedLabel, rest, act }: 
     rest();
   }
 
-  button.addEventListener('click', () => {
+  button.addEventListener('click', ({ detail }) => {
     if (arm) {
+      // A double click is one decision: its second half has read nothing.
+      if (detail > 1) return;
       disarm();
       void whileBusy(button, act);
       return;

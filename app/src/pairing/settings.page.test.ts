@@ -31,8 +31,12 @@ const buttons = () =>
   [...document.querySelectorAll('button')]
     .filter((button) => !button.closest('[hidden]'))
     .map((button) => button.textContent);
-const press = async (label: string) => {
-  [...document.querySelectorAll('button')].find((button) => button.textContent === label)?.click();
+/** `count`: how many clicks in a row this one makes. */
+const press = async (label: string, count = 1) => {
+  const click = new MouseEvent('click', { bubbles: true, detail: count });
+  [...document.querySelectorAll('button')]
+    .find((button) => button.textContent === label)
+    ?.dispatchEvent(click);
   await wait(0);
 };
 
@@ -88,13 +92,14 @@ it.each([
   expect([text('hint'), buttons(), text('code')]).toEqual(['', [], 'KXPM-72QD']);
 });
 
-it('unlinks at a second click within four seconds', async () => {
+it('unlinks at a second click within four seconds, not at a double click', async () => {
   await open('a.b.c');
   expect(text('hint')).toBe('Synced as your account');
   expect(buttons()).toEqual(['Re-link this computer', 'Unlink this computer']);
   await press('Unlink this computer');
   await wait(4000);
   await press('Unlink this computer');
+  await press('Click again to unlink', 2);
   expect(bridge.unlinkComputer).not.toHaveBeenCalled();
 
   bridge.unlinkComputer.mockResolvedValue({ ok: false, error: 'End this lock first, then unlink.' });
