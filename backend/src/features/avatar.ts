@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { PROFILE } from '../session/accounts';
+import { newId } from '../store/ids';
 import { jpegFrom } from '../store/photo';
 
 const PhotoSchema = z.object({ image: z.string().min(1) });
@@ -12,19 +13,20 @@ export const avatar: Feature = ({ app, accounts, files, now, records }) => {
 
   function change(userId: string, avatarImageUrl: string | undefined) {
     const profile = accounts.profile(userId);
-    const old = profile?.avatarImageUrl?.startsWith('/') && profile.avatarImageUrl.split('/').at(-1);
+    if (!profile) return;
+    records.of(userId).put(PROFILE, { ...profile, avatarImageUrl });
+    const old = profile.avatarImageUrl?.startsWith('/') && profile.avatarImageUrl.split('/').at(-1);
     if (old) files.remove(userId, fileOf(old));
-    if (profile) records.of(userId).put(PROFILE, { ...profile, avatarImageUrl });
   }
 
   app.get('/v2/you/avatar', ({ userId }) => ({ avatar: accounts.profile(userId)?.avatarImageUrl ?? null }));
 
   app.put('/v2/you/avatar', { schema: { body: PhotoSchema } }, ({ userId, body }) => {
     const photo = jpegFrom(body.image);
-    const id = String(now());
+    const id = newId(now());
     const path = `/v2/media/avatars/${userId}/${id}`;
-    change(userId, path);
     files.save(userId, fileOf(id), photo);
+    change(userId, path);
     return { avatar: path };
   });
 

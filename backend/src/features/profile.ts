@@ -25,11 +25,14 @@ export const profile: Feature = (context) => {
   app.get('/me', ({ userId }) => ({ profile: profileOf(userId), channel: accounts.channel(userId) }));
 
   app.delete('/me', ({ userId }) => {
-    groups.removeAccount(userId);
-    talk.removeAccount(userId);
-    friends.removeAccount(userId);
+    // Files first: whatever breaks off here, the account is still there to be deleted again.
     files.removeAccount(userId);
-    accounts.remove(userId);
+    records.together(() => {
+      groups.removeAccount(userId);
+      talk.removeAccount(userId);
+      friends.removeAccount(userId);
+      accounts.remove(userId);
+    });
     return {};
   });
 
@@ -60,6 +63,6 @@ export const profile: Feature = (context) => {
     },
   );
 
-  // Analytics end here: nothing on this machine reads them.
-  app.post('/events', { schema: { body: TrackEventSchema } }, () => ({}));
+  // Analytics end here: nothing on this machine reads them. The app also reports starts without an account.
+  app.post('/events', { config: { open: true }, schema: { body: TrackEventSchema } }, () => ({}));
 };
