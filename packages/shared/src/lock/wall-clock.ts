@@ -1,4 +1,5 @@
 const MINUTE_MS = 60_000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 
 /** How moments read on somebody's wall clock. */
 export interface WallClock {
@@ -18,17 +19,14 @@ export const deviceClock: WallClock = {
   },
 };
 
-/** The clock of somebody whose local time is UTC plus `offsetMinutes`. */
+/** The clock of somebody whose local time is UTC plus `offsetMinutes`: every day has 24 hours. */
 export function clockAtOffset(offsetMinutes: number): WallClock {
   const shift = offsetMinutes * MINUTE_MS;
+  const dayOf = (at: number) => Math.floor((at + shift) / DAY_MS);
   return {
-    weekday: (at) => new Date(at + shift).getUTCDay(),
-    minuteOfDay: (at) => new Date(at + shift).getUTCHours() * 60 + new Date(at + shift).getUTCMinutes(),
-    onDay(at, dayShift, minutes) {
-      const day = new Date(at + shift);
-      return (
-        Date.UTC(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate() + dayShift, 0, minutes) - shift
-      );
-    },
+    // The first day of the epoch was a Thursday.
+    weekday: (at) => (((dayOf(at) + 4) % 7) + 7) % 7,
+    minuteOfDay: (at) => Math.floor((at + shift - dayOf(at) * DAY_MS) / MINUTE_MS),
+    onDay: (at, dayShift, minutes) => (dayOf(at) + dayShift) * DAY_MS + minutes * MINUTE_MS - shift,
   };
 }
