@@ -1,4 +1,4 @@
-import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fingerprint } from './fingerprint';
 import { type Outcome, run } from './steps';
@@ -21,6 +21,7 @@ export async function buildFullApp(): Promise<Outcome> {
 
 /** Copies the build to `target` with another backend address in its page. */
 export function copyFullApp(target: string, apiUrl: string): void {
+  rmSync(target, { recursive: true, force: true });
   cpSync(folder, target, { recursive: true });
   const page = join(target, 'index.html');
   const html = readFileSync(page, 'utf8');

@@ -57,6 +57,16 @@ it('holds the timelapse choice until a poll reads the same', () => {
   expect([poll(true, true), poll(false), poll(true), poll(false)]).toEqual([true, true, true, false]);
 });
 
+it('reaches everyone, also past one that fails', () => {
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+  recorder.sync.mockImplementationOnce(() => {
+    throw new Error('The disk is full.');
+  });
+  lock.update({ state });
+  expect(windows.push).toHaveBeenCalledWith('onUpdate', { state });
+  expect(tray.render).toHaveBeenCalled();
+});
+
 it('hands the leftover films over once, at the first state', () => {
   lock.update({ error: 'Starting system service…' });
   expect(recorder.resumeLeftovers).not.toHaveBeenCalled();

@@ -17,6 +17,15 @@ const heldText = (settings: LockSettings) =>
 const sameFilm = (a: Partial<TimelapseChoice>, b: TimelapseChoice) =>
   !!a.screen === b.screen && !!a.camera === b.camera;
 
+/** What only follows the lock may fail; the enforcer, which waits for its turn, goes on. */
+function tell(follower: () => void) {
+  try {
+    follower();
+  } catch (error) {
+    console.error('[lock]', error);
+  }
+}
+
 /**
  * Where every lock result passes: the enforcer's polls and the answers to commands made here. The enforcer
  * reads the backend on its own clock, so for some seconds its results still carry the old title, pause or
@@ -84,13 +93,13 @@ export function createCurrentLock(app: Pick<Companion, 'recorder' | 'windows' | 
     // Without a session nobody can end the lock from here or from the phone any more.
     if (last.unauthorized || last.needsRelink) lastState = null;
     else if (last.state !== undefined) lastState = last.state;
-    app.recorder.sync(last);
+    tell(() => app.recorder.sync(last));
     if (last.state && !leftoversResumed) {
       leftoversResumed = true;
-      app.recorder.resumeLeftovers(liveKeyOf(last));
+      tell(() => app.recorder.resumeLeftovers(liveKeyOf(last)));
     }
-    app.windows.push('onUpdate', last);
-    app.tray.render();
+    tell(() => app.windows.push('onUpdate', last));
+    tell(() => app.tray.render());
   }
 
   return {

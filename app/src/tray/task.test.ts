@@ -29,6 +29,7 @@ it.each([
   [{ error: 'Server error 401' }, null],
   [{ error: 'not linked' }, null],
   [{}, null],
+  [{ task: { id: 't/1' } }, null],
 ])('after the read %j the task is %j', async (answer, title) => {
   const task = await start();
   answers[CURRENT] = answer;

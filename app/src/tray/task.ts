@@ -3,7 +3,7 @@ import type { Companion } from '../companion';
 
 interface Task {
   id: string;
-  summary: { title?: string };
+  summary?: { title?: string };
 }
 
 const SIGNED_OUT = ['not linked', 'Server error 401', 'Server error 403'];
@@ -33,5 +33,5 @@ export function setupTask(app: Companion) {
     tell(posted ? 'Marked done. Posted to Squad.' : 'Marked done.');
   }
 
-  return { title: () => task?.summary.title ?? null, refresh, markDone };
+  return { title: () => task?.summary?.title ?? null, refresh, markDone };
 }
