@@ -36,10 +36,12 @@ it('signs in once the phone has approved the code, and then opens the dashboard'
   backend.json({ status: 'pending' });
   expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'pending' });
   expect(app.store.load().token).toBe('');
+  app.lock.update({ error: 'Not linked yet.' });
   backend.json({ status: 'linked', session });
   expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'linked', userId: 'kim' });
   expect(app.store.load()).toMatchObject({ ...session, computerId: 'id' });
   expect(seen).toEqual(['reload for kim', 'dashboard']);
+  expect(app.lock.last).toEqual({});
 });
 
 describe('a code from the phone', () => {

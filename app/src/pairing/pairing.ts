@@ -20,6 +20,8 @@ export function setupPairing(app: Companion) {
     store.save({ ...store.load(), token, userId });
     app.enforcement.configChanged();
     app.tracker.sync();
+    // "Not linked yet" would stand until the first answer, and the dashboard opens with it.
+    if (app.lock.last.error) app.lock.update({});
     app.tray.render();
     void app.tray.refreshTask();
     void app.mealWeeks.refresh();
