@@ -1,7 +1,7 @@
 import { drawChoices } from '../pages/choices';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { type Figures, fmtHrs, ringDegrees, shares } from './activity-view';
-import { onLinked } from './page-state';
+import { onAccount } from './page-state';
 import { loadSounds, stopSounds } from './sound-card';
 
 const REFRESH_MS = 60_000;
@@ -81,7 +81,7 @@ export function startActivityCard() {
     void loadProd();
   });
   mark(range);
-  onLinked(() => void loadProd());
+  onAccount(() => void loadProd());
   // The week is read once, unless that failed.
   setInterval(() => (range === 'today' || card.ariaBusy === 'true') && void loadProd(), REFRESH_MS);
   for (const button of card.querySelectorAll<HTMLButtonElement>('[data-format]')) {

@@ -1,5 +1,5 @@
 import { find, make, put, whileBusy } from '../pages/dom';
-import { setLinked } from './page-state';
+import { setAccount } from './page-state';
 
 const READ_MS = 5000;
 
@@ -8,8 +8,8 @@ const turnOn = find<HTMLButtonElement>('service-on');
 
 async function loadFooter() {
   const { token, userId } = await tarnwick.getConfig();
-  setLinked(!!token);
   const account = token ? userId || 'your account' : '';
+  setAccount(account);
   if (synced.title !== account || !account) {
     synced.title = account;
     synced.replaceChildren(...(account ? ['Synced as ', make('b', {}, account)] : []));

@@ -1,7 +1,7 @@
 import { find, make, put } from '../pages/dom';
 import type { WeekChoice } from '../pages/tarnwick';
 import { mealLine } from './meal-line';
-import { onLinked } from './page-state';
+import { onAccount } from './page-state';
 
 const picker = find<HTMLSelectElement>('meal-week');
 let weeks: WeekChoice[] = [];
@@ -35,7 +35,7 @@ async function loadMeal() {
 
 /** The grocery list of a saved week, in a line. */
 export function startMealCard() {
-  onLinked(() => void loadMeal());
+  onAccount(() => void loadMeal());
   window.addEventListener('focus', () => void loadMeal());
   picker.onchange = () => {
     selected = picker.value;

@@ -5,22 +5,22 @@ import type { LockPollResult } from '../lock/lock-result';
 const OUTAGE_MS = 3000;
 
 let last: LockPollResult | null = null;
-/** Unknown until the config was read. */
-let linked: boolean | null = null;
+/** The account that the computer follows, empty without one; unknown until the config was read. */
+let account: string | null = null;
 let outage: ReturnType<typeof setTimeout> | undefined;
 const drawers: ((result: LockPollResult, linked: boolean | null) => void)[] = [];
-const linkListeners: ((linked: boolean) => void)[] = [];
+const accountListeners: (() => void)[] = [];
 
 /** Draws a part of the page from each new result. Parts are drawn in the order in which they asked. */
 export const onRender = (draw: (typeof drawers)[number]) => void drawers.push(draw);
 
-/** Hears whether the computer is linked: once that is known, and at each change. */
-export const onLinked = (listener: (typeof linkListeners)[number]) => void linkListeners.push(listener);
+/** Hears when it is known whether the computer is linked, and of each change of its account. */
+export const onAccount = (listener: () => void) => void accountListeners.push(listener);
 
 export const lastResult = () => last;
 
 export function redraw() {
-  if (last) for (const draw of drawers) draw(last, linked);
+  if (last) for (const draw of drawers) draw(last, account === null ? null : account !== '');
 }
 
 function show(result: LockPollResult) {
@@ -45,9 +45,9 @@ export function overlay(settings: Partial<LockSettings>) {
   redraw();
 }
 
-export function setLinked(isLinked: boolean) {
-  if (isLinked === linked) return;
-  linked = isLinked;
+export function setAccount(followed: string) {
+  if (followed === account) return;
+  account = followed;
   redraw();
-  for (const listener of linkListeners) listener(isLinked);
+  for (const listener of accountListeners) listener();
 }

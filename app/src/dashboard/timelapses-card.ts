@@ -1,5 +1,6 @@
 import { find, make, put, whileBusy } from '../pages/dom';
 import type { TimelapseListItem } from '../pages/tarnwick';
+import { onAccount } from './page-state';
 import { isWaiting, tlLength, tlState, tlWhen } from './timelapse-view';
 
 const REFRESH_MS = 60_000;
@@ -69,7 +70,7 @@ async function loadTimelapses() {
 
 /** The user's recent timelapses, to post or to discard. */
 export function startTimelapsesCard() {
-  void loadTimelapses();
+  onAccount(() => void loadTimelapses());
   tarnwick.onTimelapsesChanged(() => void loadTimelapses());
   setInterval(loadTimelapses, REFRESH_MS);
 }
