@@ -46,3 +46,19 @@ test('a push acts for a signed-in user only', () => {
   expect(refreshLock).toHaveBeenCalledTimes(2);
   expect(opened.mock.calls).toEqual([['/alarm-ringing?alarmId=a1'], ['/fuel']]);
 });
+
+test('an app that comes back arms the alarms as they are now', () => {
+  const [refreshAlarm, quiet] = [vi.fn(), async () => {}];
+  useStore.setState({
+    userId: 'u1',
+    bootstrap: quiet,
+    refreshLock: quiet,
+    refreshAudit: quiet,
+    refreshAlarm,
+  });
+  useStore.setState({ refreshNutrition: quiet, sendReinstall: quiet });
+  render(<Life />);
+  expect(refreshAlarm).not.toHaveBeenCalled();
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(refreshAlarm).toHaveBeenCalled();
+});

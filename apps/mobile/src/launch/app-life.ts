@@ -81,6 +81,8 @@ function comeBack() {
   void store.refreshNutrition();
   if (!store.userId) return;
   void sendAlarmStops();
+  // They may have been changed on a computer, or the phone is in another time zone now.
+  void store.refreshAlarm();
   void store.sendReinstall();
   if (healthStore()) void importHealth();
 }
