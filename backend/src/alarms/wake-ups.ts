@@ -10,6 +10,7 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 /** Who hasn't stopped an alarm by then has slept through it. */
 const SLEPT_THROUGH = 30 * MINUTE;
+const CLOCK_CHANGE = 60 * MINUTE;
 /** A stop that was made offline arrives up to so much later. */
 const LATEST_STOP = 12 * 60 * MINUTE;
 
@@ -70,12 +71,12 @@ export function createWakeUps(records: Records, locks: Locks, now: () => number)
       const post = postOf(alarm, { upAtMin: clock.minuteOfDay(at), lateMin, endedBy });
       const account = records.of(userId);
       const told = account.get(TOLD, alarmId);
-      if (!told || told.ring < ring) return tell(userId, ring, post, at);
-      // The phone was offline when it was stopped in time.
-      const before = account.get(POST, told.postId);
-      if (told.ring === ring && before?.summary.endedBy === 'missed' && at - ring < SLEPT_THROUGH) {
+      const before = told && Math.abs(ring - told.ring) <= CLOCK_CHANGE && account.get(POST, told.postId);
+      if (before && before.summary.endedBy === 'missed' && at - ring < SLEPT_THROUGH) {
+        // It was stopped in time, but the phone was offline, or had yet to tell that its clock had changed.
         account.put(POST, { ...before, ...post }, before.id);
-      }
+        account.put(TOLD, { ring, postId: before.id }, alarmId);
+      } else if (!told || told.ring < ring) tell(userId, ring, post, at);
     },
   };
 }

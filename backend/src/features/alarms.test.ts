@@ -68,9 +68,16 @@ test('friends hear when somebody got up or slept through', async () => {
   // The phone had stopped it in time, but was offline.
   await stop('2026-06-03T06:01:00.000Z');
   expect((await posts())[0]).toMatchObject({ upAtMin: 421, endedBy: 'verav' });
+  // The clocks went back, which the phone tells when it is opened.
+  at('2026-06-04T06:31');
+  expect((await posts())[0]).toEqual({ alarmMin: 420, endedBy: 'missed' });
+  at('2026-06-04T07:02');
+  await ana.call('PATCH /lock/settings', { tzOffsetMinutes: 0 });
+  await stop();
+  expect(await posts()).toMatchObject([{ upAtMin: 422, lateMin: 2, endedBy: 'verav' }, {}, {}]);
   at('2026-06-07T12:00');
   const [newest] = await feed();
-  expect(await posts()).toHaveLength(3);
+  expect(await posts()).toHaveLength(4);
   await ana.call(`DELETE /v2/squad/posts/${newest?.id}`);
-  expect(await posts()).toHaveLength(2);
+  expect(await posts()).toHaveLength(3);
 });
