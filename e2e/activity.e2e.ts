@@ -41,7 +41,7 @@ test('a month of lock-ins adds up, and each day tells its minutes', async () => 
 
   const page = await brovik.openAs(session);
   await page.clock.setSystemTime(now);
-  await button(page, 'Activity').click();
+  await page.getByRole('button', { name: 'Activity', exact: true }).click();
   await page.getByText('9h 15m', { exact: true }).waitFor();
   const text = (await page.locator('[data-page]').last().innerText()).replace(/\s+/g, ' ');
   expect(text).toContain('9h 15m locked 7 on the Block 5 days locked in a row');

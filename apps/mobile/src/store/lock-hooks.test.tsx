@@ -6,12 +6,12 @@ import { markTokenResolved } from '@/api/req';
 import { lockOf } from '../../test/account';
 import { fakeBackend, refuse } from '../../test/fake-backend';
 import { useStore } from './app-store';
-import { useLockTimer, useModeOptions } from './lock-hooks';
+import { useLockStats, useLockTimer, useModeOptions } from './lock-hooks';
 
 vi.mock('expo-router', () => import('../../test/focused-screen'));
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   markTokenResolved();
 });
 afterEach(() => vi.useRealTimers());
@@ -114,4 +114,15 @@ test('a refused mode option is taken back without undoing another', async () => 
   refuseStrict();
   await wait(0);
   expect(options().get('work')).toMatchObject({ strict: false, breaksPerDay: 4 });
+});
+
+test("yesterday's minutes don't stand as today's on a screen that stays open", async () => {
+  vi.setSystemTime(new Date('2026-03-02T23:50:30'));
+  const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 90 } });
+  const figures = use(() => useLockStats());
+  await wait(5 * 60_000);
+  expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([1, 90]);
+  backend.routes['/v2/lock/stats'] = { todayMinutes: 0 };
+  await wait(6 * 60_000);
+  expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([2, 0]);
 });

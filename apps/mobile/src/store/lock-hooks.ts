@@ -4,11 +4,13 @@ import {
   type LockStats,
   type LockStatsRange,
   type LockTimer,
+  localDay,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import { lockApi } from '@/api/lock';
+import { onForeground } from '@/native/on-foreground';
 
 import { useStore } from './app-store';
 
@@ -19,18 +21,24 @@ const useOnFocus = (run: () => Promise<void>) =>
     }, [run]),
   );
 
-/** The lock's figures over a period, read at each focus and when a lock begins or ends. */
+/** Between looks at the calendar, in ms. */
+const LOOK_MS = 60_000;
+
+/** The lock's figures over a period, read at each focus, when a lock begins or ends and when a new day has begun. */
 export function useLockStats(range: LockStatsRange = 'month') {
   const [stats, setStats] = useState<LockStats | null>(null);
   const [failed, setFailed] = useState(false);
   const isLocked = useStore((state) => state.lockState?.shouldLock ?? false);
   const wanted = useRef(range);
   wanted.current = range;
+  const day = useRef(localDay());
 
   const reload = useCallback(async () => {
+    const today = localDay();
     try {
       const answer = await lockApi.stats(range);
       if (wanted.current !== range) return;
+      day.current = today;
       setStats(answer);
       setFailed(false);
     } catch {
@@ -44,6 +52,16 @@ export function useLockStats(range: LockStatsRange = 'month') {
   useEffect(() => {
     if (isLockRead && failed) void reload();
   }, [isLockRead]);
+
+  useEffect(() => {
+    const look = () => void (day.current !== localDay() && reload());
+    const looks = setInterval(look, LOOK_MS);
+    const stop = onForeground(look);
+    return () => {
+      clearInterval(looks);
+      stop();
+    };
+  }, [reload]);
 
   return { stats, failed, reload };
 }
