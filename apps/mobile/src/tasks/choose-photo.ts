@@ -7,9 +7,13 @@ import { haptic, showActionSheet, showAlert } from '@/ui';
 
 /**
  * Lets the user take or pick a photo of a task and hands it over as a Base64 JPEG. `onRemove` belongs to a photo
- * that is there already, so its user has agreed to the photo check before.
+ * that is there already, so its user has agreed to the photo check before. A large photo takes seconds to prepare:
+ * `onPreparing` hears when that begins and ends.
  */
-export async function chooseTaskPhoto(onPhoto: (photo: string) => void, onRemove?: () => void) {
+export async function chooseTaskPhoto(
+  onPhoto: (photo: string) => void,
+  { onRemove, onPreparing }: { onRemove?: () => void; onPreparing?: (isPreparing: boolean) => void } = {},
+) {
   if (!onRemove) {
     try {
       await requireAiPhoto();
@@ -22,7 +26,9 @@ export async function chooseTaskPhoto(onPhoto: (photo: string) => void, onRemove
     haptic.light();
     try {
       const uri = await source();
-      if (uri) onPhoto(await prepareTaskPhoto(uri));
+      if (!uri) return;
+      onPreparing?.(true);
+      onPhoto(await prepareTaskPhoto(uri).finally(() => onPreparing?.(false)));
     } catch {
       showAlert(failure, 'Please try again.');
     }

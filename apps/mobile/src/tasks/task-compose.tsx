@@ -19,6 +19,7 @@ export function TaskCompose() {
   const [typed, setTyped] = useState('');
   const [status, setStatus] = useState<TaskStatus>('doing');
   const [photo, setPhoto] = useState<string>();
+  const [preparing, setPreparing] = useState(false);
   const [posting, setPosting] = useState(false);
   const close = useCloseTo('/squad');
   const title = typed.trim();
@@ -44,7 +45,7 @@ export function TaskCompose() {
       <SheetTop
         title="Share a task"
         onCancel={close}
-        action={{ label: 'Post', onPress: post, disabled: !title, busy: posting }}
+        action={{ label: 'Post', onPress: post, disabled: !title, busy: posting || preparing }}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         <Field
@@ -62,7 +63,12 @@ export function TaskCompose() {
             label="Add a photo"
             sub="Optional: show the work"
             value={photo && <Thumbnail photo={photo} />}
-            onPress={() => chooseTaskPhoto(setPhoto, photo ? removePhoto : undefined)}
+            onPress={() =>
+              chooseTaskPhoto(setPhoto, {
+                onRemove: photo ? removePhoto : undefined,
+                onPreparing: setPreparing,
+              })
+            }
           />
         </Group>
         <T v="cap" muted>

@@ -43,7 +43,7 @@ export function TaskDoneSheet() {
         icon="camera"
         label="Done, with a photo"
         disabled={marking}
-        onPress={() => chooseTaskPhoto(finish)}
+        onPress={() => chooseTaskPhoto(finish, { onPreparing: setMarking })}
       />
       <LinkBtn label="Not yet" onPress={close} />
     </SheetBody>
