@@ -109,10 +109,13 @@ export function useOwnFilm({ author, tl, onDiscarded, ...opened }: OwnFilm) {
 
   async function saveCaption() {
     const text = (draft ?? '').trim();
-    setBusy(true);
-    const saved = await went(timelapseApi.caption(tl, text), "Couldn't save it");
-    setBusy(false);
-    if (!saved) return;
+    // Sending a caption posts the film: until its author does that, the words wait here.
+    if (!unposted) {
+      setBusy(true);
+      const saved = await went(timelapseApi.caption(tl, text), "Couldn't save it");
+      setBusy(false);
+      if (!saved) return;
+    }
     haptic.success();
     setCaption(text);
     setDraft(undefined);

@@ -73,15 +73,21 @@ test('a friend watches, without a say in the film', async () => {
   screen.getByText('Update Brovik to watch');
 });
 
-test('the author posts a film and then edits its caption', async () => {
-  open('ann/17?caption=Done&unposted=1');
+test('the author edits the caption of a film, which posts nothing, then posts it and edits it again', async () => {
+  const editCaption = async (value: string) => {
+    await choose('Edit caption');
+    fireEvent.change(await screen.findByLabelText('Caption'), { target: { value } });
+    press('Save');
+  };
+  open('ann/17?caption=Do&unposted=1');
   await screen.findByText(/^Only you can see this/);
-  expect(screen.queryByText('Done')).toBeNull();
+  expect(screen.queryByText('Do')).toBeNull();
+  await editCaption('Done');
+  await screen.findByText(/^Only you can see this/);
+  expect(backend.requests).toEqual([]);
   press('Post');
   await screen.findByText('Done');
-  await choose('Edit caption');
-  fireEvent.change(await screen.findByLabelText('Caption'), { target: { value: ' Well done ' } });
-  press('Save');
+  await editCaption(' Well done ');
   await screen.findByText('Well done');
   expect(backend.requests.map(({ body }) => body)).toEqual([{ caption: 'Done' }, { caption: 'Well done' }]);
 });
