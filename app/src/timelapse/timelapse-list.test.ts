@@ -11,7 +11,7 @@ beforeEach(async () => {
 });
 afterEach(() => backend.close());
 
-it('shows each timelapse with its poster, where there is one to be had', async () => {
+it('shows each timelapse with its poster, where there is one to be had, and fetches it once', async () => {
   const items = [
     { tl: '1', poster: true },
     { tl: '2', poster: true },
@@ -22,13 +22,20 @@ it('shows each timelapse with its poster, where there is one to be had', async (
     '/me': JSON.stringify({ profile: { id: 'kim' } }),
     '/v2/media/timelapse/kim/1.jpg': 'picture',
   };
-  backend.answer = ({ url = '' }, response) =>
-    void response.writeHead(url in answers ? 200 : 404).end(answers[url]);
+  const sent: string[] = [];
+  backend.answer = ({ url = '', headers }, response) => {
+    if (headers['if-none-match'] === '"1"') return void response.writeHead(304).end();
+    sent.push(url);
+    response.writeHead(url in answers ? 200 : 404, { etag: '"1"' }).end(answers[url]);
+  };
   const store = { load: () => ({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' }) } as Store;
   const app = { store, requests: createRequests(store), actions: {} } as Companion;
   setupTimelapseList(app);
-  expect(await app.actions.timelapses()).toEqual({
-    items: [{ ...items[0], posterUrl: `data:image/jpeg;base64,${btoa('picture')}` }, items[1], items[2]],
-  });
-  expect(backend.requests.map(({ url }) => url)).not.toContain('/v2/media/timelapse/kim/3.jpg');
+  for (let reads = 0; reads < 2; reads++) {
+    expect(await app.actions.timelapses()).toEqual({
+      items: [{ ...items[0], posterUrl: `data:image/jpeg;base64,${btoa('picture')}` }, items[1], items[2]],
+    });
+  }
+  expect(sent.filter((url) => url.endsWith('/1.jpg'))).toHaveLength(1);
+  expect(sent).not.toContain('/v2/media/timelapse/kim/3.jpg');
 });

@@ -4,6 +4,11 @@ import type { Failure, TimelapseListItem } from '../pages/tarnwick';
 
 const path = (tl: string) => `/v2/lock/timelapse/${encodeURIComponent(tl)}`;
 
+interface Poster {
+  etag: string | null;
+  url: string;
+}
+
 /** The user's recent timelapses on the dashboard: list, post, discard. */
 export function setupTimelapseList(app: Companion) {
   const { shell, store } = app;
@@ -15,24 +20,43 @@ export function setupTimelapseList(app: Companion) {
     return (await apiAuthed<{ profile: { id: string } }>('GET', '/me')).profile?.id;
   }
 
-  async function withPoster(item: Timelapse, userId: string | undefined): Promise<TimelapseListItem> {
-    if (!item.poster || !userId) return item;
-    const names = [userId, item.tl].map(encodeURIComponent).join('/');
+  /** Those of the last list, by address. The list is read every minute, but a poster travels only once. */
+  let posters = new Map<string, Poster>();
+
+  async function readPoster(address: string): Promise<Poster | undefined> {
+    const known = posters.get(address);
     try {
-      const answer = await fetchAuthed(`/v2/media/timelapse/${names}.jpg`);
-      if (!answer.ok) return item;
+      const answer = await fetchAuthed(address, {
+        headers: known?.etag ? { 'if-none-match': known.etag } : {},
+      });
+      if (answer.status === 304) return known;
+      if (!answer.ok) return undefined;
       const picture = Buffer.from(await answer.arrayBuffer()).toString('base64');
-      return { ...item, posterUrl: `data:image/jpeg;base64,${picture}` };
+      return { etag: answer.headers.get('etag'), url: `data:image/jpeg;base64,${picture}` };
     } catch {
-      return item;
+      return undefined;
     }
+  }
+
+  async function withPosters(items: Timelapse[], userId = ''): Promise<TimelapseListItem[]> {
+    const read = new Map<string, Poster>();
+    const listed = items.map(async (item) => {
+      if (!item.poster || !userId) return item;
+      const address = `/v2/media/timelapse/${[userId, item.tl].map(encodeURIComponent).join('/')}.jpg`;
+      const poster = await readPoster(address);
+      if (!poster) return item;
+      read.set(address, poster);
+      return { ...item, posterUrl: poster.url };
+    });
+    const answer = await Promise.all(listed);
+    posters = read;
+    return answer;
   }
 
   async function timelapses(): Promise<{ items: TimelapseListItem[] } | Failure> {
     const { items, error } = await apiAuthed<{ items: Timelapse[] }>('GET', '/v2/lock/timelapse/recent');
     if (!Array.isArray(items)) return { error: error || "Couldn't load your timelapses." };
-    const userId = await accountId();
-    return { items: await Promise.all(items.map((item) => withPoster(item, userId))) };
+    return { items: await withPosters(items, await accountId()) };
   }
 
   const outcome = ({ error }: Partial<Failure>) => (error ? { error } : { ok: true as const });
