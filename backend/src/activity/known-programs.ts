@@ -18,6 +18,7 @@ export const KNOWN_PROGRAMS: Partial<Record<ActivityCategory, Known>> = {
       'xcode',
       'android studio',
       'intellij idea',
+      'idea',
       'webstorm',
       'pycharm',
       'goland',
@@ -81,7 +82,7 @@ export const KNOWN_PROGRAMS: Partial<Record<ActivityCategory, Known>> = {
     },
   },
   Meetings: {
-    apps: ['zoom', 'zoom.us', 'microsoft teams', 'facetime', 'webex'],
+    apps: ['zoom', 'zoom.us', 'microsoft teams', 'msteams', 'facetime', 'webex'],
     sites: { 'meet.google.com': 'Google Meet', 'zoom.us': 'Zoom', 'teams.microsoft.com': 'Microsoft Teams' },
   },
   Research: {
@@ -163,6 +164,7 @@ export const KNOWN_PROGRAMS: Partial<Record<ActivityCategory, Known>> = {
       'notion',
       'linear',
       'things',
+      'things3',
       'todoist',
       'calendar',
       'reminders',
