@@ -57,12 +57,18 @@ describe('on macOS, with this system’s shell', () => {
     for (const name of ['app/daemon', 'tools', 'LaunchDaemons'])
       mkdirSync(join(place, name), { recursive: true });
     await buildService(join(place, 'app', 'daemon'));
-    for (const tool of ['launchctl', 'chown'])
-      writeFileSync(join(place, 'tools', tool), `#!/bin/sh\necho ${tool} "$*" >> "$LOG"\n`, { mode: 0o755 });
+    const tool = (name: string, script: string) =>
+      writeFileSync(join(place, 'tools', name), `#!/bin/sh\n${script}\n`, { mode: 0o755 });
+    tool('chown', 'echo chown "$*" >> "$LOG"');
+    tool(
+      'launchctl',
+      'echo launchctl "$*" >> "$LOG"; [ "$1" != "$REFUSED" ] || { echo "$1 failed" >&2; exit 5; }',
+    );
+    tool('sleep', '');
   });
   afterAll(() => rmSync(join(place, '..'), { recursive: true }));
 
-  function manager(approve = true) {
+  function manager({ approve = true, refused = '' } = {}) {
     prompts = [];
     const base = join(place, 'Application Support');
     const own = daemonPaths('darwin');
@@ -86,7 +92,7 @@ describe('on macOS, with this system’s shell', () => {
         const { status, stderr } = spawnSync('sh', ['-c', command], {
           cwd: place,
           encoding: 'utf8',
-          env: { PATH: `${join(place, 'tools')}:/usr/bin:/bin`, LOG: join(place, 'log') },
+          env: { PATH: `${join(place, 'tools')}:/usr/bin:/bin`, LOG: join(place, 'log'), REFUSED: refused },
         });
         return status === 0 ? { ok: true } : { ok: false, error: stderr };
       },
@@ -116,8 +122,8 @@ describe('on macOS, with this system’s shell', () => {
     );
     expect(modes).toEqual([0o755, 0o755, 0o700, 0o600]);
     expect(readFileSync(join(place, 'log'), 'utf8').split('\n').slice(-5)).toEqual([
+      `chown root:wheel ${paths.base}.new/daemon.plist`,
       `chown ${process.getuid?.()}:${process.getgid?.()} ${paths.base}.new/state/daemon-config.json ${paths.base}.new/state`,
-      `chown root:wheel ${paths.plist}`,
       `launchctl bootout system ${paths.plist}`,
       `launchctl bootstrap system ${paths.plist}`,
       '',
@@ -136,6 +142,16 @@ describe('on macOS, with this system’s shell', () => {
     expect(readdirSync(join(place, 'LaunchDaemons'))).toEqual([]);
   });
 
+  it('does not count as installed when the system refuses to start it', async () => {
+    const { paths, daemon } = manager({ refused: 'bootstrap' });
+    expect(await daemon.install(cfg)).toEqual({ ok: false, error: 'bootstrap failed\n' });
+    expect([daemon.isInstalled(), existsSync(paths.plist), existsSync(paths.base)]).toEqual([
+      false,
+      false,
+      false,
+    ]);
+  });
+
   it('leaves the running service as it was when a step fails, and nothing when the prompt is cancelled', async () => {
     const { paths, daemon } = manager();
     await daemon.install(cfg);
@@ -148,7 +164,7 @@ describe('on macOS, with this system’s shell', () => {
     expect(await daemon.uninstall()).toMatchObject({ ok: false });
     expect(existsSync(paths.base)).toBe(false);
 
-    const { daemon: refused } = manager(false);
+    const { daemon: refused } = manager({ approve: false });
     expect(await refused.install(cfg)).toEqual({ ok: false, error: 'User did not grant permission.' });
     expect(refused.isInstalled()).toBe(false);
   });
@@ -189,38 +205,49 @@ describe('on Windows', () => {
     );
   });
 
-  it('installs into directories that only administrators write, and starts the task', () => {
-    const steps = installCommand(installation, 'C:\\Temp\\s', 'S-1-5-21-7', 'win32').split(' & ');
+  const base = '"D:\\Data\\BrovikFocusLock"';
+  const bin = 'D:\\Data\\BrovikFocusLock\\bin';
+  const state = 'D:\\Data\\BrovikFocusLock\\state';
+
+  it('installs into new directories that only administrators write, all of it or nothing', () => {
+    const command = installCommand(installation, 'C:\\Temp\\s', 'S-1-5-21-7', 'win32');
+    const [before = '', undo] = command.split(') || (');
+    const [first = '', ...steps] = before.split(' && ');
     const admins = '"*S-1-5-18:(OI)(CI)F" "*S-1-5-32-544:(OI)(CI)F"';
-    expect(steps).toEqual([
+    expect(first.split(' & ')).toEqual([
       'schtasks /End /TN "BrovikFocusLock" 2>nul',
       'taskkill /F /IM brovik-daemon.exe 2>nul',
-      'rmdir /S /Q "D:\\Data\\BrovikFocusLock" 2>nul',
-      'mkdir "D:\\Data\\BrovikFocusLock\\bin" "D:\\Data\\BrovikFocusLock\\state" 2>nul',
-      'icacls "D:\\Data\\BrovikFocusLock" /setowner *S-1-5-32-544 /T /C /Q',
-      'icacls "D:\\Data\\BrovikFocusLock" /reset /Q',
-      `icacls "D:\\Data\\BrovikFocusLock" /inheritance:r /grant:r ${admins} "*S-1-5-32-545:(OI)(CI)RX" /Q`,
-      'icacls "D:\\Data\\BrovikFocusLock\\*" /reset /T /C /Q',
-      `icacls "D:\\Data\\BrovikFocusLock\\state" /inheritance:r /grant:r ${admins} "*S-1-5-21-7:(OI)(CI)M" /Q`,
-      'copy /Y "C:\\100%% Brovik\\Brovik.exe" "D:\\Data\\BrovikFocusLock\\bin\\brovik-daemon.exe"',
-      ...['dll', 'dat', 'bin'].map(
-        (kind) => `copy /Y "C:\\100%% Brovik\\*.${kind}" "D:\\Data\\BrovikFocusLock\\bin"`,
+      `rmdir /S /Q ${base} 2>nul`,
+      `(if exist ${base} (ping -n 3 127.0.0.1 >nul`,
+      `rmdir /S /Q ${base}))`,
+      `(mkdir ${base}`,
+    ]);
+    expect(steps).toEqual([
+      `icacls ${base} /inheritance:r /grant:r ${admins} "*S-1-5-32-545:(OI)(CI)RX" /Q`,
+      `mkdir "${bin}"`,
+      `mkdir "${state}"`,
+      `icacls "${state}" /inheritance:r /grant:r ${admins} "*S-1-5-21-7:(OI)(CI)M" /Q`,
+      `copy /Y "C:\\100%% Brovik\\Brovik.exe" "${bin}\\brovik-daemon.exe"`,
+      ...['dll', 'dat', 'bin'].map((kind) => `copy /Y "C:\\100%% Brovik\\*.${kind}" "${bin}"`),
+      ...['blocker-apps', 'blocker-hosts-core', 'browser-doh'].map(
+        (name) => `copy /Y "C:\\100%% Brovik\\daemon\\${name}.cjs" "${bin}\\${name}.cjs"`,
       ),
-      ...['brovik-daemon', 'blocker-apps', 'blocker-hosts-core', 'browser-doh'].map(
-        (name) =>
-          `copy /Y "C:\\100%% Brovik\\daemon\\${name}.cjs" "D:\\Data\\BrovikFocusLock\\bin\\${name}.cjs"`,
-      ),
-      'copy /Y "C:\\Temp\\s\\brovik-daemon.cmd" "D:\\Data\\BrovikFocusLock\\bin\\brovik-daemon.cmd"',
-      'copy /Y "C:\\Temp\\s\\daemon-config.json" "D:\\Data\\BrovikFocusLock\\state\\daemon-config.json"',
-      'schtasks /Create /TN "BrovikFocusLock" /TR "\\"D:\\Data\\BrovikFocusLock\\bin\\brovik-daemon.cmd\\"" /SC ONSTART /RU SYSTEM /RL HIGHEST /F',
+      `copy /Y "C:\\Temp\\s\\brovik-daemon.cmd" "${bin}\\brovik-daemon.cmd"`,
+      `copy /Y "C:\\Temp\\s\\daemon-config.json" "${state}\\daemon-config.json"`,
+      `schtasks /Create /TN "BrovikFocusLock" /TR "\\"${bin}\\brovik-daemon.cmd\\"" /SC ONSTART /RU SYSTEM /RL HIGHEST /F`,
       expect.stringContaining('-DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 '),
+      `copy /Y "C:\\100%% Brovik\\daemon\\brovik-daemon.cjs" "${bin}\\brovik-daemon.cjs"`,
       'schtasks /Run /TN "BrovikFocusLock"',
     ]);
+    expect(undo).toBe(
+      `schtasks /Delete /TN "BrovikFocusLock" /F 2>nul & rmdir /S /Q ${base} 2>nul & exit /b 1)`,
+    );
   });
 
   it('removes the block before the files, and tells when that failed', () => {
-    const remove = 'rmdir /S /Q "D:\\Data\\BrovikFocusLock" 2>nul';
+    const remove = `rmdir /S /Q ${base} 2>nul`;
     expect(uninstallCommand(installation, 'C:\\Windows\\hosts', 'win32').split(' & ')).toEqual([
+      `del /F /Q "${bin}\\brovik-daemon.cjs" 2>nul`,
       'schtasks /End /TN "BrovikFocusLock" 2>nul',
       'taskkill /F /IM brovik-daemon.exe 2>nul',
       'schtasks /Delete /TN "BrovikFocusLock" /F 2>nul',

@@ -8,7 +8,7 @@ export const LABEL = 'com.brovik.focuslock.daemon';
 export const TASK = 'BrovikFocusLock';
 
 const SERVICE_SCRIPT = 'brovik-daemon.cjs';
-const SCRIPTS = [SERVICE_SCRIPT, 'blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
+const MODULES = ['blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
 const WRAPPER = 'brovik-daemon.cmd';
 /**
  * On Windows the service runs a copy of the app's program. The app's own lies where its user's programs may
@@ -120,30 +120,36 @@ export function installCommand(
   return install(installation, staging, owner);
 }
 
-/** Lays the service out beside its place and moves it there whole: a failing step leaves the old one running. */
+/**
+ * Lays the service out beside its place and moves it there whole: a failing step leaves the old one running. With
+ * its property list, moved last, it counts as installed.
+ */
 function installOnMac({ scripts, paths }: Installation, staging: string, owner: string) {
   const { join } = posix;
   const word = (text: string) => quote(text, 'darwin');
-  const fresh = `${paths.base}.new`;
+  const [fresh, old] = [`${paths.base}.new`, `${paths.base}.old`];
   const [bin, state] = [join(fresh, 'bin'), join(fresh, 'state')];
-  const [config, plist] = [word(join(state, CONFIG)), word(paths.plist)];
+  const [config, freshPlist] = [word(join(state, CONFIG)), word(join(fresh, PLIST))];
+  const [base, plist] = [word(paths.base), word(paths.plist)];
+  const load = `launchctl bootstrap system ${plist}`;
   return [
-    `rm -rf ${word(fresh)}`,
+    `rm -rf ${word(fresh)} ${word(old)}`,
     `mkdir -p ${word(bin)} ${word(state)}`,
-    `cp ${SCRIPTS.map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
+    `cp ${[SERVICE_SCRIPT, ...MODULES].map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
     `cp ${word(join(staging, CONFIG))} ${config}`,
     `chmod 600 ${config}`,
+    `cp ${word(join(staging, PLIST))} ${freshPlist}`,
+    `chown root:wheel ${freshPlist}`,
+    `chmod 644 ${freshPlist}`,
     `chmod 755 ${word(fresh)} ${word(bin)}`,
     `chmod 700 ${word(state)}`,
     // The directory last: from then on the user can put links into it.
     `chown ${owner} ${config} ${word(state)}`,
-    `cp ${word(join(staging, PLIST))} ${plist}`,
-    `chown root:wheel ${plist}`,
-    `chmod 644 ${plist}`,
-    `{ launchctl bootout system ${plist} 2>/dev/null; rm -rf ${word(paths.base)}; }`,
-    `mv ${word(fresh)} ${word(paths.base)}`,
-    // The service that was unloaded may need a moment to end.
-    `{ launchctl bootstrap system ${plist} 2>/dev/null || { sleep 3; launchctl bootstrap system ${plist}; }; }`,
+    // The service that is unloaded still writes its status while it ends: its files are moved, then removed.
+    `{ launchctl bootout system ${plist} 2>/dev/null; [ ! -e ${base} ] || mv ${base} ${word(old)}; }`,
+    `mv ${word(fresh)} ${base}`,
+    `mv -f ${word(join(paths.base, PLIST))} ${plist}`,
+    `{ rm -rf ${word(old)}; ${load} 2>/dev/null || { sleep 3; ${load}; } || { rm -rf ${plist} ${base}; false; }; }`,
   ].join(' && ');
 }
 
@@ -163,28 +169,37 @@ const END_ON_WINDOWS = [`schtasks /End /TN "${TASK}" 2>nul`, `taskkill /F /IM ${
 function installOnWindows({ runner, scripts, paths }: Installation, staging: string, owner: string) {
   const { dirname, join } = win32;
   const word = (text: string) => quote(text, 'win32');
-  const [base, state] = [word(paths.base), word(paths.state)];
+  const [base, bin, state] = [word(paths.base), word(paths.bin), word(paths.state)];
   const wrapper = join(paths.bin, WRAPPER);
   const copy = (from: string, to: string) => `copy /Y ${word(from)} ${word(to)}`;
-  return [
-    ...END_ON_WINDOWS,
-    // Anyone may make directories here: what stood before is removed, or taken over with all it holds.
-    `rmdir /S /Q ${base} 2>nul`,
-    `mkdir ${word(paths.bin)} ${state} 2>nul`,
-    `icacls ${base} /setowner ${ADMINISTRATORS} /T /C /Q`,
-    `icacls ${base} /reset /Q`,
+  const remove = `rmdir /S /Q ${base}`;
+  const steps = [
+    // Anyone may make directories here: they are made anew, and closed before anything lies in them.
+    `mkdir ${base}`,
     admitOnly(base, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [USERS]: 'RX' }),
-    `icacls ${word(join(paths.base, '*'))} /reset /T /C /Q`,
+    `mkdir ${bin}`,
+    `mkdir ${state}`,
     admitOnly(state, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [`*${owner}`]: 'M' }),
     copy(runner.executable, join(paths.bin, PROGRAM)),
     ...LIBRARIES.map((names) => copy(join(dirname(runner.executable), names), paths.bin)),
-    ...SCRIPTS.map((name) => copy(join(scripts, name), join(paths.bin, name))),
+    ...MODULES.map((name) => copy(join(scripts, name), join(paths.bin, name))),
     copy(join(staging, WRAPPER), wrapper),
     copy(join(staging, CONFIG), paths.config),
     `schtasks /Create /TN "${TASK}" /TR "\\"${wrapper.replaceAll('%', '%%')}\\"" /SC ONSTART /RU SYSTEM /RL HIGHEST /F`,
-    // By default a task does not run on battery and is ended after three days, with its block in place.
-    `powershell -NoProfile -Command "Set-ScheduledTask -TaskName ${TASK} -Settings (New-ScheduledTaskSettingsSet -AllowStartIfOnBatteries -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 -RestartCount 3 -RestartInterval (New-TimeSpan -Minutes 1))"`,
+    // By default a task does not run on battery and is ended after three days, with its block in place. Where
+    // that cannot be changed the service does well without.
+    `(powershell -NoProfile -Command "Set-ScheduledTask -TaskName ${TASK} -Settings (New-ScheduledTaskSettingsSet -AllowStartIfOnBatteries -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 -RestartCount 3 -RestartInterval (New-TimeSpan -Minutes 1))" || ver >nul)`,
+    // Last, since with its script the service counts as installed.
+    copy(join(scripts, SERVICE_SCRIPT), paths.script),
     `schtasks /Run /TN "${TASK}"`,
+  ];
+  return [
+    ...END_ON_WINDOWS,
+    `${remove} 2>nul`,
+    // The program that was ended may hold its file for a moment.
+    `(if exist ${base} (ping -n 3 127.0.0.1 >nul & ${remove}))`,
+    // A service that lacks a part would count as installed, and enforce nothing.
+    `(${steps.join(' && ')}) || (schtasks /Delete /TN "${TASK}" /F 2>nul & ${remove} 2>nul & exit /b 1)`,
   ].join(' & ');
 }
 
@@ -200,6 +215,8 @@ export function uninstallCommand(
   if (platform === 'win32') {
     const remove = `rmdir /S /Q ${word(paths.base)} 2>nul`;
     return [
+      // First, since without its script the service counts as removed, even if the power fails here.
+      `del /F /Q ${word(paths.script)} 2>nul`,
       ...END_ON_WINDOWS,
       `schtasks /Delete /TN "${TASK}" /F 2>nul`,
       cleanUp,

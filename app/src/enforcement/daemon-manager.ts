@@ -74,9 +74,7 @@ export function createDaemonManager(
         for (const [name, text] of Object.entries(files))
           writeFileSync(join(staging, name), text, { mode: 0o600 });
         const command = installCommand(service, staging, installingUser(), platform);
-        const outcome = await shell.runElevated(command, PROMPT_NAME);
-        // On Windows every step runs, and the last one may do well without the others.
-        return outcome.ok && !isInstalled() ? { ok: false, error: '' } : outcome;
+        return await shell.runElevated(command, PROMPT_NAME);
       } catch (error) {
         return { ok: false, error: (error as Error).message };
       } finally {
