@@ -172,12 +172,15 @@ describe('on macOS, with this system’s shell', () => {
 
 const runElevated = () => Promise.reject(new Error('prompted'));
 
-it('installs no service that a restart would leave without its program', async () => {
-  const executable = '/private/var/folders/x/AppTranslocation/1/d/Brovik.app/Contents/MacOS/Brovik';
-  const shell = { scriptRunner: { ...runner, executable }, openFiles: '', runElevated };
-  const outcome = await createDaemonManager(shell, { platform: 'darwin' }).install(DEFAULTS);
-  expect(outcome).toEqual({ ok: false, error: 'Move Brovik to your Applications folder first.' });
-});
+it.each(['/private/var/folders/x/AppTranslocation/1/d', '/Users/jo/Downloads'])(
+  'installs no service whose program would soon be gone, in %s',
+  async (place) => {
+    const executable = `${place}/Brovik.app/Contents/MacOS/Brovik`;
+    const shell = { scriptRunner: { ...runner, executable }, openFiles: '', runElevated };
+    const outcome = await createDaemonManager(shell, { platform: 'darwin' }).install(DEFAULTS);
+    expect(outcome).toEqual({ ok: false, error: 'Move Brovik to your Applications folder first.' });
+  },
+);
 
 it('asks for nothing on other platforms', async () => {
   const daemon = createDaemonManager(

@@ -29,6 +29,12 @@ export interface DaemonManager {
   readStatus(): DaemonStatus | null;
 }
 
+/**
+ * macOS runs an app that was only downloaded from a place that is gone after a restart. To a service it closes the
+ * other folders, and an app leaves them sooner or later.
+ */
+const NOT_TO_STAY = /\/AppTranslocation\/|^\/Users\/[^/]+\/(Downloads|Desktop|Documents)\//;
+
 const asText = (cfg: DesktopConfig) => JSON.stringify(cfg, null, 2);
 
 function installingUser(): string {
@@ -65,11 +71,11 @@ export function createDaemonManager(
 
     async install(cfg) {
       if (!isSupported()) return unsupported;
-      // macOS runs an app that was only downloaded from a place that is gone after a restart, and the service with it.
-      if (shell.scriptRunner.executable.includes('/AppTranslocation/'))
+      if (NOT_TO_STAY.test(shell.scriptRunner.executable))
         return { ok: false, error: 'Move Brovik to your Applications folder first.' };
-      const staging = mkdtempSync(join(tmpdir(), 'brovik-daemon-'));
+      let staging: string | null = null;
       try {
+        staging = mkdtempSync(join(tmpdir(), 'brovik-daemon-'));
         const files = stagedFiles(service, asText(cfg), platform);
         for (const [name, text] of Object.entries(files))
           writeFileSync(join(staging, name), text, { mode: 0o600 });
@@ -78,7 +84,7 @@ export function createDaemonManager(
       } catch (error) {
         return { ok: false, error: (error as Error).message };
       } finally {
-        rmSync(staging, { recursive: true, force: true });
+        if (staging) rmSync(staging, { recursive: true, force: true });
       }
     },
 

@@ -23,7 +23,9 @@ function fakeDaemon() {
     outcome: { ok: true } as ElevatedResult,
     isSupported: () => true,
     isInstalled: () => fake.installed,
+    installs: 0,
     async install() {
+      fake.installs++;
       fake.installed ||= fake.outcome.ok;
       return fake.outcome;
     },
@@ -85,6 +87,16 @@ it('stays in its mode when the prompt is cancelled, and says why', async () => {
   daemon.outcome = { ok: false, error: 'User did not grant permission.' };
   expect(await app.actions.enableDaemon()).toEqual({ supported: true, installed: false, managed: false });
   expect(told()).toBe("Couldn't enable system-level blocking: User did not grant permission.");
+});
+
+it('opens one prompt, however many places ask for the service at once', async () => {
+  shell.messageBox.mockResolvedValue(0);
+  await Promise.all([
+    app.enforcement.offerDaemonSetup(),
+    app.actions.enableDaemon(),
+    app.actions.enableDaemon(),
+  ]);
+  expect(daemon.installs).toBe(1);
 });
 
 describe('with the system service', () => {

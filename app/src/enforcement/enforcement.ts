@@ -1,5 +1,6 @@
 import type { Companion } from '../companion';
 import type { LockPollResult } from '../lock/lock-result';
+import type { ServiceStatus } from '../pages/tarnwick';
 import { createHostsWriter, type HostsWriter } from './blocker-hosts';
 import { createDaemonManager, type DaemonManager } from './daemon-manager';
 import type { DaemonStatus } from './daemon-status';
@@ -32,6 +33,7 @@ export function setupEnforcement(
   let statusTimer: NodeJS.Timeout | undefined;
   let controller: LockController | null = null;
   let offering = false;
+  let changing: Promise<ServiceStatus> | null = null;
 
   const notify = (body: string) => shell.notify({ title: 'Brovik', body });
   const readStatus = () => lock.update(resultOf(daemon.readStatus()));
@@ -72,7 +74,15 @@ export function setupEnforcement(
     }
   }
 
-  async function enableDaemon() {
+  /** The tray, the pages and the offer can all ask: two prompts at once would install over each other. */
+  const oneAtATime = (change: () => Promise<ServiceStatus>) => () => {
+    changing ??= change().finally(() => {
+      changing = null;
+    });
+    return changing;
+  };
+
+  const enableDaemon = oneAtATime(async () => {
     const outcome = await daemon.install(store.load());
     if (outcome.ok) {
       setupMode();
@@ -81,9 +91,9 @@ export function setupEnforcement(
       notify(`Couldn't enable system-level blocking: ${outcome.error || 'failed'}`);
     }
     return serviceStatus();
-  }
+  });
 
-  async function disableDaemon() {
+  const disableDaemon = oneAtATime(async () => {
     // The service may have ended with the lock still in its status; offline, the last known state counts.
     const result = await fetchLockState(store.load());
     if (result.state || result.unauthorized) lock.update(result);
@@ -97,7 +107,7 @@ export function setupEnforcement(
     if (!outcome.ok) notify(`Couldn't disable: ${outcome.error || 'failed'}`);
     setupMode();
     return serviceStatus();
-  }
+  });
 
   async function offerDaemonSetup() {
     const { token, daemonOfferDismissed } = store.load();
