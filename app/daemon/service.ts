@@ -10,8 +10,11 @@ import { DOH_BOOTSTRAP_HOSTS, disableDoH, dropPrivateRelay, restoreDoH } from '.
 
 const DEFAULT_POLL_SECONDS = 5;
 const REFUSALS_BEFORE_LIFTING = 3;
-/** An update is without the app's program for some seconds. */
-const POLLS_WITHOUT_APP = 60;
+/**
+ * An update is without the app's program for some seconds, on Windows for minutes where the disk is slow; and there
+ * nothing would start the service again before the computer does.
+ */
+const POLLS_WITHOUT_APP = process.platform === 'win32' ? 900 : 60;
 
 const TEXTS = {
   notLinked: 'Not linked',

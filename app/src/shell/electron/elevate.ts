@@ -1,29 +1,35 @@
-import { exec } from 'node:child_process';
-import { tmpdir } from 'node:os';
-import { promisify } from 'node:util';
-import { exec as prompt } from '@vscode/sudo-prompt';
+import { randomUUID } from 'node:crypto';
+import { symlinkSync, unlink } from 'node:fs';
+import { join } from 'node:path';
+import { exec } from '@vscode/sudo-prompt';
 import type { ElevatedResult } from '../shell';
 
 /** This program runs a script without a desktop where the variable is "1". */
 export const scriptRunner = { executable: process.execPath, variable: 'ELECTRON_RUN_AS_NODE' };
 
-const isPlain = (path: string) => /^[\x20-\x7e]+$/.test(path);
+const prompt = (command: string, name: string) =>
+  new Promise<ElevatedResult>((resolve) =>
+    exec(command, { name }, (error, _stdout, stderr) =>
+      resolve(error ? { ok: false, error: String(stderr ?? '').trim() || error.message } : { ok: true }),
+    ),
+  );
 
 /**
- * On Windows the prompt starts a batch file in the temporary folder, whose path is read in the system's old
- * code page. There a Jörg has no such folder, but its short name holds.
+ * On Windows the prompt starts a batch file in the temporary folder, through programs that misread an apostrophe, or
+ * a letter that the system's old code page lacks, in its path. A Jörg's and an O'Brien's goes by a plain name then.
  */
-async function shortenTemp() {
-  if (process.platform !== 'win32' || isPlain(tmpdir())) return;
-  const { stdout } = await promisify(exec)('for %I in ("%TEMP%") do @echo %~sI', { windowsHide: true });
-  if (isPlain(stdout.trim())) process.env.TEMP = stdout.trim();
-}
-
 export async function runElevated(command: string, name: string): Promise<ElevatedResult> {
-  await shortenTemp().catch(() => {});
-  return new Promise((resolve) => {
-    prompt(command, { name }, (error, _stdout, stderr) =>
-      resolve(error ? { ok: false, error: String(stderr ?? '').trim() || error.message } : { ok: true }),
-    );
-  });
+  const { TEMP, ProgramData = 'C:\\ProgramData' } = process.env;
+  if (process.platform !== 'win32' || !TEMP || /^[\w\\:.~ -]+$/.test(TEMP)) return prompt(command, name);
+  const plain = join(ProgramData, `brovik-${randomUUID()}`);
+  try {
+    symlinkSync(TEMP, plain, 'junction');
+  } catch {
+    return prompt(command, name);
+  }
+  process.env.TEMP = plain;
+  const outcome = prompt(command, name);
+  // The prompt has read it.
+  process.env.TEMP = TEMP;
+  return outcome.finally(() => unlink(plain, () => {}));
 }

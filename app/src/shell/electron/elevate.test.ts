@@ -1,0 +1,31 @@
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, it, vi } from 'vitest';
+import { runElevated } from './elevate';
+
+const prompt = vi.hoisted(() => vi.fn());
+vi.mock('@vscode/sudo-prompt', () => ({ exec: prompt }));
+
+it('gives the prompt a plain path to the temporary folder of an O’Brien on Windows, and takes it back', async () => {
+  const place = mkdtempSync(join(tmpdir(), 'brovik-elevate-'));
+  const temp = join(place, "Pat O'Brien");
+  mkdirSync(temp);
+  vi.stubGlobal('process', {
+    ...process,
+    platform: 'win32',
+    env: { TEMP: temp, ProgramData: place },
+  });
+  prompt.mockImplementation((_command, _options, done) => {
+    const path = process.env.TEMP ?? '';
+    expect(path).not.toContain("'");
+    writeFileSync(join(path, 'command.bat'), '');
+    done(new Error('User did not grant permission.'));
+  });
+  expect(await runElevated('x', 'Brovik')).toEqual({ ok: false, error: 'User did not grant permission.' });
+  expect(process.env.TEMP).toBe(temp);
+  vi.unstubAllGlobals();
+  expect(readdirSync(temp)).toEqual(['command.bat']);
+  await expect.poll(() => readdirSync(place)).toEqual(["Pat O'Brien"]);
+  rmSync(place, { recursive: true });
+});
