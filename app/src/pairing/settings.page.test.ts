@@ -105,6 +105,8 @@ it('unlinks at a second click within four seconds, not at a double click', async
   bridge.unlinkComputer.mockResolvedValue({ ok: false, error: 'End this lock first, then unlink.' });
   await press('Click again to unlink');
   expect([text('hint'), text('code')]).toEqual(['End this lock first, then unlink.', 'Linked']);
+  bridge.onUpdate.mock.calls[0]?.[0]({ state: { shouldLock: false } });
+  expect(text('hint')).toBe('Synced as your account');
 
   bridge.unlinkComputer.mockResolvedValue({ ok: true });
   await press('Unlink this computer');

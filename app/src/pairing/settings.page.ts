@@ -20,6 +20,8 @@ const serviceSwitch = find<HTMLButtonElement>('service-switch');
 const linking = [find('code-heading'), find('steps')];
 const linked = [find('status'), find('note'), unlink];
 
+/** The account that a linked computer follows, as a line. */
+let synced = '';
 let pollTimer: ReturnType<typeof setInterval> | undefined;
 /** Counts the views and codes: an answer that was asked for in an earlier one comes too late. */
 let view = 0;
@@ -115,7 +117,8 @@ function showLinked(userId?: string) {
   const check = make('span');
   drawIcon(check, 'check');
   code.replaceChildren(check, 'Linked');
-  setPairStatus(`Synced as ${userId || 'your account'}`);
+  synced = `Synced as ${userId || 'your account'}`;
+  setPairStatus(synced);
   offerLink('Re-link this computer');
   void loadDaemon();
 }
@@ -141,8 +144,11 @@ async function loadDaemon() {
 async function load() {
   tarnwick.onUpdate((result) => {
     renderStatus(result);
+    if (unlink.hidden) return;
+    // The lock that an unlink had to wait for is over.
+    if (result.state?.shouldLock === false) setPairStatus(synced);
     // It can be turned on and off elsewhere too.
-    if (!unlink.hidden) void loadDaemon();
+    void loadDaemon();
   });
   renderStatus(await tarnwick.getLock());
   const { token, userId } = await tarnwick.getConfig();
