@@ -35,15 +35,16 @@ test('the clock of a lock-in stands still while paused and leaves finished pause
   });
 });
 
-test("a routine's lock counts from the start of its window", () => {
-  const schedules = [
-    { id: 'r', modeId: 'default', days: [], startMinutes: 540, endMinutes: 600, enabled: true },
-  ];
-  const { settings, state } = lockOf(
-    'u',
-    { schedules },
-    { shouldLock: true, scheduledOn: true, activeModeId: 'default' },
-  );
-  expect(runningLock(settings, state, at('09:30'))).toMatchObject({ locked: true, manualLock: false });
-  expect(lockClock(settings, state, at('09:30')).elapsedSeconds).toBe(1800);
-});
+test.each(['default', 'deleted'])(
+  "a routine's lock counts from the start of its window: mode %s",
+  (modeId) => {
+    const schedules = [{ id: 'r', modeId, days: [], startMinutes: 540, endMinutes: 600, enabled: true }];
+    const { settings, state } = lockOf(
+      'u',
+      { schedules },
+      { shouldLock: true, scheduledOn: true, activeModeId: 'default', routineId: 'r' },
+    );
+    expect(runningLock(settings, state, at('09:30'))).toMatchObject({ locked: true, manualLock: false });
+    expect(lockClock(settings, state, at('09:30')).elapsedSeconds).toBe(1800);
+  },
+);

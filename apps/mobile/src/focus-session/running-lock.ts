@@ -2,6 +2,7 @@ import {
   formatElapsed,
   type LockSettings,
   type LockState,
+  lockingRoutines,
   lockTime,
   openRoutineWindow,
   type RoutineWindow,
@@ -14,9 +15,12 @@ import { useStore } from '@/store';
 export function runningLock(settings: LockSettings | null, state: LockState | null, now: number) {
   const manualLock = state?.manualLock ?? settings?.manualLock ?? false;
   const routineLock = !manualLock && !!state?.shouldLock && !!state.scheduledOn;
+  // A routine whose mode was deleted locks the first one: its window still goes by its own.
+  const routine = lockingRoutines(settings, now).find(({ id }) => id === state?.routineId);
+  const modeId = routine?.modeId ?? state?.activeModeId;
   const routineWindow: RoutineWindow | undefined =
-    routineLock && state?.activeModeId
-      ? openRoutineWindow(settings, state.activeModeId, state.scheduleSnoozeIds, new Date(now))
+    routineLock && modeId
+      ? openRoutineWindow(settings, modeId, state.scheduleSnoozeIds, new Date(now))
       : undefined;
   return {
     manualLock,
