@@ -54,6 +54,10 @@ test('a saved mode wipes none that another device has added; without a connectio
   backend.routes['/lock'] = () => ({ settings: settings(), state: {} });
   await store().saveMode(mode('sleep'));
   expect(settings().modes.map(({ id }) => id)).toEqual(['default', 'work', 'sleep']);
+
+  setState({ lockSettings: { ...settings(), modes: [mode('default'), mode('deleted elsewhere')] } });
+  await expect(store().changeMode('deleted elsewhere', () => ({ name: 'Back' }))).rejects.toThrow();
+  expect(store().lockSettings?.modes.map(({ id }) => id)).toEqual(['default', 'work', 'sleep']);
 });
 
 test('a refresh that crosses a change does not bring the older lock back', async () => {

@@ -73,7 +73,7 @@ export async function updateLock(
   change: UpdateLockSettings | ((newest: LockSettings) => UpdateLockSettings),
 ): Promise<void> {
   await changeLock(async () =>
-    api.updateLock(typeof change === 'function' ? change((await api.getLock()).settings) : change),
+    api.updateLock(typeof change === 'function' ? change((await readLock()).settings) : change),
   );
 }
 
