@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
+import { FitText } from '../indicators/fit-text';
 import { Press } from '../press';
 import { light } from '../theme';
 
@@ -47,10 +48,10 @@ export function IconChip({
         <BrovikIcon name={icon} size={22} color={ink} />
         {slashed && <View style={styles.slash} />}
       </View>
-      <Text numberOfLines={1} style={styles.caption}>
+      <FitText style={styles.caption}>
         {caption}
         {value && <Text style={on && styles.value}>{` ${value}`}</Text>}
-      </Text>
+      </FitText>
     </Press>
   );
 }

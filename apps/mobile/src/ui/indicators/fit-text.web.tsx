@@ -14,7 +14,7 @@ export function FitText(props: TextProps) {
       // To fractions of a pixel: the browser cuts a text that is wider by less.
       const ratio = node.getBoundingClientRect().width / line.getBoundingClientRect().width;
       if (ratio < 1)
-        node.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(node).fontSize) * ratio)}px`;
+        node.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(node).fontSize) * ratio * 10) / 10}px`;
     };
     fit();
     const resized = new ResizeObserver(fit);
