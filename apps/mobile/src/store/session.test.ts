@@ -149,7 +149,7 @@ test('a sign-out does not wait for a silent backend', async () => {
   backend.routes['POST /auth/device/unlink'] = () => new Promise<object>(() => {});
   vi.useFakeTimers();
   const leaving = app.useStore.getState().signOut();
-  await vi.advanceTimersByTimeAsync(3000);
+  await vi.advanceTimersByTimeAsync(300);
   vi.useRealTimers();
   await leaving;
   expect(app.useStore.getState().userId).toBeNull();

@@ -23,8 +23,8 @@ import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock } from './lock';
 import { appState, noAccount, takeRecords } from './state';
 
-/** Signing out does not wait longer than this for a backend that stays silent. */
-const GOODBYE_MS = 3000;
+/** The goodbye has left by then; a silent backend holds up no sign-out. */
+const GOODBYE_MS = 300;
 const ACCOUNT_SAVED = 'brovik.accountSaved';
 
 /** Clears the last account's records; who is signed in changes once the next one is complete. */
