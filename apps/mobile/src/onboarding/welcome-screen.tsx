@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,6 +12,7 @@ import { FLOW_VERSION, nextStep, stepHref } from './spine';
 
 /** The first screen of a new user. */
 export function WelcomeScreen() {
+  const navigation = useNavigation();
   const [busy, setBusy] = useState(false);
   useEffect(() => track('onboarding_step_viewed', { step: 'welcome', flow_version: FLOW_VERSION }), []);
 
@@ -21,6 +22,8 @@ export function WelcomeScreen() {
     // Without a connection the steps work all the same; the account comes later.
     if (!userId) await continueAsGuest().catch(() => {});
     setBusy(false);
+    // Who lost patience signs in to another account by now.
+    if (!navigation.isFocused()) return;
     const { answers, facts } = useOnboarding.getState();
     router.push(stepHref(nextStep('welcome', answers, facts) ?? 'goals'));
   };
