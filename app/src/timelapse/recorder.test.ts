@@ -1,6 +1,7 @@
 import {
   cpSync,
   existsSync,
+  mkdirSync,
   mkdtempSync,
   readdirSync,
   readFileSync,
@@ -184,6 +185,14 @@ test('films that wait for an account are deleted after a week, also when no othe
   vi.setSystemTime(Date.now() + 120_000);
   start();
   await isGone();
+});
+
+test('a deletion that the end of the app broke off is carried through at the next start', async () => {
+  const left = join(userData, 'timelapse', `gone-${KEY}`);
+  mkdirSync(left, { recursive: true });
+  writeFileSync(join(left, 's7.jpg'), 'screen');
+  start();
+  await expect.poll(() => existsSync(left)).toBe(false);
 });
 
 test('films left from earlier runs are composed one after another', async () => {
