@@ -38,15 +38,18 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'brovik-poll-'));
   writeFileSync(join(folder, 'hosts'), OPEN);
   config({});
-  service = createService({
+  service = start();
+  return () => rmSync(folder, { recursive: true });
+});
+
+const start = () =>
+  createService({
     config: join(folder, 'config.json'),
     hosts: join(folder, 'hosts'),
     script: join(folder, 'hosts'),
     app: join(folder, 'app'),
     end,
   });
-  return () => rmSync(folder, { recursive: true });
-});
 
 const config = (fields: object) =>
   writeFileSync(
@@ -196,18 +199,34 @@ describe('the loop', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
+  const turnsWithoutApp = async (count: number) => {
+    rmSync(join(folder, 'app'), { recursive: true, force: true });
+    for (let n = 0; n < count; n++) await turn();
+  };
+
   it('outlives an update of the app, and ends with the block lifted when the app was deleted', async () => {
     await poll(news);
-    config({ token: '' });
-    for (let n = 0; n < 60; n++) await turn();
+    await turnsWithoutApp(60);
     mkdirSync(join(folder, 'app'));
     await turn();
-    rmSync(join(folder, 'app'), { recursive: true });
-    for (let n = 0; n < 60; n++) await turn();
+    await turnsWithoutApp(60);
     expect(end).not.toHaveBeenCalled();
     expect(hosts()).toBe(BLOCKED);
     await turn();
     expect(end).toHaveBeenCalled();
     expect(hosts()).toBe(OPEN);
+  });
+
+  it('goes on after a slow update on Windows, where nothing would start it again', async () => {
+    vi.stubGlobal('process', { ...process, platform: 'win32' });
+    service = start();
+    vi.unstubAllGlobals();
+    await poll(news);
+    await turnsWithoutApp(61);
+    expect(hosts()).toBe(OPEN);
+    expect(end).not.toHaveBeenCalled();
+    mkdirSync(join(folder, 'app'));
+    await turn();
+    expect(hosts()).toBe(BLOCKED);
   });
 });

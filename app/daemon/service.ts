@@ -10,11 +10,10 @@ import { DOH_BOOTSTRAP_HOSTS, disableDoH, dropPrivateRelay, restoreDoH } from '.
 
 const DEFAULT_POLL_SECONDS = 5;
 const REFUSALS_BEFORE_LIFTING = 3;
-/**
- * An update is without the app's program for some seconds, on Windows for minutes where the disk is slow; and there
- * nothing would start the service again before the computer does.
- */
-const POLLS_WITHOUT_APP = process.platform === 'win32' ? 900 : 60;
+/** An update is without the app's program for some seconds. */
+const POLLS_WITHOUT_APP = 60;
+/** On a slow disk for minutes; and Windows starts the service again only with the computer. */
+const POLLS_WITHOUT_APP_ON_WINDOWS = 900;
 
 const TEXTS = {
   notLinked: 'Not linked',
@@ -34,6 +33,7 @@ export interface ServiceOptions {
 export function createService({ config, hosts, script, app, end }: ServiceOptions) {
   const statusPath = join(dirname(config), 'daemon-status.json');
   const keepHosts = createHostsKeeper(hosts);
+  const patience = process.platform === 'win32' ? POLLS_WITHOUT_APP_ON_WINDOWS : POLLS_WITHOUT_APP;
   let timer: NodeJS.Timeout | undefined;
   let stopping = false;
   let unauthorizedStreak = 0;
@@ -115,9 +115,10 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
 
   async function loop() {
     pollsWithoutApp = existsSync(app) ? 0 : pollsWithoutApp + 1;
-    if (!existsSync(script) || pollsWithoutApp > POLLS_WITHOUT_APP) return shutdown();
+    if (!existsSync(script) || pollsWithoutApp > patience) return shutdown();
     const pause = pollMs(readConfig(), DEFAULT_POLL_SECONDS);
-    await tick().catch(() => {});
+    if (pollsWithoutApp > POLLS_WITHOUT_APP) liftWeb();
+    else await tick().catch(() => {});
     if (!stopping) timer = setTimeout(loop, pause);
   }
 
