@@ -38,18 +38,15 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'brovik-poll-'));
   writeFileSync(join(folder, 'hosts'), OPEN);
   config({});
-  service = start();
-  return () => rmSync(folder, { recursive: true });
-});
-
-const start = () =>
-  createService({
+  service = createService({
     config: join(folder, 'config.json'),
     hosts: join(folder, 'hosts'),
     script: join(folder, 'hosts'),
     app: join(folder, 'app'),
     end,
   });
+  return () => rmSync(folder, { recursive: true });
+});
 
 const config = (fields: object) =>
   writeFileSync(
@@ -199,16 +196,15 @@ describe('the loop', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  const turnsWithoutApp = async (count: number) => {
-    rmSync(join(folder, 'app'), { recursive: true, force: true });
-    for (let n = 0; n < count; n++) await turn();
-  };
-
   it('outlives an update of the app, and ends with the block lifted when the app was deleted', async () => {
+    const turnsWithoutApp = async (count: number) => {
+      mkdirSync(join(folder, 'app'));
+      await turn();
+      rmSync(join(folder, 'app'), { recursive: true });
+      for (let n = 0; n < count; n++) await turn();
+    };
     await poll(news);
     await turnsWithoutApp(60);
-    mkdirSync(join(folder, 'app'));
-    await turn();
     await turnsWithoutApp(60);
     expect(end).not.toHaveBeenCalled();
     expect(hosts()).toBe(BLOCKED);
@@ -217,16 +213,10 @@ describe('the loop', () => {
     expect(hosts()).toBe(OPEN);
   });
 
-  it('goes on after a slow update on Windows, where nothing would start it again', async () => {
-    vi.stubGlobal('process', { ...process, platform: 'win32' });
-    service = start();
-    vi.unstubAllGlobals();
-    await poll(news);
-    await turnsWithoutApp(61);
-    expect(hosts()).toBe(OPEN);
-    expect(end).not.toHaveBeenCalled();
-    mkdirSync(join(folder, 'app'));
+  it('blocks nothing when it is started again without the app', async () => {
+    backend.json(news);
     await turn();
-    expect(hosts()).toBe(BLOCKED);
+    expect(end).toHaveBeenCalled();
+    expect(hosts()).toBe(OPEN);
   });
 });

@@ -12,8 +12,6 @@ const DEFAULT_POLL_SECONDS = 5;
 const REFUSALS_BEFORE_LIFTING = 3;
 /** An update is without the app's program for some seconds. */
 const POLLS_WITHOUT_APP = 60;
-/** On a slow disk for minutes; and Windows starts the service again only with the computer. */
-const POLLS_WITHOUT_APP_ON_WINDOWS = 900;
 
 const TEXTS = {
   notLinked: 'Not linked',
@@ -23,7 +21,10 @@ const TEXTS = {
 export interface ServiceOptions {
   config: string;
   hosts: string;
-  /** The service's own script and the app's program. Without them nobody could turn the service off: it ends. */
+  /**
+   * The service's own script and the app's program. Without them nobody could turn the service off: it ends. The
+   * system starts it again, and it stays when they are back.
+   */
   script: string;
   app: string;
   end: () => void;
@@ -33,12 +34,11 @@ export interface ServiceOptions {
 export function createService({ config, hosts, script, app, end }: ServiceOptions) {
   const statusPath = join(dirname(config), 'daemon-status.json');
   const keepHosts = createHostsKeeper(hosts);
-  const patience = process.platform === 'win32' ? POLLS_WITHOUT_APP_ON_WINDOWS : POLLS_WITHOUT_APP;
   let timer: NodeJS.Timeout | undefined;
   let stopping = false;
   let unauthorizedStreak = 0;
   let wasEnforcingWeb = false;
-  let pollsWithoutApp = 0;
+  let pollsWithoutApp = POLLS_WITHOUT_APP;
   let flushed = Promise.resolve();
 
   function readConfig(): DesktopConfig | null {
@@ -115,10 +115,9 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
 
   async function loop() {
     pollsWithoutApp = existsSync(app) ? 0 : pollsWithoutApp + 1;
-    if (!existsSync(script) || pollsWithoutApp > patience) return shutdown();
+    if (!existsSync(script) || pollsWithoutApp > POLLS_WITHOUT_APP) return shutdown();
     const pause = pollMs(readConfig(), DEFAULT_POLL_SECONDS);
-    if (pollsWithoutApp > POLLS_WITHOUT_APP) liftWeb();
-    else await tick().catch(() => {});
+    await tick().catch(() => {});
     if (!stopping) timer = setTimeout(loop, pause);
   }
 

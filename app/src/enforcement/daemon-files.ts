@@ -186,9 +186,9 @@ function installOnWindows({ runner, scripts, paths }: Installation, staging: str
     copy(join(staging, WRAPPER), wrapper),
     copy(join(staging, CONFIG), paths.config),
     `schtasks /Create /TN "${TASK}" /TR "\\"${wrapper.replaceAll('%', '%%')}\\"" /SC ONSTART /RU SYSTEM /RL HIGHEST /F`,
-    // By default a task does not run on battery and is ended after three days, with its block in place. Where
-    // that cannot be changed the service does well without.
-    `(powershell -NoProfile -Command "Set-ScheduledTask -TaskName ${TASK} -Settings (New-ScheduledTaskSettingsSet -AllowStartIfOnBatteries -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 -RestartCount 3 -RestartInterval (New-TimeSpan -Minutes 1))" || ver >nul)`,
+    // By default a task does not run on battery, is ended after three days, with its block in place, and is not
+    // started again after a crash. Where that cannot be changed the service does well without.
+    `(powershell -NoProfile -Command "Set-ScheduledTask -TaskName ${TASK} -Trigger (New-ScheduledTaskTrigger -AtStartup), (New-ScheduledTaskTrigger -Once -At 0:00 -RepetitionInterval (New-TimeSpan -Minutes 1)) -Settings (New-ScheduledTaskSettingsSet -AllowStartIfOnBatteries -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0)" || ver >nul)`,
     // Last, since with its script the service counts as installed.
     copy(join(scripts, SERVICE_SCRIPT), paths.script),
     `schtasks /Run /TN "${TASK}"`,
