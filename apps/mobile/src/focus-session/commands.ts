@@ -69,9 +69,11 @@ export const endWithout = (title: string, fallback: string) =>
   });
 
 /** Ends a lock-in with the Block: one read, then the backend compares the token. */
-export const endWithBlock = () =>
+export const endWithBlock = (setScanning: (isScanning: boolean) => void) =>
   endOnce(async () => {
+    setScanning(true);
     const token = await scanTokenOnce('Hold the top of your phone near your Brovik tag to end the session');
+    setScanning(false);
     if (!token) return false;
     const { ok, error } = await useStore.getState().toggleLock(false, token);
     if (!ok) showAlert("That's not your tag", error ?? 'Tap the Brovik tag linked to your account.');

@@ -35,17 +35,13 @@ export function useFocusSession() {
   const boundTag = lockSettings?.tagId;
   const { supported, auth, grant } = access;
   const start = useCallback(() => startSession({ supported, auth, grant }), [supported, auth, grant]);
-  const end = useCallback(async () => {
-    if (!nfcReady || !boundTag) {
-      return endWithout('Tap your tag to end', 'Turn NFC on and tap your Brovik tag to end the session.');
-    }
-    setScanning(true);
-    try {
-      return await endWithBlock();
-    } finally {
-      setScanning(false);
-    }
-  }, [nfcReady, boundTag]);
+  const end = useCallback(
+    () =>
+      nfcReady && boundTag
+        ? endWithBlock(setScanning)
+        : endWithout('Tap your tag to end', 'Turn NFC on and tap your Brovik tag to end the session.'),
+    [nfcReady, boundTag],
+  );
   const endNow = useCallback(() => endWithout("Couldn't end the session", 'Please try again.'), []);
 
   return {
