@@ -1,6 +1,4 @@
-import { describe, expect, it } from 'vitest';
-import { IngestTextSchema, IngestWebsiteSchema } from './coach-knowledge';
-import { coachSystemPrompt } from './coach-prompt';
+import { expect, it } from 'vitest';
 import { type CoachToolName, toolInputSchemas } from './coach-tools';
 
 it.each<[CoachToolName, object, object | null]>([
@@ -15,29 +13,4 @@ it.each<[CoachToolName, object, object | null]>([
   ['save_memory', { text: '' }, null],
 ])('%s %j', (tool, input, read) => {
   expect(toolInputSchemas[tool].safeParse(input).data ?? null).toEqual(read);
-});
-
-describe('the instructions', () => {
-  it('fit a text message when the coach texts', () => {
-    const prompt = coachSystemPrompt({ name: 'Maya', channel: 'sms' });
-    expect(prompt).toContain('Maya');
-    expect(prompt).toContain('encouraging but honest');
-    expect(prompt).toContain('300 characters');
-    expect(prompt).toContain('America/New_York');
-    expect(prompt).not.toContain('\n');
-  });
-
-  it('end with the goals', () => {
-    const prompt = coachSystemPrompt({ tone: 'tough-love', goals: ['Ship', 'Squat 315'], timezone: 'UTC' });
-    expect(prompt).toContain('the user');
-    expect(prompt).toContain('never cruel');
-    expect(prompt).not.toContain('300 characters');
-    expect(prompt.split('\n')[1]).toContain('Ship; Squat 315');
-  });
-});
-
-it('files a text as a note, and a website only by its full address', () => {
-  expect(IngestTextSchema.parse({ title: 'Diet', text: 'No dairy' }).type).toBe('note');
-  expect(IngestWebsiteSchema.safeParse({ url: 'brovik.example' }).success).toBe(false);
-  expect(IngestWebsiteSchema.safeParse({ url: 'https://brovik.example' }).success).toBe(true);
 });

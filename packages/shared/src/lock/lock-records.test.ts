@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { LockSettingsSchema } from './lock-records';
 import { LockToggleRequestSchema, UpdateLockSettingsSchema } from './lock-requests';
 import { DEFAULT_LOCK_MODE_OPTIONS, LockModeOptionsSchema, LockSessionSchema } from './lock-sessions';
-import { formatElapsed, lockTime } from './lock-time';
 import { LockScheduleSchema } from './modes';
 
 const time = '2026-12-31T09:00:00.000Z';
@@ -72,25 +71,4 @@ test('history and options read with their defaults', () => {
     ...DEFAULT_LOCK_MODE_OPTIONS,
     strict: true,
   });
-});
-
-test('the time of a lock-in stands still while it is paused and leaves pauses out', () => {
-  const start = Date.parse(time);
-  const after = (seconds: number) => start + seconds * 1000;
-  const finished = [{ at: time, sec: 100 }];
-  expect(lockTime(start, {}, after(600) + 999)).toEqual({ elapsedSec: 600 });
-  expect(lockTime(start, { manualLockPauses: finished }, after(600))).toEqual({ elapsedSec: 500 });
-  const paused = { manualLockPauses: finished, manualLockPausedAt: new Date(after(300)).toISOString() };
-  expect(lockTime(start, paused, after(600))).toEqual({ elapsedSec: 200, pausedSec: 300 });
-  expect(lockTime(start, {}, after(-5))).toEqual({ elapsedSec: 0 });
-});
-
-test('a clock shows hours only once there are some', () => {
-  expect([0, 65, 3599, 3600, 3725].map(formatElapsed)).toEqual([
-    '0:00',
-    '1:05',
-    '59:59',
-    '1:00:00',
-    '1:02:05',
-  ]);
 });

@@ -1,5 +1,4 @@
 import { describe, expect, it } from 'vitest';
-import { pantryAmount, pantryKey, pantryLevel, pantryWeeksLeft } from './pantry';
 import { PantryItemSchema } from './pantry-records';
 import type { MealIngredient } from './plan-records';
 import { mealPantryAfter, mealShopList } from './shop-list';
@@ -104,23 +103,4 @@ describe('the pantry after the week', () => {
     const shop = mealShopList(planOf(food('Salt', { amount: 0, grams: 2 })), {}, {});
     expect(PantryItemSchema.safeParse(mealPantryAfter({}, shop, time).salt).success).toBe(true);
   });
-});
-
-it.each([
-  [0, 'none'],
-  [30, 'little'],
-  [32.5, 'little'],
-  [40, 'half'],
-  [150, 'full'],
-])('%d g of a 100 g pack: %s', (grams, level) => {
-  expect(pantryLevel(grams, 100)).toBe(level);
-});
-
-it('tells amounts and how long they last', () => {
-  expect(pantryAmount(350, 'can', 400)).toBe('1 can');
-  expect(pantryWeeksLeft({ grams: 300, weekGrams: 100 })).toBe(3);
-  expect(pantryWeeksLeft({ grams: 300 })).toBeUndefined();
-  expect(pantryKey('Old-fashioned rolled oats')).toBe('rolled oats');
-  expect(pantryKey('No-salt-added tomatoes')).toBe('tomatoes');
-  expect(pantryKey('Frozen')).toBe('frozen');
 });

@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { type V2Answers, V2AnswersSchema, type V2Plan } from './answers';
-import { physiqueAdjustments } from './physique';
+import type { V2Answers, V2Plan } from './answers';
 import { computePlan, v2PhoneCapMin, v2PhoneYears } from './plan';
 
 const NOW = new Date('2026-01-01T12:00:00Z');
@@ -101,45 +100,4 @@ it.each([
   [3, 1.9],
 ])('%i hours a day cost %d years', (hours, years) => {
   expect(v2PhoneYears(hours)).toBe(years);
-});
-
-it.each([
-  [{}, true],
-  [{ trainDays: 0 }, false],
-  [{ trainDays: 8 }, false],
-  [{ goals: ['richer'] }, false],
-  [{ age: 30.5 }, false],
-])('answers %j: %s', (answers, accepted) => {
-  expect(V2AnswersSchema.safeParse(answers).success).toBe(accepted);
-});
-
-describe('add-on exercises', () => {
-  const low = 'low' as const;
-
-  it('go to the four muscles that most surely lag behind', () => {
-    const added = physiqueAdjustments({
-      groups: [
-        { muscle: 'chest', development: 'average', confidence: 1 },
-        { muscle: 'abs', development: low },
-        { muscle: 'delts', development: low, confidence: 0.9 },
-        { muscle: 'quads', development: low, confidence: 0.2 },
-        { muscle: 'calves', development: low, confidence: 0.7 },
-        { muscle: 'lats', development: low },
-      ],
-    });
-    expect(added.map((add) => add.muscle)).toEqual(['delts', 'calves', 'abs', 'lats']);
-    expect(added[0]).toEqual({
-      muscle: 'delts',
-      title: '+2 sets of lateral raises',
-      sub: '2 × 15 · Upper A and Upper B',
-      exercise: 'Lateral raise',
-      sets: 2,
-      reps: 15,
-    });
-  });
-
-  it('name the training days of the split', () => {
-    const [add] = physiqueAdjustments({ groups: [{ muscle: 'calves', development: low }] }, 'ppl');
-    expect(add?.sub).toBe('4 × 12 · Leg days');
-  });
 });

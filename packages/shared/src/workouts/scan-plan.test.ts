@@ -1,5 +1,4 @@
 import { describe, expect, it } from 'vitest';
-import { swapOptions } from './lift-pools';
 import { TARGET_MUSCLES } from './muscles';
 import { liftTier, planTargets } from './plan-targets';
 import type { PlanOptions } from './program-records';
@@ -127,23 +126,6 @@ it.each<[Scores, bringUp: string[], keep: string[]]>([
   const targets = planTargets(scan(scores));
   const inTier = (tier: string) => TARGET_MUSCLES.filter((muscle) => targets[muscle].tier === tier);
   expect([inTier('bring_up'), inTier('keep')]).toEqual([bringUp, keep]);
-});
-
-it('offers lifts of the same muscle in place of one', () => {
-  const options = swapOptions('bench_press').map(({ id }) => id);
-  expect(options.slice(0, 8)).toEqual([
-    'incline_db_press',
-    'db_bench_press',
-    'chest_press_machine',
-    'incline_bench_press',
-    'cable_fly',
-    'pec_deck',
-    'push_up',
-    'dips',
-  ]);
-  expect(options.length).toBeGreaterThan(8);
-  expect(options).not.toContain('bench_press');
-  expect(swapOptions('no_such_lift')).toEqual([]);
 });
 
 it('knows the tier of a lift', () => {

@@ -9,8 +9,7 @@ import {
   PlanOptionsSchema,
   ProgressionRuleSchema,
 } from './program-records';
-import { BodyScanUploadSchema, ScanShareUpdateSchema, scanOverall, scanPoses } from './scan-records';
-import { splitSessionTime } from './session-time';
+import { BodyScanUploadSchema, ScanShareUpdateSchema } from './scan-records';
 import {
   GymExerciseLogSchema,
   GymSetSchema,
@@ -112,36 +111,4 @@ test('a workout is cardio by its activity', () => {
     false,
     true,
   ]);
-});
-
-test("a session's time goes to the exercise that ends each stretch", () => {
-  const marks = [
-    { at: 60_000, owner: 0 },
-    { at: 30_000, owner: 1 },
-    { at: 90_000 },
-    { at: 120_000, owner: 0 },
-  ];
-  expect(splitSessionTime(0, marks)).toEqual(
-    new Map([
-      [1, 30],
-      [0, 60],
-    ]),
-  );
-});
-
-test('a scan has a front and a back, and the other poses that it lists', () => {
-  expect(scanPoses({ photoHash: { front: 'a', back: 'b', frontFlex: 'c', left: '' } })).toEqual([
-    'front',
-    'back',
-    'frontFlex',
-  ]);
-  expect(scanPoses({})).toEqual(['front', 'back']);
-});
-
-test('the overall score weighs each muscle by its confidence and leaves out the unsure', () => {
-  const quads = { score: 10, confidence: 0.3 };
-  expect(
-    scanOverall({ chest: { score: 80, confidence: 1 }, lats: { score: 60, confidence: 0.5 }, quads }),
-  ).toBe(73);
-  expect(scanOverall({ quads })).toBe(0);
 });

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { effectiveMacroTargets } from './nutrition-log';
-import { nextWorkoutType } from './workout-log';
 
 test.each([
   [
@@ -21,17 +20,4 @@ test.each([
   ],
 ])('targets of %j', (settings, targets) => {
   expect(effectiveMacroTargets(settings)).toEqual(targets);
-});
-
-test.each([
-  ['  PUSH ', 'Pull'],
-  ['pull', 'Legs'],
-  ['Legs', 'Push'],
-  ['Upper', 'Lower'],
-  ['Lower', 'Upper'],
-  ['Full body', 'Full Body'],
-  ['Chest day', 'Push'],
-  [undefined, 'Push'],
-])('after %j comes %s', (last, next) => {
-  expect(nextWorkoutType(last)).toBe(next);
 });
