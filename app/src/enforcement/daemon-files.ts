@@ -120,6 +120,10 @@ export function installCommand(
   return install(installation, staging, owner);
 }
 
+/** By its label, too: a program that tidies up may have deleted the property list of a service that runs. */
+const unload = (plist: string) =>
+  `{ launchctl bootout system ${plist} || launchctl bootout system/${LABEL}; } 2>/dev/null`;
+
 /**
  * Lays the service out beside its place and moves it there whole: a failing step leaves the old one running. With
  * its property list, moved last, it counts as installed.
@@ -146,7 +150,7 @@ function installOnMac({ scripts, paths }: Installation, staging: string, owner: 
     // The directory last: from then on the user can put links into it.
     `chown ${owner} ${config} ${word(state)}`,
     // The service that is unloaded still writes its status while it ends: its files are moved, then removed.
-    `{ launchctl bootout system ${plist} 2>/dev/null; [ ! -e ${base} ] || mv ${base} ${word(old)}; }`,
+    `{ ${unload(plist)}; [ ! -e ${base} ] || mv ${base} ${word(old)}; }`,
     `mv ${word(fresh)} ${base}`,
     `mv -f ${word(join(paths.base, PLIST))} ${plist}`,
     `{ rm -rf ${word(old)}; ${load} 2>/dev/null || { sleep 3; ${load}; } || { rm -rf ${plist} ${base}; false; }; }`,
@@ -224,7 +228,7 @@ export function uninstallCommand(
     ].join(' & ');
   }
   return [
-    `launchctl bootout system ${word(paths.plist)} 2>/dev/null`,
+    unload(word(paths.plist)),
     `rm -f ${word(paths.plist)}`,
     `${cleanUp}; cleaned=$?`,
     `rm -rf ${word(paths.base)}`,
