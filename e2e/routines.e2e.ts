@@ -1,5 +1,5 @@
 import type { LockResult } from '@brovik/shared';
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
 
@@ -73,7 +73,8 @@ test('a routine is switched off in the list, and stays on when that fails', asyn
   const page = await brovik.openAs(session, '/lock/schedules');
   const toggle = (checked: boolean) => page.getByRole('switch', { name: 'Focus on', checked });
   await page.route('**/lock/settings', (route) => route.abort());
-  await Promise.all([page.waitForEvent('requestfailed'), toggle(true).click()]);
+  const ofRoutines = (request: Request) => !!request.postData()?.includes('schedules');
+  await Promise.all([page.waitForEvent('requestfailed', ofRoutines), toggle(true).click()]);
   await toggle(true).waitFor();
   await page.unroute('**/lock/settings');
   await toggle(true).click();
