@@ -192,7 +192,7 @@ function installOnWindows({ runner, scripts, paths }: Installation, staging: str
     `schtasks /Create /TN "${TASK}" /TR "\\"${wrapper.replaceAll('%', '%%')}\\"" /SC ONSTART /RU SYSTEM /RL HIGHEST /F`,
     // By default a task does not run on battery, is ended after three days, with its block in place, and is not
     // started again after a crash. Where that cannot be changed the service does well without.
-    `(powershell -NoProfile -Command "Set-ScheduledTask -TaskName ${TASK} -Trigger (New-ScheduledTaskTrigger -AtStartup), (New-ScheduledTaskTrigger -Once -At 0:00 -RepetitionInterval (New-TimeSpan -Minutes 1)) -Settings (New-ScheduledTaskSettingsSet -AllowStartIfOnBatteries -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0)" || ver >nul)`,
+    `(powershell -NoProfile -Command "Set-ScheduledTask -TaskName ${TASK} -Trigger (New-ScheduledTaskTrigger -AtStartup), (New-ScheduledTaskTrigger -Once -At 0:00 -RepetitionInterval (New-TimeSpan -Minutes 1)) -Settings (New-ScheduledTaskSettingsSet -AllowStartIfOnBatteries -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 -MultipleInstances IgnoreNew)" || ver >nul)`,
     // Last, since with its script the service counts as installed.
     copy(join(scripts, SERVICE_SCRIPT), paths.script),
     `schtasks /Run /TN "${TASK}"`,
