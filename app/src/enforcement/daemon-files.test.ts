@@ -238,7 +238,9 @@ describe('on Windows', () => {
       `copy /Y "C:\\Temp\\s\\brovik-daemon.cmd" "${bin}\\brovik-daemon.cmd"`,
       `copy /Y "C:\\Temp\\s\\daemon-config.json" "${state}\\daemon-config.json"`,
       `schtasks /Create /TN "BrovikFocusLock" /TR "\\"${bin}\\brovik-daemon.cmd\\"" /SC ONSTART /RU SYSTEM /RL HIGHEST /F`,
-      expect.stringMatching(/ -RepetitionInterval .* -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 -MultipleInstances IgnoreNew\)/),
+      expect.stringMatching(
+        / -RepetitionInterval .* -DontStopIfGoingOnBatteries -ExecutionTimeLimit 0 -MultipleInstances IgnoreNew\)/,
+      ),
       `copy /Y "C:\\100%% Brovik\\daemon\\brovik-daemon.cjs" "${bin}\\brovik-daemon.cjs"`,
       'schtasks /Run /TN "BrovikFocusLock"',
     ]);
