@@ -22,6 +22,8 @@ const FOREIGN_WAIT_MS = 7 * 24 * 60 * 60_000;
 
 type Owner = TimelapseMeta['userId'];
 type Bytes = Uint8Array<ArrayBuffer>;
+/** `posted`: the phone's film was, before the computer's took its place. */
+export type OnReady = (key: string, posted: boolean) => void;
 
 const isForgotten = ({ key, endedAt, lastFrameAt }: TimelapseMeta) =>
   Date.now() - (endedAt ?? lastFrameAt ?? Number(key)) > FOREIGN_WAIT_MS;
@@ -30,7 +32,7 @@ const isForgotten = ({ key, endedAt, lastFrameAt }: TimelapseMeta) =>
 export function createFinisher(
   { shell, store, requests }: Pick<Companion, 'shell' | 'store' | 'requests'>,
   files: FilmFiles,
-  onReady: (key: string) => void,
+  onReady: OnReady,
   speed: number,
 ) {
   const finishing = new Set<string>();
@@ -144,7 +146,7 @@ export function createFinisher(
     const video = await compose(composeJob(film, (file) => files.path(key, file), clip));
     if (!video) return true;
     await upload(owner, key, video);
-    onReady(key);
+    onReady(key, (await doc(owner, key))?.posted === true);
     return true;
   }
 

@@ -136,8 +136,9 @@ test('a lock-in is filmed but for its pause, and its video is uploaded once it i
     `ana: GET ${KEY}`,
     `ana: PUT ${KEY}/video`,
     `ana: PUT ${KEY}/poster`,
+    `ana: GET ${KEY}`,
   ]);
-  expect(onReady).toHaveBeenCalledWith(KEY);
+  expect(onReady).toHaveBeenCalledWith(KEY, false);
   const [job] = composed;
   expect(job?.frames[10]).toEqual({ pause: 70 });
   expect(job?.frames[11]).toEqual({ s: join(folder(), 's11.jpg'), c: null });
@@ -268,11 +269,12 @@ test.each([
   ['waits four minutes for it', () => vi.setSystemTime(Date.now() + 4 * 60_000), null],
 ])('a film that the phone shares %s', async (_, change, phone) => {
   await poll(start(), live(), 62);
-  record = { sources: ['phone', 'mac'] };
+  record = { sources: ['phone', 'mac'], posted: true };
   start(60).resumeLeftovers(null);
   await expect.poll(() => requests.filter((request) => request.endsWith(`GET ${KEY}`)).length).toBe(2);
   expect(composed).toEqual([]);
   change();
   await isGone();
   expect(composed[0]?.phone).toBe(phone && join(folder(), phone));
+  expect(onReady).toHaveBeenCalledWith(KEY, true);
 });

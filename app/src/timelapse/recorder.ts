@@ -4,7 +4,7 @@ import type { TimelapseChoice } from '../pages/tarnwick';
 import { settings } from '../settings';
 import { EVERY_MS, endPause, type Frame, MAX_FRAMES, pictureCount, type TimelapseMeta, thin } from './film';
 import { createFilmFiles } from './film-files';
-import { createFinisher } from './finish';
+import { createFinisher, type OnReady } from './finish';
 import { createSources } from './sources';
 
 /** Polls may lag: a lock must read as ended this long before its film is finished. */
@@ -42,7 +42,7 @@ export class TimelapseRecorder implements Recorder {
   /** `speed`: how many times faster than usual the recorder's time passes. */
   constructor(
     private readonly app: Pick<Companion, 'shell' | 'store' | 'requests'>,
-    onReady: (key: string) => void,
+    onReady: OnReady,
     private readonly speed = 1,
   ) {
     this.#files = createFilmFiles(app.shell.userData);
@@ -249,10 +249,12 @@ export class TimelapseRecorder implements Recorder {
 
 export function setupRecorder(app: Companion) {
   const { shell } = app;
-  const onReady = () => {
+  const onReady: OnReady = (_key, posted) => {
     shell.notify({
       title: 'Your timelapse is ready',
-      body: 'Only you can see it. Post it or discard it in Brovik.',
+      body: posted
+        ? 'It takes the place of the one you posted. You can still discard it in Brovik.'
+        : 'Only you can see it. Post it or discard it in Brovik.',
       onClick: () => app.windows.openDashboard(),
     });
     app.windows.push('onTimelapsesChanged');
