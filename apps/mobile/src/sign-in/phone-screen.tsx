@@ -7,6 +7,7 @@ import { ApiError } from '@/api/req';
 import { useStore } from '@/store';
 import { Btn, Field, FieldError, LinkBtn, Page, T, useCloseTo } from '@/ui';
 
+import { keepDigitCaret } from './digit-caret';
 import { finishSignIn } from './finish-sign-in';
 import { codeDigits, formatPhone, phoneDigits } from './phone-number';
 
@@ -127,7 +128,10 @@ function PhoneStep({
         aria-label="Phone number"
         placeholder="(555) 123-4567"
         value={formatPhone(phone)}
-        onChangeText={typePhone}
+        onChangeText={(typed) => {
+          keepDigitCaret(field.current);
+          typePhone(typed);
+        }}
         onSubmitEditing={send}
         submitBehavior="submit"
         returnKeyType="next"
