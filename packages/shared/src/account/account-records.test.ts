@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { TrackEventSchema } from './integrations';
+import { TrackEventSchema } from './analytics';
 import {
   DeviceLinkApproveRequestSchema,
   DeviceLinkPollRequestSchema,

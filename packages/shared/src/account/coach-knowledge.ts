@@ -44,18 +44,11 @@ export const IngestCalendarSchema = z.object({
 });
 export type IngestCalendar = z.infer<typeof IngestCalendarSchema>;
 
-/** The service's usage report for its operators. */
-export const MetricsSchema = z.object({
-  totalUsers: z.int(),
-  /** Users active in the last day, week and month. */
-  dau: z.int(),
-  wau: z.int(),
-  mau: z.int(),
-  newToday: z.int(),
-  newThisWeek: z.int(),
-  onboardedUsers: z.int(),
-  counters: z.record(z.string(), z.number()).default({}),
-  events: z.record(z.string(), z.number()).default({}),
-  generatedAt: ISODateSchema,
+/** The result of an OAuth 2.0 sign-in with PKCE that the backend exchanges for calendar access. */
+export const CalendarConnectRequestSchema = z.object({
+  code: z.string().min(1),
+  redirectUri: z.string().min(1),
+  codeVerifier: z.string().optional(),
+  clientId: z.string().optional(),
 });
-export type Metrics = z.infer<typeof MetricsSchema>;
+export type CalendarConnectRequest = z.infer<typeof CalendarConnectRequestSchema>;
