@@ -2,9 +2,9 @@ import * as z from 'zod';
 import { clamp, roundTo, toCents } from '../numbers';
 import { firstCharacters, textUpTo } from '../schemas';
 import { plainWords } from '../words';
+import { mealCost, planTotal } from './budget';
 import { MAX_AMOUNT_RATIO, MAX_COOK_AMOUNTS, type MealCook } from './cook-records';
 import { cookLabel } from './cook-units';
-import { mealCost, planTotal } from './day-nutrition';
 import {
   MAX_MEAL_STEPS,
   MAX_PREP_STEPS,

@@ -1,5 +1,5 @@
-import { clamp, roundToMultiple } from '../numbers';
-import type { MealSlotDays } from './plan-records';
+import { clamp, roundToMultiple, toCents } from '../numbers';
+import type { Meal, MealSlotDays } from './plan-records';
 import { mealLoad } from './planned-days';
 
 /** The weekly budgets to offer for a household and its planned meals, in steps of 5 dollars. */
@@ -16,3 +16,9 @@ export function budgetRange(
     default: Math.max(min, roundToMultiple((50 + 30 * others) * load, 5)),
   };
 }
+
+const totalCost = (items: readonly { costUsd: number }[]) =>
+  toCents(items.reduce((sum, item) => sum + item.costUsd, 0));
+
+export const mealCost = (meal: Pick<Meal, 'ingredients'>): number => totalCost(meal.ingredients);
+export const planTotal = (meals: readonly Pick<Meal, 'costUsd'>[]): number => totalCost(meals);

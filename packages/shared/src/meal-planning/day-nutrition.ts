@@ -1,4 +1,4 @@
-import { roundTo, toCents } from '../numbers';
+import { roundTo } from '../numbers';
 import { MEAL_SLOT_IDS } from './choices';
 import { type FuelMicros, MICROS, type Micro, type MicroKey, sumMicros } from './micros';
 import type { Meal, MealMacros, MealPlan, MealSlot, MealSlotDays } from './plan-records';
@@ -74,9 +74,3 @@ export function mealDayNutrition(plan: Pick<MealPlan, 'meals'>, weekday: number)
     meals: meals.length,
   };
 }
-
-const totalCost = (items: readonly { costUsd: number }[]) =>
-  toCents(items.reduce((sum, item) => sum + item.costUsd, 0));
-
-export const mealCost = (meal: Pick<Meal, 'ingredients'>): number => totalCost(meal.ingredients);
-export const planTotal = (meals: readonly Pick<Meal, 'costUsd'>[]): number => totalCost(meals);
