@@ -33,7 +33,10 @@ export const pluralUnit = (unit: string): string => PLURAL.get(unit) ?? `${unit}
 /** Text in lower case, with single blanks. */
 export const plainText = (text: string): string => text.trim().toLowerCase().replace(/\s+/g, ' ');
 
-/** One spelling for each unit. */
+/**
+ * One spelling for each unit of a list. Ticked groceries are stored under it, and a further alias would untick
+ * them; the many words of recipes are for `cookUnit`.
+ */
 export function unitAlias(unit: string): string {
   const plain = plainText(unit);
   return UNIT_ALIAS.get(plain) ?? plain;

@@ -44,7 +44,7 @@ export const UNIT_WORDS: ReadonlyMap<string, string> = new Map([
 
 const COUNTED = new Set([...COUNT_UNITS, 'cup']);
 
-/** One spelling for each unit; a word that is none ("large") stays. */
+/** One spelling for each unit of a recipe; a word that is none ("large") stays. */
 export function cookUnit(text: string): string {
   const word = text.trim().toLowerCase().replace(/\.$/, '');
   return UNIT_WORDS.get(word) ?? word;
