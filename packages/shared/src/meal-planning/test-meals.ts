@@ -1,4 +1,4 @@
-import type { Meal, MealIngredient, MealPrefs } from './plan-records';
+import type { Meal, MealIngredient, MealPrefs, MealSlotDays } from './plan-records';
 
 /** Small records for tests: give only what the case is about. */
 export const food = (name: string, rest: Partial<MealIngredient> = {}): MealIngredient => ({
@@ -39,5 +39,13 @@ export const prefs = (rest: Partial<MealPrefs> = {}): MealPrefs => ({
   maxMinutes: 30,
   diets: [],
   dislikes: [],
+  ...rest,
+});
+
+export const slots = (rest: Partial<MealSlotDays>): MealSlotDays => ({
+  breakfast: [],
+  lunch: [],
+  dinner: [],
+  snack: [],
   ...rest,
 });

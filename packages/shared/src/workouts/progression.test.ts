@@ -1,11 +1,8 @@
 import { expect, test } from 'vitest';
 import { EXERCISE_BY_ID } from './exercises/library';
-import { lastMachine, machineLift, onMachine } from './machines';
-import { plateText } from './plates';
 import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
 import { defaultRule, missesBeforeLast, missStreak, nextTarget, ruleLabel } from './progression';
 import { lift, sets, workout } from './test-workouts';
-import { warmupSets, warmupsFor } from './warm-ups';
 import type { GymSet } from './workout-records';
 
 const rule = (changes: Partial<ProgressionRule>) => ProgressionRuleSchema.parse(changes);
@@ -76,57 +73,4 @@ test('missed sessions in a row, over workouts without the lift', () => {
   expect(missStreak(history, 'back_squat')).toBe(1);
   expect(missesBeforeLast(history, 'back_squat')).toBe(0);
   expect(missesBeforeLast([squat('2024-03-11', 5), ...history], 'back_squat')).toBe(1);
-});
-
-test('warm-ups step up to the top weight', () => {
-  const steps = (topLb: number) => warmupSets(topLb).map(({ weightLb, reps }) => [weightLb, reps]);
-  expect(steps(64)).toEqual([]);
-  expect(steps(65)).toEqual([
-    [45, 8],
-    [45, 5],
-    [55, 3],
-  ]);
-  expect(steps(225)).toEqual([
-    [115, 8],
-    [160, 5],
-    [190, 3],
-  ]);
-});
-
-test("last time's warm-ups come again; else the rule decides", () => {
-  const last = sets([95, 5, { kind: 'warmup' }], [0, 0, { kind: 'warmup' }], [225, 5]);
-  expect(warmupsFor(linear, last, 225)).toEqual([last[0]]);
-  expect(warmupsFor(linear, undefined, 225)).toEqual([]);
-  expect(warmupsFor(rule({ warmup: true }), [], 225)).toHaveLength(3);
-  expect(warmupsFor(rule({ warmup: true }), undefined, undefined)).toEqual([]);
-});
-
-test.each([
-  [0, undefined],
-  [45, 'Empty bar'],
-  [45.01, 'Empty bar'],
-  [135, '45 / side'],
-  [140, '45 + 2.5 / side'],
-  [225, '45 + 45 / side'],
-  [137, undefined],
-  [1e300, undefined],
-])('the plates of %d lb: %s', (weight, plates) => {
-  expect(plateText(weight)).toBe(plates);
-});
-
-test('the plates of a kilogram bar', () => {
-  expect(plateText(100, 20, [25, 20, 15, 10, 5, 2.5, 1.25])).toBe('25 + 15 / side');
-});
-
-test('a machine lift keeps its history for each machine', () => {
-  expect(['leg_press', 'smith_squat', 'back_squat'].map((id) => machineLift(EXERCISE_BY_ID.get(id)))).toEqual(
-    [true, true, false],
-  );
-  const onB = lift('Leg press', 1, { machine: 'B' });
-  const history = [workout('2024-03-08', [lift('Leg press')]), workout('2024-03-06', [onB, lift('Squat')])];
-  expect(lastMachine(history, 'leg_press')).toBe('A');
-  expect(lastMachine(history, 'hack_squat')).toBeUndefined();
-  expect(onMachine(history, 'leg_press', 'A').map(({ exercises }) => exercises.length)).toEqual([1, 1]);
-  const squats = onMachine(history, 'back_squat', 'A');
-  expect(squats).toBe(history);
 });

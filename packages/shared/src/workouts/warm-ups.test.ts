@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
+import { sets } from './test-workouts';
+import { warmupSets, warmupsFor } from './warm-ups';
+
+const rule = (changes: Partial<ProgressionRule>) => ProgressionRuleSchema.parse(changes);
+const linear = rule({ kind: 'linear', repMin: 5, repMax: 5, incLb: 10 });
+
+test('warm-ups step up to the top weight', () => {
+  const steps = (topLb: number) => warmupSets(topLb).map(({ weightLb, reps }) => [weightLb, reps]);
+  expect(steps(64)).toEqual([]);
+  expect(steps(65)).toEqual([
+    [45, 8],
+    [45, 5],
+    [55, 3],
+  ]);
+  expect(steps(225)).toEqual([
+    [115, 8],
+    [160, 5],
+    [190, 3],
+  ]);
+});
+
+test("last time's warm-ups come again; else the rule decides", () => {
+  const last = sets([95, 5, { kind: 'warmup' }], [0, 0, { kind: 'warmup' }], [225, 5]);
+  expect(warmupsFor(linear, last, 225)).toEqual([last[0]]);
+  expect(warmupsFor(linear, undefined, 225)).toEqual([]);
+  expect(warmupsFor(rule({ warmup: true }), [], 225)).toHaveLength(3);
+  expect(warmupsFor(rule({ warmup: true }), undefined, undefined)).toEqual([]);
+});
