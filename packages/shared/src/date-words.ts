@@ -14,7 +14,8 @@ const MONTHS = [
   'November',
   'December',
 ];
-const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+/** By weekday, 0 for Sunday. */
+export const WEEKDAY_NAMES = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
 /** A point in time, or a calendar day as "2026-03-07". */
 export type DayOrTime = Date | number | string;
@@ -29,7 +30,7 @@ const dateOf = (time: DayOrTime) =>
 export const monthName = (time: DayOrTime): string => MONTHS[dateOf(time).getMonth()] ?? '';
 
 /** "Saturday" */
-export const weekdayName = (time: DayOrTime): string => WEEKDAYS[dateOf(time).getDay()] ?? '';
+export const weekdayName = (time: DayOrTime): string => WEEKDAY_NAMES[dateOf(time).getDay()] ?? '';
 
 /** "Sat" */
 export const shortWeekday = (time: DayOrTime): string => weekdayName(time).slice(0, 3);

@@ -1,6 +1,6 @@
-import { Chip, Chips } from '@/ui';
+import { WEEKDAY_NAMES } from '@brovik/shared';
 
-const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+import { Chip, Chips } from '@/ui';
 
 const withDay = (days: readonly number[], day: number): number[] =>
   days.includes(day) ? days.filter((one) => one !== day) : [...days, day].sort((a, b) => a - b);
@@ -14,7 +14,7 @@ export interface DayChipsProps {
 /** The seven days of the week, each on or off. */
 export const DayChips = ({ days, onChange }: DayChipsProps) => (
   <Chips center>
-    {DAYS.map((name, day) => (
+    {WEEKDAY_NAMES.map((name, day) => (
       <Chip
         key={name}
         small

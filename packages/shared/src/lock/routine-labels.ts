@@ -1,7 +1,6 @@
-import { minuteLabel } from '../date-words';
+import { minuteLabel, WEEKDAY_NAMES } from '../date-words';
 import type { LockSchedule } from './modes';
 
-const DAY_NAMES = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
 const WEEKDAYS = '1,2,3,4,5';
 const WEEKEND = '0,6';
 
@@ -26,7 +25,7 @@ export function daysLabel(days: readonly number[]): string {
   if (distinct.length === 0 || distinct.length === 7) return 'Every day';
   if (distinct.join() === WEEKDAYS) return 'Mon–Fri';
   if (distinct.join() === WEEKEND) return 'Weekends';
-  return distinct.map((day) => DAY_NAMES[day]).join(', ');
+  return distinct.map((day) => WEEKDAY_NAMES[day]?.slice(0, 3)).join(', ');
 }
 
 const NAMES = {
