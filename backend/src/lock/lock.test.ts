@@ -4,6 +4,7 @@ import {
   LockScheduleSchema,
   type LockSettings,
   openRoutineWindow,
+  routineWindowAt,
 } from '@brovik/shared';
 import fc from 'fast-check';
 import { describe, expect, test } from 'vitest';
@@ -54,6 +55,13 @@ const tap: LockRule = (lock, at) =>
 const history = ({ finished }: Lock) =>
   finished.map(({ startedAt, endedAt, endedBy }) => [read(startedAt), read(endedAt), endedBy]);
 
+const anyRoutine = fc.record({
+  id: fc.constantFrom('a', 'b', 'c'),
+  startMinutes: fc.integer({ min: 0, max: 1439 }),
+  endMinutes: fc.integer({ min: 0, max: 1439 }),
+  days: fc.uniqueArray(fc.integer({ min: 0, max: 6 })),
+});
+
 describe('a routine locks in its own hours', () => {
   test.each([
     ['22:00-06:00', { days: [1] }, 'Mon 21:59', undefined],
@@ -82,12 +90,6 @@ describe('a routine locks in its own hours', () => {
   });
 
   test('whether or not anybody looked, whatever the routines are', () => {
-    const anyRoutine = fc.record({
-      id: fc.constantFrom('a', 'b', 'c'),
-      startMinutes: fc.integer({ min: 0, max: 1439 }),
-      endMinutes: fc.integer({ min: 0, max: 1439 }),
-      days: fc.uniqueArray(fc.integer({ min: 0, max: 6 })),
-    });
     const minuteOfWeek = fc.integer({ min: 1, max: 7 * 1440 });
     const offset = fc.integer({ min: -720, max: 840 });
     fc.assert(
@@ -120,6 +122,22 @@ describe('a routine that holds', () => {
     const free = play(working(), ['Mon 11:00', tap], ['Mon 16:59']);
     expect(state(free)).toMatchObject({ shouldLock: false, scheduleSnoozeIds: ['09:00-17:00'] });
     expect(state(play(free, ['Tue 09:00'])).shouldLock).toBe(true);
+  });
+
+  test('and then only its next start locks, however the routines overlap', () => {
+    const routines = fc.uniqueArray(anyRoutine, { selector: ({ id }) => id });
+    const minutes = fc.integer({ min: 1, max: 2 * 1440 });
+    fc.assert(
+      fc.property(routines, minutes, minutes, (drafts, untilTap, since) => {
+        const schedules = drafts.map((draft) => LockScheduleSchema.parse(draft));
+        const tapAt = moment('Mon 00:00') + (untilTap + 0.5) * 60_000;
+        const at = tapAt + since * 60_000;
+        const lock = lockAt(lockAt(lockWith({ tagId: 'block', schedules }), tapAt, tap), at);
+        const begun = schedules.flatMap((each) => routineWindowAt(each, at, clockOf(lock.settings)) ?? []);
+        expect(state(lock).shouldLock).toBe(begun.some(({ start }) => start > tapAt));
+      }),
+      { numRuns: 2000 },
+    );
   });
 
   test.each<[string, Partial<LockSettings>, string, string]>([
