@@ -1,6 +1,8 @@
 const NOISE_SECONDS = 2;
 /** Too short to be heard as a fade; without it a sound starts and stops with a click. */
 const EDGE_SECONDS = 0.015;
+/** After this long a stopped sound has surely faded out. */
+const SILENT_MS = 150;
 
 /** What was connected for a sound. */
 interface Track {
@@ -127,7 +129,7 @@ export const Sound = {
     stopTrack?.();
     stopTrack = null;
     // An output that runs on in silence costs power.
-    setTimeout(() => stopTrack || output?.context.suspend(), 1000 * 10 * EDGE_SECONDS);
+    setTimeout(() => stopTrack || output?.context.suspend(), SILENT_MS);
   },
   setVol(volume: number) {
     output?.master.gain.setTargetAtTime(volume, output.context.currentTime, EDGE_SECONDS / 3);

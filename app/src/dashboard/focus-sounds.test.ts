@@ -2,9 +2,9 @@ import { FOCUS_MUSIC_TRACKS } from '@brovik/shared';
 import { build } from 'esbuild';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
-import type { startTrack } from '../src/dashboard/focus-sounds';
-import { findChromium } from '../src/shell/dev/chromium';
-import { launchBrowser } from './browser';
+import { launchBrowser } from '../../test/browser';
+import { findChromium } from '../shell/dev/chromium';
+import type { startTrack } from './focus-sounds';
 
 declare const sounds: { startTrack: typeof startTrack };
 
@@ -65,8 +65,7 @@ describe.skipIf(!findChromium())('the focus sounds', { timeout: 60_000 }, () => 
 
   beforeAll(async () => {
     const { outputFiles } = await build({
-      entryPoints: ['src/dashboard/focus-sounds.ts'],
-      absWorkingDir: `${import.meta.dirname}/..`,
+      entryPoints: [`${import.meta.dirname}/focus-sounds.ts`],
       bundle: true,
       write: false,
       format: 'iife',
