@@ -45,6 +45,6 @@ async function ask(script: string): Promise<string | null> {
 export async function readMacFront(): Promise<Front | null> {
   const app = await ask(FRONT_APP);
   if (!app) return null;
-  const addressScript = ADDRESS_SCRIPTS.get(app);
-  return { app, url: addressScript && (await ask(addressScript)), title: () => ask(FRONT_TITLE) };
+  const script = ADDRESS_SCRIPTS.get(app);
+  return { app, url: script && (await ask(script)), title: () => ask(FRONT_TITLE) };
 }

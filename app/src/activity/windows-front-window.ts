@@ -38,8 +38,12 @@ while ($null -ne [Console]::In.ReadLine()) {
 `;
 
 const ARGUMENTS = [
-  ...['-NoProfile', '-NonInteractive', '-ExecutionPolicy', 'Bypass'],
-  ...['-EncodedCommand', Buffer.from(SCRIPT, 'utf16le').toString('base64')],
+  '-NoProfile',
+  '-NonInteractive',
+  '-ExecutionPolicy',
+  'Bypass',
+  '-EncodedCommand',
+  Buffer.from(SCRIPT, 'utf16le').toString('base64'),
 ];
 
 export interface WindowsFront {
