@@ -2,8 +2,13 @@ import { expect, it } from 'vitest';
 import { grocerySummary, groceryWeeks, type MealWeekBrief, mealWeeks, weekChoices } from './meal-prep';
 
 const brief = (weekStart: string, createdAt = '', meals: string[] = []): MealWeekBrief => ({
-  ...{ weekStart, createdAt, meals },
-  ...{ store: 'Corner', totalUsd: 40, items: 9, left: 4 },
+  weekStart,
+  createdAt,
+  meals,
+  store: 'Corner',
+  totalUsd: 40,
+  items: 9,
+  left: 4,
 });
 const built = (day: number) => new Date(2026, 10, day, 9).toISOString();
 

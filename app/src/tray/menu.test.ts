@@ -35,8 +35,14 @@ const state = (change: Partial<LockState> = {}) => ({
 });
 const settings = (change: Partial<LockSettings>) => change as LockSettings;
 const week = (day: number) => ({
-  ...{ week: `2026-11-0${day}`, label: `Week ${day}`, dishes: '', items: 0, left: 0 },
-  ...{ totalUsd: 0, store: '', createdAt: '' },
+  week: `2026-11-0${day}`,
+  label: `Week ${day}`,
+  dishes: '',
+  items: 0,
+  left: 0,
+  totalUsd: 0,
+  store: '',
+  createdAt: '',
 });
 
 it('of an unlinked computer offers the code, but no lock and no groceries', () => {

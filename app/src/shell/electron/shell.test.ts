@@ -18,7 +18,10 @@ const electron = vi.hoisted(() => ({
 vi.mock('electron', async () => {
   const { EventEmitter } = await import('node:events');
   electron.app = Object.assign(new EventEmitter(), {
-    ...{ isPackaged: false, quit: vi.fn(), setName() {}, setPath() {} },
+    isPackaged: false,
+    quit: vi.fn(),
+    setName() {},
+    setPath() {},
     getPath: () => '/data',
   });
   class BrowserWindow extends EventEmitter {
@@ -51,7 +54,11 @@ let page: (typeof electron.pages)[number];
 beforeEach(() => {
   electron.openExternal.mockClear();
   shell.createWindow({
-    ...{ title: '', width: 1, height: 1, resizable: true, home: HOME },
+    title: '',
+    width: 1,
+    height: 1,
+    resizable: true,
+    home: HOME,
     global: { name: '__brovik', read: () => ({ token: 'secret' }), fallback: { token: '' } },
     bridge: { name: 'tarnwick', methods: { double: (n: number) => n * 2 }, pushes: [] },
   });
