@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { AuthSession, LockResult, Timelapse } from '@brovik/shared';
+import { type AuthSession, type LockResult, type Timelapse, tlKeyOf } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { TimelapseMeta } from '../app/src/timelapse/film';
 import type { RunningCompanion } from '../app/test/companion';
@@ -38,7 +38,7 @@ async function filmedAccount() {
 async function lockIn({ token }: AuthSession, computer: RunningCompanion) {
   const { state } = await brovik.call<LockResult>('POST /lock/toggle', { locked: true }, token);
   await (await computer.page('dialog.html')).getByRole('button', { name: 'Film' }).click();
-  return String(Date.parse(state.lockedSince ?? ''));
+  return tlKeyOf(state.lockedSince ?? '');
 }
 
 /** What a player makes of the video: its size, its length, and the times of the first frames it shows. */
