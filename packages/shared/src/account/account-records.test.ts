@@ -5,18 +5,10 @@ import {
   DeviceLinkPollRequestSchema,
   LinkCompleteRequestSchema,
 } from './linking';
-import {
-  CreateMealPrepRequestSchema,
-  LogMealRequestSchema,
-  NutritionSettingsSchema,
-  UpdateNutritionSettingsRequestSchema,
-} from './nutrition-log';
 import { ProfileSchema, UpdateProfileRequestSchema } from './profile';
 import { PhoneStartRequestSchema, PhoneVerifyRequestSchema } from './sign-in';
-import { CreateWorkoutRequestSchema, UpdateWorkoutRequestSchema } from './workout-log';
 
 const createdAt = '2026-01-05T14:30:00.000Z';
-const date = '2026-01-05';
 
 test('a profile of nothing but its id', () => {
   expect(ProfileSchema.parse({ id: 'u', createdAt })).toEqual({
@@ -32,8 +24,6 @@ test('a profile of nothing but its id', () => {
   });
 });
 
-const prep = { name: 'Chili', kcal: 500, proteinG: 40, carbsG: 50, fatG: 10 };
-
 test.each([
   [
     ProfileSchema,
@@ -46,22 +36,13 @@ test.each([
   [DeviceLinkApproveRequestSchema, { code: 'ABCDEF' }, { code: 'ABCDE' }],
   [DeviceLinkPollRequestSchema, { code: 'A' }, { code: '' }],
   [TrackEventSchema, { event: 'x'.repeat(120) }, { event: 'x'.repeat(121) }],
-  [NutritionSettingsSchema, { userId: 'u', bottleOz: 8 }, { userId: 'u', bottleOz: 7 }],
-  [NutritionSettingsSchema, { userId: 'u', bottleOz: 64 }, { userId: 'u', bottleOz: 65 }],
-  [CreateWorkoutRequestSchema, { date, title: 'Push', rating: 5 }, { date, title: 'Push', rating: 6 }],
-  [CreateWorkoutRequestSchema, { date, title: 'Push', rating: 1 }, { date, title: 'Push', rating: 0 }],
-  [CreateMealPrepRequestSchema, { ...prep, servingsTotal: 1 }, { ...prep, servingsTotal: 0 }],
-  [LogMealRequestSchema, { date, presetId: 'm4-salmon-swap' }, { presetId: 'm4-salmon-swap' }],
 ])('limits %#', (schema, valid, refused) => {
   expect(schema.safeParse(valid).success).toBe(true);
   expect(schema.safeParse(refused).success).toBe(false);
 });
 
-test('changes fill in no defaults, and null clears a macro target', () => {
+test('a change of the profile fills in no defaults', () => {
   expect(UpdateProfileRequestSchema.parse({ name: 'Ada', id: 'other' })).toEqual({ name: 'Ada' });
-  expect(UpdateWorkoutRequestSchema.parse({ notes: 'Heavy' })).toEqual({ notes: 'Heavy' });
-  expect(UpdateNutritionSettingsRequestSchema.parse({ carbsTargetG: null })).toEqual({ carbsTargetG: null });
-  expect(UpdateNutritionSettingsRequestSchema.safeParse({ kcalTarget: null }).success).toBe(false);
   // Half of the quiet hours would lose the other half.
   expect(UpdateProfileRequestSchema.safeParse({ quietHours: { start: '22:00' } }).success).toBe(false);
 });

@@ -1,10 +1,10 @@
 import * as z from 'zod';
-import { MealLogSchema } from '../account/nutrition-log';
 import { DayDateSchema, MinuteOfDaySchema } from '../dates';
 import { FuelSlotSchema } from '../meal-planning/food-tables';
 import { FuelMicrosSchema } from '../meal-planning/micros';
 import { changesOf } from '../schemas';
 import { FuelMacrosSchema } from './food-records';
+import { MealLogSchema } from './nutrition-log';
 
 /** Where a logged meal came from. */
 export const FuelMealSourceSchema = z.enum([

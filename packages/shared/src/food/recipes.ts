@@ -1,7 +1,7 @@
 import * as z from 'zod';
-import { MealPrepSchema } from '../account/nutrition-log';
 import { FuelAisleSchema } from '../meal-planning/food-tables';
 import { changesOf } from '../schemas';
+import { MealPrepSchema } from './nutrition-log';
 import { FuelRecipeStepSchema } from './recipe-steps';
 
 export const FuelIngredientSchema = z.object({

@@ -28,6 +28,7 @@ export * from './scan-share';
 export * from './session-time';
 export * from './set-counting';
 export * from './warm-ups';
+export * from './workout-log';
 export * from './workout-names';
 export * from './workout-order';
 export * from './workout-posts';

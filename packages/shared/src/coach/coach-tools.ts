@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { MemoryKindSchema } from './coach';
+import { MemoryKindSchema } from './coach-records';
 
 const text = z.string().min(1);
 

@@ -1,5 +1,5 @@
 import { CoachToneSchema, type UpdateProfileRequest } from '../account/profile';
-import type { OnboardingAnswer, OnboardingAnswers } from './flow';
+import type { OnboardingAnswer, OnboardingAnswers } from './onboarding-flow';
 
 export interface OnboardingResult {
   profilePatch: UpdateProfileRequest;

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../dates';
+import { WorkoutSchema } from '../workouts/workout-log';
 import { BodyweightSchema, MealLogSchema, NutritionSettingsSchema, WaterLogSchema } from './nutrition-log';
-import { WorkoutSchema } from './workout-log';
 
 export const NutritionDayResponseSchema = z.object({
   meals: z.array(MealLogSchema),

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { deriveOnboarding } from './profile-from-answers';
+import { deriveOnboarding } from './onboarding-profile';
 
 describe('the profile from the answers', () => {
   it('holds all that was told', () => {

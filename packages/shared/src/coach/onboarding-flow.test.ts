@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { visibleSteps } from './flow';
+import { visibleSteps } from './onboarding-flow';
 
 it.each([
   [{ hasBusiness: false }, 15],

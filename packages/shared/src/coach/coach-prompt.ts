@@ -1,4 +1,4 @@
-import type { CoachTone } from './profile';
+import type { CoachTone } from '../account/profile';
 
 export interface CoachPromptUser {
   name?: string;
