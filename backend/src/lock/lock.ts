@@ -80,5 +80,9 @@ export const localDay = (settings: LockSettings, at: number) =>
 export const modeOf = ({ modes }: LockSettings, id: string | undefined): LockMode =>
   modes.find((mode) => mode.id === id) ?? modes[0] ?? DEFAULT_MODE;
 
+/** When the timer ends the lock-in; a pause holds it back. */
+export const timerEnd = ({ timer }: Lock) =>
+  timer?.pausedRemainingMs === undefined ? timer?.endsAt : undefined;
+
 export const optionsOf = ({ modeOptions }: Lock, modeId: string) =>
   LockModeOptionsSchema.parse(modeOptions[modeId] ?? {});

@@ -1,7 +1,7 @@
 import { lockingRoutines } from '@brovik/shared';
 import { renewUnlocks } from './emergency';
 import { finish } from './history';
-import { clockOf, isAhead, type Lock } from './lock';
+import { clockOf, isAhead, type Lock, timerEnd } from './lock';
 import { followRoutines, followSnoozed, startTapRoutines } from './routines';
 
 export type LockRule = (lock: Lock, at: number) => Lock;
@@ -29,11 +29,10 @@ function passMoment(lock: Lock, at: number): Lock {
   return followRoutines(startTapRoutines(renewed, at), at);
 }
 
-const timerEnd = ({ timer }: Lock) =>
-  timer && timer.pausedRemainingMs === undefined ? Date.parse(timer.endsAt) : undefined;
-
-const endByTimer = (lock: Lock, at: number) =>
-  (timerEnd(lock) ?? Number.POSITIVE_INFINITY) <= at ? finish(lock, at, { endedBy: 'timer' }) : lock;
+function endByTimer(lock: Lock, at: number): Lock {
+  const end = timerEnd(lock);
+  return end && !isAhead(end, at) ? finish(lock, at, { endedBy: 'timer' }) : lock;
+}
 
 function dropWhatIsOver(lock: Lock, at: number): Lock {
   const { settings } = lock;
@@ -57,6 +56,7 @@ function withNextChange(lock: Lock, at: number): Lock {
     return today > at ? today : clock.onDay(at, 1, minutes);
   };
   const times = [
+    timerEnd(lock),
     settings.emergencyResetAt,
     settings.activeUnlockUntil,
     settings.scheduleSnoozeUntil,
@@ -64,7 +64,6 @@ function withNextChange(lock: Lock, at: number): Lock {
   ].flatMap((time) => (time ? Date.parse(time) : []));
   const moments = [
     ...times,
-    timerEnd(lock) ?? Number.POSITIVE_INFINITY,
     ...lockingRoutines(settings, at)
       .filter(({ enabled }) => enabled)
       .flatMap(({ startMinutes, endMinutes }) => [nextOnClock(startMinutes), nextOnClock(endMinutes)]),

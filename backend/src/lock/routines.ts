@@ -91,6 +91,7 @@ export function followSnoozed(settings: LockSettings, at: number): LockSettings 
 
 /** Starts the routines that begin at this very moment and hold until the Block is tapped. */
 export function startTapRoutines(lock: Lock, at: number): Lock {
+  if (lock.settings.tzOffsetMinutes === undefined) return lock;
   const clock = clockOf(lock.settings);
   const begins = ({ enabled, endsOnTap, days, startMinutes, armedAt }: LockSchedule) =>
     enabled &&
@@ -100,8 +101,7 @@ export function startTapRoutines(lock: Lock, at: number): Lock {
     // Clocks that are set back show the same minute twice.
     (!armedAt || at - Date.parse(armedAt) > DAY / 2);
 
-  const routine =
-    lock.settings.tzOffsetMinutes === undefined ? undefined : lock.settings.schedules.find(begins);
+  const routine = lock.settings.schedules.find(begins);
   if (!routine) return lock;
   const schedules = lock.settings.schedules.map((each) =>
     each === routine ? { ...each, armedAt: iso(at) } : each,

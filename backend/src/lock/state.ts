@@ -1,11 +1,10 @@
 import { type LockState, minuteLabel, scheduleName } from '@brovik/shared';
-import { clockOf, type Lock, modeOf } from './lock';
+import { clockOf, type Lock, modeOf, timerEnd } from './lock';
 
 /** What the lock means for every client until time or somebody changes it. */
 export function stateOf(lock: Lock, desktop: { linked: boolean; active: boolean }): LockState {
-  const { settings, run, timer } = lock;
+  const { settings, run } = lock;
   const mode = modeOf(settings, run?.modeId ?? settings.activeModeId);
-  const timerEnd = timer && timer.pausedRemainingMs === undefined ? timer.endsAt : undefined;
   return {
     enabled: settings.enabled,
     shouldLock: run !== undefined,
@@ -17,7 +16,7 @@ export function stateOf(lock: Lock, desktop: { linked: boolean; active: boolean 
     blockMode: mode.blockMode,
     scheduledOn: settings.scheduledOn,
     lockedSince: run?.since,
-    endsAt: run?.endsAt ?? timerEnd,
+    endsAt: run?.endsAt ?? timerEnd(lock),
     desktopLinked: desktop.linked,
     desktopActive: desktop.active,
     scheduleSnoozeUntil: settings.scheduleSnoozeUntil,
