@@ -1,17 +1,21 @@
 import {
+  changesOf,
+  LockModeOptionsSchema,
   LockToggleRequestSchema,
   type LockToggleResult,
   PairTagRequestSchema,
   UpdateLockSettingsSchema,
 } from '@brovik/shared';
+import { z } from 'zod';
 import { ALARMS } from '../alarms/alarms';
 import { computerOf, isFromComputer } from '../computers/headers';
 import type { Feature } from '../context';
 import { emergencyUnlock, whyNoUnlock } from '../lock/emergency';
+import { optionsOf } from '../lock/lock';
 import { changeSettings, pairBlock, unpairBlock } from '../lock/settings';
 import { toggleLock } from '../lock/toggle';
 
-/** The Focus Lock: what holds now, starting and ending it, its settings and the Block. */
+/** The Focus Lock: what holds now, starting and ending it, its settings, those of its modes and the Block. */
 export const lock: Feature = ({ app, computers, locks, records }) => {
   app.get('/lock', (request) => {
     const computer = isFromComputer(request) && computerOf(request);
@@ -21,6 +25,22 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
 
   app.patch('/lock/settings', { schema: { body: UpdateLockSettingsSchema } }, ({ userId, body }) =>
     locks.answer(locks.change(userId, (lock, at) => changeSettings(lock, at, body))),
+  );
+
+  app.get('/v2/lock/mode-options', ({ userId }) => ({ options: locks.read(userId).modeOptions }));
+
+  app.put(
+    '/v2/lock/mode-options/:modeId',
+    {
+      schema: { params: z.object({ modeId: z.string().min(1) }), body: changesOf(LockModeOptionsSchema) },
+    },
+    ({ userId, params: { modeId }, body }) => {
+      const lock = locks.change(userId, (before) => ({
+        ...before,
+        modeOptions: { ...before.modeOptions, [modeId]: { ...before.modeOptions[modeId], ...body } },
+      }));
+      return { options: optionsOf(lock, modeId) };
+    },
   );
 
   app.post('/lock/toggle', { schema: { body: LockToggleRequestSchema } }, (request): LockToggleResult => {
