@@ -3,6 +3,7 @@ import {
   AlarmSchema,
   type AlarmSettings,
   AlarmSettingsSchema,
+  clamp,
   MAX_SNOOZE_WINDOW_SEC,
   MIN_SNOOZE_WINDOW_SEC,
   type UpsertAlarmRequest,
@@ -17,12 +18,12 @@ export function alarmFrom(
   old: Alarm | undefined,
   time: string,
 ) {
-  const snoozeWindowSec =
-    request.snoozeWindowSec &&
-    Math.min(MAX_SNOOZE_WINDOW_SEC, Math.max(MIN_SNOOZE_WINDOW_SEC, request.snoozeWindowSec));
+  const { snoozeWindowSec } = request;
   return AlarmSchema.parse({
     ...request,
-    snoozeWindowSec: snoozeWindowSec || undefined,
+    snoozeWindowSec: snoozeWindowSec
+      ? clamp(snoozeWindowSec, MIN_SNOOZE_WINDOW_SEC, MAX_SNOOZE_WINDOW_SEC)
+      : undefined,
     createdAt: old?.createdAt ?? time,
     updatedAt: time,
   });

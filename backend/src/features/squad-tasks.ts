@@ -2,8 +2,7 @@ import { CreateTaskRequestSchema, UpdateTaskRequestSchema } from '@brovik/shared
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { withoutGaps } from '../squad/lock-posts';
-import type { StoredPost } from '../squad/stored-posts';
+import { type StoredPost, withoutGaps } from '../squad/stored-posts';
 import { doneTask } from '../squad/tasks';
 import { jpegFrom, photoRatio } from '../store/photo';
 

@@ -10,13 +10,11 @@ const IdParams = z.object({ id: z.string() });
 
 /** The workout log. */
 export const workouts: Feature = ({ app, now, records }) => {
-  app.get(
-    '/workouts',
-    { schema: { querystring: SpanQuery } },
-    ({ userId, query: { from = '', to = '~' } }) => ({
-      workouts: workoutsOf(records, userId).filter(({ date }) => date >= from && date <= to),
-    }),
-  );
+  app.get('/workouts', { schema: { querystring: SpanQuery } }, ({ userId, query: { from, to } }) => ({
+    workouts: workoutsOf(records, userId).filter(
+      ({ date }) => (!from || date >= from) && (!to || date <= to),
+    ),
+  }));
 
   app.post('/workouts', { schema: { body: CreateWorkoutRequestSchema } }, ({ userId, body }) => {
     const id = newId(now());

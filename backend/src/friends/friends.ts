@@ -19,6 +19,13 @@ const REQUEST = kind('friend-request', FriendRequestSchema);
 /** Kept by who blocked. */
 const BLOCK = kind('block', z.object({ userId: z.string(), createdAt: z.string() }));
 
+/** Both accounts, each with the other one. */
+const sides = (one: string, other: string) =>
+  [
+    [one, other],
+    [other, one],
+  ] as const;
+
 export type Friends = ReturnType<typeof createFriends>;
 
 /** Who is whose friend. */
@@ -44,12 +51,8 @@ export function createFriends(
     hasBlocked(userId, otherId) || hasBlocked(otherId, userId);
 
   function befriend(userId: string, otherId: string) {
-    const sides = [
-      [userId, otherId],
-      [otherId, userId],
-    ] as const;
     records.together(() => {
-      for (const [one, friendUserId] of sides) {
+      for (const [one, friendUserId] of sides(userId, otherId)) {
         const friendship = { userId: one, friendUserId, status: 'accepted', createdAt: time() } as const;
         records.of(one).put(FRIENDSHIP, friendship, friendUserId);
         records.of(one).remove(REQUEST, friendUserId);
@@ -65,10 +68,7 @@ export function createFriends(
   /** Ends a friendship, and a request in either direction. */
   function part(userId: string, otherId: string) {
     records.together(() => {
-      for (const [one, other] of [
-        [userId, otherId],
-        [otherId, userId],
-      ] as const) {
+      for (const [one, other] of sides(userId, otherId)) {
         records.of(one).remove(FRIENDSHIP, other);
         records.of(one).remove(REQUEST, other);
       }

@@ -2,6 +2,7 @@ import {
   addDaysIso,
   type Bodyweight,
   CHECKIN_MAX_MOVE,
+  clamp,
   type DayDate,
   type NutritionSettings,
   type NutritionTrend,
@@ -60,7 +61,7 @@ function suggestionFrom(
   const recent = changes.slice(-3);
   const rate = recent.reduce((sum, change) => sum + change, 0) / recent.length;
   const wanted = roundToMultiple((goalRateLbPerWk - rate) * KCAL_PER_LB_PER_WEEK, STEP);
-  const deltaKcal = Math.min(CHECKIN_MAX_MOVE, Math.max(-CHECKIN_MAX_MOVE, wanted));
+  const deltaKcal = clamp(wanted, -CHECKIN_MAX_MOVE, CHECKIN_MAX_MOVE);
   if (Math.abs(deltaKcal) < LEAST_MOVE || kcalTarget + deltaKcal <= 0) return null;
   const pace = (lb: number) => `${lb > 0 ? '+' : ''}${roundTo(lb, 1)} lb a week`;
   return {

@@ -56,13 +56,13 @@ export function createGroups(records: Records, notifications: Notifications, now
   function save(group: Group, before?: Group): Group {
     const linked = ({ members, invites }: Group) => [...members, ...invites].map(({ userId }) => userId);
     return records.together(() => {
-      const now = group.members.length > 0 ? linked(group) : [];
+      const people = group.members.length > 0 ? linked(group) : [];
       for (const userId of before ? linked(before) : []) {
-        if (!now.includes(userId)) records.of(userId).remove(LINK, group.id);
+        if (!people.includes(userId)) records.of(userId).remove(LINK, group.id);
       }
-      if (now.length === 0) records.removeAccount(ownerOf(group.id));
+      if (people.length === 0) records.removeAccount(ownerOf(group.id));
       else records.of(ownerOf(group.id)).put(GROUP, group);
-      for (const userId of now) records.of(userId).put(LINK, { groupId: group.id }, group.id);
+      for (const userId of people) records.of(userId).put(LINK, { groupId: group.id }, group.id);
       return group;
     });
   }

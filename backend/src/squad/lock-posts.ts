@@ -1,5 +1,6 @@
 import { type FeedPost, TIMELAPSE_SOON_MS, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
+import { withoutGaps } from './stored-posts';
 
 /** The id of the post about the lock with this timelapse key. */
 export const lockPostId = (tl: string) => `lock-${tl}`;
@@ -36,7 +37,7 @@ export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Se
       endedBy,
       live: endedAt ? undefined : true,
       paused: (!endedAt && paused) || undefined,
-      ...(timelapse && filmOf(timelapse, own, now - Date.parse(endedAt ?? new Date(now).toISOString()))),
+      ...(timelapse && filmOf(timelapse, own, endedAt ? now - Date.parse(endedAt) : 0)),
     }),
   };
 }
@@ -48,9 +49,3 @@ function filmOf({ tl, state, posted, poster, discarded }: Timelapse, own: boolea
   if (!ready) return { timelapse: 'soon', tl };
   return { timelapse: 'ready', tl, tlPoster: poster, tlUnposted: !posted || undefined };
 }
-
-/** Absent figures are left out. */
-export const withoutGaps = (summary: Record<string, string | number | boolean | undefined>) =>
-  Object.fromEntries(
-    Object.entries(summary).filter(([, value]) => value !== undefined),
-  ) as FeedPost['summary'];

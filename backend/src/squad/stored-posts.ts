@@ -1,4 +1,4 @@
-import { FeedPostSchema } from '@brovik/shared';
+import { type FeedPost, FeedPostSchema } from '@brovik/shared';
 import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
@@ -8,6 +8,12 @@ export type StoredPost = z.output<typeof StoredPostSchema>;
 export type NewPost = Omit<StoredPost, 'id' | 'authorId' | 'createdAt'>;
 
 export const POST = kind('post', StoredPostSchema);
+
+/** A post's summary from what is known; absent figures are left out. */
+export const withoutGaps = (summary: Record<string, string | number | boolean | undefined>) =>
+  Object.fromEntries(
+    Object.entries(summary).filter(([, value]) => value !== undefined),
+  ) as FeedPost['summary'];
 
 /** Keeps a post of that moment. */
 export function addPost(records: Records, authorId: string, post: NewPost, at: number): StoredPost {

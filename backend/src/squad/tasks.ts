@@ -1,6 +1,6 @@
 import { type FeedPost, isDoingTask } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
-import { withoutGaps } from './lock-posts';
+import { withoutGaps } from './stored-posts';
 
 const MINUTE = 60_000;
 
