@@ -3,6 +3,7 @@ import {
   addDaysIso,
   changesOf,
   type DayDate,
+  daysBetween,
   type ProductivityReport,
   ProductivitySettingsSchema,
   type ProductivityToday,
@@ -15,7 +16,6 @@ import { type DayLog, DayLogSchema, withBatch } from './day-log';
 import { figuresOf, mostUsed, productivityDay } from './figures';
 import { insightsOf } from './insights';
 
-const DAY = 86_400_000;
 const MINUTE = 60_000;
 const MOST_DAYS = 366;
 
@@ -56,7 +56,7 @@ export function createActivity(records: Records, locks: Locks, now: () => number
   /** Without dates, this week so far. */
   function span(userId: string, { from, to = today(userId) }: Span) {
     const first = from ?? weekStart(to);
-    const length = (Date.parse(to) - Date.parse(first)) / DAY + 1;
+    const length = daysBetween(first, to) + 1;
     if (length < 1) throw new Refusal(400, 'The report has to begin before it ends.');
     if (length > MOST_DAYS) throw new Refusal(400, 'A report covers a year at most.');
     return { from: first, to, length };

@@ -1,4 +1,10 @@
-import { type ActivityKind, addDaysIso, type ProductivityReport, weekStart } from '@brovik/shared';
+import {
+  type ActivityKind,
+  addDaysIso,
+  daysBetween,
+  type ProductivityReport,
+  weekStart,
+} from '@brovik/shared';
 import { COLORS, contentWidth, type Doc, MARGIN, printable, printPdf, rule, write } from './pdf-page';
 import { dayIn, duration } from './words';
 
@@ -156,23 +162,24 @@ interface Bar {
   parts: Record<ActivityKind, number>;
 }
 
-/** A bar for each day or, when those are too many, for each week. */
-function bars({ from, to, days }: ProductivityReport): Bar[] {
-  const daysSince = (day: string) => (Date.parse(to) - Date.parse(day)) / (24 * HOUR * 1000) + 1;
-  const length = daysSince(from);
-  const byWeek = length > MOST_BARS;
-  const first = byWeek ? weekStart(from) : from;
-  const step = byWeek ? WEEK : 1;
-  const starts = Array.from({ length: Math.ceil(daysSince(first) / step) }, (_, bar) =>
-    addDaysIso(first, bar * step),
-  );
+/** There are too many days for a bar each: a bar is a week then. */
+const isByWeek = ({ from, to }: ProductivityReport) => daysBetween(from, to) >= MOST_BARS;
+
+function bars(report: ProductivityReport): Bar[] {
+  const { from, to, days } = report;
+  const [first, step] = isByWeek(report) ? [weekStart(from), WEEK] : [from, 1];
+  const count = Math.ceil((daysBetween(first, to) + 1) / step);
+  const starts = Array.from({ length: count }, (_, bar) => addDaysIso(first, bar * step));
   return starts.map((start) => {
     const end = addDaysIso(start, step);
     const inBar = days.filter(({ day }) => day >= start && day < end);
     const sum = (secondsOf: (day: (typeof days)[number]) => number) =>
       inBar.reduce((total, day) => total + secondsOf(day), 0);
     return {
-      label: dayIn(start, length <= WEEK ? { weekday: 'short' } : { month: 'short', day: 'numeric' }),
+      label: dayIn(
+        start,
+        daysBetween(from, to) < WEEK ? { weekday: 'short' } : { month: 'short', day: 'numeric' },
+      ),
       parts: {
         productive: sum((day) => day.productiveSeconds),
         neutral: sum((day) => day.neutralSeconds),
@@ -185,8 +192,7 @@ function bars({ from, to, days }: ProductivityReport): Bar[] {
 function days(doc: Doc, report: ProductivityReport, top: number): number {
   const chart = bars(report);
   const height = 110;
-  const byWeek = report.days.length > 0 && chart.length < report.days.length;
-  const y = section(doc, byWeek ? 'Week by week' : 'Day by day', top) + 4;
+  const y = section(doc, isByWeek(report) ? 'Week by week' : 'Day by day', top) + 4;
   const bottom = y + height;
   const highest = Math.max(...chart.map(({ parts }) => sumParts(parts)));
   const hoursApart = [1, 2, 4, 8, 16, 32].find((each) => highest / HOUR / each <= 4) ?? 64;

@@ -1,4 +1,11 @@
-import { addDaysIso, type BoardMetric, type DayDate, setVolume, weekStart } from '@brovik/shared';
+import {
+  addDaysIso,
+  type BoardMetric,
+  type DayDate,
+  daysBetween,
+  setVolume,
+  weekStart,
+} from '@brovik/shared';
 import { screenTimeBetween } from '../friends/screen-time';
 import { localDay } from '../lock/lock';
 import type { Locks } from '../lock/locks';
@@ -7,7 +14,8 @@ import type { Records } from '../store/records';
 import { workoutDays, workoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
-const WEEK = 8 * 86_400_000;
+/** Reaches back to Monday on every phone's calendar. */
+const EIGHT_DAYS = 8 * 86_400_000;
 
 export type Weeks = ReturnType<typeof createWeeks>;
 
@@ -15,7 +23,7 @@ export type Weeks = ReturnType<typeof createWeeks>;
 export function createWeeks(records: Records, locks: Locks, now: () => number) {
   const today = (userId: string) => localDay(locks.read(userId).settings, now());
   const lockWeek = (userId: string) =>
-    lockStats(locks.read(userId), locks.history(userId, now() - WEEK), 'week', now());
+    lockStats(locks.read(userId), locks.history(userId, now() - EIGHT_DAYS), 'week', now());
   const trainedSince = (userId: string, from: DayDate) =>
     workoutDays(records, userId).filter((day) => day >= from && day <= today(userId));
 
@@ -71,7 +79,6 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
       return lockIns && workouts;
     },
 
-    daysLeft: (userId: string) =>
-      7 - Math.round((Date.parse(today(userId)) - Date.parse(weekStart(today(userId)))) / 86_400_000),
+    daysLeft: (userId: string) => 7 - daysBetween(weekStart(today(userId)), today(userId)),
   };
 }

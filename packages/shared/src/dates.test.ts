@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addDaysIso, weekStart } from './dates';
+import { addDaysIso, daysBetween, weekStart } from './dates';
 
 test.each([
   ['2024-02-28', 2, '2024-03-01'],
@@ -8,6 +8,7 @@ test.each([
   ['2026-03-01', -1, '2026-02-28'],
 ])('%s and %i days make %s', (day, days, expected) => {
   expect(addDaysIso(day, days)).toBe(expected);
+  expect(daysBetween(day, expected)).toBe(days);
 });
 
 test.each([

@@ -36,6 +36,10 @@ const dayText = (date: Date): DayDate => date.toISOString().slice(0, 10);
 
 export const addDaysIso = (day: DayDate, days: number): DayDate => dayText(calendarDay(day, days));
 
+/** How many days later the second one is. */
+export const daysBetween = (from: DayDate, to: DayDate): number =>
+  (calendarDay(to).getTime() - calendarDay(from).getTime()) / 86_400_000;
+
 /** The Monday of the day's week. */
 export const weekStart = (day: DayDate): DayDate =>
   addDaysIso(day, -((calendarDay(day).getUTCDay() + 6) % 7));
