@@ -34,6 +34,9 @@ export function twoClicks(button: HTMLButtonElement, { armedLabel, rest, act }: 
     button.textContent = armedLabel;
   });
 
+  // Nor is a key held down a second one.
+  button.addEventListener('keydown', (event) => event.repeat && event.preventDefault());
+
   return {
     /** While it waits for the second click, redraws leave its label alone. */
     get armed() {
