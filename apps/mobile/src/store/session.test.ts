@@ -64,6 +64,25 @@ test('the first records are asked for side by side', async () => {
   expect(await starting).toMatchObject({ userId: 'ann' });
 });
 
+test('a start shows the account that it knows while the backend stays silent', async () => {
+  const { backend } = await signedIn();
+  const app = await restartApp();
+  let answerMe = () => {};
+  backend.routes['/me'] = () =>
+    new Promise<object>((resolve) => {
+      answerMe = () => resolve(accountRoutes('ann')['/me']);
+    });
+  vi.useFakeTimers();
+  const starting = start(app);
+  await vi.advanceTimersByTimeAsync(7999);
+  expect(summary(app)).toMatchObject({ ready: false });
+  await vi.advanceTimersByTimeAsync(1);
+  vi.useRealTimers();
+  expect(summary(app)).toMatchObject({ ready: true, online: false, userId: 'ann' });
+  answerMe();
+  expect(await starting).toMatchObject({ online: true, userId: 'ann' });
+});
+
 test('a refused session is renewed during the start', async () => {
   const { backend } = await signedIn();
   backend.routes['/me'] = ({ token }: { token?: string }) =>

@@ -162,12 +162,25 @@ async function settleFailedStart(error: unknown) {
   appState.setState({ ready: true, online: false, ...cache });
 }
 
+/** A silent backend keeps the user from the account that the device remembers no longer than this. */
+const PATIENCE_MS = 8000;
+
+async function showKeptAccount(claim: Claim) {
+  const cache = await readSessionCache();
+  if (cache && claim.stands() && !appState.getState().ready) {
+    appState.setState({ ready: true, online: false, ...cache });
+  }
+}
+
 /** Settles who is signed in when the app starts. It never fails: in the end the store is ready. */
 export async function bootstrap() {
   const claim = makeClaim();
+  const timer = setTimeout(() => void showKeptAccount(claim), PATIENCE_MS);
   try {
     await start(claim);
   } catch (error) {
     if (claim.stands()) await settleFailedStart(error);
+  } finally {
+    clearTimeout(timer);
   }
 }
