@@ -1,5 +1,7 @@
 import type { LockMode, LockSchedule, LockSettings, LockState, RoutineWindow } from '@brovik/shared';
 
+import { nextMode } from '@/modes/mode';
+
 export interface HomeRecords {
   lockSettings: LockSettings | null;
   lockState: LockState | null;
@@ -10,10 +12,8 @@ export interface HomeRecords {
 
 /** The mode that the home shows: the one that locks now, else the one that the next lock-in takes. */
 export function shownMode({ lockSettings, lockState, locked }: HomeRecords): LockMode | undefined {
-  const modes = lockSettings?.modes ?? [];
-  const byId = (id?: string) => modes.find((mode) => mode.id === id);
-  const next = byId(lockSettings?.activeModeId ?? lockState?.activeModeId) ?? modes[0];
-  return (locked && byId(lockState?.activeModeId)) || next;
+  const locking = locked && lockSettings?.modes.find(({ id }) => id === lockState?.activeModeId);
+  return locking || nextMode(lockSettings, lockState);
 }
 
 /** The routine that holds the lock. */

@@ -1,5 +1,6 @@
 import { DEFAULT_MODE_ID } from '@brovik/shared';
 
+import { nextMode } from '@/modes/mode';
 import { AppBlocker } from '@/native/app-blocker';
 import { scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
@@ -10,7 +11,7 @@ import { useLockLength } from './lock-length';
 /** Where the system's own picker chooses the apps, a mode without any asks for some first. */
 async function somethingToBlock(): Promise<boolean> {
   const { lockSettings, lockState, updateLock } = useStore.getState();
-  const mode = lockSettings?.activeModeId ?? lockState?.activeModeId ?? DEFAULT_MODE_ID;
+  const mode = nextMode(lockSettings, lockState)?.id ?? DEFAULT_MODE_ID;
   if ((await AppBlocker.getSelectionCount(mode).catch(() => 0)) > 0) return true;
   const picked = await AppBlocker.presentAppPicker(mode);
   await updateLock({ iosSelectionActive: picked > 0 });

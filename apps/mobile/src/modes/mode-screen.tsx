@@ -6,7 +6,7 @@ import { useStore } from '@/store';
 import { Field, Group, Page, Row, useCloseTo } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
-import { MAX_NAME } from './mode';
+import { MAX_NAME, nextMode } from './mode';
 import { ModeBlocks } from './mode-blocks';
 import { ModeOptions } from './mode-options';
 import { SavedModeSeg } from './mode-seg';
@@ -73,8 +73,8 @@ function useRename(mode: LockMode) {
 
 /** Using the mode for the next lock, and deleting it. */
 function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void }) {
-  const activeId = useStore(({ lockSettings }) => lockSettings?.activeModeId ?? lockSettings?.modes[0]?.id);
   const lock = useStore((state) => state.lockState);
+  const activeId = useStore((state) => nextMode(state.lockSettings, lock)?.id);
   const { setActiveMode, deleteMode } = useStore.getState();
   const close = useCloseTo('/lock/modes');
 

@@ -1,4 +1,12 @@
-import { counted, type LockMode, LockModeSchema, modeMacDomains, PRESET_DISTRACTIONS } from '@brovik/shared';
+import {
+  counted,
+  type LockMode,
+  LockModeSchema,
+  type LockSettings,
+  type LockState,
+  modeMacDomains,
+  PRESET_DISTRACTIONS,
+} from '@brovik/shared';
 
 import type { IconName } from '@/ui';
 
@@ -7,6 +15,13 @@ export const MAX_NAME = 32;
 export const newModeId = () => `mode-${Date.now().toString(36)}`;
 
 export const blankMode = (id: string, name: string): LockMode => LockModeSchema.parse({ id, name });
+
+/** The mode that the next lock-in takes. */
+export function nextMode(settings: LockSettings | null, state: LockState | null): LockMode | undefined {
+  const modes = settings?.modes ?? [];
+  const chosenId = settings?.activeModeId ?? state?.activeModeId;
+  return modes.find(({ id }) => id === chosenId) ?? modes[0];
+}
 
 /** How many domains the mode blocks on a computer. */
 export const siteCount = (mode: LockMode): number => modeMacDomains(mode).length;

@@ -8,7 +8,7 @@ import { Empty, Group, Page, Row, showActionSheet, T } from '@/ui';
 import { canDelete, confirmDelete } from './delete-mode';
 import { useHideBlockedApps } from './hide-blocked-apps';
 import { LockLoading } from './lock-loading';
-import { blankMode, modeLine, newModeId } from './mode';
+import { blankMode, modeLine, newModeId, nextMode } from './mode';
 import { hasUncountedApps, usePickRevision } from './mode-apps';
 import { ModeCard } from './mode-card';
 import { useModeAppCounts } from './use-mode-app-counts';
@@ -47,9 +47,10 @@ function useAddMode() {
 }
 
 function Modes() {
-  const modes = useStore((state) => state.lockSettings?.modes) ?? [];
+  const settings = useStore((state) => state.lockSettings);
   const lock = useStore((state) => state.lockState);
-  const activeId = useStore((state) => state.lockSettings?.activeModeId) ?? lock?.activeModeId;
+  const modes = settings?.modes ?? [];
+  const active = nextMode(settings, lock);
   const { setActiveMode, deleteMode } = useStore.getState();
   const revision = usePickRevision((state) => state.n);
   const { counts, ready } = useModeAppCounts(modes);
@@ -57,7 +58,6 @@ function Modes() {
   if (modes.length === 0) {
     return <Empty icon="verav" title="No modes yet" sub="A mode is what a lock blocks." />;
   }
-  const active = modes.find(({ id }) => id === activeId) ?? modes[0];
   return (
     <View role="radiogroup" aria-label="Mode for the next lock" style={styles.cards}>
       {modes.map((mode) => {

@@ -7,10 +7,12 @@ import {
   windowLabel,
 } from '@brovik/shared';
 
+import { nextMode } from '@/modes/mode';
+
 /** Weeknights from nine to eleven, in the mode that is in use. */
 export const newRoutine = (settings: LockSettings | null): LockSchedule => ({
   id: `sch-${Date.now().toString(36)}`,
-  modeId: settings?.activeModeId ?? settings?.modes[0]?.id ?? DEFAULT_MODE_ID,
+  modeId: nextMode(settings, null)?.id ?? DEFAULT_MODE_ID,
   days: [1, 2, 3, 4, 5],
   startMinutes: 21 * 60,
   endMinutes: 23 * 60,
