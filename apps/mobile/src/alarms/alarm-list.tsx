@@ -1,21 +1,19 @@
-import { minuteLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { BrovikIcon, Btn, haptic, light, Page, Skeleton, Switch, T } from '@/ui';
+import { BrovikIcon, Btn, light, Page, Skeleton, T } from '@/ui';
 import { VeravMark } from '@/ui/brand/verav-mark';
 
 import { alarmHref } from './hrefs';
-import { routineSub, routines } from './routine-items';
-import { TimeCard, TimeRow } from './time-list';
-import { useAlarmToggle } from './use-alarm-toggle';
+import { routines } from './routine-items';
+import { RoutineRow } from './routine-row';
+import { TimeCard } from './time-list';
 import { useAlarms } from './use-alarms';
 
 export function AlarmList() {
   const { alarms, loaded } = useAlarms();
   const modes = useStore((state) => state.lockSettings?.modes);
-  const toggle = useAlarmToggle();
   const modeName = (modeId: string) => modes?.find(({ id }) => id === modeId)?.name;
   const add = () => router.push(alarmHref('new'));
 
@@ -25,28 +23,9 @@ export function AlarmList() {
       {!loaded && <Skeleton height={168} />}
       {alarms.length > 0 && (
         <TimeCard>
-          {routines(alarms, [], modeName).map(
-            (item) =>
-              item.kind === 'alarm' && (
-                <TimeRow
-                  key={item.key}
-                  time={minuteLabel(item.minutes)}
-                  title={item.title}
-                  sub={routineSub(item, modeName)}
-                  onPress={() => router.push(alarmHref(item.alarm.id))}
-                  trail={
-                    <Switch
-                      label={`${item.title} on`}
-                      value={item.enabled}
-                      onChange={(on) => {
-                        haptic.tick();
-                        void toggle(item.alarm, on);
-                      }}
-                    />
-                  }
-                />
-              ),
-          )}
+          {routines(alarms, [], modeName).map((item) => (
+            <RoutineRow key={item.key} item={item} modeName={modeName} />
+          ))}
         </TimeCard>
       )}
     </Page>

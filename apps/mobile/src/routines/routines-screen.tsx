@@ -1,22 +1,20 @@
-import { counted, minuteLabel } from '@brovik/shared';
+import { counted } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 
-import { alarmHref } from '@/alarms/hrefs';
-import { type ModeName, type RoutineItem, routineSub, routines } from '@/alarms/routine-items';
-import { TimeCard, TimeRow } from '@/alarms/time-list';
-import { useAlarmToggle } from '@/alarms/use-alarm-toggle';
+import { alarmHref, routineHref } from '@/alarms/hrefs';
+import { type ModeName, routines } from '@/alarms/routine-items';
+import { RoutineRow } from '@/alarms/routine-row';
+import { TimeCard } from '@/alarms/time-list';
 import { LockLoading } from '@/modes/lock-loading';
 import { GYM_ID, MAX_CUSTOM_PLACES } from '@/places/place';
 import { customPlacesSupported } from '@/places/place-list';
 import { usePlaces } from '@/places/places-store';
 import { useStore } from '@/store';
-import { Btn, haptic, Page, Switch, showActionSheet, showAlert, T } from '@/ui';
+import { Btn, Page, showActionSheet, showAlert, T } from '@/ui';
 
 import { PlaceRows } from './place-rows';
 import { TodaysLocks } from './todays-locks';
-
-const openRoutine = (id: string) => router.push({ pathname: '/lock/schedule/[id]', params: { id } });
 
 export function RoutinesScreen() {
   useEffect(() => void useStore.getState().refreshAlarm(), []);
@@ -50,35 +48,11 @@ function Routines() {
   );
 }
 
-function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: ModeName }) {
-  const toggleAlarm = useAlarmToggle();
-  const toggle = (enabled: boolean) => {
-    haptic.tick();
-    if (item.kind === 'alarm') void toggleAlarm(item.alarm, enabled);
-    else
-      useStore
-        .getState()
-        .changeSchedule(item.schedule.id, () => ({ enabled }))
-        .catch(() => {});
-  };
-  return (
-    <TimeRow
-      time={minuteLabel(item.minutes)}
-      title={item.title}
-      sub={routineSub(item, modeName)}
-      onPress={() =>
-        item.kind === 'alarm' ? router.push(alarmHref(item.alarm.id)) : openRoutine(item.schedule.id)
-      }
-      trail={<Switch label={`${item.title} on`} value={item.enabled} onChange={toggle} />}
-    />
-  );
-}
-
 function askWhatToAdd() {
   showActionSheet({
     title: 'Add a routine',
     options: [
-      { label: 'Focus routine', onPress: () => openRoutine('new') },
+      { label: 'Focus routine', onPress: () => router.push(routineHref('new')) },
       { label: 'Wake-up alarm', onPress: () => router.push(alarmHref('new')) },
       ...(customPlacesSupported() ? [{ label: 'By location', onPress: addPlace }] : []),
     ],

@@ -1,0 +1,31 @@
+import { minuteLabel } from '@brovik/shared';
+import { router } from 'expo-router';
+
+import { useStore } from '@/store';
+import { haptic, Switch } from '@/ui';
+
+import { alarmHref, routineHref } from './hrefs';
+import { type ModeName, type RoutineItem, routineSub } from './routine-items';
+import { TimeRow } from './time-list';
+import { useAlarmToggle } from './use-alarm-toggle';
+
+/** An alarm or a routine in a list: opens its editor, and is switched on and off. */
+export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: ModeName }) {
+  const toggleAlarm = useAlarmToggle();
+  const toggle = (enabled: boolean) => {
+    haptic.tick();
+    if (item.kind === 'alarm') return void toggleAlarm(item.alarm, enabled);
+    const { changeSchedule } = useStore.getState();
+    changeSchedule(item.schedule.id, () => ({ enabled })).catch(() => {});
+  };
+  const href = item.kind === 'alarm' ? alarmHref(item.alarm.id) : routineHref(item.schedule.id);
+  return (
+    <TimeRow
+      time={minuteLabel(item.minutes)}
+      title={item.title}
+      sub={routineSub(item, modeName)}
+      onPress={() => router.push(href)}
+      trail={<Switch label={`${item.title} on`} value={item.enabled} onChange={toggle} />}
+    />
+  );
+}
