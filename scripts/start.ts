@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { request } from 'node:https';
 import { join, resolve } from 'node:path';
-import { findChromium, ROOT_FLAGS } from '../app/src/shell/dev/chromium';
+import { findChromium, hasDisplay, ROOT_FLAGS } from '../app/src/shell/dev/chromium';
 import { trustFlags } from '../app/src/shell/dev/trust';
 import { readSettings } from '../backend/src/settings';
 import { builds } from './builds';
@@ -14,7 +14,6 @@ const { port, data } = readSettings();
 const address = `https://localhost:${port}`;
 const certificate = join(data, 'certificate.pem');
 const companionData = resolve(process.env.BROVIK_USER_DATA ?? 'app/.data');
-const hasDisplay = process.platform !== 'linux' || !!(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
 
 const children: ChildProcess[] = [];
 let ending = false;

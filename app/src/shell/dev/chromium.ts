@@ -39,6 +39,10 @@ const FLAGS = [
   '--autoplay-policy=no-user-gesture-required',
 ];
 
+/** Whether windows can be shown. */
+export const hasDisplay =
+  process.platform !== 'linux' || !!(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
+
 /** As root, as in a container, a browser starts only without its sandbox. */
 export const ROOT_FLAGS = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
 

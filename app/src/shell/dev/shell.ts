@@ -4,7 +4,7 @@ import { homedir, tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import type { ElevatedResult, HiddenPage, HiddenPageOptions, Shell, WindowOptions } from '../shell';
-import { Chromium } from './chromium';
+import { Chromium, hasDisplay } from './chromium';
 import { ask } from './dialog';
 import { claimInstance } from './instance-lock';
 import type { Page } from './page';
@@ -35,7 +35,6 @@ export function createDevShell(files: string): Shell {
   // A developer's own hosts file stays untouched.
   process.env.BROVIK_HOSTS_FILE ??= join(userData, 'hosts');
 
-  const hasDisplay = process.platform !== 'linux' || !!(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
   const headless = !hasDisplay || !!process.env.BROVIK_HEADLESS;
   const debugPort = process.env.BROVIK_SHELL_DEBUG_PORT;
 
