@@ -1,7 +1,6 @@
 import type { AlarmSettings } from '@brovik/shared';
-import type { Route } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, delayNext, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -25,11 +24,7 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await page.getByRole('alertdialog', { name: "Couldn't save the alarm" }).waitFor();
   await page.keyboard.press('Escape');
   await page.unroute('**/alarm');
-  const slow = async (route: Route) => {
-    await new Promise((later) => setTimeout(later, 400));
-    await route.continue();
-  };
-  await page.route('**/alarm', slow, { times: 1 });
+  await delayNext(page, '**/alarm');
   await button('Save alarm').click();
   await button('Close').click();
   await button('6:30 am, Morning lock, Sun, Mon, Tue, Wed, Thu, Fri · then Focus').click();

@@ -21,6 +21,17 @@ export async function holdBlock(page: Page) {
   await page.mouse.up();
 }
 
+/** Keeps the page waiting for the answer to its next request of an address. */
+export const delayNext = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await new Promise((later) => setTimeout(later, 400));
+      await route.continue();
+    },
+    { times: 1 },
+  );
+
 export type Brovik = Awaited<ReturnType<typeof startBrovik>>;
 
 /** Starts a backend with no accounts and a browser for its web page. End it with `close`. */

@@ -1,8 +1,8 @@
 import type { LockResult } from '@brovik/shared';
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { resolveActiveModeLists } from '../app/src/enforcement/lock-poll';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, delayNext, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -24,11 +24,7 @@ test('what is added to a mode in quick succession is blocked on the computer', a
   const before = await onComputer();
 
   // A slow answer to the first change comes back when the others are long made.
-  const slow = async (route: Route) => {
-    await new Promise((later) => setTimeout(later, 400));
-    await route.continue();
-  };
-  await page.route('**/lock/settings', slow, { times: 1 });
+  await delayNext(page, '**/lock/settings');
   await button(page, 'Reddit').click();
   await button(page, 'LinkedIn').click();
   const field = page.getByPlaceholder(/^Add a site/);
