@@ -5,6 +5,7 @@ import type { App } from './http/app';
 import type { Locks } from './lock/locks';
 import type { Nutrition } from './nutrition/nutrition';
 import type { Accounts } from './session/accounts';
+import type { ComputerLinks } from './session/computer-links';
 import type { PhoneCodes } from './session/phone-codes';
 import type { Tokens } from './session/tokens';
 import type { Settings } from './settings';
@@ -30,6 +31,7 @@ export interface Context {
   accounts: Accounts;
   phoneCodes: PhoneCodes;
   computers: Computers;
+  computerLinks: ComputerLinks;
   locks: Locks;
   friends: Friends;
   people: People;

@@ -12,6 +12,7 @@ import { serveWebApp } from './http/web-app';
 import { createLocks } from './lock/locks';
 import { createNutrition } from './nutrition/nutrition';
 import { createAccounts } from './session/accounts';
+import { createComputerLinks } from './session/computer-links';
 import { createPhoneCodes } from './session/phone-codes';
 import { requireSession } from './session/require-session';
 import { createTokens } from './session/tokens';
@@ -54,6 +55,7 @@ export async function createBackend({
   const names = createNames(db);
   const tokens = createTokens(secretIn(join(settings.data, 'session.key')), now);
   const accounts = createAccounts(records, names, tokens, now);
+  const computerLinks = createComputerLinks(records, names);
   const computers = createComputers(records, now);
   const files = createFiles(join(settings.data, 'media'));
   const locks = createLocks(records, computers, now);
@@ -75,6 +77,7 @@ export async function createBackend({
     accounts,
     phoneCodes: createPhoneCodes(now),
     computers,
+    computerLinks,
     locks,
     friends,
     people,
@@ -89,7 +92,7 @@ export async function createBackend({
     nutrition: createNutrition(records, now),
   };
   await serveWebApp(app, settings.web);
-  requireSession(app, tokens, accounts.exists);
+  requireSession(app, tokens, (session) => accounts.exists(session.userId) && computerLinks.isOpen(session));
   for (const addFeature of features) addFeature(context);
 
   await app.listen({ host: settings.host, port: settings.port });

@@ -33,6 +33,27 @@ test('a computer gets a session of the account that approves its code, and may a
   expect((await user.call('POST /auth/link/device/approve', { code })).status).toBe(404);
 });
 
+test('an unlinked computer keeps no way into the account', async () => {
+  const user = await backend.signIn();
+  const code = await showCode({ computerId: 'mac-3' });
+  await user.call('POST /auth/link/device/approve', { code });
+  const token = (await poll(code)).session?.token ?? '';
+  const renew = (old: string) =>
+    backend.call<{ token: string }>('POST /auth/renew', { body: { token: old } });
+  const recover = () => backend.call('POST /auth/device/recover', { body: { deviceId: 'window' } });
+
+  const renewed = (await renew(token)).body.token;
+  await backend.call('POST /auth/device/link', { token: renewed, body: { deviceId: 'window' } });
+  expect((await recover()).status).toBe(200);
+
+  expect((await backend.call('POST /computers/unlink', { token, body: {} })).status).toBe(200);
+  expect((await backend.call('GET /me', { token })).status).toBe(401);
+  expect((await backend.call('GET /me', { token: renewed })).status).toBe(401);
+  expect((await renew(token)).status).toBe(401);
+  expect((await recover()).status).toBe(401);
+  expect((await user.call('GET /me')).status).toBe(200);
+});
+
 test('a code from the phone links one new device', async () => {
   const user = await backend.signIn();
   const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;

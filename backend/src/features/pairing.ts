@@ -20,7 +20,7 @@ interface Waiting {
   session?: AuthSession;
 }
 
-export const pairing: Feature = ({ app, accounts, computers, now }) => {
+export const pairing: Feature = ({ app, accounts, computerLinks, computers, now }) => {
   const shownByComputers = createLinkCodes<Waiting>(now);
   const shownByPhones = createLinkCodes<{ userId: string }>(now);
 
@@ -79,6 +79,7 @@ export const pairing: Feature = ({ app, accounts, computers, now }) => {
   app.post('/computers/unlink', (request) => {
     const computer = computerOf(request);
     if (computer) computers.unlink(request.userId, computer.computerId);
+    if (request.link) computerLinks.end(request.userId, request.link);
     return {};
   });
 };

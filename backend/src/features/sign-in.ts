@@ -16,7 +16,7 @@ const open = { open: true };
 const RecoveryDeviceSchema = z.object({ deviceId: z.string().min(1) });
 
 export const signIn: Feature = (context) => {
-  const { app, accounts, names, phoneCodes, print, settings, tokens } = context;
+  const { app, accounts, computerLinks, names, phoneCodes, print, settings, tokens } = context;
   const identify = createIdentityCheck(settings);
 
   app.post('/auth/device', { config: open, schema: { body: DeviceAuthRequestSchema } }, ({ body }) => {
@@ -62,7 +62,8 @@ export const signIn: Feature = (context) => {
     { config: open, schema: { body: z.object({ token: z.string() }) } },
     async ({ body }) => {
       const session = await tokens.checkExpired(body.token);
-      return (session && (await accounts.session(session.userId))) ?? refuseRecovery();
+      if (!session || !computerLinks.isOpen(session)) refuseRecovery();
+      return (await accounts.session(session.userId, 'phone', session.link)) ?? refuseRecovery();
     },
   );
 
@@ -78,8 +79,9 @@ export const signIn: Feature = (context) => {
     async ({ body }) => (await recovered('push-token', body.pushToken)) ?? refuseRecovery(),
   );
 
-  app.post('/auth/device/link', { schema: { body: RecoveryDeviceSchema } }, ({ userId, body }) => {
+  app.post('/auth/device/link', { schema: { body: RecoveryDeviceSchema } }, ({ userId, link, body }) => {
     names.take(userId, 'recovery-device', body.deviceId);
+    if (link) computerLinks.addRecoveryDevice(userId, link, body.deviceId);
     return {};
   });
 

@@ -27,9 +27,13 @@ export function createAccounts(records: Records, names: Names, tokens: Tokens, n
     channel,
     create,
 
-    async session(userId: string, device?: 'phone' | 'computer'): Promise<AuthSession | undefined> {
+    async session(
+      userId: string,
+      device?: 'phone' | 'computer',
+      link?: string,
+    ): Promise<AuthSession | undefined> {
       const known = profile(userId);
-      return known && { userId, token: await tokens.issue(userId, device), profile: known };
+      return known && { userId, token: await tokens.issue(userId, device, link), profile: known };
     },
 
     /**

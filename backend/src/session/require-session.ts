@@ -1,6 +1,6 @@
 import type { App } from '../http/app';
 import { Refusal } from '../http/refusal';
-import type { Tokens } from './tokens';
+import type { Session, Tokens } from './tokens';
 
 declare module 'fastify' {
   interface FastifyContextConfig {
@@ -10,18 +10,22 @@ declare module 'fastify' {
   interface FastifyRequest {
     /** The account that asks; empty on an open route. */
     userId: string;
+    /** The linking of the computer that asks. */
+    link?: string;
   }
 }
 
 /** Lets only signed-in requests through and hands the full app a newer token in time. */
-export function requireSession(app: App, tokens: Tokens, exists: (userId: string) => boolean) {
+export function requireSession(app: App, tokens: Tokens, isOpen: (session: Session) => boolean) {
   app.decorateRequest('userId', '');
+  app.decorateRequest('link', undefined);
   app.addHook('onRequest', async (request, reply) => {
     if (request.is404 || request.routeOptions.config.open) return;
     const [, token] = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '') ?? [];
     const session = token && (await tokens.check(token));
-    if (!session || !exists(session.userId)) throw new Refusal(401, 'Your session has ended. Sign in again.');
+    if (!session || !isOpen(session)) throw new Refusal(401, 'Your session has ended. Sign in again.');
     request.userId = session.userId;
+    request.link = session.link;
 
     if (request.headers['x-brovik-client'] === 'desktop') return;
     const next = await tokens.successor(token, session);

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { errors, jwtVerify, SignJWT } from 'jose';
 
 const DAY = 86_400;
@@ -11,6 +12,8 @@ const REMEMBERED = 20_000;
 
 export interface Session {
   userId: string;
+  /** The linking of the computer that it is for, or that it was renewed from. */
+  link?: string;
   /** Both in seconds since 1970. */
   issuedAt: number;
   expiresAt: number;
@@ -23,8 +26,12 @@ export function createTokens(key: Uint8Array, now: () => number) {
   const successors = new Map<string, Promise<string>>();
   const seconds = () => Math.floor(now() / 1000);
 
-  const issue = (userId: string, device: keyof typeof LIFE = 'phone') =>
-    new SignJWT()
+  const issue = (
+    userId: string,
+    device: keyof typeof LIFE = 'phone',
+    link: string | undefined = device === 'computer' ? randomUUID() : undefined,
+  ) =>
+    new SignJWT({ link })
       .setProtectedHeader({ alg: 'HS256' })
       .setSubject(userId)
       .setIssuedAt(seconds())
@@ -39,7 +46,12 @@ export function createTokens(key: Uint8Array, now: () => number) {
         currentDate: new Date(now()),
         clockTolerance,
       });
-      return { userId: String(payload.sub), issuedAt: Number(payload.iat), expiresAt: Number(payload.exp) };
+      return {
+        userId: String(payload.sub),
+        link: typeof payload.link === 'string' ? payload.link : undefined,
+        issuedAt: Number(payload.iat),
+        expiresAt: Number(payload.exp),
+      };
     } catch (error) {
       if (error instanceof errors.JOSEError) return undefined;
       throw error;
@@ -64,12 +76,12 @@ export function createTokens(key: Uint8Array, now: () => number) {
     checkExpired: (token: string) => read(token, Number.MAX_SAFE_INTEGER),
 
     /** A newer token once this one is more than half through its life; the same one for every request. */
-    successor(token: string, { userId, issuedAt, expiresAt }: Session): Promise<string> | undefined {
+    successor(token: string, { userId, link, issuedAt, expiresAt }: Session): Promise<string> | undefined {
       if (seconds() <= (issuedAt + expiresAt) / 2) return undefined;
       let next = successors.get(token);
       if (!next) {
         if (successors.size >= REMEMBERED) successors.clear();
-        next = issue(userId);
+        next = issue(userId, 'phone', link);
         successors.set(token, next);
       }
       return next;

@@ -1,0 +1,40 @@
+import { z } from 'zod';
+import type { Names } from '../store/names';
+import { kind, type Records } from '../store/records';
+import type { Session } from './tokens';
+
+const LINK = kind(
+  'computer-link',
+  z.object({
+    ended: z.boolean().default(false),
+    /** What the computer could get a new session with. */
+    recoveryDevices: z.array(z.string()).default([]),
+  }),
+);
+
+export type ComputerLinks = ReturnType<typeof createComputerLinks>;
+
+/** The sessions of linked computers: they live for years, so unlinking ends all that grew from one. */
+export function createComputerLinks(records: Records, names: Names) {
+  const read = (userId: string, link: string) =>
+    records.of(userId).get(LINK, link) ?? { ended: false, recoveryDevices: [] };
+
+  return {
+    isOpen: ({ userId, link }: Session) => !link || !read(userId, link).ended,
+
+    addRecoveryDevice(userId: string, link: string, deviceId: string) {
+      const known = read(userId, link);
+      const recoveryDevices = [...new Set([...known.recoveryDevices, deviceId])];
+      records.of(userId).put(LINK, { ...known, recoveryDevices }, link);
+    },
+
+    end(userId: string, link: string) {
+      records.together(() => {
+        for (const device of read(userId, link).recoveryDevices) {
+          names.release(userId, 'recovery-device', device);
+        }
+        records.of(userId).put(LINK, { ended: true, recoveryDevices: [] }, link);
+      });
+    },
+  };
+}
