@@ -57,6 +57,8 @@ export class ElectronWindow implements ShellWindow {
         contextIsolation: true,
         sandbox: true,
         nodeIntegration: false,
+        // The menu would open them: one line in a page's console lifts a lock, or gives the session away.
+        devTools: !app.isPackaged,
       },
     });
     const { webContents } = this.native;
