@@ -1,9 +1,10 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react';
 
 import type { MediaSource } from '@/api/media';
-import { BrovikIcon, light } from '@/ui';
+import { BrovikIcon } from '@/ui';
 
 import type { FilmFailure, PosterProps, VideoProps } from './film';
+import { filmColors } from './film-colors';
 
 export type * from './film';
 
@@ -104,7 +105,7 @@ function Video({ source, fit, play, pausable, onLoad, onFail }: VideoProps) {
         >
           {paused && (
             <span style={mark}>
-              <BrovikIcon name="play" size={34} color={light.onAccent} />
+              <BrovikIcon name="play" size={34} color={filmColors.ink} />
             </span>
           )}
         </button>
@@ -119,14 +120,14 @@ const stage: CSSProperties = {
   justifyContent: 'center',
   border: 0,
   background: 'none',
-  outlineColor: light.onAccent,
+  outlineColor: filmColors.ink,
   outlineOffset: -4,
 };
 const mark: CSSProperties = {
   display: 'flex',
   padding: 20,
   borderRadius: '50%',
-  background: 'rgba(20,18,30,0.62)',
+  background: filmColors.glass,
 };
 
 export const videoModule = () => Video;
