@@ -27,14 +27,13 @@ export type HealthModule = {
   workoutsSince(epochMs: number): Promise<PhoneWorkout[]>;
 };
 
+const native = optionalModule<HealthModule>('HealthStore');
+
 /** The one way to the health store: none where the phone has none, or no health data. */
-export function findHealthStore(native: HealthModule | undefined): HealthModule | undefined {
+export function healthStore(): HealthModule | undefined {
   try {
     return native?.isAvailable() ? native : undefined;
   } catch {
     return undefined;
   }
 }
-
-const module = optionalModule<HealthModule>('HealthStore');
-export const healthStore = () => findHealthStore(module);
