@@ -1,4 +1,11 @@
-import type { LockMode, LockSchedule, LockSettings, LockState, RoutineWindow } from '@brovik/shared';
+import type {
+  LockMode,
+  LockSchedule,
+  LockSettings,
+  LockState,
+  LockTimer,
+  RoutineWindow,
+} from '@brovik/shared';
 
 import { nextMode } from '@/modes/mode';
 
@@ -27,6 +34,12 @@ export const holdingRoutine = ({
 /** The lock-in has an End button, here and on the computer. */
 export const endsAnytime = ({ lockSettings, manualLock, routineWindow }: HomeRecords) =>
   manualLock && !!lockSettings?.manualLockAnytime && !routineWindow;
+
+/** When the running lock ends by itself. A pause holds that back, until the end time is read anew after it. */
+export const endOfLock = (
+  { paused, routineWindow }: { paused: boolean; routineWindow?: RoutineWindow },
+  timer: LockTimer | null,
+) => (paused || timer?.pausedRemainingMs !== undefined ? undefined : (timer?.endsAt ?? routineWindow?.end));
 
 /** Up to four tools stand in one row; more stand in rows of three. */
 export function toolRows<Tool>(tools: readonly Tool[]): Tool[][] {

@@ -16,7 +16,7 @@ import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@
 
 import { ClockBlock } from './clock-block';
 import { DurationTag } from './duration-tag';
-import { endsAnytime, holdingRoutine, shownMode } from './home-view';
+import { endOfLock, endsAnytime, holdingRoutine, shownMode } from './home-view';
 import { ModeButton } from './mode-button';
 import { ShownModeCard } from './shown-mode-card';
 import { TodayTile } from './today-tile';
@@ -27,7 +27,7 @@ import { Verav } from './verav';
 /** The home of the Focus tab: the Block that locks in, and all that goes with it. */
 export function LockScreen() {
   const session = useFocusSession();
-  const { locked, manualLock, routineWindow, boundTag, startSession, endSession } = session;
+  const { locked, manualLock, boundTag, startSession, endSession } = session;
   const { stats, failed } = useLockStats('month');
   const { timer, setTimer, reload } = useLockTimer(manualLock);
   const options = useModeOptions();
@@ -37,8 +37,7 @@ export function LockScreen() {
 
   const mode = shownMode(session);
   const anytime = endsAnytime(session);
-  // Right after a pause the held end time is still the old one.
-  const endsAt = timer?.pausedRemainingMs === undefined ? (timer?.endsAt ?? routineWindow?.end) : undefined;
+  const endsAt = endOfLock(session, timer);
   /** Not before the settings are known: the Block would offer to pair for a moment. */
   const unpaired = session.lockSettings !== null && !boundTag;
   const hasWayOut = options.loaded && !options.get(mode?.id).strict && !anytime;
@@ -80,7 +79,7 @@ export function LockScreen() {
         onPair={unpaired ? pairBlock : undefined}
         scale={Math.min(1.4, (width - 48) / 212)}
       />
-      {locked && !session.paused && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
+      {locked && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
       <View style={styles.mode}>
         {locked ? (
           <>
