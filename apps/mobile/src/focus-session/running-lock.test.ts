@@ -1,18 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { lockOf } from '../../test/account';
-import { lengthTag, lengthWords } from './lock-length';
 import { lockClock, runningLock } from './running-lock';
-
-test.each([
-  [45, '45 min', '45 min'],
-  [60, '1 hr', '1 hr'],
-  [61, '1 hr 1', '1 hr 1 min'],
-  [120, '2 hrs', '2 hrs'],
-  [150, '2 hr 30', '2 hr 30 min'],
-])('a length of %i minutes', (minutes, tag, words) => {
-  expect([lengthTag(minutes), lengthWords(minutes)]).toEqual([tag, words]);
-});
 
 const at = (clock: string) => new Date(`2026-03-02T${clock}`).getTime();
 

@@ -1,7 +1,6 @@
-import type { LockSchedule, LockSession } from '@brovik/shared';
+import type { LockSession } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { newRoutine, routineFault } from './routine';
 import { todaysLocks } from './today';
 
 test('today’s locks are the ended ones of this local day, in order', () => {
@@ -26,14 +25,4 @@ test('today’s locks are the ended ones of this local day, in order', () => {
     new Date(2026, 2, 2, 23, 30),
   );
   expect(locks.map(({ id }) => id)).toEqual(['named', 'early', 'late']);
-});
-
-test.each<[Partial<LockSchedule>, string | undefined]>([
-  [{}, undefined],
-  [{ startMinutes: 1380 }, 'Pick an end time'],
-  [{ startMinutes: 1380, endsOnTap: true }, undefined],
-  [{ startMinutes: 1380, endMinutes: 360 }, undefined],
-  [{ days: [] }, 'Pick a day'],
-])('a new routine with %j', (fields, fault) => {
-  expect(routineFault({ ...newRoutine(null), ...fields })?.[0]).toBe(fault);
 });

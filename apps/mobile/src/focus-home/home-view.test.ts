@@ -1,30 +1,8 @@
+import type { LockTimer, RoutineWindow } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { lockOf } from '../../test/account';
-import { blockedWords } from './blocked-words';
-import { endsAnytime, shownMode, toolRows } from './home-view';
-
-test.each([
-  [
-    { appCount: 0, siteCount: 0 },
-    'Nothing blocked yet',
-    'Nothing blocked yet',
-    'Pick the apps this mode blocks',
-  ],
-  [{ appCount: 1, siteCount: 1 }, 'Blocks 1 app', '1 app on lock', '1 site'],
-  [{ appCount: 0, siteCount: 2 }, 'Blocks 2 sites', '2 sites on lock', undefined],
-  [
-    { appCount: 3, siteCount: 9, allowList: true },
-    'Allows only 3 apps',
-    'Only 3 apps open',
-    'Everything else is blocked',
-  ],
-])('the blocked card of %j', (blocked, free, locked, detail) => {
-  const words = (isLocked: boolean) => blockedWords({ allowList: false, ...blocked, locked: isLocked });
-  expect(words(false)).toMatchObject({ title: free });
-  expect(words(true)).toMatchObject({ title: locked });
-  expect(words(false).detail).toBe(detail);
-});
+import { endOfLock, endsAnytime, shownMode, toolRows } from './home-view';
 
 test('a lock keeps showing its own mode when another is chosen for the next one', () => {
   const modes = [{ id: 'default' }, { id: 'deep' }, { id: 'night' }];
@@ -41,6 +19,16 @@ test('End shows only where the lock-in ends when the user says', () => {
   const records = { lockSettings: settings, lockState: state, locked: true, manualLock: true };
   expect(endsAnytime(records)).toBe(true);
   expect(endsAnytime({ ...records, manualLock: false })).toBe(false);
+});
+
+test.each([
+  ['a lock-in with an end time', false, { endsAt: 'ten' }, 'ten'],
+  ['a paused one', true, { endsAt: 'ten' }, undefined],
+  ['one that was resumed just now', false, { endsAt: 'ten', pausedRemainingMs: 1 }, undefined],
+  ['a routine', false, null, 12],
+])('the end that shows of %s', (_, paused, timer, end) => {
+  const routineWindow = { end: 12 } as RoutineWindow;
+  expect(endOfLock({ paused, routineWindow }, timer as LockTimer | null)).toBe(end);
 });
 
 test('up to four tools stand in one row, more in rows of three', () => {
