@@ -1,4 +1,3 @@
-import type { WakeUps } from './alarms/wake-ups';
 import type { Computers } from './computers/computers';
 import type { Friends } from './friends/friends';
 import type { App } from './http/app';
@@ -15,6 +14,7 @@ import type { Nudges } from './squad/nudges';
 import type { People } from './squad/people';
 import type { Posts } from './squad/posts';
 import type { Talk } from './squad/talk';
+import type { WakeUps } from './squad/wake-ups';
 import type { Weeks } from './squad/week';
 import type { Files } from './store/files';
 import type { Names } from './store/names';

@@ -1,7 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { createWakeUps } from './alarms/wake-ups';
 import { createComputers } from './computers/computers';
 import type { Context } from './context';
 import { features } from './features';
@@ -23,6 +22,7 @@ import { createNudges } from './squad/nudges';
 import { createPeople } from './squad/people';
 import { createPosts } from './squad/posts';
 import { createTalk } from './squad/talk';
+import { createWakeUps } from './squad/wake-ups';
 import { createWeeks } from './squad/week';
 import { openDatabase } from './store/database';
 import { createFiles } from './store/files';

@@ -1,6 +1,5 @@
 import { type FeedPost, isDoingTask, type PostKind, tlKeyOf } from '@brovik/shared';
 import { z } from 'zod';
-import type { WakeUps } from '../alarms/wake-ups';
 import type { Friends } from '../friends/friends';
 import type { FinishedLock } from '../lock/lock';
 import type { Locks } from '../lock/locks';
@@ -10,6 +9,7 @@ import { PRIVACY, type Shared } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
 import { addPost, type NewPost, POST, postsSince, type StoredPost } from './stored-posts';
 import { withLocks } from './tasks';
+import type { WakeUps } from './wake-ups';
 
 const DAY = 86_400_000;
 

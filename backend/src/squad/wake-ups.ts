@@ -1,10 +1,10 @@
 import type { Alarm, WallClock } from '@brovik/shared';
 import { z } from 'zod';
+import { ALARMS } from '../alarms/alarms';
 import { clockOf } from '../lock/lock';
 import type { Locks } from '../lock/locks';
-import { addPost, type NewPost, POST } from '../squad/stored-posts';
 import { kind, type Records } from '../store/records';
-import { ALARMS } from './alarms';
+import { addPost, type NewPost, POST } from './stored-posts';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
