@@ -4,7 +4,7 @@ import latinExtended from '@fontsource-variable/inter/files/inter-latin-ext-wght
 import latin from '@fontsource-variable/inter/files/inter-latin-opsz-normal.woff2';
 import ranges from '@fontsource-variable/inter/unicode.json';
 
-import { dropSecondClicks } from './second-click';
+import { pressOnce } from './press-once';
 import './web-page.css';
 
 // React Native's web text asks for the Apple system font, then for Segoe UI. Answering to the second name brings
@@ -18,7 +18,7 @@ if (typeof FontFace !== 'undefined')
   ])
     document.fonts.add(new FontFace(FAMILY, `url(${file})`, { weight: '100 900', unicodeRange }));
 
-dropSecondClicks(window);
+pressOnce(window);
 
 // Until a key is pressed nobody needs to see the focus that a page or a sheet sets when it opens.
 window.addEventListener('keydown', () => document.documentElement.setAttribute('data-keyboard', ''), {

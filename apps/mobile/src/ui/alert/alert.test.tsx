@@ -41,16 +41,6 @@ test.each([
   expect(chosen.mock.calls).toEqual([[expected]]);
 });
 
-test('an Enter still held down from before chooses nothing', async () => {
-  const user = setup();
-  showAlert('Link this computer?');
-  const ok = await screen.findByRole('button', { name: 'OK' });
-  const held = new KeyboardEvent('keydown', { key: 'Enter', repeat: true, bubbles: true, cancelable: true });
-  ok.dispatchEvent(held);
-  expect(held.defaultPrevented).toBe(true);
-  await user.click(ok);
-});
-
 test('a second alert waits for the first, and Escape closes a lone OK', async () => {
   const user = setup();
   showAlert('First');

@@ -43,8 +43,6 @@ export function Overlay({ role = 'dialog', label, onRequestClose, children }: Ov
     const onKeyDown = (event: KeyboardEvent) => {
       if (layers.at(-1) !== dialog) return;
       if (event.key === 'Tab') return keepFocus(event, dialog);
-      // Still held down from what opened the dialog: nobody has read it yet.
-      if (event.key === 'Enter' && event.repeat) event.preventDefault();
       if (event.key !== 'Escape') return;
       event.preventDefault();
       event.stopImmediatePropagation();

@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 
-import { dropSecondClicks } from './second-click';
+import { pressOnce } from './press-once';
 
 const pressed: string[] = [];
 const part = (name: string) => document.querySelector(`#${name}`) as HTMLElement;
 
-beforeAll(() => dropSecondClicks(window));
+beforeAll(() => pressOnce(window));
 beforeEach(() => {
   pressed.length = 0;
   document.body.innerHTML = '<button id="row"><i id="icon"></i></button><button id="delete"></button>';
@@ -35,4 +35,17 @@ test('a button that redraws its inside takes both clicks', () => {
   click('icon', 1);
   click('row', 2);
   expect(pressed).toEqual(['row', 'row']);
+});
+
+test.each([
+  ['button', true],
+  ['input', true],
+  ['textarea', false],
+])('in a %s, an Enter held down counts once: %s', (tag, once) => {
+  const field = document.body.appendChild(document.createElement(tag));
+  const press = (repeat: boolean) =>
+    field.dispatchEvent(
+      new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }),
+    );
+  expect([press(false), press(true)]).toEqual([true, !once]);
 });

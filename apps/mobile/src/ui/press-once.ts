@@ -5,19 +5,19 @@ const WITHIN_PX = 8;
 const partAt = ({ target }: Event) =>
   target instanceof Element ? target.closest('a, button, input, textarea, [tabindex]') : null;
 
+const drop = (event: Event) => {
+  event.preventDefault();
+  event.stopImmediatePropagation();
+};
+const capture = { capture: true };
+
 /**
  * People double-click out of habit. What the first click has opened must not take the second one: it would close again
  * at once, or its own button that lies there would be pressed unread.
  */
-export function dropSecondClicks(page: Window) {
+function dropSecondClicks(page: Window) {
   let first: { part: Element | null; event: PointerEvent } | undefined;
   let isSecond = false;
-  const drop = (event: Event) => {
-    event.preventDefault();
-    event.stopImmediatePropagation();
-  };
-
-  const capture = { capture: true };
   page.addEventListener(
     'pointerdown',
     (event) => {
@@ -37,4 +37,17 @@ export function dropSecondClicks(page: Window) {
     // The browser counts the clicks in a row.
     page.addEventListener(name, (event) => isSecond && event.detail > 1 && drop(event), capture);
   }
+}
+
+/** An Enter held a little long would confirm what it has opened, or send a form again and again. */
+function dropHeldEnter(page: Window) {
+  const isHeld = ({ key, repeat, target }: KeyboardEvent) =>
+    key === 'Enter' && repeat && !(target instanceof HTMLTextAreaElement);
+  page.addEventListener('keydown', (event) => isHeld(event) && drop(event), capture);
+}
+
+/** Lets one press, of the mouse or of Enter, do one thing. */
+export function pressOnce(page: Window) {
+  dropSecondClicks(page);
+  dropHeldEnter(page);
 }
