@@ -71,4 +71,10 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
   await shows('Not linked. Open Settings for a code');
   await phone.reload();
   await phone.getByRole('button', { name: 'Link your computer' }).waitFor();
+
+  const next = await brovik.createAccount({ name: 'Ana Silva' });
+  const approval = { code: (await code.innerText()).replace('-', '') };
+  await brovik.call('POST /auth/link/device/approve', approval, next.token);
+  await fullApp.getByRole('tab', { name: 'Profile' }).click();
+  await fullApp.getByText('Ana Silva').waitFor();
 });

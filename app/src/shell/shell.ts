@@ -132,7 +132,6 @@ export interface ShellWindow {
   readonly closed: boolean;
   /** Fails when the page cannot be loaded. */
   load(url: string): Promise<void>;
-  reload(): void;
   /** Shows the window and gives it the focus. */
   show(): void;
   push(name: string, ...args: unknown[]): void;

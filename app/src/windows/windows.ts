@@ -44,14 +44,20 @@ export function setupWindows(app: Companion) {
   const openSettings = () => openPage('settings', { width: 460, height: 680, title: 'Brovik Settings' });
   const openDashboard = () => openPage('dashboard', { width: 400, height: 620 });
 
+  /** Where the full app is served, once its server runs. */
+  const startHome = () =>
+    webServer.start().then(
+      (port) => `http://127.0.0.1:${port}`,
+      () => null,
+    );
+
   async function openMainWindow(route?: string) {
     const known = route !== undefined && WEB_ROUTE.test(route) ? route : null;
-    const port = await webServer.start().catch(() => null);
-    if (port === null) {
+    const home = await startHome();
+    if (!home) {
       shell.notify({ title: 'Brovik', body: "Couldn't open the app window." });
       return;
     }
-    const home = `http://127.0.0.1:${port}`;
     const shown = open.get('full-app');
     const window =
       shown ??
@@ -73,6 +79,13 @@ export function setupWindows(app: Companion) {
       });
     if (known || !shown) window.load(home + (known ?? '/')).catch(() => {});
     if (shown) window.show();
+  }
+
+  /** At its home: the screen that is open belongs to the last account, or asks to sign in. */
+  async function reloadFullApp() {
+    const window = open.get('full-app');
+    const home = window && (await startHome());
+    if (home && !window.closed) window.load(`${home}/`).catch(() => {});
   }
 
   async function openGroceryList(week?: string) {
@@ -104,11 +117,11 @@ export function setupWindows(app: Companion) {
       open.get('dashboard')?.push(name, ...args);
       if (name === 'onUpdate') open.get('settings')?.push(name, ...args);
     },
-    reloadFullApp: () => open.get('full-app')?.reload(),
+    reloadFullApp,
     async signOutFullApp() {
-      const port = await webServer.start().catch(() => null);
-      if (port !== null) await shell.clearDatabases(`http://127.0.0.1:${port}`);
-      open.get('full-app')?.reload();
+      const home = await startHome();
+      if (home) await shell.clearDatabases(home);
+      await reloadFullApp();
     },
   };
 }

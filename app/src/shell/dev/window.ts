@@ -131,10 +131,6 @@ export class DevWindow implements ShellWindow {
     }
   }
 
-  reload() {
-    this.#page.then((page) => page.send('Page.reload')).catch(() => {});
-  }
-
   show() {
     this.#page.then((page) => page.send('Page.bringToFront')).catch(() => {});
   }

@@ -128,10 +128,6 @@ export class ElectronWindow implements ShellWindow {
     return this.native.loadURL(url);
   }
 
-  reload() {
-    if (!this.closed) this.native.webContents.reload();
-  }
-
   show() {
     if (this.closed) return;
     if (this.native.isMinimized()) this.native.restore();
