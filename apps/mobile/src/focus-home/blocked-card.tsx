@@ -18,7 +18,7 @@ const ADD_HINT = 'Add apps to block. Apps on this lock stay blocked until you un
 
 /** What the shown mode blocks. */
 export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: BlockedCardProps) {
-  const { locked, appCount } = blocked;
+  const { locked, appCount, siteCount } = blocked;
   const { title, detail, edit } = blockedWords(blocked);
   const onPress = locked ? onAdd : onEdit;
   const drawsIcons = canDrawBlockedApps && appCount > 0;
@@ -39,7 +39,7 @@ export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: Blo
             </T>
           )}
         </View>
-        {locked && !drawsIcons && <OnLock />}
+        {locked && !drawsIcons && appCount + siteCount > 0 && <OnLock />}
         {locked
           ? onAdd && <Chip label="Add" icon="plus" before />
           : onEdit && <Chip label={edit} icon="chev" />}
