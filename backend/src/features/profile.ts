@@ -11,7 +11,8 @@ import { Refusal } from '../http/refusal';
 import { CHANNEL, PROFILE } from '../session/accounts';
 import { phoneDigits } from '../session/phone-codes';
 
-/** A phone number and push tokens come in by calls of their own, which check them. */
+/** The photo, a phone number and push tokens come in by calls of their own, which check them. */
+const UpdateProfileSchema = UpdateProfileRequestSchema.omit({ avatarImageUrl: true });
 const UpdateChannelSchema = changesOf(ChannelSchema.omit({ userId: true, phone: true, pushTokens: true }));
 
 export const profile: Feature = (context) => {
@@ -36,7 +37,7 @@ export const profile: Feature = (context) => {
     return {};
   });
 
-  app.patch('/profile', { schema: { body: UpdateProfileRequestSchema } }, ({ userId, body }) => {
+  app.patch('/profile', { schema: { body: UpdateProfileSchema } }, ({ userId, body }) => {
     const profile = records.of(userId).put(PROFILE, { ...profileOf(userId), ...body });
     if (body.name !== undefined) people.list(userId);
     return { profile };

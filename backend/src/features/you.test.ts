@@ -46,6 +46,9 @@ test('a profile photo is served to signed-in users only, and goes when it is rem
   const image = Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString('base64');
   expect((await call('PUT /v2/you/avatar', { image: 'bm90IGEgcGhvdG8=' })).status).toBe(422);
   const { avatar } = (await call<{ avatar: string }>('PUT /v2/you/avatar', { image })).body;
+  // An address from elsewhere would tell its owner who looks at it, and when.
+  await call('PATCH /profile', { avatarImageUrl: 'https://example.org/photo.jpg' });
+  expect((await call('GET /v2/you/avatar')).body).toEqual({ avatar });
   const photo = (headers = {}) => backend.app.inject({ url: avatar, headers });
   const authorization = `Bearer ${token}`;
   expect(await photo({ authorization })).toMatchObject({
