@@ -7,8 +7,6 @@ const ACTIVE = 10 * MINUTE;
 /** Computers poll every second; their last visit is written this often. */
 const WRITE_EVERY = MINUTE;
 const MOST = 2;
-/** So long after a computer was unlinked, polls that it had sent before still arrive. */
-const LEAVING = 15_000;
 
 /** How a computer names itself. */
 export const ComputerSchema = z.object({
@@ -39,29 +37,16 @@ export type Computers = ReturnType<typeof createComputers>;
 export function createComputers(records: Records, now: () => number) {
   const of = (userId: string): SeenComputers => records.of(userId).get(COMPUTERS) ?? [];
 
-  /** When a computer was unlinked, by account and computer. */
-  const left = new Map<string, number>();
-
-  function add(userId: string, computer: Computer) {
-    const computers = of(userId);
-    const known = computers.find(({ computerId }) => computerId === computer.computerId);
-    if (known && now() - known.seenAt < WRITE_EVERY) return;
-    records.of(userId).put(COMPUTERS, withVisit(computers, computer, now()));
-  }
-
   return {
     of,
-    link(userId: string, computer: Computer) {
-      left.delete(`${userId} ${computer.computerId}`);
-      add(userId, computer);
-    },
-    /** A poll: it also brings back a computer that had to make room for another. */
+    /** The linking, or a poll: that also brings back a computer that had to make room for another. */
     visit(userId: string, computer: Computer) {
-      const leftAt = left.get(`${userId} ${computer.computerId}`);
-      if (leftAt === undefined || now() - leftAt > LEAVING) add(userId, computer);
+      const computers = of(userId);
+      const known = computers.find(({ computerId }) => computerId === computer.computerId);
+      if (known && now() - known.seenAt < WRITE_EVERY) return;
+      records.of(userId).put(COMPUTERS, withVisit(computers, computer, now()));
     },
     unlink(userId: string, computerId: string) {
-      left.set(`${userId} ${computerId}`, now());
       const others = of(userId).filter((computer) => computer.computerId !== computerId);
       records.of(userId).put(COMPUTERS, others);
     },

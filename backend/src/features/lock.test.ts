@@ -157,8 +157,6 @@ test('an account keeps the two computers that it saw last, and knows which are a
   await call('POST /computers/unlink', {}, desktop('mac-3'));
   expect((await read()).state.desktopLinked).toBe(true);
   await call('POST /computers/unlink', {}, desktop('mac-1'));
-  // A poll that the computer had sent before.
-  await read(desktop('mac-1'));
   expect((await read()).state.desktopLinked).toBe(false);
 });
 

@@ -53,7 +53,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
       }
       waiting.approvedBy = userId;
       waiting.session ??= await accounts.session(userId, 'computer');
-      if (waiting.computer) computers.link(userId, waiting.computer);
+      if (waiting.computer) computers.visit(userId, waiting.computer);
       return {};
     },
   );
@@ -71,7 +71,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
       const computer = ComputerSchema.safeParse(body).data;
       const session = link && (await accounts.session(link.userId, computer ? 'computer' : 'phone'));
       if (!session) throw new Refusal(404, "That code isn't valid any more. Get a new one on your phone.");
-      if (computer) computers.link(session.userId, computer);
+      if (computer) computers.visit(session.userId, computer);
       return session;
     },
   );
