@@ -39,7 +39,7 @@ export const profile: Feature = (context) => {
 
   app.patch('/profile', { schema: { body: UpdateProfileSchema } }, ({ userId, body }) => {
     const profile = records.of(userId).put(PROFILE, { ...profileOf(userId), ...body });
-    if (body.name !== undefined) people.list(userId);
+    if (body.name !== undefined) people.updateListing(userId);
     return { profile };
   });
 

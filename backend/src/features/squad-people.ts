@@ -37,7 +37,7 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
       for (const old of names.of(userId, 'handle')) {
         if (old !== handle) names.release(userId, 'handle', old);
       }
-      people.list(userId);
+      people.updateListing(userId);
       return { handle };
     }),
   );

@@ -21,7 +21,7 @@ export function createPeople(accounts: Accounts, names: Names, friends: Friends)
      * Lists an account under its first and its last name, after either its name or its handle changed. Who
      * hasn't chosen a handle doesn't want to be found.
      */
-    list(userId: string) {
+    updateListing(userId: string) {
       for (const old of names.of(userId, 'listed-name')) names.release(userId, 'listed-name', old);
       if (!handleOf(userId)) return;
       const words = plain(accounts.profile(userId)?.name ?? '')
