@@ -82,6 +82,7 @@ test('hands out one new token past half of a session, and keeps the old one vali
   const [first, second] = await Promise.all([call('GET /me'), call('GET /me')]);
   const next = String(first.headers['x-brovik-session']);
   expect(next.split('.')).toHaveLength(3);
+  expect(first.headers['cache-control']).toBe('no-store');
   expect(second.headers['x-brovik-session']).toBe(next);
 
   backend.clock.now += 30 * DAY;

@@ -26,6 +26,8 @@ export function requireSession(app: App, tokens: Tokens, isOpen: (session: Sessi
     if (!session || !isOpen(session)) throw new Refusal(401, 'Your session has ended. Sign in again.');
     request.userId = session.userId;
     request.link = session.link;
+    // Else browsers and phones keep the account's records, and the newer token, on disk past a sign-out.
+    reply.header('cache-control', 'no-store');
 
     if (request.headers['x-brovik-client'] === 'desktop') return;
     const next = await tokens.successor(token, session);
