@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BlockedAppsIcons, canDrawBlockedApps } from '@/native/blocked-apps-icons';
 import { BrovikIcon, type IconName, light, Press, T } from '@/ui';
 
-import { type Blocked, blockedWords } from './blocked-words';
+import { type Blocked, blockedWords, blocksNothing } from './blocked-words';
 
 export interface BlockedCardProps extends Blocked {
   modeId: string;
@@ -18,8 +18,9 @@ const ADD_HINT = 'Add apps to block. Apps on this lock stay blocked until you un
 
 /** What the shown mode blocks. */
 export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: BlockedCardProps) {
-  const { locked, appCount, siteCount } = blocked;
-  const { title, detail, edit } = blockedWords(blocked);
+  const { locked, appCount } = blocked;
+  const { title, detail } = blockedWords(blocked);
+  const isEmpty = blocksNothing(blocked);
   const onPress = locked ? onAdd : onEdit;
   const drawsIcons = canDrawBlockedApps && appCount > 0;
   const content = (
@@ -39,10 +40,10 @@ export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: Blo
             </T>
           )}
         </View>
-        {locked && !drawsIcons && appCount + siteCount > 0 && <OnLock />}
+        {locked && !drawsIcons && !isEmpty && <OnLock />}
         {locked
           ? onAdd && <Chip label="Add" icon="plus" before />
-          : onEdit && <Chip label={edit} icon="chev" />}
+          : onEdit && <Chip label={isEmpty ? 'Choose' : 'Edit'} icon="chev" />}
       </View>
     </>
   );
@@ -50,9 +51,7 @@ export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: Blo
   return (
     <Press
       aria-label={detail ? `${title}, ${detail}` : title}
-      accessibilityHint={
-        locked ? ADD_HINT : edit === 'Edit' ? 'Edit what this mode blocks' : 'Choose what to block'
-      }
+      accessibilityHint={locked ? ADD_HINT : isEmpty ? 'Choose what to block' : 'Edit what this mode blocks'}
       onPress={onPress}
       style={styles.card}
       hoveredStyle={styles.hovered}

@@ -8,24 +8,25 @@ export interface Blocked {
   locked: boolean;
 }
 
+export const blocksNothing = ({ appCount, siteCount }: Blocked) => appCount + siteCount === 0;
+
 /** What a mode blocks, in the words of its card. */
-export function blockedWords({ appCount, siteCount, allowList, locked }: Blocked) {
+export function blockedWords(blocked: Blocked): { title: string; detail?: string } {
+  const { appCount, siteCount, allowList, locked } = blocked;
   const apps = counted(appCount, 'app');
   const sites = counted(siteCount, 'site');
-  if (appCount + siteCount === 0) {
-    return { title: 'Nothing blocked yet', detail: 'Pick the apps this mode blocks', edit: 'Choose' };
+  if (blocksNothing(blocked)) {
+    return { title: 'Nothing blocked yet', detail: 'Pick the apps this mode blocks' };
   }
   if (allowList) {
     return {
       title: locked ? `Only ${apps} open` : `Allows only ${apps}`,
       detail: 'Everything else is blocked',
-      edit: 'Edit',
     };
   }
-  if (appCount === 0) return { title: locked ? `${sites} on lock` : `Blocks ${sites}`, edit: 'Edit' };
+  if (appCount === 0) return { title: locked ? `${sites} on lock` : `Blocks ${sites}` };
   return {
     title: locked ? `${apps} on lock` : `Blocks ${apps}`,
     detail: siteCount > 0 ? sites : undefined,
-    edit: 'Edit',
   };
 }
