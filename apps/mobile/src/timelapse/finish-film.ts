@@ -8,7 +8,7 @@ import { timelapse } from '@/native/timelapse';
 import { sameSession } from '@/store';
 import { showToast } from '@/ui';
 
-import { discardLocal, holdForSheet, localKeys, releaseSheet, takenUp } from './local-films';
+import { discardLocal, holdForSheet, leaveForLater, localKeys, releaseSheet, takenUp } from './local-films';
 import { lockKey, useTimelapseStore } from './timelapse-store';
 
 const MINUTE_MS = 60_000;
@@ -44,7 +44,7 @@ async function stopFilming(key: string) {
   if (recording) setRecording(undefined);
 }
 
-async function dropTooShort(key: string) {
+async function dropTooShort(key: string): Promise<undefined> {
   showToast({ text: 'No timelapse: it needs a lock of at least 1 minute. Your lock still counts.' });
   track('timelapse_too_short');
   await discardLocal(key);
@@ -53,13 +53,13 @@ async function dropTooShort(key: string) {
 
 async function startUpload(key: string, clip: { durationSec: number; ratio: number }) {
   const token = sessionToken();
-  if (!token) return takenUp.delete(key);
+  if (!token) return leaveForLater(key);
   const { durationSec, ratio } = clip;
   try {
     await timelapse.upload(key, { ...uploadUrls(key), token, durationSec, ratio });
   } catch {
     track('timelapse_failed', { stage: 'upload_start' });
-    takenUp.delete(key);
+    leaveForLater(key);
   }
 }
 
@@ -69,27 +69,17 @@ async function exportAndUpload(key: string, leftOver: boolean): Promise<Timelaps
   await stopFilming(key);
   const lock = await lockOf(key);
   // Found only later, the film tells neither how long its lock-in was nor whether it is this account's.
-  if (!still() || (leftOver && !lock)) {
-    takenUp.delete(key);
-    return;
-  }
+  if (!still() || (leftOver && !lock)) return leaveForLater(key);
   const minutes = lock?.minutes ?? Math.max(1, Math.round((endedAt - Number(key)) / MINUTE_MS));
   let clip: Awaited<ReturnType<typeof timelapse.exportClip>>;
   try {
     clip = await timelapse.exportClip(key, { label: `${minutesLabel(minutes)} locked in` });
   } catch {
     track('timelapse_failed', { stage: 'export' });
-    takenUp.delete(key);
-    return;
+    return leaveForLater(key);
   }
-  if (!still()) {
-    takenUp.delete(key);
-    return;
-  }
-  if (!clip) {
-    await dropTooShort(key);
-    return;
-  }
+  if (!still()) return leaveForLater(key);
+  if (!clip) return dropTooShort(key);
   holdForSheet(key);
   await startUpload(key, clip);
   return {

@@ -3,6 +3,12 @@ import { timelapse } from '@/native/timelapse';
 
 /** Films that are being finished, or were, since the app started. */
 export const takenUp = new Set<string>();
+
+/** Leaves a film that can't be finished now to a later start. */
+export function leaveForLater(key: string): undefined {
+  takenUp.delete(key);
+}
+
 /** Films on show in a post sheet, which plays them from this phone. */
 const held = new Set<string>();
 const uploadedWhileHeld = new Set<string>();
@@ -36,8 +42,7 @@ export function followUploads() {
     const discarded = status === 410;
     if (!ok && !discarded) {
       track('timelapse_failed', { stage: 'upload', status });
-      takenUp.delete(key);
-      return;
+      return leaveForLater(key);
     }
     track(ok ? 'timelapse_uploaded' : 'timelapse_discarded_upload', { status });
     if (held.has(key)) uploadedWhileHeld.add(key);
