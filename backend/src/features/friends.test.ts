@@ -45,6 +45,11 @@ test('an answer needs a request, and a deleted account leaves nobody’s list be
   expect(await ben.friendNames()).toEqual([]);
 });
 
+test('nobody can fill a stranger’s lists with an endless name', async () => {
+  const { call } = await person('Ana');
+  expect((await call('PATCH /profile', { name: 'A'.repeat(201) })).status).toBe(400);
+});
+
 test('people find each other by phone number', async () => {
   const [ana, ben] = [await person('Ana'), await person('Ben')];
   const phone = '5550001111';

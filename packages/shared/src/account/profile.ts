@@ -1,15 +1,18 @@
 import * as z from 'zod';
 import { ISODateSchema } from '../dates';
-import { changesOf } from '../schemas';
+import { changesOf, textUpTo } from '../schemas';
 
 export const CoachToneSchema = z.enum(['supportive', 'tough-love', 'balanced']);
 export type CoachTone = z.infer<typeof CoachToneSchema>;
 
 const DEFAULT_QUIET_HOURS = { start: '21:00', end: '07:00' };
 
+/** Short enough for the lists of strangers: whoever asks to be a friend appears there. */
+export const PersonNameSchema = textUpTo(200);
+
 export const ProfileSchema = z.object({
   id: z.string(),
-  name: z.string().default(''),
+  name: PersonNameSchema.default(''),
   coachName: z.string().optional(),
   avatarImageUrl: z.string().optional(),
   /** IANA zone name. */

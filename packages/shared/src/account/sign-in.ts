@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ProfileSchema } from './profile';
+import { PersonNameSchema, ProfileSchema } from './profile';
 
 /** The answer of every sign-in; `token` is the session's bearer token. */
 export const DeviceAuthResponseSchema = z.object({
@@ -22,7 +22,7 @@ export type GoogleSignInRequest = z.infer<typeof GoogleSignInRequestSchema>;
 export const AppleSignInRequestSchema = z.object({
   user: z.string().min(1),
   email: z.string().optional(),
-  fullName: z.string().optional(),
+  fullName: PersonNameSchema.optional(),
   identityToken: z.string().optional(),
 });
 export type AppleSignInRequest = z.infer<typeof AppleSignInRequestSchema>;
