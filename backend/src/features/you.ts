@@ -68,7 +68,7 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
     ({ userId, body }): { imported: number; health: HealthLink } =>
       records.together(() => {
         const account = records.of(userId);
-        const fresh = body.workouts.filter(({ externalId }) => !account.get(HEALTH_WORKOUTS, externalId));
+        const fresh = body.workouts.filter(({ externalId }) => !account.has(HEALTH_WORKOUTS, externalId));
         for (const workout of fresh) account.put(HEALTH_WORKOUTS, workout, workout.externalId);
         const before = account.get(HEALTH);
         const time = new Date(now()).toISOString();

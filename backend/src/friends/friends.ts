@@ -41,11 +41,10 @@ export function createFriends(
     if (userId === otherId) return 'me';
     const friendship = records.of(userId).get(FRIENDSHIP, otherId);
     if (friendship) return friendship.status === 'accepted' ? 'friend' : 'requested';
-    return records.of(userId).get(REQUEST, otherId) ? 'incoming' : 'none';
+    return records.of(userId).has(REQUEST, otherId) ? 'incoming' : 'none';
   }
 
-  const hasBlocked = (userId: string, otherId: string) =>
-    records.of(userId).get(BLOCK, otherId) !== undefined;
+  const hasBlocked = (userId: string, otherId: string) => records.of(userId).has(BLOCK, otherId);
   /** Whether one of two people has blocked the other: then neither exists for the other. */
   const areApart = (userId: string, otherId: string) =>
     hasBlocked(userId, otherId) || hasBlocked(otherId, userId);

@@ -49,7 +49,7 @@ export function createPosts(
   wakeUps: WakeUps,
   now: () => number,
 ) {
-  const hides = (userId: string, what: string) => records.of(userId).get(HIDDEN, what) !== undefined;
+  const hides = (userId: string, what: string) => records.of(userId).has(HIDDEN, what);
 
   /** How somebody looks at an author's posts; nobody but friends gets to see any. */
   function viewOf(viewerId: string, authorId: string) {
@@ -69,7 +69,7 @@ export function createPosts(
         now: now(),
       });
       const isPosted = lock.postToSquad !== false && isShared(post);
-      return isPosted && !records.of(authorId).get(TAKEN_DOWN, post.id) ? [post] : [];
+      return isPosted && !records.of(authorId).has(TAKEN_DOWN, post.id) ? [post] : [];
     }
 
     function show({ onlyMe, ...post }: StoredPost): FeedPost[] {
