@@ -1,6 +1,6 @@
 import { minutesLabel } from '@brovik/shared';
-import { useLocalSearchParams, useNavigation } from 'expo-router';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
 
 import { tasksApi } from '@/api/tasks';
 import { onForeground } from '@/native/on-foreground';
@@ -19,7 +19,7 @@ export function TaskDoneSheet() {
     minutes,
   } = useLocalSearchParams<{ id: string; title: string; minutes: string }>();
   const [marking, setMarking] = useState(false);
-  const close = useCloseQuestion();
+  const close = useCloseTo('/lock');
   useEffect(() => haptic.light(), []);
   useWhenTaskIsOver(id, close);
 
@@ -48,18 +48,6 @@ export function TaskDoneSheet() {
       <LinkBtn label="Not yet" onPress={close} />
     </SheetBody>
   );
-}
-
-/** What ends the question may come twice: marked done here, and then noticed as done. */
-function useCloseQuestion(): () => void {
-  const navigation = useNavigation();
-  const closeTo = useCloseTo('/lock');
-  const isClosing = useRef(false);
-  return useCallback(() => {
-    if (isClosing.current || !navigation.isFocused()) return;
-    isClosing.current = true;
-    closeTo();
-  }, [navigation, closeTo]);
 }
 
 /** Notices that the task has been marked done elsewhere. */

@@ -9,7 +9,8 @@ export function useCloseTo(path: string): () => void {
   const navigation = useNavigation();
   return useCallback(() => {
     if (!navigation.isFocused()) return;
-    if ((navigation.getState()?.index ?? 0) > 0) router.back();
+    // Not by the router: it takes its time, and a second call would close the screen below too.
+    if ((navigation.getState()?.index ?? 0) > 0) navigation.goBack();
     else router.replace(path);
   }, [navigation, path]);
 }
