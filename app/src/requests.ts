@@ -19,6 +19,12 @@ export interface Requests {
 
 const POST_TIMEOUT_MS = 10_000;
 
+/** The sentence with which the backend refused, if it gave one. */
+export async function refusalText(answer: Response): Promise<string | undefined> {
+  const told = (await answer.json().catch(() => null)) as { error?: unknown } | null;
+  return typeof told?.error === 'string' ? told.error : undefined;
+}
+
 export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): Requests {
   function fetchAuthed(path: string, init: RequestInit = {}) {
     const cfg = store.load();
@@ -60,9 +66,7 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
           signal: AbortSignal.timeout(postTimeoutMs),
         });
         if (answer.ok) return { ok: true, data: (await answer.json()) as T };
-        const told = (await answer.json().catch(() => null)) as { error?: unknown } | null;
-        const error = typeof told?.error === 'string' && told.error;
-        return { ok: false, error: error || `Server error ${answer.status}` };
+        return { ok: false, error: (await refusalText(answer)) || `Server error ${answer.status}` };
       } catch (error) {
         const late = (error as Error).name === 'TimeoutError';
         return { ok: false, error: late ? 'Timed out.' : "Couldn't reach the server." };

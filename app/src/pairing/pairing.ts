@@ -1,12 +1,14 @@
-import { LINK_CODE_MIN, plainLinkCode } from '@brovik/shared';
+import {
+  type AuthSession,
+  type DeviceLinkPollResponse,
+  type DeviceLinkStartResponse,
+  LINK_CODE_MIN,
+  plainLinkCode,
+} from '@brovik/shared';
 import type { Companion } from '../companion';
 import { computerHello } from '../computer';
 import type { Linked } from '../pages/tarnwick';
-
-interface Session {
-  token: string;
-  userId: string;
-}
+import { refusalText } from '../requests';
 
 const COMPLETE_TIMEOUT_MS = 10_000;
 /** The page first shows that the computer is linked. */
@@ -16,7 +18,7 @@ const OFFER_AFTER_MS = 600;
 export function setupPairing(app: Companion) {
   const { store, requests } = app;
 
-  function signIn({ token, userId }: Session) {
+  function signIn({ token, userId }: AuthSession) {
     store.save({ ...store.load(), token, userId });
     app.enforcement.configChanged();
     app.tracker.sync();
@@ -29,7 +31,7 @@ export function setupPairing(app: Companion) {
   }
 
   async function startDeviceLink() {
-    const answer = await requests.apiPost<{ code: string; expiresInSeconds: number }>(
+    const answer = await requests.apiPost<DeviceLinkStartResponse>(
       '/auth/link/device/start',
       computerHello(store.load()),
     );
@@ -39,9 +41,7 @@ export function setupPairing(app: Companion) {
   }
 
   async function pollDeviceLink(code: string) {
-    const answer = await requests.apiPost<{ status: string; session?: Session }>('/auth/link/device/poll', {
-      code,
-    });
+    const answer = await requests.apiPost<DeviceLinkPollResponse>('/auth/link/device/poll', { code });
     if (!answer.ok) return { status: 'error', error: answer.error };
     const { status, session } = answer.data;
     if (status !== 'linked' || !session) return { status };
@@ -64,11 +64,9 @@ export function setupPairing(app: Companion) {
         signal: AbortSignal.timeout(COMPLETE_TIMEOUT_MS),
       });
       if (!answer.ok) {
-        const told = (await answer.json().catch(() => null)) as { error?: unknown } | null;
-        const error = typeof told?.error === 'string' && told.error;
-        return { ok: false, error: error || `Link failed (${answer.status})` };
+        return { ok: false, error: (await refusalText(answer)) || `Link failed (${answer.status})` };
       }
-      const session = (await answer.json()) as Session;
+      const session = (await answer.json()) as AuthSession;
       signIn(session);
       return { ok: true, userId: session.userId };
     } catch (error) {
