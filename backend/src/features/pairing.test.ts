@@ -28,8 +28,10 @@ test('a computer gets a session of the account that approves its code, and may a
 
   const stranger = await backend.signIn();
   expect((await stranger.call('POST /auth/link/device/approve', { code })).status).toBe(409);
-  backend.clock.now += 10 * MINUTE;
+  // Who saw the code on the screen comes too late.
+  backend.clock.now += 2 * MINUTE;
   expect(await poll(code)).toEqual({ status: 'expired' });
+  backend.clock.now += 8 * MINUTE;
   expect((await user.call('POST /auth/link/device/approve', { code })).status).toBe(404);
 });
 

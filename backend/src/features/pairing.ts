@@ -12,12 +12,16 @@ import { createLinkCodes, LINK_CODE_SECONDS } from '../session/link-codes';
 
 const open = { open: true };
 const HelloSchema = ComputerSchema.partial();
+/** Polls overlap and answers get lost, so a computer may ask again for its session. */
+const ASK_AGAIN = 60_000;
 
 /** A code that a computer shows, and the session that it gets once the phone has approved it. */
 interface Waiting {
   computer?: Computer;
   approvedBy?: string;
   session?: AuthSession;
+  /** When the computer first got it. */
+  givenAt?: number;
 }
 
 export const pairing: Feature = ({ app, accounts, computerLinks, computers, now }) => {
@@ -29,14 +33,16 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
     expiresInSeconds: LINK_CODE_SECONDS,
   }));
 
-  // Polls overlap and answers get lost, so an approved code goes on answering with its session.
   app.post(
     '/auth/link/device/poll',
     { config: open, schema: { body: DeviceLinkPollRequestSchema } },
     ({ body }) => {
       const waiting = shownByComputers.find(body.code);
       if (!waiting) return { status: 'expired' };
-      return waiting.session ? { status: 'linked', session: waiting.session } : { status: 'pending' };
+      if (!waiting.session) return { status: 'pending' };
+      waiting.givenAt ??= now();
+      if (now() - waiting.givenAt > ASK_AGAIN) return { status: 'expired' };
+      return { status: 'linked', session: waiting.session };
     },
   );
 
