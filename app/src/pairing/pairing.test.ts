@@ -44,6 +44,17 @@ it('signs in once the phone has approved the code, and then opens the dashboard'
   expect(app.lock.last).toEqual({});
 });
 
+it('leaves the last account when another one takes the computer', async () => {
+  app.store.save({ ...app.store.load(), token: 'old.t.1', userId: 'ann' });
+  backend.json(session);
+  await app.actions.linkDesktop('ABCD2345');
+  await expect.poll(() => backend.requests).toHaveLength(2);
+  expect(backend.requests[1]).toMatchObject({
+    url: '/computers/unlink',
+    headers: { authorization: 'Bearer old.t.1' },
+  });
+});
+
 describe('a code from the phone', () => {
   it.each([
     ['too short', 'ab-cd 1O2', 200, session, 'Enter the code from your phone.'],

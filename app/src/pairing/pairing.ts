@@ -18,8 +18,14 @@ const OFFER_AFTER_MS = 600;
 export function setupPairing(app: Companion) {
   const { store, requests } = app;
 
+  /** The request takes the session along as it starts; whether it arrives makes no difference here. */
+  const leaveAccount = () => void requests.apiAuthed('POST', '/computers/unlink', {});
+
   function signIn({ token, userId }: AuthSession) {
-    store.save({ ...store.load(), token, userId });
+    const before = store.load();
+    // Its phone would go on saying that this computer locks with it.
+    if (before.userId && before.userId !== userId) leaveAccount();
+    store.save({ ...before, token, userId });
     app.enforcement.configChanged();
     app.tracker.sync();
     // "Not linked yet" would stand until the first answer, and the dashboard opens with it.
@@ -79,8 +85,7 @@ export function setupPairing(app: Companion) {
     if (!(await app.enforcement.isFree())) {
       return { ok: false as const, error: 'End this lock first, then unlink.' };
     }
-    // It takes the session along as it starts; whether it arrives makes no difference here.
-    void requests.apiAuthed('POST', '/computers/unlink', {});
+    leaveAccount();
     store.save({ ...store.load(), token: '', userId: '' });
     if (app.enforcement.managed) app.enforcement.configChanged();
     app.tracker.sync();
