@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { desktopWindow } from '@/native/desktop-window';
 import { isAccountSaved, useStore } from '@/store';
 import { Avatar, Card, Group, Page, Row, showAlert, T } from '@/ui';
 
@@ -34,7 +35,7 @@ export function ProfileScreen() {
         <Row
           icon="user"
           label="Switch account"
-          sub="Sign in to another account"
+          sub={isOfComputer() ? 'Only until this window closes' : 'Sign in to another account'}
           onPress={() => router.push('/login')}
         />
         <Row icon="logout" label="Sign out" destructive onPress={askToSignOut} />
@@ -50,8 +51,14 @@ function useAccountSaved(phone?: string) {
   return saved;
 }
 
+/** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
+const isOfComputer = () => Boolean(desktopWindow()?.token);
+
 function askToSignOut() {
-  showAlert('Sign out?', 'Your data stays on your account. Sign back in to pick up where you left off.', [
+  const message = isOfComputer()
+    ? 'This window signs in again when it opens next. To stay signed out, unlink this computer in its Brovik settings.'
+    : 'Your data stays on your account. Sign back in to pick up where you left off.';
+  showAlert('Sign out?', message, [
     { text: 'Cancel', style: 'cancel' },
     {
       text: 'Sign out',
