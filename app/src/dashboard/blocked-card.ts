@@ -1,7 +1,7 @@
 import { find, make, put } from '../pages/dom';
 import { drawIcon } from '../pages/icons';
 import { twoClicks } from '../pages/two-clicks';
-import { activeLists } from './lock-view';
+import { activeLists, blockedBeside } from './lock-view';
 import { onRender, redraw, refresh } from './page-state';
 
 const ERROR_MS = 2500;
@@ -47,7 +47,8 @@ export function startBlockedCard() {
     const lists = activeLists(result);
     const isEmpty = !lists.sites.length && !lists.apps.length;
     put(find('blocked-mode'), { textContent: lists.name });
-    put(find('blocked-default'), { hidden: !isEmpty });
+    const beside = blockedBeside(result);
+    put(find('blocked-beside'), { hidden: !beside, textContent: beside });
     put(list, { hidden: isEmpty });
     drawChips(lists);
     const left = state.emergencyUnlocksRemaining;

@@ -1,7 +1,13 @@
-import { type LockMode, type LockSettings, LockSettingsSchema, type LockState } from '@brovik/shared';
+import {
+  type LockMode,
+  LockModeSchema,
+  type LockSettings,
+  LockSettingsSchema,
+  type LockState,
+} from '@brovik/shared';
 import { describe, expect, it, test } from 'vitest';
 import type { LockPollResult } from '../lock/lock-result';
-import { activeLists, heroView, lockClock } from './lock-view';
+import { activeLists, blockedBeside, heroView, lockClock } from './lock-view';
 
 const now = Date.parse('2026-12-31T12:00:00Z');
 const at = (seconds: number) => new Date(now + seconds * 1000).toISOString();
@@ -90,4 +96,17 @@ test('the chips are the active mode’s sites, without the exempt ones, and its 
   });
   expect(activeLists(lock({}, { modes }))).toEqual({ name: 'default', sites: [], apps: [] });
   expect(activeLists({ state: null })).toEqual({ name: 'Focus', sites: [], apps: [] });
+});
+
+test.each([
+  ['nothing', {}, /^The default sites are blocked\./],
+  ['own sites', { blockedSites: ['a.test'] }, /^$/],
+  [
+    'services beside own sites',
+    { blockedSites: ['a.test'], blockedServiceIds: ['reddit', 'x'] },
+    /X .* and Reddit/,
+  ],
+])('a mode that lists %s', (_, lists, said) => {
+  const modes = [LockModeSchema.parse({ id: 'default', name: 'Focus', ...lists })];
+  expect(blockedBeside(lock({}, { modes }))).toMatch(said);
 });

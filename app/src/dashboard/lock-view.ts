@@ -1,4 +1,4 @@
-import { counted, formatElapsed, lockTime } from '@brovik/shared';
+import { counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
 import { activeMode, endsAnytime, type LockPollResult } from '../lock/lock-result';
 
 export interface HeroView {
@@ -76,6 +76,18 @@ export function activeLists(result: LockPollResult) {
     sites: (mode?.blockedSites ?? []).filter((site) => !exempt.has(site.toLowerCase())),
     apps: mode?.macApps ?? [],
   };
+}
+
+const inWords = new Intl.ListFormat('en');
+
+/** What is blocked beside the lists: the sites of the services that the mode names, else the default ones. */
+export function blockedBeside(result: LockPollResult): string {
+  const named = activeMode(result)?.blockedServiceIds ?? [];
+  const services = PRESET_DISTRACTIONS.filter(({ id }) => named.includes(id)).map(({ label }) => label);
+  if (services.length > 0) return `The sites of ${inWords.format(services)} are blocked.`;
+  const { sites, apps } = activeLists(result);
+  if (sites.length + apps.length > 0) return '';
+  return 'The default sites are blocked. Add apps and sites for this computer in Brovik on your phone.';
 }
 
 /** The computer is linked and its lock is known. */
