@@ -67,6 +67,13 @@ test('a paired Block alone ends a lock-in, besides an emergency unlock', async (
   await page.getByRole('button', { name: 'Block', exact: true }).waitFor();
   const { state } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
   expect(state).toMatchObject({ shouldLock: false, emergencyUnlocksRemaining: 4 });
+
+  await holdBlock(page);
+  await button(page, "Can't reach your Block?").click();
+  await button(page, 'Hold to unlock').waitFor();
+  await brovik.call('POST /lock/emergency-unlock', {}, session.token);
+  await page.getByRole('button', { name: 'Block', exact: true }).waitFor();
+  await expect.poll(() => new URL(page.url()).pathname).toBe('/lock');
 });
 
 test('a lock-in ends by itself when its time is up, also while the app is closed', async () => {

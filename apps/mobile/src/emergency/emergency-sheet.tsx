@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { HoldButton } from '@/hold/hold-button';
 import { useStore } from '@/store';
@@ -13,6 +13,10 @@ export function EmergencySheet() {
   const { left, moreOn } = useUnlocksLeft();
   const [sending, setSending] = useState(false);
   const close = useCloseTo('/lock');
+  const isOver = useStore(({ lockState }) => lockState?.shouldLock === false);
+  useEffect(() => {
+    if (isOver) close();
+  }, [isOver, close]);
 
   const unlock = async () => {
     setSending(true);
