@@ -1,3 +1,5 @@
+import { durationLabel } from '@brovik/shared';
+
 /** The pictures taken at one time: of the screen, of the person, or both. */
 export interface Frame {
   at: number;
@@ -81,12 +83,8 @@ export function endPause(film: TimelapseMeta, at: number) {
   delete film.pausedAt;
 }
 
-export function lengthLabel(minutes: number): string {
-  const total = Math.max(1, Math.round(minutes));
-  const [hours, rest] = [Math.floor(total / 60), total % 60];
-  if (!hours) return `${rest}m`;
-  return rest ? `${hours}h ${rest}m` : `${hours}h`;
-}
+/** Even the shortest film says a minute. */
+export const lengthLabel = (minutes: number): string => durationLabel(Math.max(1, minutes));
 
 /** Minutes locked in, without the pauses. */
 function lengthOf({ key, frames, endedAt, lastFrameAt }: TimelapseMeta) {

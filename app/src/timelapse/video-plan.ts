@@ -1,3 +1,4 @@
+import { minutesLabel } from '@brovik/shared';
 import { type ComposeJob, MIN_FRAMES, type Picture } from './film';
 
 export const FPS = 30;
@@ -28,10 +29,4 @@ export function planVideo(frames: ComposeJob['frames']): Shot[] | null {
   return shots;
 }
 
-export function pauseLabel(sec: number): string {
-  if (sec < 60) return `${sec} s`;
-  const minutes = Math.round(sec / 60);
-  if (minutes < 60) return `${minutes} min`;
-  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
-  return rest ? `${hours} h ${rest} min` : `${hours} h`;
-}
+export const pauseLabel = (sec: number): string => (sec < 60 ? `${sec} s` : minutesLabel(sec / 60));
