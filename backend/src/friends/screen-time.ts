@@ -3,10 +3,10 @@ import {
   type ReportScreenTimeRequest,
   type ScreenTimeDay,
   ScreenTimeDaySchema,
+  weekStart,
 } from '@brovik/shared';
 import { kind, type Records } from '../store/records';
 
-const DAY = 86_400_000;
 const SCREEN_TIME = kind('screen-time', ScreenTimeDaySchema);
 
 export const utcDay = (at: number) => new Date(at).toISOString().slice(0, 10);
@@ -38,8 +38,8 @@ export function focusMinutes(
   period: LeaderboardPeriod,
   now: number,
 ): number {
-  const weekday = (new Date(now).getUTCDay() + 6) % 7;
-  const from = utcDay(period === 'week' ? now - weekday * DAY : now);
-  const days = screenTimeBetween(records, userId, from, utcDay(now));
+  const today = utcDay(now);
+  const from = period === 'week' ? weekStart(today) : today;
+  const days = screenTimeBetween(records, userId, from, today);
   return days.reduce((sum, day) => sum + day.focusMinutes, 0);
 }

@@ -1,10 +1,5 @@
-import type { LockStats, LockStatsRange } from '@brovik/shared';
+import { addDaysIso, type DayDate, type LockStats, type LockStatsRange, weekStart } from '@brovik/shared';
 import { clockOf, type FinishedLock, type Lock, localDay } from './lock';
-
-const HOUR = 3_600_000;
-
-/** The account's calendar day that lies so many days after the one of `at`. */
-type DayAt = (shift: number) => string;
 
 /** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
 export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: number): Map<string, number> {
@@ -31,11 +26,10 @@ export function lockStats(
 ): LockStats {
   const { settings } = lock;
   const minutes = minutesByDay(lock, sessions, now);
-  const dayAt: DayAt = (shift) => localDay(settings, clockOf(settings).onDay(now, shift, 0) + 12 * HOUR);
-  const today = dayAt(0);
+  const today = localDay(settings, now);
   const [year = 0, month = 0] = today.split('-').map(Number);
   const from = {
-    week: dayAt(-((clockOf(settings).weekday(now) + 6) % 7)),
+    week: weekStart(today),
     month: `${today.slice(0, 7)}-01`,
     year: `${year}-01-01`,
   }[range];
@@ -48,7 +42,7 @@ export function lockStats(
     totalMinutes: Math.round(locked.reduce((sum, each) => sum + each, 0)),
     sessions: inRange.length,
     verified: inRange.filter(({ verifiedEnd }) => verifiedEnd).length,
-    streakDays: streak(minutes, dayAt),
+    streakDays: daysInARow(minutes, today),
     longestMinutes: Math.max(0, ...inRange.map((session) => session.minutes ?? 0)),
     emergencyUsed: settings.emergencyUnlocksTotal - settings.emergencyUnlocksRemaining,
     emergencyTotal: settings.emergencyUnlocksTotal,
@@ -62,10 +56,10 @@ export function lockStats(
   };
 }
 
-/** Days in a row with a lock, up to today; a day that isn't over yet can't break it. */
-function streak(minutes: Map<string, number>, dayAt: DayAt): number {
-  const first = minutes.has(dayAt(0)) ? 0 : 1;
-  let days = 0;
-  while (minutes.has(dayAt(-first - days))) days += 1;
-  return days;
+/** The length of the row of days that leads up to today; a day that isn't over yet can't break it. */
+export function daysInARow(days: { has(day: DayDate): boolean }, today: DayDate): number {
+  let day = days.has(today) ? today : addDaysIso(today, -1);
+  let length = 0;
+  for (; days.has(day); day = addDaysIso(day, -1)) length += 1;
+  return length;
 }

@@ -9,7 +9,7 @@ import {
 import { screenTimeBetween } from '../friends/screen-time';
 import { localDay } from '../lock/lock';
 import type { Locks } from '../lock/locks';
-import { lockStats } from '../lock/stats';
+import { daysInARow, lockStats } from '../lock/stats';
 import type { Records } from '../store/records';
 import { workoutDays, workoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
@@ -27,17 +27,10 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
   const trainedSince = (userId: string, from: DayDate) =>
     workoutDays(records, userId).filter((day) => day >= from && day <= today(userId));
 
-  /** Days in a row with a workout or a lock-in; a day that isn't over yet can't break it. */
+  /** Days in a row with a workout or a lock-in. */
   function streak(userId: string): number {
-    const days = new Set([
-      ...workoutDays(records, userId),
-      ...locks.history(userId).map(({ day }) => day as DayDate),
-    ]);
-    let day = today(userId);
-    if (!days.has(day)) day = addDaysIso(day, -1);
-    let length = 0;
-    for (; days.has(day); day = addDaysIso(day, -1)) length += 1;
-    return length;
+    const locked = locks.history(userId).map(({ day }) => day as DayDate);
+    return daysInARow(new Set([...workoutDays(records, userId), ...locked]), today(userId));
   }
 
   function volume(userId: string): number {
