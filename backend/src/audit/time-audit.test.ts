@@ -35,5 +35,9 @@ test('a user who is awake in quiet hours is asked until the next ones; who sleep
 
   const asleep = suspend(awake, 'sleep', at('01T23:40'));
   expect(look(asleep, '02T10:00').state).toBe('sleeping');
-  expect(resume(asleep, at('02T10:00')).gaps.every(({ toAt }) => toAt)).toBe(true);
+  const up = resume(asleep, at('02T10:00'));
+  expect(up.gaps.every(({ toAt }) => toAt)).toBe(true);
+  // Nobody who just woke up is asked what they did.
+  expect(look(up, '02T10:14').lastPingAt).toBe(asleep.lastPingAt);
+  expect(look(up, '02T10:15').lastPingAt).toBe('2026-06-02T10:15:00.000Z');
 });

@@ -68,7 +68,7 @@ export function suspend(audit: AuditSession, why: 'sleep' | 'quiet-hours', now: 
 /** Ends a pause; the next ping comes a full interval later. */
 export function resume(audit: AuditSession, now: number): AuditSession {
   const gaps = audit.gaps.map((gap) => (gap.toAt ? gap : { ...gap, toAt: iso(now) }));
-  return { ...audit, state: 'active', gaps };
+  return { ...audit, state: 'active', gaps, nextPingAt: iso(now + audit.intervalMin * MINUTE) };
 }
 
 /** When the quiet hours began that it is now; they may run past midnight. */
