@@ -55,6 +55,17 @@ it('leaves the last account when another one takes the computer', async () => {
   });
 });
 
+it('is linked to no other account while a lock holds: that would lift the block', async () => {
+  app.store.save({ ...app.store.load(), ...session });
+  app.enforcement = { ...app.enforcement, isFree: async () => false };
+  backend.json({ status: 'linked', session: { token: 'd.e.f', userId: 'lee' } });
+  const error = 'End this lock first, then link again.';
+  expect(await app.actions.startDeviceLink()).toEqual({ ok: false, error });
+  expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'error', error });
+  expect(await app.actions.linkDesktop('ABCD2345')).toEqual({ ok: false, error });
+  expect(app.store.load()).toMatchObject(session);
+});
+
 describe('a code from the phone', () => {
   it.each([
     ['too short', 'ab-cd 1O2', 200, session, 'Enter the code from your phone.'],
