@@ -1,4 +1,7 @@
-import { renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
 const PATIENCE_MS = 200;
 
@@ -26,5 +29,15 @@ function rename(from: string, to: string) {
     } catch (error) {
       if (process.platform !== 'win32' || Date.now() > until) throw error;
     }
+  }
+}
+
+/** Lends a fresh directory that only this user can read. What it was for succeeds also where it can't be removed. */
+export async function withStaging<T>(prefix: string, work: (staging: string) => Promise<T>): Promise<T> {
+  const staging = mkdtempSync(join(tmpdir(), prefix));
+  try {
+    return await work(staging);
+  } finally {
+    await rm(staging, { recursive: true, force: true, maxRetries: 3 }).catch(() => {});
   }
 }

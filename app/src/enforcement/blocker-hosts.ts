@@ -1,6 +1,6 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { withStaging } from '../files';
 import { settings } from '../settings';
 import type { Shell } from '../shell/shell';
 import { HOSTS, holdsBlock } from './blocker-hosts-core';
@@ -24,18 +24,16 @@ export function createHostsWriter(
   const script = join(shell.openFiles, 'daemon', 'elevated.cjs');
 
   async function apply(domains: readonly string[]) {
-    let staging: string | null = null;
     try {
       readHosts(hosts);
-      staging = mkdtempSync(join(tmpdir(), 'brovik-hosts-'));
-      const sites = join(staging, 'sites.json');
-      writeFileSync(sites, JSON.stringify(domains), { mode: 0o600 });
-      const command = scriptCommand(shell.scriptRunner, script, ['block', hosts, sites]);
-      return (await shell.runElevated(command, PROMPT_NAME)).ok;
+      return await withStaging('brovik-hosts-', async (staging) => {
+        const sites = join(staging, 'sites.json');
+        writeFileSync(sites, JSON.stringify(domains), { mode: 0o600 });
+        const command = scriptCommand(shell.scriptRunner, script, ['block', hosts, sites]);
+        return (await shell.runElevated(command, PROMPT_NAME)).ok;
+      });
     } catch {
       return false;
-    } finally {
-      if (staging) rmSync(staging, { recursive: true, force: true });
     }
   }
 

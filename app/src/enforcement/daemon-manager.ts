@@ -1,8 +1,7 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { writeWhole } from '../files';
+import { withStaging, writeWhole } from '../files';
 import { settings } from '../settings';
 import type { ElevatedResult, Shell } from '../shell/shell';
 import type { DesktopConfig } from '../store';
@@ -73,18 +72,16 @@ export function createDaemonManager(
       if (!isSupported()) return unsupported;
       if (NOT_TO_STAY.test(shell.scriptRunner.executable))
         return { ok: false, error: 'Move Brovik to your Applications folder first.' };
-      let staging: string | null = null;
       try {
-        staging = mkdtempSync(join(tmpdir(), 'brovik-daemon-'));
-        const files = stagedFiles(service, asText(cfg), platform);
-        for (const [name, text] of Object.entries(files))
-          writeFileSync(join(staging, name), text, { mode: 0o600 });
-        const command = installCommand(service, staging, installingUser(), platform);
-        return await shell.runElevated(command, PROMPT_NAME);
+        return await withStaging('brovik-daemon-', async (staging) => {
+          const files = stagedFiles(service, asText(cfg), platform);
+          for (const [name, text] of Object.entries(files))
+            writeFileSync(join(staging, name), text, { mode: 0o600 });
+          const command = installCommand(service, staging, installingUser(), platform);
+          return shell.runElevated(command, PROMPT_NAME);
+        });
       } catch (error) {
         return { ok: false, error: (error as Error).message };
-      } finally {
-        if (staging) rmSync(staging, { recursive: true, force: true });
       }
     },
 
