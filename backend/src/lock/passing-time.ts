@@ -16,12 +16,16 @@ export function lockAt(lock: Lock, at: number, change: LockRule = (same) => same
  * timer ran out, routines began and ended, an emergency unlock was over.
  */
 function catchUp(lock: Lock, now: number): Lock {
+  // Set aside: each moment copies its lock, and after years there are thousands.
+  const finished = [...lock.finished];
   let current = lock;
   while (current.changesAt <= now) {
     const at = current.changesAt;
-    current = withNextChange(passMoment(current, at), at);
+    const passed = passMoment({ ...current, finished: [] }, at);
+    finished.push(...passed.finished);
+    current = withNextChange(passed, at);
   }
-  return current;
+  return { ...current, finished };
 }
 
 function passMoment(lock: Lock, at: number): Lock {
