@@ -70,7 +70,8 @@ export function createRecords(db: Db) {
           .map((text) => read(kind, text));
       },
       put(kind, value, key = '') {
-        write.run(userId, kind.name, key, JSON.stringify(value));
+        // A record that can't be read again would fail every later request for it.
+        write.run(userId, kind.name, key, JSON.stringify(kind.schema.parse(value)));
         return value;
       },
       remove: (kind, key = '') => erase.run(userId, kind.name, key).changes > 0,
