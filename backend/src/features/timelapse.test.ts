@@ -78,6 +78,15 @@ test('a discarded film is gone for good, also for an upload that is still on its
   expect([await ana.lists('recent'), await ana.lists('pending')]).toEqual([[], []]);
 });
 
+test('an upload with nothing in it leaves the film as it was', async () => {
+  const ana = await person();
+  const tl = String(backend.clock.now);
+  await upload(ana, tl, 'film');
+  expect((await upload(ana, tl, '')).statusCode).toBe(400);
+  expect((await ana.send('PUT', `/v2/lock/timelapse/${tl}/video`)).statusCode).toBe(400);
+  expect((await ana.send('GET', `/v2/lock/timelapse/${tl}/phone`)).body).toBe('film');
+});
+
 test('a poster has its limit, a video may be larger than any other request', async () => {
   const ana = await person();
   const poster = (size: number) =>

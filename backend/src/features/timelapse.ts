@@ -72,7 +72,7 @@ export const timelapse: Feature = ({ app, accounts, files, posts, timelapses }) 
     async function receive(userId: string, tl: string, body: unknown, headers: unknown, type: 'mp4' | 'jpg') {
       const upload = UploadSchema.parse(headers);
       const source = upload['x-source'];
-      const kept = await files.receive(userId, filmFile(tl, source, type), body as Readable, {
+      const kept = await files.receive(userId, filmFile(tl, source, type), body as Readable | undefined, {
         most: type === 'mp4' ? TIMELAPSE_VIDEO_MAX_BYTES : TIMELAPSE_POSTER_MAX_BYTES,
         // The account may be gone by now, and its films with it.
         keep: () => accounts.exists(userId) && !timelapses.isDiscarded(userId, tl),

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { createWriteStream, existsSync, mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Readable } from 'node:stream';
+import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import type { FastifyReply } from 'fastify';
 import { Refusal } from '../http/refusal';
@@ -27,6 +27,7 @@ const upTo = (most: number) =>
       if (size <= most) yield chunk;
     }
     if (size > most) throw new Refusal(413, "That's too large to send.");
+    if (size === 0) throw new Refusal(400, 'That was empty. Try again.');
   };
 
 /** Photos and videos of the accounts, one folder each. Who may see one is its feature's business. */
@@ -50,13 +51,13 @@ export function createFiles(folder: string) {
     async receive(
       userId: string,
       name: FileName,
-      upload: Readable,
+      upload: Readable | undefined,
       { most, keep }: { most: number; keep: () => boolean },
     ): Promise<boolean> {
       mkdirSync(join(folder, safe(userId)), { recursive: true });
       const arriving = join(uploads, randomUUID());
       try {
-        await pipeline(upload, upTo(most), createWriteStream(arriving));
+        await pipeline(upload ?? Readable.from([]), upTo(most), createWriteStream(arriving));
         const kept = keep();
         if (kept) renameSync(arriving, join(folder, inFolder(userId, name)));
         return kept;
