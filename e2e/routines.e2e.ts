@@ -82,3 +82,18 @@ test('a routine is switched off in the list, and stays on when that fails', asyn
   const { settings } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
   expect(settings.schedules).toMatchObject([{ id: 'a', enabled: false, days: [1], startMinutes: 60 }]);
 });
+
+test("the browser's Back closes what lies over a page, and only then the page", async () => {
+  const page = await brovik.openAs(await brovik.createAccount());
+  await button(page, 'Routines').click();
+  await button(page, 'Add a routine').click();
+  const sheet = page.getByRole('dialog', { name: 'Add a routine' });
+  await sheet.waitFor();
+  // Playwright waits for the other page, which must not come yet.
+  const gone = page.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  expect(new URL(page.url()).pathname).toBe('/lock/schedules');
+  await page.goBack();
+  await gone;
+  await page.waitForURL('**/lock');
+});

@@ -48,14 +48,22 @@ export function Overlay({ role = 'dialog', label, onRequestClose, children }: Ov
       event.stopImmediatePropagation();
       close.current();
     };
+    // The browser's Back closes the layer, not the page below it.
+    const onNavigate = (event: NavigateEvent) => {
+      if (layers.at(-1) !== dialog || event.navigationType !== 'traverse' || !event.userInitiated) return;
+      event.preventDefault();
+      close.current();
+    };
     // Before everything else on the page: a sheet below would take the Escape for its own.
     window.addEventListener('keydown', onKeyDown, { capture: true });
+    window.navigation?.addEventListener('navigate', onNavigate);
     layers.push(dialog);
     dialog.showModal();
     // Not on the first button: a stray Enter must not choose.
     dialog.focus();
     return () => {
       window.removeEventListener('keydown', onKeyDown, { capture: true });
+      window.navigation?.removeEventListener('navigate', onNavigate);
       layers.splice(layers.indexOf(dialog), 1);
       dialog.close();
     };
