@@ -1,10 +1,11 @@
+import { once } from 'node:events';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { Chromium, findChromium } from './chromium';
 
 const PAGE = `<title>Hidden</title><script>
@@ -68,6 +69,18 @@ describe.skipIf(!findChromium())('a hidden page', { timeout: 30_000 }, () => {
     expect(await page.call('kept')).toEqual([null, 'secret']);
     server.closeAllConnections();
     server.close();
+  });
+
+  it('keeps nothing of earlier loads and closed pages', async () => {
+    const warning = vi.spyOn(process, 'emitWarning');
+    const lasting = await chromium.open(SIZE);
+    for (let n = 0; n <= 10; n++) {
+      await lasting.load(url);
+      const page = await chromium.open(SIZE);
+      page.close();
+      await once(page, 'closed');
+    }
+    expect(warning).not.toHaveBeenCalled();
   });
 
   it('fails to load what is not there', async () => {

@@ -100,6 +100,9 @@ export class Chromium {
       this.pages.get(sessionId)?.detached();
       this.pages.delete(sessionId);
     });
+    this.devtools.once('gone', () => {
+      for (const page of this.pages.values()) page.detached();
+    });
     this.#queue = this.devtools.send('Target.setAutoAttach', {
       autoAttach: true,
       waitForDebuggerOnStart: true,

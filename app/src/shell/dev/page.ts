@@ -18,7 +18,6 @@ export class Page extends EventEmitter {
     this.#sessionId = sessionId;
     this.targetId = targetId;
     devtools.on(sessionId, (method: string, params: unknown) => this.emit(method, params));
-    devtools.once('gone', () => this.detached());
     this.on('Page.frameNavigated', ({ frame }: { frame: { parentId?: string; url: string } }) => {
       if (!frame.parentId) this.url = frame.url;
     });
@@ -50,8 +49,7 @@ export class Page extends EventEmitter {
       { url },
     );
     if (errorText) throw new Error(errorText);
-    if (loaderId && loaderId !== this.#parsed)
-      await Promise.race([once(this, 'parsed'), once(this, 'closed')]);
+    if (!this.closed && loaderId && loaderId !== this.#parsed) await once(this, 'parsed');
     if (this.closed) throw new Error('The page is closed.');
   }
 
@@ -77,6 +75,8 @@ export class Page extends EventEmitter {
     if (this.closed) return;
     this.closed = true;
     this.#devtools.removeAllListeners(this.#sessionId);
+    // Nothing more is coming for a load that is under way.
+    this.emit('parsed');
     this.emit('closed');
   }
 }
