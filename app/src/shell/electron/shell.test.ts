@@ -1,4 +1,6 @@
 import type { EventEmitter } from 'node:events';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { CALL, SPEC } from './channels';
 import { createElectronShell } from './shell';
@@ -8,6 +10,7 @@ import { createUpdater } from './updater';
 const electron = vi.hoisted(() => ({
   app: null as unknown as EventEmitter & { quit: ReturnType<typeof vi.fn> },
   ipcMain: { on: vi.fn(), handle: vi.fn() },
+  windows: [] as EventEmitter[],
   pages: [] as (EventEmitter & {
     id: number;
     mainFrame: { url: string };
@@ -35,6 +38,7 @@ vi.mock('electron', async () => {
     });
     constructor() {
       super();
+      electron.windows.push(this);
       electron.pages.push(this.webContents);
     }
   }
@@ -98,6 +102,22 @@ it.each([
 it('opens no windows of a page', () => {
   expect(page.openWindow({ url: 'https://example.org/' })).toEqual({ action: 'deny' });
   expect(electron.openExternal).toHaveBeenCalledWith('https://example.org/');
+});
+
+it('keeps nothing of what a hidden page has answered: a camera is asked for pictures for hours', async () => {
+  setFlagsFromString('--expose-gc');
+  const camera = shell.createHiddenPage({ width: 1, height: 1 });
+  const [window, contents] = [electron.windows.at(-1), electron.pages.at(-1)];
+  Object.assign(contents ?? {}, { executeJavaScript: async () => ({ picture: 1 }) });
+  const picture = new WeakRef((await camera.call('grab')) as object);
+  await new Promise(setImmediate);
+  runInNewContext('gc')();
+  expect(picture.deref()).toBeUndefined();
+
+  Object.assign(contents ?? {}, { executeJavaScript: () => new Promise(() => {}) });
+  const unanswered = expect(camera.call('grab')).rejects.toThrow('closed');
+  window?.emit('closed');
+  await unanswered;
 });
 
 it('holds every quit until the work is done, and lets the next one through', async () => {

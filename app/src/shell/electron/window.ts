@@ -166,11 +166,11 @@ export function createHiddenPage({ width, height, readsFiles }: HiddenPageOption
   window.webContents.setWindowOpenHandler(() => ({ action: 'deny' }));
   window.webContents.on('will-navigate', (event) => event.preventDefault());
   window.webContents.on('render-process-gone', () => window.destroy());
-  // A page that is gone never answers what it was asked.
-  const closed = new Promise<never>((_, reject) => {
-    window.once('closed', () => reject(new Error('The page is closed.')));
+  /** How to fail what the page has yet to answer: once it is gone it never will. */
+  const unanswered = new Set<(why: Error) => void>();
+  window.once('closed', () => {
+    for (const fail of unanswered) fail(new Error('The page is closed.'));
   });
-  closed.catch(() => {});
   return {
     get closed() {
       return window.isDestroyed();
@@ -178,7 +178,11 @@ export function createHiddenPage({ width, height, readsFiles }: HiddenPageOption
     load: (url) => window.loadURL(url),
     call(name, ...args) {
       const code = `${name}(${args.map((arg) => JSON.stringify(arg)).join(',')})`;
-      return Promise.race([closed, window.webContents.executeJavaScript(code)]);
+      return new Promise((resolve, reject) => {
+        const answer = window.webContents.executeJavaScript(code);
+        unanswered.add(reject);
+        answer.then(resolve, reject).finally(() => unanswered.delete(reject));
+      });
     },
     close: () => {
       if (!window.isDestroyed()) window.destroy();
