@@ -39,7 +39,7 @@ const answers: [name: string, status: number, body: string, authed: object, post
     'no JSON',
     200,
     'hello',
-    { error: expect.any(String) },
+    { error: "Couldn't reach the server." },
     { ok: false, error: "Couldn't reach the server." },
   ],
 ];
@@ -55,5 +55,5 @@ it('tells a slow server from an absent one', async () => {
   expect(await impatient.apiPost('/x')).toEqual({ ok: false, error: 'Timed out.' });
   const absent = requests('a.b.c', 'http://127.0.0.1:1');
   expect(await absent.apiPost('/x')).toEqual({ ok: false, error: "Couldn't reach the server." });
-  expect(await absent.apiAuthed('GET', '/x')).toEqual({ error: expect.any(String) });
+  expect(await absent.apiAuthed('GET', '/x')).toEqual({ error: "Couldn't reach the server." });
 });

@@ -25,6 +25,10 @@ export async function refusalText(answer: Response): Promise<string | undefined>
   return typeof told?.error === 'string' ? told.error : undefined;
 }
 
+/** Why no usable answer came, in a sentence for the user: the system only says "fetch failed". */
+export const failureText = (error: unknown) =>
+  (error as Error).name === 'TimeoutError' ? 'Timed out.' : "Couldn't reach the server.";
+
 export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): Requests {
   function fetchAuthed(path: string, init: RequestInit = {}) {
     const cfg = store.load();
@@ -52,7 +56,7 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
         if (!answer.ok) return failed(`Server error ${answer.status}`);
         return ((await answer.json()) ?? {}) as Outcome;
       } catch (error) {
-        return failed((error as Error).message);
+        return failed(failureText(error));
       }
     },
 
@@ -68,8 +72,7 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
         if (answer.ok) return { ok: true, data: (await answer.json()) as T };
         return { ok: false, error: (await refusalText(answer)) || `Server error ${answer.status}` };
       } catch (error) {
-        const late = (error as Error).name === 'TimeoutError';
-        return { ok: false, error: late ? 'Timed out.' : "Couldn't reach the server." };
+        return { ok: false, error: failureText(error) };
       }
     },
   };

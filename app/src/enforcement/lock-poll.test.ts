@@ -72,6 +72,8 @@ it('hands on the answer to an emergency unlock, whatever its status', async () =
   expect(await postEmergencyUnlock(config())).toEqual({ ok: false, error: 'None left.' });
   expect(backend.requests.at(-1)).toMatchObject({ method: 'POST', url: '/lock/emergency-unlock' });
   expect(await postEmergencyUnlock({ ...config(), token: '' })).toEqual({ ok: false, error: 'Not linked' });
+  const unreachable = { ...config(), apiUrl: 'http://127.0.0.1:1' };
+  expect(await postEmergencyUnlock(unreachable)).toEqual({ ok: false, error: "Couldn't reach the server." });
 });
 
 describe('resolveActiveModeLists', () => {

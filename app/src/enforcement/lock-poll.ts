@@ -3,6 +3,7 @@ import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
 import { modeMacDomains } from '@brovik/shared';
 import { computerHeaders } from '../computer';
 import { activeMode, type LockPollResult } from '../lock/lock-result';
+import { failureText } from '../requests';
 import type { DesktopConfig } from '../store';
 import { hostOf } from './blocker-hosts-core';
 
@@ -99,7 +100,7 @@ export async function postEmergencyUnlock(
     const { ok, error } = JSON.parse(body);
     return { ok, error };
   } catch (error) {
-    return { ok: false, error: textOf(error) };
+    return { ok: false, error: failureText(error) };
   }
 }
 
