@@ -165,6 +165,9 @@ it('reminds of a break after 50 minutes of use, and again only after 50 more', a
   await seconds(5);
   idle = 0;
   await seconds(49 * 60);
+  // The lid was closed for an hour.
+  vi.setSystemTime(Date.now() + 60 * 60_000);
+  await seconds(49 * 60);
   expect(notify).toHaveBeenCalledTimes(1);
   await seconds(60);
   expect(notify).toHaveBeenCalledTimes(2);

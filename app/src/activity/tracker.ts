@@ -51,6 +51,7 @@ export class ProductivityTracker {
     captureTitles: true,
   };
   #continuousActiveS = 0;
+  #sampledAt = 0;
   #lastBreakNudgeAt = 0;
 
   constructor(
@@ -95,6 +96,9 @@ export class ProductivityTracker {
 
   async sample() {
     if (!this.#linkedAccount() || !this.#settings.trackingEnabled) return;
+    // While the computer slept nobody was there either, though its idle time may not say so.
+    if (Date.now() - this.#sampledAt >= IDLE_THRESHOLD_S * 1000) this.#continuousActiveS = 0;
+    this.#sampledAt = Date.now();
     if (this.idleSeconds() >= IDLE_THRESHOLD_S) {
       this.#continuousActiveS = 0;
       return this.#accumulate({ app: 'Idle', idle: true });
