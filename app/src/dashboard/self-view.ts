@@ -45,7 +45,7 @@ export function showSelf(wanted: HTMLElement | null, text: string) {
     return;
   }
   if (video.parentElement !== place) place.append(video, note);
-  if (!stream && !starting) void startCamera().then(() => draw(text));
+  if (!stream?.active && !starting) void startCamera().then(() => draw(text));
   draw(text);
 }
 
