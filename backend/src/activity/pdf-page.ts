@@ -17,7 +17,7 @@ const UNKNOWN_LETTERS = /[^\p{Script=Latin}\p{Script=Greek}\p{Script=Cyrillic}\u
 
 /** Text from outside, as far as it can be printed. The letters of macOS may have their accents apart. */
 export const printable = (text: string, otherwise: string) =>
-  text.normalize().replace(UNKNOWN_LETTERS, '').trim() || otherwise;
+  text.normalize().replace(/\s+/g, ' ').replace(UNKNOWN_LETTERS, '').trim() || otherwise;
 
 export async function printPdf(title: string, draw: (doc: Doc) => void): Promise<Buffer> {
   const doc = new PDFDocument({
