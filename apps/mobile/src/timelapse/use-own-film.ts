@@ -20,6 +20,29 @@ async function went(work: Promise<unknown>, title: string): Promise<boolean> {
   }
 }
 
+/** Fetches the film to this phone for some work. The copy goes with the screen, or with the last work on it. */
+function usePhoneCopy(author: string, tl: string) {
+  const copy = useRef<string>(undefined);
+  const users = useRef(0);
+  const leave = () => {
+    users.current -= 1;
+    if (users.current === 0 && copy.current) deleteFilm(copy.current);
+  };
+  useEffect(() => {
+    users.current += 1;
+    return leave;
+  }, []);
+  return async (work: (uri: string) => Promise<void>) => {
+    users.current += 1;
+    try {
+      copy.current = await fetchFilm(tl, mediaSource(videoPath(author, tl)));
+      await work(copy.current);
+    } finally {
+      leave();
+    }
+  };
+}
+
 export interface OwnFilm {
   author: string;
   tl: string;
@@ -37,19 +60,9 @@ export function useOwnFilm({ author, tl, onDiscarded, ...opened }: OwnFilm) {
   const [busy, setBusy] = useState(false);
   const [posting, setPosting] = useState(false);
 
-  const copy = useRef<string>(undefined);
-  useEffect(
-    () => () => {
-      if (copy.current) deleteFilm(copy.current);
-    },
-    [],
-  );
   /** Files are named by the key, which a link may have brought from anywhere. */
   const isKey = /^\d+$/.test(tl);
-  const getVideo = async () => {
-    copy.current = await fetchFilm(tl, mediaSource(videoPath(author, tl)));
-    return copy.current;
-  };
+  const withCopy = usePhoneCopy(author, tl);
 
   async function saveToPhotos(library: NonNullable<typeof photoLibrary>) {
     if (!(await library.allow().catch(() => false))) {
@@ -59,7 +72,7 @@ export function useOwnFilm({ author, tl, onDiscarded, ...opened }: OwnFilm) {
       ]);
     }
     setBusy(true);
-    const saved = await went(getVideo().then(library.add), "Couldn't save it");
+    const saved = await went(withCopy(library.add), "Couldn't save it");
     setBusy(false);
     if (!saved) return;
     haptic.success();
@@ -69,11 +82,12 @@ export function useOwnFilm({ author, tl, onDiscarded, ...opened }: OwnFilm) {
 
   async function share(open: NonNullable<typeof shareFilm>) {
     setBusy(true);
-    const fetched = await went(getVideo(), "Couldn't get the video");
-    setBusy(false);
-    if (!fetched || !copy.current) return;
-    track('timelapse_shared');
-    await open(copy.current).catch(() => {});
+    const sharing = withCopy(async (uri) => {
+      setBusy(false);
+      track('timelapse_shared');
+      await open(uri).catch(() => {});
+    });
+    if (!(await went(sharing, "Couldn't get the video"))) setBusy(false);
   }
 
   async function post() {

@@ -16,9 +16,11 @@ const phone = vi.hoisted(() => ({
   photos: [] as string[],
   shared: [] as string[],
   away: false,
+  download: Promise.resolve(),
 }));
 vi.mock('@/native/film-file', () => ({
   async fetchFilm(tl: string, source: MediaSource) {
+    await phone.download;
     if (phone.away) throw new Error('download 404');
     phone.files = [`${tl} from ${source.uri.replace(/^.*\/v2/, '/v2')}`];
     return phone.files[0];
@@ -33,7 +35,7 @@ vi.mock('./film', () => ({ FilmPoster: () => null, videoModule: () => undefined 
 
 let backend: ReturnType<typeof fakeBackend>;
 beforeEach(() => {
-  Object.assign(phone, { files: [], photos: [], shared: [], away: false });
+  Object.assign(phone, { files: [], photos: [], shared: [], away: false, download: Promise.resolve() });
   backend = fakeBackend({ 'PUT /v2/lock/timelapse/17/caption': {}, 'DELETE /v2/lock/timelapse/17': {} });
   setToken('ann.t.1');
   useStore.setState({ userId: 'ann', ready: true });
@@ -120,6 +122,21 @@ test('a film is on the phone only while its author saves or shares it', async ()
   await screen.findByText('Saved to Photos');
   expect([phone.photos, phone.files]).toEqual([[copy], [copy]]);
   press('Close');
+  await waitFor(() => expect(phone.files).toEqual([]));
+});
+
+test('a film that arrives when its author has left is saved all the same, and stays no longer', async () => {
+  let arrive = () => {};
+  phone.download = new Promise((resolve) => {
+    arrive = resolve;
+  });
+  open('ann/17');
+  await choose('Save to Photos');
+  await screen.findByText('Getting the video…');
+  press('Close');
+  await waitFor(() => expect(window.location.pathname).toBe('/squad'));
+  arrive();
+  await waitFor(() => expect(phone.photos).toHaveLength(1));
   await waitFor(() => expect(phone.files).toEqual([]));
 });
 
