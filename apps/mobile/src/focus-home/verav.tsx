@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { HoldSurface } from '@/hold/hold-surface';
-import { useHold } from '@/hold/use-hold';
 import { BrovikIcon, dur, light, useMotion } from '@/ui';
 import { VeravMark } from '@/ui/brand/verav-mark';
 import { easeOutCurve, glide, keyframes, MovingView } from '@/ui/moving';
 import { MovingLine } from '@/ui/moving-line';
+import { useHold } from '@/ui/use-hold';
 
 import { ringPath } from './ring-path';
 

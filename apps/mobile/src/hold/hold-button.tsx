@@ -3,9 +3,9 @@ import { StyleSheet, Text } from 'react-native';
 
 import { dur, light } from '@/ui';
 import { easeOutCurve, MovingView } from '@/ui/moving';
+import { useHold } from '@/ui/use-hold';
 
 import { HoldSurface } from './hold-surface';
-import { useHold } from './use-hold';
 
 export interface HoldButtonProps {
   label: string;

@@ -1,12 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
-import { AppState, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { VeravMark } from '../brand/verav-mark';
 import { palette } from '../first-kit/tokens';
-import { slam, startHum } from '../haptic';
-import { setHoldInProgress } from '../hold-in-progress';
 import { curve, MovingPressable, MovingView } from '../moving';
 import { useHint } from '../use-hint';
+import { useHold } from '../use-hold';
 
 export type BrovikBlockProps = {
   size?: number;
@@ -31,12 +29,12 @@ export function BrovikBlock({
   holdFillColor = palette.accentSoft,
   style,
 }: BrovikBlockProps) {
-  const { phase, press, release } = useHold(holdMs, onHoldComplete);
+  const { phase, begin, cancel } = useHold({ ms: holdMs, onDone: () => onHoldComplete?.() });
   const hint = onHoldComplete && 'Press and hold to start a Brovik session';
   const hinted = useHint(hint);
-  const held = phase === 'filling';
+  const held = phase === 'holding';
   const run: ViewStyle = {
-    transitionDuration: `${phase === 'filling' ? holdMs : phase === 'draining' ? DRAIN_MS : 0}ms`,
+    transitionDuration: `${held ? holdMs : phase === 'done' ? 0 : DRAIN_MS}ms`,
     transitionTimingFunction: held ? 'linear' : easeOutQuad,
   };
   return (
@@ -46,8 +44,8 @@ export function BrovikBlock({
       aria-label="Brovik"
       accessibilityHint={hint}
       disabled={!onHoldComplete && !onPress}
-      onPressIn={onHoldComplete && press}
-      onPressOut={onHoldComplete && release}
+      onPressIn={onHoldComplete && begin}
+      onPressOut={onHoldComplete && cancel}
       onPress={onHoldComplete ? undefined : onPress}
       style={({ pressed }) => [
         styles.block,
@@ -66,42 +64,6 @@ export function BrovikBlock({
       <VeravMark size={0.46 * size} />
     </MovingPressable>
   );
-}
-
-/** The fill's course: it completes once a hold, and drains when let go before. */
-function useHold(holdMs: number, onComplete?: () => void) {
-  const [phase, setPhase] = useState<'idle' | 'filling' | 'draining'>('idle');
-  const stop = useRef<() => void>(undefined);
-
-  const press = () => {
-    stop.current?.();
-    const silence = startHum(holdMs);
-    setHoldInProgress(true);
-    setPhase('filling');
-    const end = () => {
-      clearTimeout(timer);
-      background.remove();
-      silence();
-      setHoldInProgress(false);
-      stop.current = undefined;
-    };
-    const timer = setTimeout(() => {
-      end();
-      setPhase('idle');
-      slam();
-      onComplete?.();
-    }, holdMs);
-    const background = AppState.addEventListener('change', (state) => state !== 'active' && release());
-    stop.current = end;
-  };
-  const release = () => {
-    if (!stop.current) return;
-    stop.current();
-    setPhase('draining');
-  };
-
-  useEffect(() => () => stop.current?.(), []);
-  return { phase, press, release };
 }
 
 const easeOutQuad = curve(0.25, 0.46, 0.45, 0.94);

@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
-import { setHoldInProgress, slam, startHum } from '@/ui';
+import { slam, startHum } from './haptic';
+import { setHoldInProgress } from './hold-in-progress';
 
 export interface HoldOptions {
   ms: number;
