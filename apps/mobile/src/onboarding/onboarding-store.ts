@@ -4,10 +4,9 @@ import { create } from 'zustand';
 import { onboardingApi } from '@/api/onboarding';
 import { useStore } from '@/store';
 import { readStoredJson, removeStored, writeStoredJson } from '@/store/device-storage';
+import { ONBOARDING } from '@/store/onboarding-flag';
 
 import { FLOW_VERSION, type OnboardingFacts, resumeStep, type StepId } from './spine';
-
-const SAVED = 'brovik.v2.onboarding';
 
 /** What the device keeps of a flow, so that a user who leaves half-way comes back to the same step. */
 interface OnboardingRecord {
@@ -36,7 +35,7 @@ const untouched = {
 } satisfies OnboardingRecord;
 
 async function readRecord(): Promise<OnboardingRecord> {
-  const saved = await readStoredJson<Partial<OnboardingRecord>>(SAVED);
+  const saved = await readStoredJson<Partial<OnboardingRecord>>(ONBOARDING);
   if (!saved) return untouched;
   const answers = V2AnswersSchema.safeParse(saved.answers).data ?? {};
   const facts = saved.facts ?? {};
@@ -52,7 +51,7 @@ export const useOnboarding = create<OnboardingStore>()((set, get) => {
   const save = (change: Partial<OnboardingRecord>) => {
     set(change);
     const { answers, facts, step, flowVersion } = get();
-    void writeStoredJson(SAVED, { answers, facts, step, flowVersion } satisfies OnboardingRecord);
+    void writeStoredJson(ONBOARDING, { answers, facts, step, flowVersion } satisfies OnboardingRecord);
   };
   let loading: Promise<void> | undefined;
   return {
@@ -71,7 +70,7 @@ export const useOnboarding = create<OnboardingStore>()((set, get) => {
     },
     reset: () => {
       set(untouched);
-      void removeStored(SAVED);
+      void removeStored(ONBOARDING);
     },
   };
 });

@@ -12,7 +12,7 @@ export const RECOVERY_LINKED = 'brovik.recoveryLinked';
 export const COACH_NAME = 'brovik.coachName';
 export const COACH_AVATAR = 'brovik.coachAvatarUri';
 const SESSION_CACHE = 'brovik.sessionCache';
-const REINSTALLED = 'brovik.reinstalled';
+export const REINSTALLED = 'brovik.reinstalled';
 
 type SessionCache = { userId: string; profile: Profile };
 

@@ -11,6 +11,7 @@ import { track } from '@/api/analytics';
 import { ApiError } from '@/api/req';
 import { onForeground } from '@/native/on-foreground';
 
+import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
@@ -147,8 +148,6 @@ export async function reEnforceSchedule() {
     console.warn('[lock] schedule push failed:', error);
   }
 }
-
-const REINSTALLED = 'brovik.reinstalled';
 
 /** Tells the backend that the app was installed again, when the phone left word of it. */
 export async function sendReinstall() {

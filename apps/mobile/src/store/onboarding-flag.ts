@@ -5,6 +5,8 @@ import { api } from '@/api/account';
 import { appState } from './state';
 
 export const FUNNEL_DONE = 'brovik.funnelDone';
+/** The onboarding's answers, as far as it went. */
+export const ONBOARDING = 'brovik.v2.onboarding';
 
 /** Notes that onboarding was finished on this device. */
 export async function setFunnelDone() {

@@ -3,11 +3,11 @@ import { useCallback } from 'react';
 import { create } from 'zustand';
 
 import { readStored, readStoredJson, writeStored, writeStoredJson } from './device-storage';
+import { ONBOARDING } from './onboarding-flag';
 
 const UNIT = 'brovik.massUnit';
 const LIFT_UNITS = 'brovik.massUnit.lifts';
 const SUGGEST = 'brovik.gym.suggest';
-const ONBOARDING = 'brovik.v2.onboarding';
 const POUND_REGIONS = ['US', 'LR', 'MM'];
 
 const isUnit = (value: unknown): value is MassUnit => value === 'lb' || value === 'kg';
