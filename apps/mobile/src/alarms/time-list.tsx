@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: PADDING,
     paddingVertical: 10,
   },
-  hovered: { backgroundColor: 'rgba(118,118,128,0.05)' },
+  hovered: { backgroundColor: light.hover },
   pressed: { backgroundColor: light.bg },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'none' },
   texts: { flex: 1, minWidth: 0 },

@@ -1,6 +1,7 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
 
 import { TabStack } from '@/tabs/tab-stack';
+import { filmColors } from '@/timelapse/film-colors';
 import { fullScreen, light, sheetOptions } from '@/ui';
 
 const fittedSheet: NativeStackNavigationOptions = { ...sheetOptions(light), sheetCornerRadius: 22 };
@@ -15,7 +16,7 @@ export const LockStack = () => (
     <Stack.Screen name="screen-time" options={fittedSheet} />
     <Stack.Screen
       name="timelapse"
-      options={{ ...fullScreen, headerShown: false, contentStyle: { backgroundColor: '#000' } }}
+      options={{ ...fullScreen, headerShown: false, contentStyle: { backgroundColor: filmColors.ground } }}
     />
     <Stack.Screen name="timelapse-post" options={fullSheet} />
   </TabStack>

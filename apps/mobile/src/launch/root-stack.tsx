@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router';
 
+import { filmColors } from '@/timelapse/film-colors';
 import { APP_SHEETS, fullScreen, headerLook, light, sheetOptions } from '@/ui';
 
 /** Every screen outside the tabs, and the tabs as one of them. */
@@ -27,7 +28,11 @@ export function RootStack() {
       <Stack.Screen name="alarm-ringing" options={fullScreen} />
       <Stack.Screen
         name="timelapse/[author]/[tl]"
-        options={{ ...fullScreen, gestureEnabled: true, contentStyle: { backgroundColor: '#000' } }}
+        options={{
+          ...fullScreen,
+          gestureEnabled: true,
+          contentStyle: { backgroundColor: filmColors.ground },
+        }}
       />
       <Stack.Screen name="alarm-emergency" options={{ ...sheetOptions(light), sheetCornerRadius: 22 }} />
     </Stack>

@@ -51,7 +51,7 @@ function TabBar() {
         tabBarLabelPosition: 'below-icon',
         tabBarIconStyle: { height: 26 },
         tabBarLabelStyle: { fontSize: 10, lineHeight: 13, fontWeight: '500' },
-        tabBarBadgeStyle: { backgroundColor: light.danger, color: '#FFFFFF', fontSize: 11 },
+        tabBarBadgeStyle: { backgroundColor: light.danger, color: light.onAccent, fontSize: 11 },
       }}
     >
       {TAB_LIST.map(({ name, title, icon }) => (

@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   },
   beside: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GAP, pointerEvents: 'none' },
   arrow: { pointerEvents: 'none' },
-  hovered: { backgroundColor: 'rgba(118,118,128,0.05)' },
+  hovered: { backgroundColor: light.hover },
   pressed: { backgroundColor: light.bg },
   soon: { opacity: 0.55 },
   label: { flex: 1, minWidth: 0 },

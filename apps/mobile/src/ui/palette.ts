@@ -15,6 +15,8 @@ export const light = {
   fill: 'rgba(118,118,128,0.12)',
   /** The empty part of bars, sliders and rings. */
   track: 'rgba(118,118,128,0.18)',
+  /** A row under the mouse. */
+  hover: 'rgba(118,118,128,0.05)',
   hairline: 'rgba(60,60,67,0.18)',
 
   text: '#000000',
