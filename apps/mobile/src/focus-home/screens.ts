@@ -1,2 +1,1 @@
 export { LengthSheet } from './length-sheet';
-export { LockScreen } from './lock-screen';
