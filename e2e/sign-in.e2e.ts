@@ -65,6 +65,15 @@ test('a newcomer signs in with a phone number and lands on the Focus tab, also a
   await page.unroute('**/me');
 });
 
+test('the phone number is asked for in a browser that has no idle callbacks, as Safari', async () => {
+  const page = await brovik.open('/');
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
+  await page.reload();
+  await openSignIn(page);
+  await askForCode(page, '5551234568');
+  await page.getByText('Sent to (555) 123-4568.').waitFor();
+});
+
 test('the keyboard stays in the tab in front, and goes on where it left a screen', async () => {
   const page = await brovik.openAs(await brovik.createAccount(), '/you');
   await page.getByText('Switch account').waitFor();

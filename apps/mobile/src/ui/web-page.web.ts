@@ -18,6 +18,11 @@ if (typeof FontFace !== 'undefined')
   ])
     document.fonts.add(new FontFace(FAMILY, `url(${file})`, { weight: '100 900', unicodeRange }));
 
+// Safari has none.
+window.requestIdleCallback ??= (run) =>
+  window.setTimeout(run, 0, { didTimeout: false, timeRemaining: () => 0 } satisfies IdleDeadline);
+window.cancelIdleCallback ??= window.clearTimeout;
+
 pressOnce(window);
 
 // Until a key is pressed nobody needs to see the focus that a page or a sheet sets when it opens.
