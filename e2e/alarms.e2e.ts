@@ -56,3 +56,18 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await button('Add an alarm').waitFor();
   expect(await alarms()).toEqual([]);
 });
+
+test('alarms that could not be read are not taken for none', async () => {
+  const session = await brovik.createAccount();
+  await brovik.call('POST /alarm', { hour: 6, minute: 30 }, session.token);
+  const page = await brovik.openAs(session, '/lock/schedules');
+  await page.getByRole('button', { name: /^6:30 am/ }).waitFor();
+  await page.route('**/alarm', (route) =>
+    route.request().isNavigationRequest() ? route.continue() : route.abort(),
+  );
+  await page.goto(new URL('/lock/alarm', page.url()).href);
+  await page.getByText("Couldn't load your alarms").waitFor();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('button', { name: /^6:30 am/ }).waitFor();
+});

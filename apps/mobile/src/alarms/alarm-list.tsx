@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { useStore } from '@/store';
-import { BrovikIcon, Btn, light, Page, Skeleton, T } from '@/ui';
+import { readAgain, useStore } from '@/store';
+import { BrovikIcon, Btn, LoadError, light, Page, Skeleton, T } from '@/ui';
 import { VeravMark } from '@/ui/brand/verav-mark';
 
 import { alarmHref } from './hrefs';
@@ -12,11 +12,12 @@ import { TimeCard } from './time-list';
 import { useAlarms } from './use-alarms';
 
 export function AlarmList() {
-  const { alarms, loaded } = useAlarms();
+  const { settings, alarms, loaded } = useAlarms();
   const modes = useStore((state) => state.lockSettings?.modes);
   const modeName = (modeId: string) => modes?.find(({ id }) => id === modeId)?.name;
   const add = () => router.push(alarmHref('new'));
 
+  if (loaded && !settings) return <NotRead />;
   if (loaded && alarms.length === 0) return <NoAlarms onAdd={add} />;
   return (
     <Page title="Alarms" footer={<Btn label="New alarm" icon="plus" onPress={add} />}>
@@ -31,6 +32,12 @@ export function AlarmList() {
     </Page>
   );
 }
+
+const NotRead = () => (
+  <Page title="Alarms">
+    <LoadError what="your alarms" onRetry={() => readAgain('refreshAlarm')} />
+  </Page>
+);
 
 const NoAlarms = ({ onAdd }: { onAdd: () => void }) => (
   <Page title="Alarms" scroll={false} contentStyle={styles.empty}>

@@ -9,6 +9,7 @@ import { haptic, LinkBtn, light, showAlert, T } from '@/ui';
 
 import { BlockTarget } from './block-target';
 import { alarmHref } from './hrefs';
+import { ownLabel } from './routine-items';
 import { stopWithBlock } from './stop-alarm';
 import { useRinging } from './use-ringing';
 
@@ -48,7 +49,7 @@ export function RingingScreen() {
     >
       <View style={styles.head}>
         <T v="h3" muted>
-          {alarm && alarm.label !== 'Alarm' ? alarm.label : 'Morning lock'}
+          {(alarm && ownLabel(alarm)) ?? 'Morning lock'}
         </T>
         <T num role="heading" aria-level={1} style={styles.time}>
           {alarm ? clock(alarm.hour, alarm.minute) : 'Alarm'}

@@ -19,9 +19,12 @@ export type ModeName = (modeId: string) => string | undefined;
 
 const WAKE_UP = 'Wake-up alarm';
 
+/** The name that the user gave an alarm. */
+export const ownLabel = ({ label }: Alarm) => (label.trim() && label !== 'Alarm' ? label : undefined);
+
 function alarmItem(alarm: Alarm): RoutineItem {
-  const { id, label, hour, minute, enabled } = alarm;
-  const title = label.trim() && label !== 'Alarm' ? label : WAKE_UP;
+  const { id, hour, minute, enabled } = alarm;
+  const title = ownLabel(alarm) ?? WAKE_UP;
   return { kind: 'alarm', key: `a-${id}`, minutes: hour * 60 + minute, title, enabled, alarm };
 }
 

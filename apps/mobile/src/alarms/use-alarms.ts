@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { useStore } from '@/store';
 
-/** The account's alarms, read anew. They count as loaded when the reading has ended, whatever its outcome. */
+/**
+ * The account's alarms, read anew. They count as loaded when the reading has ended, whatever its outcome: without
+ * `settings` it has failed then.
+ */
 export function useAlarms() {
   const settings = useStore((state) => state.alarmSettings);
   const [settled, setSettled] = useState(false);

@@ -1,44 +1,41 @@
 import { counted } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect } from 'react';
 
 import { alarmHref, routineHref } from '@/alarms/hrefs';
 import { type ModeName, routines } from '@/alarms/routine-items';
 import { RoutineRow } from '@/alarms/routine-row';
 import { TimeCard } from '@/alarms/time-list';
+import { useAlarms } from '@/alarms/use-alarms';
 import { LockLoading } from '@/modes/lock-loading';
 import { GYM_ID, MAX_CUSTOM_PLACES } from '@/places/place';
 import { customPlacesSupported } from '@/places/place-list';
 import { usePlaces } from '@/places/places-store';
 import { useStore } from '@/store';
-import { Btn, Page, showActionSheet, showAlert, T } from '@/ui';
+import { Btn, Page, Skeleton, showActionSheet, showAlert, T } from '@/ui';
 
 import { PlaceRows } from './place-rows';
 import { TodaysLocks } from './todays-locks';
 
-export function RoutinesScreen() {
-  useEffect(() => void useStore.getState().refreshAlarm(), []);
-  return (
-    <Page
-      title="Routines"
-      gap={20}
-      footerBackdrop
-      footer={<Btn label="Add a routine" icon="plus" onPress={askWhatToAdd} />}
-    >
-      <Routines />
-      <PlaceRows />
-      <TodaysLocks />
-    </Page>
-  );
-}
+export const RoutinesScreen = () => (
+  <Page
+    title="Routines"
+    gap={20}
+    footerBackdrop
+    footer={<Btn label="Add a routine" icon="plus" onPress={askWhatToAdd} />}
+  >
+    <Routines />
+    <PlaceRows />
+    <TodaysLocks />
+  </Page>
+);
 
 function Routines() {
   const settings = useStore((state) => state.lockSettings);
-  const alarms = useStore((state) => state.alarmSettings?.alarms) ?? [];
+  const { alarms, loaded } = useAlarms();
   if (!settings) return <LockLoading height={168} />;
   const modeName: ModeName = (modeId) => settings.modes.find(({ id }) => id === modeId)?.name;
   const items = routines(alarms, settings.schedules, modeName);
-  if (items.length === 0) return <T muted>No routines yet</T>;
+  if (items.length === 0) return loaded ? <T muted>No routines yet</T> : <Skeleton height={168} />;
   return (
     <TimeCard>
       {items.map((item) => (

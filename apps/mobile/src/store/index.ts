@@ -20,5 +20,6 @@ export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
 export { changeLock } from './lock-records';
+export { readAgain } from './read-again';
 export { isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';
