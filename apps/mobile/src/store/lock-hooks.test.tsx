@@ -110,10 +110,28 @@ test('a refused mode option is taken back without undoing another', async () => 
   void options().set('work', { strict: true });
   await wait(0);
   expect(options().get('work').strict).toBe(true);
-  await options().set('work', { breaksPerDay: 4 });
+  void options().set('work', { breaksPerDay: 4 });
   refuseStrict();
   await wait(0);
   expect(options().get('work')).toMatchObject({ strict: false, breaksPerDay: 4 });
+});
+
+test('a changed mode option does not come back from a reading that began before', async () => {
+  let answer = () => {};
+  const backend = fakeBackend({
+    '/v2/lock/mode-options': () =>
+      new Promise<object>((resolve) => {
+        answer = () => resolve({ options: {} });
+      }),
+    'PUT /v2/lock/mode-options/work': { options: { strict: true } },
+  });
+  const options = use(useModeOptions);
+  await wait(0);
+  await options().set('work', { strict: true });
+  backend.routes['/v2/lock/mode-options'] = { options: { work: { strict: true } } };
+  answer();
+  await wait(0);
+  expect(options().get('work').strict).toBe(true);
 });
 
 test("yesterday's minutes don't stand as today's on a screen that stays open", async () => {

@@ -13,6 +13,7 @@ import { lockApi } from '@/api/lock';
 import { onForeground } from '@/native/on-foreground';
 
 import { useStore } from './app-store';
+import { makeExchange } from './exchange';
 
 const useOnFocus = (run: () => Promise<void>) =>
   useFocusEffect(
@@ -137,48 +138,42 @@ export function useLockTimer(active: boolean) {
 }
 
 type OptionsByMode = Record<string, Partial<LockModeOptions>>;
+type OptionChange = { modeId: string; change: Partial<LockModeOptions> };
 
 /** The options of each mode; a change shows at once and is taken back when the backend refuses it. */
 export function useModeOptions() {
-  const [options, setOptions] = useState<OptionsByMode>({});
+  const [saved, save] = useState<OptionsByMode>({});
+  const [underWay, setUnderWay] = useState<OptionChange[]>([]);
   const [loaded, setLoaded] = useState(false);
+  const [exchange] = useState(() =>
+    makeExchange((answer: OptionsByMode) => save((all) => ({ ...all, ...answer }))),
+  );
 
   useOnFocus(
     useCallback(async () => {
-      const answer = await lockApi.modeOptions().catch(() => null);
-      if (answer) setOptions(answer.options);
+      await exchange.read(async () => (await lockApi.modeOptions()).options).catch(() => {});
       setLoaded(true);
-    }, []),
+    }, [exchange]),
   );
 
   const get = useCallback(
-    (modeId?: string | null): LockModeOptions => ({
-      ...DEFAULT_LOCK_MODE_OPTIONS,
-      ...(modeId ? options[modeId] : undefined),
-    }),
-    [options],
+    (modeId?: string | null): LockModeOptions => {
+      const changes = underWay.filter((one) => one.modeId === modeId).map(({ change }) => change);
+      return Object.assign({ ...DEFAULT_LOCK_MODE_OPTIONS }, modeId && saved[modeId], ...changes);
+    },
+    [saved, underWay],
   );
 
   const set = useCallback(
     async (modeId: string, change: Partial<LockModeOptions>) => {
-      const before = get(modeId);
-      const lay = (fields: Partial<LockModeOptions>) =>
-        setOptions((all) => ({ ...all, [modeId]: { ...all[modeId], ...fields } }));
-      // Only this change's own fields: another change may be under way.
-      const layOwn = (whole: LockModeOptions) =>
-        lay(
-          Object.fromEntries(
-            Object.keys(change).map((field) => [field, whole[field as keyof LockModeOptions]]),
-          ),
-        );
-      lay(change);
-      try {
-        layOwn((await lockApi.setModeOptions(modeId, change)).options);
-      } catch {
-        layOwn(before);
-      }
+      const one = { modeId, change };
+      setUnderWay((all) => [...all, one]);
+      await exchange
+        .change(async () => ({ [modeId]: (await lockApi.setModeOptions(modeId, change)).options }))
+        .catch(() => {});
+      setUnderWay((all) => all.filter((other) => other !== one));
     },
-    [get],
+    [exchange],
   );
 
   return useMemo(() => ({ get, set, loaded }), [get, set, loaded]);
