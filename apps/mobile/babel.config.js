@@ -2,7 +2,8 @@ const PACKAGE = '@brovik/shared';
 
 /**
  * In a release build every name that a file takes from the shared package is an import of its own, from
- * "@brovik/shared#name". Metro finds the module that makes it, and leaves the rest of the package out.
+ * "@brovik/shared#name". Metro finds the module that makes it, and leaves the rest of the package out. Expo's own tree
+ * shaking makes the bundle as small, but each build then takes a minute instead of seconds.
  */
 const importByName = ({ types }) => ({
   visitor: {
