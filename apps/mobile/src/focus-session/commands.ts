@@ -1,6 +1,7 @@
 import { DEFAULT_MODE_ID } from '@brovik/shared';
 
 import { nextMode } from '@/modes/mode';
+import { pickApps, selectionCount } from '@/modes/mode-apps';
 import { AppBlocker } from '@/native/app-blocker';
 import { scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
@@ -12,8 +13,8 @@ import { useLockLength } from './lock-length';
 async function somethingToBlock(): Promise<boolean> {
   const { lockSettings, lockState, updateLock } = useStore.getState();
   const mode = nextMode(lockSettings, lockState)?.id ?? DEFAULT_MODE_ID;
-  if ((await AppBlocker.getSelectionCount(mode).catch(() => 0)) > 0) return true;
-  const picked = await AppBlocker.presentAppPicker(mode);
+  if ((await selectionCount(mode)) > 0) return true;
+  const picked = await pickApps(mode);
   await updateLock({ iosSelectionActive: picked > 0 });
   if (picked > 0) return true;
   showAlert(
