@@ -144,3 +144,21 @@ test("yesterday's minutes don't stand as today's on a screen that stays open", a
   await wait(6 * 60_000);
   expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([2, 0]);
 });
+
+test('the figures from before the lock changed do not replace those from after it', async () => {
+  let answer = () => {};
+  const backend = fakeBackend({
+    '/v2/lock/stats': () =>
+      new Promise<object>((resolve) => {
+        answer = () => resolve({ todayMinutes: 0 });
+      }),
+  });
+  const figures = use(() => useLockStats());
+  await wait(0);
+  backend.routes['/v2/lock/stats'] = { todayMinutes: 90 };
+  useStore.setState({ lockState: lockOf('ann', {}, { shouldLock: true }).state });
+  await wait(0);
+  answer();
+  await wait(0);
+  expect(figures().stats?.todayMinutes).toBe(90);
+});

@@ -30,20 +30,21 @@ export function useLockStats(range: LockStatsRange = 'month') {
   const [stats, setStats] = useState<LockStats | null>(null);
   const [failed, setFailed] = useState(false);
   const isLocked = useStore((state) => state.lockState?.shouldLock ?? false);
-  const wanted = useRef(range);
-  wanted.current = range;
+  const reads = useRef(0);
   const day = useRef(localDay());
 
   const reload = useCallback(async () => {
     const today = localDay();
+    reads.current += 1;
+    const read = reads.current;
     try {
       const answer = await lockApi.stats(range);
-      if (wanted.current !== range) return;
+      if (read !== reads.current) return;
       day.current = today;
       setStats(answer);
       setFailed(false);
     } catch {
-      if (wanted.current === range) setFailed(true);
+      if (read === reads.current) setFailed(true);
     }
   }, [range, isLocked]);
   useOnFocus(reload);
