@@ -41,6 +41,12 @@ test.each([
   expect(schema.safeParse(refused).success).toBe(false);
 });
 
+test('a name has an end when it is given, not when it is read: the account would be lost', () => {
+  const name = 'A'.repeat(201);
+  expect(UpdateProfileRequestSchema.safeParse({ name }).success).toBe(false);
+  expect(ProfileSchema.safeParse({ id: 'u', name, createdAt }).success).toBe(true);
+});
+
 test('a change of the profile fills in no defaults', () => {
   expect(UpdateProfileRequestSchema.parse({ name: 'Ada', id: 'other' })).toEqual({ name: 'Ada' });
   // Half of the quiet hours would lose the other half.

@@ -7,12 +7,15 @@ export type CoachTone = z.infer<typeof CoachToneSchema>;
 
 const DEFAULT_QUIET_HOURS = { start: '21:00', end: '07:00' };
 
-/** Short enough for the lists of strangers: whoever asks to be a friend appears there. */
+/**
+ * A name as it comes in, short enough for the lists of strangers: whoever asks to be a friend appears there. The
+ * record takes any, so that an account with a longer one from before stays readable.
+ */
 export const PersonNameSchema = textUpTo(200);
 
 export const ProfileSchema = z.object({
   id: z.string(),
-  name: PersonNameSchema.default(''),
+  name: z.string().default(''),
   coachName: z.string().optional(),
   avatarImageUrl: z.string().optional(),
   /** IANA zone name. */
@@ -37,6 +40,7 @@ export type Profile = z.infer<typeof ProfileSchema>;
 
 export const UpdateProfileRequestSchema = changesOf(ProfileSchema.omit({ id: true, createdAt: true })).extend(
   {
+    name: PersonNameSchema.optional(),
     quietHours: z.object({ start: z.string(), end: z.string() }).optional(),
   },
 );
