@@ -39,12 +39,15 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
   const { reduce } = useMotion();
   const [pressed, setPressed] = useState(false);
   const [locking, setLocking] = useState(false);
+  const [refused, setRefused] = useState(false);
+  if (refused && locked) setRefused(false);
   /** What letting go soon does: a tap counts for the state in which the finger came down. */
   const tap = useRef<{ act?: () => void; until: number }>({ until: 0 });
   const { phase, begin, cancel, complete } = useHold({
     ms: HOLD_MS,
     onDone: async () => {
       setLocking(true);
+      setRefused(true);
       await onLock();
       setLocking(false);
     },
@@ -65,8 +68,8 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
   const stroke = Math.round(5 * scale);
   const fading = {
     transitionDuration: `${dur.fade}ms`,
-    // After a lock-in that was held, the offer to pair waits.
-    transitionDelay: `${dimmed && done ? 1500 : 0}ms`,
+    // After a hold that locked nothing, the offer to pair waits.
+    transitionDelay: `${dimmed && done && refused ? 1500 : 0}ms`,
   };
 
   return (
