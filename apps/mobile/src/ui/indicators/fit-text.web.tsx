@@ -9,12 +9,15 @@ export function FitText(props: TextProps) {
     const node = text.current as unknown as HTMLElement;
     const line = document.createRange();
     line.selectNodeContents(node);
+    const room = () => node.getBoundingClientRect().width / line.getBoundingClientRect().width;
     const fit = () => {
       node.style.fontSize = '';
-      // To fractions of a pixel: the browser cuts a text that is wider by less.
-      const ratio = node.getBoundingClientRect().width / line.getBoundingClientRect().width;
-      if (ratio < 1)
-        node.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(node).fontSize) * ratio * 10) / 10}px`;
+      let size = parseFloat(getComputedStyle(node).fontSize);
+      // To fractions of a pixel, since the browser cuts a text that is wider by less; type doesn't shrink evenly.
+      for (let ratio = room(); ratio < 1 && size > 1; ratio = room()) {
+        size = Math.floor(size * ratio * 10) / 10;
+        node.style.fontSize = `${size}px`;
+      }
     };
     fit();
     const resized = new ResizeObserver(fit);
