@@ -1,6 +1,7 @@
 import { EMERGENCY_UNLOCK_MINUTES } from '@brovik/shared';
 import { finish } from './history';
 import { EMERGENCY_RESET, isAhead, iso, type Lock, modeOf, optionsOf } from './lock';
+import { routineInForce, snoozeOpenRoutines } from './routines';
 
 /** Why no emergency unlock can be spent on this lock, as a sentence. */
 export function whyNoUnlock(lock: Lock, at: number): string | undefined {
@@ -24,14 +25,13 @@ export const spendUnlock = (lock: Lock): Lock => ({
   },
 });
 
-/** Ends a lock-in for good and lifts a routine that is still open for a while. */
+/** Ends a lock-in for good and lifts a routine for a while, or for good when its hours are over by then. */
 export function emergencyUnlock(lock: Lock, at: number): Lock {
-  const { settings, ...ended } = finish(spendUnlock(lock), at, { endedBy: 'emergency' });
+  const ended = finish(spendUnlock(lock), at, { endedBy: 'emergency' });
   const until = at + EMERGENCY_UNLOCK_MINUTES * 60_000;
-  return {
-    ...ended,
-    settings: { ...settings, activeUnlockUntil: settings.scheduledOn ? iso(until) : undefined },
-  };
+  if (!routineInForce(ended.settings, until)) return snoozeOpenRoutines(ended, at);
+  const activeUnlockUntil = ended.settings.scheduledOn ? iso(until) : undefined;
+  return { ...ended, settings: { ...ended.settings, activeUnlockUntil } };
 }
 
 /** Renews the allowance when its day has come. */

@@ -180,6 +180,13 @@ describe('a routine that holds', () => {
       activeUnlockUntil: undefined,
     });
   });
+
+  test('is ended by an emergency unlock that outlasts it: nobody is told that it locks again', () => {
+    const ended = play(working(), ['Mon 16:45', emergencyUnlock]);
+    expect(state(ended)).toMatchObject({ shouldLock: false, activeUnlockUntil: undefined });
+    expect(state(play(ended, ['Mon 16:59'])).shouldLock).toBe(false);
+    expect(state(play(ended, ['Tue 09:00'])).shouldLock).toBe(true);
+  });
 });
 
 test('a routine that ends on the Block starts once a day and waits for the tap', () => {

@@ -23,7 +23,7 @@ function openWindows(settings: LockSettings, at: number): RoutineWindow[] {
 }
 
 /** The routine whose hours these are. Until the phone has told its time zone, what the phone reports. */
-function routineInForce(settings: LockSettings, at: number) {
+export function routineInForce(settings: LockSettings, at: number) {
   if (settings.tzOffsetMinutes === undefined) {
     return settings.scheduledOn ? { modeId: settings.scheduledModeId ?? DEFAULT_MODE_ID } : undefined;
   }
