@@ -131,7 +131,7 @@ function PlacesLine() {
   return (
     <View style={styles.places}>
       <View style={styles.dot} />
-      <T v="cap" muted>
+      <T v="cap" muted center>
         {line}
       </T>
     </View>
