@@ -48,7 +48,7 @@ export function RingingScreen() {
       ]}
     >
       <View style={styles.head}>
-        <T v="h3" muted>
+        <T v="h3" muted center>
           {(alarm && ownLabel(alarm)) ?? 'Morning lock'}
         </T>
         <T num role="heading" aria-level={1} style={styles.time}>
@@ -85,8 +85,8 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 24,
   },
-  head: { alignItems: 'center' },
+  head: { alignItems: 'center', maxWidth: '100%' },
   time: { fontSize: 96, lineHeight: 108, fontWeight: '300', letterSpacing: -3 },
-  words: { gap: 6 },
+  words: { gap: 6, maxWidth: '100%' },
   foot: { minHeight: 30, justifyContent: 'flex-end' },
 });

@@ -42,5 +42,6 @@ const variants = StyleSheet.create<Record<TextVariant, TextStyle>>({
 
 const styles = StyleSheet.create({
   num: { fontVariant: ['tabular-nums'] },
-  center: { textAlign: 'center' },
+  // A long word breaks at the edge of what the text is centred in.
+  center: { textAlign: 'center', maxWidth: '100%' },
 });
