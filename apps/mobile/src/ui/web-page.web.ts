@@ -26,6 +26,8 @@ window.cancelIdleCallback ??= window.clearTimeout;
 pressOnce(window);
 
 // Until a key is pressed nobody needs to see the focus that a page or a sheet sets when it opens.
+// Captured: a text field keeps its keys to itself.
 window.addEventListener('keydown', () => document.documentElement.setAttribute('data-keyboard', ''), {
   once: true,
+  capture: true,
 });
