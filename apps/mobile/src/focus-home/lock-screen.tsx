@@ -64,6 +64,9 @@ export function LockScreen() {
 
   return (
     <Page headerShown={false} insetAdjustment="never" gap={0} contentStyle={styles.page}>
+      <T aria-live="polite" style={styles.heard}>
+        {session.lockState && (locked ? 'Locked in' : 'Unlocked')}
+      </T>
       {session.needsScreenTime && <ScreenTimeOff onFix={session.grant} />}
       <View style={styles.top}>
         {locked ? (
@@ -155,6 +158,8 @@ const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
+  /** For screen readers: everybody else sees it on the Block. */
+  heard: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   top: { minHeight: 96, justifyContent: 'center', marginTop: 16, marginBottom: 12 },
   mode: { alignSelf: 'stretch', alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
   places: { flexDirection: 'row', alignItems: 'center', gap: 6 },
