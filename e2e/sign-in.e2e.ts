@@ -74,12 +74,13 @@ test('the phone number is asked for in a browser that has no idle callbacks, as 
   await page.getByText('Sent to (555) 123-4568.').waitFor();
 });
 
-test('the keyboard stays in the tab in front, and goes on where it left a screen', async () => {
+test('the keyboard stays in the tab in front, begins at a title, and goes on where it left a screen', async () => {
   const page = await brovik.openAs(await brovik.createAccount(), '/you');
   await page.getByText('Switch account').waitFor();
   await page.getByRole('tab', { name: 'Focus' }).click();
   const routines = button(page, 'Routines');
   await routines.press('Enter');
+  await heading(page, 'Routines').and(page.locator(':focus')).waitFor();
   await button(page, 'Back').press('Enter');
   await routines.and(page.locator(':focus')).waitFor();
   expect(await page.getByText('Sign out').isVisible()).toBe(false);

@@ -6,6 +6,16 @@ import type { View } from 'react-native';
 const LOOK_EVERY = 50;
 const GIVE_UP = 1000;
 
+/** A screen reader says the title of a page that opens, and goes on from there. */
+function focusTitle() {
+  const title = [...document.querySelectorAll('h1')].find((heading) =>
+    heading.checkVisibility({ visibilityProperty: true }),
+  );
+  if (!title) return;
+  title.tabIndex = -1;
+  title.focus({ preventScroll: true });
+}
+
 /** Back on a page, the keyboard goes on where it left it. */
 export function useKeptFocus(page: RefObject<View | null>) {
   const left = useRef<HTMLElement>(null);
@@ -24,7 +34,8 @@ export function useKeptFocus(page: RefObject<View | null>) {
       const since = Date.now();
       const timer = setInterval(() => {
         const nobody = document.activeElement === document.body;
-        if (nobody) left.current?.focus({ preventScroll: true });
+        if (nobody && left.current?.isConnected) left.current.focus({ preventScroll: true });
+        else if (nobody) focusTitle();
         if (nobody || Date.now() - since > GIVE_UP) clearInterval(timer);
       }, LOOK_EVERY);
       return () => clearInterval(timer);
