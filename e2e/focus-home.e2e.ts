@@ -62,7 +62,8 @@ test('a paired Block alone ends a lock-in, besides an emergency unlock', async (
   expect(await button(page, 'End').count()).toBe(0);
 
   await button(page, "Can't reach your Block?").click();
-  await page.getByText(/^This ends the lock now\. 5 left/).waitFor();
+  const sheet = page.getByRole('dialog', { name: 'Emergency unlock' });
+  await sheet.getByText(/^This ends the lock now\. 5 left/).waitFor();
   await button(page, 'Hold to unlock').press('Enter');
   await page.getByRole('button', { name: 'Block', exact: true }).waitFor();
   const { state } = await brovik.call<LockResult>('GET /lock', undefined, session.token);

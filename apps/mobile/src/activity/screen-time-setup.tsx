@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { AppBlocker } from '@/native/app-blocker';
 import { syncScreenTime } from '@/store/screen-time';
-import { Btn, haptic, LinkBtn, SheetBody, showAlert, T, useCloseTo } from '@/ui';
+import { Btn, haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { PartialWarning } from './partial-warning';
 import { PickerSketch } from './picker-sketch';
@@ -50,9 +50,7 @@ export function ScreenTimeSetup() {
   };
   return (
     <SheetBody>
-      <T v="h1" role="heading" aria-level={1}>
-        Count your screen time
-      </T>
+      <Title>Count your screen time</Title>
       {partial && <PartialWarning />}
       <PickerSketch partial={partial} />
       {partial ? (

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 
 import { SITE_URL } from '@/api/settings';
-import { Btn, haptic, LinkBtn, SheetBody, T } from '@/ui';
+import { Btn, haptic, LinkBtn, SheetBody, T, Title } from '@/ui';
 
 import { answerPhotoConsent } from './gate';
 
@@ -32,9 +32,7 @@ export function AiConsentSheet() {
   };
   return (
     <SheetBody>
-      <T v="h1" role="heading" aria-level={1}>
-        Brovik reads your photos with Google Gemini
-      </T>
+      <Title>Brovik reads your photos with Google Gemini</Title>
       <T muted>To read a photo, Brovik sends it to Gemini, Google's model. It's used for:</T>
       <View>
         {USES.map((use) => (

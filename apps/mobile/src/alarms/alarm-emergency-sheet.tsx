@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { useUnlocksLeft } from '@/emergency/use-unlocks-left';
 import { HoldButton } from '@/hold/hold-button';
 import { useStore } from '@/store';
-import { LinkBtn, SheetBody, showAlert, T, useCloseTo } from '@/ui';
+import { LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { alarmHref, ringingHref } from './hrefs';
 import { hushAlarm, stopInEmergency } from './stop-alarm';
@@ -30,9 +30,7 @@ export function AlarmEmergencySheet() {
   };
   return (
     <SheetBody>
-      <T v="h1" role="heading" aria-level={1}>
-        Emergency unlock
-      </T>
+      <Title>Emergency unlock</Title>
       <T muted>
         {left > 0
           ? `This stops the alarm now. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.`

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { HoldButton } from '@/hold/hold-button';
 import { useStore } from '@/store';
-import { haptic, LinkBtn, SheetBody, showAlert, T, useCloseTo } from '@/ui';
+import { haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { useUnlocksLeft } from './use-unlocks-left';
 
@@ -28,9 +28,7 @@ export function EmergencySheet() {
   };
   return (
     <SheetBody>
-      <T v="h1" role="heading" aria-level={1}>
-        Emergency unlock
-      </T>
+      <Title>Emergency unlock</Title>
       <T muted>
         {left > 0
           ? `This ends the lock now. ${left} left${moreOn ? `, more on ${moreOn}` : ''}. Your friends see it.`

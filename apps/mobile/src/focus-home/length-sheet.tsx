@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { LENGTH_MAX, LENGTH_STEP, lengthWords, useLockLength } from '@/focus-session/lock-length';
 import { useStore } from '@/store';
-import { Btn, LinkBtn, Ruler, Seg, SheetBody, T, useCloseTo } from '@/ui';
+import { Btn, LinkBtn, Ruler, Seg, SheetBody, T, Title, useCloseTo } from '@/ui';
 
 const ENDINGS = [
   { value: 'block', label: 'Your Block' },
@@ -31,9 +31,9 @@ export function LengthSheet() {
   return (
     <SheetBody>
       <View aria-live="polite" style={styles.readout}>
-        <T v="sub" muted>
+        <Title v="sub" muted>
           Lock for
-        </T>
+        </Title>
         <T v="big" numberOfLines={1} adjustsFontSizeToFit style={styles.length}>
           {length > 0 ? lengthWords(length) : 'Until you stop'}
         </T>

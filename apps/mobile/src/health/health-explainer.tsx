@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Btn, light, T } from '@/ui';
+import { Btn, light, T, Title } from '@/ui';
 
 import type { HealthAsk } from './health-ask';
 import { PointedSheet } from './pointed-sheet';
@@ -18,9 +18,7 @@ export default function HealthExplainer({ ask, answered }: HealthExplainerProps)
   return (
     <View style={[styles.screen, { paddingTop: insets.top + 20, paddingBottom: insets.bottom + 12 }]}>
       <View style={styles.head}>
-        <T v="h1" role="heading" aria-level={1} center>
-          Heart rate in every set
-        </T>
+        <Title center>Heart rate in every set</Title>
         <T muted center>
           Tap <T style={styles.button}>Turn On All</T>, then <T style={styles.button}>Allow</T>.
         </T>

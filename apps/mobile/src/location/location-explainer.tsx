@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Btn, haptic, light, T } from '@/ui';
+import { Btn, haptic, light, T, Title } from '@/ui';
 
 import { footnoteOf, headingOf, INSTRUCTIONS } from './explainer-words';
 import type { LocationAsk } from './location-ask';
@@ -30,9 +30,7 @@ export default function LocationExplainer({ ask }: { ask: LocationAsk }) {
   return (
     <View style={[styles.screen, { paddingTop: insets.top + 20, paddingBottom: insets.bottom + 12 }]}>
       <View style={styles.head}>
-        <T v="h1" role="heading" aria-level={1}>
-          {headingOf(ask)}
-        </T>
+        <Title>{headingOf(ask)}</Title>
         <T muted>
           {intro}
           <T muted style={styles.button}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { track } from '@/api/analytics';
 import { useStore } from '@/store';
-import { Btn, LinkBtn, Page, T } from '@/ui';
+import { Btn, LinkBtn, Page, T, Title } from '@/ui';
 import { Rise, StaticVerav } from '@/ui/onboarding-kit';
 
 import { useOnboarding } from './onboarding-store';
@@ -44,9 +44,7 @@ export function WelcomeScreen() {
           <StaticVerav />
         </Rise>
         <Rise delay={120} style={styles.title}>
-          <T v="h1" role="heading" aria-level={1} center>
-            Brovik
-          </T>
+          <Title center>Brovik</Title>
         </Rise>
         <Rise delay={220}>
           <T muted center>

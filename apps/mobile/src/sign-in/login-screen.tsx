@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { markSignedInWithApple } from '@/profile/name-due';
 import { useStore } from '@/store';
-import { Btn, Card, Page, showAlert, T, useCloseTo } from '@/ui';
+import { Btn, Card, Page, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { appleSignIn } from './apple';
 import { finishSignIn } from './finish-sign-in';
@@ -88,9 +88,7 @@ export function LoginScreen() {
         </>
       }
     >
-      <T v="h1" role="heading" aria-level={1}>
-        {title}
-      </T>
+      <Title>{title}</Title>
       <T muted>
         {expired && 'Your sign-in expired. '}
         Use the same Apple ID or phone number you signed up with, and your workouts, meals and locks come

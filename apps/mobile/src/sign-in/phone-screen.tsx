@@ -5,7 +5,7 @@ import type { TextInput } from 'react-native';
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
 import { useStore } from '@/store';
-import { Btn, Field, FieldError, LinkBtn, Page, T, useCloseTo } from '@/ui';
+import { Btn, Field, FieldError, LinkBtn, Page, T, Title, useCloseTo } from '@/ui';
 
 import { keepDigitCaret } from './digit-caret';
 import { finishSignIn } from './finish-sign-in';
@@ -114,9 +114,7 @@ function PhoneStep({
       right={{ label: 'Cancel', onPress: onCancel }}
       footer={<Btn label="Send code" disabled={phone.length < 10} loading={busy} onPress={send} />}
     >
-      <T v="h1" role="heading" aria-level={1}>
-        {linking ? 'Save your account' : 'Your phone number'}
-      </T>
+      <Title>{linking ? 'Save your account' : 'Your phone number'}</Title>
       <T muted>
         {linking
           ? "Sign in with this number on any phone and everything comes back. We'll text you a 6-digit code."
@@ -159,9 +157,7 @@ function CodeStep({ phone, code, busy, error, typeCode, changePhone, send, submi
         />
       }
     >
-      <T v="h1" role="heading" aria-level={1}>
-        Enter the code
-      </T>
+      <Title>Enter the code</Title>
       <T muted>{`Sent to ${formatPhone(phone)}.`}</T>
       <Field
         ref={field}

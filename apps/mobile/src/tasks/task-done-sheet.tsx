@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 
 import { tasksApi } from '@/api/tasks';
 import { onForeground } from '@/native/on-foreground';
-import { Btn, haptic, LinkBtn, SheetBody, SoftBtn, T, useCloseTo } from '@/ui';
+import { Btn, haptic, LinkBtn, SheetBody, SoftBtn, T, Title, useCloseTo } from '@/ui';
 
 import { chooseTaskPhoto } from './choose-photo';
 import { markTaskDone } from './mark-done';
@@ -34,9 +34,7 @@ export function TaskDoneSheet() {
       <T v="sub" muted num>
         {`Unlocked · ${minutesLabel(Number(minutes) || 0)}`}
       </T>
-      <T v="h1" role="heading" aria-level={1}>
-        {`Did you finish "${title}"?`}
-      </T>
+      <Title>{`Did you finish "${title}"?`}</Title>
       <Btn label="Done · post it" loading={marking} onPress={() => finish()} />
       <SoftBtn
         wide

@@ -8,7 +8,7 @@ import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { posterPath, timelapseApi } from '@/api/timelapse';
 import { useStore } from '@/store';
-import { BrovikIcon, Btn, haptic, light, Press, showAlert, T } from '@/ui';
+import { BrovikIcon, Btn, haptic, light, Press, showAlert, T, Title } from '@/ui';
 
 import { CaptionBox } from './caption-box';
 import { FilmPoster, videoModule } from './film';
@@ -70,9 +70,7 @@ export function PostSheet() {
       style={styles.sheet}
       contentContainerStyle={[styles.column, { paddingBottom: bottom + 24 }]}
     >
-      <T v="h1" role="heading" aria-level={1}>
-        Post your timelapse
-      </T>
+      <Title>Post your timelapse</Title>
       <View style={styles.film}>
         <Preview film={film} />
         <View style={styles.facts}>

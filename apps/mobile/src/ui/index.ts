@@ -54,5 +54,6 @@ export * from './switch';
 export * from './text';
 export { HAIRLINE, light, type Theme, useTheme, useTheme as useKit } from './theme';
 export * from './time-picker';
+export * from './title';
 export * from './toast';
 export { useHint } from './use-hint';

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 
 import { light } from './theme';
@@ -14,6 +15,7 @@ export interface TProps extends TextProps {
   /** Figures of equal width, for numbers that change or stand in columns. */
   num?: boolean;
   center?: boolean;
+  ref?: Ref<Text>;
 }
 
 export function T({ v = 'body', muted, accent, num, center, style, ...rest }: TProps) {

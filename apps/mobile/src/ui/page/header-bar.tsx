@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { T } from '../text';
 import { light } from '../theme';
+import { Title } from '../title';
 
 export interface HeaderBarProps {
   title: ReactNode;
@@ -16,9 +16,9 @@ export const HeaderBar = ({ title, left, right }: HeaderBarProps) => (
     <View style={styles.side}>{left}</View>
     <View style={styles.title}>
       {title && typeof title === 'string' ? (
-        <T v="h3" role="heading" aria-level={1} numberOfLines={1} center>
+        <Title v="h3" numberOfLines={1} center>
           {title}
-        </T>
+        </Title>
       ) : (
         title || null
       )}

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { T } from '../text';
 import { light } from '../theme';
+import { Title } from '../title';
 import { type HeaderAction, SheetTextButton } from './header-buttons';
 
 export interface SheetTopProps {
@@ -17,9 +17,9 @@ export const SheetTop = ({ title, onCancel, action: { busy, ...action } }: Sheet
     <View style={styles.side}>
       <SheetTextButton label="Cancel" onPress={onCancel} />
     </View>
-    <T v="h3" role="heading" aria-level={1} numberOfLines={1}>
+    <Title v="h3" numberOfLines={1}>
       {title}
-    </T>
+    </Title>
     <View style={[styles.side, styles.end]}>
       {busy ? (
         <ActivityIndicator size={20} color={light.accent} style={styles.spinner} />
