@@ -1,4 +1,4 @@
-import { TIMELAPSE_POSTER_MAX_BYTES, type Timelapse } from '@brovik/shared';
+import { type FeedPost, TIMELAPSE_POSTER_MAX_BYTES, type Timelapse } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -65,6 +65,24 @@ test('a film is the phone’s until the computer’s replaces it, and the phone�
     range: 'bytes=0-2',
   });
   expect([part.statusCode, part.body, part.headers['content-type']]).toEqual([206, 'com', 'video/mp4']);
+});
+
+test('no film is awaited of a lock-in that was too short for one', async () => {
+  const ana = await person();
+  const filmed = async (seconds: number) => {
+    const tl = String(backend.clock.now);
+    const startedAt = new Date(backend.clock.now).toISOString();
+    await ana.call('POST /lock/toggle', { locked: true });
+    await ana.call(`POST /v2/lock/timelapse/${tl}/start`, { startedAt, source: 'mac' });
+    backend.clock.now += seconds * 1000;
+    const running = (await ana.lists('recent')).some((film) => film.tl === tl);
+    await ana.call('POST /lock/toggle', { locked: false });
+    const post = await ana.call<{ item: { post: FeedPost } }>(`GET /v2/squad/posts/${ana.userId}/lock-${tl}`);
+    const isAwaited = (await ana.lists('recent')).some((film) => film.tl === tl);
+    return [running, isAwaited, post.body.item.post.summary.timelapse];
+  };
+  expect(await filmed(20)).toEqual([true, false, undefined]);
+  expect(await filmed(60)).toEqual([true, true, 'soon']);
 });
 
 test('a discarded film is gone for good, also for an upload that is still on its way', async () => {

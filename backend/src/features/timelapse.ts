@@ -10,8 +10,9 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import type { App } from '../http/app';
 import { Refusal } from '../http/refusal';
+import { iso } from '../lock/lock';
 import { lockPostId } from '../squad/lock-posts';
-import { filmFile } from '../timelapse/timelapses';
+import { filmFile, isTooShortToFilm } from '../timelapse/timelapses';
 
 /** The start of the lock-in in epoch milliseconds. */
 const KeySchema = z.object({ tl: z.string().regex(/^\d{1,15}$/) });
@@ -24,10 +25,16 @@ const MediaSchema = z.object({ userId: z.string(), file: z.string() });
 const RECENT = 10;
 
 /** Focus timelapses: filmed by the phone and the computer, posted or discarded by their owner. */
-export const timelapse: Feature = ({ app, accounts, files, posts, timelapses }) => {
+export const timelapse: Feature = ({ app, accounts, files, locks, posts, timelapses }) => {
   const path = '/v2/lock/timelapse/:tl';
 
-  app.get('/v2/lock/timelapse/recent', ({ userId }) => ({ items: timelapses.recent(userId, RECENT) }));
+  app.get('/v2/lock/timelapse/recent', ({ userId }) => {
+    const mayCome = (tl: string) => {
+      const lock = locks.session(userId, iso(Number(tl)));
+      return !lock || !isTooShortToFilm(lock);
+    };
+    return { items: timelapses.recent(userId, RECENT, mayCome) };
+  });
   app.get('/v2/lock/timelapse/pending', ({ userId }) => ({ items: timelapses.pending(userId) }));
 
   app.get(path, { schema: { params: KeySchema } }, ({ userId, params }) => {

@@ -1,5 +1,6 @@
 import { type FeedPost, TIMELAPSE_SOON_MS, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
+import { isTooShortToFilm } from '../timelapse/timelapses';
 import { withoutGaps } from './stored-posts';
 
 /** The id of the post about the lock with this timelapse key. */
@@ -22,6 +23,7 @@ interface Seen {
 /** A lock as a post: running, it stands at its start; over, at its end. */
 export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Seen): FeedPost {
   const { startedAt, endedAt, minutes, modeName, title, endedBy } = lock;
+  const film = timelapse?.state === 'ready' || !isTooShortToFilm(lock) ? timelapse : undefined;
   return {
     id: lockPostId(tlKeyOf(startedAt)),
     authorId: lock.userId,
@@ -37,7 +39,7 @@ export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Se
       endedBy,
       live: endedAt ? undefined : true,
       paused: (!endedAt && paused) || undefined,
-      ...(timelapse && filmOf(timelapse, own, endedAt ? now - Date.parse(endedAt) : 0)),
+      ...(film && filmOf(film, own, endedAt ? now - Date.parse(endedAt) : 0)),
     }),
   };
 }

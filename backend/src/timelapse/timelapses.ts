@@ -9,10 +9,12 @@ import {
   timelapseDocSk,
 } from '@brovik/shared';
 import { z } from 'zod';
+import type { FinishedLock } from '../lock/lock';
 import type { FileName, Files } from '../store/files';
 import { kind, type Records } from '../store/records';
 
 const PENDING = 50;
+const SHORTEST_LOCK_MS = 60_000;
 
 /** The films of one lock-in. The computer's holds the phone's too, so it is the one that is shown. */
 const FilmsSchema = TimelapseSchema.pick({
@@ -36,6 +38,10 @@ export const filmFile = (tl: string, source: TimelapseSource, type: FileName['ty
   id: tl,
   type,
 });
+
+/** Neither phone nor computer sends a film of a lock-in that was over within a minute. */
+export const isTooShortToFilm = ({ startedAt, endedAt, pausedSec = 0 }: FinishedLock) =>
+  endedAt !== undefined && Date.parse(endedAt) - Date.parse(startedAt) - pausedSec * 1000 < SHORTEST_LOCK_MS;
 
 const shown = (sources: readonly TimelapseSource[]): TimelapseSource | undefined =>
   (['mac', 'phone'] as const).find((source) => sources.includes(source));
@@ -88,9 +94,11 @@ export function createTimelapses(records: Records, files: Files, now: () => numb
         .reverse(),
 
     /** What can be watched or may still come: a video that isn't here within a day won't be. */
-    recent: (userId: string, most: number) =>
+    recent: (userId: string, most: number, mayCome: (tl: string) => boolean) =>
       newest(userId)
-        .filter(({ state, tl }) => state === 'ready' || now() - Number(tl) < TIMELAPSE_SOON_MS)
+        .filter(
+          ({ state, tl }) => state === 'ready' || (now() - Number(tl) < TIMELAPSE_SOON_MS && mayCome(tl)),
+        )
         .slice(0, most),
 
     isDiscarded: (userId: string, tl: string) => stored(userId, tl)?.discarded === true,
