@@ -7,13 +7,15 @@ const PATIENCE_MS = 10_000;
 
 /**
  * The traffic about one record that the backend holds; `take` puts its answers in place of the held record. Changes
- * are sent one after another, so that each is made from what the last one left. A read that crossed a change is done
- * again: its answer may be the older one.
+ * are sent one after another, so that each is made from what the last one left. A read that crossed a change, or that
+ * a later one has overtaken, is done again: its answer may be the older one.
  */
 export function makeExchange<Answer>(take: (answer: Answer) => void) {
   const inTurn = makeQueue(PATIENCE_MS);
   /** Goes up when a change is sent and when it has ended. */
   let moves = 0;
+  let reads = 0;
+  let newestRead = 0;
   let begun = 0;
   let taken = 0;
 
@@ -21,8 +23,11 @@ export function makeExchange<Answer>(take: (answer: Answer) => void) {
     async read<T extends Answer>(ask: () => Promise<T>): Promise<T> {
       for (;;) {
         const before = moves;
+        reads += 1;
+        const number = reads;
         const answer = await ask();
-        if (before !== moves) continue;
+        if (before !== moves || number < newestRead) continue;
+        newestRead = number;
         take(answer);
         return answer;
       }

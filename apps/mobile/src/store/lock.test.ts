@@ -60,7 +60,10 @@ test('a saved mode wipes none that another device has added; without a connectio
   expect(store().lockSettings?.modes.map(({ id }) => id)).toEqual(['default', 'work', 'sleep']);
 });
 
-test('a refresh that crosses a change does not bring the older lock back', async () => {
+test.each([
+  ['a change', 'here'],
+  ['a later refresh', 'on another device'],
+])('a refresh that crosses %s does not bring the older lock back', async (_, where) => {
   const { store, backend, settings } = await signedIn();
   const older = { settings: settings(), state: lockOf('ann').state };
   let answer = () => {};
@@ -71,8 +74,13 @@ test('a refresh that crosses a change does not bring the older lock back', async
     });
   const refresh = store().refreshLock();
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock'));
-  await store().updateLock({ modes: [mode('default'), mode('work')] });
   backend.routes['/lock'] = read;
+  const body = { modes: [mode('default'), mode('work')] };
+  if (where === 'here') await store().updateLock(body);
+  else {
+    (backend.routes['PATCH /lock/settings'] as (call: { body: object }) => unknown)({ body });
+    await store().refreshLock();
+  }
   answer();
   await refresh;
   expect(store().lockSettings?.modes).toHaveLength(2);
