@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { writeWhole } from '../files';
@@ -8,6 +8,7 @@ import type { TimelapseMeta } from './film';
 const MOST_DECLINED = 50;
 /** Before the key of a film that is being deleted. */
 const GONE = 'gone-';
+const isKey = (name: string) => /^\d+$/.test(name);
 
 export type FilmFiles = ReturnType<typeof createFilmFiles>;
 
@@ -31,13 +32,17 @@ export function createFilmFiles(userData: string) {
   }
 
   const removeFolder = (name: string) => rm(path(name), { recursive: true, force: true, maxRetries: 3 });
-  for (const name of folders()) if (name.startsWith(GONE)) void removeFolder(name).catch(() => {});
+  for (const name of folders()) {
+    // Without its record no film can be made of the pictures: they would stay for good.
+    const isLost = isKey(name) && !existsSync(path(name, 'meta.json'));
+    if (isLost || name.startsWith(GONE)) void removeFolder(name).catch(() => {});
+  }
 
   return {
     path,
     write,
 
-    keys: () => folders().filter((name) => /^\d+$/.test(name)),
+    keys: () => folders().filter(isKey),
 
     /** Null without a record that can be read. */
     readMeta(key: string): TimelapseMeta | null {

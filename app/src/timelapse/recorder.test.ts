@@ -188,8 +188,11 @@ test('films that wait for an account are deleted after a week, also when no othe
   await isGone();
 });
 
-test('a deletion that the end of the app broke off is carried through at the next start', async () => {
-  const left = join(userData, 'timelapse', `gone-${KEY}`);
+test.each([
+  ['of a deletion that the end of the app broke off', `gone-${KEY}`],
+  ['of a film whose record is gone', KEY],
+])('pictures %s are deleted at the next start', async (_, name) => {
+  const left = join(userData, 'timelapse', name);
   mkdirSync(left, { recursive: true });
   writeFileSync(join(left, 's7.jpg'), 'screen');
   start();
