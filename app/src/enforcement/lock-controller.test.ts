@@ -135,6 +135,16 @@ it('removes the block before the app quits, also one left by a crash; without on
   expect(hosts.block).toBe('');
 });
 
+it('removes a block that a shutdown left behind once the lock reads as ended, and asks for it only once', async () => {
+  hosts.block = 'a.test';
+  hosts.approve = false;
+  await poll({}, 500);
+  expect(hosts.prompts).toEqual([]);
+  await poll(lockAnswer(false));
+  await poll(lockAnswer(false));
+  expect(hosts.prompts).toEqual(['']);
+});
+
 it('changes nothing any more once it was stopped', async () => {
   backend.answer = (_, response) => {
     controller.stop();

@@ -10,6 +10,9 @@ import {
   withoutBackend,
 } from './lock-poll';
 
+/** In place of sites: a block that a run before this one left. */
+const LEFT_BEHIND = '?';
+
 /**
  * Enforces the account's lock from inside the app, where no system service is installed. Each change of the
  * hosts file asks the user for a password, so it is changed only when the list of sites has changed.
@@ -21,8 +24,8 @@ export class LockController {
   #lastDecided = 0;
   /** Whether the last hosts change was made for a lock. */
   #lastLocked = false;
-  /** The sites that the hosts file was last changed for; empty when no block was asked for. */
-  #lastSitesKey = '';
+  /** The sites that the hosts file was last changed for; empty for no block, null until it was looked at. */
+  #lastSitesKey: string | null = null;
   #change: Promise<void> | null = null;
 
   constructor(
@@ -70,6 +73,8 @@ export class LockController {
   /** One change, and one prompt, at a time; a cancelled one is not asked for again until the sites change. */
   async #changeHosts(locked: boolean, sites: string[]) {
     const key = [...sites].sort().join();
+    // A computer that shuts down during a lock doesn't wait for the prompt that would take the block back.
+    this.#lastSitesKey ??= this.hosts.holdsBlock() ? LEFT_BEHIND : '';
     if (this.#change || key === this.#lastSitesKey) return;
     this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then(() => {
       this.#lastSitesKey = key;
