@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../backend/src/test-backend';
+import { IN_INDIA, india } from './india';
 import { openStorePages, type StorePage } from './store-page';
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -142,15 +143,15 @@ test('a lock-in is named, paused and resumed, and ends when its time is up', asy
 });
 
 test('a routine locks past midnight in the device’s own time zone', async () => {
-  const app = await (await pages.device()).start();
+  const app = await (await pages.device(IN_INDIA)).start();
   await signIn(app, newPhone());
   await app.act('refreshLock');
-  // A Monday night; the page and this test share the machine's time zone.
-  const at = (day: number, hour: number) => new Date(2027, 2, day, hour).getTime();
+  const start = backend.clock.now;
+  const at = (day: number, hour: number) => india.onDay(start, day, hour * 60);
   const night = {
     id: 'night',
     modeId: 'default',
-    days: [1],
+    days: [india.weekday(at(1, 22))],
     startMinutes: 22 * 60,
     endMinutes: 6 * 60,
     enabled: true,

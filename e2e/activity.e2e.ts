@@ -2,10 +2,10 @@ import type { AuthSession, FeedPost } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, holdBlock, startBrovik } from './harness';
+import { IN_INDIA, india } from './india';
 
 const MINUTE = 60_000;
-/** In the machine's time zone, as the page's. */
-const june = (day: number, hour: number, minute = 0) => new Date(2026, 5, day, hour, minute).getTime();
+const june = (day: number, hour: number) => india.onDay(Date.UTC(2026, 5, 1), day - 1, hour * 60);
 
 let brovik: Brovik;
 let now = june(1, 8);
@@ -28,18 +28,14 @@ async function lockIn(session: AuthSession, at: number, minutes: number, tagId?:
 test('a month of lock-ins adds up, and each day tells its minutes', async () => {
   now = june(1, 8);
   const session = await brovik.createAccount();
-  await brovik.call(
-    'PATCH /lock/settings',
-    { tzOffsetMinutes: 0 - new Date().getTimezoneOffset() },
-    session.token,
-  );
+  await brovik.call('PATCH /lock/settings', { tzOffsetMinutes: 330 }, session.token);
   await brovik.call('POST /lock/pair-tag', { tagId: 'block-1' }, session.token);
   for (const day of [1, 2, 3, 5, 8, 9]) await lockIn(session, june(day, 9), 60, 'block-1');
   await lockIn(session, june(10, 23), 150, 'block-1');
   await lockIn(session, june(12, 9), 45);
   now = june(12, 18);
 
-  const page = await brovik.openAs(session);
+  const page = await brovik.openAs(session, '/lock', IN_INDIA);
   await page.clock.setSystemTime(now);
   await page.getByRole('button', { name: 'Activity', exact: true }).click();
   await page.getByText('9h 15m', { exact: true }).waitFor();

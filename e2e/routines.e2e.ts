@@ -2,10 +2,12 @@ import type { LockResult } from '@brovik/shared';
 import type { Page, Request } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
+import { IN_INDIA, india } from './india';
 
 let brovik: Brovik;
-/** Moves the backend's clock; the page keeps its own. */
-let now = Date.now();
+const start = Date.now();
+/** The backend's clock. */
+let now = start;
 
 beforeAll(async () => {
   brovik = await startBrovik({ now: () => now });
@@ -13,7 +15,7 @@ beforeAll(async () => {
 afterAll(() => brovik?.close());
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const today = (hour: number, minute: number) => new Date().setHours(hour, minute, 0, 0);
+const today = (hour: number, minute: number) => india.onDay(start, 0, hour * 60 + minute);
 
 async function typeTime(page: Page, wheel: string, time: string) {
   await page.getByRole('spinbutton', { name: wheel }).press('Enter');
@@ -28,7 +30,8 @@ test('a routine locks from its start to its end, and is not changed meanwhile', 
     const { state } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
     return state;
   };
-  const page = await brovik.openAs(session, '/lock/schedules');
+  const page = await brovik.openAs(session, '/lock/schedules', IN_INDIA);
+  await page.clock.setSystemTime(now);
   await button(page, 'Add a routine').click();
   await button(page, 'Focus routine').click();
   await page.getByRole('textbox', { name: 'Routine name' }).fill('Morning pages');

@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { build } from 'esbuild';
-import type { BrowserContext } from 'playwright-core';
+import type { BrowserContext, BrowserContextOptions } from 'playwright-core';
 import { launchBrowser } from '../app/test/browser';
 
 declare global {
@@ -52,8 +52,8 @@ export async function openStorePages(backendUrl: string) {
   const browser = await launchBrowser();
   return {
     /** A device of its own; `start` loads the app anew on it. */
-    async device() {
-      const context = await browser.newContext({ ignoreHTTPSErrors: true });
+    async device(options: BrowserContextOptions = {}) {
+      const context = await browser.newContext({ ignoreHTTPSErrors: true, ...options });
       return { context, start: () => startStore(context, url) };
     },
     async close() {
