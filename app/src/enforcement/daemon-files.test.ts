@@ -11,7 +11,7 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { buildService } from '../../daemon/build';
 import type { ElevatedResult } from '../shell/shell';
 import { DEFAULTS } from '../store';
@@ -52,7 +52,7 @@ describe('on macOS, with this system’s shell', () => {
   let prompts: string[];
   const cfg = { ...DEFAULTS, token: 'a.b.c' };
 
-  beforeAll(async () => {
+  beforeEach(async () => {
     place = join(mkdtempSync(join(tmpdir(), 'brovik-install-')), `it's "$(touch pwned)" & $HOME`);
     for (const name of ['app/daemon', 'tools', 'LaunchDaemons'])
       mkdirSync(join(place, name), { recursive: true });
@@ -66,7 +66,7 @@ describe('on macOS, with this system’s shell', () => {
     );
     tool('sleep', '');
   });
-  afterAll(() => rmSync(join(place, '..'), { recursive: true }));
+  afterEach(() => rmSync(join(place, '..'), { recursive: true }));
 
   function manager({ approve = true, refused = '' } = {}) {
     prompts = [];

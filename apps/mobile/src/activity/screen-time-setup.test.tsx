@@ -61,4 +61,6 @@ test.each([
   await pick();
   expect(screen.queryByRole('heading', { name: "Couldn't turn that on" }) !== null).toBe(isTold);
   expect(close).not.toHaveBeenCalled();
+  // An open alert outlasts the test.
+  await userEvent.keyboard('{Escape}');
 });

@@ -12,10 +12,13 @@ const at = '2026-01-01T00:00:00Z';
 const stored = (fields: object = {}) =>
   AlarmSchema.parse({ id: 'a', hour: 6, minute: 30, createdAt: at, updatedAt: at, ...fields });
 
+// Named in the device's own language, whatever that is here.
+const wednesday = new Date(2026, 2, 4).toLocaleDateString(undefined, { weekday: 'long' });
+
 test.each([
   [{}, 'Tomorrow · rings in 7 h 42 m'],
   [{ hour: 22, minute: 53 }, 'Today · rings in 5 m'],
-  [{ repeatDays: [3] }, 'Wednesday · rings in 31 h 42 m'],
+  [{ repeatDays: [3] }, `${wednesday} · rings in 31 h 42 m`],
 ])('when it rings next: %j', (fields, text) => {
   expect(nextRing(stored(fields))).toBe(text);
 });

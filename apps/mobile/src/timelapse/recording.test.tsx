@@ -13,6 +13,7 @@ import { renderRoutes } from '../../test/routes';
 import { FilmButton } from './film-button';
 import { PostSheet } from './post-sheet';
 import { RecorderScreen } from './recorder-screen';
+import { useTimelapseStore } from './timelapse-store';
 import { useTimelapseLockEnd } from './use-timelapse-lock-end';
 
 let phone = fakeRecorder();
@@ -34,6 +35,7 @@ beforeEach(() => {
   });
   setToken('ann.t.1');
   useStore.setState({ userId: 'ann' });
+  useTimelapseStore.setState(useTimelapseStore.getInitialState());
 });
 
 /** Holds the account's lock-in as it stands; null: none runs. */
