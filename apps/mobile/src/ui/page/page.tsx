@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { type ReactNode, use, useCallback, useRef, useState } from 'react';
 import {
   type ScrollView as Scroller,
   ScrollView,
@@ -11,7 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useHoldInProgress } from '../hold-in-progress';
 import { light } from '../theme';
-import { Footer } from './footer';
+import { BottomOverhang, Footer } from './footer';
 import { type PageHeader, usePageHeader } from './header';
 import { useKeptFocus } from './keep-focus';
 import { dismissMode, KeyboardRoom, useFieldAboveFooter } from './keyboard';
@@ -46,6 +46,7 @@ export function Page({
 }: PageProps) {
   usePageHeader(header);
   const insets = useSafeAreaInsets();
+  const overhang = use(BottomOverhang);
   const holding = useHoldInProgress((state) => state.holding);
   const [footerHeight, setFooterHeight] = useState(0);
   const scroller = useRef<Scroller>(null);
@@ -95,7 +96,7 @@ export function Page({
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={dismissMode}
-          style={[styles.fill, { scrollPaddingBottom: footer ? footerHeight + 16 : 0 }]}
+          style={[styles.fill, { scrollPaddingBottom: 16 + (footer ? footerHeight : overhang) }]}
           contentContainerStyle={[column, { paddingBottom: room }, contentStyle]}
         >
           {children}
