@@ -1,6 +1,7 @@
 import { type CSSProperties, type SyntheticEvent, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
+import { onBrowserBack } from './browser-back';
 import type { OverlayProps } from './overlay';
 
 const fill: CSSProperties = {
@@ -49,21 +50,20 @@ export function Overlay({ role = 'dialog', label, onRequestClose, children }: Ov
       close.current();
     };
     // The browser's Back closes the layer, not the page below it.
-    const onNavigate = (event: NavigateEvent) => {
-      if (layers.at(-1) !== dialog || event.navigationType !== 'traverse' || !event.userInitiated) return;
+    const ignoreBack = onBrowserBack((event) => {
+      if (layers.at(-1) !== dialog) return;
       event.preventDefault();
       close.current();
-    };
+    });
     // Before everything else on the page: a sheet below would take the Escape for its own.
     window.addEventListener('keydown', onKeyDown, { capture: true });
-    window.navigation?.addEventListener('navigate', onNavigate);
     layers.push(dialog);
     dialog.showModal();
     // Not on the first button: a stray Enter must not choose.
     dialog.focus();
     return () => {
       window.removeEventListener('keydown', onKeyDown, { capture: true });
-      window.navigation?.removeEventListener('navigate', onNavigate);
+      ignoreBack();
       layers.splice(layers.indexOf(dialog), 1);
       dialog.close();
     };
