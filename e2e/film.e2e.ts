@@ -96,7 +96,12 @@ test('a film belongs to its owner until it is posted, and to nobody once it is d
   await button(page, 'Pause timelapse').press('Space');
   await page.waitForFunction(() => document.querySelector('video')?.paused);
   const address = await page.evaluate(() => document.querySelector('video')?.src ?? '');
-  await button(page, 'More').press('Enter');
+  const more = button(page, 'More');
+  await more.press('Enter');
+  await button(page, 'Edit caption').press('Enter');
+  await page.getByRole('textbox', { name: 'Caption' }).press('Escape');
+  await more.and(page.locator(':focus')).waitFor();
+  await more.press('Enter');
   await button(page, 'Discard timelapse').click();
   await button(page, 'Discard').click();
   await page.waitForURL(/\/squad$/);

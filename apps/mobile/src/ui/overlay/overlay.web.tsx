@@ -16,7 +16,6 @@ const fill: CSSProperties = {
   border: 0,
   outline: 'none',
   background: 'transparent',
-  display: 'flex',
   flexDirection: 'column',
   overflow: 'hidden',
   // An open sheet turns the pointer off for the whole page.
