@@ -1,7 +1,7 @@
 import { api } from '@/api/account';
 
 import { onAccountChange } from './account-change';
-import { readStored, writeStored } from './device-storage';
+import { readOwnedJson, writeOwnedJson } from './device-storage';
 import { appState } from './state';
 
 /** The days of the focus minutes are UTC days. */
@@ -14,7 +14,8 @@ onAccountChange(() => {
 });
 
 const dayKey = (day: string) => `brovik.focusMin.${day}`;
-const storedMinutes = async (day: string) => Number.parseInt((await readStored(dayKey(day))) ?? '', 10) || 0;
+const storedMinutes = async (day: string) =>
+  (await readOwnedJson<number>(dayKey(day), appState.getState().userId)) ?? 0;
 const elapsedMinutes = (until = Date.now()) =>
   startedAt === undefined ? 0 : Math.max(0, Math.round((until - startedAt) / 60_000));
 
@@ -32,7 +33,7 @@ export async function flushFocusMinutes(endedAt?: number) {
   if (minutes === 0) return;
   const day = utcDay();
   const sum = (await storedMinutes(day)) + minutes;
-  await writeStored(dayKey(day), String(sum));
+  await writeOwnedJson(dayKey(day), appState.getState().userId, sum);
   await report(day, sum);
 }
 

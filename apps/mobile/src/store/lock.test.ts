@@ -113,7 +113,7 @@ test('deleting the active mode makes the first remaining one active; the default
   expect(settings()).toMatchObject({ activeModeId: 'default', modes: [{ id: 'default' }] });
 });
 
-test('a lock-in counts focus minutes, by half minutes, under the UTC day', async () => {
+test('a lock-in counts focus minutes, by half minutes, under the UTC day, for each account', async () => {
   const { store, backend } = await signedIn();
   const answer = (locked: boolean) => ({ ...lockOf('ann', {}, { shouldLock: locked }), locked });
   const lockFor = async (seconds: number) => {
@@ -127,12 +127,18 @@ test('a lock-in counts focus minutes, by half minutes, under the UTC day', async
   await lockFor(29);
   await lockFor(30);
   await lockFor(600);
+  const counted = () => localStorage.getItem('brovik.focusMin.2026-03-07');
+  await vi.waitFor(() => expect(counted()).toBe('11'));
+  Object.assign(backend.routes, accountRoutes('bob'));
+  await store().phoneVerify('5550101', '123456');
+  await lockFor(120);
+  await vi.waitFor(() => expect(counted()).toBe('2'));
   vi.useRealTimers();
-  await vi.waitFor(() => expect(localStorage.getItem('brovik.focusMin.2026-03-07')).toBe('11'));
   const sent = (path: string) => backend.requests.filter((one) => one.path === path).map((one) => one.body);
   expect(sent('/screentime')).toEqual([
     { day: '2026-03-07', focusMinutes: 1 },
     { day: '2026-03-07', focusMinutes: 11 },
+    { day: '2026-03-07', focusMinutes: 2 },
   ]);
   expect(sent('/lock/toggle').slice(0, 2)).toEqual([
     { locked: true },
