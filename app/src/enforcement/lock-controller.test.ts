@@ -92,14 +92,18 @@ it.each([
   expect(killApps).not.toHaveBeenCalled();
 });
 
-it('keeps the block through a failure and lifts it, once, when the session is refused', async () => {
+it.each([
+  ['the session is refused', 'a.b.c', { unauthorized: true }],
+  ['the computer was unlinked', '', { error: expect.stringContaining('Not linked') }],
+])('keeps the block through a failure and lifts it, once, when %s', async (_, token, result) => {
   await poll(locked('a.test'));
   await poll({}, 500);
   expect(hosts.block).toBe('a.test');
+  cfg = { ...cfg, token };
   await poll({}, 401);
   await poll({}, 401);
   expect(hosts.prompts).toEqual(['a.test', '']);
-  expect(results.at(-1)).toMatchObject({ unauthorized: true });
+  expect(results.at(-1)).toMatchObject(result);
 });
 
 it('opens no second prompt, and no prompt for an answer that was overtaken', async () => {

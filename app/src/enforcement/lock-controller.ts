@@ -55,12 +55,13 @@ export class LockController {
     if (this.getConfig().token !== cfg.token) return;
     this.onUpdate(result);
 
-    if (this.#stopped || (!result.unauthorized && (result.error || !result.state))) return;
+    const isLinked = cfg.token && !result.unauthorized;
+    if (this.#stopped || (isLinked && (result.error || !result.state))) return;
     // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.
     if (poll < this.#lastDecided) return;
     this.#lastDecided = poll;
     // Nobody can read the lock any more: no block is left behind that nothing would lift.
-    if (result.unauthorized) return this.#changeHosts(false, []);
+    if (!isLinked) return this.#changeHosts(false, []);
 
     const locked =
       !!cfg.enabled && result.settings?.syncDesktop !== false && result.state?.shouldLock === true;
