@@ -155,6 +155,17 @@ describe('is free to be unlinked', () => {
     setTimeout(() => Object.assign(daemon, { status: code === 200 ? answer : { error: 'Offline' } }), 100);
     expect(await app.enforcement.isFree()).toBe(free);
   });
+
+  it('once the service has taken back the block of a lock that was ended here', async () => {
+    daemon.installed = true;
+    daemon.status = { ...lockAnswer(true), locked: true };
+    backend.json(lockAnswer(false));
+    app.enforcement.setupMode();
+    app.lock.toggled(lockAnswer(false));
+    setTimeout(() => Object.assign(daemon, { status: { ...lockAnswer(false), locked: false } }), 100);
+    expect(await app.enforcement.isFree()).toBe(true);
+    expect(daemon.status).toMatchObject({ locked: false });
+  });
 });
 
 it('enforces itself without the service, from linking to quitting', async () => {

@@ -66,9 +66,12 @@ export function setupEnforcement(
     app.tray.render();
   }
 
+  /** A lock that was ended here no longer holds, though the service has yet to see its end. */
+  const holds = () => lock.holds || (managed && daemon.readStatus()?.locked === true);
+
   /** The service takes its block back at its next poll; without a session it never would. */
   async function serviceCatchesUp() {
-    for (const until = Date.now() + FREE_CHECK_MS; lock.holds && Date.now() < until; ) {
+    for (const until = Date.now() + FREE_CHECK_MS; holds() && Date.now() < until; ) {
       await new Promise((later) => setTimeout(later, 250));
       readStatus();
     }
@@ -150,8 +153,8 @@ export function setupEnforcement(
     async isFree() {
       const { state } = await fetchLockState(store.load(), undefined, FREE_CHECK_MS);
       if (state?.shouldLock) return false;
-      if (state && lock.holds) await (managed ? serviceCatchesUp() : controller?.tick());
-      return !lock.holds;
+      if (state && holds()) await (managed ? serviceCatchesUp() : controller?.tick());
+      return !holds();
     },
     async emergencyUnlock() {
       if (controller) return controller.emergencyUnlock();
