@@ -51,6 +51,22 @@ test('a lock-in of an hour: held, named, paused, resumed and ended', async () =>
   expect((await lock()).state?.shouldLock).toBe(false);
 });
 
+test('a sheet is pulled shut by its grabber', async () => {
+  const page = await brovik.openAs(await brovik.createAccount());
+  await button(page, /^Lock length/).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.waitFor();
+  // It can be taken once it stands still.
+  await page.waitForTimeout(700);
+  const top = await sheet.boundingBox();
+  if (!top) throw new Error('No sheet');
+  await page.mouse.move(top.x + top.width / 2, top.y + 7);
+  await page.mouse.down();
+  await page.mouse.move(top.x + top.width / 2, top.y + 300, { steps: 10 });
+  await page.mouse.up();
+  await sheet.waitFor({ state: 'detached' });
+});
+
 test('a paired Block alone ends a lock-in, besides an emergency unlock', async () => {
   const session = await brovik.createAccount();
   await brovik.call('POST /lock/pair-tag', { tagId: 'block-1' }, session.token);
