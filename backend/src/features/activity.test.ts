@@ -1,11 +1,14 @@
 import type { ActivityEvent, ProductivityReport, ProductivityToday } from '@brovik/shared';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
 
 beforeAll(async () => {
   backend = await startTestBackend();
+});
+beforeEach(() => {
+  backend.clock.now = Date.parse('2026-06-01T12:00:00.000Z');
 });
 afterAll(() => backend.close());
 

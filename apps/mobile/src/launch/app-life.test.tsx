@@ -30,7 +30,7 @@ function Life() {
 test('a push acts for a signed-in user only', () => {
   const opened = vi.spyOn(router, 'navigate').mockReturnValue();
   const [refreshLock, refreshAudit] = [vi.fn(), vi.fn()];
-  useStore.setState({ bootstrap: async () => {}, refreshLock, refreshAudit });
+  useStore.setState({ userId: null, bootstrap: async () => {}, refreshLock, refreshAudit });
   render(<Life />);
 
   const data = { type: 'lock', alarmId: 'a1' };

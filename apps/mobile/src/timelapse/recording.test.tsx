@@ -16,7 +16,8 @@ import { RecorderScreen } from './recorder-screen';
 import { useTimelapseStore } from './timelapse-store';
 import { useTimelapseLockEnd } from './use-timelapse-lock-end';
 
-let phone = fakeRecorder();
+/** One for all tests: the app listens to its uploads once. */
+const phone = fakeRecorder();
 vi.mock('@/native/timelapse', () => ({
   get timelapse() {
     return phone.recorder;
@@ -28,7 +29,9 @@ let backend: ReturnType<typeof fakeBackend>;
 
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true, now: new Date('2026-12-30T12:00:00.000Z') });
-  phone = fakeRecorder();
+  phone.films.clear();
+  phone.labels.length = 0;
+  Object.assign(phone, { allowed: true, broken: false, filming: undefined, dimmed: false });
   backend = fakeBackend({
     '/v2/lock/timelapse/pending': { items: [] },
     '/v2/lock/sessions': { sessions: [] },

@@ -120,7 +120,7 @@ test('a film is on the phone only while its author saves or shares it', async ()
   await waitFor(() => expect(phone.shared).toEqual([copy]));
   await choose('Save to Photos');
   await screen.findByText('Saved to Photos');
-  expect([phone.photos, phone.files]).toEqual([[copy], [copy]]);
+  await waitFor(() => expect([phone.photos, phone.files]).toEqual([[copy], [copy]]));
   press('Close');
   await waitFor(() => expect(phone.files).toEqual([]));
 });
