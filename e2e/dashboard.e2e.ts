@@ -23,7 +23,7 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
   const phone = await brovik.openAs(account);
   const onPhone = (name: string | RegExp) => button(phone, name).waitFor();
   const lock = () => brovik.call<LockResult>('GET /lock', undefined, account.token);
-  const allow = async () => (await computer.page('dialog.html')).getByRole('button', { name: 'Run' }).click();
+  const allow = () => computer.answer('Run');
   const title = dashboard.locator('#title');
 
   await dashboard.evaluate("localStorage.setItem('brovik.lockMinutes', '25')");
@@ -142,7 +142,7 @@ test('a recorded day shows where the time went, and is exported', async () => {
     await button(dashboard, `Export ${format}`).click();
     const dialog = await computer.page('dialog.html');
     await dialog.getByLabel('Save as').fill(path);
-    await button(dialog, 'Save').click();
+    await computer.answer('Save');
     await expect.poll(computer.output).toContain(`reveal ${path}`);
     return readFileSync(path);
   };

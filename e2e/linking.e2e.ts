@@ -34,7 +34,7 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
 
   const tray = await computer.page('tray.html');
   const shows = (text: string) => tray.getByText(text, { exact: true }).waitFor();
-  const allow = async () => press(await computer.page('dialog.html'), 'Run');
+  const allow = () => computer.answer('Run');
   const hosts = () => readFileSync(join(computer.userData, 'hosts'), 'utf8');
   const title = () =>
     settings.evaluate('tarnwick.getLock().then(({ settings }) => settings?.manualLockTitle)');

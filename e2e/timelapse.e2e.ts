@@ -37,7 +37,7 @@ async function filmedAccount() {
 
 async function lockIn({ token }: AuthSession, computer: RunningCompanion) {
   const { state } = await brovik.call<LockResult>('POST /lock/toggle', { locked: true }, token);
-  await (await computer.page('dialog.html')).getByRole('button', { name: 'Film' }).click();
+  await computer.answer('Film');
   return tlKeyOf(state.lockedSince ?? '');
 }
 
@@ -111,7 +111,7 @@ test('a film that is discarded is gone everywhere', async () => {
   await dashboard.reload();
   await dashboard.getByText('Still on its way').waitFor();
   await dashboard.getByRole('button', { name: 'Discard' }).click();
-  await (await computer.page('dialog.html')).getByRole('button', { name: 'Discard' }).click();
+  await computer.answer('Discard');
   await dashboard.getByText('Still on its way').waitFor({ state: 'hidden' });
 
   await brovik.call('POST /lock/toggle', { locked: false }, account.token);

@@ -56,8 +56,7 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     companion = await startCompanion(build, userData, env());
   };
   const hosts = () => readFileSync(join(userData, 'hosts'), 'utf8');
-  const approve = async () =>
-    (await companion.page('dialog.html')).getByRole('button', { name: 'Run' }).click();
+  const approve = () => companion.answer('Run');
 
   it('shows an unlinked user the settings, once, and lives on without windows', async () => {
     await start();
@@ -103,7 +102,7 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     await (await companion.page('dialog.html')).close();
     expect(await kept).toEqual({ cancelled: true });
     const discarded = dashboard.evaluate('tarnwick.discardTimelapse("17", false)');
-    await (await companion.page('dialog.html')).getByRole('button', { name: 'Discard' }).click();
+    await companion.answer('Discard');
     expect(await discarded).toEqual({ ok: true });
     expect(sent().filter((request) => request.startsWith('DELETE'))).toEqual([
       'DELETE /v2/lock/timelapse/17',
@@ -124,7 +123,7 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     await dialog.getByRole('button', { name: 'Save' }).waitFor();
     expect(await dialog.getByLabel('Save as').inputValue()).toMatch(/brovik-report\.pdf$/);
     await dialog.getByLabel('Save as').fill(filePath);
-    await dialog.getByRole('button', { name: 'Save' }).click();
+    await companion.answer('Save');
     expect(await saved).toEqual({ ok: true, filePath });
     expect(readFileSync(filePath, 'utf8')).toBe('%PDF');
     expect(sent()).toContain('GET /activity/export.pdf?from=2026-12-01');

@@ -2,7 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Locator, type Page } from 'playwright-core';
 
 export interface RunningCompanion {
   /** Its folder: config, films, and the hosts file that stands in for the system's. */
@@ -10,6 +10,8 @@ export interface RunningCompanion {
   /** The page whose file or address ends in this, once it is open: "tray.html", "dashboard.html", "dialog.html". */
   page(address: string | RegExp): Promise<Page>;
   pages(): string[];
+  /** Presses a button of the open dialog, which closes with it. */
+  answer(button: string): Promise<void>;
   /** What the main process printed. */
   output(): string;
   /** Asks it to quit as its user would, and gives its exit code. */
@@ -48,6 +50,12 @@ async function connect(userData: string, companion: ChildProcess) {
   if (!context) throw new Error('The companion has no windows.');
   return { browser, context };
 }
+
+/** Clicks what closes its own page, which may be gone before the click has settled. */
+const clickAway = (target: Locator) =>
+  target
+    .click({ noWaitAfter: true })
+    .catch((error) => /has been closed/.test(error) || Promise.reject(error));
 
 /** Starts the built companion, headless. One that doesn't open its windows is ended. */
 export async function startCompanion(
@@ -92,12 +100,11 @@ export async function startCompanion(
     page,
     pages: () => context.pages().map((open) => open.url()),
     output: () => printed,
+    async answer(button) {
+      await clickAway((await page('dialog.html')).getByRole('button', { name: button }));
+    },
     async quit() {
-      const item = (await page('tray.html')).getByText('Quit Brovik');
-      // The page may go before the click has settled.
-      await item
-        .click({ noWaitAfter: true })
-        .catch((error) => /has been closed/.test(error) || Promise.reject(error));
+      await clickAway((await page('tray.html')).getByText('Quit Brovik'));
       const [code] = await ended;
       return code;
     },

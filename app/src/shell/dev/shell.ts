@@ -77,7 +77,9 @@ export function createDevShell(files: string): Shell {
     if (quitting) return;
     quitting = true;
     await Promise.allSettled(quitWork.map((work) => work()));
-    await Promise.allSettled([front?.close(), back?.close()]);
+    await front?.close();
+    // Last, because a film that has just begun may only now have opened it.
+    await back?.close();
     process.exit();
   }
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
