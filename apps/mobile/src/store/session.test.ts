@@ -163,6 +163,24 @@ test('switching accounts without signing out drops the last one’s records', as
   });
 });
 
+test('of two sign-ins the later one counts, though the first is completed after it', async () => {
+  const { app, backend } = await signedIn('ann');
+  const store = app.useStore.getState;
+  let answer = () => {};
+  backend.routes['/messages'] = () =>
+    new Promise<object>((resolve) => {
+      answer = () => resolve({ messages: [] });
+    });
+  backend.requests.length = 0;
+  const first = store().phoneVerify('5550100', '123456');
+  await vi.waitFor(() => expect(backend.requests.map(({ path }) => path)).toContain('/messages'));
+  Object.assign(backend.routes, accountRoutes('bob'));
+  await store().phoneVerify('5550101', '123456');
+  answer();
+  await first;
+  expect(store()).toMatchObject({ userId: 'bob', profile: { id: 'bob' } });
+});
+
 test('a sign-out does not wait for a silent backend', async () => {
   const { app, backend } = await signedIn();
   backend.routes['POST /auth/device/unlink'] = () => new Promise<object>(() => {});

@@ -6,6 +6,7 @@ import { ApiError, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
 import { getPushToken } from '@/native/notifications';
 
+import { sameSession } from './account-change';
 import {
   claimDevice,
   RECOVERY_LINKED,
@@ -35,6 +36,7 @@ function dropRecords() {
 
 async function completeSignIn({ token, userId, profile }: AuthSession) {
   setToken(token);
+  const still = sameSession();
   resetSessionRotation();
   try {
     await storeToken(token);
@@ -44,15 +46,16 @@ async function completeSignIn({ token, userId, profile }: AuthSession) {
   }
   if (appState.getState().userId !== userId) dropRecords();
   const lock = loadLock();
-  const messages = readMessages();
-  await Promise.all([claimDevice(userId), removeStored(SIGNED_OUT)]);
+  const [messages] = await Promise.all([readMessages(), claimDevice(userId), removeStored(SIGNED_OUT)]);
+  // Whoever has signed in or out meanwhile has the last word.
+  if (!still()) return;
   appState.setState({
     ready: true,
     online: true,
     sessionExpired: false,
     userId,
     profile,
-    messages: await messages,
+    messages,
     coachName: profile.coachName ?? null,
   });
   identify(userId, { onboarded: profile.onboardingComplete });
