@@ -127,6 +127,18 @@ test('the phone follows alarms that were changed, switched off or deleted elsewh
   ]);
 });
 
+test('who has signed out is not woken: nothing could stop the alarm', async () => {
+  const settings = { userId: 'ann', alarms: [alarm('a')], updatedAt: '2026-01-01T00:00:00Z' };
+  fakeBackend({ ...accountRoutes('ann'), '/alarm': { settings } });
+  const { app, armed } = await phone();
+  const store = app.useStore.getState;
+  await store().bootstrap();
+  await store().phoneVerify('5550100', '123456');
+  await vi.waitFor(() => expect(armed.size).toBe(1));
+  await store().signOut();
+  expect(armed.size).toBe(0);
+});
+
 test('an alarm that rings is left alone until its Block stopped it; a single one is then switched off', async () => {
   const { app, armed, off } = await phone('once');
   localStorage.setItem('brovik.alarmArmed', JSON.stringify({ once: today(6) }));

@@ -15,7 +15,7 @@ import {
   writeSessionCache,
 } from './account-keys';
 import { type ActionResult, failed } from './action-result';
-import { refreshAlarm } from './alarms';
+import { rearmAlarms, refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
@@ -122,6 +122,8 @@ export async function signOut() {
     removeStored(RECOVERY_LINKED),
     removeAccountRecords(),
     deleteStoredToken(),
+    // Without an account no Block could stop them.
+    rearmAlarms().catch((error) => console.warn('[store] taking the alarms off failed:', error)),
   ]);
 }
 
