@@ -94,6 +94,12 @@ export function scheduleNative(alarm: Alarm) {
   if (AlarmNative.isSupported()) void recordArmed(alarm.id, fireAtEpochMs);
 }
 
+/** False for a ring of the time that an alarm had before it was moved. */
+function isTimeOf({ hour, minute }: Alarm, fire: number) {
+  const time = new Date(fire);
+  return time.getHours() === hour && time.getMinutes() === minute;
+}
+
 /** Makes this phone ring as the account's alarms say now, also after they were changed elsewhere. */
 export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) => Promise<unknown>) {
   if (!AlarmNative.isSupported()) return;
@@ -132,6 +138,7 @@ export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) 
       alarm.repeatDays.length === 0 &&
       fire !== undefined &&
       fire <= now &&
+      isTimeOf(alarm, fire) &&
       Date.parse(alarm.updatedAt) <= fire;
     if (hasRung) await saveDisabled(alarm);
     else scheduleNative(alarm);

@@ -139,6 +139,31 @@ test('who has signed out is not woken: nothing could stop the alarm', async () =
   expect(armed.size).toBe(0);
 });
 
+test.each(['rearmAlarms', 'refreshAlarm'] as const)(
+  'an alarm that was moved elsewhere and rang here at its old time is set to the new one: %s',
+  async (action) => {
+    const settingsWith = (hour: number, updatedAt: string) => ({
+      settings: { userId: 'ann', alarms: [alarm('once', { hour, updatedAt })], updatedAt },
+    });
+    const backend = fakeBackend({
+      ...accountRoutes('ann'),
+      '/alarm': settingsWith(7, '2026-01-01T00:00:00Z'),
+    });
+    const { app, armed } = await phone();
+    const store = app.useStore.getState;
+    await store().bootstrap();
+    await store().phoneVerify('5550100', '123456');
+    await vi.waitFor(() => expect([...armed]).toEqual([['once', today(7)]]));
+    backend.routes['/alarm'] = settingsWith(8, new Date().toISOString());
+
+    vi.setSystemTime(today(7) + 60_000);
+    armed.clear();
+    app.markAlarmStopped('once');
+    await store()[action]();
+    expect([...armed]).toEqual([['once', today(8)]]);
+  },
+);
+
 test('an alarm that rings is left alone until its Block stopped it; a single one is then switched off', async () => {
   const { app, armed, off } = await phone('once');
   localStorage.setItem('brovik.alarmArmed', JSON.stringify({ once: today(6) }));
@@ -146,10 +171,10 @@ test('an alarm that rings is left alone until its Block stopped it; a single one
   await app.rearmAlarms([], off);
   expect(armed.has('once')).toBe(true);
   app.markAlarmStopped('once');
-  await app.rearmAlarms([alarm('once')], off);
+  await app.rearmAlarms([alarm('once', { hour: 6 })], off);
   expect(off).toHaveBeenCalledOnce();
   expect(armed.size).toBe(0);
   const setAnew = new Date(today(6) + 60_000).toISOString();
-  await app.rearmAlarms([alarm('once', { updatedAt: setAnew })], off);
-  expect([...armed]).toEqual([['once', today(7)]]);
+  await app.rearmAlarms([alarm('once', { hour: 6, updatedAt: setAnew })], off);
+  expect([...armed]).toEqual([['once', today(24 + 6)]]);
 });

@@ -6,7 +6,7 @@ import { ApiError } from '@/api/req';
 import { sameSession } from './account-change';
 import { type ActionResult, failed } from './action-result';
 import { ALARM_TAG, changeAlarms, readAlarms, rememberAlarmTag } from './alarm-records';
-import { alarmRequest, rearmAlarms as rearm } from './alarm-schedule';
+import { alarmRequest, rearmAlarms as rearm, scheduleNative } from './alarm-schedule';
 import { queueAlarmStop, sendAlarmStops } from './alarm-stops';
 import { readStored } from './device-storage';
 import { refreshLock } from './lock';
@@ -27,9 +27,16 @@ export async function refreshAlarm(): Promise<boolean> {
   return read;
 }
 
+/** An alarm is saved whole, and another device may have moved it since the list was read: then it has yet to ring. */
+async function switchOff({ id, updatedAt }: Alarm) {
+  const newest = (await readAlarms()).settings.alarms.find((alarm) => alarm.id === id);
+  if (newest?.updatedAt === updatedAt) await upsertAlarm({ ...alarmRequest(newest), enabled: false });
+  else if (newest) scheduleNative(newest);
+}
+
 export const rearmAlarms = () =>
   rearm(appState.getState().alarmSettings?.alarms ?? [], (alarm) =>
-    upsertAlarm({ ...alarmRequest(alarm), enabled: false }),
+    switchOff(alarm).catch((error) => console.warn('[store] switching the alarm off failed:', error)),
   );
 
 export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | undefined> {
