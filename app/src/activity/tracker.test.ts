@@ -140,6 +140,17 @@ it('never sends one account’s time to the next', async () => {
   front = { app: 'Mail' };
   await seconds(60);
   expect(events().slice(1)).toEqual(['Mail 60']);
+
+  const next = { token: 'j.k.l', userId: 'kim' };
+  front = {
+    app: 'Notes',
+    get title() {
+      config = next; // Linked while the window is being read.
+      return '';
+    },
+  };
+  await seconds(60);
+  expect(events().slice(2)).toEqual(['Notes 55']);
 });
 
 it('sends the last batch when it stops, and leaves nothing running', async () => {

@@ -95,7 +95,8 @@ export class ProductivityTracker {
   }
 
   async sample() {
-    if (!this.#linkedAccount() || !this.#settings.trackingEnabled) return;
+    const account = this.#linkedAccount();
+    if (!account || !this.#settings.trackingEnabled) return;
     // While the computer slept nobody was there either, though its idle time may not say so.
     if (Date.now() - this.#sampledAt >= IDLE_THRESHOLD_S * 1000) this.#continuousActiveS = 0;
     this.#sampledAt = Date.now();
@@ -104,12 +105,13 @@ export class ProductivityTracker {
       return this.#accumulate({ app: 'Idle', idle: true });
     }
     const front = await this.frontWindow.read();
-    if (!front || !this.#linkedAccount()) return;
+    if (!front) return;
     const { app } = front;
     const domain = domainOf(front.url);
     // Only the first title of a bucket is kept, so later ones are not even read.
     const isNew = !this.#buckets.has(keyOf({ app, domain }));
     const title = isNew && this.#settings.captureTitles && (await front.title());
+    if (this.#linkedAccount() !== account) return;
     this.#accumulate({ app, domain, title: title || undefined });
     this.#continuousActiveS += SAMPLE_MS / 1000;
     this.#maybeBreakNudge();
