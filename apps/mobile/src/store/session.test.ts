@@ -163,6 +163,16 @@ test('switching accounts without signing out drops the last one’s records', as
   });
 });
 
+test('a guest is offered to save the account, also where a saved one was signed in before', async () => {
+  const { app, backend } = await signedIn();
+  expect(await app.isAccountSaved()).toBe(true);
+  await app.useStore.getState().signOut();
+  const { 'POST /auth/phone/verify': guest, ...routes } = accountRoutes('guest');
+  Object.assign(backend.routes, routes, { 'POST /auth/device': guest });
+  await app.useStore.getState().continueAsGuest();
+  expect(await app.isAccountSaved()).toBe(false);
+});
+
 test('of two sign-ins the later one counts, though the first is completed after it', async () => {
   const { app, backend } = await signedIn('ann');
   const store = app.useStore.getState;

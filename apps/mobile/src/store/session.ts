@@ -83,7 +83,12 @@ const signInForGood = async (answer: Promise<AuthSession>) => {
   await markAccountSaved();
 };
 
-export const continueAsGuest = async () => completeSignIn(await api.authDevice(await getOrCreateDeviceId()));
+/** A guest's account is on this device alone, whoever was signed in here before. */
+export async function continueAsGuest() {
+  await completeSignIn(await api.authDevice(await getOrCreateDeviceId()));
+  await removeStored(ACCOUNT_SAVED);
+}
+
 export const signInWithGoogle = (idToken: string) => signInForGood(api.authGoogle(idToken));
 export const signInWithApple = (answer: AppleSignInRequest) => signInForGood(api.authApple(answer));
 export const phoneStart = (phone: string) => api.phoneStart(phone);
