@@ -77,6 +77,9 @@ export function createDevShell(files: string): Shell {
     if (quitting) return;
     quitting = true;
     await Promise.allSettled(quitWork.map((work) => work()));
+    await end();
+  }
+  async function end() {
     await front?.close();
     // Last, because a film that has just begun may only now have opened it.
     await back?.close();
@@ -85,7 +88,10 @@ export function createDevShell(files: string): Shell {
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
     process.on(signal, () => {
       if (quitting) process.exit(1);
-      setTimeout(() => process.exit(1), SIGNAL_QUIT_MS);
+      setTimeout(() => {
+        process.exitCode = 1;
+        void end();
+      }, SIGNAL_QUIT_MS);
       quit();
     });
   }
