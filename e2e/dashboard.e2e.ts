@@ -2,15 +2,17 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type LockResult, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import type { Front } from '../app/src/activity/front-window';
 import { ProductivityTracker } from '../app/src/activity/tracker';
 import type { Companion } from '../app/src/companion';
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;
+/** Where a test holds the backend's clock. */
+let held: number | undefined;
 beforeAll(async () => {
-  brovik = await startBrovik();
+  brovik = await startBrovik({ now: () => held ?? Date.now() });
 });
 afterAll(() => brovik?.close());
 
@@ -96,7 +98,7 @@ const DAY: [minutes: number, app?: string, url?: string][] = [
   [40, 'Slack'],
 ];
 
-/** Records the day as the companion does on macOS, sample by sample. */
+/** Records the day as the companion does on macOS, sample by sample, and gives its end. */
 async function recordDay(token: string) {
   let front: Partial<Front> = {};
   const app = {
@@ -120,12 +122,18 @@ async function recordDay(token: string) {
       if (sample % 12 === 0) await tracker.flush();
     }
   }
+  const end = Date.now();
   vi.useRealTimers();
+  return end;
 }
 
 test('a recorded day shows where the time went, and is exported', async () => {
   const account = await brovik.createAccount();
-  await recordDay(account.token);
+  const end = await recordDay(account.token);
+  held = end;
+  onTestFinished(() => {
+    held = undefined;
+  });
   const computer = await brovik.startLinkedComputer(account);
   const dashboard = await computer.page('dashboard.html');
   const figures = () => dashboard.locator('#figures').innerText();
@@ -147,7 +155,7 @@ test('a recorded day shows where the time went, and is exported', async () => {
     return readFileSync(path);
   };
   expect((await save('CSV')).toString()).toContain(
-    `${localDay()},Google Chrome,youtube.com,Entertainment,distracting,20\r\n`,
+    `${localDay(new Date(end))},Google Chrome,youtube.com,Entertainment,distracting,20\r\n`,
   );
   expect((await save('PDF')).subarray(0, 5).toString()).toBe('%PDF-');
 });
