@@ -37,7 +37,9 @@ export interface Enforcement {
   configChanged(): void;
   /** Reads the lock and enforces it at once; the result reaches `lock`. */
   refresh(): Promise<void>;
-  /** No lock holds, and the block of one that ended just now is taken back. */
+  /** The account's lock holds, as the backend says now. */
+  isLocked(): Promise<boolean>;
+  /** No lock holds, and no block of one would stay when the computer is unlinked. */
   isFree(): Promise<boolean>;
   emergencyUnlock(): Promise<{ ok: boolean; error?: string }>;
   /** Offers the system service, once per computer. */
@@ -109,6 +111,7 @@ export function createCompanion(shell: Shell): Companion {
       setupMode: nothing,
       configChanged: nothing,
       refresh: nothingAsync,
+      isLocked: async () => false,
       isFree: async () => true,
       emergencyUnlock: async () => ({ ok: false, error: 'Not running' }),
       offerDaemonSetup: nothingAsync,

@@ -14,7 +14,11 @@ let backend: Awaited<ReturnType<typeof startStubBackend>>;
 let app: Companion;
 let daemon: ReturnType<typeof fakeDaemon>;
 const shell = { notify: vi.fn(), messageBox: vi.fn<Shell['messageBox']>() };
-const hosts = { apply: vi.fn(async () => true), clear: vi.fn(async () => true), holdsBlock: () => false };
+const hosts = {
+  apply: vi.fn(async () => true),
+  clear: vi.fn(async () => true),
+  holdsBlock: vi.fn(() => false),
+};
 
 function fakeDaemon() {
   const fake = {
@@ -141,31 +145,41 @@ describe('with the system service', () => {
 });
 
 describe('is free to be unlinked', () => {
+  beforeEach(() => {
+    daemon.installed = true;
+  });
+
   it.each([
     ['not while a lock holds', 200, lockAnswer(true), lockAnswer(true), false],
     ['not when it is offline since a lock', 500, {}, lockAnswer(true), false],
     ['not when the service has yet to see a new lock', 200, lockAnswer(true), lockAnswer(false), false],
-    ['once the service has seen the end of a lock', 200, lockAnswer(false), lockAnswer(true), true],
     ['when it is offline without a lock', 500, {}, lockAnswer(false), true],
+    ['when the lock has ended since the service did', 200, lockAnswer(false), lockAnswer(true), true],
+    ['when the session has ended since the service did', 401, {}, lockAnswer(true), true],
   ])('%s', async (_, code, answer, status, free) => {
-    daemon.installed = true;
     daemon.status = status;
     backend.json(answer, code);
     app.enforcement.setupMode();
-    setTimeout(() => Object.assign(daemon, { status: code === 200 ? answer : { error: 'Offline' } }), 100);
+    daemon.status = { stopped: true };
     expect(await app.enforcement.isFree()).toBe(free);
   });
 
-  it('once the service has taken back the block of a lock that was ended here', async () => {
-    daemon.installed = true;
-    daemon.status = { ...lockAnswer(true), locked: true };
+  it('once the service has taken back the block of a lock that just ended', async () => {
     backend.json(lockAnswer(false));
     app.enforcement.setupMode();
-    app.lock.toggled(lockAnswer(false));
-    setTimeout(() => Object.assign(daemon, { status: { ...lockAnswer(false), locked: false } }), 100);
+    hosts.holdsBlock.mockReturnValueOnce(true);
     expect(await app.enforcement.isFree()).toBe(true);
-    expect(daemon.status).toMatchObject({ locked: false });
+    expect(hosts.holdsBlock).toHaveBeenCalledTimes(2);
   });
+});
+
+it('lets an unlinked computer be linked and its service be removed, whatever lock was seen before', async () => {
+  daemon.installed = true;
+  daemon.status = lockAnswer(true);
+  app.store.save({ ...app.store.load(), token: '' });
+  app.enforcement.setupMode();
+  expect(await app.enforcement.isLocked()).toBe(false);
+  expect(await app.actions.disableDaemon()).toMatchObject({ managed: false });
 });
 
 it('enforces itself without the service, from linking to quitting', async () => {

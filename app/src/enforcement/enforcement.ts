@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Companion } from '../companion';
 import type { LockPollResult } from '../lock/lock-result';
 import type { ServiceStatus } from '../pages/tarnwick';
@@ -9,7 +10,7 @@ import { fetchLockState, postEmergencyUnlock } from './lock-poll';
 
 const STATUS_READ_MS = 2_000;
 /** Someone waits for the answer. */
-const FREE_CHECK_MS = 4_000;
+const PATIENCE_MS = 4_000;
 /** The service has polled by then and shows the unlock. */
 const AFTER_UNLOCK_MS = 1_500;
 
@@ -66,15 +67,19 @@ export function setupEnforcement(
     app.tray.render();
   }
 
-  /** A lock that was ended here no longer holds, though the service has yet to see its end. */
-  const holds = () => lock.holds || (managed && daemon.readStatus()?.locked === true);
+  /** Offline, the last known state counts. Without a session nobody could end a lock any more. */
+  async function isLocked() {
+    const cfg = store.load();
+    if (!cfg.token) return false;
+    const { state, unauthorized } = await fetchLockState(cfg, undefined, PATIENCE_MS);
+    return state ? state.shouldLock : !unauthorized && lock.holds;
+  }
 
   /** The service takes its block back at its next poll; without a session it never would. */
-  async function serviceCatchesUp() {
-    for (const until = Date.now() + FREE_CHECK_MS; holds() && Date.now() < until; ) {
-      await new Promise((later) => setTimeout(later, 250));
-      readStatus();
-    }
+  async function serviceLetsGo() {
+    for (const until = Date.now() + PATIENCE_MS; managed && hosts.holdsBlock(); await sleep(250))
+      if (Date.now() >= until) return false;
+    return true;
   }
 
   /** The tray, the pages and the offer can all ask: two prompts at once would install over each other. */
@@ -97,10 +102,7 @@ export function setupEnforcement(
   });
 
   const disableDaemon = oneAtATime(async () => {
-    // The service may have ended with the lock still in its status; offline, the last known state counts.
-    const result = await fetchLockState(store.load());
-    if (result.state || result.unauthorized) lock.update(result);
-    if (lock.holds) {
+    if (await isLocked()) {
       notify(
         'A session is running. End it on your phone with your Block, then turn off system-level blocking.',
       );
@@ -150,12 +152,8 @@ export function setupEnforcement(
       daemon.writeConfig(store.load());
       readStatus();
     },
-    async isFree() {
-      const { state } = await fetchLockState(store.load(), undefined, FREE_CHECK_MS);
-      if (state?.shouldLock) return false;
-      if (state && holds()) await (managed ? serviceCatchesUp() : controller?.tick());
-      return !holds();
-    },
+    isLocked,
+    isFree: async () => !(await isLocked()) && serviceLetsGo(),
     async emergencyUnlock() {
       if (controller) return controller.emergencyUnlock();
       if (!managed) return { ok: false, error: 'Not running' };

@@ -57,7 +57,7 @@ it('leaves the last account when another one takes the computer', async () => {
 
 it('is linked to no other account while a lock holds: that would lift the block', async () => {
   app.store.save({ ...app.store.load(), ...session });
-  app.enforcement = { ...app.enforcement, isFree: async () => false };
+  app.enforcement = { ...app.enforcement, isLocked: async () => true };
   backend.json({ status: 'linked', session: { token: 'd.e.f', userId: 'lee' } });
   const error = 'End this lock first, then link again.';
   expect(await app.actions.startDeviceLink()).toEqual({ ok: false, error });

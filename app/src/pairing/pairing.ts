@@ -13,14 +13,12 @@ import { refusalText } from '../requests';
 const COMPLETE_TIMEOUT_MS = 10_000;
 /** The page first shows that the computer is linked. */
 const OFFER_AFTER_MS = 600;
+/** Another account that isn't locked would lift this computer's block. */
 const LOCKED = 'End this lock first, then link again.';
 
 /** The road onto the account and off it. The computer has no sign-in of its own: the phone approves its code. */
 export function setupPairing(app: Companion) {
   const { store, requests } = app;
-
-  /** Unlinking would lift this computer's block, and so would linking it to an account that isn't locked. */
-  const isLocked = async () => !(await app.enforcement.isFree());
 
   /** The request takes the session along as it starts; whether it arrives makes no difference here. */
   const leaveAccount = () => void requests.apiAuthed('POST', '/computers/unlink', {});
@@ -41,7 +39,7 @@ export function setupPairing(app: Companion) {
   }
 
   async function startDeviceLink() {
-    if (await isLocked()) return { ok: false as const, error: LOCKED };
+    if (await app.enforcement.isLocked()) return { ok: false as const, error: LOCKED };
     const answer = await requests.apiPost<DeviceLinkStartResponse>(
       '/auth/link/device/start',
       computerHello(store.load()),
@@ -52,7 +50,7 @@ export function setupPairing(app: Companion) {
   }
 
   async function pollDeviceLink(code: string) {
-    if (await isLocked()) return { status: 'error', error: LOCKED };
+    if (await app.enforcement.isLocked()) return { status: 'error', error: LOCKED };
     const answer = await requests.apiPost<DeviceLinkPollResponse>('/auth/link/device/poll', { code });
     if (!answer.ok) return { status: 'error', error: answer.error };
     const { status, session } = answer.data;
@@ -67,7 +65,7 @@ export function setupPairing(app: Companion) {
   async function linkDesktop(typed: string): Promise<Linked> {
     const code = plainLinkCode(String(typed));
     if (code.length < LINK_CODE_MIN) return { ok: false, error: 'Enter the code from your phone.' };
-    if (await isLocked()) return { ok: false, error: LOCKED };
+    if (await app.enforcement.isLocked()) return { ok: false, error: LOCKED };
     const cfg = store.load();
     try {
       const answer = await fetch(`${cfg.apiUrl}/auth/link/complete`, {
@@ -89,7 +87,8 @@ export function setupPairing(app: Companion) {
   }
 
   async function unlinkComputer() {
-    if (await isLocked()) return { ok: false as const, error: 'End this lock first, then unlink.' };
+    if (!(await app.enforcement.isFree()))
+      return { ok: false as const, error: 'End this lock first, then unlink.' };
     leaveAccount();
     store.save({ ...store.load(), token: '', userId: '' });
     if (app.enforcement.managed) app.enforcement.configChanged();
