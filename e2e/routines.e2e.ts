@@ -99,4 +99,7 @@ test("the browser's Back closes what lies over a page, and only then the page", 
   await page.goBack();
   await gone;
   await page.waitForURL('**/lock');
+  // The tabs still know where they are.
+  await page.getByRole('tab', { name: 'Friends' }).click();
+  await page.waitForURL('**/squad');
 });

@@ -40,6 +40,8 @@ function TabBar() {
   return (
     <Tabs
       initialRouteName="lock"
+      // By default a press on the first tab goes back in the browser's history: after its Back, out of the app.
+      backBehavior="fullHistory"
       detachInactiveScreens={false}
       screenListeners={{ tabPress: haptic.light }}
       screenOptions={{
