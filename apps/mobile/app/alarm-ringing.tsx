@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/alarms/screens'), 'RingingScreen');
+export default lazyScreen(() => import('@/focus/alarms/screens'), 'RingingScreen');

@@ -1,9 +1,9 @@
 import { vi } from 'vitest';
 
+import { milesBetween } from '../src/focus/places/place-labels';
 import type { AppBlockerModule } from '../src/native/app-blocker-module';
 import type { Circle, Geofences } from '../src/native/geofences';
 import type { LocationScope, LocationService, Point } from '../src/native/location';
-import { milesBetween } from '../src/places/place-labels';
 
 /*
  * A phone that can be carried around. It stands in for the facades of the app blocker, of location and of geofences:

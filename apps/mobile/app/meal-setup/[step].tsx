@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/meal-plan/screens'), 'MealSetupScreen');
+export default lazyScreen(() => import('@/food/week-plan/screens'), 'MealSetupScreen');

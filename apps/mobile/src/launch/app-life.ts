@@ -1,8 +1,8 @@
 import { router, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
-import { ringingHref } from '@/alarms/hrefs';
 import { screen, track } from '@/api/analytics';
+import { ringingHref } from '@/focus/alarms/hrefs';
 import { AlarmNative } from '@/native/alarm-native';
 import { healthStore } from '@/native/health-store';
 import {

@@ -1,4 +1,4 @@
-import { ringingHref } from '@/alarms/hrefs';
+import { ringingHref } from '@/focus/alarms/hrefs';
 import type { NotificationData } from '@/native/notifications';
 
 /** What a push notification says about itself. */

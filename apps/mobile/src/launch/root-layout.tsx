@@ -4,11 +4,11 @@ import { startTransition, useEffect, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { mixWithOthersAudio } from '@/alarms/sound/siren';
 import { AnalyticsProvider, initAnalytics } from '@/api/analytics';
+import { mixWithOthersAudio } from '@/focus/alarms/sound/siren';
+import { definePlaceTask } from '@/focus/places/place-task';
 import { HealthAskHost } from '@/health/health-ask-host';
 import { LocationAskHost } from '@/location/location-ask-host';
-import { definePlaceTask } from '@/places/place-task';
 import { ActionSheetHost, AlertHost, light, ToastHost } from '@/ui';
 import { setGazeFromTouch } from '@/ui/brand/gaze';
 

@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router';
 
-import { filmColors } from '@/timelapse/film-colors';
+import { filmColors } from '@/focus/timelapse/film-colors';
 import { APP_SHEETS, fullScreen, headerLook, light, sheetOptions } from '@/ui';
 
 /** Every screen outside the tabs, and the tabs as one of them. */

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { markSignedInWithApple } from '@/profile/name-due';
+import { markSignedInWithApple } from '@/profile/home/name-due';
 import { useStore } from '@/store';
 import { Btn, Card, Page, showAlert, T, Title, useCloseTo } from '@/ui';
 

@@ -4,8 +4,8 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { onForeground } from '@/native/on-foreground';
-import { useNameDue } from '@/profile/name-due';
-import { NameGate } from '@/profile/name-gate';
+import { useNameDue } from '@/profile/home/name-due';
+import { NameGate } from '@/profile/home/name-gate';
 import { useStore } from '@/store';
 import { useFeatures, visibleTabs } from '@/store/settings';
 import { useBell } from '@/store/squad';

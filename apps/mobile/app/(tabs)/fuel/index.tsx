@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/food/screens'), 'FoodScreen');
+export default lazyScreen(() => import('@/food/day/screens'), 'FoodScreen');

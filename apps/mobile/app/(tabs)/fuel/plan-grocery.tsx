@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/meal-plan/screens'), 'GroceryScreen');
+export default lazyScreen(() => import('@/food/groceries/screens'), 'GroceryScreen');

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/places/screens'), 'GymLockScreen');
+export default lazyScreen(() => import('@/focus/places/screens'), 'GymLockScreen');

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/gym/screens'), 'GymScreen');
+export default lazyScreen(() => import('@/gym/today/screens'), 'GymScreen');

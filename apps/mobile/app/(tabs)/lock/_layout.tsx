@@ -1,3 +1,3 @@
-export { LockStack as default } from '@/focus-home/lock-stack';
+export { LockStack as default } from '@/focus/home/lock-stack';
 
 export const unstable_settings = { anchor: 'index' };

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/alarms/screens'), 'AlarmScreen');
+export default lazyScreen(() => import('@/focus/alarms/screens'), 'AlarmScreen');

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/emergency/screens'), 'EmergencySheet');
+export default lazyScreen(() => import('@/focus/emergency/screens'), 'EmergencySheet');

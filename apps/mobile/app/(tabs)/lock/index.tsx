@@ -1,1 +1,1 @@
-export { LockScreen as default } from '@/focus-home/lock-screen';
+export { LockScreen as default } from '@/focus/home/lock-screen';

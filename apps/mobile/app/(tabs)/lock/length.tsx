@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/focus-home/screens'), 'LengthSheet');
+export default lazyScreen(() => import('@/focus/home/screens'), 'LengthSheet');

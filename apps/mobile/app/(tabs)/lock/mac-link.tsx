@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/computer-link/screens'), 'LinkScreen');
+export default lazyScreen(() => import('@/focus/computer-link/screens'), 'LinkScreen');

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/block-pairing/screens'), 'PairScreen');
+export default lazyScreen(() => import('@/focus/block-pairing/screens'), 'PairScreen');

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/tasks/screens'), 'TaskDoneSheet');
+export default lazyScreen(() => import('@/focus/tasks/screens'), 'TaskDoneSheet');

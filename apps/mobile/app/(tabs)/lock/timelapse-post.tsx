@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/timelapse/screens'), 'PostSheet');
+export default lazyScreen(() => import('@/focus/timelapse/screens'), 'PostSheet');

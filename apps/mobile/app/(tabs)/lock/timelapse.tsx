@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/timelapse/screens'), 'RecorderScreen');
+export default lazyScreen(() => import('@/focus/timelapse/screens'), 'RecorderScreen');

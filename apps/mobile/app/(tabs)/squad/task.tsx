@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/tasks/screens'), 'TaskCompose');
+export default lazyScreen(() => import('@/focus/tasks/screens'), 'TaskCompose');

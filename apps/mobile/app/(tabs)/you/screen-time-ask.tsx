@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/friends/screens'), 'ScreenTimeAskSheet');
+export default lazyScreen(() => import('@/friends/people/screens'), 'ScreenTimeAskSheet');

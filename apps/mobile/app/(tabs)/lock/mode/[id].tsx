@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/modes/screens'), 'ModeScreen');
+export default lazyScreen(() => import('@/focus/modes/screens'), 'ModeScreen');

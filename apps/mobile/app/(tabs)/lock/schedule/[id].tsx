@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/routines/screens'), 'RoutineScreen');
+export default lazyScreen(() => import('@/focus/routines/screens'), 'RoutineScreen');

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+
+import { holdsLock } from '@/focus/block-pairing/holds-lock';
+import { isNfcAvailable, scanTokenOnce } from '@/native/nfc-reader';
+import { useStore } from '@/store';
+import { haptic, Pill, Row, showAlert, T } from '@/ui';
+
+/** The Block that stops the alarms: pairs one, or lets it go. */
+export function BlockRow({ paired }: { paired: boolean }) {
+  const [canScan, setCanScan] = useState(false);
+  useEffect(() => void isNfcAvailable().then(setCanScan), []);
+
+  const pair = async () => {
+    if (!canScan) {
+      return showAlert(
+        'Not available here',
+        'Pairing your Block works in the installed Brovik app on your iPhone.',
+      );
+    }
+    if (holdsLock('replace')) return;
+    const token = await scanTokenOnce('Hold the top of your iPhone near your Block');
+    if (!token) return;
+    const { ok, error } = await useStore.getState().pairAlarmTag(token, true);
+    if (ok) haptic.success();
+    else if (error) showAlert("Couldn't pair that Block", error);
+  };
+  const unpair = () => {
+    if (holdsLock('remove')) return;
+    const remove = () =>
+      useStore
+        .getState()
+        .unpairAlarmTag()
+        .catch((error) => console.warn('[alarm] unpair failed:', error));
+    showAlert('Unpair this Block?', "You'll pair one again the next time you tap.", [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Unpair', style: 'destructive', onPress: remove },
+    ]);
+  };
+  return (
+    <Row
+      icon="verav"
+      label="Stops on your Block"
+      sub="Tap it to end the alarm. No snooze."
+      trail={paired ? <Pill kind="ok" icon="check" label="Paired" /> : <T accent>Pair</T>}
+      chevron={false}
+      onPress={paired ? unpair : pair}
+    />
+  );
+}

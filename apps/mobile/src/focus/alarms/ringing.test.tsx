@@ -1,0 +1,181 @@
+import { AlarmSchema } from '@brovik/shared';
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes, lockOf } from '../../../test/account';
+import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { renderRoutes } from '../../../test/routes';
+
+/** The phone: what it did, the alarms it holds, the one it rings itself, and the tag that lies near it. */
+const phone = vi.hoisted(() => ({
+  log: [] as string[],
+  armed: [] as string[],
+  ringing: null as string | null,
+  tag: null as string | null,
+}));
+const note = (text: string) => async () => void phone.log.push(text);
+
+vi.mock('@/native/nfc-reader', () => ({ scanTokenOnce: async () => phone.tag }));
+vi.mock('./sound/siren', () => ({
+  startSiren: (name = 'siren') => phone.log.push(`sound ${name}`),
+  stopSiren: () => phone.log.push('silence'),
+  holdSiren: (on: boolean) => phone.log.push(on ? 'hold' : 'sound again'),
+  setSirenRinging: () => phone.log.push('the service sounds'),
+}));
+vi.mock('@/native/alarm-native', async (original) => {
+  const { createAlarmNative } = await original<typeof import('@/native/alarm-native')>();
+  const service = {
+    isSupported: () => true,
+    ringingNow: async () => phone.ringing,
+    getScheduled: async () => phone.armed.map((alarmId) => ({ alarmId })),
+    scheduleAlarm: async (id: string) => {
+      phone.armed.push(id);
+      return [phone.log.push(`arm ${id}`)];
+    },
+    cancelAlarm: (id: string) => {
+      phone.armed = [];
+      phone.log.push(`cancel ${id}`);
+      return Promise.reject(new Error('The service is busy.'));
+    },
+    lockVolume: note('full volume'),
+    unlockVolume: note('volume free'),
+  };
+  return { AlarmNative: createAlarmNative(service as never) };
+});
+
+beforeEach(() => {
+  localStorage.clear();
+  Object.assign(phone, { log: [], armed: [], ringing: null });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+const at = '2026-01-01T00:00:00Z';
+const alarm = AlarmSchema.parse({
+  id: 'a1',
+  label: 'Rise',
+  hour: 6,
+  minute: 30,
+  repeatDays: [1],
+  soundName: 'radar',
+  modeId: 'deep',
+  createdAt: at,
+  updatedAt: at,
+});
+
+/** The ringing screen of an alarm, on a phone whose account has the alarm above. */
+async function ring(alarmId: string) {
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/lock': lockOf('ann', { modes: [{ id: 'default' }, { id: 'deep', name: 'Deep work' }] }),
+    '/alarm': { settings: { userId: 'ann', alarms: [alarm], tagId: 'block', updatedAt: at } },
+    'POST /alarm/dismiss': ({ body }) =>
+      (body as { tagId: string }).tagId === 'block' ? {} : refuse(409, "That's not your account's Block."),
+    'POST /alarm/emergency-stop': { ok: false, error: 'None left.' },
+    'POST /alarm/pair-tag': refuse(409),
+    'POST /lock/pair-tag': refuse(409),
+    'PATCH /lock/settings': lockOf('ann'),
+    'POST /lock/toggle': { ...lockOf('ann'), locked: true, paired: true },
+  });
+  const { useStore, sendAlarmStops } = await import('@/store');
+  const store = useStore.getState();
+  await store.bootstrap();
+  await store.phoneVerify('5550100', '123456');
+  await vi.waitFor(() => {
+    expect(useStore.getState().lockSettings).not.toBeNull();
+    expect(localStorage.getItem('brovik.alarmArmed')).toContain('a1');
+  });
+  phone.log.length = 0;
+  const { RingingScreen } = await import('./ringing-screen');
+  renderRoutes(
+    {
+      './alarm-ringing.tsx': { default: RingingScreen },
+      './lock/index.tsx': { default: () => 'Home' },
+      './lock/alarm.tsx': { default: () => 'Editor' },
+    },
+    `/alarm-ringing?alarmId=${alarmId}`,
+  );
+  await act(async () => {});
+  const user = userEvent.setup();
+  const tap = (tag: string) => {
+    phone.tag = tag;
+    return user.click(screen.getByRole('button', { name: 'Stop the alarm with your Block' }));
+  };
+  const sent = () =>
+    backend.requests
+      .filter(({ method }) => method !== 'GET')
+      .map(({ method, path, body }) => [method, path, body]);
+  return { backend, sent, tap, sendAlarmStops };
+}
+
+test('a strange tag stops nothing; the Block does, whatever the phone says, and the lock-in begins', async () => {
+  const { sent, tap } = await ring('a1');
+  expect(phone.log).toEqual(['full volume', 'sound radar']);
+  expect(screen.getByRole('heading', { name: '6:30' })).toBeTruthy();
+  expect(screen.getByText('Then Deep work locks.')).toBeTruthy();
+
+  await tap('library card');
+  expect(phone.log).not.toContain('silence');
+
+  const before = sent().length;
+  await tap('block');
+  await screen.findByText('Editor');
+  expect(phone.log.slice(2)).toEqual([
+    'silence',
+    'volume free',
+    'cancel a1',
+    'arm a1',
+    'silence',
+    'volume free',
+  ]);
+  expect(sent().slice(before)).toEqual([
+    ['POST', '/alarm/dismiss', { alarmId: 'a1', tagId: 'block', anyTag: true }],
+    ['PATCH', '/lock/settings', { activeModeId: 'deep' }],
+    ['POST', '/lock/pair-tag', { tagId: 'block' }],
+    ['POST', '/lock/toggle', { locked: true }],
+    ['POST', '/events', expect.anything()],
+  ]);
+});
+
+test('without a connection the Block still stops it, and the stop is told later', async () => {
+  const { backend, sent, tap, sendAlarmStops } = await ring('a1');
+  backend.away = true;
+  await tap('library card');
+  expect(phone.log).not.toContain('silence');
+  await tap('block');
+  await screen.findByText('Editor');
+  expect(phone.log).toContain('silence');
+
+  backend.away = false;
+  const before = sent().length;
+  await sendAlarmStops();
+  expect(sent().slice(before)).toEqual([
+    [
+      'POST',
+      '/alarm/dismiss',
+      { alarmId: 'a1', tagId: 'block', anyTag: true, stoppedAt: expect.any(String) },
+    ],
+  ]);
+});
+
+test('an alarm that the account does not have is left, unless the phone itself rings it', async () => {
+  await ring('stray');
+  await screen.findByText('Home');
+  expect(phone.log.slice(-2)).toEqual(['silence', 'volume free']);
+});
+
+test('what the phone’s alarm service sounds, the app does not sound again', async () => {
+  phone.ringing = 'old';
+  await ring('old');
+  expect(phone.log).toEqual(['full volume', 'the service sounds']);
+  expect(screen.getByRole('heading', { name: 'Alarm' })).toBeTruthy();
+});
+
+test('an emergency stop that is refused lets the alarm sound again', async () => {
+  await ring('a1');
+  const { hushAlarm, stopInEmergency } = await import('./stop-alarm');
+  hushAlarm(true);
+  expect(await stopInEmergency('a1')).toBe('None left.');
+  expect(phone.log.slice(2)).toEqual(['hold', 'sound again']);
+});

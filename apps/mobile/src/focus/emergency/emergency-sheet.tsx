@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+
+import { HoldButton } from '@/focus/hold/hold-button';
+import { useStore } from '@/store';
+import { haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
+
+import { useUnlocksLeft } from './use-unlocks-left';
+
+const HOLD_MS = 5000;
+
+/** The way out of a lock without the Block. */
+export function EmergencySheet() {
+  const { left, moreOn } = useUnlocksLeft();
+  const [sending, setSending] = useState(false);
+  const close = useCloseTo('/lock');
+  const isOver = useStore(({ lockState }) => lockState?.shouldLock === false);
+  useEffect(() => {
+    if (isOver) close();
+  }, [isOver, close]);
+
+  const unlock = async () => {
+    setSending(true);
+    const { ok, error } = await useStore.getState().emergencyUnlock();
+    setSending(false);
+    if (!ok) return showAlert("Couldn't unlock", error ?? 'Please try again.');
+    haptic.rigid();
+    close();
+  };
+  return (
+    <SheetBody>
+      <Title>Emergency unlock</Title>
+      <T muted>
+        {left > 0
+          ? `This ends the lock now. ${left} left${moreOn ? `, more on ${moreOn}` : ''}. Your friends see it.`
+          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. Your Block still ends it.`}
+      </T>
+      <HoldButton
+        label="Hold to unlock"
+        ms={HOLD_MS}
+        countdown
+        kind="dark"
+        disabled={left <= 0 || sending}
+        onDone={unlock}
+      />
+      <LinkBtn label="Never mind" onPress={close} />
+    </SheetBody>
+  );
+}

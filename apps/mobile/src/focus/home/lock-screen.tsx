@@ -1,0 +1,180 @@
+import { router } from 'expo-router';
+import { useCallback } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { lockApi } from '@/api/lock';
+import { LockLoading } from '@/focus/modes/lock-loading';
+import { blockingLine } from '@/focus/places/place-labels';
+import { useBlockingPlaces } from '@/focus/places/use-blocking-places';
+import { useLockLength } from '@/focus/session/lock-length';
+import { useFocusSession } from '@/focus/session/use-focus-session';
+import { useAskWhenTaskLockEnds } from '@/focus/tasks/use-ask-when-task-lock-ends';
+import { offerToFilm } from '@/focus/timelapse/offer-to-film';
+import { useTimelapseLockEnd } from '@/focus/timelapse/use-timelapse-lock-end';
+import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
+import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
+
+import { ClockBlock } from './clock-block';
+import { DurationTag } from './duration-tag';
+import { endOfLock, endsAnytime, holdingRoutine, shownMode } from './home-view';
+import { ModeButton } from './mode-button';
+import { ShownModeCard } from './shown-mode-card';
+import { TodayTile } from './today-tile';
+import { toolsOf } from './tools';
+import { ToolsGrid } from './tools-grid';
+import { Verav } from './verav';
+
+/** The home of the Focus tab: the Block that locks in, and all that goes with it. */
+export function LockScreen() {
+  const session = useFocusSession();
+  const { locked, manualLock, boundTag, startSession, endSession } = session;
+  const { stats, failed } = useLockStats('month');
+  const { timer, setTimer, reload } = useLockTimer(manualLock);
+  const options = useModeOptions();
+  const { width } = useWindowDimensions();
+  useAskWhenTaskLockEnds(manualLock, session.lockedSince);
+  useTimelapseLockEnd(manualLock, session.lockedSince, !!session.lockState);
+
+  const mode = shownMode(session);
+  const anytime = endsAnytime(session);
+  const endsAt = endOfLock(session, timer);
+  /** Not before the settings are known: the Block would offer to pair for a moment. */
+  const unpaired = session.lockSettings !== null && !boundTag;
+  const hasWayOut = options.loaded && !options.get(mode?.id).strict && !anytime;
+
+  const lockIn = useCallback(async () => {
+    if (!(await startSession())) return;
+    offerToFilm();
+    const { minutes } = useLockLength.getState();
+    if (minutes === null) return;
+    try {
+      const answer = await lockApi.setTimer(new Date(Date.now() + minutes * 60_000).toISOString());
+      setTimer(answer.timer);
+      void reload();
+    } catch {
+      showAlert(
+        'Locked, with no end time',
+        boundTag ? 'Tap your Block to end it.' : 'Tap the Block on screen to end it.',
+      );
+    }
+  }, [startSession, setTimer, reload, boundTag]);
+  const unlock = useCallback(async () => {
+    if (await endSession()) haptic.rigid();
+  }, [endSession]);
+
+  return (
+    <Page headerShown={false} insetAdjustment="never" gap={0} contentStyle={styles.page}>
+      <T aria-live="polite" style={styles.heard}>
+        {session.lockState && (locked ? 'Locked in' : 'Unlocked')}
+      </T>
+      {session.needsScreenTime && <ScreenTimeOff onFix={session.grant} />}
+      <View style={styles.top}>
+        {locked ? (
+          <ClockBlock session={session} ends={anytime} />
+        ) : (
+          <TodayTile stats={stats} failed={failed} />
+        )}
+      </View>
+      <Verav
+        locked={locked}
+        onLock={lockIn}
+        onTap={unlock}
+        onPair={unpaired ? pairBlock : undefined}
+        scale={Math.min(1.4, (width - 48) / 212)}
+      />
+      {locked && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
+      <View style={styles.mode}>
+        {locked ? (
+          <>
+            <T v="h2" center>
+              {holdingRoutine(session)?.name?.trim() || mode?.name || 'Focus'}
+            </T>
+            <Caption>
+              {timer
+                ? 'Open Brovik after the end time to unlock your iPhone'
+                : manualLock
+                  ? null
+                  : 'From your routine'}
+            </Caption>
+          </>
+        ) : (
+          <>
+            {mode ? <ModeButton name={mode.name} /> : <LockLoading width={120} height={28} />}
+            <PlacesLine />
+          </>
+        )}
+      </View>
+      <View style={styles.cards}>
+        <ToolsGrid tools={toolsOf(session)} />
+        {mode && <ShownModeCard mode={mode} locked={locked} />}
+        {locked && hasWayOut && (
+          <LinkBtn
+            label={boundTag ? "Can't reach your Block?" : 'Emergency unlock'}
+            onPress={() => router.push('/lock/emergency')}
+          />
+        )}
+      </View>
+    </Page>
+  );
+}
+
+const pairBlock = () => router.push('/lock/pair');
+
+const Caption = ({ children }: { children: string | null }) =>
+  children && (
+    <T v="cap" muted center>
+      {children}
+    </T>
+  );
+
+/** The places whose apps are blocked for as long as the phone is there. */
+function PlacesLine() {
+  const line = blockingLine(useBlockingPlaces());
+  if (!line) return null;
+  return (
+    <View style={styles.places}>
+      <View style={styles.dot} />
+      <T v="cap" muted center>
+        {line}
+      </T>
+    </View>
+  );
+}
+
+const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
+  <Press onPress={onFix} style={styles.warning} pressedStyle={styles.pressed}>
+    <BrovikIcon name="warn" size={20} color={light.warnInk} />
+    <T v="sub" style={styles.warningText}>
+      <T v="sub" style={styles.strong}>
+        Screen Time access was turned off.
+      </T>
+      {" Locks won't hold until it's back on."}
+    </T>
+    <T v="sub" style={styles.strong}>
+      Fix
+    </T>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center' },
+  /** For screen readers: everybody else sees it on the Block. */
+  heard: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
+  top: { minHeight: 96, justifyContent: 'center', marginTop: 16, marginBottom: 12 },
+  mode: { alignSelf: 'stretch', alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
+  places: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: light.live },
+  cards: { alignSelf: 'stretch', gap: 14 },
+  warning: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+    borderRadius: 14,
+    backgroundColor: light.warnBg,
+  },
+  pressed: { opacity: 0.7 },
+  warningText: { flex: 1, color: light.warnInk },
+  strong: { fontWeight: '700', color: light.warnInk },
+});

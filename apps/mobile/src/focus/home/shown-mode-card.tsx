@@ -1,0 +1,40 @@
+import type { LockMode } from '@brovik/shared';
+import { router } from 'expo-router';
+
+import {
+  canAddWhileLocked,
+  hasUncountedApps,
+  useEditModeApps,
+  usePickRevision,
+} from '@/focus/modes/mode-apps';
+import { useModeAppCounts } from '@/focus/modes/use-mode-app-counts';
+import { useStore } from '@/store';
+
+import { BlockedCard } from './blocked-card';
+
+/** What the shown mode blocks, and the way to change it. */
+export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolean }) {
+  const lockState = useStore((state) => state.lockState);
+  const revision = usePickRevision((state) => state.n);
+  const { counts } = useModeAppCounts([mode]);
+  const editApps = useEditModeApps();
+  // Picked on a phone that alone knows how many: at least one.
+  const apps = hasUncountedApps(mode) ? 1 : (counts[mode.id] ?? 0);
+  // Here a service counts once, however many domains it has.
+  const sites = mode.blockedServiceIds.length + mode.blockedSites.length;
+
+  const pickApps = () => void editApps(mode);
+  const edit = () => router.push({ pathname: '/lock/mode/[id]', params: { id: mode.id } });
+  return (
+    <BlockedCard
+      modeId={mode.id}
+      appCount={apps}
+      siteCount={sites}
+      allowList={mode.blockMode === 'allowlist'}
+      locked={locked}
+      revision={revision}
+      onEdit={apps + sites === 0 ? pickApps : edit}
+      onAdd={canAddWhileLocked(mode, lockState) ? pickApps : undefined}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import {
+  DEFAULT_MODE_ID,
+  type LockSchedule,
+  type LockSettings,
+  minuteLabel,
+  scheduleName,
+  windowLabel,
+} from '@brovik/shared';
+
+import { nextMode } from '@/focus/modes/mode';
+
+/** Weeknights from nine to eleven, in the mode that is in use. */
+export const newRoutine = (settings: LockSettings | null): LockSchedule => ({
+  id: `sch-${Date.now().toString(36)}`,
+  modeId: nextMode(settings, null)?.id ?? DEFAULT_MODE_ID,
+  days: [1, 2, 3, 4, 5],
+  startMinutes: 21 * 60,
+  endMinutes: 23 * 60,
+  enabled: true,
+});
+
+export const routineTitle = (routine: LockSchedule, isStored: boolean): string =>
+  routine.name?.trim() || (isStored ? scheduleName(routine) : 'New routine');
+
+/** Why a routine can't be saved yet, as an alert's title and message. */
+export function routineFault(routine: LockSchedule): [title: string, message: string] | undefined {
+  const { startMinutes, endMinutes, endsOnTap, days } = routine;
+  if (!endsOnTap && startMinutes === endMinutes) {
+    return [
+      'Pick an end time',
+      'The routine has to end at a different time than it starts, or end on your Block.',
+    ];
+  }
+  if (days.length === 0) return ['Pick a day', 'Choose at least one day for this routine.'];
+  return undefined;
+}
+
+export const savedRoutine = (routine: LockSchedule): LockSchedule => ({
+  ...routine,
+  name: routine.name?.trim() || undefined,
+});
+
+/** What tells a routine from others when it is about to be deleted. */
+export const routineHint = (routine: LockSchedule): string =>
+  routine.name?.trim() || (routine.endsOnTap ? minuteLabel(routine.startMinutes) : windowLabel(routine));

@@ -1,0 +1,41 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+
+import { markTokenResolved } from '@/api/req';
+import { ActionSheetHost } from '@/ui';
+
+import { fakeBackend } from '../../../test/fake-backend';
+import { renderRoutes } from '../../../test/routes';
+import { TaskCompose } from './task-compose';
+
+const photo = vi.hoisted(() => ({ ready: (_: string) => {} }));
+vi.mock('@/ai-consent/gate', () => ({ requireAiPhoto: async () => {} }));
+vi.mock('@/native/photo-picker', () => ({ pickPhoto: async () => 'file:///fence.jpg' }));
+vi.mock('@/api/media', async (original) => ({
+  ...(await original<object>()),
+  prepareTaskPhoto: () =>
+    new Promise<string>((resolve) => {
+      photo.ready = resolve;
+    }),
+}));
+
+test('a task is posted with the photo that was picked, however long that takes to prepare', async () => {
+  markTokenResolved();
+  const backend = fakeBackend({ 'POST /v2/squad/tasks': { post: {} } });
+  const page = () => (
+    <>
+      <TaskCompose />
+      <ActionSheetHost />
+    </>
+  );
+  renderRoutes({ './index.tsx': { default: page } }, '/');
+  const press = async (name: RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: ' Paint the fence ' } });
+  await press(/^Add a photo/);
+  await press(/^Choose from library/);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Post' })).toBeNull());
+  photo.ready('jpeg');
+  await press(/^Post/);
+  const task = { title: 'Paint the fence', status: 'doing', photo: 'jpeg' };
+  await waitFor(() => expect(backend.requests.map(({ body }) => body)).toEqual([task]));
+});

@@ -1,0 +1,1 @@
+export { GroceryScreen } from './grocery-screen';

@@ -1,0 +1,1 @@
+export { MealSetupScreen } from './meal-setup-screen';

@@ -1,0 +1,1 @@
+export { ScreenTimeAskSheet } from './screen-time-ask-sheet';

@@ -1,2 +1,0 @@
-export { FriendsScreen } from './friends-screen';
-export { ScreenTimeAskSheet } from './screen-time-ask-sheet';

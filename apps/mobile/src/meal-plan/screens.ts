@@ -1,2 +1,0 @@
-export { GroceryScreen } from './grocery-screen';
-export { MealSetupScreen } from './meal-setup-screen';

@@ -1,0 +1,19 @@
+import { LockStatsRangeSchema } from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { DAY } from './lock';
+import { lockStats } from './stats';
+
+const SessionsQuerySchema = z.object({ days: z.coerce.number().positive().max(3660).default(30) });
+const StatsQuerySchema = z.object({ range: LockStatsRangeSchema.default('month') });
+
+/** Past locks and their figures. */
+export const lockHistory: Feature = ({ app, locks, now }) => {
+  app.get('/v2/lock/sessions', { schema: { querystring: SessionsQuerySchema } }, ({ userId, query }) => ({
+    sessions: locks.history(userId, now() - query.days * DAY),
+  }));
+
+  app.get('/v2/lock/stats', { schema: { querystring: StatsQuerySchema } }, ({ userId, query }) =>
+    lockStats(locks.read(userId), locks.history(userId), query.range, now()),
+  );
+};

@@ -1,0 +1,78 @@
+import {
+  changesOf,
+  LockModeOptionsSchema,
+  LockToggleRequestSchema,
+  type LockToggleResult,
+  PairTagRequestSchema,
+  UpdateLockSettingsSchema,
+} from '@brovik/shared';
+import { z } from 'zod';
+import { ALARMS } from '../alarms/alarms';
+import { computerOf, isFromComputer } from '../computers/headers';
+import type { Feature } from '../context';
+import { emergencyUnlock, whyNoUnlock } from './emergency';
+import { optionsOf } from './lock';
+import { changeSettings, pairBlock, unpairBlock } from './settings';
+import { toggleLock } from './toggle';
+
+/** The Focus Lock: what holds now, starting and ending it, its settings, those of its modes and the Block. */
+export const lock: Feature = ({ app, computers, locks, records }) => {
+  app.get('/lock', (request) => {
+    const computer = isFromComputer(request) && computerOf(request);
+    if (computer) computers.visit(request.userId, computer);
+    return locks.answer(locks.read(request.userId));
+  });
+
+  app.patch('/lock/settings', { schema: { body: UpdateLockSettingsSchema } }, ({ userId, body }) =>
+    locks.answer(locks.change(userId, (lock, at) => changeSettings(lock, at, body))),
+  );
+
+  app.get('/v2/lock/mode-options', ({ userId }) => ({ options: locks.read(userId).modeOptions }));
+
+  app.put(
+    '/v2/lock/mode-options/:modeId',
+    {
+      schema: { params: z.object({ modeId: z.string().min(1) }), body: changesOf(LockModeOptionsSchema) },
+    },
+    ({ userId, params: { modeId }, body }) => {
+      const lock = locks.change(userId, (before) => ({
+        ...before,
+        modeOptions: { ...before.modeOptions, [modeId]: { ...before.modeOptions[modeId], ...body } },
+      }));
+      return { options: optionsOf(lock, modeId) };
+    },
+  );
+
+  app.post('/lock/toggle', { schema: { body: LockToggleRequestSchema } }, (request): LockToggleResult => {
+    const { userId, body } = request;
+    const who = {
+      fromComputer: isFromComputer(request),
+      alarmTagId: records.of(userId).get(ALARMS)?.tagId,
+    };
+    let paired = false;
+    const lock = locks.change(userId, (before, at) => {
+      const after = toggleLock(before, at, body, who);
+      paired = after.settings.tagId !== before.settings.tagId;
+      return after;
+    });
+    return { ...locks.answer(lock), locked: lock.settings.manualLock, paired: paired || undefined };
+  });
+
+  app.post('/lock/emergency-unlock', ({ userId }) => {
+    let error: string | undefined;
+    const lock = locks.change(userId, (before, at) => {
+      error = whyNoUnlock(before, at);
+      return error ? before : emergencyUnlock(before, at);
+    });
+    return { ok: !error, error, state: locks.answer(lock).state };
+  });
+
+  app.post('/lock/pair-tag', { schema: { body: PairTagRequestSchema } }, ({ userId, body }) => ({
+    settings: locks.change(userId, (lock) => pairBlock(lock, body.tagId, body.replace)).settings,
+  }));
+
+  app.delete('/lock/pair-tag', ({ userId }) => ({ settings: locks.change(userId, unpairBlock).settings }));
+
+  // The lock lives here and not on the phone, so a reinstalled app finds it as it was.
+  app.post('/lock/reinstalled', () => ({ restarted: false }));
+};

@@ -1,0 +1,111 @@
+import {
+  AddWaterRequestSchema,
+  addDaysIso,
+  CreateMealPrepRequestSchema,
+  DayDateSchema,
+  EatMealPrepRequestSchema,
+  LogMealRequestSchema,
+  type MealPrep,
+  UpdateMealPrepRequestSchema,
+  UpdateNutritionSettingsRequestSchema,
+  UpsertWeightRequestSchema,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { localDay } from '../lock/lock';
+import { newId } from '../store/ids';
+import { MEAL_PREP, macrosOf, presetMeal } from './nutrition';
+import { weightTrend } from './weight-trend';
+
+const DayParams = z.object({ day: DayDateSchema });
+const IdParams = z.object({ id: z.string() });
+const TrendQuery = z.object({ weeks: z.coerce.number().int().min(1).max(52).default(4) });
+
+/** The food diary: meals, water, weight, their targets, and meals that were cooked ahead. */
+export const nutrition: Feature = ({ app, locks, now, nutrition, records }) => {
+  app.get('/nutrition/day/:day', { schema: { params: DayParams } }, ({ userId, params }) =>
+    nutrition.day(userId, params.day),
+  );
+
+  app.post('/nutrition/meals', { schema: { body: LogMealRequestSchema } }, ({ userId, body }) => {
+    const preset = presetMeal(body.presetId);
+    const name = body.name ?? preset?.name;
+    if (!name) throw new Refusal(400, 'Give the meal a name.');
+    const { date, presetId } = body;
+    return { meal: nutrition.logMeal(userId, { date, presetId, ...macrosOf({ ...preset, ...body }), name }) };
+  });
+  app.delete('/nutrition/meals/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+    nutrition.removeMeal(userId, params.id);
+    return {};
+  });
+
+  app.post('/nutrition/water', { schema: { body: AddWaterRequestSchema } }, ({ userId, body }) => ({
+    water: nutrition.addWater(userId, body.date, body.addOz),
+  }));
+
+  app.put('/nutrition/weight', { schema: { body: UpsertWeightRequestSchema } }, ({ userId, body }) => ({
+    weight: nutrition.setWeight(userId, body.date, body.weightLb),
+  }));
+
+  app.get('/nutrition/trend', { schema: { querystring: TrendQuery } }, ({ userId, query }) => {
+    const from = addDaysIso(localDay(locks.read(userId).settings, now()), 1 - 7 * query.weeks);
+    // The first averages look back on a week before.
+    return weightTrend(nutrition.weights(userId, addDaysIso(from, -6)), from, nutrition.settings(userId));
+  });
+
+  app.get('/nutrition/settings', ({ userId }) => nutrition.settings(userId));
+  app.put(
+    '/nutrition/settings',
+    { schema: { body: UpdateNutritionSettingsRequestSchema } },
+    ({ userId, body }) =>
+      nutrition.changeSettings(userId, {
+        ...body,
+        ...(body.carbsTargetG === null && { carbsTargetG: undefined }),
+        ...(body.fatTargetG === null && { fatTargetG: undefined }),
+      }),
+  );
+
+  const prepOf = (userId: string, id: string): MealPrep => {
+    const prep = records.of(userId).get(MEAL_PREP, id);
+    if (!prep) throw new Refusal(404, 'This meal prep is gone.');
+    return prep;
+  };
+  const savePrep = (userId: string, prep: MealPrep) => ({
+    prep: records
+      .of(userId)
+      .put(MEAL_PREP, { ...prep, servingsLeft: Math.min(prep.servingsLeft, prep.servingsTotal) }, prep.id),
+  });
+
+  app.get('/nutrition/prep', ({ userId }) => ({ preps: records.of(userId).list(MEAL_PREP) }));
+  app.post('/nutrition/prep', { schema: { body: CreateMealPrepRequestSchema } }, ({ userId, body }) =>
+    savePrep(userId, {
+      ...body,
+      id: newId(now()),
+      userId,
+      servingsLeft: body.servingsTotal,
+      createdAt: new Date(now()).toISOString(),
+    }),
+  );
+  app.patch(
+    '/nutrition/prep/:id',
+    { schema: { params: IdParams, body: UpdateMealPrepRequestSchema } },
+    ({ userId, params, body }) => savePrep(userId, { ...prepOf(userId, params.id), ...body }),
+  );
+  app.delete('/nutrition/prep/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+    records.of(userId).remove(MEAL_PREP, params.id);
+    return {};
+  });
+  app.post(
+    '/nutrition/prep/:id/eat',
+    { schema: { params: IdParams, body: EatMealPrepRequestSchema } },
+    ({ userId, params, body }) =>
+      records.together(() => {
+        const prep = prepOf(userId, params.id);
+        if (prep.servingsLeft === 0) throw new Refusal(409, 'No servings are left.');
+        const { name } = prep;
+        nutrition.logMeal(userId, { date: body.date, name, prepId: prep.id, ...macrosOf(prep) });
+        return savePrep(userId, { ...prep, servingsLeft: prep.servingsLeft - 1 });
+      }),
+  );
+};

@@ -1,0 +1,110 @@
+import {
+  AppleSignInRequestSchema,
+  DeviceAuthRequestSchema,
+  GoogleSignInRequestSchema,
+  PhoneStartRequestSchema,
+  PhoneVerifyRequestSchema,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Context, Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import type { NameKind } from '../store/names';
+import { createIdentityCheck } from './identity';
+import { phoneDigits } from './phone-codes';
+
+const open = { open: true };
+const RecoveryDeviceSchema = z.object({ deviceId: z.string().min(1) });
+
+export const signIn: Feature = (context) => {
+  const { app, accounts, computerLinks, names, phoneCodes, print, settings, tokens } = context;
+  const identify = createIdentityCheck(settings);
+
+  app.post('/auth/device', { config: open, schema: { body: DeviceAuthRequestSchema } }, ({ body }) => {
+    const userId = accountOf(context, 'device', body.deviceId);
+    if (body.pushToken) accounts.addPushToken(userId, body.pushToken);
+    return accounts.session(userId);
+  });
+
+  app.post(
+    '/auth/google',
+    { config: open, schema: { body: GoogleSignInRequestSchema } },
+    async ({ body }) => {
+      const { subject, name } = await identify('google', body.idToken);
+      return accounts.session(accountOf(context, 'google', subject, name));
+    },
+  );
+
+  app.post('/auth/apple', { config: open, schema: { body: AppleSignInRequestSchema } }, async ({ body }) => {
+    const { subject } = await identify('apple', body.identityToken);
+    return accounts.session(accountOf(context, 'apple', subject, body.fullName));
+  });
+
+  app.post('/auth/phone/start', { config: open, schema: { body: PhoneStartRequestSchema } }, ({ body }) => {
+    if (!settings.devCodes) throw new Refusal(501, "This backend can't send text messages.");
+    const phone = phoneDigits(body.phone);
+    if (phone.length < 5) throw new Refusal(400, "That doesn't look like a phone number.");
+    const code = phoneCodes.issue(phone);
+    if (!code) throw new Refusal(429, 'That number has had too many codes. Try again in an hour.');
+    print(`Sign-in code for ${phone}: ${code}`);
+    return { sent: true, devCode: code };
+  });
+
+  app.post('/auth/phone/verify', { config: open, schema: { body: PhoneVerifyRequestSchema } }, ({ body }) => {
+    const phone = phoneDigits(body.phone);
+    if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
+    const userId = accountOf(context, 'phone', phone);
+    accounts.setPhone(userId, phone);
+    return accounts.session(userId);
+  });
+
+  app.post(
+    '/auth/renew',
+    { config: open, schema: { body: z.object({ token: z.string() }) } },
+    async ({ body }) => {
+      const session = await tokens.checkExpired(body.token);
+      if (!session || !computerLinks.isOpen(session)) refuseRecovery();
+      return (await accounts.session(session.userId, 'phone', session.link)) ?? refuseRecovery();
+    },
+  );
+
+  app.post(
+    '/auth/device/recover',
+    { config: open, schema: { body: RecoveryDeviceSchema } },
+    async ({ body }) => (await recovered('recovery-device', body.deviceId)) ?? refuseRecovery(),
+  );
+
+  app.post(
+    '/auth/push/recover',
+    { config: open, schema: { body: z.object({ pushToken: z.string().min(1) }) } },
+    async ({ body }) => (await recovered('push-token', body.pushToken)) ?? refuseRecovery(),
+  );
+
+  app.post('/auth/device/link', { schema: { body: RecoveryDeviceSchema } }, ({ userId, link, body }) => {
+    names.take(userId, 'recovery-device', body.deviceId);
+    if (link) computerLinks.addRecoveryDevice(userId, link, body.deviceId);
+    return {};
+  });
+
+  app.post('/auth/device/unlink', { schema: { body: RecoveryDeviceSchema } }, ({ userId, body }) => {
+    names.release(userId, 'recovery-device', body.deviceId);
+    return {};
+  });
+
+  const recovered = (kind: NameKind, name: string) => {
+    const userId = names.holder(kind, name);
+    return userId ? accounts.session(userId) : undefined;
+  };
+};
+
+/** Whoever signed in this way before, else a new account. */
+function accountOf({ accounts, names, records }: Context, kind: NameKind, name: string, fullName?: string) {
+  return records.together(() => {
+    const userId = names.holder(kind, name) ?? accounts.create(fullName);
+    names.claim(userId, kind, name);
+    return userId;
+  });
+}
+
+function refuseRecovery(): never {
+  throw new Refusal(401, 'Your session has ended. Sign in again.');
+}

@@ -1,0 +1,122 @@
+import {
+  CreateCommentRequestSchema,
+  CreatePostRequestSchema,
+  type FeedPost,
+  type PostKind,
+  ReactionKindSchema,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { newestFirst, placeOf } from './posts';
+
+const FEED_DAYS = 30;
+const FEED_LENGTH = 60;
+const PAGE = 20;
+const DAY = 86_400_000;
+
+/** The backend knows these itself and takes nobody's word for them. */
+const OWN_KINDS: readonly PostKind[] = ['lock_session', 'verified_lockin', 'task', 'alarm'];
+
+const PostParams = z.object({ author: z.string(), id: z.string() });
+const CommentParams = PostParams.extend({ comment: z.string() });
+const OwnPostParams = z.object({ id: z.string() });
+
+/** What friends share, and what they say about it. */
+export const squadFeed: Feature = ({ app, files, friends, now, people, posts, talk }) => {
+  function postFor(userId: string, { author, id }: z.infer<typeof PostParams>): FeedPost {
+    const post = posts.find(userId, author, id);
+    if (!post) throw new Refusal(404, "This post is gone, or isn't shared with you any more.");
+    return post;
+  }
+
+  app.get('/v2/squad/feed', ({ userId }) => {
+    const friendIds = friends.of(userId).map(({ friendUserId }) => friendUserId);
+    const items = [userId, ...friendIds]
+      .flatMap((authorId) => posts.of(userId, authorId, now() - FEED_DAYS * DAY))
+      .sort(newestFirst)
+      .slice(0, FEED_LENGTH)
+      .flatMap((post) => talk.item(userId, post));
+    const requests = friends
+      .requests(userId)
+      .flatMap(({ fromUserId }) => people.see(userId, fromUserId) ?? []);
+    return { items, friendCount: friendIds.length, requests };
+  });
+
+  app.get(
+    '/v2/squad/friends/:id/posts',
+    { schema: { params: OwnPostParams, querystring: z.object({ before: z.string().optional() }) } },
+    ({ userId, params, query }) => {
+      const user = people.see(userId, params.id);
+      if (!user || !(user.friend || user.me)) throw new Refusal(404, "You two aren't friends anymore.");
+      const older = posts
+        .of(userId, params.id)
+        .filter((post) => !query.before || placeOf(post) < query.before);
+      const page = older.slice(0, PAGE);
+      const last = page.at(-1);
+      return {
+        items: page.flatMap((post) => talk.item(userId, post)),
+        next: last && older.length > PAGE ? placeOf(last) : undefined,
+        user,
+      };
+    },
+  );
+
+  app.post('/v2/squad/posts', { schema: { body: CreatePostRequestSchema } }, ({ userId, body }) => {
+    if (OWN_KINDS.includes(body.kind)) throw new Refusal(400, 'Posts like this one make themselves.');
+    return { post: posts.add(userId, body) };
+  });
+
+  app.delete('/v2/squad/posts/:id', { schema: { params: OwnPostParams } }, ({ userId, params }) => {
+    posts.remove(userId, params.id);
+    talk.removePost({ authorId: userId, id: params.id });
+    files.remove(userId, { kind: 'task', id: params.id, type: 'jpg' });
+    return {};
+  });
+
+  const path = '/v2/squad/posts/:author/:id';
+  app.get(path, { schema: { params: PostParams } }, ({ userId, params }) => {
+    const post = postFor(userId, params);
+    const [item] = talk.item(userId, post);
+    return { item, comments: talk.comments(userId, post), reactors: talk.reactors(userId, post) };
+  });
+
+  app.post(
+    `${path}/react`,
+    { schema: { params: PostParams, body: z.object({ kind: ReactionKindSchema.default('bump') }) } },
+    ({ userId, params, body }) => {
+      talk.react(userId, postFor(userId, params), body.kind);
+      return {};
+    },
+  );
+  app.delete(`${path}/react`, { schema: { params: PostParams } }, ({ userId, params }) => {
+    talk.unreact(userId, postFor(userId, params));
+    return {};
+  });
+
+  app.post(
+    `${path}/comments`,
+    { schema: { params: PostParams, body: CreateCommentRequestSchema } },
+    ({ userId, params, body }) => {
+      const comment = talk.say(userId, postFor(userId, params), body.text, body.replyTo);
+      if (!comment) throw new Refusal(404, 'The comment you answered is gone.');
+      return { comment };
+    },
+  );
+  app.delete(`${path}/comments/:comment`, { schema: { params: CommentParams } }, ({ userId, params }) => {
+    if (!talk.unsay(userId, postFor(userId, params), params.comment)) {
+      throw new Refusal(403, "You can't delete somebody else's comment.");
+    }
+    return {};
+  });
+
+  const bump = `${path}/comments/:comment/bump`;
+  app.post(bump, { schema: { params: CommentParams } }, ({ userId, params }) => {
+    talk.bumpComment(userId, postFor(userId, params), params.comment, true);
+    return {};
+  });
+  app.delete(bump, { schema: { params: CommentParams } }, ({ userId, params }) => {
+    talk.bumpComment(userId, postFor(userId, params), params.comment, false);
+    return {};
+  });
+};

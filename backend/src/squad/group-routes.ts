@@ -1,0 +1,74 @@
+import { CreateGroupRequestSchema, UpdateGroupRequestSchema } from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import type { Group } from './groups';
+
+const GroupParams = z.object({ id: z.string() });
+const MemberParams = GroupParams.extend({ user: z.string() });
+
+/** Squads: who is in which, and the invites. */
+export const squadGroups: Feature = ({ app, groups, people }) => {
+  const present = (userId: string, { invites, members, ...group }: Group) => ({
+    ...group,
+    memberIds: members.map((member) => member.userId),
+    invitedIds: invites.map((invite) => invite.userId),
+    role: members.find((member) => member.userId === userId)?.role,
+  });
+
+  app.get('/v2/squad/groups', ({ userId }) => ({
+    groups: groups.of(userId).map((group) => present(userId, group)),
+    invites: groups.invitesTo(userId).flatMap(({ id, name, invites }) => {
+      const fromId = invites.find((invite) => invite.userId === userId)?.fromId ?? '';
+      const from = people.see(userId, fromId);
+      return from ? { groupId: id, name, from } : [];
+    }),
+  }));
+
+  app.post('/v2/squad/groups', { schema: { body: CreateGroupRequestSchema } }, ({ userId, body }) => ({
+    group: present(userId, groups.create(userId, body)),
+  }));
+
+  app.patch(
+    '/v2/squad/groups/:id',
+    { schema: { params: GroupParams, body: UpdateGroupRequestSchema } },
+    ({ userId, params, body }) => ({ group: present(userId, groups.change(userId, params.id, body)) }),
+  );
+
+  app.delete('/v2/squad/groups/:id', { schema: { params: GroupParams } }, ({ userId, params }) => {
+    groups.remove(userId, params.id);
+    return {};
+  });
+
+  app.post('/v2/squad/groups/:id/leave', { schema: { params: GroupParams } }, ({ userId, params }) => {
+    groups.leave(userId, params.id);
+    return {};
+  });
+
+  app.post(
+    '/v2/squad/groups/:id/invite',
+    { schema: { params: GroupParams, body: z.object({ userId: z.string() }) } },
+    ({ userId, params, body }) => {
+      if (!people.see(userId, body.userId)) throw new Refusal(404, "That account can't be invited.");
+      groups.invite(userId, params.id, body.userId);
+      return {};
+    },
+  );
+  app.post('/v2/squad/groups/:id/accept', { schema: { params: GroupParams } }, ({ userId, params }) => {
+    groups.answer(userId, params.id, true);
+    return {};
+  });
+  app.delete('/v2/squad/groups/:id/invite', { schema: { params: GroupParams } }, ({ userId, params }) => {
+    groups.answer(userId, params.id, false);
+    return {};
+  });
+
+  app.delete(
+    '/v2/squad/groups/:id/members/:user',
+    { schema: { params: MemberParams } },
+    ({ userId, params }) => {
+      groups.expel(userId, params.id, params.user);
+      return {};
+    },
+  );
+};

@@ -1,0 +1,61 @@
+import { CreateTaskRequestSchema, UpdateTaskRequestSchema } from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { jpegFrom, photoRatio } from '../store/photo';
+import { type StoredPost, withoutGaps } from './stored-posts';
+import { doneTask } from './tasks';
+
+const TaskParams = z.object({ id: z.string() });
+const MediaParams = z.object({ author: z.string(), id: z.string() });
+const photoOf = (id: string) => ({ kind: 'task', id, type: 'jpg' }) as const;
+
+/** What somebody works on, shared as a post until it is done. */
+export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
+  /** Keeps the picture and gives what the post says of it. */
+  function withPhoto(task: StoredPost, photo: string | undefined): StoredPost {
+    if (!photo) return task;
+    const jpeg = jpegFrom(photo);
+    const shapes = photoRatio(jpeg).toFixed(3);
+    files.save(task.authorId, photoOf(task.id), jpeg);
+    return { ...task, summary: { ...task.summary, photo: true, shapes } };
+  }
+
+  const finish = (task: StoredPost) => ({
+    ...task,
+    ...doneTask(task, locks.history(task.authorId, Date.parse(task.createdAt)), now()),
+  });
+
+  app.get('/v2/squad/tasks/current', ({ userId }) => ({ task: posts.currentTask(userId) }));
+
+  app.post('/v2/squad/tasks', { schema: { body: CreateTaskRequestSchema } }, ({ userId, body }) => {
+    if (body.photo) photoRatio(jpegFrom(body.photo));
+    const startedAt = new Date(now()).toISOString();
+    const { title, lockSessionId } = body;
+    const summary = withoutGaps({ title, status: 'doing', startedAt, lockSessionId });
+    const task = withPhoto(posts.add(userId, { kind: 'task', summary, onlyMe: body.onlyMe }), body.photo);
+    posts.change(body.status === 'done' ? finish(task) : task);
+    return { post: posts.find(userId, userId, task.id) };
+  });
+
+  app.patch(
+    '/v2/squad/tasks/:id',
+    { schema: { params: TaskParams, body: UpdateTaskRequestSchema } },
+    ({ userId, params, body }) => {
+      const before = posts.stored(userId, params.id);
+      if (before?.kind !== 'task') throw new Refusal(404, 'This task is gone.');
+      const { title = String(before.summary.title), lockSessionId, onlyMe = before.onlyMe } = body;
+      const summary = { ...before.summary, ...withoutGaps({ title, lockSessionId }) };
+      const task = withPhoto({ ...before, summary, onlyMe }, body.photo);
+      posts.change(body.status === 'done' ? finish(task) : task);
+      return { post: posts.find(userId, userId, task.id) };
+    },
+  );
+
+  app.get('/v2/media/tasks/:author/:id', { schema: { params: MediaParams } }, ({ userId, params }, reply) => {
+    if (!posts.find(userId, params.author, params.id)) {
+      throw new Refusal(404, "This photo isn't shared with you.");
+    }
+    return files.send(reply, params.author, photoOf(params.id));
+  });
+};

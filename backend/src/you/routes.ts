@@ -1,0 +1,83 @@
+import {
+  type HealthLink,
+  ImportWorkoutsRequestSchema,
+  UpdateFeaturesSchema,
+  UpdateNotificationPrefsSchema,
+  UpdatePrivacySchema,
+  type VeravStatus,
+  weekStreak,
+  type YouSummary,
+} from '@brovik/shared';
+import { z } from 'zod';
+import { isActive } from '../computers/computers';
+import type { Feature } from '../context';
+import { minutesByDay } from '../lock/stats';
+import type { Kind } from '../store/records';
+import { workoutDays } from '../workouts/workouts';
+import { FEATURES, HEALTH, HEALTH_WORKOUTS, NOTIFICATIONS, PRIVACY } from './settings';
+
+const SummaryQuerySchema = z.object({ today: z.iso.date(), since: z.iso.datetime({ offset: true }) });
+
+/** The account's own settings, and the figures of its profile. */
+export const you: Feature = ({ app, computers, locks, now, records }) => {
+  function keepSettings<T extends object>(name: string, kind: Kind<T>, changes: z.ZodType<Partial<T>>) {
+    const settingsOf = (userId: string) => records.of(userId).get(kind) ?? kind.schema.parse({});
+    const path = `/v2/you/${name}`;
+    app.get(path, ({ userId }) => ({ [name]: settingsOf(userId) }));
+    app.patch(path, { schema: { body: changes } }, ({ userId, body }) => ({
+      [name]: records.of(userId).put(kind, { ...settingsOf(userId), ...(body as Partial<T>) }),
+    }));
+  }
+  keepSettings('features', FEATURES, UpdateFeaturesSchema);
+  keepSettings('privacy', PRIVACY, UpdatePrivacySchema);
+  keepSettings('notifications', NOTIFICATIONS, UpdateNotificationPrefsSchema);
+
+  app.get('/v2/you/verav', ({ userId }): VeravStatus => {
+    const { tagId } = locks.read(userId).settings;
+    return tagId ? { paired: true, tagSuffix: tagId.slice(-4) } : { paired: false };
+  });
+
+  app.get(
+    '/v2/you/summary',
+    { schema: { querystring: SummaryQuerySchema } },
+    ({ userId, query }): YouSummary => {
+      const days = workoutDays(records, userId);
+      const locked = minutesByDay(locks.read(userId), locks.history(userId), now());
+      const thisMonth = [...locked].filter(([day]) => day.startsWith(query.today.slice(0, 7)));
+      const seen = computers.of(userId);
+      return {
+        workouts: days.length,
+        weekStreak: weekStreak(
+          days.map((date) => ({ date })),
+          query.today,
+        ),
+        lockedMinutesThisMonth: Math.round(thisMonth.reduce((sum, [, minutes]) => sum + minutes, 0)),
+        mac: {
+          linked: seen.length > 0,
+          online: isActive(seen, now()),
+          seenAt: seen[0] && new Date(seen[0].seenAt).toISOString(),
+        },
+        health: records.of(userId).get(HEALTH) ?? {},
+      };
+    },
+  );
+
+  app.post(
+    '/v2/you/health/import',
+    { schema: { body: ImportWorkoutsRequestSchema } },
+    ({ userId, body }): { imported: number; health: HealthLink } =>
+      records.together(() => {
+        const account = records.of(userId);
+        const fresh = body.workouts.filter(({ externalId }) => !account.has(HEALTH_WORKOUTS, externalId));
+        for (const workout of fresh) account.put(HEALTH_WORKOUTS, workout, workout.externalId);
+        const before = account.get(HEALTH);
+        const time = new Date(now()).toISOString();
+        const health = account.put(HEALTH, {
+          connectedAt: before?.connectedAt ?? time,
+          lastSyncAt: time,
+          imported: account.list(HEALTH_WORKOUTS).length,
+        });
+        return { imported: fresh.length, health };
+      }),
+  );
+};
