@@ -3,48 +3,15 @@
  * keeps and never hands out, so neither the page's storage nor its files hold them in the clear.
  */
 
+import { answer, makeDatabase } from '@/native/indexed-db';
+
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 const SECRETS = 'secrets';
 const KEYS = 'keys';
 const KEY_ID = 'aes';
 
-const answer = <T>(request: IDBRequest<T>) =>
-  new Promise<T>((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
-
-let opened: Promise<IDBDatabase> | undefined;
-
-function database() {
-  opened ??= openDatabase().catch((error) => {
-    opened = undefined;
-    throw error;
-  });
-  return opened;
-}
-
-async function openDatabase() {
-  const request = indexedDB.open('brovik-protected', 1);
-  request.onupgradeneeded = () => {
-    request.result.createObjectStore(SECRETS);
-    request.result.createObjectStore(KEYS);
-  };
-  const db = await answer(request);
-  const forget = () => {
-    opened = undefined;
-  };
-  db.onclose = forget;
-  db.onversionchange = () => {
-    db.close();
-    forget();
-  };
-  return db;
-}
-
-const store = async (name: string, mode: IDBTransactionMode) =>
-  (await database()).transaction(name, mode).objectStore(name);
+const store = makeDatabase('brovik-protected', [SECRETS, KEYS]);
 
 async function cryptoKey(): Promise<CryptoKey> {
   const kept: CryptoKey | undefined = await answer((await store(KEYS, 'readonly')).get(KEY_ID));

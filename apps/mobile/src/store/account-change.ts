@@ -6,9 +6,9 @@ import { sessionNumber } from '@/api/session';
 import { appState } from './state';
 
 /** Runs when another user is signed in from now on, or nobody. Answers how to stop that. */
-export const onAccountChange = (run: (userId: string | null) => void) =>
+export const onAccountChange = (run: (userId: string | null, before: string | null) => void) =>
   appState.subscribe((now, before) => {
-    if (now.userId !== before.userId) run(now.userId);
+    if (now.userId !== before.userId) run(now.userId, before.userId);
   });
 
 /** A store that holds an account's records starts afresh with the next one. */

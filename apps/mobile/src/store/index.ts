@@ -20,6 +20,7 @@ export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
 export { changeLock } from './lock-records';
+export { createFor, type Owner, type StoredRecord, storedFor } from './owner';
 export { readAgain } from './read-again';
 export { isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';

@@ -1,0 +1,38 @@
+import { answer, makeDatabase } from './indexed-db';
+import type * as Phone from './kept-photos';
+
+const PHOTOS = 'photos';
+const photos = makeDatabase('brovik-photos', [PHOTOS]);
+
+const key = (userId: string, name: string) => [userId, name];
+/** All keys of an account whose name begins with `start`. */
+const range = (userId: string, start: string) =>
+  IDBKeyRange.bound([userId, start], [userId, `${start}\uffff`]);
+
+const base64 = async (userId: string, name: string): Promise<string | undefined> =>
+  answer((await photos(PHOTOS, 'readonly')).get(key(userId, name)));
+
+export const keepPhoto: typeof Phone.keepPhoto = async (userId, name, jpeg) => {
+  await answer((await photos(PHOTOS, 'readwrite')).put(jpeg, key(userId, name)));
+};
+
+export const keptPhotoBase64: typeof Phone.keptPhotoBase64 = base64;
+
+export const keptPhotoUri: typeof Phone.keptPhotoUri = async (userId, name) => {
+  const jpeg = await base64(userId, name);
+  return jpeg && `data:image/jpeg;base64,${jpeg}`;
+};
+
+export const keptPhotoNames: typeof Phone.keptPhotoNames = async (userId, start) => {
+  const keys = await answer((await photos(PHOTOS, 'readonly')).getAllKeys(range(userId, start)));
+  return keys.map((one) => (one as [string, string])[1]);
+};
+
+export const dropPhotos: typeof Phone.dropPhotos = async (userId, names) => {
+  const store = await photos(PHOTOS, 'readwrite');
+  await Promise.all(names.map((name) => answer(store.delete(key(userId, name)))));
+};
+
+export const dropAllPhotos: typeof Phone.dropAllPhotos = async (userId) => {
+  await answer((await photos(PHOTOS, 'readwrite')).delete(range(userId, '')));
+};

@@ -1,0 +1,51 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { createFor, type Owner, removeRecordsOf, storedFor } from './owner';
+import { appState } from './state';
+
+const signIn = (userId: string | null) => appState.setState({ userId });
+
+beforeEach(() => {
+  localStorage.clear();
+  signIn(null);
+});
+
+test.each<[Owner, (string | null)[]]>([
+  ['account', [null, 'mine', null, null]],
+  ['guest', ['mine', 'mine', null, null]],
+  ['device', ['mine', 'mine', 'mine', 'mine']],
+])('what is the %s’s shows to nobody else, in a store and in the storage', async (owner, seen) => {
+  const store = createFor<{ note: string | null }>(owner, () => ({ note: null }));
+  const record = storedFor<string>(owner, 'note');
+  const look = async () => ({ store: store.getState().note, record: await record.read() });
+
+  const found = [];
+  await record.write('mine');
+  store.setState({ note: 'mine' });
+  found.push((await look()).record);
+  signIn('ann');
+  if (owner === 'account') {
+    expect(store.getState().note).toBeNull();
+    store.setState({ note: 'mine' });
+  }
+  // A guest's record is the account's from its next change on.
+  await record.write('mine');
+  found.push((await look()).record);
+  expect((await look()).store).toBe('mine');
+  for (const next of [null, 'ben']) {
+    signIn(next);
+    const { store: held, record: stored } = await look();
+    expect(held).toBe(stored);
+    found.push(stored);
+  }
+  expect(found).toEqual(seen);
+});
+
+test('with an account all its records go, and no others', async () => {
+  signIn('ann');
+  await storedFor('account', 'draft').write('hers');
+  signIn('ben');
+  await storedFor('account', 'plan').write('his');
+  await removeRecordsOf('ann');
+  expect(Object.keys(localStorage).sort()).toEqual(['plan', 'plan.owner']);
+});
