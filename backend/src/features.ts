@@ -4,6 +4,7 @@ import { timeAudit } from './audit/routes';
 import { knowledge } from './coach/knowledge-routes';
 import { coach } from './coach/routes';
 import type { Feature } from './context';
+import { foods } from './foods/routes';
 import { friends } from './friends/routes';
 import { download } from './http/download';
 import { health } from './http/health';
@@ -48,6 +49,7 @@ export const features: Feature[] = [
   timeAudit,
   activity,
   nutrition,
+  foods,
   workouts,
   mealPlans,
   timelapse,
