@@ -4,11 +4,11 @@ import { isTooShortToFilm } from '../timelapse/timelapses';
 import { withoutGaps } from './stored-posts';
 
 /** The id of the post about the lock with this timelapse key. */
-export const lockPostId = (tl: string) => `lock-${tl}`;
+export const lockPostId = (tl: string) => `ls-${tl}`;
 
 /** The start of the lock that a post is about. */
 export function startOfLockPost(id: string): string | undefined {
-  const [, tl] = /^lock-(\d{1,15})$/.exec(id) ?? [];
+  const [, tl] = /^ls-(\d{1,15})$/.exec(id) ?? [];
   return tl && new Date(Number(tl)).toISOString();
 }
 

@@ -77,7 +77,7 @@ test('no film is awaited of a lock-in that was too short for one', async () => {
     backend.clock.now += seconds * 1000;
     const running = (await ana.lists('recent')).some((film) => film.tl === tl);
     await ana.call('POST /lock/toggle', { locked: false });
-    const post = await ana.call<{ item: { post: FeedPost } }>(`GET /v2/squad/posts/${ana.userId}/lock-${tl}`);
+    const post = await ana.call<{ item: { post: FeedPost } }>(`GET /v2/squad/posts/${ana.userId}/ls-${tl}`);
     const isAwaited = (await ana.lists('recent')).some((film) => film.tl === tl);
     return [running, isAwaited, post.body.item.post.summary.timelapse];
   };

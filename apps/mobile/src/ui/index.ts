@@ -44,6 +44,7 @@ export { useRevealInPage } from './page/reveal';
 export * from './page/sheet-body';
 export * from './page/sheet-top';
 export * from './page/use-close-to';
+export * from './photo';
 export * from './press';
 export * from './side-scroll/side-scroll';
 export * from './states/empty';

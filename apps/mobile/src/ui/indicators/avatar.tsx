@@ -1,7 +1,6 @@
-import { Image, type ImageSource } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { dur } from '../motion';
+import { Photo, type PhotoSource } from '../photo';
 import { light } from '../theme';
 
 export interface AvatarProps {
@@ -9,7 +8,7 @@ export interface AvatarProps {
   /** The user's own. */
   me?: boolean;
   size?: number;
-  photo?: ImageSource | null;
+  photo?: PhotoSource;
 }
 
 /** A person: their photo over their initial. */
@@ -23,15 +22,7 @@ export const Avatar = ({ name, me = false, size = 36, photo }: AvatarProps) => (
     <Text aria-hidden style={[styles.initial, { fontSize: size * 0.39 }]}>
       {initial(name)}
     </Text>
-    {photo && (
-      <Image
-        source={photo}
-        contentFit="cover"
-        transition={dur.fade}
-        accessibilityIgnoresInvertColors
-        style={StyleSheet.absoluteFill}
-      />
-    )}
+    {photo && <Photo source={photo} style={StyleSheet.absoluteFill} />}
   </View>
 );
 

@@ -1,0 +1,87 @@
+import type { SquadUser } from '@brovik/shared';
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+
+import { mediaSource } from '@/api/media';
+import { Avatar, Chip, type ChipProps, light, Press, Skeleton, T } from '@/ui';
+
+// The small parts that most screens of the Friends tab are made of.
+
+export const UserAvatar = ({ user, size }: { user: SquadUser; size?: number }) => (
+  <Avatar
+    name={user.name}
+    me={user.me}
+    size={size}
+    photo={user.avatar ? mediaSource(user.avatar) : undefined}
+  />
+);
+
+/** The handle to show beside a name; none where the name is the handle. */
+export const handleBeside = ({ name, handle }: SquadUser) =>
+  handle && name !== `@${handle}` ? handle : undefined;
+
+export const Hint = ({ text }: { text: string }) => (
+  <T v="cap" muted style={styles.hint}>
+    {text}
+  </T>
+);
+
+/** A text field that stands on the page by itself, without label or icon. */
+export const Field = ({ style, ...input }: TextInputProps & { ref?: Ref<TextInput> }) => (
+  <TextInput
+    keyboardAppearance="light"
+    placeholderTextColor={light.text3}
+    {...input}
+    style={[styles.field, style]}
+  />
+);
+
+/** A chip that does something, where the kit's own choose. */
+export const ActionChip = ({ onPress, ...chip }: Omit<ChipProps, 'onPress'> & { onPress: () => void }) => (
+  <Press onPress={onPress} aria-label={chip['aria-label']} hitSlop={6} pressedStyle={styles.shrunk}>
+    <Chip {...chip} />
+  </Press>
+);
+
+export const MoreButton = ({ onPress }: { onPress: () => void }) => (
+  <Press aria-label="More" onPress={onPress} hitSlop={8} style={styles.more} pressedStyle={styles.dimmed}>
+    {[0, 1, 2].map((dot) => (
+      <View key={dot} style={styles.dot} />
+    ))}
+  </Press>
+);
+
+/** Line height and the height of its bar, by the text that will stand there. */
+const PILLS = { h1: [34, 22], h3: [22, 14], body: [22, 13], sub: [21, 12], cap: [18, 10] } as const;
+
+/** Stands for a line of text that still loads. */
+export function TextPill({ v, width }: { v: keyof typeof PILLS; width: number }) {
+  const [slot, height] = PILLS[v];
+  return <Skeleton slot={slot} height={height} width={width} radius={height / 2} />;
+}
+
+const styles = StyleSheet.create({
+  hint: { paddingHorizontal: 4 },
+  field: {
+    height: 52,
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    borderCurve: 'continuous',
+    backgroundColor: light.surface,
+    boxShadow: light.l1,
+    fontSize: 17,
+    color: light.text,
+  },
+  shrunk: { transform: [{ scale: 0.97 }] },
+  more: {
+    flexDirection: 'row',
+    gap: 3,
+    width: 32,
+    height: 32,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: light.text2 },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,0 +1,3 @@
+export * from './photo-pager';
+export * from './photo-shapes';
+export * from './photo-tag';

@@ -1,0 +1,86 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { dur } from './motion';
+import type { PhotoProps, PhotoSource } from './photo';
+import { heldBytes, loadBytes } from './photo-bytes';
+
+export type * from './photo';
+
+/** How far below the window a photo begins to load. */
+const AHEAD = '800px';
+
+/** Runs once the element is in the window, or nearly. */
+function whenNear(element: Element, run: () => void) {
+  const observer = new IntersectionObserver(
+    (entries) => {
+      if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
+      observer.disconnect();
+      run();
+    },
+    { rootMargin: AHEAD },
+  );
+  observer.observe(element);
+  return () => observer.disconnect();
+}
+
+/** The address to show a photo by: its own, or one for the bytes that came with the session. */
+function useAddress({ uri, headers }: PhotoSource, frame: RefObject<Element | null>) {
+  const authorization = headers?.Authorization;
+  const known = authorization ? heldBytes(uri, authorization) : uri;
+  const [loaded, setLoaded] = useState<{ of: string; address: string }>();
+  useEffect(() => {
+    if (known || !authorization || !frame.current) return;
+    let wanted = true;
+    const stop = whenNear(frame.current, () => {
+      loadBytes(uri, authorization).then(
+        (address) => wanted && setLoaded({ of: uri, address }),
+        () => {},
+      );
+    });
+    return () => {
+      wanted = false;
+      stop();
+    };
+  }, [uri, authorization, known, frame]);
+  return known ?? (loaded?.of === uri ? loaded.address : undefined);
+}
+
+export function Photo({ source, fit = 'cover', label, onRatio, style }: PhotoProps) {
+  const frame = useRef<View>(null);
+  const address = useAddress(source, frame as unknown as RefObject<Element | null>);
+  // What was there from the start doesn't fade in again each time its screen opens.
+  const [atOnce] = useState(address !== undefined);
+  const [shown, setShown] = useState(atOnce);
+  return (
+    <View ref={frame} style={[{ overflow: 'hidden' }, style]}>
+      {address && (
+        <img
+          alt={label ?? ''}
+          src={address}
+          draggable={false}
+          onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
+            setShown(true);
+            if (naturalWidth > 0 && naturalHeight > 0) onRatio?.(naturalWidth / naturalHeight);
+          }}
+          style={{
+            position: 'absolute',
+            width: '100%',
+            height: '100%',
+            objectFit: fit,
+            opacity: shown ? 1 : 0,
+            transition: `opacity ${dur.fade}ms`,
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+export async function loadPhotos(sources: readonly PhotoSource[]): Promise<void> {
+  await Promise.allSettled(
+    sources.flatMap(({ uri, headers }) =>
+      headers?.Authorization ? [loadBytes(uri, headers.Authorization)] : [],
+    ),
+  );
+}
