@@ -8,11 +8,8 @@ import { showHealthAsk } from './health-ask';
 import { HealthAskHost } from './health-ask-host';
 
 const health = vi.hoisted(() => ({ connectHealth: vi.fn() }));
-vi.mock('./connect', () => ({
-  healthAvailable: () => true,
-  healthConnectedHere: async () => localStorage.getItem('connected') === '1',
-  ...health,
-}));
+vi.mock('./connect', () => health);
+vi.mock('./access', () => ({ healthAvailable: () => true, healthConnectedHere: async () => false }));
 beforeEach(() => localStorage.clear());
 
 const open = (where: 'gym' | 'settings') =>

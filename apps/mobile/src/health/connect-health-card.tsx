@@ -6,7 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import { readStored, writeStored } from '@/store/device-storage';
 import { Btn, Card, haptic, LinkBtn, showAlert, showToast, T } from '@/ui';
 
-import { connectHealth, type HealthConnection, healthAvailable, healthConnectedHere } from './connect';
+import { healthAvailable, healthConnectedHere } from './access';
+import { connectHealth, type HealthConnection } from './connect';
 import { showHealthAsk } from './health-ask';
 import { HeartTile } from './heart-tile';
 

@@ -3,7 +3,7 @@ import { type HealthWorkout, type ImportedActivity, localDay } from '@brovik/sha
 import type { PhoneWorkout, Quantity } from '@/native/health-store';
 
 /** Marks the workouts that this app saved to Health itself. */
-const OWN_WORKOUT_KEY = 'BrovikWorkoutId';
+export const OWN_WORKOUT_KEY = 'BrovikWorkoutId';
 
 const MINUTE_MS = 60_000;
 const MAX_MINUTES = 1440;

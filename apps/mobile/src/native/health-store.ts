@@ -25,6 +25,16 @@ export type HealthModule = {
   requestAccess(read: readonly string[], write: readonly string[]): Promise<void>;
   /** Oldest first. */
   workoutsSince(epochMs: number): Promise<PhoneWorkout[]>;
+  /** The sum of a type's samples in that time, as the store itself merges its sources; null without any. */
+  total(type: string, unit: string, from: number, to: number): Promise<number | null>;
+  /** The newest sample of a type. */
+  latest(type: string, unit: string): Promise<{ value: number; at: number } | null>;
+  saveWorkout(workout: SavedWorkout): Promise<void>;
+};
+
+/** A workout as this app saves it. */
+export type SavedWorkout = Pick<PhoneWorkout, 'activity' | 'startAt' | 'endAt' | 'metadata'> & {
+  kcal?: number;
 };
 
 const native = optionalModule<HealthModule>('HealthStore');
