@@ -1,3 +1,3 @@
-export { TabStack as default } from '@/tabs/tab-stack';
+export { GymStack as default } from '@/gym/gym-stack';
 
 export const unstable_settings = { anchor: 'index' };

@@ -1,0 +1,97 @@
+import type { NotificationPrefs } from '@brovik/shared';
+
+import {
+  getNotifications,
+  hasNotificationPermission,
+  requestNotificationPermission,
+} from '@/native/notifications';
+import { notifPrefs } from '@/store/settings';
+
+/** A moment of the cardio timer that is announced. */
+export type CardioCue = {
+  /** Seconds from now. */
+  inSec: number;
+  title: string;
+  body: string;
+};
+
+const REST_SOON = 'brovik-rest-10';
+const REST_OVER = 'brovik-rest-0';
+const SOON_SEC = 10;
+const MAX_CUES = 40;
+const CUES = Array.from({ length: MAX_CUES }, (_, place) => `brovik-cardio-${place}`);
+
+type Alert = CardioCue & { id: string; route: string; silent?: boolean };
+
+let asked = false;
+
+/** Asks once in a run of the app. */
+function mayNotify(): Promise<boolean> {
+  if (asked) return hasNotificationPermission();
+  asked = true;
+  return requestNotificationPermission();
+}
+
+async function cancel(ids: readonly string[]) {
+  const notifications = getNotifications();
+  if (!notifications) return;
+  await Promise.all(ids.map((id) => notifications.cancelScheduledNotificationAsync(id).catch(() => {})));
+}
+
+/** Puts new alerts in place of those with these ids. */
+async function schedule(ids: readonly string[], alertsFor: (prefs: NotificationPrefs) => Alert[]) {
+  const notifications = getNotifications();
+  if (!notifications) return;
+  await cancel(ids);
+  try {
+    if (!(await mayNotify())) return;
+    for (const { id, inSec, title, body, route, silent } of alertsFor(await notifPrefs())) {
+      await notifications.scheduleNotificationAsync({
+        identifier: id,
+        content: { title, body, data: { route }, ...(!silent && { sound: 'default' }) },
+        trigger: {
+          type: notifications.SchedulableTriggerInputTypes.TIME_INTERVAL,
+          seconds: Math.round(inSec),
+        },
+      });
+    }
+  } catch {
+    // The timer on the screen goes on without them.
+  }
+}
+
+/** Announces the end of a rest; `next` says what comes after it. */
+export const scheduleRestAlerts = (endsAt: number, next: string): Promise<void> =>
+  schedule([REST_SOON, REST_OVER], ({ restWarning, restOver }) => {
+    const left = Math.round((endsAt - Date.now()) / 1000);
+    const alert = { route: '/gym/live' };
+    return [
+      ...(left > SOON_SEC + 2 && restWarning
+        ? [
+            {
+              ...alert,
+              id: REST_SOON,
+              inSec: left - SOON_SEC,
+              title: '10 seconds',
+              body: `Get ready: ${next}`,
+              silent: true,
+            },
+          ]
+        : []),
+      ...(left >= 1 && restOver
+        ? [{ ...alert, id: REST_OVER, inSec: left, title: "Rest's over", body: next }]
+        : []),
+    ];
+  });
+
+export const cancelRestAlerts = (): Promise<void> => cancel([REST_SOON, REST_OVER]);
+
+export const scheduleCardioCues = (cues: readonly CardioCue[]): Promise<void> =>
+  schedule(CUES, ({ cardioCues }) =>
+    cues
+      .slice(0, cardioCues ? MAX_CUES : 0)
+      .map((cue, place) => ({ ...cue, id: `brovik-cardio-${place}`, route: '/gym/cardio-run' }))
+      .filter(({ inSec }) => inSec >= 1),
+  );
+
+export const cancelCardioCues = (): Promise<void> => cancel(CUES);

@@ -1,0 +1,70 @@
+import {
+  DEFAULT_FEATURES,
+  type Features,
+  type GymPrefs,
+  type GymPrefsPatch,
+  type GymProgramState,
+  type GymWorkout,
+  type GymWorkoutInput,
+  type GymWorkoutPatch,
+  localDay,
+  type V2Answers,
+} from '@brovik/shared';
+
+import { api } from '@/api/account';
+import { get, patch, post, put } from '@/api/calls';
+import { ApiError } from '@/api/req';
+import { youApi } from '@/api/you';
+
+const base = '/v2/gym';
+
+/** The backend can't change saved workouts yet. */
+export class GymEditUnavailable extends Error {
+  override name = 'GymEditUnavailable';
+}
+
+/** What the backend knows of the account's training; a new account has no program. */
+export type GymSummary = { program?: GymProgramState; prefs?: GymPrefs };
+
+/** Whether a backend has no such path, which a refusal of its own would say in words. */
+const isMissingPath = (error: unknown, ...statuses: number[]) =>
+  error instanceof ApiError && statuses.includes(error.status) && !error.message.includes('"error"');
+
+export const gymApi = {
+  workouts: async (): Promise<GymWorkout[]> => {
+    try {
+      return (await get<{ workouts: GymWorkout[] }>(`${base}/workouts`)).workouts;
+    } catch (error) {
+      if (!(error instanceof ApiError && error.status === 404)) throw error;
+      return (await api.listWorkouts('2000-01-01', localDay())).workouts;
+    }
+  },
+  create: async (workout: GymWorkoutInput) =>
+    (await post<{ workout: GymWorkout }>(`${base}/workouts`, workout)).workout,
+  update: async (id: string, change: GymWorkoutPatch): Promise<GymWorkout> => {
+    try {
+      const path = `${base}/workouts/${encodeURIComponent(id)}`;
+      return (await patch<{ workout: GymWorkout }>(path, change)).workout;
+    } catch (error) {
+      throw isMissingPath(error, 404, 405) ? new GymEditUnavailable() : error;
+    }
+  },
+  remove: (id: string) => api.deleteWorkout(id),
+  summary: () => get<GymSummary>(`${base}/summary`),
+  putProgram: async (program: GymProgramState) =>
+    (await put<{ program: GymProgramState }>(`${base}/program`, program)).program,
+  putPrefs: async (change: GymPrefsPatch) => (await put<{ prefs: GymPrefs }>(`${base}/prefs`, change)).prefs,
+  /** What the user told us at the start; nothing when it can't be had. */
+  answers: async (): Promise<V2Answers> => {
+    try {
+      const answer = await get<V2Answers & { answers?: V2Answers }>('/v2/onboarding/answers');
+      return answer.answers ?? answer;
+    } catch {
+      return {};
+    }
+  },
+  features: async (): Promise<Features> => {
+    const answer = await youApi.getFeatures().catch(() => undefined);
+    return { ...DEFAULT_FEATURES, ...answer?.features };
+  },
+};

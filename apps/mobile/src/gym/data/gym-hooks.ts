@@ -1,0 +1,55 @@
+import {
+  buildLastByExercise,
+  buildLastNoteByExercise,
+  computePRs,
+  type GymWorkout,
+  isCardio,
+  type Privacy,
+} from '@brovik/shared';
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
+import { useGymData } from './gym-store';
+
+/** Works something out once for each list, however many screens ask. */
+function onceForEach<List extends object, Result>(work: (list: List) => Result) {
+  const results = new WeakMap<List, Result>();
+  return (list: List): Result => {
+    const known = results.get(list);
+    if (known) return known;
+    const result = work(list);
+    results.set(list, result);
+    return result;
+  };
+}
+
+const liftsOf = onceForEach((workouts: GymWorkout[]) => workouts.filter((workout) => !isCardio(workout)));
+
+const recordsOf = onceForEach((lifts: GymWorkout[]) => ({
+  prs: computePRs(lifts),
+  last: buildLastByExercise(lifts),
+  notes: buildLastNoteByExercise(lifts),
+}));
+
+/** Reads everything again each time the screen comes to the front. */
+export function useGymRefresh() {
+  const refresh = useGymData((gym) => gym.refresh);
+  useFocusEffect(useCallback(() => void refresh(), [refresh]));
+}
+
+/** The lifting workouts, newest first. */
+export const useLifts = () => useGymData((gym) => liftsOf(gym.workouts));
+
+/** Every lift's records, last sets and last note, by its key. */
+export const useRecords = () => useGymData((gym) => recordsOf(liftsOf(gym.workouts)));
+
+/** The same outside screens. */
+export const gymLifts = () => liftsOf(useGymData.getState().workouts);
+export const gymRecords = () => recordsOf(gymLifts());
+
+/** Whether only the user sees a workout. */
+export const isPrivate = (workout: Pick<GymWorkout, 'private' | 'autoPosted' | 'shareToSquad'>): boolean =>
+  workout.private ?? !(workout.autoPosted || workout.shareToSquad);
+
+/** Whether a new workout starts out private. */
+export const defaultPrivate = ({ workouts, autoPost }: Privacy): boolean => workouts === 'me' || !autoPost;

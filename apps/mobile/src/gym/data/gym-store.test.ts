@@ -1,0 +1,152 @@
+import { GymPrefsSchema, localDay } from '@brovik/shared';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes } from '../../../test/account';
+import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
+import { installApp } from '../../../test/fresh-app';
+
+const program = (programId: string) => ({ programId, startedOn: '2026-03-02', weeks: 8 });
+const workout = (id: string, date = '2026-03-02') => ({
+  id,
+  date,
+  createdAt: `${date}T18:00:00.000Z`,
+  title: id,
+  exercises: [],
+});
+
+/** An answer that is given when the test says so. */
+function held(answer: object) {
+  let give = () => {};
+  const gate = new Promise<void>((resolve) => {
+    give = resolve;
+  });
+  return { give: () => give(), route: () => gate.then(() => answer) };
+}
+
+async function signedIn() {
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/v2/gym/workouts': { workouts: [workout('old', '2026-02-20'), workout('new')] },
+    '/v2/gym/summary': { program: program('ppl'), prefs: GymPrefsSchema.parse({ barLb: 35 }) },
+    '/v2/onboarding/answers': { answers: { sex: 'female', trainDays: 4 } },
+    '/v2/you/features': { features: { running: false } },
+    'PUT /v2/gym/program': ({ body }) => ({ program: body }),
+    'PUT /v2/gym/prefs': ({ body }) => ({ prefs: GymPrefsSchema.parse(body) }),
+  });
+  const app = await installApp();
+  await app.useStore.getState().bootstrap();
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  const data = await import('.');
+  const signInAs = (id: string) => {
+    Object.assign(backend.routes, accountRoutes(id));
+    return app.useStore.getState().phoneVerify('5550101', '123456');
+  };
+  return { backend, data, gym: data.useGymData.getState, signInAs };
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test('a refresh loads everything once, and keeps what it had when the next one fails', async () => {
+  const { backend, gym } = await signedIn();
+  await Promise.all([gym().refresh(), gym().refresh()]);
+  expect(backend.requests.filter(({ path }) => path === '/v2/gym/workouts')).toHaveLength(1);
+  expect(gym()).toMatchObject({
+    workouts: [{ id: 'new' }, { id: 'old' }],
+    program: { programId: 'ppl' },
+    prefs: { barLb: 35 },
+    sex: 'female',
+    features: { running: false, lifting: true },
+    loaded: true,
+    error: false,
+  });
+  const { workouts } = gym();
+  await gym().refresh();
+  expect(gym().workouts).toBe(workouts);
+  backend.routes['/v2/gym/workouts'] = refuse(500);
+  await gym().refresh();
+  expect(gym()).toMatchObject({ workouts: [{ id: 'new' }, { id: 'old' }], error: true });
+});
+
+test('a refresh brings nothing back that was changed since it began', async () => {
+  const { backend, gym } = await signedIn();
+  await gym().refresh();
+  const slow = held({ workouts: [workout('old', '2026-02-20'), workout('new')] });
+  backend.routes['/v2/gym/workouts'] = slow.route;
+  const refreshed = gym().refresh();
+  await gym().setProgram(program('full_body') as never);
+  await gym().setPrefs({ barLb: 45 });
+  gym().upsertLocal(workout('just saved', '2026-03-03') as never);
+  gym().removeLocal('old');
+  slow.give();
+  await refreshed;
+  expect(gym()).toMatchObject({ program: { programId: 'full_body' }, prefs: { barLb: 45 } });
+  expect(gym().workouts.map(({ id }) => id)).toEqual(['just saved', 'new']);
+});
+
+test('a refresh read before a write has arrived does not undo it', async () => {
+  const { backend, gym } = await signedIn();
+  const slow = held({ program: program('full_body') });
+  backend.routes['PUT /v2/gym/program'] = slow.route;
+  const written = gym().setProgram(program('full_body') as never);
+  await gym().refresh();
+  expect(gym().program?.programId).toBe('full_body');
+  slow.give();
+  await written;
+  await gym().refresh();
+  expect(gym().program?.programId).toBe('ppl');
+});
+
+test('of two writes the later one stands, here and at the backend', async () => {
+  const { backend, gym } = await signedIn();
+  const slow = held({ program: program('upper_lower') });
+  backend.routes['PUT /v2/gym/program'] = slow.route;
+  const first = gym().setProgram(program('upper_lower') as never);
+  const second = gym().setProgram(program('full_body') as never);
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.method).toBe('PUT'));
+  backend.routes['PUT /v2/gym/program'] = refuse(500);
+  slow.give();
+  await Promise.all([first, second]);
+  expect(gym().program?.programId).toBe('full_body');
+  const sent = backend.requests.filter(({ method }) => method === 'PUT');
+  expect(sent.map(({ body }) => (body as { programId: string }).programId)).toEqual([
+    'upper_lower',
+    'full_body',
+  ]);
+});
+
+test('the next user sees nothing of the last one, nor a late answer', async () => {
+  const { backend, data, gym, signInAs } = await signedIn();
+  await gym().refresh();
+  await data.saveLiveDraft({
+    date: localDay(),
+    title: 'Hers',
+    startedAt: 1,
+    exercises: [],
+    current: 0,
+    savedAt: 1,
+  });
+  const slow = held({ workouts: [workout('hers')] });
+  backend.routes['/v2/gym/workouts'] = slow.route;
+  const late = gym().refresh();
+  await signInAs('ben');
+  expect(gym()).toMatchObject({ workouts: [], loaded: false });
+  expect(gym().program).toBeUndefined();
+  expect(await data.loadLiveDraft()).toBeNull();
+  slow.give();
+  await late;
+  expect(gym()).toMatchObject({ workouts: [], loaded: false, error: false });
+});
+
+test('an older backend lists workouts, and says that it can’t change them', async () => {
+  const { backend, data } = await signedIn();
+  backend.routes['/v2/gym/workouts'] = reply('not found', 404);
+  backend.routes['/workouts'] = { workouts: [workout('v1')] };
+  expect(await data.gymApi.workouts()).toMatchObject([{ id: 'v1' }]);
+  const update = () => data.gymApi.update('a/b', { title: 'x' });
+  backend.routes['PATCH /v2/gym/workouts/a%2Fb'] = reply('no such path', 404);
+  await expect(update()).rejects.toBeInstanceOf(data.GymEditUnavailable);
+  backend.routes['PATCH /v2/gym/workouts/a%2Fb'] = refuse(404, 'This workout is gone.');
+  await expect(update()).rejects.toMatchObject({ name: 'ApiError', status: 404 });
+});

@@ -1,0 +1,133 @@
+import {
+  DEFAULT_FEATURES,
+  type Features,
+  type GymPrefs,
+  type GymPrefsPatch,
+  GymPrefsSchema,
+  type GymProgramState,
+  type GymWorkout,
+  newestFirst,
+  type V2Answers,
+} from '@brovik/shared';
+
+import { sameRecord } from '@/api/same-record';
+import { createFor, onAccountChange, sameSession } from '@/store';
+
+import { type GymSummary, gymApi } from './gym-api';
+import { makeWrites } from './record-writes';
+
+type GymData = {
+  /** Lifting and cardio, newest first. */
+  workouts: GymWorkout[];
+  summary?: GymSummary;
+  program?: GymProgramState;
+  prefs: GymPrefs;
+  sex: 'female' | 'male';
+  trainDays?: V2Answers['trainDays'];
+  age?: V2Answers['age'];
+  features: Features;
+  /** A first refresh has ended, with or without success. */
+  loaded: boolean;
+  /** The last refresh failed. */
+  error: boolean;
+
+  refresh: () => Promise<void>;
+  /** Changes here at once and at the backend afterwards; neither ever fails. */
+  setProgram: (program: GymProgramState) => Promise<void>;
+  setPrefs: (change: GymPrefsPatch) => Promise<void>;
+  /** After a workout was saved or removed at the backend. */
+  upsertLocal: (workout: GymWorkout) => void;
+  removeLocal: (id: string) => void;
+};
+
+/** The refresh under way, and what became of single workouts since it began. */
+let refreshing: Promise<void> | undefined;
+const changedMeanwhile = new Map<string, GymWorkout | undefined>();
+onAccountChange(() => {
+  refreshing = undefined;
+  changedMeanwhile.clear();
+});
+
+/** A list with some workouts put in place of what it has of them, or taken out. */
+const withChanges = (workouts: readonly GymWorkout[], changes: ReadonlyMap<string, GymWorkout | undefined>) =>
+  newestFirst([
+    ...[...changes.values()].filter((workout) => workout !== undefined),
+    ...workouts.filter(({ id }) => !changes.has(id)),
+  ]);
+
+export const useGymData = createFor<GymData>('account', (set, get) => {
+  const programWrites = makeWrites((program: GymProgramState) => set({ program }));
+  const prefsWrites = makeWrites((prefs: GymPrefs) => set({ prefs }));
+
+  /** Records that say the same as before stay, so that nothing is worked out again for them. */
+  const take = (records: Partial<GymData>) =>
+    set((held) => {
+      const news = Object.entries(records).filter(
+        ([key, value]) => !sameRecord(value, held[key as keyof GymData]),
+      );
+      return Object.fromEntries(news);
+    });
+
+  async function load() {
+    const still = sameSession();
+    const isProgramNew = programWrites.beginRead();
+    const arePrefsNew = prefsWrites.beginRead();
+    changedMeanwhile.clear();
+    try {
+      const [workouts, summary, answers, features] = await Promise.all([
+        gymApi.workouts(),
+        gymApi.summary().catch(() => undefined),
+        gymApi.answers(),
+        gymApi.features(),
+      ]);
+      if (!still()) return;
+      take({
+        workouts: withChanges(workouts, changedMeanwhile),
+        summary,
+        ...(summary?.program && isProgramNew() && { program: summary.program }),
+        ...(summary?.prefs && arePrefsNew() && { prefs: summary.prefs }),
+        sex: answers.sex === 'female' ? 'female' : 'male',
+        trainDays: answers.trainDays,
+        age: answers.age,
+        features,
+        loaded: true,
+        error: false,
+      });
+    } catch {
+      if (still()) set({ loaded: true, error: true });
+    }
+  }
+
+  const change = (id: string, workout?: GymWorkout) => {
+    changedMeanwhile.set(id, workout);
+    set({ workouts: withChanges(get().workouts, new Map([[id, workout]])) });
+  };
+
+  return {
+    workouts: [],
+    prefs: GymPrefsSchema.parse({}),
+    sex: 'male',
+    features: DEFAULT_FEATURES,
+    loaded: false,
+    error: false,
+
+    refresh: () => {
+      if (refreshing) return refreshing;
+      const mine = load().finally(() => {
+        if (refreshing === mine) refreshing = undefined;
+      });
+      refreshing = mine;
+      return mine;
+    },
+    setProgram: (program) => {
+      set({ program });
+      return programWrites.write(() => gymApi.putProgram(program));
+    },
+    setPrefs: (patch) => {
+      set({ prefs: { ...get().prefs, ...patch } });
+      return prefsWrites.write(() => gymApi.putPrefs(patch));
+    },
+    upsertLocal: (workout) => change(workout.id, workout),
+    removeLocal: (id) => change(id),
+  };
+});

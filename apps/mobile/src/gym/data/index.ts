@@ -1,0 +1,19 @@
+export {
+  type CardioCue,
+  cancelCardioCues,
+  cancelRestAlerts,
+  scheduleCardioCues,
+  scheduleRestAlerts,
+} from './gym-alerts';
+export { GymEditUnavailable, gymApi } from './gym-api';
+export {
+  defaultPrivate,
+  gymLifts,
+  gymRecords,
+  isPrivate,
+  useGymRefresh,
+  useLifts,
+  useRecords,
+} from './gym-hooks';
+export { useGymData } from './gym-store';
+export { clearLiveDraft, loadLiveDraft, saveLiveDraft } from './live-draft';

@@ -1,0 +1,103 @@
+import { clamp, localDay } from '@brovik/shared';
+
+import { storedFor } from '@/store';
+
+import type { LiveExercise, LiveSession } from '../session';
+
+const KEY = 'brovik.gymDraft.v2';
+const KEPT_MS = 12 * 3600_000;
+
+/** Drafts of versions that didn't note whose they are go to whoever signs in first; new ones are one account's. */
+const draft = storedFor<Partial<LiveSession>>('guest', KEY);
+const ownDraft = storedFor<LiveSession>('account', KEY);
+/** What older versions wrote. */
+const oldDraft = storedFor<Partial<OldDraft>>('guest', 'brovik.gymDraft');
+
+type OldDraft = {
+  date: string;
+  title: string;
+  notes: string;
+  exercises: { name: string; sets: { weight: string; reps: string }[] }[];
+  savedAt: number;
+};
+
+export const saveLiveDraft = (session: LiveSession): Promise<void> => ownDraft.write(session);
+
+export async function clearLiveDraft(): Promise<void> {
+  await draft.remove();
+  await oldDraft.remove();
+}
+
+/** A workout goes on over midnight, but not the next day. */
+const isFresh = (date: string, savedAt: unknown) =>
+  date === localDay() || Date.now() - (typeof savedAt === 'number' ? savedAt : 0) <= KEPT_MS;
+
+const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+/** The workout that was under way when the app ended, if it is still worth going on with. */
+export async function loadLiveDraft(): Promise<LiveSession | null> {
+  const stored = await draft.read();
+  if (stored !== null) {
+    const { date, exercises, startedAt } = stored;
+    if (
+      typeof date === 'string' &&
+      Array.isArray(exercises) &&
+      typeof startedAt === 'number' &&
+      isFresh(date, stored.savedAt)
+    )
+      return restored({ ...stored, date, exercises, startedAt });
+    await draft.remove();
+  }
+  return fromOldDraft();
+}
+
+function restored(
+  stored: Partial<LiveSession> & Pick<LiveSession, 'date' | 'exercises' | 'startedAt'>,
+): LiveSession {
+  const { restKey, notes, cardio, current, ...kept } = stored;
+  const last = Math.max(0, stored.exercises.length - 1);
+  return {
+    ...kept,
+    title: text(stored.title) ?? 'Workout',
+    exercises: stored.exercises.map((exercise: LiveExercise) => ({
+      ...exercise,
+      sets: Array.isArray(exercise.sets) ? exercise.sets : [],
+    })),
+    current: clamp(current ?? 0, 0, last),
+    savedAt: stored.savedAt ?? Date.now(),
+    unit: stored.unit === 'kg' ? 'kg' : 'lb',
+    ...(text(restKey) && { restKey }),
+    ...(text(notes) && { notes }),
+    ...(Array.isArray(cardio) && { cardio }),
+  };
+}
+
+async function fromOldDraft(): Promise<LiveSession | null> {
+  const stored = await oldDraft.read();
+  if (stored === null) return null;
+  const { date, exercises, savedAt } = stored;
+  if (typeof date !== 'string' || !Array.isArray(exercises) || !isFresh(date, savedAt)) {
+    await oldDraft.remove();
+    return null;
+  }
+  const notes = text(stored.notes);
+  return {
+    date,
+    title: text(stored.title) ?? 'Workout',
+    startedAt: savedAt || Date.now(),
+    exercises: exercises
+      .filter(({ name }) => name?.trim())
+      .map(({ name, sets }) => ({
+        name,
+        restSec: 90,
+        sets: (sets ?? []).map(({ weight = '', reps = '' }) => ({
+          weight,
+          reps,
+          done: Boolean(weight.trim() || reps.trim()),
+        })),
+      })),
+    current: 0,
+    savedAt: savedAt ?? 0,
+    ...(notes && { notes }),
+  };
+}

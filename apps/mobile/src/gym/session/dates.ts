@@ -1,0 +1,58 @@
+import { type DayDate, daysBetween, type GymWorkout } from '@brovik/shared';
+
+// The Gym tab's dates follow the device's language.
+
+const SHORT = new Intl.DateTimeFormat(undefined, { month: 'short', day: 'numeric' });
+const WEEKDAY = new Intl.DateTimeFormat(undefined, { weekday: 'long' });
+
+/** The day's midnight on this device. */
+export const dayDate = (day: DayDate): Date => new Date(`${day}T00:00:00`);
+
+/** "Mar 7" */
+export const shortDate = (day: DayDate): string => SHORT.format(dayDate(day));
+
+/** "Saturday" */
+export const weekday = (day: DayDate): string => WEEKDAY.format(dayDate(day));
+
+function dayWords(day: DayDate, today: DayDate): string | undefined {
+  const days = daysBetween(day, today);
+  if (days <= 0) return 'Today';
+  if (days === 1) return 'Yesterday';
+  if (days < 7) return `${days} days ago`;
+  if (days < 14) return 'Last week';
+  return days < 60 ? `${Math.floor(days / 7)} weeks ago` : undefined;
+}
+
+/** "yesterday", "2 weeks ago" or "on Mar 7". */
+export const agoWhen = (day: DayDate, today: DayDate): string =>
+  dayWords(day, today)?.toLowerCase() ?? `on ${shortDate(day)}`;
+
+/** "Yesterday · Mar 7" */
+export function noteWhen(day: DayDate, today: DayDate): string {
+  const words = dayWords(day, today);
+  return words ? `${words} · ${shortDate(day)}` : shortDate(day);
+}
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** "45 min" or "1 h 05". */
+export function fmtDuration(minutes: number): string {
+  const whole = Math.round(minutes);
+  return whole < 60 ? `${whole} min` : `${Math.floor(whole / 60)} h ${two(whole % 60)}`;
+}
+
+/** "1:05" or "1:02:05". */
+export function fmtClock(seconds: number): string {
+  const whole = Math.max(0, Math.round(seconds));
+  const [hours, minutes] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60];
+  return hours > 0 ? `${hours}:${two(minutes)}:${two(whole % 60)}` : `${minutes}:${two(whole % 60)}`;
+}
+
+export function workoutMinutes({
+  durationMin,
+  startedAt,
+  endedAt,
+}: Pick<GymWorkout, 'durationMin' | 'startedAt' | 'endedAt'>): number | undefined {
+  if (durationMin !== undefined) return durationMin;
+  return startedAt && endedAt ? (Date.parse(endedAt) - Date.parse(startedAt)) / 60_000 : undefined;
+}

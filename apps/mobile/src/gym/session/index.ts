@@ -1,0 +1,18 @@
+export * from './dates';
+export * from './lines';
+export * from './live-lifts';
+export * from './live-session';
+export {
+  type LastDoneMap,
+  liveFromPlan,
+  type PlannedLift,
+  planExercise,
+  restFor,
+  ruleFor,
+} from './plan-lift';
+export * from './program-edits';
+export * from './session-from-template';
+export * from './supersets';
+export * from './template-summary';
+export * from './today-plan';
+export * from './typed-number';

@@ -1,0 +1,36 @@
+import type { GymSet } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { agoWhen, fmtClock, fmtDuration, fmtK, noteWhen, setsLine } from '.';
+
+const sets = (...done: [number, number][]): GymSet[] => done.map(([weightLb, reps]) => ({ weightLb, reps }));
+
+test.each<[GymSet[], string]>([
+  [sets([100, 8], [100, 8], [100, 8], [110, 6]), '3 × 8 @ 100 · last set 110 × 6'],
+  [sets([100, 8], [110, 6]), '100×8 · 110×6'],
+  [sets([0, 12], [0, 12], [0, 12]), '3 × 12'],
+  [[{ weightLb: 45, reps: 8, kind: 'warmup' }], 'no sets'],
+])('sets in a line', (done, line) => {
+  expect(setsLine(done, 'lb')).toBe(line);
+});
+
+test('durations round over the hour', () => {
+  expect([45, 59.6, 65].map(fmtDuration)).toEqual(['45 min', '1 h 00', '1 h 05']);
+  expect([3725, 59.6, -3].map(fmtClock)).toEqual(['1:02:05', '1:00', '0:00']);
+  expect(fmtK(12_345, 'lb')).toBe('12.3k');
+});
+
+test.each([
+  ['2026-03-10', 'today'],
+  ['2026-03-08', 'yesterday'],
+  ['2026-03-03', '6 days ago'],
+  ['2026-02-24', 'last week'],
+  ['2026-02-23', '2 weeks ago'],
+])('%s was %s', (day, words) => {
+  expect(agoWhen(day, '2026-03-09')).toBe(words);
+});
+
+test('an old day is named', () => {
+  expect(agoWhen('2026-01-01', '2026-03-09')).toMatch(/^on .*1/);
+  expect(noteWhen('2026-03-08', '2026-03-09')).toMatch(/^Yesterday · .*8/);
+});

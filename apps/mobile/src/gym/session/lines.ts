@@ -1,0 +1,98 @@
+import {
+  counted,
+  type Exercise,
+  GYM_MUSCLE_LABEL,
+  type GymMuscle,
+  type GymSet,
+  type GymWorkout,
+  isWarmup,
+  loggedExercises,
+  type MassUnit,
+  workoutSets,
+  workoutVolume,
+} from '@brovik/shared';
+
+import { fmtMass, wholeMass } from '@/store/mass';
+
+import { fmtDuration, workoutMinutes } from './dates';
+import { isWorkingSet, type LiveExercise } from './live-session';
+import { lastWorkingSets, type PlannedLift } from './plan-lift';
+
+const same = (sets: readonly GymSet[]) =>
+  sets.every(({ weightLb, reps }) => weightLb === sets[0]?.weightLb && reps === sets[0]?.reps);
+
+/** "3 × 8 @ 100", "3 × 8 @ 100 · last set 110 × 6" or "100×8 · 110×6". */
+export function setsLine(sets: readonly GymSet[], unit: MassUnit): string {
+  const working = sets.filter((set) => !isWarmup(set));
+  const last = working.at(-1);
+  if (!last) return 'no sets';
+
+  const short = ({ length, 0: first }: readonly GymSet[]) =>
+    `${length} × ${first?.reps}${first?.weightLb ? ` @ ${fmtMass(first.weightLb, unit)}` : ''}`;
+  if (same(working)) return short(working);
+  const before = working.slice(0, -1);
+  if (before.length > 1 && same(before))
+    return `${short(before)} · last set ${fmtMass(last.weightLb, unit)} × ${last.reps}`;
+  return working.map(({ weightLb, reps }) => `${fmtMass(weightLb, unit)}×${reps}`).join(' · ');
+}
+
+/** The set whose weight was done most often. */
+function commonSet(sets: readonly GymSet[]): GymSet | undefined {
+  const timesOf = ({ weightLb }: GymSet) => sets.filter((set) => set.weightLb === weightLb).length;
+  return sets.reduce<GymSet | undefined>(
+    (best, set) => (best && timesOf(best) >= timesOf(set) ? best : set),
+    undefined,
+  );
+}
+
+/** "4 × 8 @ 135", or "3 × 8 +25" for a bodyweight lift. */
+export function plannedLine({ te, ex, target, last }: PlannedLift, unit: MassUnit): string {
+  const done = commonSet(lastWorkingSets(last));
+  const reps = target?.reps ?? (done?.reps || te.reps);
+  const weightLb = target?.weightLb ?? done?.weightLb ?? 0;
+  const load = weightLb ? ` ${ex?.equipment === 'bodyweight' ? '+' : '@ '}${fmtMass(weightLb, unit)}` : '';
+  return `${te.sets} × ${reps}${load}`;
+}
+
+/** "3 × 8 @ 100 lb", with the weight as it is typed. */
+export function liveLine({ sets, plannedReps }: LiveExercise, unit: MassUnit): string {
+  const working = sets.filter(isWorkingSet);
+  const weight = working.find((set) => set.weight.trim())?.weight;
+  const reps = plannedReps ?? (working[0]?.reps || '–');
+  return `${working.length} × ${reps}${weight ? ` @ ${weight} ${unit}` : ''}`;
+}
+
+/** "52 min · 12,400 lb · 18 sets" */
+export function liftLine(workout: GymWorkout, unit: MassUnit): string {
+  const minutes = workoutMinutes(workout);
+  const volume = wholeMass(workoutVolume(workout), unit);
+  const sets = workoutSets(workout);
+  return [
+    minutes === undefined ? counted(loggedExercises(workout).length, 'exercise') : fmtDuration(minutes),
+    volume > 0 && `${volume.toLocaleString()} ${unit}`,
+    sets > 0 && counted(sets, 'set'),
+  ]
+    .filter(Boolean)
+    .join(' · ');
+}
+
+const labelsOf = ({ primary, secondary }: Pick<Exercise, 'primary' | 'secondary'>) => [
+  ...new Set([...primary, ...secondary].map((muscle: GymMuscle) => GYM_MUSCLE_LABEL[muscle])),
+];
+
+/** "Chest · shoulders · triceps" */
+export const musclesLine = (exercise?: Exercise): string =>
+  (exercise ? labelsOf(exercise) : [])
+    .slice(0, 3)
+    .map((label, place) => (place === 0 ? label : label.toLowerCase()))
+    .join(' · ');
+
+/** "chest, shoulders" */
+export const mainMuscles = (exercise?: Exercise): string =>
+  (exercise ? labelsOf(exercise) : []).slice(0, 2).join(', ').toLowerCase();
+
+/** "9,850", and from ten thousand on "12.4k". */
+export function fmtK(lb: number, unit: MassUnit): string {
+  const whole = wholeMass(lb, unit);
+  return whole >= 10_000 ? `${(whole / 1000).toFixed(1)}k` : whole.toLocaleString();
+}

@@ -1,0 +1,128 @@
+import {
+  buildLastByExercise,
+  clamp,
+  EXERCISE_BY_ID,
+  exerciseKey,
+  type GymPrefs,
+  type GymWorkout,
+  isWarmup,
+  type MassUnit,
+} from '@brovik/shared';
+
+import { liftUnit } from '@/store/units';
+
+import { isWorkingSet, type LiveExercise, type LiveSet, openSets } from './live-session';
+import { type LastDoneMap, lastWorkingSets, liveFromPlan, planExercise, plannedSet } from './plan-lift';
+
+const CUSTOM_REST = 90;
+const DEFAULT_SETS = 3;
+const MAX_SETS = 6;
+const DEFAULT_REPS = 10;
+
+const emptySet = (): LiveSet => ({ weight: '', reps: '', done: false, kind: 'working' });
+
+/** A library id or any other name of a lift, and what its records are kept under. */
+function liftOf(idOrName: string) {
+  const ex = EXERCISE_BY_ID.get(idOrName);
+  return { ex, key: ex?.id ?? exerciseKey(idOrName) };
+}
+
+/** A lift under the name that the user gave it: not one of the library's, whatever it was planned from. */
+function named(name: string, { exerciseId: _own, ...exercise }: LiveExercise): LiveExercise {
+  return { ...exercise, name };
+}
+
+/** The exercise that a library id or a free name stands for, with the weights of last time. */
+export function liveExercise(
+  idOrName: string,
+  workouts: readonly GymWorkout[],
+  lastDone: LastDoneMap,
+  prefs: GymPrefs,
+): LiveExercise {
+  const { ex, key } = liftOf(idOrName);
+  const last = lastDone.get(key);
+  if (!ex && !last) {
+    const restSec = prefs.restSec[key] ?? CUSTOM_REST;
+    return { name: idOrName, restSec, unit: liftUnit(key), sets: [emptySet()] };
+  }
+  const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
+  const te = {
+    exerciseId: key,
+    sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
+    reps: before[0]?.reps || DEFAULT_REPS,
+  };
+  const exercise = liveFromPlan(planExercise(te, workouts, lastDone, prefs));
+  return ex ? exercise : named(idOrName, exercise);
+}
+
+/** The reps that are planned for each working set. */
+const repsOf = (exercise: LiveExercise) =>
+  exercise.plannedReps ?? openSets(exercise)[0]?.targetReps ?? DEFAULT_REPS;
+
+/** Another lift for the sets that are still open. */
+export function swapInto(
+  replaced: LiveExercise,
+  idOrName: string,
+  workouts: readonly GymWorkout[],
+  lastDone: LastDoneMap,
+  prefs: GymPrefs,
+): LiveExercise {
+  const open = openSets(replaced);
+  const reps = repsOf(replaced);
+  const count = Math.max(1, open.length);
+  const { ex, key } = liftOf(idOrName);
+  const ownRest = prefs.restSec[key] ?? replaced.restSec;
+
+  if (!ex && !lastDone.has(key)) {
+    const sets = Array.from({ length: count }, () => ({
+      ...emptySet(),
+      reps: String(reps),
+      targetReps: reps,
+    }));
+    return { name: idOrName, restSec: ownRest, plannedReps: reps, unit: liftUnit(key), sets };
+  }
+
+  const amrap = open.at(-1)?.amrap;
+  const te = { exerciseId: key, sets: count, reps, ...(amrap && { amrap }) };
+  const planned = liveFromPlan(planExercise(te, workouts, lastDone, prefs));
+  const exercise = ex ? planned : { ...named(idOrName, planned), restSec: ownRest };
+  return {
+    ...exercise,
+    plannedReps: reps,
+    sets: exercise.sets.map((set) =>
+      isWorkingSet(set) ? { ...set, reps: set.amrap ? '' : String(reps), targetReps: reps } : set,
+    ),
+  };
+}
+
+/** The same lift on another machine: its open sets take that machine's weights. */
+export function onMachineLive(
+  exercise: LiveExercise,
+  letter: string,
+  workouts: readonly GymWorkout[],
+  prefs: GymPrefs,
+  unit: MassUnit,
+): LiveExercise {
+  const reps = repsOf(exercise);
+  const te = {
+    exerciseId: exercise.exerciseId ?? exercise.name,
+    sets: openSets(exercise).length,
+    reps,
+  };
+  const { target, last } = planExercise(te, workouts, buildLastByExercise(workouts), prefs, letter);
+  const lastSets = lastWorkingSets(last);
+  const { planNote: _old, ...rest } = exercise;
+  let place = 0;
+  return {
+    ...rest,
+    machine: letter,
+    ...(target?.deload && target.note && { planNote: target.note }),
+    sets: exercise.sets.map((set) => {
+      if (!isWorkingSet(set)) return set;
+      const here = place++;
+      if (set.done) return set;
+      const { last: _last, ...kept } = set;
+      return { ...kept, ...plannedSet(target, lastSets, here, reps, set.amrap === true, unit) };
+    }),
+  };
+}

@@ -1,0 +1,141 @@
+import {
+  buildLastByExercise,
+  defaultRule,
+  EXERCISE_BY_ID,
+  type Exercise,
+  type GymPrefs,
+  type GymSet,
+  type GymWorkout,
+  isWarmup,
+  type LastDone,
+  lastMachine,
+  type MassUnit,
+  machineLift,
+  missesBeforeLast,
+  nextTarget,
+  onMachine,
+  type ProgressionRule,
+  type ProgressionTarget,
+  type TemplateExercise,
+  warmupsFor,
+} from '@brovik/shared';
+
+import { loadText } from '@/store/mass';
+import { liftUnit, suggestOn } from '@/store/units';
+
+import type { LiveExercise, LiveSet } from './live-session';
+
+export type LastDoneMap = ReadonlyMap<string, LastDone>;
+
+/** What a lift of a program day asks for today. */
+export type PlannedLift = {
+  te: TemplateExercise;
+  /** Absent for a lift that isn't in the library. */
+  ex?: Exercise;
+  /** Absent without a history, or when the user wants no suggestions. */
+  target?: ProgressionTarget;
+  last?: LastDone;
+  rule: ProgressionRule;
+  machine?: string;
+  /** The rest that the user chose for this lift, in seconds. */
+  savedRest?: number;
+};
+
+const COMPOUND_REST = 120;
+const REST = 75;
+
+/** The seconds of rest after a set, as the program has them. */
+export const restFor = (exercise?: Exercise, te?: Pick<TemplateExercise, 'restSec'>): number =>
+  te?.restSec ?? (exercise?.compound ? COMPOUND_REST : REST);
+
+export const ruleFor = (prefs: GymPrefs, key: string, exercise?: Exercise, reps?: number): ProgressionRule =>
+  prefs.rules[key] ?? defaultRule(exercise, reps);
+
+/** `workouts` are the lifting workouts, newest first, and `lastDone` is made from them. */
+export function planExercise(
+  te: TemplateExercise,
+  workouts: readonly GymWorkout[],
+  lastDone: LastDoneMap,
+  prefs: GymPrefs,
+  letter?: string,
+): PlannedLift {
+  const ex = EXERCISE_BY_ID.get(te.exerciseId);
+  const key = te.exerciseId;
+  const rule = ruleFor(prefs, key, ex, te.reps);
+  const machine = machineLift(ex) ? (letter ?? lastMachine(workouts, key) ?? 'A') : undefined;
+  const history = machine ? onMachine(workouts, key, machine) : workouts;
+  const last = (history === workouts ? lastDone : buildLastByExercise(history)).get(key);
+  const target =
+    last && suggestOn() ? nextTarget(rule, last.sets, te.reps, missesBeforeLast(history, key)) : undefined;
+  const savedRest = prefs.restSec[key];
+  return {
+    te,
+    rule,
+    ...(ex && { ex }),
+    ...(target && { target }),
+    ...(last && { last }),
+    ...(machine && { machine }),
+    ...(savedRest !== undefined && { savedRest }),
+  };
+}
+
+/** Last time's working sets that say anything. */
+export const lastWorkingSets = (last?: LastDone): GymSet[] =>
+  last?.sets.filter((set) => !isWarmup(set) && (set.reps > 0 || set.weightLb > 0)) ?? [];
+
+/** A load or a number of reps; none is written as nothing. */
+export const weightText = (lb: number, unit: MassUnit) => (lb > 0 ? loadText(lb, unit) : '');
+const repsText = (reps: number) => (reps > 0 ? String(reps) : '');
+
+/** The working set at one place of a lift: what its target says, else what was done there last time. */
+export function plannedSet(
+  target: ProgressionTarget | undefined,
+  lastSets: readonly GymSet[],
+  place: number,
+  plannedReps: number,
+  amrap: boolean,
+  unit: MassUnit,
+): LiveSet {
+  const then = lastSets[place];
+  const source = then ?? lastSets.at(-1);
+  const suggested = target ?? { weightLb: source?.weightLb ?? 0, reps: source?.reps || plannedReps };
+  return {
+    weight: weightText(suggested.weightLb, unit),
+    reps: amrap ? '' : String(suggested.reps),
+    done: false,
+    kind: 'working',
+    ...(amrap && { amrap }),
+    targetReps: target?.reps ?? plannedReps,
+    ghostWeight: true,
+    ghostReps: true,
+    ...(target && then && { last: { weightLb: then.weightLb, reps: then.reps } }),
+  };
+}
+
+export function liveFromPlan({ te, ex, target, last, rule, machine, savedRest }: PlannedLift): LiveExercise {
+  const unit = liftUnit(te.exerciseId);
+  const lastSets = lastWorkingSets(last);
+  const working = Array.from({ length: te.sets }, (_, place) =>
+    plannedSet(target, lastSets, place, te.reps, te.amrap === true && place === te.sets - 1, unit),
+  );
+  const warmups = warmupsFor(rule, last?.sets, target?.weightLb ?? lastSets[0]?.weightLb).map(
+    ({ weightLb, reps }): LiveSet => ({
+      weight: weightText(weightLb, unit),
+      reps: repsText(reps),
+      done: false,
+      kind: 'warmup',
+      ghostWeight: true,
+      ghostReps: true,
+    }),
+  );
+  return {
+    name: ex?.name ?? te.exerciseId,
+    ...(ex && { exerciseId: ex.id }),
+    restSec: savedRest ?? restFor(ex, te),
+    plannedReps: target?.reps ?? te.reps,
+    ...(target?.deload && target.note && { planNote: target.note }),
+    unit,
+    ...(machine && { machine }),
+    sets: [...warmups, ...working],
+  };
+}

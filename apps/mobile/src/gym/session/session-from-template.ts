@@ -1,0 +1,46 @@
+import {
+  asLastDone,
+  type GymPrefs,
+  type GymWorkout,
+  lastOfTemplate,
+  type TemplateExercise,
+  type WorkoutTemplate,
+} from '@brovik/shared';
+
+import type { LiveExercise, LiveSession } from './live-session';
+import { type LastDoneMap, liveFromPlan, planExercise } from './plan-lift';
+import { relinkSupersets } from './supersets';
+
+/** A program day as it is lifted today: with last time's swaps and supersets, and the weights that follow. */
+export function sessionFromTemplate(
+  template: WorkoutTemplate,
+  workouts: readonly GymWorkout[],
+  lastDone: LastDoneMap,
+  prefs: GymPrefs,
+  today: string,
+): LiveSession {
+  const { template: day, from } = asLastDone(template, workouts);
+  const dayRest = prefs.dayRestSec[template.id];
+
+  const live = (te: TemplateExercise): LiveExercise => {
+    const exercise = liveFromPlan(planExercise(te, workouts, lastDone, prefs));
+    // The rest that the user chose for the lift itself holds over the day's.
+    const restSec = prefs.restSec[te.exerciseId] ?? dayRest ?? exercise.restSec;
+    return { ...exercise, restSec };
+  };
+  const exercises = day.exercises.map((te, place) => {
+    const planned = from.get(place);
+    return planned ? { ...live(te), swappedFrom: live(planned), swappedLastTime: true } : live(te);
+  });
+
+  const now = Date.now();
+  return {
+    date: today,
+    title: template.name,
+    templateId: template.id,
+    startedAt: now,
+    exercises: relinkSupersets(exercises, lastOfTemplate(workouts, template)?.exercises ?? []),
+    current: 0,
+    savedAt: now,
+  };
+}
