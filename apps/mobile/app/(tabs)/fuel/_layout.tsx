@@ -1,3 +1,3 @@
-export { TabStack as default } from '@/tabs/tab-stack';
+export { FuelStack as default } from '@/food/fuel-stack';
 
 export const unstable_settings = { anchor: 'index' };

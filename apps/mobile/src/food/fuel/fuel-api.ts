@@ -1,0 +1,67 @@
+import type {
+  DayDate,
+  FuelBarcodeResponse,
+  FuelCheckin,
+  FuelCheckinAnswer,
+  FuelCheckinResponse,
+  FuelCreateRecipeRequest,
+  FuelDiaryResponse,
+  FuelGroceryState,
+  FuelLogMealRequest,
+  FuelMealLog,
+  FuelPastResponse,
+  FuelPhotoReadRequest,
+  FuelPhotoReadResponse,
+  FuelRecent,
+  FuelRecipe,
+  FuelSearchResponse,
+  FuelSlot,
+  FuelUpdateRecipeRequest,
+  FuelUsualResponse,
+  FuelWeekPlan,
+} from '@brovik/shared';
+
+import { get, patch, post, put, query } from '@/api/calls';
+import { reqUpload } from '@/api/req';
+
+const base = '/v2/fuel';
+const id = encodeURIComponent;
+
+export type MealChange = Partial<
+  Pick<FuelLogMealRequest, 'name' | 'slot' | 'kcal' | 'proteinG' | 'carbsG' | 'fatG' | 'items'>
+>;
+
+/** The food backend: one method for each of its calls. */
+export const fuelApi = {
+  search: (text: string) => get<FuelSearchResponse>(`${base}/search${query({ q: text, menu: 0 })}`),
+  /** What the restaurant chain in the text serves. It takes longer than `search`. */
+  menu: (text: string) => get<FuelSearchResponse>(`${base}/search/menu${query({ q: text })}`),
+  barcode: (code: string) => get<FuelBarcodeResponse>(`${base}/barcode/${id(code)}`),
+  photo: (request: FuelPhotoReadRequest) =>
+    reqUpload<FuelPhotoReadResponse>(`${base}/photo`, request, { stallMs: 8000, answerMs: 25_000 }),
+
+  logMeal: (meal: FuelLogMealRequest) => post<{ meal: FuelMealLog }>(`${base}/meals`, meal),
+  meal: (mealId: string) => get<{ meal: FuelMealLog }>(`${base}/meals/${id(mealId)}`),
+  updateMeal: (mealId: string, change: MealChange) => patch(`${base}/meals/${id(mealId)}`, change),
+  recents: () => get<{ recents: FuelRecent[] }>(`${base}/recents`),
+  usual: (slot: FuelSlot, hour: number, date: DayDate) =>
+    get<FuelUsualResponse>(`${base}/usual${query({ slot, hour, date })}`),
+  past: (days: number, today: DayDate) => get<FuelPastResponse>(`${base}/past${query({ days, today })}`),
+
+  preps: () => get<{ preps: FuelRecipe[] }>(`${base}/preps`),
+  createRecipe: (recipe: FuelCreateRecipeRequest) => post<{ prep: FuelRecipe }>(`${base}/recipes`, recipe),
+  updateRecipe: (recipeId: string, change: FuelUpdateRecipeRequest) =>
+    patch(`${base}/recipes/${id(recipeId)}`, change),
+  cooked: (recipeId: string, servings: number) =>
+    post(`${base}/recipes/${id(recipeId)}/cooked`, { servings }),
+
+  week: (weekStart: DayDate) => get<{ plan: FuelWeekPlan }>(`${base}/week/${id(weekStart)}`),
+  saveWeek: (plan: FuelWeekPlan) => put(`${base}/week/${id(plan.weekStart)}`, plan),
+  grocery: (weekStart: DayDate) => get<{ grocery: FuelGroceryState }>(`${base}/grocery/${id(weekStart)}`),
+  saveGrocery: (state: FuelGroceryState) => put(`${base}/grocery/${id(state.weekStart)}`, state),
+
+  diary: (month: string, until: DayDate) => get<FuelDiaryResponse>(`${base}/diary${query({ month, until })}`),
+  checkin: () => get<FuelCheckinResponse>(`${base}/checkin`),
+  answerCheckin: (checkinId: string, answer: FuelCheckinAnswer['answer']) =>
+    post<{ checkin: FuelCheckin }>(`${base}/checkin/${id(checkinId)}`, { answer }),
+};

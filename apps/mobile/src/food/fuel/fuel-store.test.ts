@@ -1,0 +1,107 @@
+import { DEFAULT_PRIVACY, type FuelMealLog, localDay, weekStart } from '@brovik/shared';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes } from '../../../test/account';
+import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
+import { installApp } from '../../../test/fresh-app';
+
+const week = weekStart(localDay());
+const toast = { name: 'Toast', kcal: 120 };
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => void vi.useRealTimers());
+
+async function signedIn(routes: Record<string, object> = {}) {
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/v2/you/privacy': { privacy: DEFAULT_PRIVACY },
+    'POST /v2/fuel/meals': ({ body }: { body?: unknown }) => ({ meal: { id: 'm1', ...(body as object) } }),
+    [`/v2/fuel/grocery/${week}`]: { grocery: { weekStart: week, checked: ['milk'] } },
+    [`PUT /v2/fuel/grocery/${week}`]: {},
+    ...routes,
+  });
+  const app = await installApp();
+  await app.useStore.getState().bootstrap();
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  const { FuelEditUnavailable, useFuel } = await import('./fuel-store');
+  const sent = (call: string) =>
+    backend.requests.filter(({ method, path }) => `${method} ${path}` === call).map(({ body }) => body);
+  return { app, backend, FuelEditUnavailable, fuel: useFuel.getState, sent };
+}
+
+test.each([
+  ['with friends', { privacy: DEFAULT_PRIVACY }, {}, true],
+  ['with nobody', { privacy: { ...DEFAULT_PRIVACY, meals: 'me' } }, {}, undefined],
+  ['in a way that can’t be read', refuse(500), {}, undefined],
+  ['with a photo', { privacy: DEFAULT_PRIVACY }, { photo: 'x' }, undefined],
+])('a meal shared %s is marked so, and only then', async (_, privacy, extra, share) => {
+  const { fuel, sent } = await signedIn({ '/v2/you/privacy': privacy });
+  const meal = await fuel().log({ ...toast, ...extra });
+  expect(meal).toMatchObject({ id: 'm1', date: localDay() });
+  expect(sent('POST /v2/fuel/meals')).toEqual([{ ...toast, ...extra, date: localDay(), share }]);
+});
+
+test('ticks made in quick succession are sent once, with those that a read brought meanwhile', async () => {
+  const { fuel, sent } = await signedIn();
+  const saves = () => sent(`PUT /v2/fuel/grocery/${week}`);
+  vi.useFakeTimers();
+  fuel().toggleGrocery('rice');
+  expect(fuel().grocery).toEqual({ weekStart: week, checked: ['rice'] });
+  await fuel().loadGrocery();
+  for (const key of ['eggs', 'beans', 'beans']) fuel().toggleGrocery(key);
+  await vi.advanceTimersByTimeAsync(599);
+  expect(saves()).toEqual([]);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(saves()).toEqual([{ weekStart: week, checked: ['milk', 'rice', 'eggs'] }]);
+  fuel().toggleGrocery('milk');
+  await vi.advanceTimersByTimeAsync(600);
+  expect(saves()[1]).toEqual({ weekStart: week, checked: ['rice', 'eggs'] });
+});
+
+test('a tick made before the list was read takes no earlier tick away', async () => {
+  const { fuel, sent } = await signedIn();
+  vi.useFakeTimers();
+  fuel().toggleGrocery('rice');
+  await vi.advanceTimersByTimeAsync(600);
+  expect(sent(`PUT /v2/fuel/grocery/${week}`)).toEqual([{ weekStart: week, checked: ['milk', 'rice'] }]);
+});
+
+test('a backend that can’t change meals is told from one that refuses a change', async () => {
+  const { backend, FuelEditUnavailable, fuel } = await signedIn({
+    'PATCH /v2/fuel/meals/a%2F..': reply('', 405),
+  });
+  await expect(fuel().updateMeal('a/..', { name: 'Tea' })).rejects.toBeInstanceOf(FuelEditUnavailable);
+  backend.routes['PATCH /v2/fuel/meals/a%2F..'] = refuse(404);
+  await expect(fuel().updateMeal('a/..', { name: 'Tea' })).rejects.toMatchObject({ status: 404 });
+});
+
+test('undoing a serving gives it back to its recipe, once the meal is gone', async () => {
+  const { backend, fuel, sent } = await signedIn({ 'DELETE /nutrition/meals/m1': refuse(500) });
+  const serving = { id: 'm1', prepId: 'chili' } as FuelMealLog;
+  await expect(fuel().unlog(serving)).rejects.toMatchObject({ status: 500 });
+  expect(sent('POST /v2/fuel/recipes/chili/cooked')).toEqual([]);
+  backend.routes['DELETE /nutrition/meals/m1'] = {};
+  await fuel().unlog(serving);
+  expect(sent('POST /v2/fuel/recipes/chili/cooked')).toEqual([{ servings: 1 }]);
+});
+
+test('a starter recipe is made once, and an unknown one never', async () => {
+  const { fuel, sent } = await signedIn({
+    '/v2/fuel/preps': { preps: [{ id: 'r1', starterId: 'chicken-rice' }] },
+    'POST /v2/fuel/recipes': ({ body }: { body?: unknown }) => ({ prep: { id: 'r2', ...(body as object) } }),
+  });
+  const ids = [];
+  for (const wanted of ['r1', 'chicken-rice', 'boiled-eggs', 'boiled-eggs', 'soup'])
+    ids.push((await fuel().ensureRecipe(wanted))?.id);
+  expect(ids).toEqual(['r1', 'r1', 'r2', 'r2', undefined]);
+  expect(sent('POST /v2/fuel/recipes')).toHaveLength(1);
+});
+
+test('the next user finds nothing of the last one’s', async () => {
+  const { app, fuel } = await signedIn();
+  await fuel().loadGrocery();
+  await app.useStore.getState().signOut();
+  expect(fuel().grocery).toBeNull();
+});

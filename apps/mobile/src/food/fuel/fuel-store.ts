@@ -1,0 +1,190 @@
+import {
+  type DayDate,
+  FUEL_STARTER_RECIPES,
+  type FuelCheckinAnswer,
+  type FuelCheckinResponse,
+  type FuelGroceryState,
+  type FuelLogMealRequest,
+  type FuelMealLog,
+  type FuelRecent,
+  type FuelRecipe,
+  type FuelWeekPlan,
+  localDay,
+} from '@brovik/shared';
+
+import { ApiError } from '@/api/req';
+import { createFor, useStore, whenSignedIn } from '@/store';
+import { makeExchange } from '@/store/exchange';
+import { knownPrivacy } from '@/store/settings';
+
+import { thisWeek } from './days';
+import { fuelApi, type MealChange } from './fuel-api';
+
+/** The backend can't change logged meals yet. */
+export class FuelEditUnavailable extends Error {}
+
+/** A meal to log; without a date it is today's. */
+export type MealToLog = Omit<FuelLogMealRequest, 'date'> & { date?: DayDate };
+
+const TICKS_REST_MS = 600;
+
+type Fuel = {
+  /** Null until they are first loaded, as everything below. */
+  preps: FuelRecipe[] | null;
+  recents: FuelRecent[] | null;
+  /** This week's own recipes, and what of their groceries is ticked off. */
+  week: FuelWeekPlan | null;
+  grocery: FuelGroceryState | null;
+  /** Ticks that the backend hasn't been told yet, by item. */
+  unsentTicks: Record<string, boolean>;
+  /** The week whose ticks have been read. */
+  ticksReadFor: DayDate | null;
+  checkin: FuelCheckinResponse | null;
+
+  refreshPreps: () => Promise<void>;
+  refreshRecents: () => Promise<void>;
+  loadWeek: () => Promise<void>;
+  saveWeek: (plan: FuelWeekPlan) => Promise<void>;
+  loadGrocery: () => Promise<void>;
+  toggleGrocery: (itemKey: string) => void;
+  log: (meal: MealToLog) => Promise<FuelMealLog>;
+  unlog: (meal: FuelMealLog) => Promise<void>;
+  updateMeal: (mealId: string, change: MealChange) => Promise<void>;
+  refreshCheckin: () => Promise<void>;
+  answerCheckin: (checkinId: string, answer: FuelCheckinAnswer['answer']) => Promise<void>;
+  /** An own recipe by its id, or the one made from this starter recipe, which is made now if need be. */
+  ensureRecipe: (recipeOrStarterId: string) => Promise<FuelRecipe | null>;
+};
+
+const ignored = () => {};
+
+/** The ticks as read, with those on top that the backend doesn't know yet. */
+function withUnsent(grocery: FuelGroceryState, unsent: Record<string, boolean>): FuelGroceryState {
+  const others = grocery.checked.filter((key) => unsent[key] === undefined);
+  return { ...grocery, checked: [...others, ...Object.keys(unsent).filter((key) => unsent[key])] };
+}
+
+/** What the Food tab knows of the account, and everything that logs food. */
+export const useFuel = createFor<Fuel>('account', (set, get) => {
+  const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
+  const day = () => useStore.getState();
+  let ticksAtRest: ReturnType<typeof setTimeout> | undefined;
+
+  async function readGrocery() {
+    const { grocery } = await fuelApi.grocery(thisWeek());
+    set({ grocery: withUnsent(grocery, get().unsentTicks), ticksReadFor: grocery.weekStart });
+  }
+
+  /** A list that was never read would take the earlier ticks away. */
+  async function sendTicks() {
+    const sent = get().unsentTicks;
+    if (Object.keys(sent).length === 0) return;
+    if (get().grocery?.weekStart !== get().ticksReadFor) await readGrocery();
+    const { grocery } = get();
+    if (grocery) await fuelApi.saveGrocery(grocery);
+    const unsentTicks = Object.fromEntries(
+      Object.entries(get().unsentTicks).filter(([key, on]) => sent[key] !== on),
+    );
+    set({ unsentTicks });
+  }
+
+  async function refreshAfterServing(prepId: string | undefined) {
+    if (!prepId) return;
+    await get().refreshPreps().catch(ignored);
+    void day().refreshMealPreps();
+  }
+
+  return {
+    preps: null,
+    recents: null,
+    week: null,
+    grocery: null,
+    unsentTicks: {},
+    ticksReadFor: null,
+    checkin: null,
+
+    refreshPreps: async () => {
+      if (await whenSignedIn()) set({ preps: (await fuelApi.preps()).preps });
+    },
+    refreshRecents: async () => {
+      if (await whenSignedIn()) set({ recents: (await fuelApi.recents()).recents });
+    },
+    loadWeek: async () => {
+      if (await whenSignedIn()) set({ week: (await fuelApi.week(thisWeek())).plan });
+    },
+    saveWeek: async (week) => {
+      set({ week });
+      await fuelApi.saveWeek(week);
+    },
+    loadGrocery: async () => {
+      if (await whenSignedIn()) await readGrocery();
+    },
+
+    toggleGrocery: (key) => {
+      const held = get().grocery ?? { weekStart: thisWeek(), checked: [] };
+      const unsentTicks = { ...get().unsentTicks, [key]: !held.checked.includes(key) };
+      set({ unsentTicks, grocery: withUnsent(held, unsentTicks) });
+      clearTimeout(ticksAtRest);
+      ticksAtRest = setTimeout(() => void sendTicks().catch(ignored), TICKS_REST_MS);
+    },
+
+    log: async (request) => {
+      // Unless the user is known to share meals, nothing is said of it: the backend must not post a private one.
+      const privacy = request.photo ? undefined : await knownPrivacy();
+      const shared = privacy !== undefined && privacy.meals !== 'me';
+      const { meal } = await fuelApi.logMeal({
+        ...request,
+        date: request.date ?? localDay(),
+        ...(shared && { share: true }),
+      });
+      await Promise.all([
+        day().refreshNutrition(),
+        refreshAfterServing(request.prepId),
+        get().refreshRecents().catch(ignored),
+      ]);
+      return meal;
+    },
+
+    unlog: async ({ id, prepId }) => {
+      await day().deleteMeal(id);
+      if (!prepId) return;
+      await fuelApi.cooked(prepId, 1).catch(ignored);
+      await refreshAfterServing(prepId);
+    },
+
+    updateMeal: async (mealId, change) => {
+      try {
+        await fuelApi.updateMeal(mealId, change);
+      } catch (error) {
+        const cannot = error instanceof ApiError && (error.status === 404 || error.status === 405);
+        throw cannot && !error.message.includes('"error"') ? new FuelEditUnavailable() : error;
+      }
+      await day().refreshNutrition();
+    },
+
+    refreshCheckin: async () => {
+      if (await whenSignedIn()) await checkins.read(fuelApi.checkin);
+    },
+    answerCheckin: async (checkinId, answer) => {
+      await checkins.change(async () => {
+        const { checkin } = await fuelApi.answerCheckin(checkinId, answer);
+        return checkin.state === 'open' ? { state: 'open', checkin } : { state: 'none' };
+      });
+      // Both change the calorie target.
+      if (answer === 'approve' || answer === 'undo') await day().refreshNutrition();
+    },
+
+    ensureRecipe: async (wanted) => {
+      if (!get().preps) await get().refreshPreps().catch(ignored);
+      const preps = get().preps ?? [];
+      const starter = FUEL_STARTER_RECIPES.find(({ starterId }) => starterId === wanted);
+      const own =
+        preps.find(({ id }) => id === wanted) ??
+        (starter && preps.find(({ starterId }) => starterId === starter.starterId));
+      if (own || !starter) return own ?? null;
+      const { prep } = await fuelApi.createRecipe(starter);
+      set({ preps: [prep, ...(get().preps ?? [])] });
+      return prep;
+    },
+  };
+});
