@@ -12,6 +12,13 @@ export const SITE_URL = process.env.EXPO_PUBLIC_SITE_URL ?? 'https://brovik.app'
 /** The page from which people download the companion for their computer. */
 export const MAC_DOWNLOAD_URL = `${API_URL}/download`;
 
+/** The video service that the exercises' how-to videos are on: its player, its own pages, its still pictures. */
+export const VIDEO_HOSTS = {
+  embed: process.env.EXPO_PUBLIC_VIDEO_EMBED_HOST ?? 'www.youtube-nocookie.com',
+  watch: process.env.EXPO_PUBLIC_VIDEO_WATCH_HOST ?? 'www.youtube.com',
+  stills: process.env.EXPO_PUBLIC_VIDEO_STILLS_HOST ?? 'i.ytimg.com',
+};
+
 export const APP_SCHEME = 'brovik';
 
 /** Tells the backend to accept any Block of the account, not only the one last paired. */
