@@ -1,6 +1,8 @@
 import { type RefObject, useEffect } from 'react';
 import type { ScrollView } from 'react-native';
 
+import { swallowClick } from './swallow-click';
+
 /** From here on a press is a drag, and clicks nothing when it ends. */
 const SLACK = 4;
 
@@ -22,6 +24,8 @@ export function useMouseDrag(scroller: RefObject<ScrollView | null>) {
         window.addEventListener(
           'pointermove',
           (move) => {
+            // Something in the line is being dragged itself.
+            if (move.defaultPrevented) return;
             const way = down.clientX - move.clientX;
             if (!dragged && Math.abs(way) < SLACK) return;
             dragged = true;
@@ -45,11 +49,4 @@ export function useMouseDrag(scroller: RefObject<ScrollView | null>) {
     );
     return () => end.abort();
   }, [scroller]);
-}
-
-/** A click follows the release at once, or not at all. */
-function swallowClick() {
-  const swallow = (click: Event) => click.stopPropagation();
-  window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
 }

@@ -1,0 +1,39 @@
+import { clearLiveDraft, saveLiveDraft } from '@/gym/data';
+import type { LiveSession } from '@/gym/session';
+
+const WRITE_AFTER_MS = 500;
+
+let waiting: { session: LiveSession; timer: ReturnType<typeof setTimeout> } | undefined;
+
+let work = Promise.resolve();
+const queued = (step: () => Promise<void>) => {
+  work = work.then(step).catch(() => {});
+  return work;
+};
+
+/** Forgets a write that has not begun. */
+export function holdDraft() {
+  clearTimeout(waiting?.timer);
+  waiting = undefined;
+}
+
+export function writeDraft(session: LiveSession): Promise<void> {
+  holdDraft();
+  return queued(() => saveLiveDraft(session));
+}
+
+/** Writes soon: a hand that types changes the session with every key. */
+export function writeDraftSoon(session: LiveSession) {
+  holdDraft();
+  waiting = { session, timer: setTimeout(writeWaitingDraft, WRITE_AFTER_MS) };
+}
+
+export function writeWaitingDraft() {
+  if (waiting) void writeDraft(waiting.session);
+}
+
+/** Removes the draft for good, after whatever is still being written. */
+export function removeDraft(): Promise<void> {
+  holdDraft();
+  return queued(clearLiveDraft);
+}

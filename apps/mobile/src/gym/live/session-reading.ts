@@ -1,0 +1,87 @@
+import { exerciseKey, type MassUnit, splitSessionTime } from '@brovik/shared';
+
+import { type LiveExercise, type LiveSession, supersetGroups } from '@/gym/session';
+
+export const keyOf = ({ name, exerciseId }: Pick<LiveExercise, 'name' | 'exerciseId'>) =>
+  exerciseKey(name, exerciseId);
+
+/** Whether a set of the lift is still to be checked off, a warm-up included. */
+export const hasOpenSet = (exercise?: LiveExercise) => exercise?.sets.some((set) => !set.done) ?? false;
+
+export const allDone = ({ sets }: LiveExercise) => sets.length > 0 && sets.every((set) => set.done);
+
+/** The unit in which the lift's weights are typed. */
+export const typedIn = ({ unit }: LiveExercise, session: Pick<LiveSession, 'unit'>): MassUnit =>
+  unit ?? session.unit ?? 'lb';
+
+/** The next exercise with an open set: the first after this one, else the first of all others. */
+export function nextOpen({ exercises }: Pick<LiveSession, 'exercises'>, place: number): number | undefined {
+  const open = exercises.flatMap((exercise, at) => (at !== place && hasOpenSet(exercise) ? [at] : []));
+  return open.find((at) => at > place) ?? open[0];
+}
+
+/** What comes after a rest. */
+export function restLabel(session: LiveSession, place = session.current): string {
+  const exercise = session.exercises[place];
+  const set = exercise?.sets.findIndex(({ done }) => !done) ?? -1;
+  if (exercise && set >= 0) return `Set ${set + 1} of ${exercise.name}`;
+  const next = nextOpen(session, place);
+  return (next !== undefined && session.exercises[next]?.name) || "Finish when you're ready";
+}
+
+const doneTimes = ({ exercises, cardio = [] }: LiveSession) => [
+  ...exercises.flatMap(({ sets }, owner) =>
+    sets.filter((set) => set.done).map(({ doneAt = 0 }) => ({ at: doneAt, owner })),
+  ),
+  ...cardio.filter((block) => block.done).map(({ doneAt = 0 }) => ({ at: doneAt })),
+];
+
+export const doneSets = ({ exercises }: LiveSession) =>
+  exercises.reduce((sum, { sets }) => sum + sets.filter((set) => set.done).length, 0);
+
+export const doneCardio = ({ cardio = [] }: LiveSession) => cardio.filter((block) => block.done).length;
+
+/** The seconds spent on each exercise, by its place. */
+export const exerciseTimes = (session: LiveSession) =>
+  splitSessionTime(session.startedAt, doneTimes(session));
+
+/** When something was last checked off; the start before that. */
+export const lastFinishedAt = (session: LiveSession) =>
+  Math.max(session.startedAt, ...doneTimes(session).map(({ at }) => at));
+
+/** The places of the exercises that move as one: a superset's members, or a single exercise. */
+export function exerciseBlocks(exercises: readonly LiveExercise[]): number[][] {
+  const groups = supersetGroups(exercises);
+  return exercises.flatMap(({ superset }, place) => {
+    const members = superset && groups.get(superset)?.members;
+    if (!members) return [[place]];
+    return members[0] === place ? [members] : [];
+  });
+}
+
+/** The block that an exercise belongs to. */
+export const blockOf = (exercises: readonly LiveExercise[], place: number): number[] =>
+  exerciseBlocks(exercises).find((block) => block.includes(place)) ?? [place];
+
+/** The order of the exercises once a block has moved; `reorder` takes it. */
+export function movedOrder(blocks: readonly number[][], from: number, to: number): number[] {
+  const order = blocks.filter((_, place) => place !== from);
+  order.splice(to, 0, ...blocks.slice(from, from + 1));
+  return order.flat();
+}
+
+/** A key for each block that stays the same wherever the block moves. */
+export function blockKeys(exercises: readonly LiveExercise[], blocks: readonly number[][]): string[] {
+  const seen = new Map<string, number>();
+  const keys = exercises.map((exercise) => {
+    const key = keyOf(exercise);
+    const before = seen.get(key) ?? 0;
+    seen.set(key, before + 1);
+    return `${key}#${before}`;
+  });
+  return blocks.map((members) => members.map((place) => keys[place]).join('+'));
+}
+
+/** Where an exercise goes that is added after the current one. */
+export const afterCurrent = ({ exercises, current }: LiveSession) =>
+  exercises.length === 0 ? 0 : Math.max(...blockOf(exercises, current)) + 1;

@@ -1,0 +1,44 @@
+import { isWorkingSet, type LiveExercise, type LiveSession, type LiveSet } from '@/gym/session';
+
+/** The session with one exercise changed; the others stay the same records. */
+export const withExercise = (
+  session: LiveSession,
+  place: number,
+  change: (exercise: LiveExercise) => LiveExercise,
+): LiveSession => ({
+  ...session,
+  exercises: session.exercises.map((exercise, at) => (at === place ? change(exercise) : exercise)),
+});
+
+/** What is typed or checked off is no suggestion any more. */
+export function changedSet({ doneAt, ...set }: LiveSet, changes: Partial<LiveSet>): LiveSet {
+  const checked = changes.done !== undefined;
+  const finished = checked ? (changes.done ? Date.now() : undefined) : doneAt;
+  return {
+    ...set,
+    ...((checked || changes.weight !== undefined) && { ghostWeight: false }),
+    ...((checked || changes.reps !== undefined) && { ghostReps: false }),
+    ...changes,
+    ...(finished !== undefined && { doneAt: finished }),
+  };
+}
+
+/** One more working set, as the last one. */
+export function withNewSet(exercise: LiveExercise): LiveExercise {
+  const like = exercise.sets.findLast(isWorkingSet);
+  const set: LiveSet = {
+    weight: like?.weight ?? '',
+    reps: like?.amrap ? '' : (like?.reps ?? ''),
+    ...(like?.targetReps !== undefined && { targetReps: like.targetReps }),
+    done: false,
+    kind: 'working',
+    ghostWeight: true,
+    ghostReps: true,
+  };
+  return { ...exercise, sets: [...exercise.sets, set] };
+}
+
+export function withWarmups(exercise: LiveExercise, warmups: readonly LiveSet[]): LiveExercise {
+  const after = exercise.sets.findLastIndex((set) => !isWorkingSet(set)) + 1;
+  return { ...exercise, sets: exercise.sets.toSpliced(after, 0, ...warmups) };
+}
