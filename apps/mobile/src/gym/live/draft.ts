@@ -1,5 +1,6 @@
 import { clearLiveDraft, saveLiveDraft } from '@/gym/data';
 import type { LiveSession } from '@/gym/session';
+import { sameSession } from '@/store';
 
 const WRITE_AFTER_MS = 500;
 
@@ -19,7 +20,10 @@ export function holdDraft() {
 
 export function writeDraft(session: LiveSession): Promise<void> {
   holdDraft();
-  return queued(() => saveLiveDraft(session));
+  const still = sameSession();
+  return queued(async () => {
+    if (still()) await saveLiveDraft(session);
+  });
 }
 
 /** Writes soon: a hand that types changes the session with every key. */

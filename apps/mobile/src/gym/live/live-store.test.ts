@@ -1,0 +1,206 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { loadLiveDraft, saveLiveDraft } from '@/gym/data';
+import type { LiveExercise, LiveSession, LiveSet } from '@/gym/session';
+import { appState } from '@/store/state';
+import { useUnits } from '@/store/units';
+
+import { restAfterCheck } from './after-check';
+import { useLive } from './live-store';
+import { blockKeys, exerciseBlocks, movedOrder, restLabel } from './session-reading';
+
+const set = (weight: string, more?: Partial<LiveSet>): LiveSet => ({
+  weight,
+  reps: '8',
+  done: false,
+  ...more,
+});
+const done = (weight: string) => set(weight, { done: true, doneAt: Date.now() });
+const lift = (name: string, sets: LiveSet[] = [set('100'), set('100')], more?: Partial<LiveExercise>) => ({
+  name,
+  restSec: 90,
+  unit: 'lb' as const,
+  sets,
+  ...more,
+});
+const workout = (...exercises: LiveExercise[]): LiveSession => ({
+  date: '2026-03-09',
+  title: 'Push',
+  startedAt: Date.now(),
+  exercises,
+  current: 0,
+  savedAt: 0,
+});
+
+const live = () => useLive.getState();
+const session = () => live().session as LiveSession;
+const names = () =>
+  session().exercises.map(
+    ({ name, sets }) => `${name} ${sets.map((one) => (one.done ? 'x' : 'o')).join('')}`,
+  );
+const check = (exercise: number, at: number) => {
+  live().patchSet(exercise, at, { done: true });
+  restAfterCheck(exercise, at);
+};
+const restLeft = () => ((session().restEndsAt ?? 0) - Date.now()) / 1000;
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date('2026-03-09T18:00:00') });
+  appState.setState({ userId: 'sam', ready: true });
+  useUnits.setState({ unit: 'lb', byLift: {}, loaded: true });
+  await live().discard();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('a checked set starts its lift’s rest; the last one of the workout none', () => {
+  live().start(workout(lift('Squat', [set('50', { kind: 'warmup' }), set('100')]), lift('Row', [set('60')])));
+  check(0, 0);
+  expect(restLeft()).toBe(60);
+  // A warm-up's rest is not the lift's.
+  live().setRestTime(0, 180, '');
+  expect(restLeft()).toBe(60);
+  check(0, 1);
+  expect(restLeft()).toBe(180);
+  expect(session().current).toBe(0);
+  vi.advanceTimersByTime(450);
+  expect(session().current).toBe(1);
+  live().endRest();
+  check(1, 0);
+  expect(session().restEndsAt).toBeUndefined();
+});
+
+test('a rest is made longer, shorter and taken back by steps', () => {
+  live().start(workout(lift('Squat')));
+  check(0, 0);
+  vi.advanceTimersByTime(30_000);
+  live().setRestTime(0, 105, '');
+  expect([restLeft(), session().restTotal]).toEqual([75, 105]);
+  live().addRest(-55, '');
+  expect([restLeft(), session().restTotal]).toEqual([20, 50]);
+  live().addRest(-30, '');
+  expect(session().restEndsAt).toBeUndefined();
+});
+
+test('a superset’s sets follow one another, then comes the rest', () => {
+  live().start(workout(lift('Press'), lift('Squat'), lift('Row')));
+  live().linkSuperset(0, 2);
+  expect(names()).toEqual(['Press oo', 'Row oo', 'Squat oo']);
+  check(0, 0);
+  vi.advanceTimersByTime(450);
+  expect([session().current, session().restEndsAt]).toEqual([1, undefined]);
+  check(1, 0);
+  expect(restLeft()).toBe(90);
+  vi.advanceTimersByTime(450);
+  expect(session().current).toBe(0);
+});
+
+test('a swap in the middle of a lift keeps its sets, and can be undone', () => {
+  live().start(workout(lift('Press', [done('100'), done('100'), set('100'), set('100')])));
+  live().swapExercise(0, lift('Dips'));
+  expect(names()).toEqual(['Press xx', 'Dips oo']);
+  expect(session().current).toBe(1);
+  live().swapBack(1);
+  expect(names()).toEqual(['Press xxoo']);
+});
+
+test('sets lifted after a swap stay when the planned lift comes back', () => {
+  live().start(workout(lift('Press'), lift('Row')));
+  live().swapExercise(0, lift('Dips'));
+  live().swapExercise(0, lift('Push-up', [set('', { done: true }), set('')]));
+  live().swapBack(0);
+  expect(names()).toEqual(['Push-up x', 'Press oo', 'Row oo']);
+  expect(session().current).toBe(1);
+
+  live().start(workout(lift('Press', [done('100'), set('100')])));
+  live().swapExercise(0, lift('Dips', [done('0'), set('0')]));
+  live().swapBack(1);
+  expect(names()).toEqual(['Press xo', 'Dips x']);
+});
+
+test('a lift goes on at another machine', () => {
+  const press = lift('Leg press', [done('200'), set('200')], { machine: 'A' });
+  live().start(workout(press));
+  live().setMachine(0, { ...press, machine: 'B' });
+  expect(names()).toEqual(['Leg press x', 'Leg press o']);
+  expect(session().exercises.map(({ machine }) => machine)).toEqual(['A', 'B']);
+});
+
+test('blocks move as one; an order that leaves something out is no order', () => {
+  live().start(workout(lift('Press'), lift('Squat'), lift('Squat')));
+  live().linkSuperset(0, 1);
+  live().setCurrent(2);
+  const blocks = exerciseBlocks(session().exercises);
+  const keys = blockKeys(session().exercises, blocks);
+  live().reorder(movedOrder(blocks, 1, 0));
+  expect(names()[0]).toBe('Squat oo');
+  expect(session().current).toBe(0);
+  expect(exerciseBlocks(session().exercises)).toEqual([[0], [1, 2]]);
+  expect(new Set(keys).size).toBe(2);
+  const before = names();
+  live().reorder([0, 0, 1]);
+  live().reorder([0, 1]);
+  expect(names()).toEqual(before);
+});
+
+test('new exercises take the focus only from a lift that is done', () => {
+  live().start(workout(lift('Press', [done('100')]), lift('Row')));
+  live().addExercises([lift('Dips')], 1);
+  expect([names()[1], session().current]).toEqual(['Dips oo', 1]);
+  live().addExercises([lift('Curl')], 0);
+  expect([names()[0], session().current]).toEqual(['Curl oo', 2]);
+  live().removeExercise(0);
+  expect(session().current).toBe(1);
+});
+
+test('a lift’s unit goes there and back without changing what was typed', () => {
+  live().start(workout(lift('Back squat', [set('137.5')], { exerciseId: 'back_squat' })));
+  useUnits.getState().setLiftUnit('back_squat', 'kg');
+  expect(session().exercises[0]).toMatchObject({ unit: 'kg', sets: [{ weight: '62.5' }] });
+  useUnits.getState().setLiftUnit('back_squat', 'lb');
+  expect(session().exercises[0]?.sets[0]?.weight).toBe('137.5');
+});
+
+test('the rest says what comes next', () => {
+  const plan = workout(lift('Press', [done('1'), set('1')]), lift('Row', [done('1')]), lift('Curl'));
+  expect(restLabel(plan)).toBe('Set 2 of Press');
+  expect(restLabel(plan, 1)).toBe('Curl');
+  expect(restLabel(workout(lift('Row', [done('1')])))).toBe("Finish when you're ready");
+});
+
+test('the workout is found again, but not over one started meanwhile, nor once it was discarded', async () => {
+  await saveLiveDraft(workout(lift('Press')));
+  const reopened = useLive.getInitialState();
+  useLive.setState(reopened, true);
+  await live().hydrate();
+  expect(names()).toEqual(['Press oo']);
+
+  useLive.setState(reopened, true);
+  const found = live().hydrate();
+  live().start(workout(lift('Row')));
+  await found;
+  expect(names()).toEqual(['Row oo']);
+
+  live().patchSet(0, 0, { done: true });
+  await live().discard();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await loadLiveDraft()).toBeNull();
+});
+
+test('a workout stays its user’s', async () => {
+  live().start(workout(lift('Press')));
+  await vi.advanceTimersByTimeAsync(0);
+  live().patchSet(0, 0, { done: true });
+  appState.setState({ userId: 'alex' });
+  expect(live().session).toBeNull();
+  await vi.advanceTimersByTimeAsync(1000);
+  await live().hydrate();
+  expect(live().session).toBeNull();
+  expect(await AsyncStorage.getItem('brovik.gymDraft.v2')).toContain('Press');
+
+  appState.setState({ userId: 'sam' });
+  await live().hydrate();
+  expect(names()[0]).toMatch(/^Press/);
+});
