@@ -11,3 +11,6 @@ export const roundToMultiple = (value: number, step: number): number => Math.rou
 
 /** Dollars to whole cents. */
 export const toCents = (dollars: number): number => roundTo(dollars, 2);
+
+/** Rounded to a whole number, with commas: "1,250". */
+export const fmt = (value: number): string => (Math.round(value) || 0).toLocaleString('en-US');

@@ -1,6 +1,7 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../dates';
 import { fmtRate, type MassUnit } from '../mass';
+import { fmt } from '../numbers';
 
 /** The days of weigh-ins and food that a check-in reads, and how many of them must have each. */
 export const CHECKIN_WINDOW_DAYS = 14;
@@ -66,8 +67,6 @@ export type FuelCheckinAnswer = z.infer<typeof FuelCheckinAnswerSchema>;
 
 const STEADY_LB_PER_WK = 0.05;
 
-const wholeKcal = (kcal: number) => Math.round(Math.abs(kcal)).toLocaleString('en-US');
-
 /** Why the target should change, in one sentence. */
 export function checkinLine(
   checkin: Pick<FuelCheckin, 'goalLbPerWk' | 'trendLbPerWk' | 'avgKcal' | 'fromKcal' | 'toKcal'>,
@@ -75,12 +74,12 @@ export function checkinLine(
 ): string {
   const { goalLbPerWk: goal, trendLbPerWk: trend, avgKcal } = checkin;
   const move = checkin.toKcal - checkin.fromKcal;
-  const advice = `so eat ${wholeKcal(move)} ${move > 0 ? 'more' : 'less'} a day.`;
+  const advice = `so eat ${fmt(Math.abs(move))} ${move > 0 ? 'more' : 'less'} a day.`;
   const isSteady = Math.abs(trend) < STEADY_LB_PER_WK;
   const pace = `${fmtRate(trend, unit)} ${unit} a week`;
   if (goal === 0) {
     return isSteady
-      ? `Your weight is holding steady on about ${wholeKcal(avgKcal)} a day, ${advice}`
+      ? `Your weight is holding steady on about ${fmt(avgKcal)} a day, ${advice}`
       : `Your weight is drifting ${trend > 0 ? 'up' : 'down'} ${pace}, ${advice}`;
   }
   const now = isSteady

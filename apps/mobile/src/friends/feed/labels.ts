@@ -1,15 +1,12 @@
 import { monthName, shortDate, weekdayName } from '@brovik/shared';
 
-export { minuteLabel as hm } from '@brovik/shared';
+export { fmt as commas, minuteLabel as hm } from '@brovik/shared';
 
 // The words of the Friends tab for plain numbers and times. Halves always round up.
 
 const MINUTE_MS = 60_000;
 const DAY_MS = 86_400_000;
 const two = (value: number) => String(value).padStart(2, '0');
-
-/** "1,235" */
-export const commas = (value: number): string => (Math.round(value) || 0).toLocaleString('en-US');
 
 /** "1:02:05" */
 export function timer(seconds: number): string {

@@ -1,0 +1,79 @@
+import { localDay } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { firstShow } from './coach-card';
+import { dateParam } from './days';
+import { guessAisle, guessStep, parseAmount } from './recipe-text';
+import { clock, goalLabel, typedAmount, weightLine } from './texts';
+import { servingLabel, weightText } from './weight-unit';
+
+test('weights read in the user’s unit, and servings with a name of their own keep it', () => {
+  expect([150, 1234.6].map((grams) => weightText(grams, 'g'))).toEqual(['150 g', '1,235 g']);
+  expect([weightText(28.3495, 'oz'), weightText(1000, 'lb')]).toEqual(['1 oz', '2.2 lb']);
+  expect(servingLabel({ label: '1,000 g', grams: 1000 }, 'oz')).toBe('35.3 oz');
+  expect(servingLabel({ label: '1 cup', grams: 240 }, 'oz')).toBe('1 cup');
+});
+
+test('goals and weigh-ins read in one line', () => {
+  expect([goalLabel(0, 'kg'), goalLabel(0.5, 'lb'), goalLabel(-0.5, 'kg')]).toEqual([
+    'Maintain',
+    '+0.5 lb / wk',
+    '−0.25 kg / wk',
+  ]);
+  expect(weightLine(171.84, 171.2, 'lb')).toBe('171.8 lb avg · today 171.2');
+  expect(weightLine(undefined, 171.2, 'lb')).toBe('today 171.2 lb');
+  expect(weightLine(undefined, undefined, 'lb')).toBeUndefined();
+  expect([-3, 125, 3600].map(clock)).toEqual(['0:00', '2:05', '60:00']);
+});
+
+test('a typed amount is a number from 0 up', () => {
+  expect(['12,5', ' 3 ', '', '-2', 'x', '.'].map(typedAmount)).toEqual([12.5, 3, 0, 0, 0, 0]);
+});
+
+test('today and what is no day stay out of routes', () => {
+  expect(['2024-01-05', '2024-1-5', localDay(), undefined].map(dateParam)).toEqual([
+    '2024-01-05',
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+test('a typed ingredient finds its amount and its aisle', () => {
+  expect(['1,5 kg', '0 g', 'pinch', '2cans'].map(parseAmount)).toEqual([
+    { amount: 1.5, unit: 'kg' },
+    { unit: 'g' },
+    { unit: 'pinch' },
+    { amount: 2, unit: 'cans' },
+  ]);
+  const aisles = {
+    'Frozen broccoli': 'frozen',
+    'Chicken broth': 'pantry',
+    'Peanut butter': 'pantry',
+    'Sweet potato': 'produce',
+    'Ice cream': 'dairy',
+    Berries: 'produce',
+    Tofu: 'other',
+  };
+  expect(Object.keys(aisles).map(guessAisle)).toEqual(Object.values(aisles));
+});
+
+test('a typed step knows where it happens and when the cook is free', () => {
+  const plan = (text: string, minutes: number) => {
+    const { equipment, activeMin, passiveMin } = guessStep(text, minutes);
+    return [equipment, activeMin, passiveMin];
+  };
+  expect(plan('Roast the chicken thighs', 35)).toEqual(['oven', 2, 33]);
+  expect(plan('Cook the rice', 20)).toEqual(['ricecooker', 2, 18]);
+  expect(plan('Air-fry the salmon', 14)).toEqual(['airfryer', 2, 12]);
+  expect(plan('Pack the rice', 10)).toEqual(['none', 10, 0]);
+  expect(plan('Chop', 5)).toEqual(['none', 5, 0]);
+});
+
+test('each check-in is shown first once', async () => {
+  expect([await firstShow('a:open'), await firstShow('a:open'), await firstShow('b:open')]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});

@@ -1,0 +1,33 @@
+import { fmtRate, type MassUnit } from '@brovik/shared';
+
+import { fmtBody } from '@/store/mass';
+
+/** "2:05", "60:00" */
+export function clock(seconds: number): string {
+  const whole = Math.max(0, Math.round(seconds));
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}
+
+/** "+0.5 lb / wk" */
+export function goalLabel(lbPerWeek: number, unit: MassUnit): string {
+  if (lbPerWeek === 0) return 'Maintain';
+  const size = unit === 'lb' ? Math.abs(lbPerWeek) : fmtRate(lbPerWeek, unit);
+  return `${lbPerWeek > 0 ? '+' : '−'}${size} ${unit} / wk`;
+}
+
+/** "171.8 lb avg · today 171.2"; nothing without any weigh-in. */
+export function weightLine(
+  avgLb: number | undefined,
+  todayLb: number | undefined,
+  unit: MassUnit,
+): string | undefined {
+  const today = todayLb !== undefined && `today ${fmtBody(todayLb, unit)}`;
+  if (avgLb === undefined) return today ? `${today} ${unit}` : undefined;
+  return [`${fmtBody(avgLb, unit)} ${unit} avg`, today].filter(Boolean).join(' · ');
+}
+
+/** What a typed amount means, with a point or a comma; 0 when it means none. */
+export function typedAmount(text: string): number {
+  const value = Number(text.replace(',', '.'));
+  return Number.isFinite(value) && value >= 0 ? value : 0;
+}

@@ -1,0 +1,35 @@
+import type { FuelMealLog } from '@brovik/shared';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { useToasts } from '@/ui/toast/toasts';
+
+import { possessive } from './menu-coming-row';
+import { toastLogged } from './toast-logged';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-07T12:00:00') }));
+afterEach(() => void vi.useRealTimers());
+
+const meal = (change: Partial<FuelMealLog>) =>
+  ({ id: 'm', name: 'Stew', kcal: 540, slot: 'lunch', createdAt: '', ...change }) as FuelMealLog;
+
+test.each([
+  [{ date: '2026-03-03' }, 'Added to Mar 3 · Lunch · 540 kcal', 'Undo'],
+  [{ date: '2026-03-07' }, 'Added to Lunch · 540 kcal', 'Undo'],
+  [{ id: '' }, 'Added to Lunch · 540 kcal', undefined],
+])(
+  'a logged meal says where it went, and can be taken back when it has an id',
+  (change, text, actionLabel) => {
+    toastLogged(meal(change));
+    expect(useToasts.getState().current).toMatchObject({ text, ...(actionLabel && { actionLabel }) });
+    expect(useToasts.getState().current?.actionLabel).toBe(actionLabel);
+  },
+);
+
+test('a chain owns its menu in the right spelling', () => {
+  expect(['Taco Town', 'Greens', "Joe's", 'Joe’s'].map(possessive)).toEqual([
+    'Taco Town’s',
+    'Greens’',
+    "Joe's",
+    'Joe’s',
+  ]);
+});

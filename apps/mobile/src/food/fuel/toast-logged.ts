@@ -1,0 +1,31 @@
+import { FUEL_SLOT_LABEL, type FuelMealLog, fmt, localDay, mealSlot, shortDate } from '@brovik/shared';
+
+import { haptic, showToast } from '@/ui';
+
+import { useFuel } from './fuel-store';
+
+/** "Lunch" for a meal of today, else "Mar 3 · Lunch". */
+export function whereLogged(meal: FuelMealLog): string {
+  const slot = FUEL_SLOT_LABEL[mealSlot(meal)];
+  return meal.date && meal.date !== localDay() ? `${shortDate(meal.date)} · ${slot}` : slot;
+}
+
+/** Confirms a logged meal and offers to take it back. */
+export function toastLogged(
+  meal: FuelMealLog,
+  text = `Added to ${whereLogged(meal)} · ${fmt(meal.kcal)} kcal`,
+  afterUndo?: () => void,
+) {
+  const undo = async () => {
+    try {
+      await useFuel.getState().unlog(meal);
+    } catch {
+      haptic.warning();
+      showToast({ text: "Couldn't undo. Remove it from Meals." });
+      return;
+    }
+    afterUndo?.();
+    showToast({ text: `Removed ${meal.name}` });
+  };
+  showToast({ text, ...(meal.id && { actionLabel: 'Undo', onAction: () => void undo() }) });
+}
