@@ -24,6 +24,7 @@ import { squadPeople } from './squad/people-routes';
 import { squadTasks } from './squad/task-routes';
 import { squadWeek } from './squad/week-routes';
 import { timelapse } from './timelapse/routes';
+import { gym } from './workouts/gym-routes';
 import { workouts } from './workouts/routes';
 import { avatar } from './you/avatar-routes';
 import { profile } from './you/profile-routes';
@@ -51,6 +52,7 @@ export const features: Feature[] = [
   nutrition,
   foods,
   workouts,
+  gym,
   mealPlans,
   timelapse,
   squadFeed,

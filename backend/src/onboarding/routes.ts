@@ -1,10 +1,8 @@
-import { PhysiqueUploadSchema, V2_ONB_DOC, V2AnswersSchema } from '@brovik/shared';
+import { PhysiqueUploadSchema, V2AnswersSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { kind } from '../store/records';
-
-const ANSWERS = kind(V2_ONB_DOC.answers, V2AnswersSchema);
+import { ANSWERS } from './answers';
 
 /** What a new user answered. */
 export const onboarding: Feature = ({ app, records }) => {

@@ -8,6 +8,8 @@ import {
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
+import { sharedWorkout } from '../workouts/workout-post';
+import { WORKOUTS } from '../workouts/workouts';
 import { newestFirst, placeOf } from './posts';
 
 const FEED_DAYS = 30;
@@ -23,7 +25,7 @@ const CommentParams = PostParams.extend({ comment: z.string() });
 const OwnPostParams = z.object({ id: z.string() });
 
 /** What friends share, and what they say about it. */
-export const squadFeed: Feature = ({ app, files, friends, now, people, posts, talk }) => {
+export const squadFeed: Feature = ({ app, files, friends, now, people, posts, records, talk }) => {
   function postFor(userId: string, { author, id }: z.infer<typeof PostParams>): FeedPost {
     const post = posts.find(userId, author, id);
     if (!post) throw new Refusal(404, "This post is gone, or isn't shared with you any more.");
@@ -78,7 +80,13 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, ta
   app.get(path, { schema: { params: PostParams } }, ({ userId, params }) => {
     const post = postFor(userId, params);
     const [item] = talk.item(userId, post);
-    return { item, comments: talk.comments(userId, post), reactors: talk.reactors(userId, post) };
+    const workout = post.refId && records.of(post.authorId).get(WORKOUTS, post.refId);
+    return {
+      item,
+      comments: talk.comments(userId, post),
+      reactors: talk.reactors(userId, post),
+      workout: workout ? sharedWorkout(workout) : undefined,
+    };
   });
 
   app.post(

@@ -10,6 +10,7 @@ import {
 import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
+import { liftedWith } from '../workouts/lifted-with';
 import type { Notifications } from './notifications';
 import type { People } from './people';
 import type { Posts } from './posts';
@@ -41,6 +42,8 @@ const TRACE = kind(
   }),
 );
 const within = (postId: string) => ({ from: `${postId}/`, to: `${postId}/\u{10ffff}` });
+
+const isWorkoutPost = ({ kind }: FeedPost) => kind === 'workout' || kind === 'pr';
 
 export type PostRef = Pick<FeedPost, 'authorId' | 'id'>;
 export type Talk = ReturnType<typeof createTalk>;
@@ -145,6 +148,9 @@ export function createTalk(
       if (!author) return [];
       const reactions = reactionsTo(post);
       const said = comments(viewerId, post);
+      const partners = (isWorkoutPost(post) ? liftedWith(records, post.authorId, post.id) : []).flatMap(
+        (userId) => people.see(viewerId, userId) ?? [],
+      );
       const count = (kind: ReactionKind) => reactions.filter((reaction) => reaction.kind === kind).length;
       return [
         {
@@ -155,6 +161,7 @@ export function createTalk(
           mine: reactions.find(({ userId }) => userId === viewerId)?.kind,
           comments: said.length,
           latestComments: said.slice(-FEED_COMMENT_PREVIEW),
+          with: partners.length > 0 ? partners : undefined,
         },
       ];
     },

@@ -1,39 +1,32 @@
 import { CreateWorkoutRequestSchema, DayDateSchema, UpdateWorkoutRequestSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
-import { Refusal } from '../http/refusal';
-import { newId } from '../store/ids';
-import { WORKOUTS, workoutsOf } from './workouts';
+import { workoutLog } from './workout-log';
+import { workoutsOf } from './workouts';
 
 const SpanQuery = z.object({ from: DayDateSchema.optional(), to: DayDateSchema.optional() });
 const IdParams = z.object({ id: z.string() });
 
-/** The workout log. */
-export const workouts: Feature = ({ app, now, records }) => {
+/** The workout log of older versions of the app. They share nothing by themselves. */
+export const workouts: Feature = (context) => {
+  const { app, records } = context;
+  const log = workoutLog(context);
+
   app.get('/workouts', { schema: { querystring: SpanQuery } }, ({ userId, query: { from, to } }) => ({
     workouts: workoutsOf(records, userId).filter(
       ({ date }) => (!from || date >= from) && (!to || date <= to),
     ),
   }));
-
-  app.post('/workouts', { schema: { body: CreateWorkoutRequestSchema } }, ({ userId, body }) => {
-    const id = newId(now());
-    const createdAt = new Date(now()).toISOString();
-    return { workout: records.of(userId).put(WORKOUTS, { ...body, id, userId, createdAt }, id) };
-  });
-
+  app.post('/workouts', { schema: { body: CreateWorkoutRequestSchema } }, ({ userId, body }) => ({
+    workout: { ...log.save(userId, { ...body, private: true }), userId },
+  }));
   app.patch(
     '/workouts/:id',
     { schema: { params: IdParams, body: UpdateWorkoutRequestSchema } },
-    ({ userId, params, body }) => {
-      const before = records.of(userId).get(WORKOUTS, params.id);
-      if (!before) throw new Refusal(404, 'This workout is gone.');
-      return { workout: records.of(userId).put(WORKOUTS, { ...before, ...body }, params.id) };
-    },
+    ({ userId, params, body }) => ({ workout: { ...log.change(userId, params.id, body), userId } }),
   );
-
   app.delete('/workouts/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
-    records.of(userId).remove(WORKOUTS, params.id);
+    log.remove(userId, params.id);
     return {};
   });
 };

@@ -13,7 +13,7 @@ import { isActive } from '../computers/computers';
 import type { Feature } from '../context';
 import { minutesByDay } from '../lock/stats';
 import type { Kind } from '../store/records';
-import { workoutDays } from '../workouts/workouts';
+import { addImported, workoutDays } from '../workouts/workouts';
 import { FEATURES, HEALTH, HEALTH_WORKOUTS, NOTIFICATIONS, PRIVACY } from './settings';
 
 const SummaryQuerySchema = z.object({ today: z.iso.date(), since: z.iso.datetime({ offset: true }) });
@@ -69,7 +69,10 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
       records.together(() => {
         const account = records.of(userId);
         const fresh = body.workouts.filter(({ externalId }) => !account.has(HEALTH_WORKOUTS, externalId));
-        for (const workout of fresh) account.put(HEALTH_WORKOUTS, workout, workout.externalId);
+        for (const workout of fresh) {
+          account.put(HEALTH_WORKOUTS, workout, workout.externalId);
+          addImported(records, userId, workout, now());
+        }
         const before = account.get(HEALTH);
         const time = new Date(now()).toISOString();
         const health = account.put(HEALTH, {

@@ -1,0 +1,162 @@
+import type { FeedItem, GymPrefs, GymProgramState, GymWorkout } from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+async function person() {
+  const user = await backend.signIn();
+  return {
+    ...user,
+    save: async (workout: object) =>
+      (
+        await user.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', {
+          date: '2026-06-01',
+          title: 'Push',
+          ...workout,
+        })
+      ).body.workout,
+    list: async () => (await user.call<{ workouts: GymWorkout[] }>('GET /v2/gym/workouts')).body.workouts,
+    feed: async () => (await user.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items,
+    summary: async () =>
+      (await user.call<{ program?: GymProgramState; prefs: GymPrefs }>('GET /v2/gym/summary')).body,
+  };
+}
+type Person = Awaited<ReturnType<typeof person>>;
+
+async function friends(): Promise<[Person, Person]> {
+  const [ann, ben] = [await person(), await person()];
+  await ann.call('POST /friends/request', { friendUserId: ben.userId });
+  await ben.call('POST /friends/respond', { fromUserId: ann.userId, accept: true });
+  return [ann, ben];
+}
+
+const bench = (weightLb: number) => [
+  { name: 'Bench press', exerciseId: 'bench_press', notes: 'Left elbow', sets: [{ weightLb, reps: 5 }] },
+];
+
+test('friends see a workout with its record, but neither notes nor places', async () => {
+  const [ann, ben] = await friends();
+  await ann.save({ date: '2026-05-25', exercises: bench(200), private: true });
+  const spots = [{ lat: 40.7, lng: -74 }];
+  const { id } = await ann.save({ exercises: bench(225), notes: 'Tired', spots, caption: 'Yes!' });
+  const [item, ...others] = await ben.feed();
+  expect(others).toEqual([]);
+  expect(item?.post).toMatchObject({
+    kind: 'pr',
+    refId: id,
+    caption: 'Yes!',
+    summary: { title: 'Push', sets: 1, volumeLb: 1125, prExercise: 'Bench press', prWeightLb: 225, prs: 1 },
+  });
+  const { body } = await ben.call<{ workout: GymWorkout }>(
+    `GET /v2/squad/posts/${ann.userId}/${item?.post.id}`,
+  );
+  expect(body.workout.exercises[0]?.sets).toHaveLength(1);
+  expect(JSON.stringify(body)).not.toMatch(/elbow|Tired|40\.7/);
+});
+
+test('a private workout is nobody else’s, until it is shared', async () => {
+  const [ann, ben] = await friends();
+  await ann.call('PATCH /v2/you/privacy', { autoPost: false });
+  const { id, ...saved } = await ann.save({ exercises: bench(100) });
+  expect(saved.private).toBe(true);
+  expect(await ben.feed()).toEqual([]);
+  const change = (body: object) =>
+    ann
+      .call<{ workout: GymWorkout }>(`PATCH /v2/gym/workouts/${id}`, body)
+      .then((answer) => answer.body.workout);
+  await change({ private: false, title: 'Monster bench', notes: 'Good' });
+  expect((await ben.feed())[0]?.post.summary).toMatchObject({ title: 'Monster bench', customTitle: true });
+  expect((await change({ notes: '', exercises: [] })).notes).toBeUndefined();
+  expect((await ben.feed())[0]?.post.summary.sets).toBe(0);
+  await change({ private: true });
+  expect(await ben.feed()).toEqual([]);
+  await change({ private: false });
+  await ann.call(`DELETE /workouts/${id}`);
+  expect([await ben.feed(), await ann.list()]).toEqual([[], []]);
+  expect((await ben.call(`PATCH /v2/gym/workouts/${id}`, { title: 'Mine' })).status).toBe(404);
+});
+
+test('a workout that is sent again is still one', async () => {
+  const ann = await person();
+  const startedAt = '2026-06-01T10:00:00.000Z';
+  const first = await ann.save({ startedAt, exercises: bench(100) });
+  const again = await ann.save({ startedAt, exercises: bench(110) });
+  expect(again.id).toBe(first.id);
+  expect(await ann.list()).toEqual([again]);
+  expect(await ann.feed()).toHaveLength(1);
+});
+
+test('friends at the same gym at the same time lifted together, unless one keeps it private', async () => {
+  const [ann, ben] = await friends();
+  const at = (from: string, to: string, lat: number) => ({
+    startedAt: `2026-06-01T${from}:00.000Z`,
+    endedAt: `2026-06-01T${to}:00.000Z`,
+    spots: [{ lat, lng: -74 }],
+  });
+  await ann.save(at('08:00', '09:00', 40.7));
+  await ben.save(at('09:30', '10:00', 40.7));
+  await ben.save(at('08:10', '09:00', 40.71));
+  expect((await ann.feed()).flatMap((item) => item.with ?? [])).toEqual([]);
+  const { id } = await ben.save(at('08:30', '09:30', 40.7005));
+  const together = async () =>
+    (await ann.feed()).flatMap((item) => (item.with ?? []).map((user) => [item.author.userId, user.userId]));
+  expect(await together()).toEqual([
+    [ben.userId, ann.userId],
+    [ann.userId, ben.userId],
+  ]);
+  await ben.call(`PATCH /v2/gym/workouts/${id}`, { private: true });
+  expect(await together()).toEqual([]);
+});
+
+test('the first program is the one chosen at the start, and a new one replaces it whole', async () => {
+  const ann = await person();
+  expect(await ann.summary()).toMatchObject({ prefs: { barLb: 45 } });
+  expect((await ann.summary()).program).toBeUndefined();
+  await ann.call('PUT /v2/onboarding/answers', { split: 'ppl' });
+  expect((await ann.summary()).program).toEqual({ programId: 'ppl', startedOn: '2026-06-01', weeks: 8 });
+  const own = { programId: 'custom', startedOn: '2026-06-01', weeks: 8, customDays: [], cardio: [] };
+  await ann.call('PUT /v2/gym/program', own);
+  const { cardio: _, ...without } = own;
+  await ann.call('PUT /v2/gym/program', without);
+  expect((await ann.summary()).program).not.toHaveProperty('cardio');
+});
+
+test('preferences change field by field, each of them whole', async () => {
+  const ann = await person();
+  await ann.call('PUT /v2/gym/prefs', { barLb: 35, restSec: { bench_press: 90, dips: 60 } });
+  await ann.call('PUT /v2/gym/prefs', { restSec: { dips: 60 } });
+  expect((await ann.summary()).prefs).toMatchObject({ barLb: 35, restSec: { dips: 60 } });
+  expect((await ann.summary()).prefs.restSec).toEqual({ dips: 60 });
+});
+
+test('workouts from the phone’s health store are in the log, and stay deleted', async () => {
+  const ann = await person();
+  const run = {
+    externalId: 'h1',
+    activity: 'running',
+    date: '2026-06-01',
+    startAt: '2026-06-01T07:00:00.000Z',
+    endAt: '2026-06-01T07:30:00.000Z',
+    durationMin: 30,
+    distanceKm: 5,
+    sourceName: 'Watch',
+  };
+  const importIt = () => ann.call('POST /v2/you/health/import', { workouts: [run] });
+  await importIt();
+  const [imported] = await ann.list();
+  expect(imported).toMatchObject({
+    title: 'Run',
+    activity: 'running',
+    source: 'healthkit:Watch',
+    private: true,
+  });
+  expect(imported?.distanceMi).toBeCloseTo(3.107);
+  await ann.call(`DELETE /workouts/${imported?.id}`);
+  await importIt();
+  expect(await ann.list()).toEqual([]);
+});

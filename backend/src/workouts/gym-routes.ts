@@ -1,0 +1,43 @@
+import {
+  GymPrefsPatchSchema,
+  GymPrefsSchema,
+  GymProgramStateSchema,
+  GymWorkoutInputSchema,
+  GymWorkoutPatchSchema,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { localDay } from '../lock/lock';
+import { PREFS, PROGRAM, programOf } from './program';
+import { workoutLog } from './workout-log';
+import { gymWorkoutsOf } from './workouts';
+
+/** What the Gym tab keeps: workouts, the program and the preferences. */
+export const gym: Feature = (context) => {
+  const { app, locks, now, records } = context;
+  const log = workoutLog(context);
+  const time = () => new Date(now()).toISOString();
+  const prefsOf = (userId: string) => records.of(userId).get(PREFS) ?? GymPrefsSchema.parse({});
+
+  app.get('/v2/gym/workouts', ({ userId }) => ({ workouts: gymWorkoutsOf(records, userId) }));
+  app.post('/v2/gym/workouts', { schema: { body: GymWorkoutInputSchema } }, ({ userId, body }) => ({
+    workout: log.save(userId, body),
+  }));
+  app.patch(
+    '/v2/gym/workouts/:id',
+    { schema: { params: z.object({ id: z.string() }), body: GymWorkoutPatchSchema } },
+    ({ userId, params, body }) => ({ workout: log.change(userId, params.id, body) }),
+  );
+
+  app.get('/v2/gym/summary', ({ userId }) => ({
+    program: programOf(records, userId, localDay(locks.read(userId).settings, now())),
+    prefs: prefsOf(userId),
+  }));
+  app.put('/v2/gym/program', { schema: { body: GymProgramStateSchema } }, ({ userId, body }) => ({
+    program: records.of(userId).put(PROGRAM, { ...body, updatedAt: time() }),
+  }));
+  // A field that is sent replaces the kept one whole: lists and maps lose entries on purpose.
+  app.put('/v2/gym/prefs', { schema: { body: GymPrefsPatchSchema } }, ({ userId, body }) => ({
+    prefs: records.of(userId).put(PREFS, { ...prefsOf(userId), ...body, updatedAt: time() }),
+  }));
+};

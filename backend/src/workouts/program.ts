@@ -1,0 +1,17 @@
+import { GymPrefsSchema, type GymProgramState, GymProgramStateSchema } from '@brovik/shared';
+import { ANSWERS } from '../onboarding/answers';
+import { kind, type Records } from '../store/records';
+
+export const PROGRAM = kind('gym-program', GymProgramStateSchema);
+export const PREFS = kind('gym-prefs', GymPrefsSchema);
+
+const WEEKS = 8;
+
+/** The program that the user follows; the first one is what was chosen when the account began. */
+export function programOf(records: Records, userId: string, today: string): GymProgramState | undefined {
+  const account = records.of(userId);
+  const programId = account.get(ANSWERS)?.split;
+  const kept = account.get(PROGRAM);
+  if (kept || !programId || programId === 'custom') return kept;
+  return account.put(PROGRAM, { programId, startedOn: today, weeks: WEEKS });
+}

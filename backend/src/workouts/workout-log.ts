@@ -1,0 +1,84 @@
+import { type GymWorkout, type GymWorkoutInput, type GymWorkoutPatch, PrivacySchema } from '@brovik/shared';
+import type { Context } from '../context';
+import { Refusal } from '../http/refusal';
+import { POST } from '../squad/stored-posts';
+import { newId } from '../store/ids';
+import { PRIVACY } from '../you/settings';
+import { noteLiftedWith } from './lifted-with';
+import { PROGRAM } from './program';
+import { workoutPost } from './workout-post';
+import { gymWorkoutsOf, WORKOUTS } from './workouts';
+
+/** A cleared text is none. */
+const withoutBlanks = <Texts extends Pick<GymWorkout, 'notes' | 'caption'>>(workout: Texts): Texts => ({
+  ...workout,
+  notes: workout.notes || undefined,
+  caption: workout.caption || undefined,
+});
+
+/** An account's workouts, and the post that each of them is to friends unless it is private. */
+export function workoutLog({ records, friends, posts, talk, now }: Context) {
+  const postOf = (userId: string, id: string) => records.of(userId).get(POST, id);
+
+  /** The post of a workout has the workout's id. */
+  function share(userId: string, workout: GymWorkout) {
+    const all = gymWorkoutsOf(records, userId);
+    const earlier = all.slice(
+      0,
+      all.findIndex(({ id }) => id === workout.id),
+    );
+    const before = postOf(userId, workout.id)?.summary;
+    const { summary, ...post } = workoutPost(workout, earlier, records.of(userId).get(PROGRAM));
+    // What was added to the post itself, its photos, stays with it.
+    const { photo, photos, shapes } = before ?? {};
+    const kept = Object.fromEntries(
+      Object.entries({ photo, photos, shapes }).filter(([, value]) => value !== undefined),
+    ) as typeof summary;
+    const { id, createdAt } = workout;
+    posts.change({ ...post, summary: { ...summary, ...kept }, id, authorId: userId, createdAt });
+  }
+
+  function keep(userId: string, workout: GymWorkout): GymWorkout {
+    return records.of(userId).put(WORKOUTS, withoutBlanks(workout), workout.id);
+  }
+
+  function startsPrivate(userId: string): boolean {
+    const { workouts, autoPost } = records.of(userId).get(PRIVACY) ?? PrivacySchema.parse({});
+    return workouts === 'me' || !autoPost;
+  }
+
+  return {
+    /** A phone that got no answer sends its workout again: the same start means the same workout. */
+    save: (userId: string, input: GymWorkoutInput): GymWorkout =>
+      records.together(() => {
+        const sent = input.startedAt
+          ? gymWorkoutsOf(records, userId).findLast(({ startedAt }) => startedAt === input.startedAt)
+          : undefined;
+        const { id, createdAt } = sent ?? { id: newId(now()), createdAt: new Date(now()).toISOString() };
+        const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId);
+        const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });
+        if (workout.spots) noteLiftedWith(records, friends, userId, workout);
+        if (isPrivate) posts.remove(userId, id);
+        else share(userId, workout);
+        return workout;
+      }),
+
+    change: (userId: string, id: string, patch: GymWorkoutPatch): GymWorkout =>
+      records.together(() => {
+        const before = records.of(userId).get(WORKOUTS, id);
+        if (!before) throw new Refusal(404, 'This workout is gone.');
+        const workout = keep(userId, { ...before, ...patch });
+        if (patch.private) posts.remove(userId, id);
+        // A post that the user took down stays down until the workout is shared again.
+        else if (patch.private === false || postOf(userId, id)) share(userId, workout);
+        return workout;
+      }),
+
+    remove: (userId: string, id: string) =>
+      records.together(() => {
+        if (!records.of(userId).remove(WORKOUTS, id)) return;
+        posts.remove(userId, id);
+        talk.removePost({ authorId: userId, id });
+      }),
+  };
+}

@@ -1,0 +1,81 @@
+import {
+  cardioTitle,
+  detectPRs,
+  encodePostBest,
+  encodePostMuscles,
+  type FeedPost,
+  type GymProgramState,
+  type GymWorkout,
+  PROGRAMS,
+  plainWorkoutTitle,
+  postCardioFields,
+  programDays,
+  workoutSets,
+  workoutVolume,
+} from '@brovik/shared';
+import { withoutGaps } from '../squad/stored-posts';
+
+const plain = (text: string) => text.trim().toLowerCase();
+
+/** Whether the user thought of the title, where a program day or nothing would have given one. */
+function isTyped({ title, activity }: GymWorkout, program?: GymProgramState): boolean {
+  const days = [...PROGRAMS.flatMap((each) => each.days), ...programDays(program)];
+  return !activity && !plainWorkoutTitle(title) && !days.some(({ name }) => plain(name) === plain(title));
+}
+
+function minutesOf({ durationMin, startedAt, endedAt }: GymWorkout): number | undefined {
+  if (durationMin !== undefined) return Math.round(durationMin);
+  return startedAt && endedAt
+    ? Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)
+    : undefined;
+}
+
+/** The heaviest set, where there is no record to tell. */
+function topLine({ exercises }: GymWorkout): string | undefined {
+  const [top] = exercises
+    .flatMap(({ name, sets }) => sets.map((set) => ({ name, ...set })))
+    .filter(({ kind, done, weightLb }) => kind !== 'warmup' && done !== false && weightLb > 0)
+    .sort((a, b) => b.weightLb - a.weightLb || b.reps - a.reps);
+  return top && `${top.name} ${top.weightLb} lb × ${top.reps}`;
+}
+
+/** A workout as friends see it in their feed; its notes and places stay with the user. */
+export function workoutPost(
+  workout: GymWorkout,
+  earlier: readonly GymWorkout[],
+  program?: GymProgramState,
+): Pick<FeedPost, 'kind' | 'refId' | 'caption' | 'summary' | 'source'> {
+  const { id, title, caption, exercises, cardio, source } = workout;
+  const records = detectPRs(workout, earlier);
+  const [best] = records;
+  const cardioMin = cardio?.reduce((sum, { minutes }) => sum + minutes, 0);
+  return {
+    kind: best ? 'pr' : 'workout',
+    refId: id,
+    caption,
+    source,
+    summary: withoutGaps({
+      title: plainWorkoutTitle(title) ? undefined : title,
+      customTitle: isTyped(workout, program) || undefined,
+      sets: workoutSets(workout),
+      durationMin: minutesOf(workout),
+      volumeLb: Math.round(workoutVolume(workout)),
+      top: best ? undefined : topLine(workout),
+      prExercise: best?.name,
+      prWeightLb: best?.weightLb,
+      prReps: best?.reps,
+      prs: records.length || undefined,
+      muscles: encodePostMuscles(exercises),
+      best: encodePostBest(exercises),
+      cardio: cardioTitle(cardio),
+      cardioMin: cardioMin && Math.round(cardioMin),
+      ...postCardioFields(cardio),
+    }),
+  };
+}
+
+/** What friends get to see of the workout behind a post. */
+export function sharedWorkout(own: GymWorkout): GymWorkout {
+  const { notes: _notes, spots: _spots, route: _route, ...workout } = own;
+  return { ...workout, exercises: workout.exercises.map(({ notes: _note, ...exercise }) => exercise) };
+}
