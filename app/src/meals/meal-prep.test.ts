@@ -1,5 +1,6 @@
+import type { MealWeekBrief } from '@brovik/shared';
 import { expect, it } from 'vitest';
-import { grocerySummary, groceryWeeks, type MealWeekBrief, mealWeeks, weekChoices } from './meal-prep';
+import { grocerySummary, groceryWeeks, mealWeeks, weekChoices } from './meal-prep';
 
 const brief = (weekStart: string, createdAt = '', meals: string[] = []): MealWeekBrief => ({
   weekStart,

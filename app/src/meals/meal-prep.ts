@@ -2,22 +2,12 @@ import {
   addDaysIso,
   groceryKey,
   localDay,
+  type MealWeekBrief,
   weekStart as mondayOf,
-  shortDate,
-  weekRange,
+  savedWeekLabel,
+  weekHolds,
 } from '@brovik/shared';
 import type { Failure, GroceryWeeks, WeekChoice } from '../pages/tarnwick';
-
-/** A saved meal-plan week as the backend lists it, newest start first. */
-export interface MealWeekBrief {
-  weekStart: string;
-  createdAt: string;
-  store: string;
-  totalUsd: number;
-  meals: string[];
-  items: number;
-  left: number;
-}
 
 /** The fields of a saved plan that its grocery summary needs. */
 export interface WeekPlan {
@@ -37,17 +27,6 @@ export function mealWeeks(date = new Date()): [string, string] {
   return [monday, addDaysIso(monday, 7)];
 }
 
-const holds = (weekStart: string, day: string) => weekStart <= day && day <= addDaysIso(weekStart, 6);
-
-export function weekWhen(weekStart: string, today: string): string {
-  if (holds(weekStart, today)) return 'this week';
-  if (today < weekStart && weekStart <= addDaysIso(today, 7)) return 'next week';
-  return holds(addDaysIso(weekStart, 7), today) ? 'last week' : '';
-}
-
-const builtText = (createdAt: string) =>
-  Number.isNaN(Date.parse(createdAt)) ? '' : `built ${shortDate(createdAt)}`;
-
 function dishesText(meals: string[]) {
   const more = meals.length > 2 ? ` + ${meals.length - 2} more` : '';
   return meals.slice(0, 2).join(', ') + more;
@@ -57,17 +36,9 @@ function dishesText(meals: string[]) {
 export function weekChoices(briefs: MealWeekBrief[], today = localDay()): GroceryWeeks {
   const weeks = briefs.map((brief): WeekChoice => {
     const { weekStart, createdAt, meals, items, left, totalUsd, store } = brief;
-    // Two versions of mostly the same days are told apart by when they were built.
-    const overlaps = briefs.some(
-      (other) =>
-        other !== brief &&
-        addDaysIso(weekStart, -3) <= other.weekStart &&
-        other.weekStart <= addDaysIso(weekStart, 3),
-    );
-    const label = [weekRange(weekStart), weekWhen(weekStart, today), overlaps ? builtText(createdAt) : ''];
     return {
       week: weekStart,
-      label: label.filter(Boolean).join(' · '),
+      label: savedWeekLabel(brief, briefs, today),
       dishes: dishesText(meals),
       items,
       left,
@@ -81,7 +52,7 @@ export function weekChoices(briefs: MealWeekBrief[], today = localDay()): Grocer
       (found, week) => (found && !isBetter(week, found) ? found : week),
       undefined,
     );
-  const now = weeks.filter(({ week }) => holds(week, today));
+  const now = weeks.filter(({ week }) => weekHolds(week, today));
   const ahead = weeks.filter(({ week }) => week > today);
   const pick =
     best(now, (a, b) => a.createdAt > b.createdAt) ?? best(ahead, (a, b) => a.week < b.week) ?? weeks[0];

@@ -17,6 +17,7 @@ export * from './photo-words';
 export * from './plan-records';
 export * from './planned-days';
 export * from './portions';
+export * from './saved-weeks';
 export * from './shop-list';
 export * from './step-amounts';
 export * from './stores';

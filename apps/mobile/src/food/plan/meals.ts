@@ -1,0 +1,83 @@
+import {
+  counted,
+  MEAL_DAY_LABEL,
+  MEAL_SLOT_IDS,
+  MEAL_SLOT_LABEL,
+  type Meal,
+  type MealPlan,
+  type MealSlot,
+  MONDAY,
+  mealDayOffset,
+  mealDays,
+  mealWeekOrder,
+  roundToMultiple,
+} from '@brovik/shared';
+
+/** By weekday, Monday first. */
+export const DAY_SHORT = MEAL_DAY_LABEL.map((name) => name.slice(0, 3));
+
+type Planned = Pick<Meal, 'day' | 'days' | 'slot'>;
+
+export const slotOf = (meal: { slot?: MealSlot }): MealSlot => meal.slot ?? 'dinner';
+export const slotLabel = (meal: { slot?: MealSlot }): string => MEAL_SLOT_LABEL[slotOf(meal)];
+
+export const isPrep = (plan: Pick<MealPlan, 'style'>): boolean => plan.style === 'prep';
+/** Cooked on the prep day and eaten over the week. */
+export const isBatch = (meal: Pick<Meal, 'days'>): boolean => Boolean(meal.days?.length);
+export const eatenOn = mealDays;
+
+export const inSlotOrder = <M extends { slot?: MealSlot }>(meals: readonly M[]): M[] =>
+  MEAL_SLOT_IDS.flatMap((slot) => meals.filter((meal) => slotOf(meal) === slot));
+
+export const mealsOn = <M extends Planned>(meals: readonly M[], weekday: number): M[] =>
+  inSlotOrder(meals.filter((meal) => eatenOn(meal).includes(weekday)));
+
+export const dinnersOnly = (plan: Pick<MealPlan, 'style' | 'meals'>): boolean =>
+  !isPrep(plan) && plan.meals.every((meal) => slotOf(meal) === 'dinner');
+
+/** How many meals are eaten, each day of a batch for itself. */
+export const mealTimes = (meals: readonly Planned[]): number =>
+  meals.reduce((sum, meal) => sum + eatenOn(meal).length, 0);
+
+/** "5 dinners", "1 meal" */
+export const mealsWord = (plan: Pick<MealPlan, 'style' | 'meals'>): string =>
+  counted(mealTimes(plan.meals), dinnersOnly(plan) ? 'dinner' : 'meal');
+
+/** "Monday, Tuesday and Friday" */
+export function joinAnd(texts: readonly string[]): string {
+  const last = texts.at(-1) ?? '';
+  return texts.length > 1 ? `${texts.slice(0, -1).join(', ')} and ${last}` : last;
+}
+
+/** "Mon to Wed, Fri"; long "Monday to Wednesday and Friday". `opens` is the week's first weekday. */
+export function dayList(days: readonly number[], long = false, opens = MONDAY): string {
+  const order = mealWeekOrder(opens).filter((day) => days.includes(day));
+  if (order.length === 7 && !long) return 'Every day';
+
+  const runs: number[][] = [];
+  for (const day of order) {
+    const run = runs.at(-1);
+    const before = run?.at(-1);
+    if (run && before !== undefined && mealDayOffset(day, opens) === mealDayOffset(before, opens) + 1)
+      run.push(day);
+    else runs.push([day]);
+  }
+  const nameOf = (day = MONDAY) => (long ? MEAL_DAY_LABEL : DAY_SHORT)[day] ?? '';
+  const parts = runs.flatMap((run) =>
+    run.length > 2 ? [`${nameOf(run[0])} to ${nameOf(run.at(-1))}`] : run.map((day) => nameOf(day)),
+  );
+  return long ? joinAnd(parts) : parts.join(', ');
+}
+
+/** The weekday of an evening, counted from the week's first. */
+export const nightName = (night: number, opens = MONDAY): string =>
+  MEAL_DAY_LABEL[mealDayOffset(opens + night, MONDAY)] ?? '';
+
+/** "About 50 min", "About 1½ hours" */
+export function aboutLength(minutes: number): string {
+  if (minutes < 55) return `About ${Math.max(5, roundToMultiple(minutes, 5))} min`;
+  const halves = Math.round(minutes / 30);
+  const hours = Math.floor(halves / 2);
+  if (halves % 2) return `About ${hours}½ hours`;
+  return `About ${counted(hours, 'hour')}`;
+}

@@ -1,0 +1,190 @@
+import { MealPlanSchema } from '@brovik/shared';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes } from '../../../test/account';
+import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
+import { installApp, restartApp } from '../../../test/fresh-app';
+
+const WEEK = '2026-03-02';
+const path = `/v2/fuel/mealplan/week/${WEEK}`;
+const food = { name: 'Rice', amount: 2, unit: 'cup', aisle: 'pantry', costUsd: 2, grams: 370 };
+const dish = {
+  id: 'a',
+  day: 0,
+  name: 'Rice bowl',
+  blurb: '',
+  emoji: '',
+  tags: [],
+  minutes: 20,
+  serves: 2,
+  costUsd: 2,
+  perServing: { kcal: 500, proteinG: 20, carbsG: 80, fatG: 10 },
+  ingredients: [food],
+  steps: [{ text: 'Boil 2 cups rice.' }],
+};
+const planOf = (extra: object = {}) =>
+  MealPlanSchema.parse({
+    weekStart: WEEK,
+    store: 'aldi',
+    budgetUsd: 90,
+    people: 2,
+    totalUsd: 2,
+    createdAt: '2026-03-01T10:00:00.000Z',
+    meals: [dish],
+    ...extra,
+  });
+
+/** What the backend holds, which a test may change as another device would. */
+let saved = planOf();
+
+async function signIn(userId: string) {
+  const { setToken } = await import('@/api/session');
+  const { useStore } = await import('@/store');
+  setToken(userId);
+  useStore.setState({ ready: true, userId });
+}
+
+async function start() {
+  await installApp();
+  const { useMealPlan } = await import('./plan-store');
+  const backend = fakeBackend({
+    ...accountRoutes('ana'),
+    '/v2/fuel/mealplan/prefs': { prefs: null },
+    [`GET ${path}`]: () => ({ plan: saved }),
+    [`PUT ${path}/checked`]: ({ body }) => {
+      saved = { ...saved, ...(body as object) };
+      return { plan: saved };
+    },
+  });
+  await signIn('ana');
+  await useMealPlan.getState().loadWeek(WEEK);
+  const plan = () => useMealPlan.getState().plans[WEEK];
+  return { backend, useMealPlan, plan, store: useMealPlan.getState() };
+}
+
+beforeEach(() => {
+  saved = planOf();
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  vi.setSystemTime('2026-03-01T12:00:00.000Z');
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('ticks in a row are saved once, beside those of another phone', async () => {
+  const { backend, store, plan } = await start();
+  store.toggleChecked(WEEK, 'rice:cup');
+  store.toggleChecked(WEEK, 'milk:');
+  store.toggleChecked(WEEK, 'milk:');
+  saved = { ...saved, checked: ['eggs:'] };
+  expect(plan()?.checked).toEqual(['rice:cup']);
+  await vi.advanceTimersByTimeAsync(700);
+  expect(saved.checked).toEqual(['eggs:', 'rice:cup']);
+  expect(plan()?.checked).toEqual(['eggs:', 'rice:cup']);
+  expect(backend.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+test('a tick outlives an older answer, a lost connection and a restart of the app', async () => {
+  const { backend, store, plan } = await start();
+  store.toggleChecked(WEEK, 'rice:cup');
+  await store.loadWeek(WEEK);
+  expect(plan()?.checked).toEqual(['rice:cup']);
+  backend.away = true;
+  await vi.advanceTimersByTimeAsync(5000);
+  backend.away = false;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(saved.checked).toEqual(['rice:cup']);
+
+  backend.away = true;
+  store.toggleChecked(WEEK, 'rice:cup');
+  await vi.advanceTimersByTimeAsync(700);
+  await restartApp();
+  const { useMealPlan } = await import('./plan-store');
+  await signIn('ana');
+  backend.away = false;
+  await useMealPlan.getState().loadWeek(WEEK);
+  expect(useMealPlan.getState().plans[WEEK]?.checked).toEqual([]);
+  await vi.advanceTimersByTimeAsync(700);
+  expect(saved.checked).toEqual([]);
+});
+
+test('ticks of a week that was built again are forgotten', async () => {
+  const { store, plan } = await start();
+  store.toggleChecked(WEEK, 'rice:cup');
+  saved = planOf({ createdAt: '2026-03-01T11:59:00.000Z' });
+  await store.loadWeek(WEEK);
+  await vi.advanceTimersByTimeAsync(700);
+  expect([plan()?.checked, saved.checked]).toEqual([[], []]);
+});
+
+test('a lost answer ends in the built week, and never in the one of before', async () => {
+  const { backend, store, useMealPlan, plan } = await start();
+  backend.routes[`POST ${path}/generate`] = reply('Bad gateway', 502);
+  const building = store.build(WEEK);
+  await vi.advanceTimersByTimeAsync(7000);
+  expect(useMealPlan.getState().building).toBe(WEEK);
+  saved = planOf({ createdAt: '2026-03-01T12:00:05.000Z' });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect((await building)?.createdAt).toBe(saved.createdAt);
+  expect(useMealPlan.getState()).toMatchObject({ building: null, buildError: null });
+  expect(plan()?.createdAt).toBe(saved.createdAt);
+});
+
+test('a refused build says why, and is tried again for its own week', async () => {
+  const { backend, store, useMealPlan } = await start();
+  backend.routes[`POST ${path}/generate`] = refuse(500, 'No meals fit.');
+  expect(await store.build(WEEK, [0, 1])).toBeUndefined();
+  expect(useMealPlan.getState()).toMatchObject({ building: null, buildError: 'No meals fit.' });
+  store.setWeek('2026-03-09');
+  backend.routes[`POST ${path}/generate`] = ({ body }) => ({ plan: planOf(body as object) });
+  expect(await store.buildAgain()).toMatchObject({ weekStart: WEEK, days: [0, 1] });
+});
+
+test('a refused amount is taken back, but not a tick made meanwhile', async () => {
+  const { backend, store, plan } = await start();
+  let answer = (_: object) => {};
+  backend.routes[`POST ${path}/amount`] = () =>
+    new Promise<object>((give) => {
+      answer = give;
+    });
+  const changing = store.changeAmount(WEEK, { mealId: 'a', food: 'Rice', from: 2, to: 3, unit: 'cup' });
+  changing.catch(() => {});
+  expect(plan()?.meals[0]?.steps[0]?.text).toBe('Boil 3 cups rice.');
+  store.toggleChecked(WEEK, 'rice:cup');
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toContain('/amount'));
+  answer(refuse(400));
+  await expect(changing).rejects.toThrow();
+  expect(plan()).toMatchObject({ checked: ['rice:cup'], meals: [{ ingredients: [{ amount: 2 }] }] });
+});
+
+test('a revision marks the meals that it changed until they are opened', async () => {
+  const { backend, store, useMealPlan } = await start();
+  backend.routes[`POST ${path}/revise`] = {
+    plan: planOf({
+      revisions: 1,
+      meals: [
+        { ...dish, name: 'Soup' },
+        { ...dish, id: 'b' },
+      ],
+    }),
+    summary: 'Soup instead.',
+  };
+  expect(await store.revise(WEEK, 'soup')).toMatchObject({ summary: 'Soup instead.' });
+  expect(useMealPlan.getState().changed[WEEK]).toEqual(['a', 'b']);
+  store.seen(WEEK, 'a');
+  expect(useMealPlan.getState().changed[WEEK]).toEqual(['b']);
+});
+
+test('the next user sees nothing of it, also of what was under way', async () => {
+  const { backend, store, useMealPlan } = await start();
+  backend.routes[`POST ${path}/generate`] = async () => {
+    await signIn('ben');
+    return { plan: planOf() };
+  };
+  store.toggleChecked(WEEK, 'rice:cup');
+  expect(await store.build(WEEK)).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(700);
+  const { plans, building } = useMealPlan.getState();
+  expect([plans, building]).toEqual([{}, null]);
+  expect(saved.checked).toEqual([]);
+});

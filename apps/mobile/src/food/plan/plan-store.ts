@@ -1,0 +1,288 @@
+import {
+  type DayDate,
+  type Meal,
+  type MealAmountChange,
+  type MealPlan,
+  type MealPrefs,
+  type MealSlotDays,
+  type MealStepsEdit,
+  mealSlots,
+  planWithAmount,
+  SUNDAY,
+} from '@brovik/shared';
+
+import { apiErrorMessage } from '@/api/req';
+import { createFor, sameSession, whenSignedIn } from '@/store';
+import { readStored, writeStored } from '@/store/device-storage';
+
+import { makeTicks } from '../ticks';
+import { useCook } from './cook-store';
+import { planDespite } from './lost-answer';
+import { mealApi, type ZipPlace } from './plan-api';
+import { currentWeek, draftDefaults, type MealDraft, type WeekPick } from './weeks';
+
+const SECTION = 'brovik.food.section';
+/** How far the backend's clock may be behind. */
+const CLOCK_SLACK_MS = 120_000;
+
+export type FoodSection = 'today' | 'prep';
+
+interface PlanState {
+  /** null before the setup, undefined until read. */
+  prefs: MealPrefs | null | undefined;
+  /** By first day; null for a week without a plan. */
+  plans: Readonly<Record<DayDate, MealPlan | null | undefined>>;
+  /** The week that is being built. */
+  building: DayDate | null;
+  /** What the running or last failed build is for. */
+  buildWeek: DayDate | null;
+  buildDays: number[] | undefined;
+  buildMeals: MealSlotDays | undefined;
+  buildError: string | null;
+  /** The setup's answers so far, and what the user was looking at when it was opened. */
+  draft: MealDraft;
+  afterSetup: WeekPick | null;
+  zip: ZipPlace | null;
+  /** By week, the meals that a revision changed and that the user hasn't opened yet. */
+  changed: Readonly<Record<DayDate, string[] | undefined>>;
+  section: FoodSection;
+  /** The week that the home shows. */
+  week: DayDate;
+}
+
+interface PlanActions {
+  setWeek: (week: DayDate) => void;
+  loadSection: () => Promise<void>;
+  setSection: (section: FoodSection) => void;
+  loadPrefs: () => Promise<void>;
+  savePrefs: (prefs: MealPrefs) => Promise<MealPrefs>;
+  loadWeek: (week: DayDate) => Promise<void>;
+  /** Never fails: without a plan `buildError` says why. */
+  build: (week: DayDate, days?: number[], meals?: MealSlotDays) => Promise<MealPlan | undefined>;
+  /** The build that failed once more, whatever week is on show now. */
+  buildAgain: () => Promise<MealPlan | undefined>;
+  revise: (week: DayDate, feedback: string) => Promise<{ plan: MealPlan; summary: string }>;
+  /** The user has opened a changed meal. */
+  seen: (week: DayDate, mealId: string) => void;
+  replaceMeal: (week: DayDate, meal: Meal) => Promise<void>;
+  editSteps: (week: DayDate, edit: MealStepsEdit) => Promise<void>;
+  changeAmount: (week: DayDate, change: MealAmountChange) => Promise<void>;
+  toggleChecked: (week: DayDate, key: string) => void;
+  startDraft: (afterSetup?: WeekPick) => void;
+  setDraft: (answers: MealDraft) => void;
+  setZip: (zip: ZipPlace | null) => void;
+}
+
+/** A rebuilt week has a list of its own. */
+const listOf = ({ weekStart, createdAt }: MealPlan) => `${weekStart} ${createdAt}`;
+const weekOfList = (list: string) => list.slice(0, list.indexOf(' '));
+
+const ticks = makeTicks('brovik.mealprep.ticks', {
+  async read(list) {
+    const { plan } = await mealApi.week(weekOfList(list));
+    return plan && listOf(plan) === list ? plan.checked : null;
+  },
+  save: (list, checked) => mealApi.checked(weekOfList(list), checked),
+  onSaved(list, checked) {
+    const plan = useMealPlan.getState().plans[weekOfList(list)];
+    if (plan && listOf(plan) === list) show({ ...plan, checked });
+  },
+});
+
+const show = (plan: MealPlan) =>
+  useMealPlan.setState(({ plans }) => ({ plans: { ...plans, [plan.weekStart]: plan } }));
+
+/** Shows a plan with the ticks that its answer can't know yet. */
+function take(plan: MealPlan, askedAt?: number): MealPlan {
+  const ticked = { ...plan, checked: ticks.apply(listOf(plan), plan.checked, askedAt) };
+  show(ticked);
+  return ticked;
+}
+
+/** Shows the answer to a call, unless its session has ended meanwhile. */
+async function takeAnswer<A extends { plan: MealPlan }>(call: Promise<A>): Promise<A> {
+  const [still, askedAt] = [sameSession(), ticks.now()];
+  const answer = await call;
+  if (still()) take(answer.plan, askedAt);
+  return answer;
+}
+
+/** Shows the changed plan at once; when the backend refuses it, the one before is back. */
+async function change<A extends { plan: MealPlan }>(
+  before: MealPlan,
+  after: MealPlan,
+  call: () => Promise<A>,
+) {
+  const still = sameSession();
+  take(after);
+  try {
+    return await takeAnswer(call());
+  } catch (error) {
+    if (still()) take(before);
+    throw error;
+  }
+}
+
+/** The meals with another name than before. */
+function renamed(before: MealPlan | null | undefined, after: MealPlan): string[] {
+  const names = new Map(before?.meals.map(({ id, name }) => [id, name]));
+  return after.meals.filter(({ id, name }) => names.get(id) !== name).map(({ id }) => id);
+}
+
+function withSteps(plan: MealPlan, { mealId, steps }: MealStepsEdit): MealPlan {
+  if (mealId === undefined) return plan.prep ? { ...plan, prep: { ...plan.prep, steps } } : plan;
+  return { ...plan, meals: plan.meals.map((meal) => (meal.id === mealId ? { ...meal, steps } : meal)) };
+}
+
+/** The planner's settings, the weeks that have been read, and everything that changes them. */
+export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, get) => ({
+  prefs: undefined,
+  plans: {},
+  building: null,
+  buildWeek: null,
+  buildDays: undefined,
+  buildMeals: undefined,
+  buildError: null,
+  draft: {},
+  afterSetup: null,
+  zip: null,
+  changed: {},
+  section: 'today',
+  week: currentWeek(),
+
+  setWeek: (week) => set({ week }),
+
+  async loadSection() {
+    const section = await readStored(SECTION);
+    if (section === 'today' || section === 'prep') set({ section });
+  },
+  setSection(section) {
+    set({ section });
+    void writeStored(SECTION, section);
+  },
+
+  async loadPrefs() {
+    if (!(await whenSignedIn())) return;
+    const still = sameSession();
+    const { prefs } = await mealApi.prefs();
+    if (still()) set({ prefs });
+  },
+  async savePrefs(changed) {
+    const still = sameSession();
+    const { prefs } = await mealApi.savePrefs(changed);
+    if (still()) set({ prefs });
+    return prefs;
+  },
+
+  async loadWeek(week) {
+    if (!(await whenSignedIn())) return;
+    const still = sameSession();
+    await ticks.load();
+    const askedAt = ticks.now();
+    const { plan } = await mealApi.week(week);
+    if (!still()) return;
+    if (plan?.weekStart === week) take(plan, askedAt);
+    else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
+  },
+
+  async build(week, days, meals) {
+    const still = sameSession();
+    const start = Date.now();
+    const before = get().plans[week]?.createdAt;
+    set({ building: week, buildWeek: week, buildDays: days, buildMeals: meals, buildError: null, week });
+    try {
+      const { plan } = await mealApi.generate(week, days, meals).catch(async (error) => ({
+        plan: await planDespite(
+          error,
+          week,
+          ({ createdAt }) => createdAt !== before && Date.parse(createdAt) > start - CLOCK_SLACK_MS,
+          still,
+        ),
+      }));
+      if (!still()) return undefined;
+      set(({ changed }) => ({ building: null, changed: { ...changed, [week]: [] } }));
+      return take(plan);
+    } catch (error) {
+      if (still())
+        set({
+          building: null,
+          buildError: apiErrorMessage(error, "Couldn't build your week. Try again."),
+        });
+      return undefined;
+    }
+  },
+  async buildAgain() {
+    const { buildWeek, buildDays, buildMeals, build } = get();
+    return buildWeek ? build(buildWeek, buildDays, buildMeals) : undefined;
+  },
+
+  async revise(week, feedback) {
+    const still = sameSession();
+    const before = get().plans[week];
+    const askedAt = ticks.now();
+    const answer = await mealApi.revise(week, feedback).catch(async (error) => ({
+      plan: await planDespite(
+        error,
+        week,
+        ({ revisions = 0 }) => revisions > (before?.revisions ?? 0),
+        still,
+      ),
+      summary: '',
+    }));
+    if (!still()) return answer;
+    const changed = [...new Set([...(get().changed[week] ?? []), ...renamed(before, answer.plan)])];
+    set((state) => ({ changed: { ...state.changed, [week]: changed } }));
+    return { ...answer, plan: take(answer.plan, askedAt) };
+  },
+  seen: (week, mealId) =>
+    set(({ changed }) => {
+      const unseen = changed[week];
+      if (!unseen?.includes(mealId)) return {};
+      return { changed: { ...changed, [week]: unseen.filter((id) => id !== mealId) } };
+    }),
+
+  replaceMeal: async (week, meal) => {
+    await takeAnswer(mealApi.replace(week, meal));
+  },
+  async editSteps(week, edit) {
+    const plan = get().plans[week];
+    if (!plan) return;
+    const steps = edit.steps
+      .map(({ text, minutes }) => ({ text: text.trim(), ...(minutes !== undefined && { minutes }) }))
+      .filter(({ text }) => text);
+    const clean = { ...edit, steps };
+    await change(plan, withSteps(plan, clean), () => mealApi.editSteps(week, clean));
+  },
+  async changeAmount(week, amount) {
+    const plan = get().plans[week];
+    if (!plan) return;
+    const still = sameSession();
+    const { cook } = await change(
+      plan,
+      planWithAmount(plan, amount.mealId, amount.food, amount.to / amount.from),
+      () => mealApi.changeAmount(week, amount),
+    );
+    if (still()) useCook.getState().put(cook);
+  },
+  toggleChecked(week, key) {
+    const plan = get().plans[week];
+    if (plan) show({ ...plan, checked: ticks.toggle(listOf(plan), plan.checked, key) });
+  },
+
+  startDraft(afterSetup) {
+    const { prefs } = get();
+    set({
+      afterSetup: afterSetup ?? null,
+      draft: prefs
+        ? {
+            ...prefs,
+            meals: mealSlots(prefs),
+            prepMinutes: prefs.prepMinutes ?? 120,
+            prepDay: prefs.prepDay ?? SUNDAY,
+          }
+        : draftDefaults(),
+    });
+  },
+  setDraft: (answers) => set(({ draft }) => ({ draft: { ...draft, ...answers } })),
+  setZip: (zip) => set({ zip }),
+}));

@@ -1,0 +1,100 @@
+import { type MealPlan, MealPlanSchema } from '@brovik/shared';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { syncThawReminders } from './thaw-reminders';
+
+type Reminder = { identifier: string; content: { body: string }; trigger: { date: Date } };
+
+const phone = vi.hoisted(() => ({ granted: true, thaw: true, scheduled: new Map<string, Reminder>() }));
+vi.mock('@/native/notifications', () => ({
+  hasNotificationPermission: async () => phone.granted,
+  getNotifications: () => ({
+    SchedulableTriggerInputTypes: { DATE: 'date' },
+    getAllScheduledNotificationsAsync: async () => [...phone.scheduled.values()],
+    cancelScheduledNotificationAsync: async (id: string) => phone.scheduled.delete(id),
+    scheduleNotificationAsync: async (reminder: Reminder) =>
+      phone.scheduled.set(reminder.identifier, reminder),
+  }),
+}));
+vi.mock('@/store/settings', () => ({ notifPrefs: async () => ({ thaw: phone.thaw }) }));
+
+const batch = {
+  id: 'a',
+  day: 6,
+  days: [0, 3, 4],
+  name: 'Chili',
+  blurb: '',
+  emoji: '',
+  tags: [],
+  minutes: 40,
+  serves: 3,
+  costUsd: 9,
+  perServing: { kcal: 500, proteinG: 40, carbsG: 50, fatG: 15 },
+  ingredients: [],
+  steps: [],
+};
+const planOf = (extra: Partial<MealPlan> = {}) =>
+  MealPlanSchema.parse({
+    weekStart: '2026-03-01',
+    store: 'aldi',
+    budgetUsd: 90,
+    people: 1,
+    style: 'prep',
+    totalUsd: 9,
+    createdAt: '',
+    meals: [batch],
+    prep: { day: 6, minutes: 60, steps: [] },
+    ...extra,
+  });
+
+const reminders = () => [...phone.scheduled.keys()];
+
+beforeEach(() => {
+  phone.granted = phone.thaw = true;
+  phone.scheduled.clear();
+  vi.setSystemTime(new Date('2026-03-01T09:00:00'));
+});
+
+test('one evening’s reminder names the days whose meals thaw', async () => {
+  expect(await syncThawReminders(planOf())).toBe(true);
+  expect([...phone.scheduled.values()]).toMatchObject([
+    {
+      identifier: 'brovik-thaw-2026-03-01-3',
+      content: { body: "Move Thursday's and Friday's meals to the fridge so they thaw by tomorrow." },
+      trigger: { date: new Date('2026-03-04T20:00:00') },
+    },
+  ]);
+});
+
+test('another prep day takes the old reminders away, but not those of other weeks', async () => {
+  await syncThawReminders(planOf({ weekStart: '2026-03-08' }));
+  await syncThawReminders(planOf());
+  await syncThawReminders(planOf({ weekStart: '2026-02-28', prep: { day: 5, minutes: 60, steps: [] } }));
+  expect(reminders().filter((id) => id.includes('03-01'))).toEqual([]);
+  expect(reminders()).toContain('brovik-thaw-2026-03-08-3');
+});
+
+test.each<[string, () => Partial<MealPlan> | undefined, boolean]>([
+  ['the evening has passed', () => void vi.setSystemTime(new Date('2026-03-04T20:30:00')), true],
+  ['nothing is cooked ahead', () => ({ style: 'fresh' }), true],
+  [
+    'they are switched off',
+    () => {
+      phone.thaw = false;
+      return undefined;
+    },
+    true,
+  ],
+  [
+    'the phone shows none',
+    () => {
+      phone.granted = false;
+      return undefined;
+    },
+    false,
+  ],
+])('no reminder stays when %s', async (_, change, answer) => {
+  await syncThawReminders(planOf());
+  expect(await syncThawReminders(planOf(change()))).toBe(answer);
+  expect(reminders()).toEqual([]);
+});

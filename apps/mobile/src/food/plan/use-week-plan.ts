@@ -1,0 +1,100 @@
+import {
+  type DayDate,
+  type MealPantryWeek,
+  type MealPlan,
+  mealShopList,
+  type ShopList,
+} from '@brovik/shared';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+
+import { usePantry } from './pantry-store';
+import { useMealPlan } from './plan-store';
+import { currentWeek } from './weeks';
+
+const PACK_RETRIES = 3;
+const PACK_RETRY_MS = 6000;
+
+export interface WeekPlan {
+  /** null for a week without one, nothing until read. */
+  plan: MealPlan | null | undefined;
+  failed: boolean;
+  retry: () => void;
+}
+
+/** A week's plan, read again each time that the screen comes to the front. */
+export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
+  const [failed, setFailed] = useState(false);
+  const [round, setRound] = useState(0);
+  const plan = useMealPlan(({ plans }) => plans[week]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!enabled) return;
+      let isCurrent = true;
+      setFailed(false);
+      useMealPlan
+        .getState()
+        .loadWeek(week)
+        .catch(() => isCurrent && setFailed(true));
+      return () => {
+        isCurrent = false;
+      };
+    }, [week, enabled, round]),
+  );
+  const retry = useCallback(() => setRound((count) => count + 1), []);
+  return { plan: enabled ? plan : undefined, failed, retry };
+}
+
+/** The plan of the week that today lies in. */
+export function useCurrentPlan(enabled = true): WeekPlan & { week: DayDate } {
+  const prefs = useMealPlan((state) => state.prefs);
+  useFocusEffect(
+    useCallback(() => {
+      const { prefs: known, loadPrefs } = useMealPlan.getState();
+      if (enabled && known === undefined) loadPrefs().catch(() => {});
+    }, [enabled]),
+  );
+  const week = currentWeek(prefs);
+  return { week, ...useWeekPlan(week, enabled && prefs !== undefined) };
+}
+
+const lacksPack = ({ items, covered }: ShopList) =>
+  [...items, ...covered].some(({ pantry, pack }) => pantry && !pack);
+
+/** What to buy for a plan, beside what is at home. */
+export function useWeekShop(
+  week: DayDate,
+  plan: MealPlan | null | undefined,
+): { shop: ShopList | undefined; week: MealPantryWeek | undefined } {
+  const [retries, setRetries] = useState(0);
+  const pantry = usePantry(({ weeks }) => weeks[week]);
+  const shop = useMemo(
+    () => (plan && pantry ? mealShopList(plan, pantry.stock, pantry.packs) : undefined),
+    [plan, pantry],
+  );
+  const load = useCallback(
+    () =>
+      void usePantry
+        .getState()
+        .load(week)
+        .catch(() => {}),
+    [week],
+  );
+  useFocusEffect(
+    useCallback(() => {
+      setRetries(0);
+      load();
+    }, [load]),
+  );
+  // The backend fills in packs as it finds the store's prices.
+  const isMissing = shop !== undefined && lacksPack(shop) && retries < PACK_RETRIES;
+  useEffect(() => {
+    if (!isMissing) return;
+    const timer = setTimeout(() => {
+      setRetries(retries + 1);
+      load();
+    }, PACK_RETRY_MS);
+    return () => clearTimeout(timer);
+  }, [isMissing, retries, load]);
+  return { shop, week: pantry };
+}

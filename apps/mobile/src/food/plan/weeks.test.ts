@@ -1,0 +1,60 @@
+import type { MealPrefs } from '@brovik/shared';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { currentWeek, draftDefaults, firstWeek, mealDate, weekAfterSetup, weekParam } from './weeks';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const WORKDAYS = [0, 1, 2, 3, 4];
+const EVERY_DAY = [...WORKDAYS, 5, 6];
+const prefs = (style: 'prep' | 'fresh', days: number[], prepDay = 6) =>
+  ({ ...draftDefaults(), style, prepDay, days, meals: undefined }) as MealPrefs;
+
+// 2026-03-02 is a Monday.
+test.each([
+  ['the prep day itself', '2026-03-01', prefs('prep', EVERY_DAY), '2026-03-01', '2026-03-01'],
+  ['the day after the prep day', '2026-03-02', prefs('prep', EVERY_DAY), '2026-03-01', '2026-03-08'],
+  ['the last planned day', '2026-03-04', prefs('fresh', [0, 1, 2]), '2026-03-02', '2026-03-02'],
+  ['after the last planned day', '2026-03-05', prefs('fresh', [0, 1, 2]), '2026-03-02', '2026-03-09'],
+])('on %s', (_, today, settings, current, first) => {
+  vi.setSystemTime(new Date(`${today}T21:00:00`));
+  expect([currentWeek(settings), firstWeek(settings)]).toEqual([current, first]);
+});
+
+test.each([
+  ['what is left of the week', '2026-03-04', undefined, { week: '2026-03-02', days: [2, 3, 4, 5, 6] }],
+  ['the picked days that lie ahead', '2026-03-04', [1, 3], { week: '2026-03-02', days: [3] }],
+  ['the whole week on its first day', '2026-03-02', undefined, { week: '2026-03-02' }],
+  ['another week once it is over', '2026-03-09', undefined, { week: '2026-03-09' }],
+])('after the setup it builds %s', (_, today, days, expected) => {
+  vi.setSystemTime(new Date(`${today}T12:00:00`));
+  expect(weekAfterSetup(prefs('fresh', EVERY_DAY), { week: '2026-03-02', days })).toEqual(expected);
+});
+
+test('a week that opens on another day than the new settings’ gives way to their first', () => {
+  vi.setSystemTime(new Date('2026-03-04T12:00:00'));
+  expect(weekAfterSetup(prefs('prep', EVERY_DAY), { week: '2026-03-02' })).toEqual({ week: '2026-03-08' });
+});
+
+test('weekdays before the opening day fall into the next calendar week', () => {
+  expect([6, 0, 5].map((day) => mealDate('2026-03-01', day))).toEqual([
+    '2026-03-01',
+    '2026-03-02',
+    '2026-03-07',
+  ]);
+});
+
+test.each(['2026-02-30', '2025-13-45', '../../prefs', '', undefined, ['2026-03-02']])(
+  'an address can’t name %j as a week',
+  (text) => expect(weekParam(text)).toBeUndefined(),
+);
+
+test('a first setup begins with a budget that fits its meals', () => {
+  expect(weekParam('2028-02-29')).toBe('2028-02-29');
+  expect(draftDefaults()).toMatchObject({ budgetUsd: 95, days: EVERY_DAY });
+});

@@ -1,0 +1,104 @@
+import {
+  addDaysIso,
+  budgetRange,
+  type DayDate,
+  DayDateSchema,
+  localDay,
+  type Meal,
+  type MealPrefs,
+  type MealSlotDays,
+  mealDayOffset,
+  mealPlannedDays,
+  mealSlots,
+  mealWeekday,
+  mealWeekOpens,
+  SUNDAY,
+  shortDate,
+} from '@brovik/shared';
+
+export {
+  addDaysIso as addDays,
+  savedWeekLabel as weekChoiceLabel,
+  shortDate as monthDay,
+} from '@brovik/shared';
+
+/** The setup's answers so far. */
+export type MealDraft = Partial<MealPrefs>;
+
+/** The week, and the days of it, that the user was looking at. */
+export interface WeekPick {
+  week: DayDate;
+  days?: number[];
+}
+
+/** A week from an address: anyone can write one, so only a real calendar day counts. */
+export function weekParam(text: unknown): DayDate | undefined {
+  const { data: day } = DayDateSchema.safeParse(text);
+  const time = Date.parse(`${day}T00:00:00Z`);
+  return day && !Number.isNaN(time) && new Date(time).toISOString().startsWith(day) ? day : undefined;
+}
+
+/** The latest day up to `date` that is the weekday `opens`. */
+export const weekOf = (date: DayDate, opens: number): DayDate =>
+  addDaysIso(date, -mealDayOffset(mealWeekday(date), opens));
+
+export const currentWeek = (prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | null): DayDate =>
+  weekOf(localDay(), mealWeekOpens(prefs));
+
+/** The first week to build: nothing can be cooked on a day that has passed. */
+export function firstWeek(prefs: MealPrefs): DayDate {
+  const today = localDay();
+  const current = currentWeek(prefs);
+  const canStart =
+    prefs.style === 'prep' ? current === today : prefs.days.some((day) => day >= mealWeekday(today));
+  return canStart ? current : addDaysIso(current, 7);
+}
+
+/** What the setup builds: what the user was looking at, as far as it still lies ahead. */
+export function weekAfterSetup(prefs: MealPrefs, pick?: WeekPick | null): WeekPick {
+  if (!pick || mealWeekday(pick.week) !== mealWeekOpens(prefs)) return { week: firstWeek(prefs) };
+  const planned = mealPlannedDays(prefs);
+  const left = (pick.days ?? planned).filter((day) => mealDate(pick.week, day) >= localDay());
+  if (left.length === 0) return { week: firstWeek(prefs) };
+  return pick.days || left.length < planned.length ? { week: pick.week, days: left } : { week: pick.week };
+}
+
+/** The date of a weekday in the week that begins on `weekStart`. */
+export const mealDate = (weekStart: DayDate, weekday: number): DayDate =>
+  addDaysIso(weekStart, mealDayOffset(weekday, mealWeekday(weekStart)));
+
+/** "Mar 2 – Mar 8" */
+export const weekRange = (weekStart: DayDate): string =>
+  `${shortDate(weekStart)} – ${shortDate(addDaysIso(weekStart, 6))}`;
+
+/** "$5.00" */
+export const usd = (amount: number): string => `$${amount.toFixed(2)}`;
+
+export const perPerson = ({ costUsd, serves }: Pick<Meal, 'costUsd' | 'serves'>): string =>
+  usd(costUsd / Math.max(1, serves));
+
+export const mealDays = (meals: MealSlotDays): number[] => mealPlannedDays({ meals, days: [] });
+
+export const draftSlots = ({ meals, days = [] }: MealDraft): MealSlotDays => mealSlots({ meals, days });
+
+/** What a first setup starts from. */
+export function draftDefaults(): MealDraft {
+  const workdays = [0, 1, 2, 3, 4];
+  const meals = { breakfast: workdays, lunch: workdays, dinner: [...workdays, 5, 6], snack: [] };
+  return {
+    style: 'prep',
+    meals,
+    days: mealDays(meals),
+    prepMinutes: 120,
+    prepDay: SUNDAY,
+    people: 1,
+    budgetUsd: budgetRange(1, meals).default,
+    kidFriendly: false,
+    goals: ['high_protein'],
+    appliances: ['stove', 'oven'],
+    maxMinutes: 30,
+    diets: ['none'],
+    dislikes: [],
+    frozen: { vegetables: 'cheaper', fruit: 'cheaper' },
+  };
+}
