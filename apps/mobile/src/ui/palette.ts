@@ -53,6 +53,10 @@ export const light = {
   muscle: '#DEDEE6',
   skin: '#CFCFD7',
 
+  /** A muscle that has some of its weekly sets, and one that has enough; the accent colour stands for plenty. */
+  muscleSome: '#BEB9F7',
+  muscleEnough: '#8E84F0',
+
   /** Charts: a plain bar, a stretch without figures and its hatching, the lines behind the bars and below them. */
   chartBar: '#C9C9D1',
   hatch: '#F4F4F7',

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { light, T } from '@/ui';
+
+export interface BarsProps {
+  values: readonly number[];
+  labels?: readonly string[];
+  height?: number;
+  /** The bar that stands out; the last one unless said otherwise. */
+  highlight?: number;
+  /** The last bar's time isn't over yet. */
+  partialLast?: boolean;
+}
+
+const LOWEST = 3;
+
+export function Bars({ values, labels, height = 96, highlight, partialLast }: BarsProps) {
+  const last = values.length - 1;
+  const top = Math.max(1, ...values);
+  return (
+    <View style={styles.chart}>
+      <View aria-hidden style={[styles.bars, { height }]}>
+        {values.map((value, place) => {
+          const color = place === (highlight ?? last) ? light.accent : light.track;
+          const isPartial = partialLast && place === last;
+          return (
+            <View
+              key={place}
+              style={[
+                styles.bar,
+                { height: Math.max(LOWEST, (value / top) * height), backgroundColor: color },
+              ]}
+            >
+              {isPartial && <View style={[styles.partial, { borderColor: color }]} />}
+            </View>
+          );
+        })}
+      </View>
+      {labels && (
+        <View style={styles.labels}>
+          {labels.map((label, place) => (
+            <T key={place} num numberOfLines={1} style={styles.label}>
+              {label}
+            </T>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { marginTop: 10, gap: 4 },
+  bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  bar: { flex: 1, minWidth: 0, borderRadius: 5, overflow: 'hidden' },
+  // Lightens the bar within a broken outline of its own colour.
+  partial: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    borderRadius: 5,
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    backgroundColor: 'rgba(255,255,255,0.7)',
+  },
+  labels: { flexDirection: 'row', gap: 8 },
+  label: { flex: 1, minWidth: 0, fontSize: 11, lineHeight: 14, color: light.text2, textAlign: 'center' },
+});

@@ -1,0 +1,14 @@
+export { MadeForYou, TierPill } from './badges';
+export { Bars } from './bars';
+export { weekLabels } from './chart-shapes';
+export { LineChart } from './line-chart';
+export { LiveMuscles } from './live-muscles';
+export { MiniFigure, viewFor } from './mini-figure';
+export { fmtSets, ZONE } from './muscle-goals';
+export { MuscleTargets } from './muscle-targets';
+export { LastNote, NoteInput, SubNote } from './notes';
+export { RecentSets, RecentSetsList } from './recent-sets';
+export { RouteTrace } from './route-trace';
+export { useVolumeGoal } from './use-volume-goal';
+export { WorkoutMuscles } from './workout-muscles';
+export { YouTubePlay } from './youtube-play';

@@ -1,0 +1,85 @@
+import type { GymMuscle, MuscleSets } from '@brovik/shared';
+import { counted } from '@brovik/shared';
+
+import { light, type PillProps } from '@/ui';
+
+import {
+  type Fills,
+  fmtSets,
+  type LegendItem,
+  lowerLabel,
+  type MuscleGoals,
+  ZONE,
+  zoneBadge,
+} from './muscle-goals';
+
+/** A muscle's sets on a bar, in coloured parts. */
+export type MuscleBar = {
+  muscle: GymMuscle;
+  caption?: string;
+  sets: number;
+  goal?: number;
+  badge?: PillProps;
+  parts: { sets: number; color: string }[];
+};
+
+/** One way to look at the muscles: a sentence, a coloured body with its legends, and a bar for each muscle. */
+export type MuscleView = {
+  lead: string;
+  fills: Fills;
+  legends: LegendItem[][];
+  bars: MuscleBar[];
+  /** Muscles without a weekly goal. */
+  others?: MuscleBar[];
+  foot?: string;
+};
+
+/** What was worked itself, and what helped. */
+export const workedFills = (direct: readonly GymMuscle[], helped: readonly GymMuscle[]): Fills => ({
+  ...Object.fromEntries(helped.map((muscle) => [muscle, ZONE.under])),
+  ...Object.fromEntries(direct.map((muscle) => [muscle, ZONE.max])),
+});
+
+export const WORKED_LEGEND: LegendItem[] = [
+  { color: ZONE.max, label: 'Worked directly' },
+  { color: ZONE.under, label: 'Helped' },
+  { color: light.muscle, label: 'Not today' },
+];
+
+export const workedLead = (direct: number, helpers: number) =>
+  `${counted(direct, 'muscle')} worked directly${helpers > 0 ? `, ${helpers} more as helpers` : ''}`;
+
+/** "Helped, counted half: triceps 3, shoulders 1.5" */
+export const helpedFoot = (helpers: readonly GymMuscle[], sets: MuscleSets): string | undefined =>
+  helpers.length > 0
+    ? `Helped, counted half: ${helpers.map((muscle) => `${lowerLabel(muscle)} ${fmtSets(sets[muscle] ?? 0)}`).join(', ')}`
+    : undefined;
+
+/** All the sets of a muscle against its goal, those of `part` in colour. */
+export function partBar(
+  muscle: GymMuscle,
+  all: MuscleSets,
+  part: number,
+  { goal }: MuscleGoals,
+  caption?: string,
+): MuscleBar {
+  const sets = all[muscle] ?? 0;
+  return {
+    muscle,
+    caption,
+    sets,
+    goal: goal(muscle),
+    badge: zoneBadge(sets, goal(muscle)),
+    parts: [
+      { sets: sets - part, color: light.text3 },
+      { sets: part, color: ZONE.max },
+    ],
+  };
+}
+
+/** A muscle's sets in one piece. */
+export const wholeBar = (muscle: GymMuscle, sets: number): MuscleBar => ({
+  muscle,
+  sets,
+  parts: [{ sets, color: ZONE.max }],
+});

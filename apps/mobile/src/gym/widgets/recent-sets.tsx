@@ -1,0 +1,159 @@
+import { clamp, type DayDate, type GymWorkout, WEEKLY_SETS_MAX, WEEKLY_SETS_MIN } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+
+import { SourcesInfo } from '@/sources/sources-info';
+import { BrovikIcon, Card, light, MONO, PeakMark, Press, T } from '@/ui';
+
+import { fmtSets, labelOf, toGo } from './muscle-goals';
+import { useRecentSets } from './use-recent-sets';
+
+export interface RecentSetsProps {
+  lifts: readonly GymWorkout[];
+  today: DayDate;
+}
+
+const percent = (share: number) => `${clamp(share, 0, 1) * 100}%` as const;
+
+/** The last seven days in small tiles; the whole card leads on. */
+export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPress: () => void }) {
+  const { sets, byMost, summary, goal, planned } = useRecentSets(lifts, today);
+  return (
+    <Card style={styles.card}>
+      {/* The card's button lies beneath, so that the one for the sources isn't inside another. */}
+      <Press
+        aria-label={`Last 7 days, ${summary}`}
+        onPress={onPress}
+        style={styles.cover}
+        hoveredStyle={styles.hovered}
+        pressedStyle={styles.pressed}
+      />
+      <View style={styles.through}>
+        <View style={styles.top}>
+          <T v="h3" style={styles.title}>
+            Last 7 days
+          </T>
+          <T v="cap" muted num>
+            {summary}
+          </T>
+          <BrovikIcon name="chev" size={14} color={light.text3} />
+        </View>
+        <View style={styles.tiles}>
+          {byMost.map((muscle) => {
+            const [name, done] = [labelOf(muscle), sets[muscle] ?? 0];
+            return (
+              <View
+                key={muscle}
+                role="img"
+                aria-label={`${name}: ${fmtSets(done)} of ${goal(muscle)} sets`}
+                style={styles.tile}
+              >
+                <View style={styles.tileText}>
+                  <T numberOfLines={1} style={styles.tileName}>
+                    {name}
+                  </T>
+                  <T num style={styles.tileSets}>
+                    {fmtSets(done)}
+                  </T>
+                </View>
+                <View style={styles.thin}>
+                  <View style={[styles.fill, { width: percent(done / goal(muscle)) }]} />
+                </View>
+              </View>
+            );
+          })}
+        </View>
+      </View>
+      <View style={styles.foot}>
+        <T v="cap" muted style={styles.footText}>
+          {planned
+            ? "A full bar is your plan's target for the week."
+            : `A full bar is ${WEEKLY_SETS_MIN} sets, the weekly target.`}
+        </T>
+        <SourcesInfo topic="sets" />
+      </View>
+    </Card>
+  );
+}
+
+/** The last seven days, a line for each muscle. */
+export function RecentSetsList({ lifts, today }: RecentSetsProps) {
+  const { sets, byMost, summary, goal, planned } = useRecentSets(lifts, today);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <T v="h3" style={styles.title}>
+          Sets per muscle
+        </T>
+        <T v="cap" muted num>
+          {summary}
+        </T>
+      </View>
+      <View style={styles.foot}>
+        <T v="cap" muted>
+          {planned ? "The mark is your plan's target." : `The mark is ${WEEKLY_SETS_MIN} a week.`}
+        </T>
+        <SourcesInfo topic="sets" />
+      </View>
+      <View>
+        {byMost.map((muscle) => {
+          const [name, done] = [labelOf(muscle), sets[muscle] ?? 0];
+          const scale = Math.max(WEEKLY_SETS_MAX, 2 * goal(muscle));
+          const left = toGo(done, goal(muscle));
+          const missing = left > 0 ? `${left} to go` : '';
+          return (
+            <View
+              key={muscle}
+              role="img"
+              aria-label={[`${name}: ${fmtSets(done)} sets`, missing].filter(Boolean).join(', ')}
+              style={styles.row}
+            >
+              <T numberOfLines={1} style={styles.rowName}>
+                {name}
+              </T>
+              <View style={styles.rowBar}>
+                <View style={styles.bar}>
+                  <View style={[styles.fill, { width: percent(done / scale) }]} />
+                </View>
+                <PeakMark at={goal(muscle) / scale} barHeight={6} />
+              </View>
+              <T num style={styles.rowSets}>
+                {fmtSets(done)}
+              </T>
+              <T num style={styles.rowLeft}>
+                {missing}
+              </T>
+            </View>
+          );
+        })}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, borderRadius: 14 },
+  hovered: { backgroundColor: light.hover },
+  pressed: { backgroundColor: light.fill },
+  through: { gap: 12, pointerEvents: 'none' },
+  top: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  title: { flex: 1 },
+
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginHorizontal: -7 },
+  tile: { width: '33.33%', paddingHorizontal: 7, gap: 5 },
+  tileText: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
+  tileName: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 18, color: light.text2 },
+  tileSets: { fontFamily: MONO, fontSize: 13, lineHeight: 18 },
+  thin: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: light.track },
+  fill: { height: '100%', borderRadius: 3, backgroundColor: light.text },
+
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 6, pointerEvents: 'box-none' },
+  footText: { flexShrink: 1, pointerEvents: 'none' },
+
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 36 },
+  rowName: { width: 92, fontSize: 15, lineHeight: 20 },
+  rowBar: { flex: 1 },
+  bar: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: light.track },
+  rowSets: { width: 36, fontFamily: MONO, fontSize: 13, lineHeight: 18, textAlign: 'right' },
+  rowLeft: { width: 60, fontSize: 12, lineHeight: 16, color: light.text2 },
+});

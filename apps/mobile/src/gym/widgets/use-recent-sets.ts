@@ -1,0 +1,48 @@
+import {
+  addDaysIso,
+  counted,
+  type DayDate,
+  type GymWorkout,
+  type MassUnit,
+  type MuscleSets,
+  setsPerMuscle,
+  TARGET_MUSCLES,
+  type TargetMuscle,
+  workoutVolume,
+} from '@brovik/shared';
+import { useMemo } from 'react';
+
+import { wholeMass } from '@/store/mass';
+import { useMassUnit } from '@/store/units';
+
+import { byMostSets } from './muscle-goals';
+import { useVolumeGoal } from './use-volume-goal';
+
+export type RecentSetsView = {
+  sets: MuscleSets;
+  /** The most worked muscle first. */
+  byMost: TargetMuscle[];
+  /** "3 workouts · 12,345 lb" */
+  summary: string;
+};
+
+/** The sets of the last seven days, today included. */
+export function recentSets(lifts: readonly GymWorkout[], today: DayDate, unit: MassUnit): RecentSetsView {
+  const from = addDaysIso(today, -6);
+  const recent = lifts.filter(({ date }) => from <= date && date <= today);
+  const sets = setsPerMuscle(recent);
+  const volume = Math.round(recent.reduce((sum, workout) => sum + workoutVolume(workout), 0));
+  const load = volume > 0 && `${wholeMass(volume, unit).toLocaleString('en-US')} ${unit}`;
+  return {
+    sets,
+    byMost: byMostSets(TARGET_MUSCLES, sets),
+    summary: [counted(recent.length, 'workout'), load].filter(Boolean).join(' · '),
+  };
+}
+
+export function useRecentSets(lifts: readonly GymWorkout[], today: DayDate) {
+  const unit = useMassUnit();
+  const goals = useVolumeGoal();
+  const view = useMemo(() => recentSets(lifts, today, unit), [lifts, today, unit]);
+  return { ...view, ...goals };
+}

@@ -1,0 +1,114 @@
+import {
+  addDaysIso,
+  counted,
+  GYM_MUSCLES,
+  type GymMuscle,
+  type GymWorkout,
+  type MuscleSets,
+  muscleSources,
+  setsPerMuscle,
+  setsPerMuscleAvg4w,
+  weekStart,
+} from '@brovik/shared';
+
+import { light } from '@/ui';
+
+import {
+  byMostSets,
+  countReached,
+  fmtSets,
+  labelOf,
+  lowerLabel,
+  type MuscleGoals,
+  sourcesCaption,
+  ZONE,
+  zoneBadge,
+  zoneFills,
+  zoneLegend,
+} from './muscle-goals';
+import {
+  helpedFoot,
+  type MuscleView,
+  partBar,
+  WORKED_LEGEND,
+  wholeBar,
+  workedFills,
+  workedLead,
+} from './muscle-view';
+
+export type WorkoutSpan = 'workout' | 'week' | 'month';
+
+/** What a workout worked, and where that leaves its week and the last four. Nothing when the library knows none of it. */
+export function workoutMuscles(
+  workout: GymWorkout,
+  lifts: readonly GymWorkout[],
+  goals: MuscleGoals,
+  fresh: boolean,
+): ((span: WorkoutSpan) => MuscleView) | undefined {
+  const own = setsPerMuscle([workout]);
+  const sources = muscleSources(workout);
+  const direct = GYM_MUSCLES.filter((muscle) => (sources[muscle]?.direct.length ?? 0) > 0);
+  if (direct.length === 0) return undefined;
+  const helpers = byMostSets(
+    GYM_MUSCLES.filter((muscle) => !direct.includes(muscle) && (own[muscle] ?? 0) > 0),
+    own,
+  );
+  const when = fresh ? 'today' : 'this workout';
+  const rows = (sets: MuscleSets): GymMuscle[] =>
+    byMostSets(
+      [...direct].sort((a, b) => (labelOf(a) < labelOf(b) ? -1 : 1)),
+      sets,
+    );
+  const reached = (sets: MuscleSets, ending: string) =>
+    `${countReached(direct, sets, goals)} of the ${counted(direct.length, 'muscle')} you trained ${ending}`;
+
+  const views: Record<WorkoutSpan, () => MuscleView> = {
+    workout: () => ({
+      lead: workedLead(direct.length, helpers.length),
+      fills: workedFills(direct, helpers),
+      legends: [WORKED_LEGEND],
+      bars: rows(own).map((muscle) => ({
+        ...wholeBar(muscle, own[muscle] ?? 0),
+        goal: goals.goal(muscle),
+        caption: sourcesCaption(sources[muscle] ?? { direct: [], helped: [] }),
+      })),
+      foot: helpedFoot(helpers, own),
+    }),
+    week: () => {
+      const monday = weekStart(workout.date);
+      const week = setsPerMuscle(lifts.filter(({ date }) => monday <= date && date <= addDaysIso(monday, 6)));
+      return {
+        lead: reached(week, 'hit optimal this week'),
+        fills: zoneFills(week, goals),
+        legends: [
+          zoneLegend(goals),
+          [
+            { color: light.text3, label: 'Other days' },
+            { color: ZONE.max, label: 'This workout' },
+          ],
+        ],
+        bars: rows(week).map((muscle) =>
+          partBar(muscle, week, own[muscle] ?? 0, goals, `+${fmtSets(own[muscle] ?? 0)} ${when}`),
+        ),
+        foot:
+          helpers.length > 0
+            ? `Helped ${when}, counted half: ${helpers.map(lowerLabel).join(', ')}`
+            : undefined,
+      };
+    },
+    month: () => {
+      const month = setsPerMuscleAvg4w(lifts, workout.date);
+      return {
+        lead: reached(month, 'hit optimal, averaged over 4 weeks'),
+        fills: zoneFills(month, goals),
+        legends: [zoneLegend(goals)],
+        bars: rows(month).map((muscle) => ({
+          ...wholeBar(muscle, month[muscle] ?? 0),
+          goal: goals.goal(muscle),
+          badge: zoneBadge(month[muscle] ?? 0, goals.goal(muscle)),
+        })),
+      };
+    },
+  };
+  return (span) => views[span]();
+}
