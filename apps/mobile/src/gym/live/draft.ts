@@ -1,3 +1,4 @@
+import { makeQueue } from '@/api/queue';
 import { clearLiveDraft, saveLiveDraft } from '@/gym/data';
 import type { LiveSession } from '@/gym/session';
 import { sameSession } from '@/store';
@@ -6,11 +7,7 @@ const WRITE_AFTER_MS = 500;
 
 let waiting: { session: LiveSession; timer: ReturnType<typeof setTimeout> } | undefined;
 
-let work = Promise.resolve();
-const queued = (step: () => Promise<void>) => {
-  work = work.then(step).catch(() => {});
-  return work;
-};
+const inTurn = makeQueue();
 
 /** Forgets a write that has not begun. */
 export function holdDraft() {
@@ -21,7 +18,7 @@ export function holdDraft() {
 export function writeDraft(session: LiveSession): Promise<void> {
   holdDraft();
   const still = sameSession();
-  return queued(async () => {
+  return inTurn(async () => {
     if (still()) await saveLiveDraft(session);
   });
 }
@@ -39,5 +36,5 @@ export function writeWaitingDraft() {
 /** Removes the draft for good, after whatever is still being written. */
 export function removeDraft(): Promise<void> {
   holdDraft();
-  return queued(clearLiveDraft);
+  return inTurn(clearLiveDraft);
 }

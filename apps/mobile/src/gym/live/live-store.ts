@@ -79,8 +79,8 @@ export const useLive = createFor<Live>('account', (set, get) => {
 
     hydrate: async () => {
       if (get().hydrated) return;
-      const still = sameSession();
       await Promise.all([useUnits.getState().load(), whenSignedIn()]);
+      const still = sameSession();
       const draft = await loadLiveDraft();
       if (!still() || get().hydrated) return;
       set({ hydrated: true, ...(draft && { session: inLiftUnits(draft, useUnits.getState()) }) });

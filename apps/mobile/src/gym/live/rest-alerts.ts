@@ -1,3 +1,4 @@
+import { makeQueue } from '@/api/queue';
 import { cancelRestAlerts, scheduleRestAlerts } from '@/gym/data';
 import type { LiveSession } from '@/gym/session';
 
@@ -6,21 +7,17 @@ import { restLabel } from './session-reading';
 /** The rest whose notifications stand, and what they say comes next. */
 let scheduled: { endsAt: number; next: string } | undefined;
 
-let steps = Promise.resolve();
-/** One after the other, so that the end of a rest always cancels what was scheduled before it. */
-const queued = (step: () => Promise<void>) => {
-  steps = steps.then(step).catch(() => {});
-  return steps;
-};
+/** The end of a rest always cancels what was scheduled before it. */
+const inTurn = makeQueue();
 
 export function alertAfterRest(endsAt: number, next: string) {
   scheduled = { endsAt, next };
-  void queued(() => scheduleRestAlerts(endsAt, next));
+  void inTurn(() => scheduleRestAlerts(endsAt, next));
 }
 
 export function dropRestAlerts(): Promise<void> {
   scheduled = undefined;
-  return queued(cancelRestAlerts);
+  return inTurn(cancelRestAlerts);
 }
 
 /** The notification names the set that the screen would name, whatever changed during the rest. */

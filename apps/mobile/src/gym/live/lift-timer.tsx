@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { fmtClock, type LiveSession } from '@/gym/session';
+import { BrovikIcon, light, T } from '@/ui';
+
+import { useLive } from './live-store';
+import { exerciseTimes, hasOpenSet, lastFinishedAt } from './session-reading';
+import { useNow } from './use-now';
+
+/** The seconds spent on a lift, with those since the last set while it is being done. */
+function secondsOn(session: LiveSession, ei: number, now: number): number {
+  const spent = exerciseTimes(session).get(ei) ?? 0;
+  return isRunning(session, ei) ? spent + Math.max(0, now - lastFinishedAt(session)) / 1000 : spent;
+}
+
+const isRunning = ({ current, exercises }: LiveSession, ei: number) =>
+  current === ei && hasOpenSet(exercises[ei]);
+
+export function LiftTimer({ ei }: { ei: number }) {
+  const session = useLive((live) => live.session);
+  const now = useNow(1000, !!session && isRunning(session, ei));
+  const seconds = session ? secondsOn(session, ei, now) : 0;
+  if (seconds < 1) return null;
+  return (
+    <View
+      role="img"
+      aria-label={`${Math.max(1, Math.round(seconds / 60))} minutes on this lift`}
+      style={styles.timer}
+    >
+      <BrovikIcon name="timer" size={15} color={light.text2} />
+      <T v="cap" muted num>
+        {fmtClock(seconds)}
+      </T>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  timer: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 36 },
+});

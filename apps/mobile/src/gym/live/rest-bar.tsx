@@ -1,0 +1,67 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { fmtClock, type LiveExercise, type LiveSession } from '@/gym/session';
+import { BrovikIcon, haptic, light, Press, Ring, SoftBtn, T } from '@/ui';
+
+import { REST_STEP } from './rest-times';
+import { useNow } from './use-now';
+
+const SOON_SEC = 10;
+
+export interface RestBarProps {
+  session: Pick<LiveSession, 'restEndsAt' | 'restTotal'>;
+  /** The rest's length where the session has none. */
+  fallbackSec: number;
+  /** The lift whose rest it is; a warm-up's rest has none. */
+  owner?: Pick<LiveExercise, 'name' | 'restSec'>;
+  onStep: (seconds: number) => void;
+  onMore: () => void;
+  onSkip: () => void;
+}
+
+/** The running rest. It ends when the bar sees its time pass. */
+export function RestBar({ session, fallbackSec, owner, onStep, onMore, onSkip }: RestBarProps) {
+  const { restEndsAt = 0, restTotal = fallbackSec } = session;
+  const now = useNow(250);
+  const left = Math.max(0, restEndsAt - now) / 1000;
+
+  const announced = useRef(0);
+  useEffect(() => {
+    if (left === 0) {
+      haptic.success();
+      onSkip();
+    } else if (left <= SOON_SEC && announced.current !== restEndsAt) {
+      announced.current = restEndsAt;
+      haptic.light();
+    }
+  }, [left, restEndsAt, onSkip]);
+
+  return (
+    <View role="timer" aria-label="Rest" style={styles.bar}>
+      <Ring size={84} stroke={6} value={left / Math.max(1, restTotal)}>
+        <T num style={styles.left}>
+          {fmtClock(Math.ceil(left))}
+        </T>
+      </Ring>
+      <View style={styles.side}>
+        <View style={styles.top}>
+          <View style={styles.words}>
+            <T v="h3">Rest</T>
+            <T v="cap" muted numberOfLines={1}>
+              {owner ? `${owner.name} · ${fmtClock(owner.restSec)} saved` : 'Warm-up rest'}
+            </T>
+          </View>
+          <Press onPress={onMore} aria-label="Rest time" hitSlop={8} style={styles.more} pressedStyle={styles.pressed}>
+            <MoreDots />
+          </Press>
+        </View>
+        <View style={styles.steps}>
+          <SoftBtn quiet label={`−${REST_STEP} s`} onPress={() => onStep(-REST_STEP)} />
+          <SoftBtn quiet label={`+${REST_STEP} s`} onPress={() => onStep(REST_STEP)} />
+          <SoftBtn strong label="Skip" onPress={onSkip} />
+        </View>
+      </View>
+    </View>
+  );
+}

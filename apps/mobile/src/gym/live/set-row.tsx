@@ -1,0 +1,162 @@
+import type { MassUnit } from '@brovik/shared';
+import { memo, useEffect, useRef } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+
+import type { LiveSet } from '@/gym/session';
+import { loadText } from '@/store/mass';
+import { haptic, light, Press, T } from '@/ui';
+
+import { CheckBox } from './check-box';
+import { useLive } from './live-store';
+
+/** The width of the columns at both sides; the two fields share the rest. */
+export const SIDE_COLUMN = { label: 36, check: 52 };
+
+export interface SetRowProps {
+  ei: number;
+  at: number;
+  set: LiveSet;
+  /** "W" for a warm-up, else its number. */
+  label: string;
+  unit: MassUnit;
+  /** The one that comes next. */
+  current: boolean;
+  /** The check was refused: its reps are missing. */
+  asking: boolean;
+  isRecord: boolean;
+  onCheck: (at: number) => void;
+}
+
+/** One set: its number, weight and reps, and the box that checks it off. */
+export const SetRow = memo(function SetRow({
+  ei,
+  at,
+  set,
+  label,
+  unit,
+  current,
+  asking,
+  isRecord,
+  onCheck,
+}: SetRowProps) {
+  const { weight, reps, done, ghostWeight, ghostReps, amrap, last, kind } = set;
+  const repsField = useRef<TextInput>(null);
+  useEffect(() => {
+    if (asking) repsField.current?.focus();
+  }, [asking]);
+
+  const { patchSet, removeSet } = useLive.getState();
+  const remove = () => {
+    haptic.warning();
+    removeSet(ei, at);
+  };
+  const suggestedWeight = ghostWeight && !done;
+  const suggestedReps = ghostReps && !done;
+  const ink = current ? light.text : light.text2;
+  const finish = () => asking && reps.trim() && !done && onCheck(at);
+
+  return (
+    <View style={[styles.row, current && styles.current]}>
+      <Press
+        feedback={null}
+        onLongPress={remove}
+        onKeyDown={({ key }) => (key === 'Delete' || key === 'Backspace') && remove()}
+        aria-label={`Set ${label}. Swipe left or long press to remove.`}
+        style={styles.labelSpot}
+      >
+        <View style={[styles.label, kind === 'warmup' && styles.warmup]}>
+          <T v="sub" num style={[styles.labelText, labelInk(kind === 'warmup', current)]}>
+            {label}
+          </T>
+        </View>
+      </Press>
+      <Column note={last && last.weightLb > 0 ? `last ${loadText(last.weightLb, unit)}` : undefined} sized={!!last}>
+        <NumberField
+          value={suggestedWeight ? '' : weight}
+          placeholder={(suggestedWeight && weight) || unit}
+          aria-label={unit === 'kg' ? 'Weight in kilograms' : 'Weight in pounds'}
+          inputMode="decimal"
+          onChangeText={(text) => patchSet(ei, at, { weight: text })}
+          style={{ color: ink }}
+        />
+      </Column>
+      <Column note={last && `last ${last.reps}`} sized={!!last}>
+        <NumberField
+          ref={repsField}
+          value={suggestedReps ? '' : reps}
+          placeholder={(suggestedReps && reps) || (amrap ? 'AMRAP' : 'reps')}
+          placeholderTextColor={asking ? light.accent : undefined}
+          aria-label={amrap ? 'Reps, as many as possible' : 'Reps'}
+          inputMode="numeric"
+          returnKeyType="done"
+          onChangeText={(text) => patchSet(ei, at, { reps: text })}
+          onSubmitEditing={finish}
+          onBlur={finish}
+          style={[{ color: ink }, asking && styles.asking]}
+        />
+      </Column>
+      <CheckBox done={done} isRecord={isRecord} label={`Set ${label} done`} onPress={() => onCheck(at)} />
+    </View>
+  );
+});
+
+const labelInk = (isWarmup: boolean, current: boolean) => ({
+  color: isWarmup ? light.warnInk : current ? light.accent : light.text2,
+});
+
+/** A field with last time's value below it. A row where only one field has such a value keeps both in line. */
+const Column = ({ note, sized, children }: { note?: string; sized: boolean; children: React.ReactNode }) => (
+  <View style={styles.column}>
+    {children}
+    {sized && (
+      <T v="cap" muted num center style={styles.note}>
+        {note ?? ' '}
+      </T>
+    )}
+  </View>
+);
+
+const NumberField = ({ style, ref, ...input }: TextInputProps & { ref?: React.Ref<TextInput> }) => (
+  <TextInput
+    ref={ref}
+    selectTextOnFocus
+    maxLength={7}
+    autoComplete="off"
+    keyboardAppearance="light"
+    placeholderTextColor={light.text2}
+    {...input}
+    style={[styles.field, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 8,
+    marginHorizontal: -8,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 14,
+    borderCurve: 'continuous',
+  },
+  current: { backgroundColor: light.accentWash },
+  labelSpot: { width: SIDE_COLUMN.label, height: 48, justifyContent: 'center', borderRadius: 10 },
+  label: { width: 30, height: 30, borderRadius: 9, alignItems: 'center', justifyContent: 'center' },
+  warmup: { backgroundColor: light.warnBg },
+  labelText: { fontWeight: '700' },
+  column: { flex: 1, minWidth: 0 },
+  field: {
+    height: 48,
+    width: '100%',
+    borderRadius: 12,
+    borderCurve: 'continuous',
+    backgroundColor: light.fill,
+    fontSize: 20,
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+  },
+  asking: { boxShadow: `inset 0 0 0 2px ${light.accent}` },
+  note: { fontSize: 12, lineHeight: 16 },
+});
