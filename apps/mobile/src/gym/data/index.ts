@@ -17,3 +17,12 @@ export {
 } from './gym-hooks';
 export { useGymData } from './gym-store';
 export { clearLiveDraft, loadLiveDraft, saveLiveDraft } from './live-draft';
+export {
+  type MachineRecords,
+  machineName,
+  machineRecords,
+  machineShort,
+  machinesOf,
+  nextMachine,
+  useMachineRecords,
+} from './machine-names';

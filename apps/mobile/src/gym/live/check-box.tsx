@@ -27,7 +27,10 @@ export function CheckBox({ done, isRecord, label, onPress }: CheckBoxProps) {
         pressedStyle={styles.pressed}
       >
         {/* A new key starts the spring anew. */}
-        <MovingView key={String(done)} style={[styles.box, done && styles.done, done && !reduce && styles.spring]}>
+        <MovingView
+          key={String(done)}
+          style={[styles.box, done && styles.done, done && !reduce && styles.spring]}
+        >
           <BrovikIcon name="check" size={24} color={done ? light.onAccent : light.text3} />
         </MovingView>
       </Press>

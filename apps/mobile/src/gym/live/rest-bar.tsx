@@ -2,8 +2,9 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { fmtClock, type LiveExercise, type LiveSession } from '@/gym/session';
-import { BrovikIcon, haptic, light, Press, Ring, SoftBtn, T } from '@/ui';
+import { haptic, light, Ring, SoftBtn, T } from '@/ui';
 
+import { MoreButton } from './more-button';
 import { REST_STEP } from './rest-times';
 import { useNow } from './use-now';
 
@@ -52,9 +53,7 @@ export function RestBar({ session, fallbackSec, owner, onStep, onMore, onSkip }:
               {owner ? `${owner.name} · ${fmtClock(owner.restSec)} saved` : 'Warm-up rest'}
             </T>
           </View>
-          <Press onPress={onMore} aria-label="Rest time" hitSlop={8} style={styles.more} pressedStyle={styles.pressed}>
-            <MoreDots />
-          </Press>
+          <MoreButton label="Rest time" onPress={onMore} />
         </View>
         <View style={styles.steps}>
           <SoftBtn quiet label={`−${REST_STEP} s`} onPress={() => onStep(-REST_STEP)} />
@@ -65,3 +64,21 @@ export function RestBar({ session, fallbackSec, owner, onStep, onMore, onSkip }:
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 12,
+    borderRadius: 20,
+    borderCurve: 'continuous',
+    backgroundColor: light.surface,
+    boxShadow: light.washShadow,
+  },
+  left: { fontSize: 22, fontWeight: '700' },
+  side: { flex: 1, minWidth: 0, gap: 8 },
+  top: { flexDirection: 'row', alignItems: 'flex-start' },
+  words: { flex: 1, minWidth: 0 },
+  steps: { flexDirection: 'row', gap: 8 },
+});

@@ -70,7 +70,10 @@ export const SetRow = memo(function SetRow({
           </T>
         </View>
       </Press>
-      <Column note={last && last.weightLb > 0 ? `last ${loadText(last.weightLb, unit)}` : undefined} sized={!!last}>
+      <Column
+        note={last && last.weightLb > 0 ? `last ${loadText(last.weightLb, unit)}` : undefined}
+        sized={!!last}
+      >
         <NumberField
           value={suggestedWeight ? '' : weight}
           placeholder={(suggestedWeight && weight) || unit}
