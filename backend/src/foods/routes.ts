@@ -2,11 +2,23 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { drawingOfKind } from './drawings';
+import { foodWithBarcode } from './packaged';
+import { searchFoods, searchMenu } from './search';
 
 const KindParams = z.object({ kind: z.string() });
+const CodeParams = z.object({ code: z.string() });
+const SearchQuery = z.object({ q: z.string().max(200).default('') });
 
 /** What there is to eat. */
 export const foods: Feature = ({ app }) => {
+  app.get('/v2/fuel/search', { schema: { querystring: SearchQuery } }, ({ query }) => searchFoods(query.q));
+  app.get('/v2/fuel/search/menu', { schema: { querystring: SearchQuery } }, ({ query }) => ({
+    foods: searchMenu(query.q),
+  }));
+  app.get('/v2/fuel/barcode/:code', { schema: { params: CodeParams } }, ({ params }) => ({
+    food: foodWithBarcode(params.code) ?? null,
+  }));
+
   app.get('/v2/media/food/:kind', { schema: { params: KindParams } }, async ({ params }, reply) => {
     const drawing = await drawingOfKind(params.kind);
     if (!drawing) throw new Refusal(404, 'There is no picture of this food.');

@@ -12,5 +12,5 @@ export * from './numbers';
 export * from './onboarding/index';
 export * from './schemas';
 export * from './squad/index';
-export { counted } from './words';
+export * from './words';
 export * from './workouts/index';

@@ -1,0 +1,119 @@
+import { FOOD_KINDS, type FuelFood, plainWords } from '@brovik/shared';
+import { FOODS, foodOfKind } from './foods';
+import { PACKAGED } from './packaged';
+import { chainIn } from './restaurant';
+
+const MOST = 25;
+
+/** What people log most: where several foods begin with the same letters, these are meant. */
+const STAPLES = new Set([
+  'Egg',
+  'Banana',
+  'Apple',
+  'Orange',
+  'Strawberries',
+  'Blueberries',
+  'Avocado',
+  'Chicken breast, cooked',
+  'Salmon, cooked',
+  'Ground beef (80% lean), cooked',
+  'Sirloin steak, cooked',
+  'Canned tuna in water',
+  'Shrimp, cooked',
+  'Bacon, cooked',
+  'White rice, cooked',
+  'Pasta, cooked',
+  'Oatmeal, cooked',
+  'White bread',
+  'Baked potato',
+  'Sweet potato, baked',
+  'Greek yogurt, nonfat',
+  'Plain yogurt, whole milk',
+  '2% milk',
+  'Whole milk',
+  'Cheddar cheese',
+  'Butter',
+  'Olive oil',
+  'Peanut butter',
+  'Almonds',
+  'Broccoli, cooked',
+  'Carrots, raw',
+  'Tomato',
+  'Green salad',
+  'Coffee, black',
+  'Orange juice',
+  'Whey protein powder',
+  'Protein shake with milk',
+  'Cheese pizza',
+  'Hamburger',
+  'French fries',
+]);
+
+interface Entry<Food extends FuelFood = FuelFood> {
+  food: Food;
+  name: string;
+  /** The words of its name and brand, and of everything else that its kind is called. */
+  words: readonly string[];
+  calledToo: readonly string[];
+  bonus: number;
+}
+
+const kinds = new Map(FOOD_KINDS.map((each) => [each.kind, each]));
+
+function entryOf(food: FuelFood & { kind?: string }): Entry {
+  const kind = kinds.get(food.kind ?? '');
+  const calledToo = kind?.words.map(plainWords) ?? [];
+  const isUsual = food.kind !== undefined && foodOfKind(food.kind) === food;
+  return {
+    food,
+    name: plainWords(food.name),
+    words: plainWords(`${food.name} ${food.brand ?? ''} ${kind?.phrases.join(' ') ?? ''}`).split(' '),
+    calledToo,
+    bonus: (STAPLES.has(food.name) ? 25 : 0) + (isUsual ? 5 : 0),
+  };
+}
+
+let index: Entry[] | undefined;
+
+/** How likely a food is meant; 0 when the text doesn't name it. */
+function meant({ name, words, calledToo, bonus }: Entry, text: string): number {
+  const typed = text.split(' ');
+  if (!typed.every((part) => words.some((word) => word.startsWith(part)))) return 0;
+  const [first = ''] = name.split(' ');
+  return (
+    100 +
+    (name === text ? 100 : 0) +
+    (calledToo.includes(text) ? 60 : 0) +
+    (name.startsWith(text) ? 30 : 0) +
+    (first === typed[0] ? 10 : 0) +
+    (calledToo.some((words) => words.startsWith(text)) ? 10 : 0) +
+    (typed.every((part) => name.includes(part)) ? 20 : 0) +
+    bonus -
+    name.split(' ').length
+  );
+}
+
+function ranked(entries: readonly Entry[], text: string): FuelFood[] {
+  return entries
+    .map((entry) => ({ food: entry.food, points: meant(entry, text) }))
+    .filter(({ points }) => points > 0)
+    .sort((a, b) => b.points - a.points)
+    .slice(0, MOST)
+    .map(({ food }) => food);
+}
+
+/** The foods that a text means, the likeliest first, and the restaurant chain that it names. */
+export function searchFoods(query: string): { foods: FuelFood[]; chain?: string } {
+  index ??= [...FOODS, ...PACKAGED].map(entryOf);
+  const named = chainIn(query);
+  const text = named ? named.rest : plainWords(query);
+  return { foods: text ? ranked(index, text) : [], ...(named && { chain: named.chain.name }) };
+}
+
+/** What the chain in the text serves: all of it, or what else the text says. */
+export function searchMenu(query: string): FuelFood[] {
+  const named = chainIn(query);
+  if (!named) return [];
+  const { chain, rest } = named;
+  return rest ? ranked(chain.foods.map(entryOf), rest) : [...chain.foods];
+}
