@@ -12,6 +12,7 @@ import { lockHistory } from './lock/history-routes';
 import { lockIn } from './lock/lock-in-routes';
 import { lock } from './lock/routes';
 import { mealPlans } from './meal-plans/routes';
+import { fuel } from './nutrition/fuel-routes';
 import { nutrition } from './nutrition/routes';
 import { onboarding } from './onboarding/routes';
 import { pairing } from './session/pairing-routes';
@@ -50,6 +51,7 @@ export const features: Feature[] = [
   timeAudit,
   activity,
   nutrition,
+  fuel,
   foods,
   workouts,
   gym,

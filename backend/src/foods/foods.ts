@@ -46,3 +46,8 @@ export const foodOfKind = (kind: string): Food | undefined => byKind.get(kind);
 
 /** The food of exactly this name, such as "White rice, dry". */
 export const foodNamed = (name: string): Food | undefined => byName.get(name.toLowerCase());
+
+const byKey = new Map(FOODS.map((food) => [food.key, food]));
+
+/** The food of a `foodKey` that a meal was logged with. */
+export const foodWithKey = (key: string | undefined): Food | undefined => byKey.get(key ?? '');

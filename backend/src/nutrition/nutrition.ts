@@ -15,13 +15,16 @@ import {
   type WaterLog,
   WaterLogSchema,
 } from '@brovik/shared';
+import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
 import { workoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
 /** Meals by an id that begins with their day, so that a day's are read together. */
-const MEAL = kind('meal', FuelMealLogSchema);
+const MEAL = kind('meal', FuelMealLogSchema.extend({ foodKey: z.string().optional() }));
+/** A logged meal with the food that it was, so that the food is known when it is logged again. */
+export type StoredMeal = FuelMealLog & { foodKey?: string };
 const WATER = kind('water', WaterLogSchema);
 const WEIGHT = kind('weight', BodyweightSchema);
 const SETTINGS = kind('nutrition-settings', NutritionSettingsSchema);
@@ -99,11 +102,13 @@ export function createNutrition(records: Records, now: () => number) {
       };
     },
 
-    logMeal(userId: string, meal: Omit<FuelMealLog, 'id' | 'userId' | 'createdAt'>): FuelMealLog {
+    logMeal(userId: string, meal: Omit<StoredMeal, 'id' | 'userId' | 'createdAt'>): StoredMeal {
       const id = `${meal.date}-${newId(now())}`;
       const createdAt = new Date(now()).toISOString();
       return records.of(userId).put(MEAL, { ...meal, id, userId, createdAt }, id);
     },
+    meal: (userId: string, id: string) => records.of(userId).get(MEAL, id),
+    changeMeal: (meal: StoredMeal) => records.of(meal.userId).put(MEAL, meal, meal.id),
     removeMeal: (userId: string, id: string) => records.of(userId).remove(MEAL, id),
 
     addWater(userId: string, date: DayDate, addOz: number): WaterLog {

@@ -35,10 +35,6 @@ export const nutrition: Feature = ({ app, locks, now, nutrition, records }) => {
     const { date, presetId } = body;
     return { meal: nutrition.logMeal(userId, { date, presetId, ...macrosOf({ ...preset, ...body }), name }) };
   });
-  app.delete('/nutrition/meals/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
-    nutrition.removeMeal(userId, params.id);
-    return {};
-  });
 
   app.post('/nutrition/water', { schema: { body: AddWaterRequestSchema } }, ({ userId, body }) => ({
     water: nutrition.addWater(userId, body.date, body.addOz),

@@ -12,7 +12,7 @@ import {
 } from '@brovik/shared';
 
 /** A pound of body weight, spread over the days of a week. */
-const KCAL_PER_LB_PER_WEEK = 3500 / 7;
+export const KCAL_PER_LB_PER_WEEK = 3500 / 7;
 /** A smaller change isn't worth a new target. */
 const LEAST_MOVE = 100;
 const STEP = 50;

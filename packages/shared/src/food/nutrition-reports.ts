@@ -1,10 +1,11 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../dates';
 import { WorkoutSchema } from '../workouts/workout-log';
-import { BodyweightSchema, MealLogSchema, NutritionSettingsSchema, WaterLogSchema } from './nutrition-log';
+import { FuelMealLogSchema } from './meal-records';
+import { BodyweightSchema, NutritionSettingsSchema, WaterLogSchema } from './nutrition-log';
 
 export const NutritionDayResponseSchema = z.object({
-  meals: z.array(MealLogSchema),
+  meals: z.array(FuelMealLogSchema),
   water: WaterLogSchema,
   weight: BodyweightSchema.optional(),
   workout: WorkoutSchema.optional(),

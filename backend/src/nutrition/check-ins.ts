@@ -1,0 +1,104 @@
+import {
+  addDaysIso,
+  CHECKIN_WINDOW_DAYS,
+  type DayDate,
+  type FuelCheckin,
+  type FuelCheckinAnswer,
+  type FuelCheckinResponse,
+  FuelCheckinSchema,
+  workoutVolume,
+} from '@brovik/shared';
+import type { Context } from '../context';
+import { Refusal } from '../http/refusal';
+import { localDay } from '../lock/lock';
+import { newId } from '../store/ids';
+import { kind } from '../store/records';
+import { gymWorkoutsOf } from '../workouts/workouts';
+import { type CheckinData, isEnough, proposal, windowStart } from './check-in';
+import { diaryDays } from './meal-history';
+
+const CHECKIN = kind('fuel-checkin', FuelCheckinSchema);
+const DAYS_BETWEEN = 7;
+
+/** The coach's weekly look at what somebody eats and weighs. */
+export function createCheckins({ locks, now, nutrition, records }: Context) {
+  const today = (userId: string, at = now()) => localDay(locks.read(userId).settings, at);
+
+  function volumeRise(userId: string, to: DayDate): number | undefined {
+    const workouts = gymWorkoutsOf(records, userId);
+    const volume = (last: DayDate) =>
+      workouts
+        .filter(({ date }) => date <= last && date > addDaysIso(last, -CHECKIN_WINDOW_DAYS))
+        .reduce((sum, workout) => sum + workoutVolume(workout), 0);
+    const before = volume(addDaysIso(to, -CHECKIN_WINDOW_DAYS));
+    return before > 0 ? Math.round((volume(to) / before - 1) * 100) : undefined;
+  }
+
+  function dataOf(userId: string): CheckinData {
+    const to = today(userId);
+    const from = windowStart(to);
+    const weights = nutrition.weights(userId, from);
+    return {
+      to,
+      weights,
+      eaten: diaryDays(nutrition.meals(userId, from, to), []).filter(({ kcal }) => kcal > 0),
+      targets: nutrition.settings(userId),
+      volumePct: volumeRise(userId, to),
+    };
+  }
+
+  const save = (userId: string, checkin: FuelCheckin) => records.of(userId).put(CHECKIN, checkin, checkin.id);
+  const shown = (checkin: FuelCheckin): FuelCheckinResponse =>
+    checkin.state === 'open' ? { state: 'open', checkin } : { state: 'none' };
+
+  /** Puts the targets where an answer wants them. Those that follow from the calories go on doing so. */
+  function retarget(userId: string, { toKcal, carbs, prior }: FuelCheckin, back: boolean) {
+    if (!back) {
+      const own = nutrition.settings(userId).carbsTargetG !== undefined;
+      nutrition.changeSettings(userId, { kcalTarget: toKcal, ...(own && { carbsTargetG: carbs.to }) });
+    } else if (prior) {
+      nutrition.changeSettings(userId, { carbsTargetG: undefined, fatTargetG: undefined, ...prior });
+    }
+  }
+
+  return {
+    /** The check-in of this week; a new one is made when it is due and enough is known. */
+    current(userId: string): FuelCheckinResponse {
+      const last = records.of(userId).list(CHECKIN, { last: 1 })[0];
+      const due = last && addDaysIso(today(userId, Date.parse(last.createdAt)), DAYS_BETWEEN);
+      if (last && due && today(userId) < due) return shown(last);
+      const data = dataOf(userId);
+      if (!isEnough(data)) {
+        if (last) return shown(last);
+        return { state: 'building', weighIns: data.weights.length, foodDays: data.eaten.length };
+      }
+      return records.together(() => {
+        if (last?.state === 'open') save(userId, { ...last, state: 'replaced' });
+        const createdAt = new Date(now()).toISOString();
+        return shown(save(userId, { ...proposal(data), id: newId(now()), createdAt }));
+      });
+    },
+
+    answer(userId: string, id: string, answer: FuelCheckinAnswer['answer']): FuelCheckin {
+      const checkin = records.of(userId).get(CHECKIN, id);
+      if (!checkin) throw new Refusal(404, 'This check-in is gone.');
+      const answeredAt = new Date(now()).toISOString();
+      const { prior, answeredAt: _, ...asked } = checkin;
+      return records.together(() => {
+        if (answer === 'undo') {
+          if (!['approved', 'kept', 'dismissed'].includes(checkin.state)) return checkin;
+          if (checkin.state === 'approved') retarget(userId, checkin, true);
+          return save(userId, { ...asked, state: 'open' });
+        }
+        if (checkin.state !== 'open') return checkin;
+        if (answer !== 'approve') {
+          return save(userId, { ...asked, state: answer === 'keep' ? 'kept' : 'dismissed', answeredAt });
+        }
+        const { kcalTarget, carbsTargetG, fatTargetG } = nutrition.settings(userId);
+        retarget(userId, checkin, false);
+        const before = { kcalTarget, carbsTargetG, fatTargetG };
+        return save(userId, { ...asked, prior: before, state: 'approved', answeredAt });
+      });
+    },
+  };
+}

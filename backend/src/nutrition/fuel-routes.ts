@@ -1,0 +1,159 @@
+import {
+  addDaysIso,
+  DayDateSchema,
+  FUEL_PAST_MAX,
+  FuelCheckinAnswerSchema,
+  type FuelLogMealRequest,
+  FuelLogMealRequestSchema,
+  type FuelMealItem,
+  FuelSlotSchema,
+  scaleMicros,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { foodWithKey } from '../foods/foods';
+import { Refusal } from '../http/refusal';
+import { clockOf, localDay } from '../lock/lock';
+import { jpegFrom } from '../store/photo';
+import { createCheckins } from './check-ins';
+import { diaryDays, recentsOf, usualMeals } from './meal-history';
+import { createMealPosts, mealPhoto } from './meal-posts';
+import { MEAL_PREP, macrosOf, type StoredMeal } from './nutrition';
+
+/** How far back the app's suggestions look. */
+const MEMORY_DAYS = 60;
+
+const IdParams = z.object({ id: z.string() });
+const UsualQuery = z.object({
+  slot: FuelSlotSchema,
+  hour: z.coerce.number().int().min(0).max(23),
+  date: DayDateSchema,
+});
+const PastQuery = z.object({
+  days: z.coerce.number().int().min(1).max(MEMORY_DAYS).default(14),
+  today: DayDateSchema,
+});
+const DiaryQuery = z.object({ month: z.string().regex(/^\d{4}-\d{2}$/), until: DayDateSchema });
+const MealChangeSchema = FuelLogMealRequestSchema.pick({
+  name: true,
+  slot: true,
+  kcal: true,
+  proteinG: true,
+  carbsG: true,
+  fatG: true,
+  items: true,
+}).partial();
+const MediaParams = z.object({ author: z.string(), id: z.string() });
+
+/** A food logged without its list of items is its own only item, with what is known of its vitamins. */
+function itemsOf({ items, foodKey, grams, name, ...meal }: FuelLogMealRequest): FuelMealItem[] | undefined {
+  if (items || !name || !grams) return items;
+  const food = foodWithKey(foodKey);
+  return [{ name, grams, foodKey, ...macrosOf(meal), ...(food && scaleMicros(food.per100g, grams / 100)) }];
+}
+
+/** What the Food tab logs, and what it offers to log again. */
+export const fuel: Feature = (context) => {
+  const { app, files, locks, now, nutrition, posts, records } = context;
+  const mealPosts = createMealPosts(context);
+  const checkins = createCheckins(context);
+  const today = (userId: string) => localDay(locks.read(userId).settings, now());
+
+  /** Takes a serving of an own recipe. Who has eaten more than was cooked has eaten it all the same. */
+  function serving(userId: string, prepId: string) {
+    const prep = records.of(userId).get(MEAL_PREP, prepId);
+    if (!prep) throw new Refusal(404, 'This recipe is gone.');
+    const servingsLeft = Math.max(0, prep.servingsLeft - 1);
+    records.of(userId).put(MEAL_PREP, { ...prep, servingsLeft }, prepId);
+    return { name: prep.name, ...macrosOf(prep), prepId, source: 'prep' as const };
+  }
+
+  app.post('/v2/fuel/meals', { schema: { body: FuelLogMealRequestSchema } }, ({ userId, body }) => {
+    const { date, slot, name, source, foodKey, photo, share, prepId } = body;
+    const jpeg = photo ? jpegFrom(photo) : undefined;
+    if (!prepId && !name) throw new Refusal(400, 'Give the meal a name.');
+    return records.together(() => {
+      const eaten = prepId
+        ? serving(userId, prepId)
+        : { name: name ?? '', ...macrosOf(body), source, foodKey, items: itemsOf(body) };
+      const meal = nutrition.logMeal(userId, { date, slot, ...eaten });
+      const postId = jpeg ? mealPosts.withPhoto(userId, meal, jpeg) : share && mealPosts.plain(userId, meal);
+      return { meal: postId ? nutrition.changeMeal({ ...meal, postId }) : meal };
+    });
+  });
+
+  function mealOf(userId: string, id: string): StoredMeal {
+    const meal = nutrition.meal(userId, id);
+    if (!meal) throw new Refusal(404, 'This meal was removed.');
+    return meal;
+  }
+  const path = '/v2/fuel/meals/:id';
+  app.get(path, { schema: { params: IdParams } }, ({ userId, params }) => ({
+    meal: mealOf(userId, params.id),
+  }));
+  app.patch(
+    path,
+    { schema: { params: IdParams, body: MealChangeSchema } },
+    ({ userId, params, body: { items, ...change } }) => {
+      const before = mealOf(userId, params.id);
+      const meal = nutrition.changeMeal({
+        ...before,
+        ...change,
+        items: items ? (items.length > 0 ? items : undefined) : before.items,
+      });
+      mealPosts.follow(userId, meal);
+      return { meal };
+    },
+  );
+  // Undo takes a meal back this way. A serving goes back to its recipe by a call of its own.
+  app.delete('/nutrition/meals/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+    const postId = nutrition.meal(userId, params.id)?.postId;
+    nutrition.removeMeal(userId, params.id);
+    if (postId) mealPosts.remove(userId, postId);
+    return {};
+  });
+
+  app.get('/v2/media/meals/:author/:id', { schema: { params: MediaParams } }, ({ userId, params }, reply) => {
+    if (!posts.find(userId, params.author, params.id)) {
+      throw new Refusal(404, "This photo isn't shared with you.");
+    }
+    return files.send(reply, params.author, mealPhoto(params.id));
+  });
+
+  const lately = (userId: string, to = today(userId), days = MEMORY_DAYS) =>
+    nutrition.meals(userId, addDaysIso(to, -days), to);
+
+  app.get('/v2/fuel/recents', ({ userId }) => ({
+    recents: recentsOf(lately(userId, addDaysIso(today(userId), 1)), (id) =>
+      records.of(userId).has(MEAL_PREP, id),
+    ),
+  }));
+
+  app.get('/v2/fuel/usual', { schema: { querystring: UsualQuery } }, ({ userId, query }) => ({
+    meals: usualMeals(lately(userId, query.date), { ...query, clock: clockOf(locks.read(userId).settings) }),
+  }));
+
+  app.get('/v2/fuel/past', { schema: { querystring: PastQuery } }, ({ userId, query }) => ({
+    meals: lately(userId, addDaysIso(query.today, -1), query.days - 1)
+      .reverse()
+      .slice(0, FUEL_PAST_MAX),
+  }));
+
+  app.get(
+    '/v2/fuel/diary',
+    { schema: { querystring: DiaryQuery } },
+    ({ userId, query: { month, until } }) => {
+      const end = `${month}-31`;
+      const [from, to] = [`${month}-01`, until < end ? until : end];
+      const weights = nutrition.weights(userId, from).filter(({ date }) => date <= to);
+      return { month, days: from <= to ? diaryDays(nutrition.meals(userId, from, to), weights) : [] };
+    },
+  );
+
+  app.get('/v2/fuel/checkin', ({ userId }) => checkins.current(userId));
+  app.post(
+    '/v2/fuel/checkin/:id',
+    { schema: { params: IdParams, body: FuelCheckinAnswerSchema } },
+    ({ userId, params, body }) => ({ checkin: checkins.answer(userId, params.id, body.answer) }),
+  );
+};

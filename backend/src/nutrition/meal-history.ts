@@ -1,0 +1,135 @@
+import {
+  addDaysIso,
+  type DayDate,
+  type FuelDiaryDay,
+  type FuelMealLog,
+  type FuelRecent,
+  type FuelSlot,
+  type FuelUsualMeal,
+  mealSlot,
+  roundTo,
+  sumMicros,
+  type WallClock,
+} from '@brovik/shared';
+import type { StoredMeal } from './nutrition';
+
+const MOST_RECENTS = 40;
+
+const sameName = ({ name }: Pick<FuelMealLog, 'name'>) => name.trim().toLowerCase();
+
+/** What makes two logged meals one and the same food. */
+const keyOf = (meal: StoredMeal) =>
+  meal.prepId ? `prep:${meal.prepId}` : (meal.foodKey ?? `name:${sameName(meal)}`);
+
+function groupsOf<T>(things: readonly T[], key: (thing: T) => string): Map<string, T[]> {
+  const groups = new Map<string, T[]>();
+  for (const thing of things) groups.set(key(thing), [...(groups.get(key(thing)) ?? []), thing]);
+  return groups;
+}
+
+const newestFirst = (a: FuelMealLog, b: FuelMealLog) =>
+  b.createdAt.localeCompare(a.createdAt) || b.id.localeCompare(a.id);
+
+function secondLine({ items = [], prepId }: StoredMeal, grams: number | undefined): string | undefined {
+  if (prepId) return 'Your recipe · 1 serving';
+  if (items.length > 1) return `${items.length} foods`;
+  return grams ? `${Math.round(grams)} g` : undefined;
+}
+
+/** Each food that was logged, with its latest amount; the latest first. */
+export function recentsOf(meals: readonly StoredMeal[], hasRecipe: (id: string) => boolean): FuelRecent[] {
+  const byFood = groupsOf([...meals].sort(newestFirst), keyOf);
+  return [...byFood].slice(0, MOST_RECENTS).flatMap(([key, logs]) => {
+    const [meal] = logs;
+    if (!meal || (meal.prepId && !hasRecipe(meal.prepId))) return [];
+    const { name, kcal, proteinG, carbsG, fatG, prepId, items = [], createdAt } = meal;
+    const grams = items.length === 1 ? items[0]?.grams || undefined : undefined;
+    // "recent" says only how it was logged again; a photo belongs to the one meal that it shows.
+    const source = logs.find((log) => log.source !== 'recent')?.source;
+    return {
+      key,
+      name,
+      sub: secondLine(meal, grams),
+      kcal,
+      proteinG,
+      carbsG,
+      fatG,
+      grams,
+      source: source === 'photo' ? undefined : source,
+      prepId,
+      usedAt: createdAt,
+      count: logs.length,
+      ...sumMicros(items),
+    };
+  });
+}
+
+const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
+
+/**
+ * What somebody has in a slot: meals that came at least twice, the most frequent first, then what they had there
+ * yesterday.
+ */
+export function usualMeals(
+  meals: readonly StoredMeal[],
+  { slot, hour, date, clock }: { slot: FuelSlot; hour: number; date: DayDate; clock: WallClock },
+): FuelUsualMeal[] {
+  const yesterday = addDaysIso(date, -1);
+  const usual = (kind: FuelUsualMeal['kind'], logs: readonly StoredMeal[]): FuelUsualMeal[] => {
+    const last = logs.at(-1);
+    if (!last) return [];
+    const { name, kcal, proteinG, carbsG, fatG, items, prepId } = last;
+    const usualMinute = middle(logs.map(({ createdAt }) => clock.minuteOfDay(Date.parse(createdAt))));
+    return [
+      {
+        key: `${kind}:${keyOf(last)}`,
+        kind,
+        ...{ name, kcal, proteinG, carbsG, fatG, items, prepId, usualMinute },
+        timesLogged: logs.length,
+        lastLogged: last.date,
+        usualHour: Math.floor(usualMinute / 60),
+        ...(logs.some((log) => log.date === yesterday) && { yesterday: true }),
+      },
+    ];
+  };
+  const here = meals.filter((meal) => meal.date < date && mealSlot(meal) === slot);
+  const hoursOff = ({ usualHour }: FuelUsualMeal) => Math.abs(usualHour - hour);
+  const repeats = [...groupsOf(here, sameName).values()]
+    .filter((logs) => logs.length > 1)
+    .flatMap((logs) => usual('repeat', logs))
+    .sort(
+      (a, b) =>
+        b.timesLogged - a.timesLogged ||
+        hoursOff(a) - hoursOff(b) ||
+        b.lastLogged.localeCompare(a.lastLogged),
+    );
+  return [
+    ...repeats,
+    ...here.filter((meal) => meal.date === yesterday).flatMap((meal) => usual('yesterday', [meal])),
+  ];
+}
+
+/** The days on which something was logged or weighed, in their order. */
+export function diaryDays(
+  meals: readonly StoredMeal[],
+  weights: readonly { date: DayDate; weightLb: number }[],
+): FuelDiaryDay[] {
+  const eaten = groupsOf(meals, ({ date }) => date);
+  const weighed = new Map(weights.map(({ date, weightLb }) => [date, weightLb]));
+  return [...new Set([...eaten.keys(), ...weighed.keys()])].sort().map((date) => {
+    const ofDay = eaten.get(date) ?? [];
+    const sum = (name: 'kcal' | 'proteinG') =>
+      roundTo(
+        ofDay.reduce((total, meal) => total + meal[name], 0),
+        0,
+      );
+    return {
+      date,
+      kcal: sum('kcal'),
+      proteinG: sum('proteinG'),
+      meals: ofDay.length,
+      fromPrep: ofDay.filter(({ source, prepId }) => source === 'prep' || prepId).length,
+      weightLb: weighed.get(date),
+    };
+  });
+}

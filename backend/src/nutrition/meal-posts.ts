@@ -1,0 +1,68 @@
+import {
+  FUEL_POST_MAX_ITEMS,
+  FUEL_SHARED_SOURCES,
+  foodKindByWords,
+  type MealPostItem,
+  mealSlot,
+} from '@brovik/shared';
+import type { Context } from '../context';
+import { foodWithKey } from '../foods/foods';
+import { withoutGaps } from '../squad/stored-posts';
+import { sharesWithFriends } from '../you/settings';
+import type { StoredMeal } from './nutrition';
+
+export const mealPhoto = (postId: string) => ({ kind: 'meal', id: postId, type: 'jpg' }) as const;
+
+function summaryOf(meal: StoredMeal, photo: boolean) {
+  const { id, name, kcal, proteinG, carbsG, items = [] } = meal;
+  const foods = items.slice(0, FUEL_POST_MAX_ITEMS).map(
+    (item): MealPostItem => ({
+      name: item.name,
+      kcal: Math.round(item.kcal),
+      ...(item.imageUrl && { imageUrl: item.imageUrl }),
+      kind: foodWithKey(item.foodKey)?.kind ?? foodKindByWords(item.name),
+    }),
+  );
+  return withoutGaps({
+    title: name,
+    slot: mealSlot(meal),
+    kcal: Math.round(kcal),
+    proteinG: Math.round(proteinG),
+    carbsG: Math.round(carbsG),
+    mealId: id,
+    photo,
+    items: foods.length > 0 ? JSON.stringify(foods) : undefined,
+    moreItems: items.length - foods.length || undefined,
+  });
+}
+
+/** The posts in which friends see what somebody ate. */
+export function createMealPosts({ files, posts, records, talk }: Context) {
+  return {
+    /** Posts a meal with its photo. */
+    withPhoto(userId: string, meal: StoredMeal, jpeg: Uint8Array): string {
+      const { id } = posts.add(userId, { kind: 'meal', refId: meal.id, summary: summaryOf(meal, true) });
+      files.save(userId, mealPhoto(id), jpeg);
+      return id;
+    },
+
+    /** Posts a meal without a photo. One that was read from a photo is the photo's user's own business. */
+    plain(userId: string, meal: StoredMeal): string | undefined {
+      const mayShow = sharesWithFriends(records, userId, 'meals');
+      if (!mayShow || !FUEL_SHARED_SOURCES.includes(meal.source ?? 'custom')) return undefined;
+      return posts.add(userId, { kind: 'meal', refId: meal.id, summary: summaryOf(meal, false) }).id;
+    },
+
+    /** The post says what the meal says. */
+    follow(userId: string, meal: StoredMeal) {
+      const post = meal.postId && posts.stored(userId, meal.postId);
+      if (post) posts.change({ ...post, summary: summaryOf(meal, post.summary.photo === true) });
+    },
+
+    remove(userId: string, postId: string) {
+      posts.remove(userId, postId);
+      talk.removePost({ authorId: userId, id: postId });
+      files.remove(userId, mealPhoto(postId));
+    },
+  };
+}
