@@ -1,9 +1,10 @@
 import { type Href, router } from 'expo-router';
 
-import { readStored, writeStored } from '@/store/device-storage';
+import { createFor, storedTextFor } from '@/store';
 import { sheetHref } from '@/ui';
 
-const AGREED = 'brovik.aiPhotoConsent';
+const consentRecord = storedTextFor('guest', 'brovik.aiPhotoConsent');
+const consent = createFor<{ agreed: boolean }>('guest', () => ({ agreed: false }));
 
 /** The user doesn't want photos read by an AI model: what asked for it stops without a word. */
 export class AiGateClosed extends Error {
@@ -16,13 +17,11 @@ export class AiGateClosed extends Error {
 
 export const isGateClosed = (error: unknown) => error instanceof AiGateClosed;
 
-let agreed: boolean | undefined;
 let answerWaiting: ((yes: boolean) => void) | undefined;
 
 /** Passes once the user has agreed that photos are read by an AI model; asks the first time. */
 export async function requirePhotoConsent(): Promise<void> {
-  agreed ??= (await readStored(AGREED)) === '1';
-  if (agreed) return;
+  if (consent.getState().agreed || (await consentRecord.read()) === '1') return;
   const isOpen = answerWaiting !== undefined;
   answerWaiting?.(false);
   const yes = await new Promise<boolean>((answer) => {
@@ -38,8 +37,8 @@ export const requireAiPhoto = requirePhotoConsent;
 /** The consent sheet's answer; a sheet that is closed without a choice answers no. */
 export function answerPhotoConsent(yes: boolean) {
   if (yes) {
-    agreed = true;
-    void writeStored(AGREED, '1');
+    consent.setState({ agreed: true });
+    void consentRecord.write('1');
   }
   const answer = answerWaiting;
   answerWaiting = undefined;

@@ -21,13 +21,15 @@ const opened = new Promise<void>((resolve) => {
 /** The token that requests carry now. */
 export const sessionToken = () => held;
 
-/** The number of the running session: it changes whenever the app's store hands over another token or none. */
+/** The number of the running session: it changes whenever the app's store hands over another token, or none. */
 export const sessionNumber = () => session;
 
 /** Hands over the token of a new session, or ends the session. */
 export function setToken(token: string | null | undefined) {
-  held = token || undefined;
-  session += 1;
+  const next = token || undefined;
+  // A start that is made up for hands over the same one again: what is under way then goes on.
+  if (next !== held) session += 1;
+  held = next;
   markTokenResolved();
 }
 

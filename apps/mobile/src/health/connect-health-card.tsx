@@ -3,7 +3,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { readStored, writeStored } from '@/store/device-storage';
+import { storedTextFor } from '@/store';
 import { Btn, Card, haptic, LinkBtn, showAlert, showToast, T } from '@/ui';
 
 import { healthAvailable, healthConnectedHere } from './access';
@@ -12,7 +12,7 @@ import { showHealthAsk } from './health-ask';
 import { HeartTile } from './heart-tile';
 
 export const WEARABLES_LINE = 'Apple Watch, Garmin, Whoop, Oura or Strava';
-const DISMISSED = 'brovik.health.gymPromptDismissed';
+const dismissedRecord = storedTextFor('guest', 'brovik.health.gymPromptDismissed');
 
 const broken: HealthConnection = { ok: false, error: 'Something went wrong.' };
 
@@ -28,7 +28,7 @@ export function ConnectHealthCard({ where }: { where: 'gym' | 'settings' }) {
     useCallback(() => {
       if (!healthAvailable()) return;
       let focused = true;
-      void Promise.all([healthConnectedHere(), readStored(DISMISSED)]).then(([connected, dismissed]) => {
+      void Promise.all([healthConnectedHere(), dismissedRecord.read()]).then(([connected, dismissed]) => {
         if (focused) setIsOffered(!connected && !(where === 'gym' && dismissed === '1'));
       });
       return () => {
@@ -53,7 +53,7 @@ export function ConnectHealthCard({ where }: { where: 'gym' | 'settings' }) {
   };
   const dismiss = () => {
     setIsOffered(false);
-    void writeStored(DISMISSED, '1');
+    void dismissedRecord.write('1');
   };
 
   return (

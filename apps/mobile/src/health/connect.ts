@@ -3,13 +3,13 @@ import { applicationId } from 'expo-application';
 
 import { youApi } from '@/api/you';
 import type { PhoneWorkout } from '@/native/health-store';
-import { sameSession, storedFor } from '@/store';
+import { sameSession, storedTextFor } from '@/store';
 
 import { askForHealth, connectedHealth, healthAvailable, keepConnection, setHealthEnabled } from './access';
 import { importedWorkout } from './phone-workout';
 
 /** When the last import ended, as ISO time. */
-const lastSync = storedFor<string>('guest', 'brovik.health.lastSync');
+const lastSync = storedTextFor('guest', 'brovik.health.lastSync');
 
 const DAY_MS = 24 * 60 * 60_000;
 const FIRST_IMPORT_MS = 90 * DAY_MS;

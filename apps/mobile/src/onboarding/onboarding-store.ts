@@ -1,9 +1,7 @@
 import { type V2Answers, V2AnswersSchema } from '@brovik/shared';
-import { create } from 'zustand';
 
 import { onboardingApi } from '@/api/onboarding';
-import { useStore } from '@/store';
-import { readStoredJson, removeStored, writeStoredJson } from '@/store/device-storage';
+import { createFor, forEachUser, sameUser, storedFor, whenSignedIn } from '@/store';
 import { ONBOARDING } from '@/store/onboarding-flag';
 
 import { FLOW_VERSION, type OnboardingFacts, resumeStep, type StepId } from './spine';
@@ -34,8 +32,10 @@ const untouched = {
   flowVersion: FLOW_VERSION,
 } satisfies OnboardingRecord;
 
+const stored = storedFor<Partial<OnboardingRecord>>('guest', ONBOARDING);
+
 async function readRecord(): Promise<OnboardingRecord> {
-  const saved = await readStoredJson<Partial<OnboardingRecord>>(ONBOARDING);
+  const saved = await stored.read();
   if (!saved) return untouched;
   const answers = V2AnswersSchema.safeParse(saved.answers).data ?? {};
   const facts = saved.facts ?? {};
@@ -47,19 +47,21 @@ async function readRecord(): Promise<OnboardingRecord> {
   };
 }
 
-export const useOnboarding = create<OnboardingStore>()((set, get) => {
+export const useOnboarding = createFor<OnboardingStore>('guest', (set, get) => {
   const save = (change: Partial<OnboardingRecord>) => {
     set(change);
     const { answers, facts, step, flowVersion } = get();
-    void writeStoredJson(ONBOARDING, { answers, facts, step, flowVersion } satisfies OnboardingRecord);
+    void stored.write({ answers, facts, step, flowVersion } satisfies OnboardingRecord);
   };
-  let loading: Promise<void> | undefined;
   return {
     ...untouched,
     loaded: false,
-    load: () => {
-      loading ??= readRecord().then((record) => set({ ...record, loaded: true }));
-      return loading;
+    load: async () => {
+      // Whose record it is shows only then.
+      await whenSignedIn();
+      const still = sameUser();
+      const record = await readRecord();
+      if (still() && !get().loaded) set({ ...record, loaded: true });
     },
     set: (answers) => save({ answers: { ...get().answers, ...answers } }),
     setFacts: (facts) => save({ facts: { ...get().facts, ...facts } }),
@@ -70,15 +72,12 @@ export const useOnboarding = create<OnboardingStore>()((set, get) => {
     },
     reset: () => {
       set(untouched);
-      void removeStored(ONBOARDING);
+      void stored.remove();
     },
   };
 });
 
-// The next account on this device must not start from the last one's answers.
-useStore.subscribe((now, before) => {
-  if (before.userId && now.userId !== before.userId) useOnboarding.getState().reset();
-});
+forEachUser(() => useOnboarding.getState().load());
 
 /** The step at which the flow goes on, if it was left half-way. */
 export async function savedStep(): Promise<StepId | null> {

@@ -1,9 +1,8 @@
 import { squadApi } from '@/api/squad';
-import { useStore } from '@/store';
-import { readStored, removeStored, writeStored } from '@/store/device-storage';
+import { storedTextFor, useStore } from '@/store';
 
 /** A friend's code from a link that was opened signed out. */
-const INVITE = 'brovik.pendingInvite';
+const invite = storedTextFor('guest', 'brovik.pendingInvite');
 
 /** Makes the signed-in user and the code's owner friends; answers whether they are now. */
 export async function linkFriend(ref: string): Promise<boolean> {
@@ -14,14 +13,14 @@ export async function linkFriend(ref: string): Promise<boolean> {
   }
 }
 
-export const rememberInvite = (ref: string) => writeStored(INVITE, ref);
+export const rememberInvite = (ref: string) => invite.write(ref);
 
 /** Keeps the promise of an invitation as soon as somebody has signed in. */
 export function redeemInvites(): () => void {
   const redeem = async () => {
-    const ref = await readStored(INVITE);
+    const ref = await invite.read();
     if (!ref) return;
-    await removeStored(INVITE);
+    await invite.remove();
     await linkFriend(ref);
   };
   return useStore.subscribe((now, before) => {

@@ -1,5 +1,3 @@
-import type { StoreApi } from 'zustand';
-
 import { ApiError } from '@/api/req';
 import { sessionNumber } from '@/api/session';
 
@@ -10,10 +8,6 @@ export const onAccountChange = (run: (userId: string | null, before: string | nu
   appState.subscribe((now, before) => {
     if (now.userId !== before.userId) run(now.userId, before.userId);
   });
-
-/** A store that holds an account's records starts afresh with the next one. */
-export const resetWithAccount = <T>(store: StoreApi<T>) =>
-  onAccountChange(() => store.setState(store.getInitialState(), true));
 
 /**
  * Tells later whether the session of now still runs. Ask after waiting and before you write: what was begun for

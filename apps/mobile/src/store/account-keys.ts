@@ -2,8 +2,8 @@ import type { Profile } from '@brovik/shared';
 
 import { deleteAvatarFile } from '@/native/avatar-file';
 
-import { ALARM_TAG } from './alarm-records';
-import { ALARM_STOPS } from './alarm-stops';
+import { alarmTagRecord } from './alarm-records';
+import { alarmStopsRecord } from './alarm-stops';
 import { readStored, readStoredJson, removeStored, writeStored, writeStoredJson } from './device-storage';
 
 export const SIGNED_OUT = 'brovik.signedOut';
@@ -25,7 +25,11 @@ export const removeSessionCache = () => removeStored(SESSION_CACHE);
 /** Removes what the device keeps of the account besides its token. */
 export async function removeAccountRecords() {
   const avatar = await readStored(COACH_AVATAR);
-  await removeStored(COACH_NAME, COACH_AVATAR, SESSION_CACHE, ALARM_TAG, ALARM_STOPS, REINSTALLED);
+  await Promise.all([
+    removeStored(COACH_NAME, COACH_AVATAR, SESSION_CACHE, REINSTALLED),
+    alarmTagRecord.remove(),
+    alarmStopsRecord.remove(),
+  ]);
   if (avatar) await deleteAvatarFile(avatar).catch(() => {});
 }
 

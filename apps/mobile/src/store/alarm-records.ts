@@ -2,15 +2,15 @@ import type { AlarmSettings } from '@brovik/shared';
 
 import { api } from '@/api/account';
 
-import { removeStored, writeStored } from './device-storage';
 import { makeExchange } from './exchange';
+import { storedTextFor } from './owner';
 import { takeRecords } from './state';
 
-export const ALARM_TAG = 'brovik.alarmTag';
+export const alarmTagRecord = storedTextFor('account', 'brovik.alarmTag');
 
 /** Remembers which Block stops the alarm, for a morning without a connection. */
 export const rememberAlarmTag = (tagId?: string) =>
-  tagId ? writeStored(ALARM_TAG, tagId) : removeStored(ALARM_TAG);
+  tagId ? alarmTagRecord.write(tagId) : alarmTagRecord.remove();
 
 /** The account's alarms, and with them the Block that stops them. */
 const exchange = makeExchange(({ settings }: { settings: AlarmSettings }) => {

@@ -3,12 +3,12 @@ import { makeQueue } from '@/api/queue';
 import { ApiError } from '@/api/req';
 
 import { sameSession } from './account-change';
-import { readStoredJson, removeStored, writeStoredJson } from './device-storage';
+import { storedFor } from './owner';
 
 /** An alarm that was stopped while the backend was out of reach. */
 export type AlarmStop = { alarmId: string; tagId: string; stoppedAt: string };
 
-export const ALARM_STOPS = 'brovik.alarmStops';
+export const alarmStopsRecord = storedFor<AlarmStop[]>('account', 'brovik.alarmStops');
 const MOST = 20;
 const LIFETIME_MS = 12 * 60 * 60_000;
 
@@ -18,14 +18,14 @@ const inTurn = makeQueue();
 const fresh = ({ stoppedAt }: AlarmStop) => Date.now() - Date.parse(stoppedAt) <= LIFETIME_MS;
 
 async function loadAlarmStops(): Promise<AlarmStop[]> {
-  const stored = await readStoredJson<AlarmStop[]>(ALARM_STOPS);
+  const stored = await alarmStopsRecord.read();
   return Array.isArray(stored) ? stored.filter(fresh) : [];
 }
 
 const change = (edit: (stops: AlarmStop[]) => AlarmStop[]) =>
   inTurn(async () => {
     const stops = edit(await loadAlarmStops());
-    await (stops.length > 0 ? writeStoredJson(ALARM_STOPS, stops.slice(-MOST)) : removeStored(ALARM_STOPS));
+    await (stops.length > 0 ? alarmStopsRecord.write(stops.slice(-MOST)) : alarmStopsRecord.remove());
   });
 
 export const queueAlarmStop = (stop: AlarmStop) => change((stops) => [...stops, stop]);

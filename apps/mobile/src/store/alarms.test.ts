@@ -139,6 +139,34 @@ test('who has signed out is not woken: nothing could stop the alarm', async () =
   expect(armed.size).toBe(0);
 });
 
+test('friends are not told that somebody slept through who has signed out of the phone', async () => {
+  const settings = {
+    userId: 'ann',
+    alarms: [alarm('a'), alarm('b', { postToFriends: false })],
+    updatedAt: '',
+  };
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/alarm': { settings },
+    'POST /alarm': ({ body }) => {
+      const saved = alarm('a', body as object);
+      settings.alarms = settings.alarms.map((one) => (one.id === saved.id ? saved : one));
+      return { settings, alarm: saved };
+    },
+  });
+  const { app } = await phone();
+  const store = app.useStore.getState;
+  await store().bootstrap();
+  await store().phoneVerify('5550100', '123456');
+  await vi.waitFor(() => expect(store().alarmSettings).not.toBeNull());
+  const told = () => settings.alarms.filter((one) => one.enabled && one.postToFriends).map(({ id }) => id);
+  await store().signOut();
+  expect(told()).toEqual([]);
+  Object.assign(backend.routes, accountRoutes('ann'), { '/alarm': { settings } });
+  await store().phoneVerify('5550100', '123456');
+  await vi.waitFor(() => expect(told()).toEqual(['a']));
+});
+
 test.each(['rearmAlarms', 'refreshAlarm'] as const)(
   'an alarm that was moved elsewhere and rang here at its old time is set to the new one: %s',
   async (action) => {

@@ -2,14 +2,15 @@ import type { Alarm, UpsertAlarmRequest } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
+import { AlarmNative } from '@/native/alarm-native';
 
 import { sameSession } from './account-change';
 import { type ActionResult, failed } from './action-result';
-import { ALARM_TAG, changeAlarms, readAlarms, rememberAlarmTag } from './alarm-records';
+import { alarmTagRecord, changeAlarms, readAlarms, rememberAlarmTag } from './alarm-records';
 import { alarmRequest, rearmAlarms as rearm, scheduleNative } from './alarm-schedule';
 import { queueAlarmStop, sendAlarmStops } from './alarm-stops';
-import { readStored } from './device-storage';
 import { refreshLock } from './lock';
+import { storedFor } from './owner';
 import { appState, whenSignedIn } from './state';
 
 /** Answers whether the account's alarms could be read. */
@@ -20,6 +21,7 @@ export async function refreshAlarm(): Promise<boolean> {
     await readAlarms();
     read = true;
     void sendAlarmStops();
+    void tellWakeUpsAgain();
     await rearmAlarms();
   } catch (error) {
     console.warn('[store] refreshAlarm failed:', error);
@@ -48,6 +50,36 @@ export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | 
   }
 }
 
+/** The alarms whose wake-ups friends don't hear of, because this phone's user has signed out. */
+const quietRecord = storedFor<string[]>('account', 'brovik.quietWakeUps');
+
+const changeTelling = (alarms: Alarm[], postToFriends: boolean) =>
+  Promise.all(alarms.map((alarm) => upsertAlarm({ ...alarmRequest(alarm), postToFriends })));
+
+/**
+ * A phone that nobody is signed in on doesn't ring, and friends would read every morning that its user slept through.
+ * The alarms themselves stay on, for the user's other phones.
+ */
+export async function quietWakeUps() {
+  const told = (appState.getState().alarmSettings?.alarms ?? []).filter(
+    ({ enabled, postToFriends }) => enabled && postToFriends,
+  );
+  if (!AlarmNative.isSupported() || told.length === 0) return;
+  await quietRecord.write(told.map(({ id }) => id));
+  await changeTelling(told, false);
+}
+
+async function tellWakeUpsAgain() {
+  const quiet = await quietRecord.read();
+  if (!quiet) return;
+  await quietRecord.remove();
+  const alarms = appState.getState().alarmSettings?.alarms ?? [];
+  await changeTelling(
+    alarms.filter(({ id, postToFriends }) => quiet.includes(id) && !postToFriends),
+    true,
+  );
+}
+
 export async function deleteAlarm(alarmId: string) {
   await changeAlarms(() => api.deleteAlarm(alarmId));
 }
@@ -62,7 +94,7 @@ export async function dismissAlarm(alarmId: string, tagId: string): Promise<Acti
     return { ok: true };
   } catch (error) {
     if (error instanceof ApiError && error.status === 0 && still()) {
-      const known = await readStored(ALARM_TAG);
+      const known = await alarmTagRecord.read();
       if (!known || known === tagId) {
         await queueAlarmStop({ alarmId, tagId, stoppedAt: new Date().toISOString() });
         return { ok: true };

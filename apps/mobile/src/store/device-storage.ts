@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 /*
  * The device's plain key-value store, best effort: a failed read counts as nothing stored, a failed write is lost.
- * Where a failure must reach the caller, use AsyncStorage itself.
+ * Here lies what the device itself notes, such as who is signed in. What a user's record is, `storedFor` keeps.
  */
 
 export const readStored = (key: string): Promise<string | null> =>
@@ -14,8 +14,8 @@ export const writeStored = (key: string, text: string): Promise<void> =>
 export const removeStored = (...keys: string[]): Promise<void> =>
   AsyncStorage.multiRemove(keys).catch(() => {});
 
-export async function readStoredJson<T>(key: string): Promise<T | null> {
-  const text = await readStored(key);
+/** Nothing for a text that is no JSON. */
+export function parseJson<T>(text: string | null): T | null {
   if (text === null) return null;
   try {
     return JSON.parse(text);
@@ -24,20 +24,6 @@ export async function readStoredJson<T>(key: string): Promise<T | null> {
   }
 }
 
+export const readStoredJson = async <T>(key: string) => parseJson<T>(await readStored(key));
+
 export const writeStoredJson = (key: string, value: unknown) => writeStored(key, JSON.stringify(value));
-
-const ownerKey = (key: string) => `${key}.owner`;
-
-/** Reads a record that only its own user may see again; another user's counts as none. */
-export async function readOwnedJson<T>(key: string, userId: string | null): Promise<T | null> {
-  const [value, owner] = await Promise.all([readStoredJson<T>(key), readStored(ownerKey(key))]);
-  return userId !== null && owner === userId ? value : null;
-}
-
-export async function writeOwnedJson(key: string, userId: string | null, value: unknown): Promise<void> {
-  if (userId === null) return;
-  await AsyncStorage.multiSet([
-    [key, JSON.stringify(value)],
-    [ownerKey(key), userId],
-  ]).catch(() => {});
-}

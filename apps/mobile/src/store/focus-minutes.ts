@@ -1,7 +1,7 @@
 import { api } from '@/api/account';
 
 import { onAccountChange } from './account-change';
-import { readOwnedJson, writeOwnedJson } from './device-storage';
+import { storedFor } from './owner';
 import { appState } from './state';
 
 /** The days of the focus minutes are UTC days. */
@@ -13,9 +13,8 @@ onAccountChange(() => {
   startedAt = undefined;
 });
 
-const dayKey = (day: string) => `brovik.focusMin.${day}`;
-const storedMinutes = async (day: string) =>
-  (await readOwnedJson<number>(dayKey(day), appState.getState().userId)) ?? 0;
+const minutesOf = (day: string) => storedFor<number>('account', `brovik.focusMin.${day}`);
+const storedMinutes = async (day: string) => (await minutesOf(day).read()) ?? 0;
 const elapsedMinutes = (until = Date.now()) =>
   startedAt === undefined ? 0 : Math.max(0, Math.round((until - startedAt) / 60_000));
 
@@ -33,7 +32,7 @@ export async function flushFocusMinutes(endedAt?: number) {
   if (minutes === 0) return;
   const day = utcDay();
   const sum = (await storedMinutes(day)) + minutes;
-  await writeOwnedJson(dayKey(day), appState.getState().userId, sum);
+  await minutesOf(day).write(sum);
   await report(day, sum);
 }
 

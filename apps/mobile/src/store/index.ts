@@ -2,7 +2,7 @@ export { localDay } from '@brovik/shared';
 
 export { apiErrorMessage } from '@/api/req';
 
-export { onAccountChange, resetWithAccount, sameSession } from './account-change';
+export { onAccountChange, sameSession } from './account-change';
 export type { ActionResult } from './action-result';
 export {
   alarmDays,
@@ -20,7 +20,15 @@ export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
 export { changeLock } from './lock-records';
-export { createFor, type Owner, type StoredRecord, storedFor } from './owner';
+export {
+  createFor,
+  forEachUser,
+  type Owner,
+  type StoredRecord,
+  sameUser,
+  storedFor,
+  storedTextFor,
+} from './owner';
 export { readAgain } from './read-again';
 export { isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';

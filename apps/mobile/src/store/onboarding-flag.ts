@@ -1,16 +1,22 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { api } from '@/api/account';
 
+import { readStored } from './device-storage';
+import { storedTextFor } from './owner';
 import { appState } from './state';
 
-export const FUNNEL_DONE = 'brovik.funnelDone';
+const FUNNEL_DONE = 'brovik.funnelDone';
+const funnelDone = storedTextFor('guest', FUNNEL_DONE);
 /** The onboarding's answers, as far as it went. */
 export const ONBOARDING = 'brovik.v2.onboarding';
 
-/** Notes that onboarding was finished on this device. */
+/** Whether anyone has finished onboarding on this device. */
+export const finishedHere = async () => (await readStored(FUNNEL_DONE)) === '1';
+/** Whether this user has. */
+export const finishedBy = async (userId: string) => (await funnelDone.read(userId)) === '1';
+
+/** Notes that the user, or the guest, has finished onboarding on this device. */
 export async function setFunnelDone() {
-  await AsyncStorage.setItem(FUNNEL_DONE, '1');
+  await funnelDone.write('1');
   appState.setState({ funnelDone: true });
 }
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import { createFor, type Owner, removeRecordsOf, storedFor } from './owner';
+import { createFor, type Owner, removeRecordsOf, storedFor, storedTextFor } from './owner';
 import { appState } from './state';
 
 const signIn = (userId: string | null) => appState.setState({ userId });
@@ -41,8 +41,19 @@ test.each<[Owner, (string | null)[]]>([
   expect(found).toEqual(seen);
 });
 
+test('a record from before they said whose they are is the next reader’s', async () => {
+  localStorage.setItem('note', '1');
+  const record = storedTextFor('account', 'note');
+  expect(await record.read()).toBeNull();
+  signIn('ann');
+  expect(await record.read()).toBe('1');
+  signIn('ben');
+  expect(await record.read()).toBeNull();
+});
+
 test('with an account all its records go, and no others', async () => {
   signIn('ann');
+  await storedTextFor('device', 'brovik.appleId.ann').write('1');
   await storedFor('account', 'draft').write('hers');
   signIn('ben');
   await storedFor('account', 'plan').write('his');

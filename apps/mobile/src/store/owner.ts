@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { create, type StateCreator } from 'zustand';
 
 import { onAccountChange } from './account-change';
-import { readStored, readStoredJson, removeStored, writeStoredJson } from './device-storage';
+import { parseJson, readStored, removeStored, writeStored } from './device-storage';
 import { appState } from './state';
 
 /**
@@ -13,56 +13,85 @@ import { appState } from './state';
  */
 export type Owner = 'account' | 'guest' | 'device';
 
-/** Whether what `before` left may stay for `now`. */
-const staysFor = (owner: Owner, before: string | null, now: string | null) =>
-  owner === 'device' || before === now || (owner === 'guest' && before === null);
-
 /** A store that says whose its state is: with another user it begins afresh. */
 export function createFor<T>(owner: Owner, init: StateCreator<T>) {
   const store = create<T>()(init);
-  onAccountChange((now, before) => {
-    if (!staysFor(owner, before, now)) store.setState(store.getInitialState(), true);
+  onAccountChange((_now, before) => {
+    const stays = owner === 'device' || (owner === 'guest' && before === null);
+    if (!stays) store.setState(store.getInitialState(), true);
   });
   return store;
 }
 
-const ownerKey = (key: string) => `${key}.owner`;
+/** Tells later whether the user of now is still the one: for what reads a stored record and then shows it. */
+export function sameUser(): () => boolean {
+  const { userId } = appState.getState();
+  return () => appState.getState().userId === userId;
+}
+
+/** Runs now and again for each next user, as a store does that shows a stored record. */
+export function forEachUser(run: (still: () => boolean) => unknown) {
+  const begin = () => void run(sameUser());
+  begin();
+  onAccountChange(begin);
+}
 
 export type StoredRecord<T> = {
-  /** Nothing when there is none, or when it is another user's. */
-  read: () => Promise<T | null>;
+  /** Nothing when there is none, or when it is another user's. `as`: a user who is about to be signed in. */
+  read: (as?: string | null) => Promise<T | null>;
   write: (value: T) => Promise<void>;
   remove: () => Promise<void>;
 };
 
-/** A record in the device's storage that says whose it is. Like the storage it is best effort. */
-export function storedFor<T>(owner: Owner, key: string): StoredRecord<T> {
-  const remove = () => removeStored(key, ownerKey(key));
+const OWNER = '.owner';
+
+function textFor(owner: Owner, key: string): StoredRecord<string> {
+  const remove = () => removeStored(key, key + OWNER);
   if (owner === 'device')
-    return { read: () => readStoredJson<T>(key), write: (value) => writeStoredJson(key, value), remove };
+    return { read: () => readStored(key), write: (text) => writeStored(key, text), remove };
   return {
     remove,
-    async read() {
-      const user = appState.getState().userId;
-      const [value, of] = await Promise.all([readStoredJson<T>(key), readStored(ownerKey(key))]);
-      if (user === null && owner === 'account') return null;
-      return staysFor(owner, of || null, user) ? value : null;
+    async read(as = appState.getState().userId) {
+      const [text, of] = await Promise.all([readStored(key), readStored(key + OWNER)]);
+      if (text === null || (as === null && owner === 'account')) return null;
+      if (of) return of === as ? text : null;
+      // A guest's, or from before records said whose they are.
+      if (as !== null) await writeStored(key + OWNER, as);
+      return text;
     },
-    async write(value) {
-      const user = appState.getState().userId;
-      if (user === null && owner === 'account') return;
+    async write(text) {
+      const { userId } = appState.getState();
+      if (userId === null && owner === 'account') return;
       await AsyncStorage.multiSet([
-        [key, JSON.stringify(value)],
-        [ownerKey(key), user ?? ''],
+        [key, text],
+        [key + OWNER, userId ?? ''],
       ]).catch(() => {});
     },
   };
 }
 
+/** A plain text in the device's storage that says whose it is, such as the "1" of a switch. */
+export const storedTextFor = textFor;
+
+/** A record in the device's storage that says whose it is. Like the storage it is best effort. */
+export function storedFor<T>(owner: Owner, key: string): StoredRecord<T> {
+  const text = textFor(owner, key);
+  return {
+    read: async (as) => parseJson<T>(await text.read(as)),
+    write: (value) => text.write(JSON.stringify(value)),
+    remove: text.remove,
+  };
+}
+
 /** Removes every stored record of a user, whatever part of the app keeps it. */
 export async function removeRecordsOf(userId: string): Promise<void> {
-  const owners = (await AsyncStorage.getAllKeys().catch(() => [])).filter((key) => key.endsWith('.owner'));
-  for (const key of owners) {
-    if ((await readStored(key)) === userId) await removeStored(key, key.slice(0, -'.owner'.length));
-  }
+  const keys = await AsyncStorage.getAllKeys().catch(() => []);
+  const owned = await Promise.all(
+    keys.map(async (key) => {
+      if (key.endsWith(`.${userId}`)) return [key];
+      const isOwner = key.endsWith(OWNER) && (await readStored(key)) === userId;
+      return isOwner ? [key, key.slice(0, -OWNER.length)] : [];
+    }),
+  );
+  await removeStored(...owned.flat());
 }

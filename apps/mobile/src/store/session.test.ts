@@ -149,6 +149,37 @@ test('the next account sees nothing of the last, not even of answers under way',
   expect(kept).not.toContain('"ann"');
 });
 
+test('a start that is made up for leaves what is under way alone', async () => {
+  const { backend } = await signedIn();
+  backend.away = true;
+  const app = await restartApp();
+  await start(app);
+  backend.away = false;
+  let answer = () => {};
+  backend.routes['POST /lock/toggle'] = () =>
+    new Promise<object>((resolve) => {
+      answer = () => resolve({ ...lockOf('ann', {}, { manualLock: true }), locked: true });
+    });
+  const locking = app.useStore.getState().toggleLock(true);
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock/toggle'));
+  expect(await start(app)).toMatchObject({ online: true });
+  answer();
+  expect(await locking).toMatchObject({ ok: true });
+});
+
+test('onboarding that one user has finished is still to come for the next', async () => {
+  const { app, backend } = await signedIn('ann');
+  await app.useStore.getState().setFunnelDone();
+  await app.useStore.getState().signOut();
+  Object.assign(backend.routes, accountRoutes('bob'), { 'PATCH /profile': {} });
+  await app.useStore.getState().phoneVerify('5550101', '123456');
+  expect(app.useStore.getState().funnelDone).toBe(false);
+  const again = await restartApp();
+  await start(again);
+  expect(again.useStore.getState().funnelDone).toBe(false);
+  expect(backend.requests.map(({ path }) => path)).not.toContain('/profile');
+});
+
 test('switching accounts without signing out drops the last one’s records', async () => {
   const { app, backend } = await signedIn('ann');
   const store = app.useStore;
@@ -228,11 +259,14 @@ test.each(['/me', '/messages'])(
 
 test('an account that could not be deleted stays signed in', async () => {
   const { app, backend } = await signedIn();
+  const { storedFor } = app;
   await expect(app.useStore.getState().deleteAccount()).rejects.toMatchObject({ status: 404 });
   expect(app.useStore.getState().userId).toBe('ann');
   backend.routes['DELETE /me'] = {};
+  await storedFor('account', 'draft').write('hers');
   await app.useStore.getState().deleteAccount();
   expect(app.useStore.getState().userId).toBeNull();
+  expect(JSON.stringify({ ...localStorage })).not.toMatch(/ann|hers/);
 });
 
 test('in the companion’s window its session wins, and goes when the computer is unlinked', async () => {

@@ -4,24 +4,28 @@ import { api } from '@/api/account';
 import { identify, resetAnalytics } from '@/api/analytics';
 import { ApiError, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
+import { dropAllPhotos } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
 
 import { sameSession } from './account-change';
 import {
   claimDevice,
+  LAST_USER,
   RECOVERY_LINKED,
   removeAccountRecords,
   SIGNED_OUT,
   writeSessionCache,
 } from './account-keys';
 import { type ActionResult, failed } from './action-result';
-import { rearmAlarms, refreshAlarm } from './alarms';
+import { quietWakeUps, rearmAlarms, refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
 import { getOrCreateDeviceId, readDeviceId } from './device-id';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock } from './lock';
+import { finishedBy } from './onboarding-flag';
+import { removeRecordsOf } from './owner';
 import { appState, noAccount, takeRecords } from './state';
 
 /** The goodbye has left by then; a silent backend holds up no sign-out. */
@@ -46,13 +50,19 @@ async function completeSignIn({ token, userId, profile }: AuthSession) {
   }
   if (appState.getState().userId !== userId) dropRecords();
   const lock = loadLock();
-  const [messages] = await Promise.all([readMessages(), claimDevice(userId), removeStored(SIGNED_OUT)]);
+  const [messages, funnelDone] = await Promise.all([
+    readMessages(),
+    finishedBy(userId),
+    claimDevice(userId),
+    removeStored(SIGNED_OUT),
+  ]);
   // Whoever has signed in or out meanwhile has the last word.
   if (!still()) return;
   appState.setState({
     ready: true,
     online: true,
     sessionExpired: false,
+    funnelDone,
     userId,
     profile,
     messages,
@@ -105,12 +115,11 @@ export async function approveDeviceLink(code: string): Promise<ActionResult> {
   }
 }
 
-/** Gives up this device's right to recover the session, as far as the backend answers. */
+/** Gives up what the account has of this device, as far as the backend answers. */
 async function sayGoodbye() {
   const deviceId = await readDeviceId();
-  if (!deviceId) return;
   await Promise.race([
-    api.unlinkRecoveryDevice(deviceId).catch(() => {}),
+    Promise.all([deviceId && api.unlinkRecoveryDevice(deviceId).catch(() => {}), quietWakeUps()]),
     new Promise((resolve) => setTimeout(resolve, GOODBYE_MS)),
   ]);
 }
@@ -132,8 +141,9 @@ export async function signOut() {
   ]);
 }
 
-/** Erases the account. When that fails the user stays signed in, and the failure reaches the screen. */
+/** Erases the account, also from this device. When that fails the user stays signed in, and the screen hears of it. */
 export async function deleteAccount() {
+  const { userId } = appState.getState();
   try {
     await api.deleteAccount();
   } catch (error) {
@@ -141,6 +151,12 @@ export async function deleteAccount() {
     throw error;
   }
   await signOut();
+  if (!userId) return;
+  await Promise.all([
+    removeRecordsOf(userId),
+    removeStored(LAST_USER),
+    dropAllPhotos(userId).catch(() => {}),
+  ]);
 }
 
 /** Reads the profile again; a refused session ends here. */

@@ -1,7 +1,7 @@
 import { onAccountChange, sameSession } from './account-change';
-import { readOwnedJson, writeOwnedJson } from './device-storage';
 import { makeExchange } from './exchange';
-import { appState, whenSignedIn } from './state';
+import { storedFor } from './owner';
+import { whenSignedIn } from './state';
 
 type Options<R> = {
   initial: R;
@@ -17,6 +17,7 @@ type Options<R> = {
  * record starts afresh when another user signs in.
  */
 export function makeSettingsRecord<R extends object>({ initial, read, change, show, cacheKey }: Options<R>) {
+  const cache = cacheKey ? storedFor<Partial<R>>('account', cacheKey) : undefined;
   let saved = initial;
   let synced = false;
   let underWay: Partial<R>[] = [];
@@ -25,7 +26,7 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
   function update() {
     const record: R = Object.assign({}, saved, ...underWay);
     show(record, synced);
-    if (cacheKey) void writeOwnedJson(cacheKey, appState.getState().userId, record);
+    void cache?.write(record);
   }
 
   const exchange = makeExchange((answer: R) => {
@@ -43,8 +44,7 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
   async function load() {
     if (!(await whenSignedIn())) return;
     const still = sameSession();
-    const cached =
-      cacheKey && !synced && (await readOwnedJson<Partial<R>>(cacheKey, appState.getState().userId));
+    const cached = !synced && (await cache?.read());
     if (cached && still() && !synced) {
       saved = { ...initial, ...cached };
       show(saved, false);

@@ -1,4 +1,5 @@
 import { DEFAULT_FEATURES, DEFAULT_NOTIFICATION_PREFS, DEFAULT_PRIVACY } from '@brovik/shared';
+import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
@@ -67,6 +68,18 @@ test('the next user starts from the defaults, not from the last one’s settings
   });
   await settings.refreshFeatures();
   expect(settings.currentFeatures()).toEqual(DEFAULT_FEATURES);
+});
+
+test('who signs out and in again gets the own switches back', async () => {
+  const { app, settings } = await signedIn();
+  const { rerender } = renderHook(settings.useFeatures);
+  const lifts = () => settings.currentFeatures().running;
+  await vi.waitFor(() => expect(lifts()).toBe(false));
+  await app.useStore.getState().signOut();
+  expect(lifts()).toBe(true);
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  rerender();
+  await vi.waitFor(() => expect(lifts()).toBe(false));
 });
 
 test('without a connection the settings last seen show', async () => {

@@ -8,12 +8,12 @@ import {
   type VeravStatus,
 } from '@brovik/shared';
 import { useEffect, useMemo } from 'react';
-import { create } from 'zustand';
 
 import { youApi } from '@/api/you';
 
-import { onAccountChange, resetWithAccount } from './account-change';
+import { onAccountChange, sameSession } from './account-change';
 import { useStore } from './app-store';
+import { createFor } from './owner';
 import { makeSettingsRecord } from './settings-record';
 
 /** The switches' names, in the order in which the screens list them. */
@@ -41,7 +41,7 @@ type FeaturesStore = {
   set: (change: Partial<Features>) => Promise<void>;
 };
 
-export const useFeaturesStore = create<FeaturesStore>()((show) => ({
+export const useFeaturesStore = createFor<FeaturesStore>('account', (show) => ({
   features: DEFAULT_FEATURES,
   synced: false,
   ...makeSettingsRecord<Features>({
@@ -56,16 +56,19 @@ export const useFeaturesStore = create<FeaturesStore>()((show) => ({
 export const currentFeatures = () => useFeaturesStore.getState().features;
 export const refreshFeatures = () => useFeaturesStore.getState().load();
 
-let featuresLoadedFor: string | null | undefined;
+let featuresLoadedFor: string | null = null;
+onAccountChange(() => {
+  featuresLoadedFor = null;
+});
 
 /** The account's feature switches; the first screen to use them loads them, and again for each new user. */
 export function useFeatures() {
   const { features, synced, set, load } = useFeaturesStore();
   const userId = useStore((state) => state.userId);
   useEffect(() => {
-    if (featuresLoadedFor === userId) return;
+    if (!userId || featuresLoadedFor === userId) return;
     featuresLoadedFor = userId;
-    if (userId) void load();
+    void load();
   }, [userId, load]);
   return useMemo(() => ({ features, synced, set, refresh: load }), [features, synced, set, load]);
 }
@@ -95,7 +98,7 @@ type PrivacyStore = {
   set: (change: Partial<Privacy>) => Promise<void>;
 };
 
-export const usePrivacy = create<PrivacyStore>()((show) => {
+export const usePrivacy = createFor<PrivacyStore>('account', (show) => {
   const record = makeSettingsRecord<Privacy>({
     initial: DEFAULT_PRIVACY,
     read: async () => (await youApi.getPrivacy()).privacy,
@@ -107,13 +110,13 @@ export const usePrivacy = create<PrivacyStore>()((show) => {
     loaded: false,
     synced: false,
     load: async () => {
+      const still = sameSession();
       await record.load();
-      show({ loaded: true });
+      if (still()) show({ loaded: true });
     },
     set: record.set,
   };
 });
-onAccountChange(() => usePrivacy.setState({ loaded: false }));
 
 /**
  * Who sees what, as the user chose it; nothing when the backend can't be asked. Whoever saves something that may be
@@ -134,7 +137,7 @@ type NotifPrefsStore = {
 
 const withDefaults = (prefs: Partial<NotificationPrefs>) => ({ ...DEFAULT_NOTIFICATION_PREFS, ...prefs });
 
-export const useNotifPrefs = create<NotifPrefsStore>()((show) => ({
+export const useNotifPrefs = createFor<NotifPrefsStore>('account', (show) => ({
   prefs: DEFAULT_NOTIFICATION_PREFS,
   synced: false,
   ...makeSettingsRecord<NotificationPrefs>({
@@ -167,15 +170,15 @@ type VeravStore = {
 };
 
 /** Whether a Block is paired with the account. */
-export const useVeravStore = create<VeravStore>()((show) => ({
+export const useVeravStore = createFor<VeravStore>('account', (show) => ({
   status: null,
   load: async () => {
+    const still = sameSession();
     const status = await youApi.verav().catch(() => null);
-    if (status) show({ status });
+    if (status && still()) show({ status });
   },
   setStatus: (status) => show({ status }),
 }));
-resetWithAccount(useVeravStore);
 
 export function useVerav() {
   const { status, load } = useVeravStore();

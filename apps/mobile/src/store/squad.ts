@@ -1,12 +1,12 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { create } from 'zustand';
 
 import { ApiError, sessionToken } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { squadApi } from '@/api/squad';
 
-import { onAccountChange, resetWithAccount, sameSession } from './account-change';
+import { onAccountChange, sameSession } from './account-change';
+import { createFor } from './owner';
 
 /** What the squad screens showed last, so that they open with it. Another session finds nothing here. */
 const cache = new Map<string, unknown>();
@@ -116,12 +116,12 @@ export async function primeSquad<T>(name: string, fetcher: () => Promise<T>): Pr
 type Bell = { unread: number; refresh: () => Promise<void>; clear: () => void };
 
 /** How much has happened in the squad since the user last looked. */
-export const useBell = create<Bell>()((set) => ({
+export const useBell = createFor<Bell>('account', (set) => ({
   unread: 0,
   refresh: async () => {
+    const still = sameSession();
     const answer = await squadApi.unread().catch(() => null);
-    if (answer) set({ unread: answer.unread });
+    if (answer && still()) set({ unread: answer.unread });
   },
   clear: () => set({ unread: 0 }),
 }));
-resetWithAccount(useBell);

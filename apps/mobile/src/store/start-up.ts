@@ -2,7 +2,7 @@ import type { ChatMessage } from '@brovik/shared';
 
 import { api, type Me } from '@/api/account';
 import { identify } from '@/api/analytics';
-import { ApiError, markTokenResolved, resetSessionRotation, setToken } from '@/api/req';
+import { ApiError, markTokenResolved, resetSessionRotation, sessionToken, setToken } from '@/api/req';
 import { deleteStoredToken, storedToken, storeToken } from '@/api/session';
 import { secureDelete, secureGet, secureSet } from '@/api/token-store';
 import { desktopWindow } from '@/native/desktop-window';
@@ -22,7 +22,7 @@ import { refreshAudit } from './audit';
 import { readMessages } from './coach';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock, sendReinstall } from './lock';
-import { FUNNEL_DONE, reconcileOnboardingFlag } from './onboarding-flag';
+import { finishedBy, finishedHere, reconcileOnboardingFlag } from './onboarding-flag';
 import { ensureRecoveryLink, recoverSession } from './session-recovery';
 import { appState, noAccount } from './state';
 import { VOICE_ENABLED } from './voice';
@@ -34,11 +34,11 @@ const refused = (error: unknown) => error instanceof ApiError && error.status ==
 
 /** What the device itself remembers, also for a start without a connection. */
 async function readDevice() {
-  const [funnel, voice, coachName, coachAvatarUri] = await Promise.all(
-    [FUNNEL_DONE, VOICE_ENABLED, COACH_NAME, COACH_AVATAR].map(readStored),
+  const [voice, coachName, coachAvatarUri] = await Promise.all(
+    [VOICE_ENABLED, COACH_NAME, COACH_AVATAR].map(readStored),
   );
   const coach = { coachName: coachName ?? null, coachAvatarUri: coachAvatarUri ?? null };
-  appState.setState({ funnelDone: funnel === '1', voiceEnabled: voice !== '0', ...coach });
+  appState.setState({ voiceEnabled: voice !== '0', ...coach });
   return coach;
 }
 
@@ -107,16 +107,17 @@ async function readAccount(token: string, claim: Claim) {
 }
 
 async function start(claim: Claim) {
-  const [kept, handedOver] = await Promise.all([readDevice(), adoptDesktopSession()]);
-  const { funnelDone } = appState.getState();
-  const stored = handedOver ?? (await storedToken());
-  const token = stored ?? (funnelDone ? await recoverSession() : undefined);
+  // A start that is made up for has its session already.
+  const running = sessionToken();
+  const [kept, handedOver] = await Promise.all([readDevice(), running ?? adoptDesktopSession()]);
+  const [stored, someoneFinished] = [handedOver ?? (await storedToken()), await finishedHere()];
+  const token = stored ?? (someoneFinished ? await recoverSession() : undefined);
   if (!claim.stands()) return;
   if (!token) {
     // The companion takes the session away while no page is open to clear up after it.
     await removeSessionCache();
     markTokenResolved();
-    appState.setState({ ready: true, online: true });
+    appState.setState({ ready: true, online: true, funnelDone: someoneFinished });
     return;
   }
 
@@ -125,6 +126,7 @@ async function start(claim: Claim) {
   if (!claim.stands()) return;
   const { me, lock } = reads;
   const { profile } = me;
+  const funnelDone = await finishedBy(profile.id);
   const coach = (await claimDevice(profile.id)) ? { coachAvatarUri: null, coachName: null } : kept;
   void ensureRecoveryLink(profile.id);
   appState.setState({
@@ -133,6 +135,7 @@ async function start(claim: Claim) {
     online: true,
     userId: profile.id,
     profile,
+    funnelDone,
     messages,
     coachName: profile.coachName ?? coach.coachName,
     channel: me.channel ?? null,
@@ -147,6 +150,12 @@ async function start(claim: Claim) {
   void refreshAlarm();
 }
 
+/** The account that the device remembers, for as long as the backend doesn't answer. */
+async function keptAccount() {
+  const cache = await readSessionCache();
+  return cache && { ...cache, funnelDone: await finishedBy(cache.userId) };
+}
+
 async function settleFailedStart(error: unknown) {
   markTokenResolved();
   if (refused(error)) {
@@ -158,17 +167,17 @@ async function settleFailedStart(error: unknown) {
     return;
   }
   console.warn('[store] bootstrap: transient failure, keeping session:', error);
-  const cache = await readSessionCache();
-  appState.setState({ ready: true, online: false, ...cache });
+  const kept = (await keptAccount()) ?? { funnelDone: await finishedHere() };
+  appState.setState({ ready: true, online: false, ...kept });
 }
 
 /** A silent backend keeps the user from the account that the device remembers no longer than this. */
 const PATIENCE_MS = 8000;
 
 async function showKeptAccount(claim: Claim) {
-  const cache = await readSessionCache();
-  if (cache && claim.stands() && !appState.getState().ready) {
-    appState.setState({ ready: true, online: false, ...cache });
+  const kept = await keptAccount();
+  if (kept && claim.stands() && !appState.getState().ready) {
+    appState.setState({ ready: true, online: false, ...kept });
   }
 }
 

@@ -1,13 +1,13 @@
 import { exerciseKey, type MassUnit } from '@brovik/shared';
 import { useCallback } from 'react';
-import { create } from 'zustand';
 
-import { readStored, readStoredJson, writeStored, writeStoredJson } from './device-storage';
 import { ONBOARDING } from './onboarding-flag';
+import { createFor, forEachUser, sameUser, storedFor, storedTextFor } from './owner';
 
-const UNIT = 'brovik.massUnit';
-const LIFT_UNITS = 'brovik.massUnit.lifts';
-const SUGGEST = 'brovik.gym.suggest';
+const unitRecord = storedTextFor('guest', 'brovik.massUnit');
+const liftUnitsRecord = storedFor<Record<string, unknown>>('guest', 'brovik.massUnit.lifts');
+const suggestRecord = storedTextFor('guest', 'brovik.gym.suggest');
+const onboardingRecord = storedFor<{ answers?: { weightUnit?: unknown } }>('guest', ONBOARDING);
 const POUND_REGIONS = ['US', 'LR', 'MM'];
 
 const isUnit = (value: unknown): value is MassUnit => value === 'lb' || value === 'kg';
@@ -30,15 +30,14 @@ function deviceUnit(): MassUnit {
 }
 
 async function savedUnit(): Promise<MassUnit> {
-  const saved = await readStored(UNIT);
+  const saved = await unitRecord.read();
   if (isUnit(saved)) return saved;
-  const onboarding = await readStoredJson<{ answers?: { weightUnit?: unknown } }>(ONBOARDING);
-  const answered = onboarding?.answers?.weightUnit;
+  const answered = (await onboardingRecord.read())?.answers?.weightUnit;
   return isUnit(answered) ? answered : deviceUnit();
 }
 
 async function savedLiftUnits(): Promise<Record<string, MassUnit>> {
-  const saved = (await readStoredJson<Record<string, unknown>>(LIFT_UNITS)) ?? {};
+  const saved = (await liftUnitsRecord.read()) ?? {};
   return Object.fromEntries(
     Object.entries(saved).filter((entry): entry is [string, MassUnit] => isUnit(entry[1])),
   );
@@ -54,13 +53,15 @@ type Units = {
   setLiftUnit: (exerciseKey: string, unit: MassUnit) => void;
 };
 
-export const useUnits = create<Units>()((set, get) => ({
+export const useUnits = createFor<Units>('account', (set, get) => ({
   unit: 'lb',
   byLift: {},
   loaded: false,
   load: async () => {
     if (get().loaded) return;
+    const still = sameUser();
     const [unit, byLift] = await Promise.all([savedUnit(), savedLiftUnits()]);
+    if (!still()) return;
     // Who chose a unit while this was read keeps it, and the lifts' own units too.
     set((now) => ({
       unit: now.loaded ? now.unit : unit,
@@ -70,16 +71,16 @@ export const useUnits = create<Units>()((set, get) => ({
   },
   setUnit: (unit) => {
     set({ unit, loaded: true });
-    void writeStored(UNIT, unit);
+    void unitRecord.write(unit);
   },
   setLiftUnit: (exerciseKey, unit) => {
     const { [exerciseKey]: _last, ...others } = get().byLift;
     const byLift = unit === get().unit ? others : { ...others, [exerciseKey]: unit };
     set({ byLift });
-    void writeStoredJson(LIFT_UNITS, byLift);
+    void liftUnitsRecord.write(byLift);
   },
 }));
-void useUnits.getState().load();
+forEachUser(() => useUnits.getState().load());
 
 export const massUnit = () => useUnits.getState().unit;
 export const useMassUnit = () => useUnits((units) => units.unit);
@@ -98,15 +99,16 @@ export function useUnitFor() {
 }
 
 /** Whether weights are suggested in the Gym tab. */
-export const useSuggest = create<{ on: boolean; setOn: (on: boolean) => void }>()((set) => ({
+export const useSuggest = createFor<{ on: boolean; setOn: (on: boolean) => void }>('account', (set) => ({
   on: true,
   setOn: (on) => {
     set({ on });
-    void writeStored(SUGGEST, on ? '1' : '0');
+    void suggestRecord.write(on ? '1' : '0');
   },
 }));
-void readStored(SUGGEST).then((saved) => {
-  if (saved === '0') useSuggest.setState({ on: false });
+forEachUser(async (still) => {
+  const saved = await suggestRecord.read();
+  if (saved === '0' && still()) useSuggest.setState({ on: false });
 });
 
 export const suggestOn = () => useSuggest.getState().on;

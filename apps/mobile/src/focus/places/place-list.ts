@@ -1,16 +1,26 @@
-import { create } from 'zustand';
-
 import { makeQueue } from '@/api/queue';
 import { AppBlocker } from '@/native/app-blocker';
 import { geofences } from '@/native/geofences';
+import { endCard } from '@/native/live-cards';
 import { locationService } from '@/native/location';
-import { readStored, readStoredJson, writeStoredJson } from '@/store/device-storage';
+import { createFor, sameUser, storedFor, storedTextFor, useStore } from '@/store';
+import { parseJson, removeStored } from '@/store/device-storage';
 
-import { DEFAULT_GYM, GYM_ID, PLACE_RADIUS_M, PLACE_TASK, type Place, type PlaceSpot } from './place';
+import {
+  arrivedKey,
+  DEFAULT_GYM,
+  GYM_ID,
+  PLACE_RADIUS_M,
+  PLACE_TASK,
+  type Place,
+  type PlaceSpot,
+} from './place';
 
-const PLACES = 'brovik.places';
+const placesRecord = storedTextFor('account', 'brovik.places');
 /** From when the gym was the only place. */
-const GYM_LOCK = 'brovik.gymLock';
+const gymRecord = storedFor<{ enabled?: boolean; spot?: PlaceSpot }>('account', 'brovik.gymLock');
+/** Whose circles this phone watches. */
+const watchedFor = storedTextFor('device', 'brovik.placesWatchedFor');
 
 export const placesSupported = () =>
   AppBlocker.hasGymLock() && locationService !== null && geofences !== null;
@@ -18,21 +28,22 @@ export const customPlacesSupported = () => placesSupported() && AppBlocker.hasPl
 
 export type PlaceList = { places: Place[]; loaded: boolean };
 
-export const placeList = create<PlaceList>()(() => ({ places: [DEFAULT_GYM], loaded: false }));
+export const placeList = createFor<PlaceList>('account', () => ({ places: [DEFAULT_GYM], loaded: false }));
 
 /** Stored places that this phone's app blocker can't serve: not shown, but kept. */
 let unserved: Place[] = [];
 
-async function readPlaces(): Promise<Place[]> {
-  if ((await readStored(PLACES)) !== null) {
-    const stored = await readStoredJson<Place[]>(PLACES);
-    return Array.isArray(stored) ? stored.filter((place) => typeof place?.id === 'string') : [];
+async function readPlaces(userId = useStore.getState().userId): Promise<Place[]> {
+  const [stored, old] = await Promise.all([placesRecord.read(userId), gymRecord.read(userId)]);
+  if (stored !== null) {
+    const places = parseJson<Place[]>(stored);
+    return Array.isArray(places) ? places.filter((place) => typeof place?.id === 'string') : [];
   }
-  const old = await readStoredJson<{ enabled?: boolean; spot?: PlaceSpot }>(GYM_LOCK);
   return [{ ...DEFAULT_GYM, enabled: old?.enabled === true, spot: old?.spot }];
 }
 
-async function read() {
+async function read(): Promise<void> {
+  const still = sameUser();
   const stored = await readPlaces();
   const gym = stored.find((place) => place.id === GYM_ID) ?? DEFAULT_GYM;
   const others = stored.filter((place) => place.id !== GYM_ID);
@@ -44,6 +55,7 @@ async function read() {
       apps: await AppBlocker.getSelectionCount(place.id).catch(() => place.apps ?? 0),
     })),
   );
+  if (!still()) return read();
   placeList.setState({ places, loaded: true });
 }
 
@@ -69,17 +81,21 @@ type Change = {
 };
 
 /** Changes the list, one change after another. */
-export const changePlaces = ({ edit, circles }: Change): Promise<void> =>
-  inTurn(async () => {
+export function changePlaces({ edit, circles }: Change): Promise<void> {
+  const still = sameUser();
+  return inTurn(async () => {
     if (!placeList.getState().loaded) await load();
+    if (!still()) return;
     const places = edit(placeList.getState().places);
     if (circles) {
       const watching = watchCircles(places);
       await (circles === 'must' ? watching : watching.catch(() => {}));
     }
+    if (!still()) return;
     placeList.setState({ places });
-    await writeStoredJson(PLACES, [...places, ...unserved]);
+    await placesRecord.write(JSON.stringify([...places, ...unserved]));
   });
+}
 
 export const withPlace = (places: Place[], id: string, change: Partial<Place>) =>
   places.map((place) => (place.id === id ? { ...place, ...change } : place));
@@ -92,3 +108,23 @@ async function watchCircles(places: Place[]) {
   );
   await geofences?.watch(PLACE_TASK, circles);
 }
+
+/** The user has left a place. */
+export async function freePlace(placeId: string) {
+  await AppBlocker.clearPlaceBlock(placeId);
+  await removeStored(arrivedKey(placeId));
+  await endCard('gym');
+}
+
+/** The phone watches its user's places alone, and frees what those of the last user block. */
+export const watchForUser = (userId: string | null, before: string | null): Promise<void> =>
+  inTurn(async () => {
+    const last = (await watchedFor.read()) ?? before;
+    if (last === (userId ?? '')) return;
+    await watchedFor.write(userId ?? '');
+    // From before it was noted: the circles are of the places that this user finds here.
+    if (last === null) return;
+    const left = last ? await readPlaces(last) : [];
+    await Promise.all(left.map(({ id }) => freePlace(id).catch(() => {})));
+    await watchCircles(userId ? await readPlaces(userId) : []).catch(() => {});
+  });

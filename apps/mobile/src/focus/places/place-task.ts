@@ -1,10 +1,10 @@
 import { AppBlocker } from '@/native/app-blocker';
 import { type CircleEvent, geofences } from '@/native/geofences';
-import { endCard } from '@/native/live-cards';
-import { removeStored, writeStored } from '@/store/device-storage';
+import { onAccountChange } from '@/store';
+import { writeStored } from '@/store/device-storage';
 
 import { arrivedKey, GYM_ID, PLACE_TASK } from './place';
-import { placesSupported } from './place-list';
+import { freePlace, placesSupported, watchForUser } from './place-list';
 
 /** Blocks a place's apps on arrival and frees them on leaving. */
 async function onCircle({ entered, circleId: placeId = GYM_ID }: CircleEvent) {
@@ -13,12 +13,12 @@ async function onCircle({ entered, circleId: placeId = GYM_ID }: CircleEvent) {
     await writeStored(arrivedKey(placeId), String(Date.now()));
     return;
   }
-  await AppBlocker.clearPlaceBlock(placeId);
-  await removeStored(arrivedKey(placeId));
-  await endCard('gym');
+  await freePlace(placeId);
 }
 
 /** To be called as the app's code loads: the phone may start it only to run this task. */
 export function definePlaceTask() {
-  if (placesSupported()) geofences?.define(PLACE_TASK, onCircle);
+  if (!placesSupported()) return;
+  geofences?.define(PLACE_TASK, onCircle);
+  onAccountChange(watchForUser);
 }

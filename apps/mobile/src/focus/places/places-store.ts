@@ -60,4 +60,5 @@ const actions = { load, useHere, search, pickApps, update, setEnabled, add, remo
 
 /** The saved places and everything that changes them. They live on this phone alone. */
 export const usePlaces = placeList as UseBoundStore<StoreApi<PlaceList & typeof actions>>;
+Object.assign(usePlaces.getInitialState(), actions);
 usePlaces.setState(actions);

@@ -4,6 +4,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { LocationAskHost } from '@/location/location-ask-host';
 // The host loads it when it is first needed, which takes longer than a test waits.
 import '@/location/location-explainer';
+
+import { useStore } from '@/store';
+
 import { blocker, carryTo, phone, resetPhone } from '../../../test/fake-phone';
 import { SafeArea } from '../../../test/safe-area';
 import type { Place } from './place';
@@ -29,6 +32,7 @@ const kept = () => JSON.parse(localStorage.getItem('brovik.places') ?? '[]');
 /** The app starts on a phone that keeps these places. */
 async function start(...places: Place[]) {
   localStorage.clear();
+  useStore.setState({ userId: 'ann' });
   if (places.length > 0) keep('brovik.places', places);
   for (const { id, apps } of places) phone.picked[id] = apps;
   placeList.setState({ loaded: false });
@@ -149,4 +153,19 @@ test('a search without the phone’s own map finds three addresses, the nearest 
   ]);
   phone.allowed.foreground = false;
   expect((await store.search('Main')).map(({ miles }) => miles)).toEqual([null, null, null]);
+});
+
+test('the next user of the phone has places of their own; the last one’s come back with their user', async () => {
+  await start(gym, library);
+  await store.setEnabled('gym', true);
+  await carryTo(spot(52));
+  useStore.setState({ userId: null });
+  await vi.waitFor(() => expect([phone.blocked.size, phone.circles]).toEqual([0, []]));
+  useStore.setState({ userId: 'ben' });
+  await store.load();
+  expect(placeList.getState().places).toEqual([expect.not.objectContaining({ spot: expect.anything() })]);
+  useStore.setState({ userId: 'ann' });
+  await vi.waitFor(() => expect(phone.circles.map(({ id }) => id)).toEqual(['gym']));
+  await store.load();
+  expect(place('gym')).toMatchObject({ enabled: true, spot: spot(52) });
 });

@@ -1,12 +1,10 @@
-import { create } from 'zustand';
-
-import { readStored, writeStored } from '@/store/device-storage';
+import { createFor, forEachUser, storedTextFor } from '@/store';
 
 /** Minutes between the lengths that can be chosen. */
 export const LENGTH_STEP = 15;
 export const LENGTH_MAX = 24 * 60;
 
-const ANYTIME = 'brovik.lockAnytime';
+const anytimeRecord = storedTextFor('guest', 'brovik.lockAnytime');
 
 interface LockLength {
   /** Length of the next lock-in; null: until the user stops. Every launch starts without one. */
@@ -17,17 +15,20 @@ interface LockLength {
   setAnytime: (anytime: boolean) => void;
 }
 
-export const useLockLength = create<LockLength>((set) => ({
+export const useLockLength = createFor<LockLength>('account', (set) => ({
   minutes: null,
   anytime: false,
   setMinutes: (minutes) => set({ minutes }),
   setAnytime: (anytime) => {
     set({ anytime });
-    void writeStored(ANYTIME, anytime ? '1' : '0');
+    void anytimeRecord.write(anytime ? '1' : '0');
   },
 }));
 
-readStored(ANYTIME).then((stored) => stored === '1' && useLockLength.setState({ anytime: true }));
+forEachUser(async (still) => {
+  const stored = await anytimeRecord.read();
+  if (stored === '1' && still()) useLockLength.setState({ anytime: true });
+});
 
 /** "45 min", "1 hr", "2 hrs", "1 hr 30". */
 export function lengthTag(minutes: number): string {

@@ -2,11 +2,10 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { AppBlocker } from '@/native/app-blocker';
 import { onForeground } from '@/native/on-foreground';
-import { useStore } from '@/store';
-import { readStored, writeStored } from '@/store/device-storage';
+import { storedTextFor, useStore } from '@/store';
 import { showAlert } from '@/ui';
 
-const APPROVED = 'brovik.screenTimeApproved';
+const approved = storedTextFor('device', 'brovik.screenTimeApproved');
 /** The system may need some seconds after a start until it tells that access was given before. */
 const READS_AFTER_MS = [0, 500, 1500, 3000];
 
@@ -22,13 +21,13 @@ export function useBlockAccess() {
     if (!supported) return;
     let gone = false;
     const check = async () => {
-      const approvedBefore = (await readStored(APPROVED)) === '1';
+      const approvedBefore = (await approved.read()) === '1';
       for (const [read, ms] of READS_AFTER_MS.entries()) {
         await wait(ms);
         if (gone) return;
         const status = await AppBlocker.getAuthorizationStatus().catch(() => null);
         if (status === null || gone) continue;
-        if (status === 'approved') void writeStored(APPROVED, '1');
+        if (status === 'approved') void approved.write('1');
         const final = status === 'approved' || read === READS_AFTER_MS.length - 1;
         if (final || !approvedBefore) {
           setAuth(status);
@@ -51,7 +50,7 @@ export function useBlockAccess() {
       setAuth(status);
       setKnown(true);
       if (status === 'approved') {
-        void writeStored(APPROVED, '1');
+        void approved.write('1');
         void useStore.getState().refreshLock();
       } else {
         showAlert(

@@ -1,9 +1,8 @@
 import { tlKeyOf } from '@brovik/shared';
-import { create } from 'zustand';
 
-import { readStored, writeStored } from '@/store/device-storage';
+import { createFor, sameUser, storedTextFor } from '@/store';
 
-const SWITCH = 'brovik.timelapse.on';
+const switchRecord = storedTextFor('account', 'brovik.timelapse.on');
 
 interface TimelapseStore {
   /** The user wants lock-ins filmed. */
@@ -18,18 +17,19 @@ interface TimelapseStore {
   setRecording: (key: string | undefined) => void;
 }
 
-export const useTimelapseStore = create<TimelapseStore>((set, get) => ({
+export const useTimelapseStore = createFor<TimelapseStore>('account', (set, get) => ({
   on: false,
   loaded: false,
   filmed: new Set(),
   async load() {
     if (get().loaded) return;
-    const stored = await readStored(SWITCH);
-    if (!get().loaded) set({ on: stored === '1', loaded: true });
+    const still = sameUser();
+    const stored = await switchRecord.read();
+    if (still() && !get().loaded) set({ on: stored === '1', loaded: true });
   },
   setOn(on) {
     set({ on, loaded: true });
-    void writeStored(SWITCH, on ? '1' : '0');
+    void switchRecord.write(on ? '1' : '0');
   },
   setRecording: (key) =>
     set(({ filmed }) => ({ recording: key, filmed: key ? new Set([...filmed, key]) : filmed })),

@@ -1,9 +1,8 @@
 import { router, useIsFocused } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { create } from 'zustand';
 
 import { timelapse } from '@/native/timelapse';
-import { resetWithAccount, sameSession, useStore } from '@/store';
+import { createFor, sameSession, useStore } from '@/store';
 
 import { finishFilm, finishLeftOvers, type TimelapsePostParams } from './finish-film';
 import { followUploads } from './local-films';
@@ -13,8 +12,7 @@ import { lockKey } from './timelapse-store';
 const SETTLE_MS = 4000;
 
 /** The films to ask about, in turn. */
-const useQuestions = create<{ films: TimelapsePostParams[] }>(() => ({ films: [] }));
-resetWithAccount(useQuestions);
+const useQuestions = createFor<{ films: TimelapsePostParams[] }>('account', () => ({ films: [] }));
 
 const ask = (film: TimelapsePostParams) =>
   useQuestions.setState(({ films }) => ({ films: [...films, film] }));

@@ -15,13 +15,13 @@ function toggle() {
 /** Filming as the user has it set, and the film of the running lock-in; without one there is no key. */
 export function useTimelapse(lockedSince?: string) {
   const [available] = useState(() => timelapse.isAvailable());
-  const { on, load, filmed } = useTimelapseStore();
+  const { on, loaded, load, filmed } = useTimelapseStore();
   const key = lockKey(lockedSince);
   const [local, setLocal] = useState<readonly string[]>([]);
 
   useEffect(() => {
-    if (available) void load();
-  }, [available, load]);
+    if (available && !loaded) void load();
+  }, [available, loaded, load]);
 
   useFocusEffect(
     useCallback(() => {

@@ -1,17 +1,16 @@
 import { useEffect } from 'react';
-import { create } from 'zustand';
 
-import { useStore } from '@/store';
-import { readStored, writeStored } from '@/store/device-storage';
+import { createFor, storedTextFor, useStore } from '@/store';
 
-const appleKey = (userId: string) => `brovik.signedInWithApple.${userId}`;
+/** Noted while the sign-in is under way, so the key names the user. */
+const appleRecord = (userId: string) => storedTextFor('device', `brovik.signedInWithApple.${userId}`);
 
 /** Who signed in with Apple on this device, as far as it has been read. Apple supplies the full name. */
-const useAppleUsers = create<Record<string, boolean>>(() => ({}));
+const useAppleUsers = createFor<Record<string, boolean>>('device', () => ({}));
 
 export function markSignedInWithApple(userId: string) {
   useAppleUsers.setState({ [userId]: true });
-  void writeStored(appleKey(userId), '1');
+  void appleRecord(userId).write('1');
 }
 
 export const hasFullName = (name = '') => name.trim().split(/\s+/).length >= 2;
@@ -23,7 +22,9 @@ export function useNameDue(): boolean {
   const withApple = useAppleUsers((users) => (userId ? users[userId] : undefined));
   useEffect(() => {
     if (!userId || withApple !== undefined) return;
-    void readStored(appleKey(userId)).then((flag) => useAppleUsers.setState({ [userId]: flag === '1' }));
+    void appleRecord(userId)
+      .read()
+      .then((flag) => useAppleUsers.setState({ [userId]: flag === '1' }));
   }, [userId, withApple]);
   return profile !== null && withApple === false && !hasFullName(profile.name);
 }
