@@ -1,8 +1,9 @@
 import { router } from 'expo-router';
 import { useEffect, useRef } from 'react';
-import { Linking, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SITE_URL } from '@/api/settings';
+import { openLink } from '@/native/links';
 import { Btn, haptic, LinkBtn, SheetBody, T, Title } from '@/ui';
 
 import { answerPhotoConsent } from './gate';
@@ -47,11 +48,7 @@ export function AiConsentSheet() {
       <T muted>Nothing is sent until you tap Allow.</T>
       <Btn label="Allow" onPress={() => answer(true)} />
       <LinkBtn label="Not now" onPress={() => answer(false)} />
-      <LinkBtn
-        quiet
-        label="Privacy policy"
-        onPress={() => void Linking.openURL(`${SITE_URL}/app/privacy`).catch(() => {})}
-      />
+      <LinkBtn quiet label="Privacy policy" onPress={() => openLink(`${SITE_URL}/app/privacy`)} />
     </SheetBody>
   );
 }

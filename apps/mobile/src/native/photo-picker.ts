@@ -1,11 +1,22 @@
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
 const load = () => import('expo-image-picker');
-const still: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
+
+/** What the photo is for: a portrait is taken with the front camera and cut to a square. */
+export type PhotoUse = 'any' | 'portrait';
+
+async function optionsFor(use: PhotoUse): Promise<ImagePickerOptions> {
+  const still: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
+  if (use === 'any') return still;
+  const { CameraType } = await load();
+  return { ...still, allowsEditing: true, aspect: [1, 1], cameraType: CameraType.front };
+}
 
 /** The photo's address; nothing when the user chose none. */
 const chosen = ({ assets }: ImagePickerResult): string | undefined => assets?.[0]?.uri;
 
 export const allowCamera = async () => (await (await load()).requestCameraPermissionsAsync()).granted;
-export const takePhoto = async () => chosen(await (await load()).launchCameraAsync(still));
-export const pickPhoto = async () => chosen(await (await load()).launchImageLibraryAsync(still));
+export const takePhoto = async (use: PhotoUse = 'any') =>
+  chosen(await (await load()).launchCameraAsync(await optionsFor(use)));
+export const pickPhoto = async (use: PhotoUse = 'any') =>
+  chosen(await (await load()).launchImageLibraryAsync(await optionsFor(use)));

@@ -1,10 +1,9 @@
-import { Linking, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { openLink } from '@/native/links';
 import { BrovikIcon, light, Press, T } from '@/ui';
 
 import { SOURCES_URL, type SourceSection } from './citations';
-
-const open = (url: string) => () => void Linking.openURL(url).catch(() => {});
 
 /** What each number rests on, with a link to every work. */
 export const SourceSections = ({ sections }: { sections: SourceSection[] }) => (
@@ -29,7 +28,7 @@ export const SourceSections = ({ sections }: { sections: SourceSection[] }) => (
 export const SourceLink = ({ label, cite, url }: { label: string; cite?: string; url: string }) => (
   <Press
     role="link"
-    onPress={open(url)}
+    onPress={() => openLink(url)}
     style={styles.link}
     hoveredStyle={styles.hovered}
     pressedStyle={styles.pressed}
@@ -51,7 +50,7 @@ export const SourceLink = ({ label, cite, url }: { label: string; cite?: string;
 export const AllSourcesLink = () => (
   <Press
     role="link"
-    onPress={open(SOURCES_URL)}
+    onPress={() => openLink(SOURCES_URL)}
     hitSlop={8}
     style={styles.all}
     hoveredStyle={styles.hovered}

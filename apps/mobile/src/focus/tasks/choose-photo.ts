@@ -1,9 +1,7 @@
-import { Linking } from 'react-native';
-
 import { isGateClosed, requireAiPhoto } from '@/ai-consent/gate';
 import { prepareTaskPhoto } from '@/api/media';
-import { allowCamera, pickPhoto, takePhoto } from '@/native/photo-picker';
-import { haptic, showActionSheet, showAlert } from '@/ui';
+import { photoOptions } from '@/photos';
+import { showActionSheet } from '@/ui';
 
 /**
  * Lets the user take or pick a photo of a task and hands it over as a Base64 JPEG. `onRemove` belongs to a photo
@@ -22,31 +20,14 @@ export async function chooseTaskPhoto(
       throw error;
     }
   }
-  const hand = async (source: () => Promise<string | undefined>, failure: string) => {
-    haptic.light();
-    try {
-      const uri = await source();
-      if (!uri) return;
-      onPreparing?.(true);
-      onPhoto(await prepareTaskPhoto(uri).finally(() => onPreparing?.(false)));
-    } catch {
-      showAlert(failure, 'Please try again.');
-    }
+  const prepare = async (uri: string) => {
+    onPreparing?.(true);
+    onPhoto(await prepareTaskPhoto(uri).finally(() => onPreparing?.(false)));
   };
   showActionSheet({
     options: [
-      { label: 'Take photo', onPress: () => hand(photograph, "Couldn't open the camera") },
-      { label: 'Choose from library', onPress: () => hand(pickPhoto, "Couldn't open your photos") },
+      ...photoOptions(prepare),
       ...(onRemove ? [{ label: 'Remove photo', destructive: true, onPress: onRemove }] : []),
     ],
   });
-}
-
-async function photograph() {
-  if (await allowCamera()) return takePhoto();
-  showAlert('The camera is off for Brovik', 'Turn it on in Settings to take your photo.', [
-    { text: 'Cancel', style: 'cancel' },
-    { text: 'Open Settings', onPress: () => void Linking.openSettings().catch(() => {}) },
-  ]);
-  return undefined;
 }

@@ -1,0 +1,32 @@
+import { openAppSettings } from '@/native/links';
+import { allowCamera, type PhotoUse, pickPhoto, takePhoto } from '@/native/photo-picker';
+import { type ActionSheetOption, haptic, showAlert } from '@/ui';
+
+/**
+ * The two ways to a photo, for an action sheet. `onPicked` gets the address of what the user took or chose; without
+ * a photo it isn't called.
+ */
+export function photoOptions(onPicked: (uri: string) => Promise<void>, use?: PhotoUse): ActionSheetOption[] {
+  const hand = async (source: () => Promise<string | undefined>, failure: string) => {
+    haptic.light();
+    try {
+      const uri = await source();
+      if (uri) await onPicked(uri);
+    } catch {
+      showAlert(failure, 'Please try again.');
+    }
+  };
+  return [
+    { label: 'Take photo', onPress: () => hand(() => photograph(use), "Couldn't open the camera") },
+    { label: 'Choose from library', onPress: () => hand(() => pickPhoto(use), "Couldn't open your photos") },
+  ];
+}
+
+async function photograph(use?: PhotoUse) {
+  if (await allowCamera()) return takePhoto(use);
+  showAlert('The camera is off for Brovik', 'Turn it on in Settings to take your photo.', [
+    { text: 'Cancel', style: 'cancel' },
+    { text: 'Open Settings', onPress: openAppSettings },
+  ]);
+  return undefined;
+}
