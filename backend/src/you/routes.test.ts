@@ -29,7 +29,7 @@ test('a workout from the health store counts once', async () => {
     durationMin: 30,
   });
   const load = (...workouts: object[]) => call('POST /v2/you/health/import', { workouts });
-  await load(workout('a', '2026-05-20'), workout('b', '2026-05-28'));
+  await load(workout('a', '2026-05-20'), workout('b', '2026-05-28'), workout('b', '2026-05-28'));
   expect((await load(workout('b', '2026-05-28'), workout('c', '2026-05-31'))).body).toMatchObject({
     imported: 1,
     health: { imported: 3 },

@@ -68,10 +68,12 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
     ({ userId, body }): { imported: number; health: HealthLink } =>
       records.together(() => {
         const account = records.of(userId);
-        const fresh = body.workouts.filter(({ externalId }) => !account.has(HEALTH_WORKOUTS, externalId));
-        for (const workout of fresh) {
+        let imported = 0;
+        for (const workout of body.workouts) {
+          if (account.has(HEALTH_WORKOUTS, workout.externalId)) continue;
           account.put(HEALTH_WORKOUTS, workout, workout.externalId);
           addImported(records, userId, workout, now());
+          imported += 1;
         }
         const before = account.get(HEALTH);
         const time = new Date(now()).toISOString();
@@ -80,7 +82,7 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
           lastSyncAt: time,
           imported: account.list(HEALTH_WORKOUTS).length,
         });
-        return { imported: fresh.length, health };
+        return { imported, health };
       }),
   );
 };

@@ -1,5 +1,5 @@
 import { healthStore } from '@/native/health-store';
-import { storedFor } from '@/store';
+import { storedTextFor } from '@/store';
 
 /** The system's names for what the app reads and saves. */
 export const HEALTH_TYPES = {
@@ -10,22 +10,21 @@ export const HEALTH_TYPES = {
   heartRate: 'HKQuantityTypeIdentifierHeartRate',
 } as const;
 
-// A set flag is 1. Whom the phone's Health is connected with is the account's affair: the next user of the phone
+// A set flag is "1". Whom the phone's Health is connected with is the account's affair: the next user of the phone
 // is asked anew. What the system was asked stays true for everybody.
-const connected = storedFor<1>('guest', 'brovik.health.connected');
+const connected = storedTextFor('guest', 'brovik.health.connected');
 /** Set while the user has switched Health off in the app. */
-const off = storedFor<1>('guest', 'brovik.health.off');
-const energyAsked = storedFor<1>('device', 'brovik.health.energyAsked');
-const heartAsked = storedFor<1>('device', 'brovik.health.heartAsked');
+const off = storedTextFor('guest', 'brovik.health.off');
+const energyAsked = storedTextFor('device', 'brovik.health.energyAsked');
+const heartAsked = storedTextFor('device', 'brovik.health.heartAsked');
 
-const isSet = async (flag: typeof connected) => (await flag.read()) === 1;
+const isSet = async (flag: typeof connected) => (await flag.read()) === '1';
 
 export const healthAvailable = () => healthStore() !== undefined;
 export const healthConnectedHere = () => isSet(connected);
 export const healthEnabled = async () => !(await isSet(off));
-export const setHealthEnabled = (on: boolean) => (on ? off.remove() : off.write(1));
-/** Says that Health is connected on this phone, with whoever is signed in now. */
-export const keepConnection = () => connected.write(1);
+export const setHealthEnabled = (on: boolean) => (on ? off.remove() : off.write('1'));
+export const noteConnected = () => connected.write('1');
 
 /** The health store, unless the user has switched it off in the app. */
 export const readableHealth = async () => ((await healthEnabled()) ? healthStore() : undefined);
@@ -42,7 +41,7 @@ const { workouts, activeEnergy, heartRate } = HEALTH_TYPES;
 /** Puts the system's question for all that the app can use. It rejects when the system doesn't answer. */
 export async function askForHealth() {
   await healthStore()?.requestAccess(Object.values(HEALTH_TYPES), [workouts, activeEnergy]);
-  await Promise.all([energyAsked.write(1), heartAsked.write(1)]);
+  await Promise.all([energyAsked.write('1'), heartAsked.write('1')]);
 }
 
 /** Asks for one type more. Whether the user agreed the system keeps to itself; this tells that it was asked. */
@@ -54,7 +53,7 @@ async function askToRead(type: string, asked: typeof heartAsked): Promise<boolea
   } catch {
     return false;
   }
-  await asked.write(1);
+  await asked.write('1');
   return true;
 }
 

@@ -5,7 +5,7 @@ import { youApi } from '@/api/you';
 import type { PhoneWorkout } from '@/native/health-store';
 import { sameSession, storedTextFor } from '@/store';
 
-import { askForHealth, connectedHealth, healthAvailable, keepConnection, setHealthEnabled } from './access';
+import { askForHealth, connectedHealth, healthAvailable, noteConnected, setHealthEnabled } from './access';
 import { importedWorkout } from './phone-workout';
 
 /** When the last import ended, as ISO time. */
@@ -27,7 +27,7 @@ export async function connectHealth(): Promise<HealthConnection> {
     const reason = error instanceof Error && error.message;
     return { ok: false, error: reason || "Apple Health didn't answer." };
   }
-  await Promise.all([keepConnection(), setHealthEnabled(true)]);
+  await Promise.all([noteConnected(), setHealthEnabled(true)]);
   const { imported } = await syncHealth();
   return { ok: true, imported };
 }
@@ -59,7 +59,6 @@ export async function syncHealth(): Promise<HealthImport> {
     total.imported += imported;
     total.health = health;
   }
-  // A connection made before anyone had signed in is this account's from now on.
-  if (still()) await Promise.all([lastSync.write(new Date(now).toISOString()), keepConnection()]);
+  if (still()) await lastSync.write(new Date(now).toISOString());
   return total;
 }
