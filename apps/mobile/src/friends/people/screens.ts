@@ -1,1 +1,2 @@
+export { HandleScreen } from './handle-screen';
 export { ScreenTimeAskSheet } from './screen-time-ask-sheet';
