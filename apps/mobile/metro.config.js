@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { withCredits } = require('./credits');
 const { findShared } = require('./shared-exports');
 
 const config = getDefaultConfig(__dirname);
@@ -16,5 +17,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+config.serializer.customSerializer = withCredits(config.serializer.customSerializer);
 
 module.exports = config;

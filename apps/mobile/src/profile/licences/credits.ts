@@ -1,0 +1,30 @@
+/** Work of others that is part of this build, under one licence text. */
+export type Credit = {
+  names: string[];
+  /** The licence's short name, such as "MIT". */
+  licence: string;
+  text: string;
+  /** A font or drawings, not code. */
+  isArt: boolean;
+};
+
+/** The build puts them in the text's place (credits.js); without a build there are none. */
+export function readCredits(text = '@@credits@@'): Credit[] {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return [];
+  }
+}
+
+/** "expo and 14 more": the shortest name stands for those that come under one text. */
+export function creditTitle({ names }: Credit): string {
+  const [first = ''] = [...names].sort((a, b) => a.length - b.length);
+  return names.length > 1 ? `${first} and ${names.length - 1} more` : first;
+}
+
+/** The licence, and who holds the rights if its text says so in a line. */
+export function creditLine({ licence, text }: Credit): string {
+  const holder = /^\W*copyright\s+(?:\(c\)|©)?\s*(.+?)\.?$/im.exec(text)?.[1];
+  return holder ? `${licence} · ${holder}` : licence;
+}
