@@ -22,11 +22,13 @@ export interface GroupProps {
   badge?: ReactNode;
   /** 2 for the raised shadow. */
   level?: 1 | 2;
+  /** A quiet explanation below the rows. */
+  note?: string;
   children?: ReactNode;
 }
 
 /** Rows on one card, as in a settings list. */
-export function Group({ header, badge, level = 1, children }: GroupProps) {
+export function Group({ header, badge, level = 1, note, children }: GroupProps) {
   const rows = Children.toArray(children).filter(isValidElement);
   return (
     <View>
@@ -46,6 +48,7 @@ export function Group({ header, badge, level = 1, children }: GroupProps) {
           </Fragment>
         ))}
       </View>
+      {note && <Text style={styles.note}>{note}</Text>}
     </View>
   );
 }
@@ -171,6 +174,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: PADDING, marginBottom: 6 },
   headerText: { flexShrink: 1, fontSize: 13, lineHeight: 18, fontWeight: '600', color: light.text2 },
   group: { backgroundColor: light.surface, borderRadius: 16, borderCurve: 'continuous', overflow: 'hidden' },
+  note: { marginTop: 8, paddingHorizontal: PADDING, fontSize: 13, lineHeight: 18, color: light.text2 },
   separator: {
     height: HAIRLINE,
     marginLeft: ROW_TEXT_INSET,

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/profile/home/screens'), 'ProfileScreen');
+export default lazyScreen(() => import('@/profile/home/screens'), 'YouHome');

@@ -1,1 +1,2 @@
-export { ProfileScreen } from './profile-screen';
+export { ProfileEditor } from './profile-editor';
+export { YouHome } from './you-home';

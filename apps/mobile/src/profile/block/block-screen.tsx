@@ -1,0 +1,43 @@
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useVeravStore } from '@/store/settings';
+import { Btn, Page, Skeleton, T } from '@/ui';
+
+import { VeravArt } from './verav-art';
+
+/** Whether the user's Block is paired, and the way to pair one. */
+export function BlockScreen() {
+  const { status, load } = useVeravStore();
+  useFocusEffect(
+    useCallback(() => {
+      void load();
+    }, [load]),
+  );
+  const pair = <Btn icon="nfc" label="Pair a Block or sticker" onPress={() => router.push('/lock/pair')} />;
+  return (
+    <Page title="Your Block" footer={status && !status.paired ? pair : undefined}>
+      {status ? (
+        <>
+          <VeravArt />
+          <View style={styles.words}>
+            <T v="q">{status.paired ? 'Paired' : 'Your Brovik Block'}</T>
+            <T v="sub" muted center>
+              {status.paired
+                ? 'Tap it to your iPhone to end a lock.'
+                : 'Tap your Block to your iPhone to pair it. Any NFC sticker works too.'}
+            </T>
+          </View>
+        </>
+      ) : (
+        <>
+          <Skeleton height={220} radius={60} />
+          <Skeleton height={54} />
+        </>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ words: { alignItems: 'center', gap: 6, paddingTop: 12 } });

@@ -1,0 +1,109 @@
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { healthAvailable } from '@/health/access';
+import { HeartTile } from '@/health/heart-tile';
+import { openAppSettings } from '@/native/links';
+import { useStore } from '@/store';
+import { Group, light, Page, Pill, Row } from '@/ui';
+
+import { ago } from './ago';
+import { InlineBtn } from './inline-btn';
+import { readSummary, useSummary } from './summary';
+import { useHealth } from './use-health';
+import { WEARABLES } from './wearables';
+
+/** What measures the user, and the computer that locks with the phone. */
+export function ConnectionsScreen() {
+  useFocusEffect(
+    useCallback(() => {
+      void readSummary();
+      void useStore.getState().refreshLock();
+    }, []),
+  );
+  return (
+    <Page title="Apple Health and devices">
+      <Health />
+      <Computer />
+    </Page>
+  );
+}
+
+function Health() {
+  const lastSync = useSummary(({ summary }) => summary?.health.lastSyncAt);
+  const { connected, enabled, connecting, connect, enable } = useHealth();
+  const synced = connected && enabled && lastSync ? ` · synced ${ago(lastSync)}` : '';
+  // Another device of the account has brought it in.
+  const isElsewhere = !healthAvailable() && lastSync !== undefined;
+  const note = connected
+    ? 'Off stops Brovik reading or saving anything in Health. Polar, Coros, Peloton and anything else that saves to Health come in the same way.'
+    : 'Polar, Coros, Peloton and anything else that saves to Apple Health come in the same way.';
+  return (
+    <Group header="Wearables" note={note}>
+      <Row
+        lead={<HeartTile size={24} />}
+        label="Apple Health"
+        sub={`Heart rate in your sets, workouts and calories burned in, lifts out${synced}`}
+        {...(connected
+          ? { toggle: { value: enabled, onChange: (on) => void enable(on) } }
+          : {
+              trail: isElsewhere ? (
+                <Pill kind="ok" icon="check" label="Connected" />
+              ) : (
+                <InlineBtn kind="light" label="Connect" busy={connecting} onPress={() => void connect()} />
+              ),
+            })}
+      />
+      {connected && (
+        <Row
+          icon="list"
+          label="Choose what Health shares"
+          sub="Opens Brovik in iPhone Settings › Health"
+          onPress={openAppSettings}
+        />
+      )}
+      {WEARABLES.map(({ id, name, icon, app }) => (
+        <Row
+          key={id}
+          icon={icon}
+          label={name}
+          sub={app ? 'Through Apple Health · how to turn it on' : 'Heart rate in every set'}
+          onPress={() => router.push({ pathname: '/you/wearable', params: { id } })}
+        />
+      ))}
+    </Group>
+  );
+}
+
+function Computer() {
+  const mac = useSummary(({ summary }) => summary?.mac);
+  const lock = useStore((state) => state.lockState);
+  const online = Boolean(mac?.online || lock?.desktopActive);
+  const seen = mac?.seenAt ? ` · seen ${ago(mac.seenAt)}` : '';
+  return (
+    <Group header="Devices">
+      {mac?.linked || lock?.desktopLinked ? (
+        <Row
+          icon="laptop"
+          label="Your computer"
+          sub={online ? 'Online · blocking too' : `Offline${seen}`}
+          trail={<View style={[styles.dot, online && styles.live]} />}
+          onPress={() => router.push('/lock/mac')}
+        />
+      ) : (
+        <Row
+          icon="laptop"
+          label="Link your computer"
+          sub="Get Brovik for your computer, then lock its apps and sites with your phone"
+          onPress={() => router.push('/lock/mac-link')}
+        />
+      )}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: light.text3 },
+  live: { backgroundColor: light.live },
+});

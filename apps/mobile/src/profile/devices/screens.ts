@@ -1,0 +1,2 @@
+export { ConnectionsScreen } from './connections-screen';
+export { WearableScreen } from './wearable-screen';

@@ -1,0 +1,63 @@
+import { counted } from '@brovik/shared';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+import { healthAvailable, healthConnectedHere, healthEnabled, setHealthEnabled } from '@/health/access';
+import { connectHealth, type HealthConnection, syncHealth } from '@/health/connect';
+import { showHealthAsk } from '@/health/health-ask';
+import { haptic, showAlert } from '@/ui';
+
+import { noteHealth, readSummary } from './summary';
+
+const broken: HealthConnection = { ok: false, error: 'Something went wrong.' };
+
+const importNow = () =>
+  syncHealth().then(
+    ({ health }) => health && noteHealth(health),
+    () => {},
+  );
+
+const cameIn = (imported: number) =>
+  `${imported > 0 ? `${counted(imported, 'workout')} came in. ` : ''}New ${imported > 0 ? 'ones' : 'workouts'} arrive whenever you open Brovik.`;
+
+/** Apple Health on this device: whether it is connected and on, and what changes that. */
+export function useHealth() {
+  const [connected, setConnected] = useState(false);
+  const [enabled, setEnabled] = useState(true);
+  const [connecting, setConnecting] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      void healthConnectedHere().then(setConnected);
+      void healthEnabled().then(setEnabled);
+      void importNow();
+    }, []),
+  );
+
+  const connect = async () => {
+    if (!healthAvailable())
+      return showAlert(
+        'Apple Health needs the installed app',
+        'Open Brovik from TestFlight or the App Store on your iPhone to connect Health.',
+      );
+    setConnecting(true);
+    await showHealthAsk('connect');
+    const answer = await connectHealth().catch(() => broken);
+    setConnecting(false);
+    if (!answer.ok)
+      return showAlert("Couldn't connect Apple Health", answer.error || 'Try again in a moment.');
+    haptic.success();
+    setConnected(true);
+    setEnabled(true);
+    void readSummary();
+    showAlert('Apple Health connected', cameIn(answer.imported));
+  };
+
+  const enable = async (on: boolean) => {
+    setEnabled(on);
+    await setHealthEnabled(on);
+    if (on) await importNow();
+  };
+
+  return { connected, enabled, connecting, connect, enable };
+}

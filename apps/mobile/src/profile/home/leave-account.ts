@@ -1,0 +1,48 @@
+import { router } from 'expo-router';
+
+import { desktopWindow } from '@/native/desktop-window';
+import { useStore } from '@/store';
+import { haptic, showAlert } from '@/ui';
+
+/** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
+export const isOfComputer = () => Boolean(desktopWindow()?.token);
+
+export function askToSignOut() {
+  const message = isOfComputer()
+    ? 'This window signs in again when it opens next. To stay signed out, unlink this computer in its Brovik settings.'
+    : 'Your data stays on your account. Sign back in to pick up where you left off.';
+  showAlert('Sign out?', message, [
+    { text: 'Cancel', style: 'cancel' },
+    {
+      text: 'Sign out',
+      style: 'destructive',
+      onPress: async () => {
+        await useStore.getState().signOut();
+        router.replace('/start');
+      },
+    },
+  ]);
+}
+
+/** Asks, then erases the account. `onBusy` hears when that begins, and when it has failed. */
+export function askToDeleteAccount(onBusy: (busy: boolean) => void) {
+  haptic.warning();
+  const erase = async () => {
+    onBusy(true);
+    try {
+      await useStore.getState().deleteAccount();
+    } catch {
+      onBusy(false);
+      return showAlert("Couldn't delete your account", 'Check your connection and try again.');
+    }
+    router.replace('/start');
+  };
+  showAlert(
+    'Delete your account?',
+    'This erases your workouts, meals, locks and everything else, for good.',
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Delete everything', style: 'destructive', onPress: erase },
+    ],
+  );
+}

@@ -1,0 +1,173 @@
+import { type Href, router, useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { SITE_URL } from '@/api/settings';
+import { ConnectHealthCard } from '@/health/connect-health-card';
+import { HeartTile } from '@/health/heart-tile';
+import { openLink } from '@/native/links';
+import { readSummary, useSummary } from '@/profile/devices/summary';
+import { isAccountSaved, useStore } from '@/store';
+import { useFeatures, useVeravStore, veravLine } from '@/store/settings';
+import { useUnits } from '@/store/units';
+import { Group, light, Page, Press, Row, Seg, T } from '@/ui';
+
+import { BuildStamp } from './build-stamp';
+import { IdentityCard } from './identity-card';
+import { askToDeleteAccount, askToSignOut, isOfComputer } from './leave-account';
+import { devicesLine, featuresLine } from './you-lines';
+
+const UNITS = [
+  { value: 'lb', label: 'lb' },
+  { value: 'kg', label: 'kg' },
+] as const;
+
+const go = (href: Href) => () => router.push(href);
+
+/** Who the user is, and the way to every setting of the account. */
+export function YouHome() {
+  const userId = useStore((state) => state.userId);
+  return (
+    <Page title="Profile">
+      <IdentityCard />
+      <ConnectHealthCard where="settings" />
+      <SaveAccount />
+      <Settings />
+      <Group>
+        <Row
+          icon="bell"
+          label="Notifications"
+          sub="Friends, gym and food"
+          onPress={go('/you/notifications')}
+        />
+        <UnitRow />
+      </Group>
+      <Group>
+        <Row
+          icon="user"
+          label="Switch account"
+          sub={isOfComputer() ? 'Only until this window closes' : 'Sign in to another account'}
+          onPress={go('/login')}
+        />
+        <Row icon="logout" label="Sign out" destructive onPress={askToSignOut} />
+      </Group>
+      <View style={styles.foot}>
+        <View style={styles.links}>
+          <SmallLink label="Privacy policy" onPress={() => openLink(`${SITE_URL}/app/privacy`)} />
+          <SmallLink label="Terms" onPress={() => openLink(`${SITE_URL}/app/terms`)} />
+          <SmallLink label="Support" onPress={() => openLink(`${SITE_URL}/contact`)} />
+        </View>
+        <View style={styles.links}>
+          <SmallLink label="Licences" onPress={go('/you/licences')} />
+          <DeleteAccount />
+        </View>
+        <BuildStamp extra={userId ? `acct ${userId.slice(0, 8)}` : undefined} />
+      </View>
+    </Page>
+  );
+}
+
+/** A guest's account is on this device alone: here is the way to keep it. */
+function SaveAccount() {
+  const phone = useStore((state) => state.channel?.phone);
+  // True until the device knows better, so that the offer doesn't flash up.
+  const [saved, setSaved] = useState(true);
+  useFocusEffect(
+    useCallback(() => {
+      void isAccountSaved().then(setSaved);
+    }, [phone]),
+  );
+  if (saved) return null;
+  return (
+    <Group>
+      <Row
+        icon="shield"
+        label="Save your account"
+        sub="Add your phone number so a new phone gets everything back"
+        onPress={go('/phone?mode=link')}
+      />
+    </Group>
+  );
+}
+
+function Settings() {
+  const { features } = useFeatures();
+  const { status, load } = useVeravStore();
+  const summary = useSummary((state) => state.summary);
+  const lock = useStore((state) => state.lockState);
+  useFocusEffect(
+    useCallback(() => {
+      void readSummary();
+      void load();
+    }, [load]),
+  );
+  return (
+    <Group>
+      <Row
+        lead={<HeartTile size={24} />}
+        label="Apple Health and devices"
+        sub={devicesLine(summary, lock)}
+        onPress={go('/you/connections')}
+      />
+      <Row icon="sliders" label="Features" sub={featuresLine(features)} onPress={go('/you/features')} />
+      <Row icon="eye" label="Privacy" sub="Who sees workouts and lock-ins" onPress={go('/you/privacy')} />
+      <Row
+        icon="doc"
+        label="Health sources"
+        sub="The studies behind your targets and zones"
+        onPress={go('/you/sources?topic=all')}
+      />
+      <Row
+        icon="verav"
+        label="Brovik Block"
+        // A space keeps the row's height until the backend has told.
+        sub={veravLine(status).sub || ' '}
+        onPress={go('/you/verav')}
+      />
+    </Group>
+  );
+}
+
+function UnitRow() {
+  const { unit, setUnit } = useUnits();
+  return (
+    <Row
+      icon="kettlebell"
+      label="Units"
+      sub="Body weight, and lifts without their own"
+      trail={
+        <View style={styles.units}>
+          <Seg items={UNITS} value={unit} onChange={setUnit} />
+        </View>
+      }
+    />
+  );
+}
+
+function DeleteAccount() {
+  const [deleting, setDeleting] = useState(false);
+  return (
+    <SmallLink
+      label={deleting ? 'Deleting…' : 'Delete account'}
+      busy={deleting}
+      onPress={() => askToDeleteAccount(setDeleting)}
+    />
+  );
+}
+
+const SmallLink = ({ label, busy, onPress }: { label: string; busy?: boolean; onPress: () => void }) => (
+  <Press busy={busy} onPress={onPress} hitSlop={8} style={styles.link} pressedStyle={styles.pressed}>
+    <T v="cap" style={styles.linkLabel}>
+      {label}
+    </T>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  units: { width: 96 },
+  foot: { gap: 14, paddingVertical: 8 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 20, rowGap: 8 },
+  link: { borderRadius: 6 },
+  pressed: { opacity: 0.5 },
+  linkLabel: { color: light.text2 },
+});

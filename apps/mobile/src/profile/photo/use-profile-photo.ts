@@ -1,0 +1,90 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+import { isGateClosed, requirePhotoConsent } from '@/ai-consent/gate';
+import { avatarApi, photoCheckText, prepareAvatar } from '@/api/media';
+import { ApiError } from '@/api/req';
+import { photoOptions } from '@/photos';
+import { createFor, sameSession, useStore } from '@/store';
+import { haptic, showActionSheet, showAlert } from '@/ui';
+
+const TRY_AGAIN = 'Check your connection and try again.';
+
+/** The photo's media path: null without a photo, absent until the backend has told it. */
+const usePhoto = createFor<{ avatar?: string | null }>('account', () => ({}));
+const hold = (avatar: string | null) => usePhoto.setState({ avatar });
+
+/** The photo that friends see of the user, and the sheet that changes it. */
+export function useProfilePhoto() {
+  const known = useStore((state) => state.profile?.avatarImageUrl);
+  const held = usePhoto((state) => state.avatar);
+  const avatar = held === undefined ? known : held;
+  const [saving, setSaving] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      const still = sameSession();
+      const before = usePhoto.getState().avatar;
+      avatarApi.get().then(
+        // What the user has changed meanwhile is newer than this answer.
+        (answer) => still() && usePhoto.getState().avatar === before && hold(answer ?? null),
+        () => {},
+      );
+    }, []),
+  );
+
+  const upload = async (uri: string) => {
+    const still = sameSession();
+    try {
+      await requirePhotoConsent();
+    } catch (error) {
+      if (isGateClosed(error)) return;
+      throw error;
+    }
+    setSaving(true);
+    try {
+      const photo = await prepareAvatar(uri);
+      if (!still()) return;
+      const saved = await avatarApi.set(photo);
+      if (!still()) return;
+      hold(saved);
+      haptic.success();
+    } catch (error) {
+      if (still()) tellWhyNotSaved(error);
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  const open = () =>
+    showActionSheet({
+      message: 'Friends see this',
+      options: [
+        ...photoOptions(upload, 'portrait'),
+        ...(avatar ? [{ label: 'Remove photo', destructive: true, onPress: () => void remove(avatar) }] : []),
+      ],
+    });
+
+  return { avatar, saving, open };
+}
+
+function tellWhyNotSaved(error: unknown) {
+  const reason = photoCheckText(error);
+  if (reason) return showAlert(reason);
+  if (error instanceof ApiError && error.status === 503)
+    return showAlert("Profile photos aren't on yet", 'Try again later.');
+  showAlert("Couldn't save your photo", TRY_AGAIN);
+}
+
+async function remove(avatar: string) {
+  haptic.warning();
+  const still = sameSession();
+  hold(null);
+  try {
+    await avatarApi.remove();
+  } catch {
+    if (!still()) return;
+    hold(avatar);
+    showAlert("Couldn't remove your photo", TRY_AGAIN);
+  }
+}

@@ -1,0 +1,59 @@
+import type { SquadUser } from '@brovik/shared';
+
+import { squadApi } from '@/api/squad';
+import { ActionChip, UserAvatar } from '@/friends/squad-look';
+import { useSquad } from '@/store/squad';
+import { Empty, Group, LoadError, Page, Row, Skeleton, showAlert } from '@/ui';
+
+const firstName = (name: string) => name.split(' ')[0] || name;
+
+/** The people whom the user has blocked, with the way back. */
+export function BlockedScreen() {
+  const { data, error, setData, refresh } = useSquad(squadApi.blocked, []);
+
+  const unblock = async ({ userId, name }: SquadUser) => {
+    setData((held) => held && { users: held.users.filter((user) => user.userId !== userId) });
+    try {
+      await squadApi.unblock(userId);
+    } catch {
+      showAlert(`Couldn't unblock ${firstName(name)}`, 'Check your connection and try again.');
+      void refresh();
+    }
+  };
+  const ask = (user: SquadUser) =>
+    showAlert(
+      `Unblock ${firstName(user.name)}?`,
+      "You'll see each other again. To be friends, one of you adds the other.",
+      [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Unblock', onPress: () => void unblock(user) },
+      ],
+    );
+
+  return (
+    <Page title="Blocked people" gap={12}>
+      {data === null ? (
+        error === null ? (
+          <Skeleton height={160} />
+        ) : (
+          <LoadError what="blocked people" onRetry={() => void refresh()} />
+        )
+      ) : data.users.length === 0 ? (
+        <Empty icon="shield" title="No one is blocked" sub="Block someone from the ⋯ on their post." />
+      ) : (
+        <Group note="Blocked people can't see your posts, and you don't see theirs.">
+          {data.users.map((user) => (
+            <Row
+              key={user.userId}
+              lead={<UserAvatar user={user} />}
+              label={user.name}
+              trail={
+                <ActionChip label="Unblock" aria-label={`Unblock ${user.name}`} onPress={() => ask(user)} />
+              }
+            />
+          ))}
+        </Group>
+      )}
+    </Page>
+  );
+}

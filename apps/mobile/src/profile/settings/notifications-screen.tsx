@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+
+import { useStore } from '@/store';
+import { useFeatures, useNotifPrefs } from '@/store/settings';
+import { Group, Page, Row, TimePicker, timeLabel } from '@/ui';
+
+import { tellIfNotSaved } from './change-setting';
+import { FRIENDS, foodRows, gymRows, type NotificationRow } from './notification-rows';
+import { PermissionCard } from './permission-card';
+import { useMorningTime } from './use-morning-time';
+
+/** Which notifications come, and when the morning's do. */
+export function NotificationsScreen() {
+  const { features } = useFeatures();
+  const load = useNotifPrefs((state) => state.load);
+  useEffect(() => {
+    void load();
+    const { nutritionDay, refreshNutrition } = useStore.getState();
+    if (!nutritionDay) void refreshNutrition();
+  }, [load]);
+  return (
+    <Page title="Notifications">
+      <PermissionCard />
+      <Switches
+        header="Friends"
+        rows={FRIENDS}
+        note="Friends' activity: up to 3 a day, one per friend, from 8 am to 9 pm."
+      />
+      <Switches header="Gym" rows={gymRows(features)} />
+      <Switches header="Food" rows={foodRows(features)} />
+      <MorningTime />
+    </Page>
+  );
+}
+
+interface SwitchesProps {
+  header: string;
+  rows: NotificationRow[];
+  note?: string;
+}
+
+function Switches({ rows, ...group }: SwitchesProps) {
+  const { prefs, set } = useNotifPrefs();
+  const logReminders = useLogReminders();
+  if (rows.length === 0) return null;
+  return (
+    <Group {...group}>
+      {rows.map(({ key, ...row }) => (
+        <Row
+          key={key}
+          {...row}
+          toggle={
+            key === 'logReminders'
+              ? logReminders
+              : { value: prefs[key], onChange: (on) => tellIfNotSaved(set({ [key]: on })) }
+          }
+        />
+      ))}
+    </Group>
+  );
+}
+
+/** Part of the nutrition settings, which show a change only once the backend has taken it: until then it shows here. */
+function useLogReminders() {
+  const saved = useStore(({ nutritionDay }) => nutritionDay?.targets.trackingRemindersEnabled ?? true);
+  const [asked, setAsked] = useState<boolean>();
+  const onChange = (trackingRemindersEnabled: boolean) => {
+    setAsked(trackingRemindersEnabled);
+    const change = useStore.getState().updateNutritionSettings({ trackingRemindersEnabled });
+    tellIfNotSaved(change.finally(() => setAsked(undefined)));
+  };
+  return { value: asked ?? saved, onChange };
+}
+
+function MorningTime() {
+  const { time, pick } = useMorningTime();
+  const [open, setOpen] = useState(false);
+  const note = 'Workout day, morning weigh-in and body scan come at this time, between 4 am and noon.';
+  return (
+    <Group header="Morning reminders" note={note}>
+      <Row
+        icon="sun"
+        label="Time"
+        value={timeLabel(time)}
+        chevron={false}
+        onPress={() => setOpen((shown) => !shown)}
+      />
+      {open && <TimePicker value={time} onChange={pick} label="Morning reminders" />}
+    </Group>
+  );
+}

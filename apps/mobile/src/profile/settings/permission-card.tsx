@@ -1,0 +1,37 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/api/account';
+import { openAppSettings } from '@/native/links';
+import { getPushToken, hasNotificationPermission, notificationsAvailable } from '@/native/notifications';
+import { Btn, Card, T } from '@/ui';
+
+/** Offers to turn notifications on, on a phone whose system lets none through. */
+export function PermissionCard() {
+  const [isOff, setIsOff] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (notificationsAvailable()) void hasNotificationPermission().then((granted) => setIsOff(!granted));
+    }, []),
+  );
+  if (!isOff) return null;
+
+  const turnOn = async () => {
+    const token = await getPushToken();
+    if (!token) return openAppSettings();
+    setIsOff(false);
+    await api.registerPushToken(token).catch(() => {});
+  };
+  return (
+    <Card style={styles.card}>
+      <T v="h3">Notifications are off for Brovik</T>
+      <T v="sub" muted>
+        Turn them on to get any of these.
+      </T>
+      <Btn icon="bell" label="Turn on" onPress={() => void turnOn()} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 10 } });

@@ -1,0 +1,94 @@
+import type { Privacy, Visibility } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect } from 'react';
+
+import { SHARE_LABEL, SHARE_OPTIONS } from '@/gym/body/share-levels';
+import { usePrivacy } from '@/store/settings';
+import { Group, haptic, type IconName, LoadError, Page, Row, Skeleton } from '@/ui';
+
+import { tellIfNotSaved } from './change-setting';
+import { type Choice, pickOne } from './pick-one';
+
+type PostKind = Exclude<keyof Privacy, 'checkins' | 'autoPost'>;
+
+const POSTS: { kind: PostKind; icon: IconName; label: string }[] = [
+  { kind: 'workouts', icon: 'dumbbell', label: 'Workouts' },
+  { kind: 'lockIns', icon: 'verav', label: 'Lock-in and wake-up posts' },
+  { kind: 'cardio', icon: 'footprints', label: 'Runs and rides' },
+  { kind: 'meals', icon: 'utensils', label: 'Meals and weight' },
+  { kind: 'screenTime', icon: 'phone', label: 'Screen time' },
+  { kind: 'tasks', icon: 'check', label: 'Tasks' },
+];
+
+const FRIENDS: Choice<Visibility> = { value: 'friends', label: 'Friends' };
+const ONLY_ME: Choice<Visibility> = { value: 'me', label: 'Only me' };
+
+/** An account may still hold "groups", which has become the same as friends. */
+const shownAs = (visibility: Visibility) => (visibility === 'me' ? ONLY_ME : FRIENDS);
+
+const change = (patch: Partial<Privacy>) => tellIfNotSaved(usePrivacy.getState().set(patch));
+
+/** Who sees what of the user. */
+export function PrivacyScreen() {
+  const { privacy, loaded, synced, load } = usePrivacy();
+  useEffect(() => void load(), [load]);
+  return (
+    <Page title="Privacy">
+      {synced ? (
+        <>
+          <Posts privacy={privacy} />
+          <Posting privacy={privacy} />
+        </>
+      ) : loaded ? (
+        // The defaults in its place would say that friends see what they may not see.
+        <LoadError what="your privacy settings" onRetry={() => void load()} />
+      ) : (
+        <Skeleton height={430} />
+      )}
+      <Group>
+        <Row icon="shield" label="Blocked people" onPress={() => router.push('/you/blocked')} />
+      </Group>
+    </Page>
+  );
+}
+
+const Posts = ({ privacy }: { privacy: Privacy }) => (
+  <Group header="Who sees your posts" note="Friends are people you've added. Shared check-ins go to Friends.">
+    {POSTS.map(({ kind, icon, label }) => {
+      const now = shownAs(privacy[kind]);
+      const pick = (visibility: Visibility) => change({ [kind]: visibility });
+      return (
+        <Row
+          key={kind}
+          icon={icon}
+          label={label}
+          value={now.label}
+          onPress={() => pickOne(label, [FRIENDS, ONLY_ME], now.value, pick)}
+        />
+      );
+    })}
+    <Row
+      icon="scan"
+      label="Body check-ins"
+      sub="How new check-ins start"
+      value={SHARE_LABEL[privacy.checkins]}
+      onPress={() =>
+        pickOne('Body check-ins', SHARE_OPTIONS, privacy.checkins, (checkins) => {
+          haptic.tick();
+          change({ checkins });
+        })
+      }
+    />
+  </Group>
+);
+
+const Posting = ({ privacy }: { privacy: Privacy }) => (
+  <Group header="Posting" note="Workouts from before today stay private until you choose otherwise.">
+    <Row
+      icon="share"
+      label="Auto-post workouts"
+      sub="Finished workouts post for your friends. Make any one private from its summary."
+      toggle={{ value: privacy.autoPost, onChange: (autoPost) => change({ autoPost }) }}
+    />
+  </Group>
+);
