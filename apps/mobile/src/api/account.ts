@@ -49,6 +49,9 @@ export type LinkCode = { code: string; expiresInSeconds: number };
 
 const id = encodeURIComponent;
 
+/** For answers that a model thinks about. */
+const thinking = { answerMs: 120_000 };
+
 /** A tag to pair; `replace` takes the place of one that is paired already. */
 const pairing = (tagId: string, replace?: boolean) => ({ tagId, ...(replace && { replace }) });
 
@@ -74,9 +77,9 @@ export const api = {
   deleteAccount: () => del('/me'),
   updateProfile: (change: UpdateProfileRequest) => patch<{ profile: Profile }>('/profile', change),
   messages: () => get<{ messages: ChatMessage[] }>('/messages'),
-  chat: (message: string) => post<{ reply: ChatMessage }>('/chat', { message }),
+  chat: (message: string) => post<{ reply: ChatMessage }>('/chat', { message }, thinking),
   generateAvatar: (selfie: string) =>
-    post<{ avatar: string; coachName: string }>('/coach/avatar', { selfie }),
+    post<{ avatar: string; coachName: string }>('/coach/avatar', { selfie }, thinking),
   setCoachName: (name: string) => post('/coach/name', { name }),
   rerollCoachName: () => post<{ coachName: string }>('/coach/name', { reroll: true }),
   trackEvent: (event: string, props?: Record<string, unknown>) => post('/events', { event, props }),

@@ -11,6 +11,19 @@ export class ApiError extends Error {
   }
 }
 
+/** These refuse the session or the moment, not what was asked. */
+const SAYS_NOTHING = [401, 408, 425, 429];
+
+/**
+ * The backend has looked at the request and says no. Any other failure is no answer: it may be asked again, and what
+ * must work without the backend goes on. So is a failing server, or the sign-in page of a hotel's network.
+ */
+export const isRefusal = (error: unknown): error is ApiError =>
+  error instanceof ApiError &&
+  error.status >= 400 &&
+  error.status < 500 &&
+  !SAYS_NOTHING.includes(error.status);
+
 /** The sentence for the user that a refusal's JSON body carries. */
 export function backendSentence(error: unknown): string | undefined {
   const message = error instanceof Error ? error.message : String(error);

@@ -1,9 +1,9 @@
-import { req } from './req';
+import { type ReqOptions, req } from './req';
 
 const send =
   (method: string) =>
-  <T = unknown>(path: string, body?: object) =>
-    req<T>(path, { method, ...(body && { body: JSON.stringify(body) }) });
+  <T = unknown>(path: string, body?: object, options?: Pick<ReqOptions, 'answerMs'>) =>
+    req<T>(path, { method, ...options, ...(body && { body: JSON.stringify(body) }) });
 
 /** The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. */
 export const get = <T = unknown>(path: string) => req<T>(path);

@@ -89,6 +89,22 @@ test('failures tell status, path and what the backend says', async () => {
   await expect(app.req('/me')).rejects.toMatchObject({ status: 0, message: '0 /me Failed to fetch' });
 });
 
+test('a request that nobody answers ends after half a minute; a photo has longer to get there', async () => {
+  vi.useFakeTimers();
+  fakeBackend({ '/me': () => new Promise(() => {}), 'PUT /photo': () => new Promise(() => {}) });
+  app.markTokenResolved();
+  const ended: string[] = [];
+  const note = (error: Error) => void ended.push(error.message);
+  void app.req('/me').catch(note);
+  void app.req('/photo', { method: 'PUT', body: JSON.stringify('x'.repeat(1_000_000)) }).catch(note);
+  await vi.advanceTimersByTimeAsync(29_999);
+  expect(ended).toEqual([]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ended).toEqual(['0 /me no answer']);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ended).toEqual(['0 /me no answer', '0 /photo no answer']);
+});
+
 /** The one upload under way, for a test to move on. */
 function fakeUpload() {
   const upload = { loaded: (_: number) => {}, answer: (_: string) => {}, aborted: false };

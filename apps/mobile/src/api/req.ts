@@ -2,12 +2,21 @@ import { ApiError } from './api-error';
 import { adoptRotated, passGate, sessionNumber, sessionToken } from './session';
 import { API_URL } from './settings';
 
-export { ApiError, apiErrorMessage } from './api-error';
+export { ApiError, apiErrorMessage, isRefusal } from './api-error';
 export { markTokenResolved, resetSessionRotation, sessionToken, setToken } from './session';
 
-export type ReqOptions = { method?: string; body?: string; headers?: Record<string, string> };
+export type ReqOptions = {
+  method?: string;
+  body?: string;
+  headers?: Record<string, string>;
+  /** How long the answer may take; longer only where a model has to think. */
+  answerMs?: number;
+};
 
 const ROTATED = 'x-brovik-session';
+const ANSWER_MS = 30_000;
+/** The slowest connection on which a photo still arrives: 10 kB a second. */
+const MS_PER_CHARACTER = 0.1;
 
 function standardHeaders(): Record<string, string> {
   const token = sessionToken();
@@ -19,9 +28,31 @@ function checkSession(path: string, of: number) {
   if (of !== sessionNumber()) throw new ApiError(0, path, 'the session has ended');
 }
 
+/** Gives up what has no answer after a time. */
+function inTime<T>(path: string, ms: number, ask: (signal: AbortSignal) => Promise<T>): Promise<T> {
+  const giveUp = new AbortController();
+  return new Promise<T>((resolve, reject) => {
+    const timer = setTimeout(() => {
+      reject(new ApiError(0, path, 'no answer'));
+      giveUp.abort();
+    }, ms);
+    ask(giveUp.signal)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });
+}
+
 /** Sends one request to the backend and gives its JSON answer. */
-export async function req<T = unknown>(path: string, options: ReqOptions = {}): Promise<T> {
+export async function req<T = unknown>(
+  path: string,
+  { answerMs = ANSWER_MS, ...options }: ReqOptions = {},
+): Promise<T> {
   await passGate(path);
+  const uploadMs = (options.body?.length ?? 0) * MS_PER_CHARACTER;
+  return inTime(path, answerMs + uploadMs, (signal) => ask(path, { ...options, signal }));
+}
+
+async function ask<T>(path: string, options: RequestInit): Promise<T> {
   const session = sessionNumber();
   let response: Response;
   try {

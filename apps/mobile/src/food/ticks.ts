@@ -1,4 +1,4 @@
-import { ApiError } from '@/api/req';
+import { isRefusal } from '@/api/req';
 import { onAccountChange, sameSession, storedFor } from '@/store';
 
 /** Several ticks in a row are saved together. */
@@ -16,10 +16,6 @@ interface Backend {
   /** The list as it has been saved, with what other devices ticked. */
   onSaved: (list: string, checked: string[]) => void;
 }
-
-/** Nobody waits for a list that is gone or refused. */
-const isRefused = (error: unknown) =>
-  error instanceof ApiError && error.status >= 400 && error.status < 500 && error.status !== 401;
 
 /**
  * The ticks of grocery lists. The backend only takes whole lists, so each tick is kept until it has arrived there:
@@ -72,7 +68,8 @@ export function makeTicks(storageKey: string, backend: Backend) {
       } else delete lists[list];
     } catch (error) {
       if (!still()) return;
-      if (isRefused(error)) delete lists[list];
+      // Nobody waits for a list that is gone or refused.
+      if (isRefusal(error)) delete lists[list];
       else sendAfter(list, RETRY_AFTER_MS);
     }
     void keep();

@@ -64,8 +64,10 @@ export const alarmStopped = (alarmId: string) =>
 
 const inTurn = makeQueue();
 const readArmed = async () => (await readStoredJson<Record<string, number>>(ARMED)) ?? {};
-const recordArmed = (alarmId: string, fire: number) =>
+/** When the phone rings for an alarm; without a time it doesn't any more. */
+const recordArmed = (alarmId: string, fire?: number) =>
   inTurn(async () => writeStoredJson(ARMED, { ...(await readArmed()), [alarmId]: fire }));
+export const isArmedHere = async (alarmId: string) => Object.hasOwn(await readArmed(), alarmId);
 
 const logged = (call: Promise<unknown>) =>
   void call.catch((error) => console.warn('[store] arming the alarm failed:', error));
@@ -124,6 +126,9 @@ export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) 
   for (const id of armed) {
     const wanted = alarms.some((alarm) => alarm.id === id && alarm.enabled);
     if (!wanted && !isRinging(id)) await AlarmNative.cancelAlarm(id);
+  }
+  for (const id of Object.keys(fires)) {
+    if (!alarms.some((alarm) => alarm.id === id) && !isRinging(id)) void recordArmed(id);
   }
   for (const alarm of alarms) {
     if (!alarm.enabled || isRinging(alarm.id, alarm.snoozeWindowSec)) continue;

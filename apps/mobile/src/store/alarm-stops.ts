@@ -1,11 +1,11 @@
 import { api } from '@/api/account';
 import { makeQueue } from '@/api/queue';
-import { ApiError } from '@/api/req';
+import { isRefusal } from '@/api/req';
 
 import { sameSession } from './account-change';
 import { storedFor } from './owner';
 
-/** An alarm that was stopped while the backend was out of reach. */
+/** An alarm that was stopped here, and of which the backend has yet to hear. */
 export type AlarmStop = { alarmId: string; tagId: string; stoppedAt: string };
 
 export const alarmStopsRecord = storedFor<AlarmStop[]>('account', 'brovik.alarmStops');
@@ -39,19 +39,14 @@ async function replay() {
     if (!still()) return;
     const unanswered = await api.dismissAlarm(stop.alarmId, stop.tagId, stop.stoppedAt).then(
       () => false,
-      (error) => error instanceof ApiError && error.status === 0,
+      (error) => !isRefusal(error),
     );
     if (!still()) return;
     if (!unanswered) await change((stops) => stops.filter((one) => !sameStop(stop)(one)));
   }
 }
 
-let replaying: Promise<void> | undefined;
+const sending = makeQueue();
 
-/** Sends the stops that wait; what the backend answers or refuses is done with. */
-export function sendAlarmStops(): Promise<void> {
-  replaying ??= replay().finally(() => {
-    replaying = undefined;
-  });
-  return replaying;
-}
+/** Sends the stops that wait; what the backend takes or refuses is done with. */
+export const sendAlarmStops = (): Promise<void> => sending(replay);

@@ -59,7 +59,7 @@ test('a stop queued while others are sent is not lost; old and refused ones go',
   let answer = () => {};
   backend.routes['POST /alarm/dismiss'] = () =>
     new Promise<object>((resolve) => {
-      answer = () => resolve(refuse(500));
+      answer = () => resolve(refuse(409));
     });
   const sending = app.sendAlarmStops();
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/alarm/dismiss'));

@@ -1,10 +1,9 @@
 import type { Alarm, UpsertAlarmRequest } from '@brovik/shared';
 
 import { api } from '@/api/account';
-import { ApiError } from '@/api/req';
+import { isRefusal } from '@/api/req';
 import { AlarmNative } from '@/native/alarm-native';
 
-import { sameSession } from './account-change';
 import { type ActionResult, failed } from './action-result';
 import { alarmTagRecord, changeAlarms, readAlarms, rememberAlarmTag } from './alarm-records';
 import { alarmRequest, rearmAlarms as rearm, scheduleNative } from './alarm-schedule';
@@ -84,24 +83,28 @@ export async function deleteAlarm(alarmId: string) {
   await changeAlarms(() => api.deleteAlarm(alarmId));
 }
 
-/** Stops an alarm with a Block. Without a connection, the Block last known as the alarm's is enough. */
+/**
+ * Stops an alarm with a Block. The phone decides, and the backend hears of it afterwards. It is asked first only about
+ * a Block that the phone doesn't know, such as one paired on another device; without an answer, a phone that knows of
+ * no Block takes any.
+ */
 export async function dismissAlarm(alarmId: string, tagId: string): Promise<ActionResult> {
-  const still = sameSession();
-  try {
-    await api.dismissAlarm(alarmId, tagId);
-    await rememberAlarmTag(tagId);
-    void refreshLock();
-    return { ok: true };
-  } catch (error) {
-    if (error instanceof ApiError && error.status === 0 && still()) {
-      const known = await alarmTagRecord.read();
-      if (!known || known === tagId) {
-        await queueAlarmStop({ alarmId, tagId, stoppedAt: new Date().toISOString() });
-        return { ok: true };
-      }
+  const stop = { alarmId, tagId, stoppedAt: new Date().toISOString() };
+  const { userId, lockSettings } = appState.getState();
+  const known = [await alarmTagRecord.read(), lockSettings?.tagId].filter(Boolean);
+  if (userId && !known.includes(tagId)) {
+    try {
+      await api.dismissAlarm(alarmId, tagId);
+      await rememberAlarmTag(tagId);
+      void refreshLock();
+      return { ok: true };
+    } catch (error) {
+      if (isRefusal(error) || known.length > 0) return failed(error, 'Tap your paired tag to turn it off.');
     }
-    return failed(error, 'Tap your paired tag to turn it off.');
   }
+  await queueAlarmStop(stop);
+  void sendAlarmStops().then(refreshLock);
+  return { ok: true };
 }
 
 export async function emergencyStopAlarm(alarmId: string): Promise<ActionResult> {

@@ -9,6 +9,7 @@ export {
   alarmRequest,
   alarmStopped,
   clearAlarmStopped,
+  isArmedHere,
   markAlarmStopped,
   nextFireEpochMs,
   RINGING_NOTE,

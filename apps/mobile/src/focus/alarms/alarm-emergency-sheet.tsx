@@ -16,6 +16,8 @@ export function AlarmEmergencySheet() {
   const { alarmId } = useLocalSearchParams<{ alarmId?: string }>();
   const close = useCloseTo(alarmId ? ringingHref(alarmId) : '/lock');
   const { left, moreOn } = useUnlocksLeft();
+  const isSignedIn = useStore(({ userId }) => userId !== null);
+  const canStop = left > 0 || !isSignedIn;
   const [busy, setBusy] = useState(false);
 
   useEffect(() => void useStore.getState().refreshLock(), []);
@@ -32,8 +34,8 @@ export function AlarmEmergencySheet() {
     <SheetBody>
       <Title>Emergency unlock</Title>
       <T muted>
-        {left > 0
-          ? `This stops the alarm now. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.`
+        {canStop
+          ? `This stops the alarm now.${isSignedIn ? ` ${left} left${moreOn ? `, more on ${moreOn}` : ''}.` : ''}`
           : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. Your Block still stops it.`}
       </T>
       <HoldButton
@@ -41,7 +43,7 @@ export function AlarmEmergencySheet() {
         ms={HOLD_MS}
         countdown
         kind="dark"
-        disabled={left <= 0 || busy}
+        disabled={!canStop || busy}
         onHoldChange={hushAlarm}
         onDone={stop}
       />

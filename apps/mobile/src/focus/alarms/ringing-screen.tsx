@@ -22,18 +22,15 @@ export function RingingScreen() {
   const alarm = useRinging(alarmId);
   const mode = useStore(({ lockSettings }) => lockSettings?.modes.find(({ id }) => id === alarm?.modeId));
   const [scanning, setScanning] = useState(false);
-  const [stopping, setStopping] = useState(false);
 
   const stop = async () => {
-    if (!alarmId || scanning || stopping) return;
+    if (!alarmId || scanning) return;
     haptic.light();
     setScanning(true);
     const token = await scanTokenOnce('Hold the top of your iPhone near your Block to stop the alarm');
     setScanning(false);
     if (!token) return;
-    setStopping(true);
     const refusal = await stopWithBlock(alarmId, token);
-    setStopping(false);
     if (refusal === undefined) return router.dismissTo(alarmHref(alarmId));
     haptic.error();
     showAlert("That's not your Block", refusal);

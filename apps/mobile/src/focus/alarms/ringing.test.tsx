@@ -121,21 +121,71 @@ test('a strange tag stops nothing; the Block does, whatever the phone says, and 
   const before = sent().length;
   await tap('block');
   await screen.findByText('Editor');
-  expect(phone.log.slice(2)).toEqual([
-    'silence',
-    'volume free',
-    'cancel a1',
-    'arm a1',
-    'silence',
-    'volume free',
-  ]);
-  expect(sent().slice(before)).toEqual([
-    ['POST', '/alarm/dismiss', { alarmId: 'a1', tagId: 'block', anyTag: true }],
-    ['PATCH', '/lock/settings', { activeModeId: 'deep' }],
-    ['POST', '/lock/pair-tag', { tagId: 'block' }],
-    ['POST', '/lock/toggle', { locked: true }],
-    ['POST', '/events', expect.anything()],
-  ]);
+  expect(phone.log.slice(2, 5)).toEqual(['silence', 'volume free', 'cancel a1']);
+  await vi.waitFor(() =>
+    expect(sent().slice(before)).toEqual([
+      [
+        'POST',
+        '/alarm/dismiss',
+        { alarmId: 'a1', tagId: 'block', anyTag: true, stoppedAt: expect.any(String) },
+      ],
+      ['PATCH', '/lock/settings', { activeModeId: 'deep' }],
+      ['POST', '/lock/pair-tag', { tagId: 'block' }],
+      ['POST', '/lock/toggle', { locked: true }],
+      ['POST', '/events', expect.anything()],
+    ]),
+  );
+  expect(phone.armed).toEqual(['a1']);
+});
+
+const unanswered: (() => void)[] = [];
+const silent = () =>
+  new Promise<object>((answer) => {
+    unanswered.push(() => answer(refuse(503)));
+  });
+afterEach(() => {
+  for (const answer of unanswered.splice(0)) answer();
+});
+test.each<[string, object]>([
+  ['is failing', refuse(503)],
+  ['takes the request and says nothing', silent],
+  ['no longer knows the session', refuse(401)],
+])('the Block stops the alarm while the backend %s', async (_what, answer) => {
+  const { backend, tap } = await ring('a1');
+  for (const route of Object.keys(backend.routes)) backend.routes[route] = answer;
+  await tap('block');
+  await screen.findByText('Editor');
+  expect(phone.log).toContain('silence');
+});
+
+test('an alarm whose account was deleted meanwhile stops with any Block', async () => {
+  const { backend, tap } = await ring('a1');
+  for (const route of Object.keys(backend.routes)) backend.routes[route] = refuse(401);
+  const { useStore } = await import('@/store');
+  await act(() => useStore.getState().refresh());
+  expect(useStore.getState().userId).toBeNull();
+  expect(phone.log).not.toContain('silence');
+  await tap('block');
+  await screen.findByText('Editor');
+  expect(phone.log).toContain('silence');
+});
+
+test('an alarm whose mode was deleted starts no lock-in', async () => {
+  const { backend, sent, tap } = await ring('a1');
+  const { useStore } = await import('@/store');
+  backend.routes['/lock'] = lockOf('ann');
+  await act(() => useStore.getState().refreshLock());
+  expect(screen.getByText('No snooze.')).toBeTruthy();
+  const before = sent().length;
+  await tap('block');
+  await screen.findByText('Editor');
+  await vi.waitFor(() => expect(phone.armed).toEqual(['a1']));
+  await act(async () => {});
+  expect(
+    sent()
+      .slice(before)
+      .map(([, path]) => path),
+  ).toEqual(['/alarm/dismiss']);
 });
 
 test('without a connection the Block still stops it, and the stop is told later', async () => {
@@ -162,7 +212,7 @@ test('without a connection the Block still stops it, and the stop is told later'
 test('an alarm that the account does not have is left, unless the phone itself rings it', async () => {
   await ring('stray');
   await screen.findByText('Home');
-  expect(phone.log.slice(-2)).toEqual(['silence', 'volume free']);
+  expect(phone.log).toEqual([]);
 });
 
 test('what the phone’s alarm service sounds, the app does not sound again', async () => {

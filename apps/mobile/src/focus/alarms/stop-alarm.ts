@@ -1,5 +1,5 @@
 import { AlarmNative } from '@/native/alarm-native';
-import { markAlarmStopped, useStore } from '@/store';
+import { alarmStopped, markAlarmStopped, useStore } from '@/store';
 import { haptic } from '@/ui';
 
 import { holdSiren, stopSiren } from './sound/siren';
@@ -12,13 +12,15 @@ export const findAlarm = (alarmId?: string) =>
 const tried = (step: () => Promise<unknown>) => step().catch((error) => console.warn('[alarm]', error));
 
 /**
- * Stops an alarm with the Block that was read, then starts the lock-in that follows it. Answers the reason when the
- * Block is refused; the alarm then goes on.
+ * Stops an alarm with the Block that was read. Answers the reason when the Block is refused; the alarm then goes on.
+ * The lock-in that follows it begins meanwhile: whoever is up waits for no backend.
  */
 export async function stopWithBlock(alarmId: string, token: string): Promise<string | undefined> {
-  const { dismissAlarm, rearmAlarms, refreshAlarm } = useStore.getState();
-  const modeBefore = findAlarm(alarmId)?.modeId;
+  const { dismissAlarm, rearmAlarms } = useStore.getState();
+  const modeId = findAlarm(alarmId)?.modeId;
   const { ok, error } = await dismissAlarm(alarmId, token);
+  // Another tag may have been read before, and the right one since.
+  if (alarmStopped(alarmId)) return undefined;
   if (!ok) return error || 'Tap the Block paired with your account.';
 
   markAlarmStopped(alarmId);
@@ -26,16 +28,19 @@ export async function stopWithBlock(alarmId: string, token: string): Promise<str
   stopSiren();
   await AlarmNative.unlockVolume(true);
   await tried(() => AlarmNative.cancelAlarm(alarmId));
-  await tried(rearmAlarms);
-  if (!modeBefore) await refreshAlarm();
-  const mode = modeBefore ?? findAlarm(alarmId)?.modeId;
-  if (mode) await lockWith(mode, token);
+  void tried(rearmAlarms).then(() => lockAfter(alarmId, modeId, token));
   haptic.success();
   return undefined;
 }
 
-async function lockWith(modeId: string, token: string) {
-  const { updateLock, pairTag, toggleLock } = useStore.getState();
+/** Starts the lock-in that an alarm is set to be followed by. A mode that was deleted since starts none. */
+async function lockAfter(alarmId: string, modeBefore: string | undefined, token: string) {
+  const { refreshAlarm, refreshLock, updateLock, pairTag, toggleLock } = useStore.getState();
+  if (!modeBefore) await refreshAlarm();
+  const modeId = modeBefore ?? findAlarm(alarmId)?.modeId;
+  if (!modeId) return;
+  if (!useStore.getState().lockSettings) await refreshLock();
+  if (!useStore.getState().lockSettings?.modes.some(({ id }) => id === modeId)) return;
   await tried(() => updateLock({ activeModeId: modeId }));
   await tried(() => pairTag(token));
   await tried(() => toggleLock(true));
@@ -49,8 +54,9 @@ export function hushAlarm(on: boolean) {
 
 /** Stops an alarm for one of the account's emergency unlocks. Answers the reason when that fails. */
 export async function stopInEmergency(alarmId: string): Promise<string | undefined> {
-  const { emergencyStopAlarm, rearmAlarms } = useStore.getState();
-  const { ok, error } = await emergencyStopAlarm(alarmId);
+  const { emergencyStopAlarm, rearmAlarms, userId } = useStore.getState();
+  // The account may have been deleted while its alarm rings: then there is none to ask.
+  const { ok, error } = userId ? await emergencyStopAlarm(alarmId) : { ok: true };
   if (!ok) {
     hushAlarm(false);
     return error || 'Check your connection and try again.';
@@ -61,6 +67,6 @@ export async function stopInEmergency(alarmId: string): Promise<string | undefin
   await AlarmNative.unlockVolume(true);
   haptic.rigid();
   setTimeout(haptic.success, 80);
-  await tried(rearmAlarms);
+  void tried(rearmAlarms);
   return undefined;
 }

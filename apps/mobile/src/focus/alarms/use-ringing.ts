@@ -1,9 +1,9 @@
 import { DEFAULT_SNOOZE_WINDOW_SEC } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { AlarmNative } from '@/native/alarm-native';
-import { alarmStopped, clearAlarmStopped, useStore } from '@/store';
+import { alarmStopped, clearAlarmStopped, isArmedHere, useStore } from '@/store';
 import { haptic } from '@/ui';
 
 import { setSirenRinging, startSiren, stopSiren } from './sound/siren';
@@ -15,6 +15,36 @@ const BACKSTOP_EVERY_MS = 30_000;
 const BACKSTOP_SEC = 60;
 
 const ringingNow = () => AlarmNative.ringingNow().catch(() => null);
+
+/** Whether there is such an alarm: a stray link must not ring, for no Block could stop it. */
+async function isAlarmHere(alarmId: string): Promise<boolean> {
+  if (findAlarm(alarmId) || (await ringingNow()) === alarmId || (await isArmedHere(alarmId))) return true;
+  return (await useStore.getState().refreshAlarm()) && findAlarm(alarmId) !== undefined;
+}
+
+/** The alarm that may ring on this screen; without one the screen is left. */
+function useAlarmHere(alarmId?: string): string | undefined {
+  const [here, setHere] = useState<string>();
+  useEffect(() => {
+    let open = true;
+    const leave = () => {
+      if (open) router.dismissTo('/lock');
+    };
+    const check = async (id: string) => {
+      if (!(await isAlarmHere(id))) return leave();
+      if (open) setHere(id);
+      // It may have been deleted on another device.
+      const read = await useStore.getState().refreshAlarm();
+      if (read && !findAlarm(id) && (await ringingNow()) !== id) leave();
+    };
+    if (alarmId) void check(alarmId);
+    else leave();
+    return () => {
+      open = false;
+    };
+  }, [alarmId]);
+  return here;
+}
 
 /** Rings for as long as the screen is open. */
 function useRing(alarmId?: string) {
@@ -35,29 +65,6 @@ function useRing(alarmId?: string) {
       clearInterval(repeat);
       stopSiren();
       void AlarmNative.unlockVolume(true);
-    };
-  }, []);
-}
-
-/** Leaves when there is no such alarm, as after a stray link: nothing could ever stop its ringing. */
-function useLeaveWithoutAlarm(alarmId?: string) {
-  useEffect(() => {
-    let open = true;
-    const leave = () => {
-      if (open) router.dismissTo('/lock');
-    };
-    if (!alarmId) leave();
-    else {
-      void useStore
-        .getState()
-        .refreshAlarm()
-        .then(async (read) => {
-          if (!read || findAlarm(alarmId)) return;
-          if ((await ringingNow()) !== alarmId) leave();
-        });
-    }
-    return () => {
-      open = false;
     };
   }, [alarmId]);
 }
@@ -85,8 +92,8 @@ function useBackstop(alarmId: string | undefined, snoozeWindowSec: number, sound
 /** The alarm that rings on this screen; nothing until the account's alarms are read. */
 export function useRinging(alarmId?: string) {
   const alarm = useStore(({ alarmSettings }) => alarmSettings?.alarms.find(({ id }) => id === alarmId));
-  useRing(alarmId);
-  useLeaveWithoutAlarm(alarmId);
-  useBackstop(alarmId, alarm?.snoozeWindowSec ?? DEFAULT_SNOOZE_WINDOW_SEC, alarm?.soundName ?? 'siren');
+  const here = useAlarmHere(alarmId);
+  useRing(here);
+  useBackstop(here, alarm?.snoozeWindowSec ?? DEFAULT_SNOOZE_WINDOW_SEC, alarm?.soundName ?? 'siren');
   return alarm;
 }
