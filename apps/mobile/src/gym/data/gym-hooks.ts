@@ -7,7 +7,7 @@ import {
   type Privacy,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 
 import { useGymData } from './gym-store';
 
@@ -35,6 +35,14 @@ const recordsOf = onceForEach((lifts: GymWorkout[]) => ({
 export function useGymRefresh() {
   const refresh = useGymData((gym) => gym.refresh);
   useFocusEffect(useCallback(() => void refresh(), [refresh]));
+}
+
+/** Reads everything unless that was done before: for what opens over a screen that keeps it fresh. */
+export function useGymLoad() {
+  const { loaded, refresh } = useGymData();
+  useEffect(() => {
+    if (!loaded) void refresh();
+  }, [loaded, refresh]);
 }
 
 /** The lifting workouts, newest first. */

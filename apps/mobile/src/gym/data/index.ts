@@ -11,6 +11,7 @@ export {
   gymLifts,
   gymRecords,
   isPrivate,
+  useGymLoad,
   useGymRefresh,
   useLifts,
   useRecords,

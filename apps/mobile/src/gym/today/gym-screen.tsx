@@ -1,3 +1,98 @@
-import { NotBuiltYet } from '@/ui';
+import { localDay } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect, useMemo, useState } from 'react';
 
-export const GymScreen = () => <NotBuiltYet title="Gym" icon="dumbbell" />;
+import { placesSupported } from '@/focus/places/place-list';
+import { ConnectHealthCard } from '@/health/connect-health-card';
+import { Btn, Group, LoadError, Page, Pill, Row, Skeleton } from '@/ui';
+
+import { CARDIO_ICON, planSub } from '../cardio/cardio-plans';
+import { useWeekCardio } from '../cardio/week-cardio';
+import { useGymData, useGymRefresh, useLifts } from '../data';
+import { gymHref } from '../gym-href';
+import { useLive } from '../live/live-store';
+import { RecentSets } from '../widgets';
+import { OtherWays } from './other-ways';
+import { startDay } from './start-day';
+import { LiveCard, NoProgramCard, TodayCard } from './today-card';
+import { useTodayPick } from './today-pick';
+import { todayView } from './today-view';
+
+const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
+
+/** What to lift today, and the ways into everything else of the tab. */
+export function GymScreen() {
+  useGymRefresh();
+  const { loaded, error, program, refresh } = useGymData();
+  const { session, hydrated, hydrate } = useLive();
+  const lifts = useLifts();
+  const pick = useTodayPick();
+  const [today] = useState(() => localDay());
+  useEffect(() => void hydrate(), [hydrate]);
+  const plan = useMemo(() => todayView(program, lifts, pick, today), [program, lifts, pick, today]);
+
+  if (!loaded || !hydrated)
+    return (
+      <Page title="Gym">
+        <Skeleton height={150} />
+        <Skeleton height={76} />
+        <Skeleton height={230} />
+      </Page>
+    );
+  if (error && lifts.length === 0 && !program)
+    return (
+      <Page title="Gym">
+        <LoadError what="your workouts" onRetry={refresh} />
+      </Page>
+    );
+  return (
+    <Page title="Gym">
+      <ConnectHealthCard where="gym" />
+      {session ? (
+        <>
+          <LiveCard session={session} />
+          <Btn icon="play" label={`Resume ${session.title}`} onPress={open('/gym/live')} />
+        </>
+      ) : plan ? (
+        <TodayCard today={plan} madeForYou={!!program?.madeFrom} />
+      ) : (
+        <NoProgramCard />
+      )}
+      {!session && plan && !plan.done && (
+        <Btn
+          icon="play"
+          label={`Start ${plan.template.name}`}
+          onPress={() => startDay(plan.template, open('/gym/live'))}
+        />
+      )}
+      {!plan && <OtherWays />}
+      <CardioRows />
+      <RecentSets lifts={lifts} today={today} onPress={open('/gym/recent')} />
+      <Group>
+        <Row icon="history" label="History" onPress={open('/gym/history')} />
+        <Row icon="trend" label="Progress" onPress={open('/gym/progress')} />
+        <Row icon="list" label="Program" onPress={open('/gym/programs')} />
+        {placesSupported() && <Row icon="lock" label="Gym lock" onPress={open('/gym/gym-lock')} />}
+      </Group>
+    </Page>
+  );
+}
+
+function CardioRows() {
+  const entries = useWeekCardio();
+  if (entries.length === 0) return null;
+  return (
+    <Group header="This week's cardio">
+      {entries.map(({ plan, perWeek, done }) => (
+        <Row
+          key={plan.id}
+          icon={CARDIO_ICON[plan.type]}
+          label={plan.name}
+          sub={`${Math.min(done, perWeek)} of ${perWeek} this week · ${planSub(plan)}`}
+          trail={done >= perWeek && <Pill kind="ok" icon="check" label="Done" />}
+          onPress={open('/gym/cardio-run', { plan: plan.id })}
+        />
+      ))}
+    </Group>
+  );
+}

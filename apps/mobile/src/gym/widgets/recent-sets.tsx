@@ -2,7 +2,7 @@ import { clamp, type DayDate, type GymWorkout, WEEKLY_SETS_MAX, WEEKLY_SETS_MIN 
 import { StyleSheet, View } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
-import { BrovikIcon, Card, light, MONO, PeakMark, Press, T } from '@/ui';
+import { BrovikIcon, Card, LinkCard, light, MONO, PeakMark, T, Through } from '@/ui';
 
 import { fmtSets, labelOf, toGo } from './muscle-goals';
 import { useRecentSets } from './use-recent-sets';
@@ -18,16 +18,8 @@ const percent = (share: number) => `${clamp(share, 0, 1) * 100}%` as const;
 export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPress: () => void }) {
   const { sets, byMost, summary, goal, planned } = useRecentSets(lifts, today);
   return (
-    <Card style={styles.card}>
-      {/* The card's button lies beneath, so that the one for the sources isn't inside another. */}
-      <Press
-        aria-label={`Last 7 days, ${summary}`}
-        onPress={onPress}
-        style={styles.cover}
-        hoveredStyle={styles.hovered}
-        pressedStyle={styles.pressed}
-      />
-      <View style={styles.through}>
+    <LinkCard label={`Last 7 days, ${summary}`} onPress={onPress} style={styles.card}>
+      <Through style={styles.through}>
         <View style={styles.top}>
           <T v="h3" style={styles.title}>
             Last 7 days
@@ -62,7 +54,7 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
             );
           })}
         </View>
-      </View>
+      </Through>
       <View style={styles.foot}>
         <T v="cap" muted style={styles.footText}>
           {planned
@@ -71,7 +63,7 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
         </T>
         <SourcesInfo topic="sets" />
       </View>
-    </Card>
+    </LinkCard>
   );
 }
 
@@ -132,11 +124,8 @@ export function RecentSetsList({ lifts, today }: RecentSetsProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, borderRadius: 14 },
-  hovered: { backgroundColor: light.hover },
-  pressed: { backgroundColor: light.fill },
-  through: { gap: 12, pointerEvents: 'none' },
-  top: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  through: { gap: 12 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
 
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginHorizontal: -7 },

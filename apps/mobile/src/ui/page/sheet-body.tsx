@@ -4,12 +4,21 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { light } from '../theme';
 
+export interface SheetBodyProps {
+  /** Its content stands on cards, as on a screen. */
+  grouped?: boolean;
+  children?: ReactNode;
+}
+
 /** The frame of a form sheet that is as high as its content. */
-export function SheetBody({ children }: { children?: ReactNode }) {
+export function SheetBody({ grouped, children }: SheetBodyProps) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.body, { paddingBottom: bottom + 16 }]}>{children}</View>;
+  return (
+    <View style={[styles.body, grouped && styles.grouped, { paddingBottom: bottom + 16 }]}>{children}</View>
+  );
 }
 
 const styles = StyleSheet.create({
   body: { width: '100%', paddingHorizontal: 20, paddingTop: 28, gap: 14, backgroundColor: light.surface },
+  grouped: { paddingHorizontal: 16, backgroundColor: light.bg },
 });

@@ -1,0 +1,2 @@
+export { HistoryScreen, ProgressScreen, SummaryScreen } from './not-yet';
+export { RecentScreen } from './recent-screen';

@@ -1,0 +1,145 @@
+import { EXERCISE_BY_ID, localDay, type WorkoutTemplate } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import {
+  BrovikIcon,
+  Btn,
+  Group,
+  haptic,
+  LinkBtn,
+  light,
+  Page,
+  Row,
+  Skeleton,
+  showAlert,
+  T,
+  useCloseTo,
+} from '@/ui';
+
+import { useGymData, useGymLoad } from '../data';
+import { liftIcon } from '../exercises/lift-icon';
+import { gymHref } from '../gym-href';
+import { useCustomSplit } from './custom-split';
+import { filledDays, liftName, ownSplit } from './program-changes';
+
+/** The split is opened as the program has it, once the program is known. */
+function useOpenedSplit(): boolean {
+  useGymLoad();
+  const { loaded, program } = useGymData();
+  const load = useCustomSplit((split) => split.load);
+  const opened = useRef(false);
+  useEffect(() => {
+    if (!loaded || opened.current) return;
+    opened.current = true;
+    load(program?.customDays ?? []);
+  }, [loaded, program, load]);
+  return loaded;
+}
+
+/** A program of the user's own, day by day. */
+export function CustomSplitScreen() {
+  const isOpen = useOpenedSplit();
+  const { days, addDay } = useCustomSplit();
+  const close = useCloseTo('/gym/programs');
+  const save = () => {
+    haptic.success();
+    const { program, setProgram } = useGymData.getState();
+    void setProgram(ownSplit(days, localDay(), program));
+    close();
+  };
+  return (
+    <Page
+      title="Custom split"
+      gap={20}
+      rideKeyboard
+      footer={<Btn label="Use this split" disabled={filledDays(days).length === 0} onPress={save} />}
+    >
+      <T v="sub" muted>
+        Each day is a workout. Brovik rotates through them in order and moves the numbers up as you hit them.
+      </T>
+      {isOpen ? (
+        <>
+          {days.map((day, place) => (
+            <SplitDay key={day.id} day={day} place={place} isOnly={days.length === 1} />
+          ))}
+          <LinkBtn icon="plus" label="Add a day" onPress={addDay} />
+        </>
+      ) : (
+        <Skeleton height={150} />
+      )}
+    </Page>
+  );
+}
+
+function SplitDay({ day, place, isOnly }: { day: WorkoutTemplate; place: number; isOnly: boolean }) {
+  const { rename, removeDay, removeExercise } = useCustomSplit();
+  const askToRemove = (lift: number, exerciseId: string) =>
+    showAlert(`Remove ${EXERCISE_BY_ID.get(exerciseId)?.name ?? 'this exercise'}?`, undefined, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Remove', style: 'destructive', onPress: () => removeExercise(place, lift) },
+    ]);
+  return (
+    <View style={styles.day}>
+      <View style={styles.head}>
+        <TextInput
+          aria-label="Day name"
+          placeholder="Day name"
+          placeholderTextColor={light.text3}
+          keyboardAppearance="light"
+          returnKeyType="done"
+          value={day.name}
+          onChangeText={(name) => rename(place, name)}
+          style={styles.name}
+        />
+        {!isOnly && (
+          <LinkBtn
+            quiet
+            label="Remove"
+            aria-label={`Remove ${day.name || 'this day'}`}
+            onPress={() => {
+              haptic.warning();
+              removeDay(place);
+            }}
+          />
+        )}
+      </View>
+      <Group>
+        {day.exercises.map(({ exerciseId, sets, reps }, lift) => (
+          <Row
+            key={exerciseId}
+            icon={liftIcon(EXERCISE_BY_ID.get(exerciseId))}
+            label={liftName(exerciseId)}
+            sub={`${sets} × ${reps}`}
+            chevron={false}
+            trail={<BrovikIcon name="x" size={16} color={light.text3} />}
+            onPress={() => askToRemove(lift, exerciseId)}
+          />
+        ))}
+        <Row
+          icon="plus"
+          label="Add exercise"
+          chevron={false}
+          onPress={() => router.push(gymHref('/gym/add-exercise', { target: 'custom', day: String(place) }))}
+        />
+      </Group>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: {
+    flex: 1,
+    minWidth: 0,
+    height: 36,
+    paddingHorizontal: 4,
+    marginLeft: -4,
+    borderRadius: 8,
+    fontSize: 22,
+    fontWeight: '600',
+    color: light.text,
+  },
+});

@@ -1,0 +1,111 @@
+import { findCardioPlan, type GymProgramState, localDay, programDef } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import { share } from '@/native/share';
+import { useSuggest } from '@/store/units';
+import { Group, Page, Row, Skeleton, Stepper, showToast } from '@/ui';
+
+import { CARDIO_ICON, planSub } from '../cardio/cardio-plans';
+import { useGymData, useGymRefresh, useLifts } from '../data';
+import { gymHref } from '../gym-href';
+import { todayPlan } from '../session';
+import { CurrentProgram, NoProgram } from './current-program';
+import { programText, withCardio } from './program-changes';
+import { ProgramList } from './program-list';
+
+/** The program, what else there is to follow, and how the gym behaves. */
+export function ProgramsScreen() {
+  useGymRefresh();
+  const { program, loaded } = useGymData();
+  const lifts = useLifts();
+  const [today] = useState(() => localDay());
+  const plan = todayPlan(program, lifts, today);
+  if (!loaded)
+    return (
+      <Page title="Programs">
+        <Skeleton height={150} />
+        <Skeleton height={230} />
+      </Page>
+    );
+  return (
+    <Page title="Programs" gap={20}>
+      {program && plan ? <CurrentProgram program={program} plan={plan} /> : <NoProgram />}
+      {program && <CardioEachWeek program={program} />}
+      <ProgramList program={program} />
+      <Settings />
+    </Page>
+  );
+}
+
+function CardioEachWeek({ program }: { program: GymProgramState }) {
+  const { prefs, setProgram } = useGymData();
+  return (
+    <Group header="Cardio each week">
+      {program.cardio?.flatMap(({ planId, perWeek }) => {
+        const plan = findCardioPlan(planId, prefs.customCardio);
+        if (!plan) return [];
+        return (
+          <Row
+            key={planId}
+            icon={CARDIO_ICON[plan.type]}
+            label={plan.name}
+            sub={planSub(plan)}
+            trail={
+              <Stepper
+                label={`${plan.name} a week`}
+                value={perWeek}
+                min={0}
+                max={7}
+                format={(times) => `${times}× wk`}
+                onChange={(times) => void setProgram(withCardio(program, planId, times))}
+              />
+            }
+          />
+        );
+      })}
+      <Row
+        icon="plus"
+        label="Add cardio"
+        sub="Norwegian 4×4 once a week, Zone 2, yoga…"
+        onPress={() => router.push(gymHref('/gym/cardio', { target: 'program' }))}
+      />
+    </Group>
+  );
+}
+
+function Settings() {
+  const { program, prefs, setPrefs } = useGymData();
+  const { on, setOn } = useSuggest();
+  const definition = programDef(program);
+  return (
+    <Group>
+      <Row
+        icon="lock"
+        label="Lock in while lifting"
+        sub="Your lock starts with the workout"
+        toggle={{
+          value: prefs.lockWhileLifting,
+          onChange: (lockWhileLifting) => void setPrefs({ lockWhileLifting }),
+        }}
+      />
+      <Row
+        icon="sliders"
+        label="Suggest weight and reps"
+        sub={on ? 'Sets open on the next step up, last time under it' : "Sets open on last time's numbers"}
+        toggle={{ value: on, onChange: setOn }}
+      />
+      {definition && (
+        <Row
+          icon="share"
+          label="Share this program"
+          sub="As a message or a note"
+          onPress={async () => {
+            const outcome = await share(programText(definition)).catch(() => undefined);
+            if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
+          }}
+        />
+      )}
+    </Group>
+  );
+}

@@ -1,0 +1,2 @@
+export { CustomSplitScreen } from './custom-split-screen';
+export { ProgramsScreen } from './programs-screen';

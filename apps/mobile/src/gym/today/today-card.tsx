@@ -1,0 +1,105 @@
+import { counted, EXERCISE_BY_ID } from '@brovik/shared';
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useMassUnit } from '@/store/units';
+import { Card, LinkCard, SoftBtn, T, Through, Title } from '@/ui';
+
+import { gymHref } from '../gym-href';
+import { doneSets } from '../live/session-reading';
+import { type LiveSession, liftLine } from '../session';
+import { MadeForYou } from '../widgets';
+import { dayLine, type Today } from './today-view';
+
+const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
+
+const clock = (time: number) => new Date(time).toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
+
+/** The workout under way. */
+export const LiveCard = ({ session }: { session: LiveSession }) => (
+  <Card level={2} onPress={open('/gym/live')} style={styles.card}>
+    <T v="cap" muted>
+      In progress · started {clock(session.startedAt)}
+    </T>
+    <Title>{session.title}</Title>
+    <T v="sub" muted num>
+      {`${counted(doneSets(session), 'set')} done · ${counted(session.exercises.length, 'exercise')}`}
+    </T>
+  </Card>
+);
+
+export const NoProgramCard = () => (
+  <Card level={2} onPress={open('/gym/programs')} style={styles.card}>
+    <T v="cap" muted>
+      Today
+    </T>
+    <Title>Pick a program</Title>
+    <T v="sub" muted>
+      Upper / Lower, Push / Pull / Legs, Full body, or your own. Or just start and add exercises as you go.
+    </T>
+  </Card>
+);
+
+/** Today's program day, or the workout that it became. */
+export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boolean }) {
+  const unit = useMassUnit();
+  const { done, template, day, programName, week } = today;
+  const title = done?.title ?? template.name;
+  const seeWorkout = done && open('/gym/summary', { id: done.id });
+  return (
+    <LinkCard
+      label={done ? `See ${title}` : `Look at ${title}`}
+      onPress={seeWorkout ?? open('/gym/preview', { templateId: template.id })}
+      style={styles.card}
+    >
+      <Through style={styles.caption}>
+        {madeForYou && <MadeForYou />}
+        <T v="cap" muted num>
+          {done ? 'Done today' : 'Today'}
+          {madeForYou ? ` · week ${week}` : ` · ${programName}, week ${week}`}
+        </T>
+      </Through>
+      <View style={styles.head}>
+        <Through style={styles.title}>
+          <Title>{title}</Title>
+        </Through>
+        <SoftBtn quiet icon="repeat" label="Change" onPress={open('/gym/change')} />
+      </View>
+      <Through>
+        <T v="sub" muted num>
+          {done ? liftLine(done, unit) : dayLine(day)}
+        </T>
+      </Through>
+      {seeWorkout ? (
+        <View style={styles.more}>
+          <SoftBtn quiet wide label="See workout" onPress={seeWorkout} />
+        </View>
+      ) : (
+        <Through style={styles.lifts}>
+          {day.exercises.map(({ exerciseId }, place) => (
+            <View key={`${exerciseId} ${place}`} style={styles.lift}>
+              <T num style={styles.number}>
+                {place + 1}
+              </T>
+              <T numberOfLines={1} style={styles.name}>
+                {EXERCISE_BY_ID.get(exerciseId)?.name ?? exerciseId}
+              </T>
+            </View>
+          ))}
+        </Through>
+      )}
+    </LinkCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4 },
+  caption: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'box-none' },
+  title: { flex: 1, minWidth: 0 },
+  lifts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6, marginTop: 10 },
+  more: { marginTop: 10 },
+  lift: { width: '50%', flexDirection: 'row', alignItems: 'baseline', gap: 8, paddingRight: 10 },
+  number: { minWidth: 12, fontSize: 13, lineHeight: 20, opacity: 0.45 },
+  name: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 20 },
+});

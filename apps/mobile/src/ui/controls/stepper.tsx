@@ -1,0 +1,66 @@
+import { clamp } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+
+import { Press } from '../press';
+import { T } from '../text';
+import { light } from '../theme';
+
+export interface StepperProps {
+  value: number;
+  onChange: (value: number) => void;
+  min: number;
+  max: number;
+  step?: number;
+  format?: (value: number) => string;
+  /** What is counted, as it is read aloud after "Less" and "More". */
+  label: string;
+}
+
+/** A small number between the buttons that change it. */
+export function Stepper({ value, onChange, min, max, step = 1, format = String, label }: StepperProps) {
+  const button = (sign: string, name: string, by: number) => {
+    const next = clamp(value + by, min, max);
+    return (
+      <Press
+        aria-label={`${name} ${label}`}
+        feedback="tick"
+        disabled={next === value}
+        onPress={() => onChange(next)}
+        hitSlop={6}
+        style={[styles.button, next === value && styles.disabled]}
+        hoveredStyle={styles.hovered}
+        pressedStyle={styles.pressed}
+      >
+        <T accent style={styles.sign}>
+          {sign}
+        </T>
+      </Press>
+    );
+  };
+  return (
+    <View style={styles.row}>
+      {button('−', 'Less', -step)}
+      <T num aria-live="polite" style={styles.value}>
+        {format(value)}
+      </T>
+      {button('+', 'More', step)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  button: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: light.accentSoft,
+  },
+  disabled: { opacity: 0.4 },
+  hovered: { opacity: 0.85 },
+  pressed: { transform: [{ scale: 0.94 }] },
+  sign: { fontSize: 20, lineHeight: 24, fontWeight: '600' },
+  value: { minWidth: 44, fontSize: 15, lineHeight: 20, fontWeight: '600', textAlign: 'center' },
+});
