@@ -56,6 +56,26 @@ test('an unlinked computer keeps no way into the account', async () => {
   expect((await user.call('GET /me')).status).toBe(200);
 });
 
+test('a linked computer learns that there is a Block, not which', async () => {
+  const user = await backend.signIn();
+  const code = await showCode({ computerId: 'mac-4' });
+  await user.call('POST /auth/link/device/approve', { code });
+  const token = (await poll(code)).session?.token;
+  const tagIn = async (request: string, body?: object) =>
+    (await backend.call<{ settings: { tagId?: string } }>(request, { token, body })).body.settings.tagId;
+
+  expect(await tagIn('GET /lock')).toBeUndefined();
+  await user.call('POST /lock/pair-tag', { tagId: 'block-1' });
+  await user.call('POST /alarm/pair-tag', { tagId: 'block-1' });
+  expect(await tagIn('POST /lock/toggle', { locked: true })).toBe('paired');
+  for (const request of ['GET /lock', 'GET /alarm', 'POST /v2/lock/pause'])
+    expect(await tagIn(request)).toBe('paired');
+
+  const end = { locked: false, tagId: 'paired', anyTag: true };
+  expect((await backend.call('POST /lock/toggle', { token, body: end })).status).toBe(409);
+  expect((await user.call('GET /lock')).body).toMatchObject({ settings: { tagId: 'block-1' } });
+});
+
 test('a code from the phone links one new device', async () => {
   const user = await backend.signIn();
   const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;
