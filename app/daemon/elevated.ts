@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { BESIDE_SERVICE } from '../src/enforcement/blocker-hosts-core';
 import { ensureHosts, flushDns, removeStaged } from '../src/enforcement/hosts-file';
 import { removeEveryPolicy } from './browser-doh';
 
@@ -9,12 +10,20 @@ import { removeEveryPolicy } from './browser-doh';
 const tasks = {
   /** Makes the hosts file hold the block for the sites listed in a file. */
   block(hosts: string, sites: string) {
-    if (ensureHosts(hosts, JSON.parse(readFileSync(sites, 'utf8')))) void flushDns();
+    const domains = JSON.parse(readFileSync(sites, 'utf8'));
+    // Of a time when a service ran here for somebody else.
+    const lifted = ensureHosts(hosts, [], BESIDE_SERVICE);
+    if (ensureHosts(hosts, domains) || lifted) void flushDns();
+  },
+  /** The same where the system service follows another user's account. */
+  'block-beside'(hosts: string, sites: string) {
+    if (ensureHosts(hosts, JSON.parse(readFileSync(sites, 'utf8')), BESIDE_SERVICE)) void flushDns();
   },
   /** Takes back what a killed service could not. */
   'clean-up'(hosts: string) {
     removeEveryPolicy();
-    if (ensureHosts(hosts, [])) void flushDns();
+    const lifted = ensureHosts(hosts, [], BESIDE_SERVICE);
+    if (ensureHosts(hosts, []) || lifted) void flushDns();
     removeStaged(hosts);
   },
 };

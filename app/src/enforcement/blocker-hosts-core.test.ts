@@ -1,6 +1,14 @@
 import fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
-import { buildBlock, END, holdsBlock, START, stripBlock, withBlock } from './blocker-hosts-core';
+import {
+  BESIDE_SERVICE,
+  buildBlock,
+  END,
+  holdsBlock,
+  START,
+  stripBlock,
+  withBlock,
+} from './blocker-hosts-core';
 
 const linesOf = (host: string) => [
   `127.0.0.1 ${host}`,
@@ -78,6 +86,28 @@ describe('withBlock', () => {
     expect(lines).toEqual(expect.arrayContaining(['10.0.0.5 nas', '10.0.0.6 printer']));
   });
 
+  it.each([
+    ['between the markers', withBlock('', ['x.com']).replace(END, `10.0.0.5 nas\n# mine\n${END}`)],
+    ['next to a marker that stands alone', `${START}\n10.0.0.5 nas\n# mine\n`],
+  ])('keeps what a user writes %s', (_, written) => {
+    const lines = withBlock(withBlock(written, ['y.com'])).split('\n');
+    expect(lines.filter((line) => line && line !== START)).toEqual(['10.0.0.5 nas', '# mine']);
+  });
+
+  it('takes no line that a user points elsewhere next to a marker that stands alone', () => {
+    const own = `${END}\n127.0.0.1 x.com\n${START}\n127.0.0.1 x.com\n`;
+    expect(withBlock(withBlock(own, ['x.com'])).match(/127\.0\.0\.1 x\.com/g)).toHaveLength(2);
+  });
+
+  it('leaves the block of another user of this computer alone', () => {
+    const beside = withBlock('10.0.0.5 nas\n', ['y.com'], BESIDE_SERVICE);
+    expect(holdsBlock(beside)).toBe(false);
+    const both = withBlock(beside, ['x.com']);
+    expect(both).toBe(`${beside}${buildBlock(['x.com'])}\n`);
+    expect(withBlock(both)).toBe(beside);
+    expect(withBlock(both, [], BESIDE_SERVICE)).toBe(withBlock('10.0.0.5 nas\n', ['x.com']));
+  });
+
   it('removes a half-marked block when the lock ends before it is healed', () => {
     const edited = withBlock('10.0.0.5 nas\n', ['x.com', 'y.com']).replace(END, '127.0.0.1 shop.test');
     expect(holdsBlock(edited)).toBe(true);
@@ -103,7 +133,13 @@ const foreignLine = fc.oneof(
 const sites = fc.uniqueArray(fc.constantFrom('x.com', 'y.com', 'https://z.com/a', 'dns.google'), {
   maxLength: 4,
 });
-const ownBlock = sites.map(buildBlock);
+/** Sometimes with a line of the user's in it. */
+const ownBlock = fc
+  .tuple(sites, fc.constantFrom([], ['10.0.0.6\tprinter'], ['# mine', '10.0.0.7 tv']))
+  .map(([domains, foreign]) => ({
+    text: buildBlock(domains).replace(END, [...foreign, END].join('\n')),
+    foreign,
+  }));
 const lineEnd = fc.constantFrom('\n', '\r\n');
 
 /** A stray start and a stray end in one file would make a block of what lies between them: one kind a file. */
@@ -114,9 +150,9 @@ const hostsFile = fc
       fc.array(
         fc.tuple(
           fc.oneof(
-            { weight: 6, arbitrary: foreignLine.map((text) => ({ text, foreign: true })) },
-            { weight: 1, arbitrary: fc.constant({ text: stray, foreign: false }) },
-            { weight: 2, arbitrary: ownBlock.map((text) => ({ text, foreign: false })) },
+            { weight: 6, arbitrary: foreignLine.map((text) => ({ text, foreign: [text] })) },
+            { weight: 1, arbitrary: fc.constant({ text: stray, foreign: [] }) },
+            { weight: 2, arbitrary: ownBlock },
           ),
           lineEnd,
         ),
@@ -127,7 +163,7 @@ const hostsFile = fc
   )
   .map(([parts, ended]) => ({
     text: parts.map(([{ text }, end], at) => text + (ended || at < parts.length - 1 ? end : '')).join(''),
-    foreign: parts.filter(([part]) => part.foreign).map(([part]) => part.text),
+    foreign: parts.flatMap(([part]) => part.foreign),
   }));
 
 const entries = (lines: string[]) => lines.map((line) => line.trimEnd()).filter((line) => line !== '');

@@ -8,6 +8,21 @@ import { domainToASCII } from 'node:url';
 export const START = '# >>> Brovik Focus Lock >>>';
 export const END = '# <<< Brovik Focus Lock <<<';
 
+export interface Frame {
+  start: string;
+  end: string;
+}
+export const OWN: Frame = { start: START, end: END };
+
+/**
+ * For a user of this computer whose account the system service does not follow: it takes back, within a second,
+ * whatever stands in the first frame and is not its own.
+ */
+export const BESIDE_SERVICE: Frame = {
+  start: '# >>> Brovik Focus Lock beside the service >>>',
+  end: '# <<< Brovik Focus Lock beside the service <<<',
+};
+
 export const HOSTS =
   process.platform === 'win32'
     ? join(process.env.WINDIR || 'C:\\Windows', 'System32', 'drivers', 'etc', 'hosts')
@@ -35,30 +50,44 @@ function blockedLines(domains: readonly string[]): string[] {
   });
 }
 
-export function buildBlock(domains: readonly string[]): string {
-  return [START, ...blockedLines(domains), END].join('\n');
+export function buildBlock(domains: readonly string[], { start, end } = OWN): string {
+  return [start, ...blockedLines(domains), end].join('\n');
 }
+
+/** What people write between the markers stays: only lines as the block has them are ours. */
+const withoutOwnLines = (text: string) =>
+  text
+    .split('\n')
+    .filter((line) => line.trim() && !/^(127\.0\.0\.1|::1) [\w.-]+$/.test(line.trimEnd()))
+    .join('\n');
 
 /**
  * The content without the app's block. A block runs from a start marker to the next end marker with no
  * second start marker between them, so that a stray marker never takes the user's lines with it.
  */
-export function stripBlock(content: string): string {
+export function stripBlock(content: string, frame = OWN): string {
   const kept: string[] = [];
   let from = 0;
   let strayStart = false;
   const keep = (to: number) => {
     const text = content.slice(from, to);
-    strayStart ||= text.includes(START);
+    strayStart ||= text.includes(frame.start);
     kept.push(from ? text.replace(/^\r?\n/, '') : text);
   };
-  for (let end = content.indexOf(END); end !== -1; end = content.indexOf(END, end + END.length)) {
-    const start = content.lastIndexOf(START, end);
-    if (start >= from) keep(start);
+  for (
+    let end = content.indexOf(frame.end);
+    end !== -1;
+    end = content.indexOf(frame.end, end + frame.end.length)
+  ) {
+    const start = content.lastIndexOf(frame.start, end);
+    if (start >= from) {
+      keep(start);
+      kept.push(withoutOwnLines(content.slice(start + frame.start.length, end)));
+    }
     // Left in place, it would make a block of the stray start and all the lines between them.
     else if (strayStart) keep(end);
     else continue;
-    from = end + END.length;
+    from = end + frame.end.length;
   }
   if (!from) return content;
   const last = kept.length;
@@ -71,10 +100,11 @@ export function stripBlock(content: string): string {
 
 /**
  * Takes out what is left of a block when a hand edit deleted one of its marker lines: next to the other
- * marker, whole groups of four lines as the block has them, and lines of the block that is written now.
+ * marker, whole groups of four lines as the block has them, and behind these the lines of a broken group of the
+ * block that is written now.
  */
-function stripRemains(content: string, domains: readonly string[]): string {
-  if (!content.includes(START) && !content.includes(END)) return content;
+function stripRemains(content: string, domains: readonly string[], { start, end } = OWN): string {
+  if (!content.includes(start) && !content.includes(end)) return content;
   const written = new Set(blockedLines(domains));
   const lines = content.split('\n');
   const line = (at: number) => lines[at]?.trimEnd() ?? '';
@@ -86,14 +116,15 @@ function stripRemains(content: string, domains: readonly string[]): string {
   const take = (marker: number, step: 1 | -1) => {
     let at = marker + step;
     for (;;) {
-      const size = isGroup(step === 1 ? at : at - 3) ? 4 : written.has(line(at)) ? 1 : 0;
+      const isBroken = at !== marker + step && written.has(line(at));
+      const size = isGroup(step === 1 ? at : at - 3) ? 4 : isBroken ? 1 : 0;
       if (!size) return;
       for (const past = at + size * step; at !== past; at += step) ours.add(at).add(marker);
     }
   };
   for (const marker of lines.keys()) {
-    if (line(marker) === START) take(marker, 1);
-    if (line(marker) === END) {
+    if (line(marker) === start) take(marker, 1);
+    if (line(marker) === end) {
       ours.add(marker);
       take(marker, -1);
     }
@@ -102,17 +133,18 @@ function stripRemains(content: string, domains: readonly string[]): string {
 }
 
 /** Would removing the block change this content? */
-export const holdsBlock = (content: string) => stripRemains(stripBlock(content), []) !== content;
+export const holdsBlock = (content: string, frame = OWN) =>
+  stripRemains(stripBlock(content, frame), [], frame) !== content;
 
 /** Every line of the user's, with one line end after the last; the domains are those that are blocked next. */
-export function keptLines(current: string, domains: readonly string[] = []): string {
-  const others = stripRemains(stripBlock(current), domains);
+export function keptLines(current: string, domains: readonly string[] = [], frame = OWN): string {
+  const others = stripRemains(stripBlock(current, frame), domains, frame);
   let length = others.length;
   while (length > 0 && ' \t\r\n'.includes(others.charAt(length - 1))) length--;
   return `${others.slice(0, length)}\n`;
 }
 
 /** The whole content as it should be: the user's lines, then the block for these domains, if any. */
-export function withBlock(current: string, domains: readonly string[] = []): string {
-  return keptLines(current, domains) + (domains.length ? `${buildBlock(domains)}\n` : '');
+export function withBlock(current: string, domains: readonly string[] = [], frame = OWN): string {
+  return keptLines(current, domains, frame) + (domains.length ? `${buildBlock(domains, frame)}\n` : '');
 }

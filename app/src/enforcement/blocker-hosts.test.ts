@@ -4,8 +4,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { buildService } from '../../daemon/build';
-import { createHostsWriter } from './blocker-hosts';
-import { withBlock } from './blocker-hosts-core';
+import { createHostsWriter, hostsPath } from './blocker-hosts';
+import { BESIDE_SERVICE, HOSTS, withBlock } from './blocker-hosts-core';
+import { ensureHosts } from './hosts-file';
 
 const LINES = '10.0.0.5 nas\n';
 let folder: string;
@@ -27,9 +28,11 @@ beforeEach(() => {
   writeFileSync(hosts, LINES);
 });
 
-const writer = () =>
+const writer = (beside = false) =>
   createHostsWriter(
     {
+      packaged: false,
+      userData: folder,
       openFiles: folder,
       scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT' },
       async runElevated(command, name) {
@@ -39,7 +42,7 @@ const writer = () =>
         return status === 0 ? { ok: true } : { ok: false, error: stderr };
       },
     },
-    hosts,
+    { hosts, beside },
   );
 
 it('keeps what was written to the hosts file while its prompt was open', async () => {
@@ -54,6 +57,30 @@ it('keeps what was written to the hosts file while its prompt was open', async (
   expect(readFileSync(hosts, 'utf8')).toBe(`${LINES}10.0.0.6 printer\n`);
   expect(readdirSync(folder).sort()).toEqual(['daemon', 'hosts', 'tmp']);
   expect(readdirSync(join(folder, 'tmp'))).toEqual([]);
+});
+
+it('blocks nothing when a prompt is approved after the app was started anew', async () => {
+  whileOpen.mockImplementationOnce(() => {
+    writer();
+    return true;
+  });
+  expect(await writer().apply(['x.com'])).toBe(false);
+  expect(readFileSync(hosts, 'utf8')).toBe(LINES);
+});
+
+it('keeps its block beside that of a service which follows another user', async () => {
+  expect(await writer(true).apply(['x.com'])).toBe(true);
+  ensureHosts(hosts, ['y.com']);
+  ensureHosts(hosts, []);
+  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(LINES, ['x.com'], BESIDE_SERVICE));
+  expect([writer(true).holdsBlock(), writer().holdsBlock()]).toEqual([true, false]);
+  expect(await writer(true).clear()).toBe(true);
+  expect(readFileSync(hosts, 'utf8')).toBe(LINES);
+});
+
+it('keeps to the system’s own file in a released build, whatever its environment says', () => {
+  vi.stubEnv('BROVIK_HOSTS_FILE', hosts);
+  expect([hostsPath({ packaged: false }), hostsPath({ packaged: true })]).toEqual([hosts, HOSTS]);
 });
 
 it('leaves the file as it was when the prompt is cancelled', async () => {

@@ -1,13 +1,19 @@
-import { writeFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { withStaging } from '../files';
 import { settings } from '../settings';
 import type { Shell } from '../shell/shell';
-import { HOSTS, holdsBlock } from './blocker-hosts-core';
+import { BESIDE_SERVICE, HOSTS, holdsBlock, OWN } from './blocker-hosts-core';
 import { readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
+
+/** The file that the lock is kept in. A released build takes no other one from its environment. */
+export const hostsPath = ({ packaged }: Pick<Shell, 'packaged'>) =>
+  (!packaged && settings.hostsFile) || HOSTS;
 
 /** Changes the hosts block from the app, which may not: each change is one administrator prompt. */
 export interface HostsWriter {
@@ -15,21 +21,41 @@ export interface HostsWriter {
   apply(domains: readonly string[]): Promise<boolean>;
   clear(): Promise<boolean>;
   holdsBlock(): boolean;
+  /** Another text whenever anyone has written the file. */
+  version(): string;
 }
 
+/**
+ * A prompt may outlive the app that opened it. Whoever approves it later finds no sites any more, and nothing is
+ * blocked for a lock that is long over.
+ */
+function forgetOldPrompts(prefix: string) {
+  for (const name of readdirSync(tmpdir()))
+    if (name.startsWith(prefix)) rmSync(join(tmpdir(), name), { recursive: true, force: true });
+}
+
+/** `beside`: the system service keeps the first block, for another user of this computer. */
 export function createHostsWriter(
-  shell: Pick<Shell, 'runElevated' | 'scriptRunner' | 'openFiles'>,
-  hosts = settings.hostsFile ?? HOSTS,
+  shell: Pick<Shell, 'packaged' | 'runElevated' | 'scriptRunner' | 'openFiles' | 'userData'>,
+  { hosts = hostsPath(shell), beside = false } = {},
 ): HostsWriter {
   const script = join(shell.openFiles, 'daemon', 'elevated.cjs');
+  // Other companions of this computer have prompts of their own.
+  const prefix = `brovik-hosts-${createHash('sha256').update(shell.userData).digest('hex').slice(0, 8)}-`;
+  try {
+    forgetOldPrompts(prefix);
+  } catch {
+    // The lock controller looks at the file again when such a prompt has changed it.
+  }
 
   async function apply(domains: readonly string[]) {
     try {
       readHosts(hosts);
-      return await withStaging('brovik-hosts-', async (staging) => {
+      return await withStaging(prefix, async (staging) => {
         const sites = join(staging, 'sites.json');
         writeFileSync(sites, JSON.stringify(domains), { mode: 0o600 });
-        const command = scriptCommand(shell.scriptRunner, script, ['block', hosts, sites]);
+        const task = beside ? 'block-beside' : 'block';
+        const command = scriptCommand(shell.scriptRunner, script, [task, hosts, sites]);
         return (await shell.runElevated(command, PROMPT_NAME)).ok;
       });
     } catch {
@@ -42,9 +68,17 @@ export function createHostsWriter(
     clear: () => apply([]),
     holdsBlock() {
       try {
-        return holdsBlock(readHosts(hosts));
+        return holdsBlock(readHosts(hosts), beside ? BESIDE_SERVICE : OWN);
       } catch {
         return false;
+      }
+    },
+    version() {
+      try {
+        const { ino, size, mtimeMs, ctimeMs } = statSync(hosts);
+        return [ino, size, mtimeMs, ctimeMs].join();
+      } catch {
+        return '';
       }
     },
   };

@@ -19,7 +19,7 @@ import {
   writeSync,
 } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { END, holdsBlock, keptLines, withBlock } from './blocker-hosts-core';
+import { type Frame, holdsBlock, keptLines, OWN, withBlock } from './blocker-hosts-core';
 
 const STAGED = '.brovik-';
 
@@ -73,7 +73,7 @@ function stage(target: string, content: string): string {
  * block is written into its frame, end marker first, so that a write cut short can still be told and removed.
  */
 function writeInPlace(target: string, before: string, kept: string, block: string) {
-  const end = `${END}\n`;
+  const end = block.slice(block.lastIndexOf('\n', block.length - 2) + 1);
   const file = openSync(target, 'r+');
   const write = (content: string, from: number) => {
     const bytes = Buffer.from(content, 'latin1');
@@ -125,13 +125,13 @@ function replace(target: string, before: string, kept: string, block: string): b
  * Makes the hosts file hold the block for these domains, or no block for none. Answers whether it was changed;
  * a file that needs no change is not written. Throws when the file cannot be read or written.
  */
-export function ensureHosts(path: string, domains: readonly string[]): boolean {
+export function ensureHosts(path: string, domains: readonly string[], frame: Frame = OWN): boolean {
   const target = targetOf(path);
   for (let attempt = 0; attempt < 5; attempt++) {
     const before = readHosts(target);
-    const after = domains.length || holdsBlock(before) ? withBlock(before, domains) : before;
+    const after = domains.length || holdsBlock(before, frame) ? withBlock(before, domains, frame) : before;
     if (after === before) return false;
-    const kept = keptLines(before, domains);
+    const kept = keptLines(before, domains, frame);
     if (unlocked(target, () => replace(target, before, kept, after.slice(kept.length)))) return true;
   }
   throw new Error('The hosts file is being changed by another program.');
