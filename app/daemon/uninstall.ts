@@ -5,5 +5,6 @@ import { readHosts } from '../src/enforcement/hosts-file';
 import { runElevated, scriptRunner } from '../src/shell/electron/elevate';
 
 /** Run by the app's uninstaller on Windows: with one prompt, takes away what only an administrator may. */
-const service = createDaemonManager({ runElevated, scriptRunner, openFiles: join(__dirname, '..') });
+const shell = { packaged: true, runElevated, scriptRunner, openFiles: join(__dirname, '..') };
+const service = createDaemonManager(shell);
 if (service.isInstalled() || holdsBlock(readHosts(HOSTS))) void service.uninstall();

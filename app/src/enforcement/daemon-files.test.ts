@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import {
   existsSync,
   mkdirSync,
@@ -10,7 +10,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { buildService } from '../../daemon/build';
 import type { ElevatedResult } from '../shell/shell';
@@ -19,19 +19,25 @@ import { withBlock } from './blocker-hosts-core';
 import { daemonPaths, installCommand, launchdPlist, uninstallCommand, windowsWrapper } from './daemon-files';
 import { createDaemonManager } from './daemon-manager';
 
-const runner = { executable: '/Applications/B & "Co" <1>.app/Brovik', variable: 'RUN_AS_SCRIPT' };
+const runner = {
+  executable: '/Applications/B & "Co" <1>.app/Contents/MacOS/Brovik',
+  variable: 'RUN_AS_SCRIPT',
+};
+
+const words = (plist: string) => plist.match(/(?<=<(key|string)>)[^<]*/g) ?? [];
 
 it('describes the service to launchd', () => {
   const plist = launchdPlist(runner, daemonPaths('darwin'));
-  const words = plist.match(/(?<=<(key|string)>)[^<]*/g);
-  expect(words).toEqual([
+  expect(words(plist)).toEqual([
     'Label',
     'com.brovik.focuslock.daemon',
     'ProgramArguments',
-    '/Applications/B &amp; &quot;Co&quot; &lt;1&gt;.app/Brovik',
+    '/Library/Application Support/BrovikFocusLock/bin/B &amp; &quot;Co&quot; &lt;1&gt;.app/Contents/MacOS/Brovik',
     '/Library/Application Support/BrovikFocusLock/bin/brovik-daemon.cjs',
     '--config',
     '/Library/Application Support/BrovikFocusLock/state/daemon-config.json',
+    '--app',
+    '/Applications/B &amp; &quot;Co&quot; &lt;1&gt;.app/Contents/MacOS/Brovik',
     'EnvironmentVariables',
     'RUN_AS_SCRIPT',
     '1',
@@ -40,9 +46,9 @@ it('describes the service to launchd', () => {
     'ProcessType',
     'Background',
     'StandardOutPath',
-    '/Library/Application Support/BrovikFocusLock/state/daemon.log',
+    '/Library/Application Support/BrovikFocusLock/daemon.log',
     'StandardErrorPath',
-    '/Library/Application Support/BrovikFocusLock/state/daemon.log',
+    '/Library/Application Support/BrovikFocusLock/daemon.log',
   ]);
 });
 
@@ -84,6 +90,7 @@ describe('on macOS, with this system’s shell', () => {
       plist: join(place, 'LaunchDaemons', 'service.plist'),
     };
     const shell = {
+      packaged: true,
       scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT' },
       openFiles: join(place, 'app'),
       async runElevated(command: string): Promise<ElevatedResult> {
@@ -113,6 +120,7 @@ describe('on macOS, with this system’s shell', () => {
         'blocker-hosts-core.cjs',
         'brovik-daemon.cjs',
         'browser-doh.cjs',
+        basename(process.execPath),
       ]);
       expect(JSON.parse(readFileSync(paths.config, 'utf8'))).toEqual({ ...cfg, token });
     }
@@ -122,7 +130,7 @@ describe('on macOS, with this system’s shell', () => {
     );
     expect(modes).toEqual([0o755, 0o755, 0o700, 0o600]);
     expect(readFileSync(join(place, 'log'), 'utf8').split('\n').slice(-5)).toEqual([
-      `chown root:wheel ${paths.base}.new/daemon.plist`,
+      `chown -R root:wheel ${paths.base}.new`,
       `chown ${process.getuid?.()}:${process.getgid?.()} ${paths.base}.new/state/daemon-config.json ${paths.base}.new/state`,
       `launchctl bootout system ${paths.plist}`,
       `launchctl bootstrap system ${paths.plist}`,
@@ -132,6 +140,16 @@ describe('on macOS, with this system’s shell', () => {
     expect(daemon.writeConfig({ ...cfg, token: '' })).toBe(true);
     expect(JSON.parse(readFileSync(paths.config, 'utf8')).token).toBe('');
     expect(daemon.readStatus()).toBeNull();
+
+    const [program = '', ...args] = words(readFileSync(paths.plist, 'utf8'))
+      .slice(3, 9)
+      .map((word) => word.replaceAll('&quot;', '"').replaceAll('&amp;', '&'));
+    expect(program.startsWith(paths.bin)).toBe(true);
+    const service = spawn(program, [...args, '--hosts', join(place, 'no-hosts')]);
+    await expect
+      .poll(daemon.readStatus, { timeout: 10_000 })
+      .toMatchObject({ error: 'Not linked', pid: service.pid });
+    service.kill('SIGKILL');
 
     const lines = '127.0.0.1 shop.test\n::1 localhost\n';
     writeFileSync(join(place, 'hosts'), withBlock(lines, ['x.com']));
@@ -176,7 +194,7 @@ it.each(['/private/var/folders/x/AppTranslocation/1/d', '/Users/jo/Downloads'])(
   'installs no service whose program would soon be gone, in %s',
   async (place) => {
     const executable = `${place}/Brovik.app/Contents/MacOS/Brovik`;
-    const shell = { scriptRunner: { ...runner, executable }, openFiles: '', runElevated };
+    const shell = { packaged: true, scriptRunner: { ...runner, executable }, openFiles: '', runElevated };
     const outcome = await createDaemonManager(shell, { platform: 'darwin' }).install(DEFAULTS);
     expect(outcome).toEqual({ ok: false, error: 'Move Brovik to your Applications folder first.' });
   },
@@ -184,7 +202,7 @@ it.each(['/private/var/folders/x/AppTranslocation/1/d', '/Users/jo/Downloads'])(
 
 it('asks for nothing on other platforms', async () => {
   const daemon = createDaemonManager(
-    { scriptRunner: runner, openFiles: '', runElevated },
+    { packaged: true, scriptRunner: runner, openFiles: '', runElevated },
     { platform: 'linux' },
   );
   expect(daemon.isSupported()).toBe(false);

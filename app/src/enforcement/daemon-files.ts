@@ -1,4 +1,5 @@
 import { posix, win32 } from 'node:path';
+import { dirname, join } from 'node:path/posix';
 import type { Shell } from '../shell/shell';
 import { HOSTS } from './blocker-hosts-core';
 import { quote, scriptCommand } from './script-runner';
@@ -11,8 +12,8 @@ const SERVICE_SCRIPT = 'brovik-daemon.cjs';
 const MODULES = ['blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
 const WRAPPER = 'brovik-daemon.cmd';
 /**
- * On Windows the service runs a copy of the app's program. The app's own lies where its user's programs may
- * change it, and could be neither updated nor uninstalled while it runs.
+ * The service runs a copy of the app's program. The app's own lies where its user's programs may change it, and on
+ * Windows could be neither updated nor uninstalled while it runs.
  */
 const PROGRAM = 'brovik-daemon.exe';
 const LIBRARIES = ['*.dll', '*.dat', '*.bin'];
@@ -26,7 +27,7 @@ export interface DaemonPaths {
   script: string;
   config: string;
   status: string;
-  /** macOS only, as is the log. */
+  /** macOS only, as is the log. Root opens both: they lie where only administrators write. */
   plist: string;
   log: string;
 }
@@ -47,7 +48,7 @@ export function daemonPaths(platform = process.platform, env = process.env): Dae
     config: join(state, CONFIG),
     status: join(state, 'daemon-status.json'),
     plist: `/Library/LaunchDaemons/${LABEL}.plist`,
-    log: join(state, 'daemon.log'),
+    log: join(base, 'daemon.log'),
   };
 }
 
@@ -56,8 +57,13 @@ export const xmlEscape = (text: string) =>
 
 type Runner = Shell['scriptRunner'];
 
+/** What has to be copied on macOS for the program to run: its whole bundle, where it is in one. */
+const bundleOf = (executable: string) =>
+  /^.+\.app(?=\/Contents\/MacOS\/[^/]+$)/.exec(executable)?.[0] ?? executable;
+
 export function launchdPlist({ executable, variable }: Runner, paths: DaemonPaths): string {
-  const program = [executable, paths.script, '--config', paths.config];
+  const copy = join(paths.bin, executable.slice(dirname(bundleOf(executable)).length));
+  const program = [copy, paths.script, '--config', paths.config, '--app', executable];
   const log = xmlEscape(paths.log);
   return `<?xml version="1.0" encoding="UTF-8"?>
 <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
@@ -128,8 +134,7 @@ const unload = (plist: string) =>
  * Lays the service out beside its place and moves it there whole: a failing step leaves the old one running. With
  * its property list, moved last, it counts as installed.
  */
-function installOnMac({ scripts, paths }: Installation, staging: string, owner: string) {
-  const { join } = posix;
+function installOnMac({ runner, scripts, paths }: Installation, staging: string, owner: string) {
   const word = (text: string) => quote(text, 'darwin');
   const [fresh, old] = [`${paths.base}.new`, `${paths.base}.old`];
   const [bin, state] = [join(fresh, 'bin'), join(fresh, 'state')];
@@ -140,10 +145,12 @@ function installOnMac({ scripts, paths }: Installation, staging: string, owner: 
     `rm -rf ${word(fresh)} ${word(old)}`,
     `mkdir -p ${word(bin)} ${word(state)}`,
     `cp ${[SERVICE_SCRIPT, ...MODULES].map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
+    `cp -RH ${word(bundleOf(runner.executable))} ${word(bin)}`,
     `cp ${word(join(staging, CONFIG))} ${config}`,
-    `chmod 600 ${config}`,
     `cp ${word(join(staging, PLIST))} ${freshPlist}`,
-    `chown root:wheel ${freshPlist}`,
+    `chown -R root:wheel ${word(fresh)}`,
+    `chmod -R go-w ${word(fresh)}`,
+    `chmod 600 ${config}`,
     `chmod 644 ${freshPlist}`,
     `chmod 755 ${word(fresh)} ${word(bin)}`,
     `chmod 700 ${word(state)}`,

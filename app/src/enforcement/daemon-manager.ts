@@ -1,12 +1,10 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { withStaging, writeWhole } from '../files';
-import { settings } from '../settings';
 import type { ElevatedResult, Shell } from '../shell/shell';
 import type { DesktopConfig } from '../store';
-import { PROMPT_NAME } from './blocker-hosts';
-import { HOSTS } from './blocker-hosts-core';
+import { hostsPath, PROMPT_NAME } from './blocker-hosts';
 import {
   daemonPaths,
   type Installation,
@@ -20,6 +18,8 @@ import type { DaemonStatus } from './daemon-status';
 export interface DaemonManager {
   isSupported(): boolean;
   isInstalled(): boolean;
+  /** It follows the account of this user, not of another one of the computer. */
+  isOurs(): boolean;
   install(cfg: DesktopConfig): Promise<ElevatedResult>;
   uninstall(): Promise<ElevatedResult>;
   /** The service reads it at its next poll. */
@@ -50,8 +50,8 @@ function installingUser(): string {
 }
 
 export function createDaemonManager(
-  shell: Pick<Shell, 'runElevated' | 'scriptRunner' | 'openFiles'>,
-  { platform = process.platform, paths = daemonPaths(), hosts = settings.hostsFile ?? HOSTS } = {},
+  shell: Pick<Shell, 'packaged' | 'runElevated' | 'scriptRunner' | 'openFiles'>,
+  { platform = process.platform, paths = daemonPaths(), hosts = hostsPath(shell) } = {},
 ): DaemonManager {
   const isSupported = () => platform === 'darwin' || platform === 'win32';
   const unsupported: ElevatedResult = { ok: false, error: 'Unsupported platform.' };
@@ -67,6 +67,15 @@ export function createDaemonManager(
   return {
     isSupported,
     isInstalled,
+
+    isOurs() {
+      try {
+        readdirSync(paths.state);
+      } catch (error) {
+        return !['EACCES', 'EPERM'].includes((error as NodeJS.ErrnoException).code ?? '');
+      }
+      return true;
+    },
 
     async install(cfg) {
       if (!isSupported()) return unsupported;
