@@ -101,6 +101,7 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
     setTimelapse(film) {
       const choice = { screen: !!film?.screen, camera: !!film?.camera };
       newestFilm = choice;
+      if (choice.screen || choice.camera) app.recorder.reconsider();
       lock.holdFilm(choice);
       lock.update(lock.last, true);
       // One after the other, so that the backend keeps the newest.

@@ -1,5 +1,8 @@
 import { durationLabel } from '@brovik/shared';
 
+/** What becomes of the lock-in that runs, at this computer. */
+export type Filming = 'off' | 'asking' | 'declined' | 'on' | 'without camera';
+
 /** The pictures taken at one time: of the screen, of the person, or both. */
 export interface Frame {
   at: number;
@@ -92,13 +95,18 @@ function lengthOf({ key, frames, endedAt, lastFrameAt }: TimelapseMeta) {
   return ((endedAt ?? lastFrameAt ?? Date.now()) - Number(key)) / 60_000 - paused / 60;
 }
 
-export function composeJob(film: TimelapseMeta, pathOf: (file: string) => string, phone = ''): ComposeJob {
+/** `minutes`: as the account has them; this computer may have slept through the lock-in's end. */
+export function composeJob(
+  film: TimelapseMeta,
+  pathOf: (file: string) => string,
+  { phone = '', minutes = lengthOf(film) } = {},
+): ComposeJob {
   const path = (file?: string) => (file ? pathOf(file) : null);
   return {
     frames: film.frames.map((entry) =>
       isFrame(entry) ? { s: path(entry.s), c: path(entry.c) } : { pause: entry.pause },
     ),
     phone: path(phone),
-    label: `BROVIK · ${lengthLabel(lengthOf(film))} locked in`,
+    label: `BROVIK · ${lengthLabel(minutes)} locked in`,
   };
 }

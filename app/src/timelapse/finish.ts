@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
-import type { Timelapse } from '@brovik/shared';
+import { type LockSession, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { Companion } from '../companion';
 import {
   type ComposeJob,
@@ -17,8 +17,9 @@ import type { FilmFiles } from './film-files';
 const PHONE_WAIT_MS = 4 * 60_000;
 const PHONE_POLL_MS = 15_000;
 const LOAD_AGAIN_MS = 500;
+const DAY_MS = 24 * 60 * 60_000;
 /** A film whose account is no longer linked here waits this long for it to come back. */
-const FOREIGN_WAIT_MS = 7 * 24 * 60 * 60_000;
+const FOREIGN_WAIT_MS = 7 * DAY_MS;
 
 type Owner = TimelapseMeta['userId'];
 type Bytes = Uint8Array<ArrayBuffer>;
@@ -71,6 +72,18 @@ export function createFinisher(
       record = await doc(owner, key);
     }
     return record;
+  }
+
+  /** How long the lock-in lasted, by the account's own record of it. */
+  async function minutesOf(owner: Owner, key: string) {
+    try {
+      const days = Math.ceil((Date.now() - Number(key)) / DAY_MS) + 1;
+      const answer = await api(owner, 'GET', `/v2/lock/sessions?days=${days}`);
+      const { sessions } = (await answer.json()) as { sessions: LockSession[] };
+      return sessions.find(({ startedAt }) => tlKeyOf(startedAt) === key)?.minutes;
+    } catch {
+      return undefined;
+    }
   }
 
   async function phoneClip(owner: Owner, key: string) {
@@ -142,8 +155,9 @@ export function createFinisher(
       logDiscarded(key);
       return true;
     }
-    const clip = record?.phoneClip ? await phoneClip(owner, key) : undefined;
-    const video = await compose(composeJob(film, (file) => files.path(key, file), clip));
+    const phone = record?.phoneClip ? await phoneClip(owner, key) : undefined;
+    const minutes = await minutesOf(owner, key);
+    const video = await compose(composeJob(film, (file) => files.path(key, file), { phone, minutes }));
     if (!video) return true;
     await upload(owner, key, video);
     onReady(key, (await doc(owner, key))?.posted === true);
@@ -161,8 +175,8 @@ export function createFinisher(
       }
     },
 
-    /** Tells the account that this computer films the lock-in. */
-    tellStart: ({ key, userId, startedAt }: TimelapseMeta) =>
+    /** Tells the account that a film of the lock-in will come from this computer. */
+    announce: ({ key, userId, startedAt }: TimelapseMeta) =>
       api(userId, 'POST', `${pathOf(key)}/start`, { startedAt, source: 'mac' }).catch(() => {}),
 
     /** Never fails. A film that could not be finished stays on disk for a later try. */

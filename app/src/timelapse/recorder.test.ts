@@ -14,6 +14,7 @@ import { join } from 'node:path';
 import type { LockSettings, LockState, Timelapse } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { LockPollResult } from '../lock/lock-result';
+import type { MessageBoxOptions } from '../shell/shell';
 import type { ComposeJob, TimelapseMeta } from './film';
 import { TimelapseRecorder } from './recorder';
 
@@ -29,6 +30,7 @@ let cameraAllowed: boolean;
 /** How the backend answers each request; 200 when it isn't named. */
 let statuses: Record<string, number>;
 let record: Partial<Timelapse>;
+let minutes: number;
 let requests: string[];
 let composed: ComposeJob[];
 /** Pages that were open at one time. */
@@ -40,7 +42,7 @@ const shell = {
   onAway: vi.fn(),
   focus: vi.fn(),
   notify: vi.fn(),
-  messageBox: vi.fn(async () => answer),
+  messageBox: vi.fn(async (_box: MessageBoxOptions) => answer),
   idleSeconds: () => idle,
   captureScreen: async () => Buffer.from('screen'),
   screenPermission: () => 'granted',
@@ -71,7 +73,10 @@ const start = (speed?: number) => {
   const fetchAuthed = async (path: string, { method = 'GET' }: RequestInit) => {
     const request = `${method} ${path.replace('/v2/lock/timelapse/', '')}`;
     requests.push(`${config.userId}: ${request}`);
-    return new Response(JSON.stringify({ timelapse: record }), { status: statuses[request] ?? 200 });
+    const sessions = [{ startedAt: new Date(START).toISOString(), minutes }];
+    return new Response(JSON.stringify({ timelapse: record, sessions }), {
+      status: statuses[request] ?? 200,
+    });
   };
   const app = { shell: { ...shell, userData }, store: { load: () => config }, requests: { fetchAuthed } };
   running = new TimelapseRecorder(app as never, onReady, speed);
@@ -84,6 +89,7 @@ beforeEach(() => {
   [idle, answer, cameraAllowed] = [0, 0, true];
   [open, mostOpen] = [0, 0];
   [statuses, record, requests, composed] = [{}, {}, [], []];
+  minutes = 3;
   vi.useFakeTimers({ now: START, toFake: ['Date', 'setInterval', 'clearInterval'] });
   vi.spyOn(console, 'log').mockReturnValue();
   vi.clearAllMocks();
@@ -134,6 +140,7 @@ test('a lock-in is filmed but for its pause, and its video is uploaded once it i
   expect(requests).toEqual([
     `ana: POST ${KEY}/start`,
     `ana: GET ${KEY}`,
+    'ana: GET /v2/lock/sessions?days=2',
     `ana: PUT ${KEY}/video`,
     `ana: PUT ${KEY}/poster`,
     `ana: GET ${KEY}`,
@@ -225,6 +232,25 @@ test('who declines is not asked again, and nobody is asked at an idle computer o
   expect(existsSync(folder())).toBe(false);
 });
 
+test('Return, typed while the box comes up, films nothing; the switch asks again', async () => {
+  shell.messageBox.mockImplementationOnce(async ({ defaultId }) => defaultId);
+  const recorder = start();
+  await poll(recorder, live(), 5);
+  expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['declined', 1]);
+  recorder.reconsider();
+  await poll(recorder, live(), 5);
+  expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['on', 2]);
+});
+
+test('a film is as long as its lock-in, though the computer slept through its end', async () => {
+  const recorder = start();
+  await poll(recorder, live(), 62);
+  vi.setSystemTime(Date.now() + 14 * 60 * 60_000);
+  await poll(recorder, ended, 8);
+  await isGone();
+  expect(composed[0]?.label).toBe('BROVIK · 3m locked in');
+});
+
 test('the sources follow the choice, of which at least one stays', async () => {
   const recorder = start();
   const both = live({ macTimelapse: { screen: true, camera: true } });
@@ -239,9 +265,13 @@ test('the sources follow the choice, of which at least one stays', async () => {
 
 test('without leave for the camera nothing is filmed', async () => {
   cameraAllowed = false;
-  await poll(start(), live({ macTimelapse: { screen: true, camera: true } }), 10);
+  const recorder = start();
+  await poll(recorder, live({ macTimelapse: { screen: true, camera: true } }), 70);
   expect(readdirSync(folder())).toEqual(['meta.json']);
   expect(shell.notify).toHaveBeenCalledTimes(1);
+  expect(recorder.state).toBe('without camera');
+  // Friends would wait for a film that never comes.
+  expect(requests).toEqual([]);
 });
 
 test.each([
@@ -257,6 +287,7 @@ test.each([
   await expect.poll(() => vi.mocked(console.log).mock.calls.length).toBe(2);
   await expect.poll(() => existsSync(folder())).toBe(kept);
   expect(uploads()).toHaveLength(seconds > 60 ? 1 : 0);
+  expect(requests.some((request) => request.endsWith('/start'))).toBe(seconds > 60);
 
   statuses = {};
   start().resumeLeftovers(null);

@@ -2,7 +2,17 @@ import type { Companion, Recorder } from '../companion';
 import { type LockPollResult, liveKeyOf } from '../lock/lock-result';
 import type { TimelapseChoice } from '../pages/tarnwick';
 import { settings } from '../settings';
-import { EVERY_MS, endPause, type Frame, MAX_FRAMES, pictureCount, type TimelapseMeta, thin } from './film';
+import {
+  EVERY_MS,
+  endPause,
+  type Filming,
+  type Frame,
+  MAX_FRAMES,
+  MIN_FRAMES,
+  pictureCount,
+  type TimelapseMeta,
+  thin,
+} from './film';
 import { createFilmFiles } from './film-files';
 import { createFinisher, type OnReady } from './finish';
 import { createSources } from './sources';
@@ -34,6 +44,8 @@ export class TimelapseRecorder implements Recorder {
   #endSeenAt = 0;
   #screenLocked = false;
   #liveKey: string | null = null;
+  /** The account knows of the film, in this run. */
+  #announced = false;
   #asking = new Set<string>();
   #declined: Set<string>;
   /** Films may be waiting on disk that can be finished once no lock-in runs. */
@@ -60,6 +72,18 @@ export class TimelapseRecorder implements Recorder {
   status() {
     const film = this.#current;
     return film && `Filming a timelapse: ${joined(' + ', film.screen && 'screen', film.camera && 'you')}`;
+  }
+
+  get state(): Filming {
+    if (this.#current) return this.#current.camera && this.#sources.cameraDenied ? 'without camera' : 'on';
+    const key = this.#liveKey ?? '';
+    if (this.#asking.has(key)) return 'asking';
+    return this.#declined.has(key) ? 'declined' : 'off';
+  }
+
+  reconsider() {
+    this.#sources.tryCameraAgain();
+    if (this.#liveKey && this.#declined.delete(this.#liveKey)) this.#files.writeDeclined(this.#declined);
   }
 
   sync(result: LockPollResult) {
@@ -149,7 +173,8 @@ export class TimelapseRecorder implements Recorder {
         message: 'Film a timelapse of this lock-in?',
         detail: `Brovik films ${what} while you're locked in. When it ends, you pick Post or Discard on your phone.`,
         buttons: ['Film', 'Not this time'],
-        defaultId: 0,
+        // The box comes while the user types: Return must not consent.
+        defaultId: 1,
         cancelId: 1,
       })
       .catch(() => null);
@@ -168,9 +193,9 @@ export class TimelapseRecorder implements Recorder {
     const started = { key, startedAt, everyMs: EVERY_MS, frames: [], seq: 0 };
     const film: TimelapseMeta = { ...(this.#unended(key) ?? started), userId, ...want };
     this.#current = film;
+    this.#announced = false;
     this.#files.writeMeta(film);
     console.log(`timelapse: filming ${key} (${this.status()})`);
-    void this.#finisher.tellStart(film);
     if (film.screen) this.#sources.checkScreenPermission();
     this.#schedule(film);
   }
@@ -234,6 +259,11 @@ export class TimelapseRecorder implements Recorder {
     if (frame.c && camera) this.#files.write(film.key, frame.c, camera);
     film.frames.push(frame);
     film.lastFrameAt = frame.at;
+    // Friends wait for what is announced: not for a film that is too short in the end.
+    if (!this.#announced && pictureCount(film) >= MIN_FRAMES) {
+      this.#announced = true;
+      void this.#finisher.announce(film);
+    }
     if (pictureCount(film) > MAX_FRAMES) this.#thin(film);
     else if (film.seq % WRITE_EVERY === 0) this.#files.writeMeta(film);
   }

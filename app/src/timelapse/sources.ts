@@ -17,7 +17,7 @@ export type Sources = ReturnType<typeof createSources>;
 export function createSources(shell: Shell) {
   let cameraPage: HiddenPage | null = null;
   let openingCamera = false;
-  /** For the rest of this run. */
+  /** Until the user chooses the camera anew. */
   let cameraDenied = false;
   let askedScreen = false;
 
@@ -34,6 +34,13 @@ export function createSources(shell: Shell) {
   return {
     get cameraOpen() {
       return !openingCamera && !!cameraPage && !cameraPage.closed;
+    },
+
+    get cameraDenied() {
+      return cameraDenied;
+    },
+    tryCameraAgain() {
+      cameraDenied = false;
     },
 
     /** Asks the system first; `wanted` tells whether the camera is still to be opened after that. */
