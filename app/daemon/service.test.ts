@@ -77,7 +77,7 @@ it('lifts the block at the third refusal in a row, and puts it back when the ses
     expect(hosts()).toBe(BLOCKED);
   }
   expect(status()).toMatchObject({
-    error: 'Session expired — re-link this Mac from your phone.',
+    error: 'Session expired — re-link this computer from your phone.',
     needsRelink: false,
   });
   expect(await poll({}, 401)).toMatchObject({ needsRelink: true });

@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { thisComputer } from '../src/computer';
 import { killApps } from '../src/enforcement/blocker-apps';
 import type { DaemonStatus } from '../src/enforcement/daemon-status';
 import { createHostsKeeper, flushDns } from '../src/enforcement/hosts-file';
@@ -15,7 +16,7 @@ const POLLS_WITHOUT_APP = 60;
 
 const TEXTS = {
   notLinked: 'Not linked',
-  refused: 'Session expired — re-link this Mac from your phone.',
+  refused: `Session expired — re-link ${thisComputer} from your phone.`,
 };
 
 export interface ServiceOptions {

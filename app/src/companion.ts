@@ -1,9 +1,11 @@
+import { type Blocking, FREE } from './enforcement/blocking';
 import { type CurrentLock, createCurrentLock } from './lock/current-lock';
 import type { LockPollResult } from './lock/lock-result';
-import type { Actions, Failure, GroceryWeeks, Push } from './pages/tarnwick';
+import type { Actions, Failure, GroceryWeeks, Push, ServiceStatus } from './pages/tarnwick';
 import { createRequests, type Requests } from './requests';
 import type { Shell, ShellWindow } from './shell/shell';
 import { createStore, type Store } from './store';
+import type { Filming } from './timelapse/film';
 
 /**
  * The main process as its features see each other. Each `setup…` of main.ts puts its own feature in place;
@@ -27,17 +29,19 @@ export interface Companion {
 }
 
 export interface Enforcement {
-  /** The system service can run on this computer. */
-  readonly supported: boolean;
-  /** The system service is in charge, not this app. */
-  readonly managed: boolean;
+  /** What this computer blocks, once this word of the account's lock has come. */
+  blocking(result: LockPollResult): Blocking;
+  /** Who enforces it: the system service, or this app. */
+  readonly service: ServiceStatus;
   /** Chooses who enforces, and starts it. */
   setupMode(): void;
   /** The account or the settings changed: whoever enforces learns of it now. */
   configChanged(): void;
   /** Reads the lock and enforces it at once; the result reaches `lock`. */
   refresh(): Promise<void>;
-  /** The account's lock holds, as the backend says now. */
+  /** A change that the user did not allow is asked for again at the next poll. */
+  askAgain(): void;
+  /** A lock holds on this computer, as the backend says now. */
   isLocked(): Promise<boolean>;
   /** No lock holds, and no block of one would stay when the computer is unlinked. */
   isFree(): Promise<boolean>;
@@ -51,6 +55,9 @@ export interface Enforcement {
 export interface Recorder {
   /** What is being filmed, as a tray line; null when nothing is. */
   status(): string | null;
+  readonly state: Filming;
+  /** The user has chosen at this computer what it films: an earlier no is forgotten. */
+  reconsider(): void;
   sync(result: LockPollResult): void;
   resumeLeftovers(liveKey: string | null): void;
 }
@@ -106,18 +113,25 @@ export function createCompanion(shell: Shell): Companion {
   const store = createStore(shell.userData);
   const features = {
     enforcement: {
-      supported: false,
-      managed: false,
+      blocking: () => FREE,
+      service: { supported: false, installed: false, managed: false },
       setupMode: nothing,
       configChanged: nothing,
       refresh: nothingAsync,
+      askAgain: nothing,
       isLocked: async () => false,
       isFree: async () => true,
       emergencyUnlock: async () => ({ ok: false, error: 'Not running' }),
       offerDaemonSetup: nothingAsync,
       stop: nothingAsync,
     },
-    recorder: { status: () => null, sync: nothing, resumeLeftovers: nothing },
+    recorder: {
+      status: () => null,
+      state: 'off',
+      reconsider: nothing,
+      sync: nothing,
+      resumeLeftovers: nothing,
+    },
     tracker: { sync: nothing, stop: nothingAsync },
     tray: { render: nothing, refreshTask: nothingAsync },
     mealWeeks: { choices: { weeks: [] }, refresh: async () => ({ weeks: [] }), pick: nothing },

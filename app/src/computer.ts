@@ -4,6 +4,9 @@ import type { DesktopConfig } from './store';
 
 const PLATFORMS: Partial<Record<NodeJS.Platform, string>> = { win32: 'windows', darwin: 'mac' };
 
+/** As its users call it. */
+export const thisComputer = process.platform === 'darwin' ? 'this Mac' : 'this computer';
+
 function identity(cfg: DesktopConfig, host: string) {
   if (!cfg.computerId) return null;
   const computerName = firstCharacters(host.replace(/\.local$/i, ''), 40);

@@ -41,9 +41,14 @@ export function startBlockedCard() {
   });
 
   onRender((result) => {
-    const { state } = result;
-    put(find('blocked'), { hidden: !state?.shouldLock });
-    if (!state?.shouldLock) return;
+    const { state, blocking } = result;
+    const isOpen = !state?.shouldLock || !blocking || blocking.now === 'free';
+    put(find('blocked'), { hidden: isOpen });
+    if (isOpen) return;
+    put(find('blocked-heading'), {
+      textContent:
+        blocking.now === 'blocking' ? 'Blocking on this computer' : 'To be blocked on this computer',
+    });
     const lists = activeLists(result);
     const isEmpty = !lists.sites.length && !lists.apps.length;
     put(find('blocked-mode'), { textContent: lists.name });

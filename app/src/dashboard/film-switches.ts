@@ -1,5 +1,6 @@
 import { find, make, put } from '../pages/dom';
 import type { TimelapseChoice } from '../pages/tarnwick';
+import type { Filming } from '../timelapse/film';
 import { isReady, lockInRuns } from './lock-view';
 import { lastResult, onRender, overlay, redraw } from './page-state';
 import { showSelf } from './self-view';
@@ -17,8 +18,22 @@ const switches = [...document.querySelectorAll('.film')].flatMap((row) =>
   }),
 );
 
-const choice = (): TimelapseChoice =>
-  lastResult()?.settings?.macTimelapse ?? { screen: false, camera: false };
+/** What the aside of a running lock-in says. */
+const STATES: Record<Filming, string> = {
+  off: 'Off',
+  asking: 'Waiting for your answer',
+  declined: 'Not filmed',
+  on: 'Filming',
+  'without camera': 'Camera not allowed',
+};
+
+const NEITHER: TimelapseChoice = { screen: false, camera: false };
+
+/** The account's choice. Where filming was declined it is not this computer's: a switch turned on asks again. */
+function choice(): TimelapseChoice {
+  const { settings, filming } = lastResult() ?? {};
+  return (filming !== 'declined' && settings?.macTimelapse) || NEITHER;
+}
 
 /** What of this computer a timelapse films, in the lock-in card and in the card of a running lock-in. */
 export function startFilmSwitches() {
@@ -28,7 +43,7 @@ export function startFilmSwitches() {
   onRender((result, linked) => {
     const film = choice();
     put(filming, { hidden: !isReady(result, linked) || !lockInRuns(result) });
-    put(find('filming-state'), { textContent: film.screen || film.camera ? 'Filming' : 'Off' });
+    put(find('filming-state'), { textContent: STATES[result.filming ?? 'off'] });
     for (const { source, control } of switches) put(control, { checked: film[source] });
     const card = [filming, lockIn].find(({ hidden }) => !hidden);
     const slot = film.camera ? card?.querySelector<HTMLElement>('.self-view') : null;

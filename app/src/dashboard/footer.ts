@@ -1,5 +1,6 @@
+import { mayTurnOn, serviceText } from '../enforcement/service-text';
 import { find, make, put, whileBusy } from '../pages/dom';
-import { setAccount } from './page-state';
+import { onRender, setAccount } from './page-state';
 
 const READ_MS = 5000;
 
@@ -14,16 +15,23 @@ async function loadFooter() {
     synced.title = account;
     synced.replaceChildren(...(account ? ['Synced as ', make('b', {}, account)] : []));
   }
-  const { supported, managed } = await tarnwick.daemonStatus();
-  put(find('service'), { hidden: !supported || !token });
-  put(find('service-state'), { textContent: `System-level blocking ${managed ? 'on' : 'off'}` });
-  put(turnOn, { hidden: managed });
+  const service = await tarnwick.daemonStatus();
+  const { state, sentence } = serviceText(service);
+  const isShown = service.supported && !!token;
+  put(find('service'), { hidden: !isShown });
+  put(find('service-state'), { textContent: `System-level blocking ${state}` });
+  put(turnOn, { hidden: !mayTurnOn(service) });
+  put(find('service-trouble'), { hidden: !isShown || !sentence, textContent: sentence });
 }
 
 /** Whom this computer follows, and how firmly it blocks. */
 export function startFooter() {
   void loadFooter();
   setInterval(loadFooter, READ_MS);
+  // Without a state the computer may have just been unlinked: the account's cards go at once.
+  onRender(({ state }, linked) => {
+    if (!state && linked) void loadFooter();
+  });
   turnOn.onclick = async () => {
     await whileBusy(turnOn, tarnwick.enableDaemon);
     await loadFooter();

@@ -43,7 +43,7 @@ async function command(button: HTMLButtonElement, work: () => Promise<{ ok: bool
 export function startHero() {
   onRender((result, linked) => {
     const view = heroView(result, linked);
-    const runs = lockInRuns(result) && view.look === 'locked';
+    const runs = lockInRuns(result) && !view.dim;
     const paused = runs && !!result.settings?.manualLockPausedAt;
     const anytime = runs && endsAnytime(result);
     const look = [view.look, view.dim && 'dim', paused && 'paused'].filter(Boolean).join(' ');

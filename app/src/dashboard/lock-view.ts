@@ -12,7 +12,7 @@ export interface HeroView {
 
 /** The lock at a glance. `linked` is null until it is known. */
 export function heroView(result: LockPollResult, linked: boolean | null, now = Date.now()): HeroView {
-  const { state, settings, error, unauthorized, needsRelink } = result;
+  const { state, settings, error, unauthorized, needsRelink, blocking } = result;
   if (linked === false) {
     return {
       title: 'Not linked yet',
@@ -40,7 +40,12 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = D
     return { title: 'Emergency unlock', reason, look: 'warn' };
   }
   if (!state.shouldLock) {
-    return { title: 'All clear', reason: 'Nothing blocked right now. Lock in here or on your phone.' };
+    const reason = blocking?.why ?? 'Nothing blocked right now. Lock in here or on your phone.';
+    return { title: 'All clear', reason };
+  }
+  if (blocking?.why) {
+    const title = blocking.now === 'free' ? 'Locked on your phone' : 'Not blocking yet';
+    return { title, reason: blocking.why, look: blocking.now === 'free' ? undefined : 'warn' };
   }
   if (!state.manualLock) {
     return { title: 'Locked', reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
@@ -86,7 +91,9 @@ export function blockedBeside(result: LockPollResult): string {
   const services = PRESET_DISTRACTIONS.filter(({ id }) => named.includes(id)).map(({ label }) => label);
   if (services.length > 0) return `The sites of ${inWords.format(services)} are blocked.`;
   const { sites, apps } = activeLists(result);
-  if (sites.length + apps.length > 0) return '';
+  const defaults = result.blocking?.sites ?? [];
+  if (sites.length || (apps.length && !defaults.length)) return '';
+  if (apps.length) return `Also the default sites: ${inWords.format(defaults)}.`;
   return 'The default sites are blocked. Add apps and sites for this computer in Brovik on your phone.';
 }
 

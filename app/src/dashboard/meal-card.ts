@@ -6,6 +6,8 @@ import { onAccount } from './page-state';
 const picker = find<HTMLSelectElement>('meal-week');
 let weeks: WeekChoice[] = [];
 let selected: string | undefined;
+/** Whose weeks are shown. */
+let owner: string | undefined;
 /** The default week as last read: when it changes, a week was opened from the tray. */
 let lastPick: string | undefined;
 
@@ -18,10 +20,12 @@ function showMealWeek() {
 }
 
 async function loadMeal() {
-  const { token } = await tarnwick.getConfig();
+  const { token, userId } = await tarnwick.getConfig();
+  if (!token || userId !== owner) put(find('meal'), { hidden: true });
+  owner = userId;
   if (!token) return;
   const answer = await tarnwick.mealWeeks();
-  if ('error' in answer) return;
+  if ('error' in answer || userId !== owner) return;
   weeks = answer.weeks;
   put(find('meal'), { hidden: !weeks.length });
   if (!weeks.length) return;

@@ -32,7 +32,8 @@ function show(result: LockPollResult) {
 
 export function render(result?: LockPollResult | null) {
   if (!result) return;
-  const failed = result.error && !result.state && !result.unauthorized && !result.needsRelink;
+  // An unlinked computer has a state: none.
+  const failed = result.error && result.state === undefined && !result.unauthorized && !result.needsRelink;
   if (failed && last?.state) outage ??= setTimeout(show, OUTAGE_MS, result);
   else show(result);
 }

@@ -1,6 +1,9 @@
 import { make, put } from '../pages/dom';
 
-const REFUSED = 'Allow Brovik to use the camera in System Settings › Privacy & Security › Camera.';
+const SETTINGS = navigator.userAgent.includes('Windows')
+  ? 'Windows Settings › Privacy & security › Camera'
+  : 'System Settings › Privacy & Security › Camera';
+const REFUSED = `Allow Brovik to use the camera in ${SETTINGS}.`;
 
 const video = make('video', { muted: true, autoplay: true, playsInline: true });
 const note = make('p', { className: 'small muted' });

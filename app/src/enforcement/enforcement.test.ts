@@ -18,7 +18,10 @@ const hosts = {
   apply: vi.fn(async () => true),
   clear: vi.fn(async () => true),
   holdsBlock: vi.fn(() => false),
+  version: () => '',
 };
+
+const beside = { ...hosts, apply: vi.fn(async () => true) };
 
 function fakeDaemon() {
   const fake = {
@@ -27,6 +30,8 @@ function fakeDaemon() {
     outcome: { ok: true } as ElevatedResult,
     isSupported: () => true,
     isInstalled: () => fake.installed,
+    ours: true,
+    isOurs: () => fake.ours,
     installs: 0,
     async install() {
       fake.installs++;
@@ -53,7 +58,7 @@ beforeEach(() => {
   app = createCompanion({ ...shell, userData } as unknown as Shell);
   app.store.save({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' });
   daemon = fakeDaemon();
-  setupEnforcement(app, daemon, hosts);
+  setupEnforcement(app, daemon, hosts, beside);
   return async () => {
     await app.enforcement.stop();
     rmSync(userData, { recursive: true });
@@ -73,7 +78,7 @@ describe('the offer of the system service', () => {
   it('turns the service on with its first button', async () => {
     shell.messageBox.mockResolvedValue(0);
     await app.enforcement.offerDaemonSetup();
-    expect(app.enforcement.managed).toBe(true);
+    expect(app.enforcement.service.managed).toBe(true);
     expect(told()).toBe('System-level blocking is on. It keeps working after you quit Brovik or log out.');
   });
 
@@ -110,7 +115,7 @@ describe('with the system service', () => {
 
   it.each<[Partial<DaemonStatus> | null, object]>([
     [null, { error: 'Starting system service…' }],
-    [{ stopped: true, error: 'Daemon stopped.' }, { needsRelink: false }],
+    [{ stopped: true, error: 'Daemon stopped.' }, { error: 'Starting system service…' }],
     [
       { error: 'Refused', needsRelink: true },
       { error: 'Refused', needsRelink: true },
@@ -122,7 +127,7 @@ describe('with the system service', () => {
   ])('shows the status %j', (status, result) => {
     daemon.status = status;
     app.enforcement.setupMode();
-    expect(app.lock.last).toEqual(result);
+    expect(app.lock.last).toMatchObject(result);
     expect(daemon.writeConfig).toHaveBeenCalledWith(app.store.load());
   });
 
@@ -142,6 +147,52 @@ describe('with the system service', () => {
     expect(await app.actions.disableDaemon()).toEqual(outcome);
     if (outcome === on) expect(told()).toMatch(/^A session is running\./);
   });
+});
+
+describe('when the installed service does not block for this user', () => {
+  const news = lockAnswer(true, { blockedSites: ['news.test'] });
+  beforeEach(() => {
+    daemon.installed = true;
+    backend.json(news);
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+    return () => vi.useRealTimers();
+  });
+
+  it.each<[string, Partial<DaemonStatus>, number]>([
+    ['was killed', { ...lockAnswer(false), heartbeat: '1' }, 30_000],
+    ['was unloaded', { stopped: true, heartbeat: '1' }, 14_000],
+  ])('since it %s, the app blocks until it is back', async (_, status, silence) => {
+    daemon.status = status;
+    app.enforcement.setupMode();
+    vi.advanceTimersByTime(silence - 4000);
+    expect(app.enforcement.service).toMatchObject({ managed: true, trouble: undefined });
+    vi.advanceTimersByTime(4000);
+    expect(app.enforcement.service).toMatchObject({ managed: false, trouble: 'stopped' });
+    expect(told()).toMatch(/^System-level blocking has stopped\./);
+    await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
+
+    daemon.status = { ...news, heartbeat: '2' };
+    vi.advanceTimersByTime(2000);
+    expect(app.enforcement.service).toMatchObject({ managed: true, trouble: undefined });
+    expect(app.lock.last.blocking).toMatchObject({ now: 'blocking', sites: ['news.test'] });
+  });
+
+  it('since it follows another one, the app blocks beside it', async () => {
+    daemon.ours = false;
+    app.enforcement.setupMode();
+    await expect.poll(() => beside.apply).toHaveBeenCalledWith(['news.test']);
+    expect(hosts.apply).not.toHaveBeenCalled();
+    expect(app.enforcement.service).toMatchObject({ managed: false, trouble: 'of another user' });
+  });
+});
+
+it('is free, and says why, where the computer does not lock with the phone', async () => {
+  const answer = lockAnswer(true);
+  backend.json({ ...answer, settings: { ...answer.settings, syncDesktop: false } });
+  app.enforcement.setupMode();
+  await expect.poll(() => app.lock.last.blocking?.why).toMatch(/“Lock with my phone” is off/);
+  expect(app.lock.last.blocking?.now).toBe('free');
+  expect([await app.enforcement.isLocked(), await app.enforcement.isFree()]).toEqual([false, true]);
 });
 
 describe('is free to be unlinked', () => {

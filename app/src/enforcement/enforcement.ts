@@ -3,67 +3,111 @@ import type { Companion } from '../companion';
 import type { LockPollResult } from '../lock/lock-result';
 import type { ServiceStatus } from '../pages/tarnwick';
 import { createHostsWriter, type HostsWriter } from './blocker-hosts';
+import { blockingOf, FREE } from './blocking';
 import { createDaemonManager, type DaemonManager } from './daemon-manager';
 import type { DaemonStatus } from './daemon-status';
 import { LockController } from './lock-controller';
 import { fetchLockState, postEmergencyUnlock } from './lock-poll';
+import { serviceText } from './service-text';
+import { createServiceWatch, STATUS_READ_MS } from './service-watch';
 
-const STATUS_READ_MS = 2_000;
+const ASKS =
+  process.platform === 'win32' ? 'Windows asks for your permission' : 'macOS asks for your password';
 /** Someone waits for the answer. */
 const PATIENCE_MS = 4_000;
 /** The service has polled by then and shows the unlock. */
 const AFTER_UNLOCK_MS = 1_500;
 
 function resultOf(status: DaemonStatus | null): LockPollResult {
-  if (!status) return { error: 'Starting system service…' };
-  const { state, settings, stopped, error, needsRelink } = status;
-  return { state, settings, error: stopped ? undefined : error, needsRelink: needsRelink === true };
+  if (!status || status.stopped) return { error: 'Starting system service…' };
+  const { state, settings, error, needsRelink } = status;
+  return { state, settings, error, needsRelink: needsRelink === true };
 }
 
 /**
  * Chooses who enforces the lock on this computer: the system service, whose status the app then only mirrors,
- * or the app itself, with a password prompt for each change and only until it quits.
+ * or the app itself, with a password prompt for each change and only until it quits. The app also steps in where
+ * the installed service has stopped, and where it follows another user's account.
  */
 export function setupEnforcement(
   app: Companion,
   daemon: DaemonManager = createDaemonManager(app.shell),
   hosts: HostsWriter = createHostsWriter(app.shell),
+  hostsBesideService: HostsWriter = createHostsWriter(app.shell, { beside: true }),
 ) {
   const { shell, store, lock } = app;
   let managed = false;
+  let trouble: ServiceStatus['trouble'];
   let statusTimer: NodeJS.Timeout | undefined;
   let controller: LockController | null = null;
+  let known = FREE;
   let offering = false;
   let changing: Promise<ServiceStatus> | null = null;
 
   const notify = (body: string) => shell.notify({ title: 'Brovik', body });
   const readStatus = () => lock.update(resultOf(daemon.readStatus()));
-  const serviceStatus = () => ({
+  const serviceStatus = (): ServiceStatus => ({
     supported: daemon.isSupported(),
     installed: daemon.isInstalled(),
     managed,
+    trouble,
   });
 
-  function startManaged() {
+  function blocking(result: LockPollResult) {
+    known = blockingOf(result, store.load(), known);
+    const why = controller?.trouble(known.sites);
+    if (!why) return known;
+    return { ...known, why, now: known.now === 'free' ? known.now : ('failing' as const) };
+  }
+
+  function leaveToService() {
     managed = true;
+    trouble = undefined;
     controller?.stop();
     controller = null;
     daemon.writeConfig(store.load());
-    clearInterval(statusTimer);
-    statusTimer = setInterval(readStatus, STATUS_READ_MS);
-    readStatus();
   }
 
-  function startInProcess() {
+  function enforceHere(why?: ServiceStatus['trouble']) {
+    // Beside another user's service the block has a place of its own.
+    if (why !== trouble) controller?.stop();
+    if (why !== trouble || !controller) {
+      const writer = why === 'of another user' ? hostsBesideService : hosts;
+      controller = new LockController(store.load, lock.update, writer);
+    }
     managed = false;
-    clearInterval(statusTimer);
-    controller ??= new LockController(store.load, lock.update, hosts);
+    trouble = why;
     controller.start();
   }
 
+  const serviceOwner = () => {
+    if (!daemon.isSupported() || !daemon.isInstalled()) return 'nobody';
+    return daemon.isOurs() ? 'us' : 'another user';
+  };
+
   function setupMode() {
-    if (daemon.isSupported() && daemon.isInstalled()) startManaged();
-    else startInProcess();
+    const owner = serviceOwner();
+    const isAlive = createServiceWatch();
+
+    /** The app steps in for a service that has fallen silent, and back once it is heard again. */
+    function look() {
+      if (!changing && serviceOwner() !== owner) return setupMode();
+      if (owner !== 'us') return;
+      const alive = isAlive(daemon.readStatus(), store.load());
+      if (alive && !managed) leaveToService();
+      if (!alive && managed) {
+        enforceHere('stopped');
+        notify(serviceText(serviceStatus()).sentence);
+      }
+      if (managed) readStatus();
+    }
+
+    clearInterval(statusTimer);
+    if (daemon.isSupported()) statusTimer = setInterval(look, STATUS_READ_MS);
+    if (owner === 'us') {
+      leaveToService();
+      readStatus();
+    } else enforceHere(owner === 'nobody' ? undefined : 'of another user');
     app.tray.render();
   }
 
@@ -71,8 +115,7 @@ export function setupEnforcement(
   async function isLocked() {
     const cfg = store.load();
     if (!cfg.token) return false;
-    const { state, unauthorized } = await fetchLockState(cfg, undefined, PATIENCE_MS);
-    return state ? state.shouldLock : !unauthorized && lock.holds;
+    return blockingOf(await fetchLockState(cfg, undefined, PATIENCE_MS), cfg, known).now !== 'free';
   }
 
   /** The service takes its block back at its next poll; without a session it never would. */
@@ -125,7 +168,7 @@ export function setupEnforcement(
         message: 'Lock this computer automatically',
         detail:
           'When you start a Brovik session on your phone or tap your Block, this computer can lock at the same moment, even with Brovik closed.\n\n' +
-          "That takes a one-time admin approval to install Brovik's system service. Without it, macOS asks for your password every time a session starts or ends.",
+          `That takes a one-time admin approval to install Brovik's system service. Without it, ${ASKS} every time a session starts or ends.`,
         buttons: ['Turn on automatic locking…', 'Not now'],
         defaultId: 0,
         cancelId: 1,
@@ -138,9 +181,9 @@ export function setupEnforcement(
   }
 
   app.enforcement = {
-    supported: daemon.isSupported(),
-    get managed() {
-      return managed;
+    blocking,
+    get service() {
+      return serviceStatus();
     },
     setupMode,
     configChanged() {
@@ -152,6 +195,7 @@ export function setupEnforcement(
       daemon.writeConfig(store.load());
       readStatus();
     },
+    askAgain: () => controller?.askAgain(),
     isLocked,
     isFree: async () => !(await isLocked()) && serviceLetsGo(),
     async emergencyUnlock() {

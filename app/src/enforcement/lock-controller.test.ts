@@ -24,6 +24,7 @@ function promptedHosts() {
     apply: (sites: readonly string[]) => change(sites.join()),
     clear: () => change(''),
     holdsBlock: () => hosts.block !== '',
+    version: () => hosts.block,
   };
   async function change(block: string) {
     hosts.prompts.push(block);
@@ -147,6 +148,33 @@ it('removes a block that a shutdown left behind once the lock reads as ended, an
   await poll(lockAnswer(false));
   await poll(lockAnswer(false));
   expect(hosts.prompts).toEqual(['']);
+});
+
+it.each([
+  ['lifts a block that another program brings back after the lock', false, ['a.test', '', '']],
+  ['blocks again when another program has taken the block away', true, ['a.test', 'a.test']],
+])('%s, and asks for it only once', async (_, isLocked, prompts) => {
+  await poll(locked('a.test'));
+  if (!isLocked) await poll(lockAnswer(false));
+  hosts.block = isLocked ? '' : 'a.test';
+  hosts.approve = false;
+  for (let n = 0; n < 3; n++) await poll(isLocked ? locked('a.test') : lockAnswer(false));
+  expect(hosts.prompts).toEqual(prompts);
+});
+
+it('says why sites are open or closed against the lock, and asks again when it is told to', async () => {
+  expect(controller.trouble([])).toBeUndefined();
+  expect(controller.trouble(['a.test'])).toMatch(/^The sites are open until you allow/);
+  hosts.approve = false;
+  await poll(locked('a.test'));
+  expect(controller.trouble(['a.test'])).toMatch(/^The sites are open: Brovik was not allowed/);
+  hosts.approve = true;
+  controller.askAgain();
+  await poll(locked('a.test'));
+  expect(controller.trouble(['a.test'])).toBeUndefined();
+  hosts.approve = false;
+  await poll(lockAnswer(false));
+  expect(controller.trouble([])).toMatch(/^The sites are still closed: /);
 });
 
 it('changes nothing any more once it was stopped', async () => {

@@ -2,16 +2,14 @@ import type { LockPollResult } from '../lock/lock-result';
 import type { DesktopConfig } from '../store';
 import { killApps } from './blocker-apps';
 import type { HostsWriter } from './blocker-hosts';
-import {
-  fetchLockState,
-  pollMs,
-  postEmergencyUnlock,
-  resolveActiveModeLists,
-  withoutBackend,
-} from './lock-poll';
+import { blockingOf } from './blocking';
+import { fetchLockState, pollMs, postEmergencyUnlock } from './lock-poll';
 
 /** In place of sites: a block that a run before this one left. */
 const LEFT_BEHIND = '?';
+
+/** One text for the same sites in whatever order; empty for none. */
+const keyOf = (sites: readonly string[]) => [...sites].sort().join();
 
 /**
  * Enforces the account's lock from inside the app, where no system service is installed. Each change of the
@@ -22,10 +20,12 @@ export class LockController {
   #stopped = false;
   #polls = 0;
   #lastDecided = 0;
-  /** Whether the last hosts change was made for a lock. */
-  #lastLocked = false;
   /** The sites that the hosts file was last changed for; empty for no block, null until it was looked at. */
   #lastSitesKey: string | null = null;
+  /** The user did not allow the last change, and it is still to be made. */
+  #refused = false;
+  /** The hosts file as it was after that change. */
+  #lastVersion = '';
   #change: Promise<void> | null = null;
 
   constructor(
@@ -60,29 +60,48 @@ export class LockController {
     // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.
     if (poll < this.#lastDecided) return;
     this.#lastDecided = poll;
-    // Nobody can read the lock any more: no block is left behind that nothing would lift.
-    if (!isLinked) return this.#changeHosts(false, []);
 
-    const locked =
-      !!cfg.enabled && result.settings?.syncDesktop !== false && result.state?.shouldLock === true;
-    const { sites, macApps } = resolveActiveModeLists(result, cfg);
-    const changed = this.#changeHosts(locked, locked ? withoutBackend(sites, cfg.apiUrl) : []);
-    if (locked) killApps(macApps);
+    const { sites, apps } = blockingOf(result, cfg);
+    const changed = this.#changeHosts(sites);
+    if (apps.length) killApps(apps);
     await changed;
   }
 
+  /** What the hosts file lacks while these sites should be blocked, or none, as a sentence. */
+  trouble(sites: readonly string[]): string | undefined {
+    const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
+    if (this.#change || keyOf(sites) !== (this.#lastSitesKey ?? ''))
+      return `The sites are ${are} until you allow Brovik to ${change} them.`;
+    if (!this.#refused) return undefined;
+    return `The sites are ${are}: Brovik was not allowed to ${change} them. “Refresh now” in its menu asks again.`;
+  }
+
+  /** Asks once more for a change that the user did not allow. */
+  askAgain() {
+    if (this.#refused) this.#lastSitesKey = LEFT_BEHIND;
+  }
+
   /** One change, and one prompt, at a time; a cancelled one is not asked for again until the sites change. */
-  async #changeHosts(locked: boolean, sites: string[]) {
-    const key = [...sites].sort().join();
+  async #changeHosts(sites: string[]) {
+    const key = keyOf(sites);
     // A computer that shuts down during a lock doesn't wait for the prompt that would take the block back.
     this.#lastSitesKey ??= this.hosts.holdsBlock() ? LEFT_BEHIND : '';
-    if (this.#change || key === this.#lastSitesKey) return;
-    this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then(() => {
+    if (this.#change || (key === this.#lastSitesKey && !this.#undone(key))) return;
+    this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then((ok) => {
+      this.#refused = !ok && (sites.length > 0 || this.hosts.holdsBlock());
       this.#lastSitesKey = key;
-      this.#lastLocked = locked;
+      this.#lastVersion = this.hosts.version();
       this.#change = null;
     });
     await this.#change;
+  }
+
+  /** Another program has brought back the file of an earlier time, with its block or without the one of now. */
+  #undone(key: string) {
+    const version = this.hosts.version();
+    if (version === this.#lastVersion) return false;
+    this.#lastVersion = version;
+    return this.hosts.holdsBlock() ? key === '' : key !== '' && !this.#refused;
   }
 
   async emergencyUnlock() {
@@ -95,6 +114,6 @@ export class LockController {
   async cleanup() {
     this.stop();
     await this.#change;
-    if (this.#lastLocked || this.hosts.holdsBlock()) await this.hosts.clear();
+    if (this.#lastSitesKey || this.hosts.holdsBlock()) await this.hosts.clear();
   }
 }

@@ -26,7 +26,7 @@ describe('fetchLockState', () => {
     });
   });
 
-  const refused = { error: 'Session expired. Re-link this Mac from your phone.', unauthorized: true };
+  const refused = { error: 'Session expired. Re-link this computer from your phone.', unauthorized: true };
   it.each([
     [401, '{}', refused],
     [403, '{}', refused],

@@ -1,19 +1,19 @@
 import { Agent as HttpAgent, request as httpRequest } from 'node:http';
 import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
 import { modeMacDomains } from '@brovik/shared';
-import { computerHeaders } from '../computer';
+import { computerHeaders, thisComputer } from '../computer';
 import { activeMode, type LockPollResult } from '../lock/lock-result';
 import { failureText } from '../requests';
 import type { DesktopConfig } from '../store';
 import { hostOf } from './blocker-hosts-core';
 
 /** One request that hangs must not stop the enforcement for long. */
-const TIMEOUT_MS = 12_000;
+export const POLL_TIMEOUT_MS = 12_000;
 
 /** The two enforcers word these differently. */
 export const POLL_TEXTS = {
   notLinked: 'Not linked yet. Open Settings for a code.',
-  refused: 'Session expired. Re-link this Mac from your phone.',
+  refused: `Session expired. Re-link ${thisComputer} from your phone.`,
 };
 
 const POLL_MIN_SECONDS = 1;
@@ -76,7 +76,7 @@ const textOf = (error: unknown) => String(error instanceof AggregateError ? erro
 export async function fetchLockState(
   cfg: DesktopConfig,
   texts = POLL_TEXTS,
-  timeoutMs = TIMEOUT_MS,
+  timeoutMs = POLL_TIMEOUT_MS,
 ): Promise<LockPollResult> {
   if (!cfg.token) return { error: texts.notLinked };
   try {
@@ -92,7 +92,7 @@ export async function fetchLockState(
 
 export async function postEmergencyUnlock(
   cfg: DesktopConfig,
-  timeoutMs = TIMEOUT_MS,
+  timeoutMs = POLL_TIMEOUT_MS,
 ): Promise<{ ok: boolean; error?: string }> {
   if (!cfg.token) return { ok: false, error: 'Not linked' };
   try {

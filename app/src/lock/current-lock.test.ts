@@ -5,6 +5,7 @@ import { type CurrentLock, createCurrentLock } from './current-lock';
 const state = { manualLock: true, shouldLock: true, lockedSince: '2026-12-31T12:00:00Z' } as LockState;
 const settings = (change: Partial<LockSettings>) => change as LockSettings;
 
+const enforcement = { blocking: () => undefined };
 const recorder = { status: () => null, sync: vi.fn(), resumeLeftovers: vi.fn() };
 const windows = { push: vi.fn() };
 const tray = { render: vi.fn() };
@@ -13,7 +14,7 @@ let lock: CurrentLock;
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
-  lock = createCurrentLock({ recorder, windows, tray } as never);
+  lock = createCurrentLock({ enforcement, recorder, windows, tray } as never);
 });
 afterEach(() => vi.useRealTimers());
 

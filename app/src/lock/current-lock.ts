@@ -33,8 +33,6 @@ function tell(follower: () => void) {
  */
 export interface CurrentLock {
   readonly last: LockPollResult;
-  /** The lock holds as far as is known: a failed poll says nothing about it. */
-  readonly holds: boolean;
   /** `own`: this computer's own answer or choice, not a poll. */
   update(result: LockPollResult, own?: boolean): void;
   /** A lock-in was started or ended here: polls that still read the time before it are passed over. */
@@ -46,9 +44,10 @@ export interface CurrentLock {
   releaseFilm(): void;
 }
 
-export function createCurrentLock(app: Pick<Companion, 'recorder' | 'windows' | 'tray'>): CurrentLock {
+export function createCurrentLock(
+  app: Pick<Companion, 'enforcement' | 'recorder' | 'windows' | 'tray'>,
+): CurrentLock {
   let last: LockPollResult = { state: null };
-  let lastState: LockPollResult['state'] = null;
   let lockHold: { settings: LockSettings; until: number } | null = null;
   let filmChoice: { film: TimelapseChoice; until: number } | null = null;
   let toggle: { manualLock: boolean; until: number } | null = null;
@@ -89,11 +88,10 @@ export function createCurrentLock(app: Pick<Companion, 'recorder' | 'windows' | 
 
   function update(result: LockPollResult, own = false) {
     if (!own && isBeforeToggle(result)) return;
-    last = withFilmChoice(withLockHold(result, own), own);
-    // Without a session nobody can end the lock from here or from the phone any more.
-    if (last.unauthorized || last.needsRelink) lastState = null;
-    else if (last.state !== undefined) lastState = last.state;
+    const held = withFilmChoice(withLockHold(result, own), own);
+    last = { ...held, blocking: app.enforcement.blocking(held) };
     tell(() => app.recorder.sync(last));
+    last.filming = app.recorder.state;
     if (last.state && !leftoversResumed) {
       leftoversResumed = true;
       tell(() => app.recorder.resumeLeftovers(liveKeyOf(last)));
@@ -105,9 +103,6 @@ export function createCurrentLock(app: Pick<Companion, 'recorder' | 'windows' | 
   return {
     get last() {
       return last;
-    },
-    get holds() {
-      return lastState?.shouldLock === true;
     },
     update,
     toggled(result) {

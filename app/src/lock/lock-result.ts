@@ -1,4 +1,6 @@
 import { type LockMode, type LockSettings, type LockState, tlKeyOf } from '@brovik/shared';
+import type { Blocking } from '../enforcement/blocking';
+import type { Filming } from '../timelapse/film';
 
 /** One answer of the lock poll, or of a command that answers with the lock. */
 export interface LockPollResult {
@@ -10,6 +12,10 @@ export interface LockPollResult {
   unauthorized?: true;
   /** The system service saw the session refused again and again. */
   needsRelink?: boolean;
+  /** What this computer does about it. Every result has it that has passed the current lock. */
+  blocking?: Blocking;
+  /** So does what its recorder does. */
+  filming?: Filming;
 }
 
 /** The lock-in was started by hand and ends when the user says, without the Block. */

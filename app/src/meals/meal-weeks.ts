@@ -6,16 +6,25 @@ import { groceryWeeks } from './meal-prep';
 export function setupMealWeeks(app: Companion) {
   let choices: GroceryWeeks = { weeks: [] };
   let opened: string | null = null;
+  /** Whose weeks they are. */
+  let owner: string | undefined;
 
   /** The week last opened here stays the default while it is saved. */
   const withOpened = (read: GroceryWeeks): GroceryWeeks =>
     opened && read.weeks.some(({ week }) => week === opened) ? { ...read, pick: opened } : read;
 
   async function refresh(): Promise<GroceryWeeks | Failure> {
+    const { userId } = app.store.load();
+    if (userId !== owner) {
+      owner = userId;
+      opened = null;
+      choices = { weeks: [] };
+    }
     const read = await groceryWeeks((path) => app.requests.apiAuthed('GET', path)).catch((error: Error) => ({
       error: error.message,
     }));
     if ('error' in read) return read;
+    if (app.store.load().userId !== userId) return choices;
     choices = withOpened(read);
     app.tray.render();
     return choices;

@@ -14,7 +14,10 @@ export interface DeviceLinkPoll {
 export interface ServiceStatus {
   supported: boolean;
   installed: boolean;
+  /** It blocks for this user. Else the app does, while it is open. */
   managed: boolean;
+  /** Why an installed service doesn't. */
+  trouble?: 'stopped' | 'of another user';
 }
 
 export interface TimelapseChoice {

@@ -41,7 +41,7 @@ it('signs in once the phone has approved the code, and then opens the dashboard'
   expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'linked', userId: 'kim' });
   expect(app.store.load()).toMatchObject({ ...session, computerId: 'id' });
   expect(seen).toEqual(['reload for kim', 'dashboard']);
-  expect(app.lock.last).toEqual({});
+  expect(app.lock.last.error).toBeUndefined();
 });
 
 it('leaves the last account when another one takes the computer', async () => {
@@ -106,7 +106,7 @@ describe('unlinking', () => {
     backend.answer = () => {};
     expect(await app.actions.unlinkComputer()).toEqual({ ok: true });
     expect(app.store.load()).toMatchObject({ token: '', userId: '', computerId: 'id' });
-    expect(app.lock.last).toEqual({ state: null, error: 'Not linked yet.' });
+    expect(app.lock.last).toMatchObject({ state: null, error: 'Not linked yet.' });
     expect(signOutFullApp).toHaveBeenCalled();
     await expect.poll(() => backend.requests).toHaveLength(1);
     expect(backend.requests[0]).toMatchObject({ method: 'POST', url: '/computers/unlink' });

@@ -91,10 +91,11 @@ export function setupPairing(app: Companion) {
       return { ok: false as const, error: 'End this lock first, then unlink.' };
     leaveAccount();
     store.save({ ...store.load(), token: '', userId: '' });
-    if (app.enforcement.managed) app.enforcement.configChanged();
+    if (app.enforcement.service.managed) app.enforcement.configChanged();
     app.tracker.sync();
     app.lock.update({ state: null, error: 'Not linked yet.' });
     void app.tray.refreshTask();
+    void app.mealWeeks.refresh();
     void app.windows.signOutFullApp();
     return { ok: true as const };
   }

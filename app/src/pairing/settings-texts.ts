@@ -7,10 +7,11 @@ export function formatCode(code?: string): string {
 }
 
 /** The lock of this computer in a line, with its icon. */
-export function statusLine({ state, error }: LockPollResult): [icon: string, text: string] {
+export function statusLine({ state, error, blocking }: LockPollResult): [icon: string, text: string] {
   if (error) return ['warn', error];
   if (!state || (!state.enabled && !state.shouldLock)) return ['verav', 'Focus lock is off'];
   if (state.activeUnlockUntil) return ['timer', 'Emergency unlock on'];
+  if (blocking?.why) return [blocking.now === 'failing' ? 'warn' : 'check', blocking.why];
   if (state.shouldLock) return ['lock', state.reason || 'Locked'];
   return ['check', 'All clear, nothing blocked'];
 }

@@ -1,4 +1,5 @@
 import './settings.css';
+import { mayTurnOn, serviceText } from '../enforcement/service-text';
 import type { LockPollResult } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
@@ -124,14 +125,18 @@ function showLinked(userId?: string) {
 }
 
 async function loadDaemon() {
-  const { supported, managed } = await tarnwick.daemonStatus();
+  const status = await tarnwick.daemonStatus();
+  const { supported, managed } = status;
   // Its change is under way.
   if (serviceSwitch.disabled) return;
   service.hidden = !supported || unlink.hidden;
-  put(find('service-state'), { textContent: managed ? 'On' : 'Off' });
+  const { state, sentence } = serviceText(status);
+  put(find('service-state'), { textContent: state[0]?.toUpperCase() + state.slice(1) });
+  put(find('service-trouble'), { hidden: !sentence, textContent: sentence });
   put(serviceSwitch, {
     textContent: managed ? 'Turn off system-level blocking…' : 'Turn on system-level blocking…',
     className: managed ? '' : 'primary',
+    hidden: !managed && !mayTurnOn(status),
   });
   serviceSwitch.onclick = async () => {
     serviceSwitch.textContent = managed ? 'Turning off…' : 'Waiting for your admin password…';

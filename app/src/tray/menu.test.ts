@@ -1,5 +1,6 @@
 import type { LockSettings, LockState } from '@brovik/shared';
 import { expect, it } from 'vitest';
+import type { Blocking } from '../enforcement/blocking';
 import type { MenuItem } from '../shell/shell';
 import { type MenuActions, type MenuFacts, trayMenu } from './menu';
 
@@ -21,9 +22,11 @@ const base: MenuFacts = {
   filming: null,
   task: null,
   meals: { weeks: [] },
-  service: { supported: false, managed: false, needed: false },
+  service: { supported: false, installed: false, managed: false },
   update: 'none',
 };
+const ON = { supported: true, installed: true, managed: true };
+const BLOCKING: Blocking = { now: 'blocking', sites: ['a.test'], apps: [] };
 const linked = { token: 'a.b.c', userId: 'kim' };
 const state = (change: Partial<LockState> = {}) => ({
   enabled: true,
@@ -69,12 +72,13 @@ it('of a locked computer has every item at its place', () => {
     result: {
       state: state({ shouldLock: true, manualLock: true }),
       settings: settings({ manualLockAnytime: true }),
+      blocking: BLOCKING,
     },
     config: linked,
     filming: 'Filming a timelapse: screen',
     task: 'Essay',
     meals: { weeks: [1, 2, 3, 4, 5, 6, 7, 8, 9].map(week), pick: '2026-11-02' },
-    service: { supported: true, managed: true, needed: true },
+    service: ON,
     update: 'ready',
   };
   expect(read(trayMenu(facts, act))).toEqual([
@@ -147,21 +151,28 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
   ],
   [
     'the service off',
-    { service: { supported: true, managed: false, needed: false }, update: 'can check' },
+    { service: { ...ON, installed: false, managed: false }, update: 'can check' },
     ['Turn on system-level blocking…', 'Check for updates…'],
     ['Turn off system-level blocking…'],
   ],
   [
     'a lock that the last poll could not read',
-    { result: { error: 'Offline' }, service: { supported: true, managed: true, needed: true } },
+    { result: { error: 'Offline', blocking: BLOCKING }, service: ON },
     ['(Locked during a Brovik session)'],
     ['Turn off system-level blocking…'],
   ],
+  ['the service on', { service: ON }, ['Turn off system-level blocking…'], []],
   [
-    'the service on',
-    { service: { supported: true, managed: true, needed: false } },
+    'a service that has stopped',
+    { service: { ...ON, managed: false, trouble: 'stopped' } },
+    ['(System-level blocking stopped)', 'Turn on system-level blocking…'],
     ['Turn off system-level blocking…'],
-    [],
+  ],
+  [
+    'the service of another user',
+    { service: { ...ON, managed: false, trouble: 'of another user' } },
+    ['(System-level blocking on for another user)'],
+    ['Turn on system-level blocking…', 'Turn off system-level blocking…'],
   ],
 ];
 

@@ -1,6 +1,8 @@
 import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
+import { FREE } from '../enforcement/blocking';
+import { mayTurnOn, serviceText } from '../enforcement/service-text';
 import { endsAnytime, type LockPollResult } from '../lock/lock-result';
-import type { GroceryWeeks } from '../pages/tarnwick';
+import type { GroceryWeeks, ServiceStatus } from '../pages/tarnwick';
 import type { MenuItem } from '../shell/shell';
 import type { DesktopConfig } from '../store';
 import { ellipsize, statusText } from './texts';
@@ -15,8 +17,7 @@ export interface MenuFacts {
   filming: string | null;
   task: string | null;
   meals: GroceryWeeks;
-  /** `needed`: a lock holds, also when the last poll failed. */
-  service: { supported: boolean; managed: boolean; needed: boolean };
+  service: ServiceStatus;
   update: 'none' | 'can check' | 'ready';
 }
 
@@ -83,12 +84,11 @@ function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuIte
   return { label: `Emergency unlock · ${left} left`, click: possible ? act.emergencyUnlock : undefined };
 }
 
-function serviceItems({ service }: MenuFacts, act: MenuActions): MenuItem[] {
-  const { supported, managed, needed } = service;
-  const items: MenuItem[] = [{ label: `System-level blocking ${managed ? 'on' : 'off'}` }];
-  if (!supported) return items;
-  if (!managed) items.push({ label: 'Turn on system-level blocking…', click: act.turnServiceOn });
-  else if (needed) items.push({ label: 'Locked during a Brovik session' });
+function serviceItems({ service, result: { blocking = FREE } }: MenuFacts, act: MenuActions): MenuItem[] {
+  const items: MenuItem[] = [{ label: `System-level blocking ${serviceText(service).state}` }];
+  if (mayTurnOn(service)) items.push({ label: 'Turn on system-level blocking…', click: act.turnServiceOn });
+  if (!service.managed) return items;
+  if (blocking.now !== 'free') items.push({ label: 'Locked during a Brovik session' });
   else items.push({ label: 'Turn off system-level blocking…', click: act.turnServiceOff });
   return items;
 }

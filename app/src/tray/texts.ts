@@ -28,7 +28,7 @@ export interface Status {
 }
 
 export function statusText(
-  { state, error, unauthorized, needsRelink }: LockPollResult,
+  { state, error, unauthorized, needsRelink, blocking }: LockPollResult,
   now?: number,
 ): Status {
   if (unauthorized || needsRelink) {
@@ -37,6 +37,7 @@ export function statusText(
   if (error) return { line: error };
   if (!state || (!state.enabled && !state.shouldLock)) return { line: 'Focus lock is off' };
   if (state.activeUnlockUntil) return { line: 'Emergency unlock on' };
+  if (blocking?.why) return { line: blocking.why };
   if (!state.shouldLock) return { line: 'All clear, nothing blocked' };
   const left = minutesLeft(state, now);
   const line = left ? `Locked · ${formatLeft(left, ' min')} left` : state.reason || 'Locked';

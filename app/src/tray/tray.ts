@@ -19,6 +19,19 @@ export function setupTray(app: Companion) {
     if (!ok && error) shell.notify({ title: 'Brovik', body: error });
   };
 
+  /** There are few of them, and a menu is quickly clicked. */
+  async function emergencyUnlock() {
+    const choice = await shell.messageBox({
+      type: 'warning',
+      message: 'Use an emergency unlock?',
+      detail: "It ends this session, and you have one less. You can't undo this.",
+      buttons: ['End this session', 'Stay locked in'],
+      defaultId: 1,
+      cancelId: 1,
+    });
+    if (choice === 0) await attempt(actions.emergencyUnlock());
+  }
+
   function image(locked: boolean) {
     const name = locked ? 'trayLockedTemplate.png' : 'trayTemplate.png';
     const template = process.platform === 'darwin';
@@ -36,11 +49,7 @@ export function setupTray(app: Companion) {
         filming: app.recorder.status(),
         task: task.title(),
         meals: app.mealWeeks.choices,
-        service: {
-          supported: app.enforcement.supported,
-          managed: app.enforcement.managed,
-          needed: app.lock.holds,
-        },
+        service: app.enforcement.service,
         update: app.updates.state,
       },
       {
@@ -48,8 +57,11 @@ export function setupTray(app: Companion) {
         start: () => attempt(actions.startLockIn()),
         end: () => attempt(actions.endLockIn()),
         markTaskDone: () => quietly(task.markDone()),
-        emergencyUnlock: () => attempt(actions.emergencyUnlock()),
-        refresh: () => quietly(refreshNow(app)),
+        emergencyUnlock: () => quietly(emergencyUnlock()),
+        refresh() {
+          app.enforcement.askAgain();
+          quietly(refreshNow(app));
+        },
         turnServiceOn: () => void actions.enableDaemon(),
         turnServiceOff: () => void actions.disableDaemon(),
         openPrimary: () => app.windows.openPrimary(),
