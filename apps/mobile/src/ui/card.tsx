@@ -10,13 +10,27 @@ export interface CardProps {
   selected?: boolean;
   /** Makes the whole card a button. */
   onPress?: () => void;
+  /**
+   * For a card that holds buttons of its own: names what a press beside them opens. The keyboard and screen readers
+   * get a button of that name.
+   */
+  opens?: string;
   padded?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
   children?: ReactNode;
 }
 
-export function Card({ level = 1, selected, onPress, padded = true, style, ref, children }: CardProps) {
+export function Card({
+  level = 1,
+  selected,
+  onPress,
+  opens,
+  padded = true,
+  style,
+  ref,
+  children,
+}: CardProps) {
   const look = [
     styles.card,
     { boxShadow: level === 2 ? light.l2 : light.l1 },
@@ -38,7 +52,9 @@ export function Card({ level = 1, selected, onPress, padded = true, style, ref, 
       style={look}
       hoveredStyle={styles.hovered}
       pressedStyle={styles.pressed}
+      {...(opens && { role: 'article', accessible: false, tabIndex: -1 })}
     >
+      {opens && <Press aria-label={opens} onPress={onPress} style={styles.beneath} />}
       {children}
     </Press>
   );
@@ -54,6 +70,8 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   padded: { padding: 16 },
+  // Pointers press the card itself, around its buttons.
+  beneath: { ...StyleSheet.absoluteFill, borderRadius: 16, pointerEvents: 'none' },
   selected: { borderColor: light.accent },
   hovered: { boxShadow: light.l2 },
   pressed: { transform: [{ scale: 0.98 }] },

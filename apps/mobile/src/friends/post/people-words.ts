@@ -1,0 +1,22 @@
+import type { FeedItem, SquadUser } from '@brovik/shared';
+
+import { namesTogether } from '../people/names';
+
+const nameOf = ({ me, name }: SquadUser) => (me ? 'you' : name);
+
+/** Who did a workout together: "Ana, Bo and you", "Ana, Bo and 2 others". */
+export function togetherNames({ author, with: others = [] }: FeedItem): string {
+  const names = [author.name, ...others.map(nameOf)];
+  if (names.length <= 3) return namesTogether(names);
+  return `${names[0]}, ${names[1]} and ${names.length - 2} others`;
+}
+
+/** "Bo and you", "Bo and 2 others" */
+export function liftedWithNames(others: readonly SquadUser[]): string {
+  const names = others.map(nameOf);
+  return names.length > 2 ? `${names[0]} and ${names.length - 1} others` : names.join(' and ');
+}
+
+/** Those whose page can be opened: friends, and whoever can be found by a handle. */
+export const openable = (people: readonly SquadUser[]) =>
+  people.filter(({ me, friend, handle }) => !me && (friend || handle));

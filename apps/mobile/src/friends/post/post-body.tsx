@@ -1,0 +1,137 @@
+import { type FeedItem, type FeedPost, minuteLabel, minutesLabel, photoShapes } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+
+import { taskPhotoPath } from '@/api/media';
+import { T } from '@/ui';
+
+import { deletedLock, liveLock, sleptThrough, summaryNum, summaryStr } from '../feed/post-summary';
+import { lockSince, lockSpan, taskTook, wakeLate } from '../feed/post-texts';
+import { TimelapseTile, timelapseOf } from '../feed/timelapse-tile';
+import { CheckinBody } from './checkin-body';
+import { InlineStats } from './inline-stats';
+import { LiftBody } from './lift-body';
+import { MealBody } from './meal-body';
+import { PostPhoto } from './post-photo';
+
+/** What a post tells, by its kind. */
+export function PostBody({ item }: { item: FeedItem }) {
+  const { post } = item;
+  switch (post.kind) {
+    case 'checkin':
+      return <CheckinBody item={item} />;
+    case 'meal':
+      return <MealBody item={item} />;
+    case 'task':
+      return <TaskBody item={item} />;
+    case 'alarm':
+      return <AlarmBody post={post} />;
+    case 'lock_session':
+    case 'verified_lockin':
+      return <LockBody item={item} />;
+    case 'run':
+      return <RunBody post={post} />;
+    case 'prep':
+      return <PrepBody post={post} />;
+    default:
+      return <LiftBody item={item} />;
+  }
+}
+
+/** A large text, and after it what goes with it. */
+const Headline = ({ text, aside }: { text: string; aside?: string }) => (
+  <T v="h1" num>
+    {text}
+    {aside && <T v="cap" muted>{` · ${aside}`}</T>}
+  </T>
+);
+
+function lockHeadline(post: FeedPost): string {
+  if (liveLock(post)) return post.summary.paused === true ? 'Paused' : 'Locked in';
+  return deletedLock(post) ? 'Deleted Brovik' : minutesLabel(summaryNum(post, 'minutes') ?? 0);
+}
+
+function LockBody({ item }: { item: FeedItem }) {
+  const { post } = item;
+  const title = summaryStr(post, 'title');
+  const clock = liveLock(post) ? lockSince(post) : lockSpan(post);
+  return (
+    <View>
+      {title && <T v="h3">{title}</T>}
+      <Headline text={lockHeadline(post)} aside={summaryStr(post, 'modeName')} />
+      {clock && (
+        <T v="cap" muted num>
+          {clock}
+        </T>
+      )}
+      {timelapseOf(post) && (
+        <View style={styles.film}>
+          <TimelapseTile item={item} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function AlarmBody({ post }: { post: FeedPost }) {
+  const alarm = summaryNum(post, 'alarmMin');
+  const up = summaryNum(post, 'upAtMin');
+  if (sleptThrough(post)) {
+    return (
+      <Headline
+        text="Slept through"
+        aside={alarm === undefined ? undefined : `${minuteLabel(alarm)} alarm`}
+      />
+    );
+  }
+  return <Headline text={up === undefined ? 'Up' : minuteLabel(up)} aside={wakeLate(post)} />;
+}
+
+export function TaskBody({ item: { post } }: { item: FeedItem }) {
+  const took = taskTook(post);
+  return (
+    <View style={styles.task}>
+      <T v="h2">{summaryStr(post, 'title') ?? ''}</T>
+      {post.summary.photo === true && (
+        <PostPhoto path={taskPhotoPath(post.authorId, post.id)} shape={photoShapes(post.summary)[0]} />
+      )}
+      {took && (
+        <T v="cap" muted>
+          {took}
+        </T>
+      )}
+    </View>
+  );
+}
+
+function RunBody({ post }: { post: FeedPost }) {
+  const miles = summaryNum(post, 'distanceMi');
+  const minutes = summaryNum(post, 'durationMin');
+  const pace = summaryStr(post, 'paceLabel');
+  const speed = summaryNum(post, 'avgMph');
+  return (
+    <InlineStats
+      items={[
+        miles !== undefined && { value: `${miles.toFixed(1)} mi`, label: 'distance' },
+        minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
+        pace
+          ? { value: pace, label: 'pace' }
+          : speed !== undefined && { value: `${speed.toFixed(1)} mph`, label: 'avg' },
+      ]}
+    />
+  );
+}
+
+function PrepBody({ post }: { post: FeedPost }) {
+  const meals = summaryNum(post, 'meals');
+  const minutes = summaryNum(post, 'durationMin');
+  return (
+    <InlineStats
+      items={[
+        meals !== undefined && { value: String(meals), label: 'meals' },
+        minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ film: { marginTop: 10 }, task: { gap: 10 } });

@@ -1,0 +1,76 @@
+import { counted, type FeedItem, type FeedPost } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+
+import { light, Pill, type PillProps, T } from '@/ui';
+
+import { ago } from '../feed/labels';
+import { hasEnding, prCount, typedTitle } from '../feed/post-summary';
+import { lockEnding, postTitle, sourceLabel, taskAgo } from '../feed/post-texts';
+import { MoreButton, UserAvatar } from '../squad-look';
+import { AvatarStack } from './avatar-stack';
+import { isTogether } from './feed-items';
+import { togetherNames } from './people-words';
+
+interface PostHeaderProps {
+  item: FeedItem;
+  /** Goes with the line under the name. */
+  extra?: string;
+  now?: number;
+  onMore?: () => void;
+}
+
+/** Who shared what, and when. */
+export function PostHeader({ item, extra, now = Date.now(), onMore }: PostHeaderProps) {
+  const { post, author, with: others = [] } = item;
+  const together = isTogether(item);
+  const title = typedTitle(post);
+  const badge = postBadge(post);
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        {together ? (
+          <AvatarStack users={[author, ...others.slice(0, 1)]} size={40} step={30} ring={light.surface} />
+        ) : (
+          <UserAvatar user={author} size={40} />
+        )}
+        <View style={styles.names}>
+          <T v="h3" numberOfLines={together ? 1 : undefined}>
+            {together ? togetherNames(item) : author.name}
+          </T>
+          <T v="sub" muted numberOfLines={1}>
+            {[together && 'Lifted together', ...metaParts(post, extra, now)].filter(Boolean).join(' · ')}
+          </T>
+        </View>
+        {badge && (
+          <View>
+            <Pill {...badge} />
+          </View>
+        )}
+        {onMore && <MoreButton onPress={onMore} />}
+      </View>
+      {title && <T>{title}</T>}
+    </View>
+  );
+}
+
+function metaParts(post: FeedPost, extra: string | undefined, now: number) {
+  if (post.kind === 'task') return [taskAgo(post, now), postTitle(post)];
+  const source = sourceLabel(post);
+  return [ago(post.createdAt, now), postTitle(post, { typed: false }), source && `from ${source}`, extra];
+}
+
+function postBadge(post: FeedPost): PillProps | undefined {
+  if (hasEnding(post)) return lockEnding(post);
+  if (post.kind === 'task') {
+    if (post.summary.status === 'done') return { label: 'Done', icon: 'check', kind: 'ok' };
+    return post.summary.lockedNow === true ? { label: 'Locked in' } : undefined;
+  }
+  const records = prCount(post);
+  return records > 0 ? { label: counted(records, 'PR'), icon: 'trophy' } : undefined;
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  names: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,97 @@
+import { renderHook, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { setToken } from '@/api/req';
+import { appState } from '@/store/state';
+
+import { type FakeRequest, fakeBackend, refuse } from '../../../test/fake-backend';
+import { squadActions, squadStore, useSquads } from './squads-store';
+
+const group = (id: string, more: object = {}) => ({
+  id,
+  name: id,
+  memberIds: ['ana'],
+  role: 'owner',
+  ...more,
+});
+const signIn = (userId: string | null) => {
+  setToken(userId && `${userId}.b.c`);
+  appState.setState({ userId });
+};
+const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? 'null');
+
+beforeEach(() => {
+  localStorage.clear();
+  signIn(null);
+});
+
+test('opens on the pinned squad, and not before it is known to exist still', async () => {
+  localStorage.setItem('brovik.squadPin.ana', 'lifters');
+  const backend = fakeBackend({
+    '/v2/squad/groups': { groups: [group('a'), group('lifters')], invites: [] },
+  });
+  signIn('ana');
+  const { result } = renderHook(useSquads);
+  expect(result.current.settled).toBe(false);
+  await waitFor(() => expect(result.current.settled).toBe(true));
+  expect(result.current.selected?.id).toBe('lifters');
+  expect(result.current.squads.map(({ id }) => id)).toEqual(['lifters', 'a']);
+
+  backend.routes['/v2/squad/groups'] = { groups: [group('a')], invites: [] };
+  await squadActions.refresh();
+  await waitFor(() => expect(result.current.selected).toBeUndefined());
+});
+
+const old = (name: string, more: object = {}) => ({ id: name, name, members: ['bo'], ...more });
+
+test('makes old squads on the backend; what fails is kept for the next start', async () => {
+  localStorage.setItem(
+    'brovik.squads.ana',
+    JSON.stringify([old('one', { pinned: true }), { id: 3 }, old('bad')]),
+  );
+  fakeBackend({
+    'POST /v2/squad/groups': ({ body }: FakeRequest) =>
+      (body as { name: string }).name === 'bad' ? refuse(400) : { group: { id: 'made' } },
+    '/v2/squad/groups': { groups: [group('made')], invites: [] },
+  });
+  signIn('ana');
+  const { result } = renderHook(useSquads);
+  await waitFor(() => expect(result.current.selected).toMatchObject({ id: 'made', suggested: ['bo'] }));
+  expect(stored('brovik.squads.ana')).toEqual([old('bad')]);
+});
+
+test("makes none of them in another user's account", async () => {
+  localStorage.setItem('brovik.squads.ana', JSON.stringify([old('one'), old('two')]));
+  const backend = fakeBackend({
+    'POST /v2/squad/groups': () => {
+      signIn('bo');
+      return { group: { id: 'made' } };
+    },
+    '/v2/squad/groups': { groups: [], invites: [] },
+  });
+  signIn('ana');
+  renderHook(useSquads);
+  await waitFor(() => expect(squadStore.getState().squads).toEqual([]));
+  expect(stored('brovik.squads.ana')).toContainEqual(old('two'));
+  expect(backend.requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('keeps a suggestion of which one invite failed, and asks nobody when it is let go', async () => {
+  localStorage.setItem('brovik.squadSuggest.ana', JSON.stringify({ a: ['bo', 'cem'], odd: 3 }));
+  const backend = fakeBackend({
+    '/v2/squad/groups': { groups: [group('a')], invites: [] },
+    'POST /v2/squad/groups/a/invite': ({ body }: FakeRequest) =>
+      (body as { userId: string }).userId === 'bo' ? {} : refuse(500),
+  });
+  signIn('ana');
+  const { result } = renderHook(useSquads);
+  await waitFor(() => expect(result.current.squads).toHaveLength(1));
+  const [squad] = result.current.squads;
+  if (!squad) throw new Error('no squad');
+  expect(await squadActions.answerSuggestion(squad, true)).toBe(false);
+  expect(squadStore.getState().suggested).toEqual({ a: ['bo', 'cem'] });
+  const asked = backend.requests.length;
+  expect(await squadActions.answerSuggestion(squad, false)).toBe(true);
+  expect(stored('brovik.squadSuggest.ana')).toEqual({});
+  expect(backend.requests).toHaveLength(asked);
+});

@@ -1,0 +1,242 @@
+import { useEffect, useMemo } from 'react';
+
+import { type GroupInvite, type SquadGroup, squadApi } from '@/api/squad';
+import { createFor, useStore } from '@/store';
+import { readStored, removeStored, writeStored } from '@/store/device-storage';
+
+import { moveLegacySquads } from './legacy-squads';
+
+/** The longest name that can be typed here; one from elsewhere may be longer. */
+export const SQUAD_NAME_MAX = 20;
+
+/** Who might be invited into a squad, by the squad's id. */
+type Suggestions = Record<string, string[]>;
+
+export interface SquadListItem {
+  id: string;
+  name: string;
+  members: string[];
+  /** Invited, and not answered yet. */
+  invited: string[];
+  role: 'owner' | 'admin' | 'member';
+  pinned?: true;
+  /** Who might be invited. */
+  suggested?: string[];
+}
+
+interface Squads {
+  /** Whose these are; null until somebody's are loaded. */
+  owner: string | null;
+  /** Null until they are loaded. */
+  squads: SquadListItem[] | null;
+  invites: GroupInvite[];
+  pinned: string | null;
+  /** The stored pin has been read. */
+  pinRead: boolean;
+  suggested: Suggestions;
+  /** Whose activity the Friends tab shows; null for all friends. */
+  selected: string | null;
+}
+
+const NOTHING: Squads = {
+  owner: null,
+  squads: null,
+  invites: [],
+  pinned: null,
+  pinRead: false,
+  suggested: {},
+  selected: null,
+};
+
+export const squadStore = createFor<Squads>('account', () => NOTHING);
+const { getState: get, setState: set } = squadStore;
+const isOwner = (userId: string) => get().owner === userId;
+
+// Each account has records of its own, so that both people on a shared device keep theirs.
+const pinKey = (userId: string) => `brovik.squadPin.${userId}`;
+const suggestKey = (userId: string) => `brovik.squadSuggest.${userId}`;
+
+const isTexts = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((text) => typeof text === 'string');
+
+function parseSuggestions(text: string | null): Suggestions {
+  try {
+    const value: unknown = JSON.parse(text ?? '');
+    return Object.fromEntries(
+      Object.entries(Object(value)).filter((entry) => isTexts(entry[1])),
+    ) as Suggestions;
+  } catch {
+    return {};
+  }
+}
+
+const listItem = ({
+  id,
+  name,
+  memberIds = [],
+  invitedIds = [],
+  role = 'member',
+}: SquadGroup): SquadListItem => ({
+  id,
+  name,
+  members: memberIds,
+  invited: invitedIds,
+  role,
+});
+
+async function refresh() {
+  const { owner } = get();
+  if (!owner) return;
+  const answer = await squadApi.groups().catch(() => null);
+  if (!answer || !isOwner(owner)) return;
+  const squads = answer.groups.map(listItem);
+  const still = (id: string | null) => (squads.some((squad) => squad.id === id) ? id : null);
+  set(({ pinned, selected }) => ({
+    squads,
+    invites: answer.invites,
+    pinned: still(pinned),
+    selected: still(selected),
+  }));
+}
+
+/** Shows a user's squads. Once they are there it only reads them again. */
+async function load(userId: string) {
+  if (isOwner(userId)) return refresh();
+  set({ ...NOTHING, owner: userId });
+  const [pin, suggested] = await Promise.all([readStored(pinKey(userId)), readStored(suggestKey(userId))]);
+  if (!isOwner(userId)) return;
+  set({ pinned: pin, selected: pin, pinRead: true, suggested: parseSuggestions(suggested) });
+  await moveLegacySquads(userId, {
+    isWanted: () => isOwner(userId),
+    async onCreated(id, { members, pinned }) {
+      await saveSuggestion(userId, id, members);
+      if (!pinned) return;
+      await savePin(userId, id);
+      if (isOwner(userId) && !get().selected) set({ selected: id });
+    },
+  });
+  await refresh();
+}
+
+async function savePin(userId: string, squadId: string | null) {
+  if (isOwner(userId)) set({ pinned: squadId });
+  await (squadId ? writeStored(pinKey(userId), squadId) : removeStored(pinKey(userId)));
+}
+
+async function saveSuggestion(userId: string, squadId: string, people: string[]) {
+  if (!isOwner(userId)) return;
+  const { [squadId]: _answered, ...others } = get().suggested;
+  const suggested = people.length > 0 ? { ...others, [squadId]: people } : others;
+  set({ suggested });
+  await writeStored(suggestKey(userId), JSON.stringify(suggested));
+}
+
+/** Whether a call went through. */
+const succeeds = (call: Promise<unknown>): Promise<boolean> =>
+  call.then(
+    () => true,
+    () => false,
+  );
+
+const invite = (squadId: string, people: readonly string[]) =>
+  Promise.all(people.map((id) => succeeds(squadApi.inviteToGroup(squadId, id))));
+
+export interface SquadChange {
+  name?: string;
+  invite: string[];
+  remove: string[];
+  pinned: boolean;
+}
+
+/** What can be done with squads. Each answers whether it worked, and tells the user nothing itself. */
+export const squadActions = {
+  refresh,
+  select: (squadId: string | null) => set({ selected: squadId }),
+
+  /** Answers the new squad's id. */
+  async create(name: string, invitees: string[], pin: boolean): Promise<string | null> {
+    const { owner } = get();
+    const made = await squadApi.createGroup(name).catch(() => null);
+    if (!made) return null;
+    const { id } = made.group;
+    await invite(id, invitees);
+    if (owner && pin) await savePin(owner, id);
+    await refresh();
+    set({ selected: id });
+    return id;
+  },
+
+  async update(squad: SquadListItem, change: SquadChange): Promise<boolean> {
+    const { owner, pinned } = get();
+    const done: boolean[] = [];
+    if (change.name && change.name !== squad.name) {
+      done.push(await succeeds(squadApi.renameGroup(squad.id, change.name)));
+    }
+    for (const id of change.invite) done.push(await succeeds(squadApi.inviteToGroup(squad.id, id)));
+    for (const id of change.remove) done.push(await succeeds(squadApi.removeFromGroup(squad.id, id)));
+    if (owner && change.pinned !== (pinned === squad.id)) {
+      await savePin(owner, change.pinned ? squad.id : null);
+    }
+    await refresh();
+    return done.every(Boolean);
+  },
+
+  /** Deletes the user's own squad, and leaves any other. */
+  async remove({ id, role }: SquadListItem): Promise<boolean> {
+    const { owner } = get();
+    if (!(await succeeds(role === 'owner' ? squadApi.deleteGroup(id) : squadApi.leaveGroup(id))))
+      return false;
+    if (owner && get().pinned === id) await savePin(owner, null);
+    if (get().selected === id) set({ selected: null });
+    await refresh();
+    return true;
+  },
+
+  /** Invites the suggested people, or lets the suggestion go. */
+  async answerSuggestion({ id }: SquadListItem, accept: boolean): Promise<boolean> {
+    const { owner, suggested } = get();
+    if (!owner) return false;
+    if (accept && !(await invite(id, suggested[id] ?? [])).every(Boolean)) return false;
+    await saveSuggestion(owner, id, []);
+    if (accept) await refresh();
+    return true;
+  },
+
+  async answer({ groupId }: Pick<GroupInvite, 'groupId'>, accept: boolean): Promise<boolean> {
+    set(({ invites }) => ({ invites: invites.filter((invite) => invite.groupId !== groupId) }));
+    const answered = await succeeds(accept ? squadApi.acceptGroup(groupId) : squadApi.declineGroup(groupId));
+    await refresh();
+    if (answered && accept) set({ selected: groupId });
+    return answered;
+  },
+};
+
+/** The signed-in user's squads, the pinned one first. */
+export function useSquads() {
+  const userId = useStore((state) => state.userId);
+  const state = squadStore();
+  useEffect(() => {
+    if (userId) void load(userId);
+  }, [userId]);
+
+  return useMemo(() => {
+    const squads = (state.squads ?? [])
+      .map((squad): SquadListItem => {
+        const suggested = state.suggested[squad.id];
+        return {
+          ...squad,
+          ...(squad.id === state.pinned && { pinned: true }),
+          ...(suggested && { suggested }),
+        };
+      })
+      .sort((a, b) => Number(!!b.pinned) - Number(!!a.pinned));
+    return {
+      squads,
+      loaded: state.squads !== null,
+      /** Whose activity to show is known. */
+      settled: state.pinRead && (state.selected === null || state.squads !== null),
+      invites: state.invites,
+      selected: squads.find(({ id }) => id === state.selected),
+    };
+  }, [state]);
+}

@@ -1,0 +1,16 @@
+import type { ScanPose } from '@brovik/shared';
+
+export const POSE_LABEL: Record<ScanPose, string> = {
+  front: 'Front',
+  left: 'Left side',
+  back: 'Back',
+  right: 'Right side',
+  frontFlex: 'Front double biceps',
+  frontLat: 'Front lat spread',
+  absThigh: 'Abs and thigh',
+  mostMuscular: 'Most muscular',
+  sideChest: 'Side chest',
+  sideTriceps: 'Side triceps',
+  backFlex: 'Back double biceps',
+  backLat: 'Back lat spread',
+};
