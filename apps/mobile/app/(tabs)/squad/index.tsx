@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/friends/feed/screens'), 'FriendsScreen');
+export default lazyScreen(() => import('@/friends/feed/screens'), 'SquadHome');

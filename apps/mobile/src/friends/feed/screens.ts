@@ -1,1 +1,1 @@
-export { FriendsScreen } from './friends-screen';
+export { SquadHome } from './squad-home';

@@ -11,13 +11,14 @@ export interface ChipProps {
   label: string;
   on?: boolean;
   onPress?: () => void;
+  onLongPress?: () => void;
   small?: boolean;
   icon?: IconName;
   /** Names it for screen readers where the label alone says too little. */
   'aria-label'?: string;
 }
 
-export function Chip({ label, on = false, onPress, small = false, icon, ...spoken }: ChipProps) {
+export function Chip({ label, on = false, onPress, onLongPress, small = false, icon, ...spoken }: ChipProps) {
   const ink = on ? light.onAccent : light.text;
   const look = [styles.chip, small ? styles.small : styles.normal, on && styles.on];
   const content = (
@@ -31,6 +32,7 @@ export function Chip({ label, on = false, onPress, small = false, icon, ...spoke
     <Press
       {...spoken}
       onPress={onPress}
+      onLongPress={onLongPress}
       feedback="tick"
       selected={on}
       style={look}

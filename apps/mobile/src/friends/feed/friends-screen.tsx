@@ -1,3 +1,0 @@
-import { NotBuiltYet } from '@/ui';
-
-export const FriendsScreen = () => <NotBuiltYet title="Friends" icon="users" />;

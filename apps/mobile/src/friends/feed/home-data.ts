@@ -1,0 +1,10 @@
+import { avatarApi } from '@/api/media';
+import { squadApi } from '@/api/squad';
+
+/** What the tab's home reads, by the name under which its last answer is kept. */
+export const homeReads = {
+  handle: squadApi.myHandle,
+  feed: squadApi.feed,
+  stats: () => squadApi.stats(),
+  avatar: async () => ({ photo: (await avatarApi.get()) ?? null }),
+};

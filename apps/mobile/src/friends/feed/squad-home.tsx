@@ -1,0 +1,108 @@
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { squadApi } from '@/api/squad';
+import { type SquadData, useBell, useSquad } from '@/store/squad';
+import { Btn, Empty, Page, Reveal } from '@/ui';
+
+import { squadHref } from '../squad-href';
+import { GroupInviteCard, SquadSuggestCard } from '../squads/invite-cards';
+import { SquadChips } from '../squads/squad-chips';
+import { squadActions, useSquads } from '../squads/squads-store';
+import { FriendsWeek, FriendsWeekSkeleton } from '../week/friends-week';
+import { useOwnScreenTime } from '../week/own-screen-time';
+import { homeReads } from './home-data';
+import { HandlePrompt, NamePrompt } from './prompts';
+import { SquadFeed, SquadFeedSkeleton } from './squad-feed';
+
+const isSettled = ({ data, error }: Pick<SquadData<unknown>, 'data' | 'error'>) =>
+  data !== null || error !== null;
+
+/** The Friends tab: the week with friends, and what they have shared. */
+export function SquadHome() {
+  const { squads, selected, invites, settled } = useSquads();
+  const handle = useSquad(homeReads.handle, [], { cache: 'handle' });
+  const feed = useSquad(homeReads.feed, [], { cache: 'feed' });
+  const friends = useSquad(homeReads.stats, [], { cache: 'stats' });
+  const avatar = useSquad(homeReads.avatar, [], { cache: 'avatar' });
+  const members = useSquad(async () => (selected ? squadApi.stats(selected.id) : null), [selected?.id], {
+    cache: selected && `stats:${selected.id}`,
+  });
+  const screen = useOwnScreenTime();
+  const unread = useBell((bell) => bell.unread);
+  useFocusEffect(
+    useCallback(() => {
+      void useBell.getState().refresh();
+      void squadActions.refresh();
+    }, []),
+  );
+
+  const ready = [handle, feed, friends, avatar].every(isSettled) && screen !== undefined && settled;
+  // The figures of the squad chosen before never stand under the new one's name.
+  const week = selected
+    ? { ...members, data: members.data?.group === selected.id ? members.data : null }
+    : friends;
+  const alone = feed.data?.friendCount === 0 && feed.data.requests.length === 0 && squads.length === 0;
+  const photo = avatar.data ? avatar.data.photo : avatar.error === null ? undefined : null;
+  return (
+    <Page
+      title="Friends"
+      gap={14}
+      icons={[
+        { icon: 'userPlus', label: 'Add friends', onPress: () => router.push(squadHref('/squad/find')) },
+        {
+          icon: 'bell',
+          label: 'Notifications',
+          badge: unread,
+          onPress: () => router.push(squadHref('/squad/notifications')),
+        },
+      ]}
+    >
+      <NamePrompt />
+      <Reveal
+        ready={ready}
+        style={styles.content}
+        skeleton={
+          <>
+            <FriendsWeekSkeleton />
+            <SquadFeedSkeleton />
+          </>
+        }
+      >
+        {invites.map((invite) => (
+          <GroupInviteCard key={invite.groupId} invite={invite} />
+        ))}
+        {handle.data && !handle.data.handle && <HandlePrompt />}
+        {alone ? (
+          <BringAFriend />
+        ) : (
+          <>
+            <SquadChips squads={squads} selected={selected} />
+            {selected?.suggested && <SquadSuggestCard squad={selected} stats={friends.data} />}
+            <FriendsWeek
+              stats={week}
+              screen={screen}
+              squadId={selected?.id}
+              onInvite={
+                selected && (() => router.push(squadHref('/squad/squad-invite', { id: selected.id })))
+              }
+            />
+            <SquadFeed feed={feed} stats={friends} avatar={photo} squad={selected} />
+          </>
+        )}
+      </Reveal>
+    </Page>
+  );
+}
+
+const BringAFriend = () => (
+  <Empty
+    icon="users"
+    title="Bring a friend"
+    sub="See each other's workouts and lock-ins, and compare your week."
+    action={<Btn icon="users" label="Add friends" onPress={() => router.push(squadHref('/squad/find'))} />}
+  />
+);
+
+const styles = StyleSheet.create({ content: { gap: 14 } });

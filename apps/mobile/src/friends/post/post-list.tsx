@@ -1,0 +1,100 @@
+import { type FeedItem, isDoingTask, type ReactionKind } from '@brovik/shared';
+import { router } from 'expo-router';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { squadApi } from '@/api/squad';
+import { openTaskMenu } from '@/focus/tasks/mark-done';
+
+import { squadHref } from '../squad-href';
+import { FeedCard } from './feed-card';
+import { applyReaction, type PostOutcome, replacePost, withoutHidden } from './feed-items';
+import { openPostMenu } from './menus';
+
+export interface PostListProps {
+  items: readonly FeedItem[];
+  /** Changes the items on show, before or without an answer of the backend. */
+  change: (next: (items: readonly FeedItem[]) => FeedItem[]) => void;
+  /** Reads them again. */
+  refresh: () => void;
+  /** Somebody's posts were reported, blocked or muted, and are gone from the list. */
+  onHidden?: (outcome: PostOutcome) => void;
+  /** Raises the posts that deserve it. */
+  heroes?: boolean;
+}
+
+const isHero = ({ post }: FeedItem) =>
+  post.kind === 'verified_lockin' || post.kind === 'checkin' || isDoingTask(post);
+
+const open = ({ post: { authorId: author, id } }: FeedItem, more: { comment?: string } = {}) =>
+  router.push(squadHref('/squad/post/[author]/[id]', { author, id, ...more }));
+
+type Actions = {
+  react: (item: FeedItem, kind: ReactionKind) => void;
+  more: (item: FeedItem) => void;
+};
+
+/** Posts one below the other, with all that can be done about them. */
+export function PostList({ items, heroes = false, ...list }: PostListProps) {
+  const latest = useRef(list);
+  latest.current = list;
+  // The same for as long as the list is there, so that a change redraws the one card that it is about.
+  const actions = useMemo<Actions>(() => {
+    const put = (next: FeedItem) => latest.current.change((held) => replacePost(held, next));
+    return {
+      react(item, kind) {
+        const { authorId, id } = item.post;
+        const next = applyReaction(item, kind);
+        put(next);
+        const call = next.mine ? squadApi.react(authorId, id, kind) : squadApi.unreact(authorId, id);
+        call.catch(() => latest.current.refresh());
+      },
+      more(item) {
+        if (item.author.me) return openTaskMenu(item.post, (post) => put({ ...item, post }));
+        openPostMenu(item, (outcome) => {
+          latest.current.change((held) => withoutHidden(held, item, outcome));
+          latest.current.onHidden?.(outcome);
+        });
+      },
+    };
+  }, []);
+  const drawn = useGrowing(items.length);
+  return (
+    <View style={styles.list}>
+      {items.slice(0, drawn).map((item) => (
+        <Entry
+          key={`${item.post.authorId} ${item.post.id}`}
+          item={item}
+          hero={heroes && isHero(item)}
+          {...actions}
+        />
+      ))}
+    </View>
+  );
+}
+
+const Entry = memo(({ item, hero, react, more }: { item: FeedItem; hero: boolean } & Actions) => (
+  <FeedCard
+    item={item}
+    hero={hero}
+    onPress={() => open(item)}
+    onComment={() => open(item, { comment: '1' })}
+    onReact={(kind) => react(item, kind)}
+    onMore={!item.author.me || isDoingTask(item.post) ? () => more(item) : undefined}
+  />
+));
+
+const [FIRST, STEP, PAUSE] = [6, 6, 50];
+
+/** How many cards to draw: those that fill the window at once, the rest in steps that nobody notices. */
+function useGrowing(count: number) {
+  const [drawn, setDrawn] = useState(FIRST);
+  useEffect(() => {
+    if (drawn >= count) return;
+    const timer = setTimeout(() => setDrawn(drawn + STEP), PAUSE);
+    return () => clearTimeout(timer);
+  }, [drawn, count]);
+  return drawn;
+}
+
+const styles = StyleSheet.create({ list: { gap: 12 } });

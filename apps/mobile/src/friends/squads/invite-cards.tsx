@@ -1,0 +1,106 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupInvite, WeekStats } from '@/api/squad';
+import { BrovikIcon, Btn, Card, haptic, light, Press, T } from '@/ui';
+
+import { firstWord, namesTogether } from '../people/names';
+import { squadHref } from '../squad-href';
+import { UserAvatar } from '../squad-look';
+import { type SquadListItem, squadActions } from './squads-store';
+
+/** An invitation into a squad, to be answered in place. */
+export function GroupInviteCard({ invite }: { invite: GroupInvite }) {
+  const [answering, setAnswering] = useState<'join' | 'not now'>();
+  const answer = async (joins: boolean) => {
+    setAnswering(joins ? 'join' : 'not now');
+    if (joins) haptic.success();
+    await squadActions.answer(invite, joins);
+    setAnswering(undefined);
+  };
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <UserAvatar user={invite.from} size={36} />
+        <View style={styles.grows}>
+          <T v="h3" numberOfLines={2}>{`${invite.from.name} invited you to ${invite.name}`}</T>
+          <T v="cap" muted>
+            Everyone in it sees each other's week.
+          </T>
+        </View>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.grows}>
+          <Btn
+            label="Join"
+            loading={answering === 'join'}
+            disabled={!!answering}
+            onPress={() => answer(true)}
+          />
+        </View>
+        <View style={styles.grows}>
+          <Btn
+            kind="secondary"
+            label="Not now"
+            loading={answering === 'not now'}
+            disabled={!!answering}
+            onPress={() => answer(false)}
+          />
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+/** Offers to invite the people whom an older build had in this squad. */
+export function SquadSuggestCard({ squad, stats }: { squad: SquadListItem; stats: WeekStats | null }) {
+  const [busy, setBusy] = useState(false);
+  const names = (squad.suggested ?? []).flatMap((id) => {
+    const friend = stats?.entries.find(({ user }) => user.userId === id);
+    return friend ? firstWord(friend.user.name) : [];
+  });
+  if (names.length === 0) return null;
+
+  const inviteAll = async () => {
+    setBusy(true);
+    haptic.success();
+    await squadActions.answerSuggestion(squad, true);
+    setBusy(false);
+  };
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <T v="h3" style={styles.grows}>{`Invite ${namesTogether(names)} to ${squad.name}?`}</T>
+        <Press
+          aria-label="Close"
+          hitSlop={8}
+          onPress={() => squadActions.answerSuggestion(squad, false)}
+          pressedStyle={styles.dimmed}
+        >
+          <BrovikIcon name="x" size={18} color={light.text2} />
+        </Press>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.grows}>
+          <Btn label="Invite all" loading={busy} onPress={inviteAll} />
+        </View>
+        <View style={styles.grows}>
+          <Btn
+            kind="secondary"
+            label="Select friends"
+            disabled={busy}
+            onPress={() => router.push(squadHref('/squad/squad-invite', { id: squad.id, suggest: '1' }))}
+          />
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  grows: { flex: 1, minWidth: 0 },
+  dimmed: { opacity: 0.5 },
+});
