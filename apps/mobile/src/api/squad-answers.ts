@@ -1,7 +1,9 @@
 import type {
   BoardMetric,
+  CardioBlock,
   FeedItem,
   FeedPost,
+  GymSet,
   SquadComment,
   SquadNotificationKind,
   SquadUser,
@@ -16,15 +18,8 @@ export type FeedResult = { items: FeedItem[]; friendCount: number; requests: Squ
 /** The sets and cardio behind a workout post, as far as the post's page shows them. */
 export type PostWorkout = {
   durationMin?: number;
-  exercises: { name: string; sets: { weightLb: number; reps: number }[] }[];
-  cardio: {
-    type: string;
-    name: string;
-    placement: 'warmup' | 'finisher' | 'session';
-    minutes: number;
-    distanceMi?: number;
-    avgHr?: number;
-  }[];
+  exercises: { name: string; sets: Pick<GymSet, 'weightLb' | 'reps'>[] }[];
+  cardio?: CardioBlock[];
 };
 
 export type PostDetail = {

@@ -35,6 +35,7 @@ export function TabLayout() {
 }
 
 function TabBar() {
+  useWarmFriends();
   const shown = visibleTabs(useFeatures().features);
   const unread = useBell((bell) => bell.unread);
   return (
@@ -71,6 +72,19 @@ function TabBar() {
       ))}
     </Tabs>
   );
+}
+
+/** After the tabs have come to rest, the Friends tab gets ready: people open it out of habit. */
+const WARM_AFTER = 600;
+
+function useWarmFriends() {
+  useEffect(() => {
+    const timer = setTimeout(async () => {
+      const { warmFriends } = await import('@/friends/feed/screens');
+      await warmFriends();
+    }, WARM_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
 }
 
 function useBellRefresh() {

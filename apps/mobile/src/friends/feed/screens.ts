@@ -1,1 +1,2 @@
 export { SquadHome } from './squad-home';
+export { warmFriends } from './warm-friends';

@@ -1,0 +1,153 @@
+import type { UserRelation } from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/api/account';
+import { type FoundUser, squadApi } from '@/api/squad';
+import { useSquad } from '@/store/squad';
+import { Chip, Field, Group, haptic, Page, Row, T } from '@/ui';
+
+import { squadHref } from '../squad-href';
+import { ActionChip, handleBeside, UserAvatar } from '../squad-look';
+
+const SHORTEST = 2;
+const PAUSE_MS = 250;
+
+const to = (path: string) => () => router.push(squadHref(path));
+
+/** Finds people by their handle or name, and asks them to be friends. */
+export function FindScreen() {
+  const { q = '' } = useLocalSearchParams<{ q?: string }>();
+  const [typed, setTyped] = useState(q);
+  const query = typed.trim().replace(/^@+/, '');
+  const [found, setFound] = useFound(query);
+
+  const relate = (userId: string, relation: UserRelation) =>
+    setFound((held) => held?.map((user) => (user.userId === userId ? { ...user, relation } : user)));
+  async function add({ userId }: FoundUser) {
+    haptic.success();
+    relate(userId, 'requested');
+    const answer = await api.requestFriend(userId).catch(() => null);
+    if (!answer) relate(userId, 'none');
+    else if (answer.status === 'accepted') relate(userId, 'friend');
+  }
+  async function accept({ userId }: FoundUser) {
+    haptic.success();
+    relate(userId, 'friend');
+    await api.respondFriend(userId, true).catch(() => relate(userId, 'incoming'));
+  }
+  return (
+    <Page title="Add friends">
+      <Field
+        icon="search"
+        aria-label="Search by handle"
+        placeholder="Search by @handle"
+        autoFocus
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
+        maxLength={21}
+        value={typed}
+        onChangeText={setTyped}
+      />
+      {!found && <Start />}
+      {found?.length === 0 && <Nobody query={query} />}
+      {found && found.length > 0 && (
+        <Group>
+          {found.map((user) => {
+            const handle = handleBeside(user);
+            return (
+              <Row
+                key={user.userId}
+                lead={<UserAvatar user={user} size={40} />}
+                label={user.name}
+                sub={handle && `@${handle}`}
+                chevron={false}
+                trail={<Relation user={user} onAdd={() => add(user)} onAccept={() => accept(user)} />}
+                onPress={
+                  user.relation === 'friend'
+                    ? () => router.push(squadHref('/squad/friend/[id]', { id: user.userId }))
+                    : undefined
+                }
+              />
+            );
+          })}
+        </Group>
+      )}
+    </Page>
+  );
+}
+
+/** Those whom the query finds; what was found last stays until there is an answer. */
+function useFound(query: string) {
+  const [found, setFound] = useState<FoundUser[]>();
+  useEffect(() => {
+    if (query.length < SHORTEST) return setFound(undefined);
+    let wanted = true;
+    const timer = setTimeout(async () => {
+      const users = await squadApi.searchUsers(query).then(
+        (answer) => answer.users,
+        () => [],
+      );
+      if (wanted) setFound(users);
+    }, PAUSE_MS);
+    return () => {
+      wanted = false;
+      clearTimeout(timer);
+    };
+  }, [query]);
+  return [found, setFound] as const;
+}
+
+const LABELS = { me: 'You', friend: 'Friends', requested: 'Requested' } as const;
+
+interface RelationProps {
+  user: FoundUser;
+  onAdd: () => void;
+  onAccept: () => void;
+}
+
+function Relation({ user: { name, relation }, onAdd, onAccept }: RelationProps) {
+  if (relation === 'incoming') {
+    return <ActionChip small on label="Accept" aria-label={`Accept ${name}`} onPress={onAccept} />;
+  }
+  if (relation === 'none') {
+    return <ActionChip small on label="Add" aria-label={`Add ${name}`} onPress={onAdd} />;
+  }
+  return <Chip small label={LABELS[relation]} />;
+}
+
+function Start() {
+  const own = useSquad(squadApi.myHandle, []).data?.handle;
+  return (
+    <>
+      <Group header="Your handle">
+        <Row
+          icon="user"
+          label={own ? `@${own}` : 'Pick your @handle'}
+          sub={own ? 'Friends find you by this' : 'So friends can find you'}
+          value={own && 'Change'}
+          onPress={to('/squad/handle')}
+        />
+      </Group>
+      <Group header="Not on Brovik yet?">
+        <Row icon="share" label="Invite friends" onPress={to('/squad/invite')} />
+      </Group>
+    </>
+  );
+}
+
+const Nobody = ({ query }: { query: string }) => (
+  <Group>
+    <View style={styles.nobody}>
+      <T v="sub" style={styles.bold}>{`No one goes by @${query} yet`}</T>
+      <T v="cap" muted>
+        Check the spelling, or invite them to Brovik.
+      </T>
+    </View>
+    <Row icon="share" label="Invite them" onPress={to('/squad/invite')} />
+  </Group>
+);
+
+const styles = StyleSheet.create({ nobody: { padding: 16 }, bold: { fontWeight: '700' } });

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const InviteScreen = () => <NotBuiltYet title="Invite friends" icon="share" />;

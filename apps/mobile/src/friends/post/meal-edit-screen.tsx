@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const MealEditScreen = () => <NotBuiltYet title="Edit meal" icon="utensils" />;

@@ -1,0 +1,98 @@
+import { useLocalSearchParams } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { useMemo, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { mediaSource } from '@/api/media';
+import { useEscapeKey } from '@/native/escape-key';
+import { usePhotoShapes } from '@/photos';
+import { ZoomPhoto } from '@/photos/zoom-photo';
+import { BrovikIcon, light, Photo, Press, SideScroll, T, useCloseTo } from '@/ui';
+
+import { type ViewerParams, viewerPages } from './photo-pages';
+
+/** What the photo leaves free of the screen, besides its safe area. */
+const [ABOVE, BELOW] = [56, 16];
+
+/** The photos of a post, full screen. */
+export function PhotoViewer() {
+  const params = useLocalSearchParams() as ViewerParams;
+  const [{ pages, start }] = useState(() => viewerPages(params));
+  const [page, setPage] = useState(start);
+  const [zoomed, setZoomed] = useState(false);
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const scroller = useRef<ScrollView>(null);
+  const close = useCloseTo('/squad');
+  const { shapes, learn } = usePhotoShapes(useMemo(() => pages.map(({ src }) => src), [pages]));
+  useEscapeKey(close);
+
+  const caption = pages[page]?.caption;
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <SideScroll
+        ref={scroller}
+        pagingEnabled
+        scrollEnabled={!zoomed && pages.length > 1}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
+        // Not by `contentOffset`, which the web doesn't know.
+        onLayout={() => scroller.current?.scrollTo({ x: page * width, animated: false })}
+        style={styles.screen}
+      >
+        {pages.map(({ src, label }, index) => (
+          <ZoomPhoto
+            key={src}
+            width={width}
+            height={height}
+            top={top + ABOVE}
+            bottom={bottom + BELOW}
+            ratio={shapes[index]}
+            label={label}
+            onTap={close}
+            onZoom={setZoomed}
+          >
+            <Photo
+              source={mediaSource(src)}
+              fit="contain"
+              onRatio={learn(src)}
+              style={StyleSheet.absoluteFill}
+            />
+          </ZoomPhoto>
+        ))}
+      </SideScroll>
+      {caption && (
+        <T v="h3" center aria-live="polite" style={[styles.caption, { top: top + 13 }]}>
+          {caption}
+        </T>
+      )}
+      <Press
+        aria-label="Close"
+        onPress={close}
+        style={[styles.close, { top: top + 4 }]}
+        pressedStyle={styles.dimmed}
+      >
+        <BrovikIcon name="x" size={18} color={light.onAccent} />
+      </Press>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  caption: { position: 'absolute', left: 64, right: 64, color: light.onAccent, pointerEvents: 'none' },
+  close: {
+    position: 'absolute',
+    left: 16,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.16)',
+    outlineColor: light.onAccent,
+  },
+  dimmed: { opacity: 0.6 },
+});

@@ -1,0 +1,59 @@
+import { counted, type FeedItem, type MassUnit, minuteLabel, minutesLabel } from '@brovik/shared';
+
+import type { PostWorkout } from '@/api/squad';
+import { fmtMass, wholeMass } from '@/store/mass';
+
+import { commas } from '../feed/labels';
+import { deletedLock, isLockPost, liveLock, summaryNum, summaryStr } from '../feed/post-summary';
+import type { InlineStat } from './inline-stats';
+
+type Exercise = PostWorkout['exercises'][number];
+type Sets = Exercise['sets'];
+
+const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
+
+/** The figures on a post's page, for posts without a body of their own. */
+export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | undefined, unit: MassUnit) {
+  const figures: (InlineStat | false)[] = [];
+  if (isLockPost(post)) {
+    if (!deletedLock(post) && !liveLock(post)) {
+      figures.push({ value: minutesLabel(summaryNum(post, 'minutes') ?? 0), label: 'locked' });
+    }
+  } else if (post.kind === 'alarm') {
+    const [up, alarm] = [summaryNum(post, 'upAtMin'), summaryNum(post, 'alarmMin')];
+    figures.push(
+      up !== undefined && { value: minuteLabel(up), label: 'up at' },
+      alarm !== undefined && { value: minuteLabel(alarm), label: 'alarm' },
+    );
+  } else {
+    const done = workout?.exercises.flatMap(({ sets }) => sets) ?? [];
+    const volume = summaryNum(post, 'volumeLb') ?? sum(done.map(({ weightLb, reps }) => weightLb * reps));
+    const sets = summaryNum(post, 'sets') ?? done.length;
+    const cardio = workout?.cardio?.length
+      ? Math.round(sum(workout.cardio.map(({ minutes }) => minutes)))
+      : summaryNum(post, 'cardioMin');
+    figures.push(
+      volume > 0 && { value: `${commas(wholeMass(volume, unit))} ${unit}`, label: 'volume' },
+      sets > 0 && { value: String(sets), label: 'sets' },
+      !!cardio && { value: minutesLabel(cardio), label: 'cardio' },
+    );
+  }
+  return [...figures, { value: String(bumps), label: 'bumps' }].filter((figure) => !!figure);
+}
+
+/** "3 × 8 @ 185", "4 sets · bodyweight" */
+export function setSummary(sets: Sets, unit: MassUnit): string {
+  const same = sets.every(({ reps }) => reps === sets[0]?.reps);
+  const heaviest = Math.max(...sets.map(({ weightLb }) => weightLb));
+  const count = same ? `${sets.length} × ${sets[0]?.reps}` : counted(sets.length, 'set');
+  return heaviest > 0 ? `${count} @ ${fmtMass(heaviest, unit)}` : `${count} · bodyweight`;
+}
+
+/** The exercises of a workout: the one with the record first, or else the first one done. */
+export function topExercise({ post }: FeedItem, workout: PostWorkout | undefined) {
+  const exercises = workout?.exercises.filter(({ sets }) => sets.length > 0) ?? [];
+  const record = summaryStr(post, 'prExercise');
+  const withRecord = exercises.find(({ name }) => name === record);
+  const top = withRecord ?? exercises[0];
+  return { top, hasRecord: !!withRecord, others: exercises.filter((exercise) => exercise !== top) };
+}

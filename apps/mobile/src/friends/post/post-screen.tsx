@@ -1,0 +1,241 @@
+import { cardioBlockLine, type FeedPost, isDoingTask, minutesLabel, type SquadComment } from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PostDetail } from '@/api/squad';
+import { openTaskMenu } from '@/focus/tasks/mark-done';
+import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
+import { useMassUnit } from '@/store/units';
+import { Card, Empty, Group, Page, Press, Row, Skeleton, showAlert, T, useCloseTo } from '@/ui';
+
+import { isLockPost, summaryNum, summaryStr } from '../feed/post-summary';
+import { postTitle } from '../feed/post-texts';
+import { TimelapseTile } from '../feed/timelapse-tile';
+import { squadHref } from '../squad-href';
+import { Hint, UserAvatar } from '../squad-look';
+import { CheckinBody } from './checkin-body';
+import { CommentBox } from './comment-box';
+import { type CommentActions, CommentRow } from './comment-row';
+import { InlineStats } from './inline-stats';
+import { LiftedWith } from './lifted-with';
+import { MealBody } from './meal-body';
+import { openCommentMenu, openPostMenu } from './menus';
+import { placementLabel } from './muscle-card';
+import { TaskBody } from './post-body';
+import { postFigures } from './post-figures';
+import { PostHeader } from './post-header';
+import { Reactions } from './reactions';
+import { threadComments, withoutComment } from './thread';
+import { usePost } from './use-post';
+import { WorkoutSets } from './workout-sets';
+
+/** One post with its thread. */
+export function PostScreen() {
+  const { author, id, comment } = useLocalSearchParams<{ author: string; id: string; comment?: string }>();
+  const { detail, error, ...post } = usePost(author, id);
+  const [target, setTarget] = useState<SquadComment>();
+  const box = useRef<{ focus: () => void }>(null);
+  const close = useCloseTo('/squad');
+  if (!detail) return <Without error={error} />;
+
+  const { item, comments, workout, reactors } = detail;
+  const own = item.author.me === true;
+  const bumped = item.mine === 'bump';
+
+  const threadActions: CommentActions = {
+    reply: setTarget,
+    bump: post.bumpComment,
+    more: (about) =>
+      openCommentMenu(item.post, about, (outcome) => {
+        if (outcome === 'block') return close();
+        const left = (held: SquadComment[]) => withoutComment(held, about, outcome === 'delete');
+        post.setComments(left);
+        setTarget((held) => held && left([held])[0]);
+      }),
+  };
+  const more = own
+    ? isDoingTask(item.post) &&
+      (() => openTaskMenu(item.post, (done) => post.setItem((held) => ({ ...held, post: done }))))
+    : () => openPostMenu(item, close);
+  return (
+    <Page
+      title={postTitle(item.post, { typed: false })}
+      gap={12}
+      rideKeyboard
+      footerBackdrop
+      right={
+        own ? undefined : { label: bumped ? 'Bumped' : 'Bump', bold: true, onPress: () => post.react('bump') }
+      }
+      footer={
+        <CommentBox
+          ref={box}
+          target={target}
+          autoFocus={comment === '1'}
+          onStopReplying={() => setTarget(undefined)}
+          onSend={(text) => {
+            setTarget(undefined);
+            void post.send(text, target);
+          }}
+        />
+      }
+    >
+      <PostCard detail={detail} onMore={more || undefined}>
+        <Reactions
+          item={{ ...item, comments: comments.length }}
+          onReact={post.react}
+          onComment={() => box.current?.focus()}
+        />
+      </PostCard>
+      {workout && <WorkoutSets item={item} workout={workout} />}
+      {!!workout?.cardio?.length && <CardioRows blocks={workout.cardio} />}
+      {!workout && (item.post.kind === 'workout' || item.post.kind === 'pr') && (
+        <Hint text={summaryStr(item.post, 'top') ?? "The set-by-set isn't available for this workout."} />
+      )}
+      <Comments comments={comments} {...threadActions} />
+      {reactors.length > 0 && (
+        <Group header="Bumped by">
+          {reactors.map((user) => (
+            <Row
+              key={user.userId}
+              lead={<UserAvatar user={user} size={28} />}
+              label={user.name}
+              onPress={
+                user.me ? undefined : () => router.push(squadHref('/squad/friend/[id]', { id: user.userId }))
+              }
+            />
+          ))}
+        </Group>
+      )}
+      {own && <OwnPost post={item.post} remove={async () => (await post.remove()) && close()} />}
+    </Page>
+  );
+}
+
+const Without = ({ error }: { error: number | null }) => (
+  <Page title="">
+    {error === 404 ? (
+      <Empty
+        icon="eye"
+        title="Not shared with you"
+        sub="This post was deleted, or its owner changed who can see it."
+      />
+    ) : (
+      <>
+        <Skeleton height={170} />
+        <Skeleton height={220} />
+      </>
+    )}
+  </Page>
+);
+
+interface PostCardProps {
+  detail: PostDetail;
+  onMore?: () => void;
+  children: ReactNode;
+}
+
+function PostCard({ detail: { item, workout }, onMore, children }: PostCardProps) {
+  const { post } = item;
+  const isLock = isLockPost(post);
+  const minutes = isLock ? undefined : (workout?.durationMin ?? summaryNum(post, 'durationMin'));
+  const caption = post.caption && <T>{post.caption}</T>;
+  return (
+    <Card style={styles.card}>
+      <PostHeader item={item} extra={minutes ? minutesLabel(minutes) : undefined} onMore={onMore} />
+      {isLock && caption}
+      <Body item={item} workout={workout} />
+      {isLock && <TimelapseTile item={item} />}
+      <LiftedWith item={item} />
+      {!isLock && caption}
+      {children}
+    </Card>
+  );
+}
+
+function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
+  const unit = useMassUnit();
+  const { post, author } = item;
+  if (post.kind === 'checkin') return <CheckinBody item={item} />;
+  if (post.kind === 'task') return <TaskBody item={item} />;
+  if (post.kind !== 'meal') return <InlineStats items={postFigures(item, workout, unit)} />;
+
+  const meal = author.me && summaryStr(post, 'mealId');
+  if (!meal) return <MealBody item={item} />;
+  return (
+    <Press
+      aria-label="Edit meal"
+      onPress={() => router.push(squadHref('/squad/meal/[id]', { id: meal }))}
+      pressedStyle={styles.dimmed}
+    >
+      <MealBody item={item} />
+    </Press>
+  );
+}
+
+const CardioRows = ({ blocks }: { blocks: NonNullable<NonNullable<PostDetail['workout']>['cardio']> }) => (
+  <Group header="Cardio">
+    {blocks.map((block, index) => (
+      <Row
+        key={`${index} ${block.name}`}
+        icon={CARDIO_ICON[block.type]}
+        label={block.name}
+        sub={[block.placement !== 'session' && placementLabel(block.placement), cardioBlockLine(block)]
+          .filter(Boolean)
+          .join(' · ')}
+      />
+    ))}
+  </Group>
+);
+
+const Comments = ({ comments, ...actions }: { comments: readonly SquadComment[] } & CommentActions) => (
+  <Group header={comments.length > 0 ? `Comments · ${comments.length}` : 'Comments'}>
+    {comments.length === 0 ? (
+      <View style={styles.none}>
+        <T v="sub" muted>
+          No comments yet. Say something.
+        </T>
+      </View>
+    ) : (
+      <View style={styles.thread}>
+        {threadComments(comments).map((row) => (
+          <CommentRow key={row.comment.id} {...row} {...actions} />
+        ))}
+      </View>
+    )}
+  </Group>
+);
+
+const STAYS: Partial<Record<FeedPost['kind'], string>> = {
+  task: '',
+  meal: ' The meal stays in your food log.',
+};
+
+/** A lock-in's post goes with the lock-in. */
+const isLockIns = ({ id }: FeedPost) => id.startsWith('ls-');
+
+function OwnPost({ post, remove }: { post: FeedPost; remove: () => void }) {
+  if (post.kind === 'checkin') return <Hint text="To stop sharing this check-in, open its scan in Gym." />;
+  if (isLockIns(post)) return null;
+  const ask = () =>
+    showAlert(
+      'Delete this post?',
+      `Friends won't see it anymore.${STAYS[post.kind] ?? ' The workout itself stays in your history.'}`,
+      [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Delete', style: 'destructive', onPress: remove },
+      ],
+    );
+  return (
+    <Group>
+      <Row destructive label="Delete post" chevron={false} onPress={ask} />
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  dimmed: { opacity: 0.6 },
+  none: { padding: 16 },
+  thread: { paddingVertical: 6 },
+});

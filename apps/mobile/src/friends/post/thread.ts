@@ -1,0 +1,62 @@
+import type { SquadComment, SquadUser } from '@brovik/shared';
+
+const SENDING = 'sending-';
+
+/** It has been written, but the backend hasn't it yet. */
+export const isSending = ({ id }: SquadComment) => id.startsWith(SENDING);
+
+export interface Row {
+  comment: SquadComment;
+  isReply: boolean;
+}
+
+/** Each comment once: a reply under what it answers, or by itself when that is gone. */
+export function threadComments(comments: readonly SquadComment[]): Row[] {
+  const tops = new Set(comments.filter(({ replyTo }) => !replyTo).map(({ id }) => id));
+  const replies: SquadComment[] = [];
+  for (const comment of comments) {
+    if (tops.has(comment.id)) continue;
+    if (comment.replyTo && tops.has(comment.replyTo)) replies.push(comment);
+    else tops.add(comment.id);
+  }
+  return comments
+    .filter(({ id }) => tops.has(id))
+    .flatMap((comment) => [
+      { comment, isReply: false },
+      ...replies
+        .filter(({ replyTo }) => replyTo === comment.id)
+        .map((reply) => ({ comment: reply, isReply: true })),
+    ]);
+}
+
+/** The comment that heads the thread in which this one is answered. */
+const threadOf = ({ id, replyTo }: SquadComment) => replyTo ?? id;
+
+const YOU: SquadUser = { userId: '', name: 'You', me: true };
+
+/** The comment as it shows until the backend has it. */
+export const sentComment = (text: string, answered: SquadComment | undefined, now: number): SquadComment => ({
+  id: SENDING + now,
+  user: YOU,
+  text,
+  at: new Date(now).toISOString(),
+  canDelete: true,
+  ...(answered && { replyTo: threadOf(answered) }),
+});
+
+export function toggleCommentBump(comment: SquadComment): SquadComment {
+  const bumped = !comment.bumped;
+  return { ...comment, bumped, bumps: Math.max(0, (comment.bumps ?? 0) + (bumped ? 1 : -1)) };
+}
+
+/** What is left without a comment; one that was deleted takes its replies along. */
+export const withoutComment = (comments: readonly SquadComment[], { id }: SquadComment, deleted: boolean) =>
+  comments.filter((comment) => comment.id !== id && !(deleted && comment.replyTo === id));
+
+/** The text once it answers a comment: a reply to a reply says whose it answers. */
+export function mentioning(text: string, { user, replyTo }: SquadComment): string {
+  const rest = withoutMention(text);
+  return replyTo && !user.me && user.handle ? `@${user.handle} ${rest}` : rest;
+}
+
+export const withoutMention = (text: string) => text.replace(/^@\w+\s*/i, '');

@@ -1,0 +1,72 @@
+import type { FeedItem, ReactionKind, SquadComment } from '@brovik/shared';
+
+import { ApiError } from '@/api/req';
+import { type PostDetail, squadApi } from '@/api/squad';
+import { useSquad } from '@/store/squad';
+import { haptic, showAlert } from '@/ui';
+
+import { applyReaction } from './feed-items';
+import { sentComment, toggleCommentBump } from './thread';
+
+const TRY_AGAIN = 'Check your connection and try again.';
+
+/** A post with its thread. What the user does shows at once, and the backend hears of it after. */
+export function usePost(author: string, id: string) {
+  const { data, error, setData, refresh } = useSquad(() => squadApi.post(author, id), [author, id]);
+
+  const change = (next: (held: PostDetail) => Partial<PostDetail>) =>
+    setData((held) => held && { ...held, ...next(held) });
+  const setItem = (next: (item: FeedItem) => FeedItem) => change(({ item }) => ({ item: next(item) }));
+  const setComments = (next: (comments: SquadComment[]) => SquadComment[]) =>
+    change(({ comments }) => ({ comments: next(comments) }));
+  const swap = (old: SquadComment, next: SquadComment) =>
+    setComments((comments) => comments.map((comment) => (comment.id === old.id ? next : comment)));
+
+  function react(kind: ReactionKind) {
+    if (!data) return;
+    const next = applyReaction(data.item, kind);
+    setItem(() => next);
+    const call = next.mine ? squadApi.react(author, id, kind) : squadApi.unreact(author, id);
+    call.catch(refresh);
+  }
+
+  async function send(text: string, answered?: SquadComment) {
+    haptic.success();
+    const sent = sentComment(text, answered, Date.now());
+    setComments((comments) => [...comments, sent]);
+    try {
+      const { comment } = await squadApi.comment(author, id, text, answered?.id);
+      swap(sent, comment);
+    } catch (failure) {
+      setComments((comments) => comments.filter((comment) => comment.id !== sent.id));
+      const isGone = answered && failure instanceof ApiError && failure.status === 404;
+      showAlert(
+        answered ? "Couldn't post your reply" : "Couldn't post your comment",
+        isGone ? 'That comment was deleted.' : TRY_AGAIN,
+      );
+    }
+  }
+
+  function bumpComment(comment: SquadComment) {
+    const next = toggleCommentBump(comment);
+    swap(comment, next);
+    const call = next.bumped ? squadApi.bumpComment : squadApi.unbumpComment;
+    call(author, id, comment.id).catch(refresh);
+  }
+
+  /** Answers whether the post is gone. */
+  async function remove(): Promise<boolean> {
+    try {
+      await squadApi.deletePost(id);
+    } catch (failure) {
+      if (!(failure instanceof ApiError && failure.status === 404)) {
+        haptic.warning();
+        showAlert("Couldn't delete it", TRY_AGAIN);
+        return false;
+      }
+    }
+    return true;
+  }
+
+  return { detail: data, error, setItem, setComments, react, send, bumpComment, remove };
+}

@@ -1,0 +1,1 @@
+export { SquadEditSheet, SquadInviteSheet } from './squad-sheets';
