@@ -54,6 +54,7 @@ const backendAnswers = () =>
 async function startBackend() {
   start(process.execPath, [resolve('node_modules/tsx/dist/cli.mjs'), 'backend/src/main.ts'], {
     BROVIK_DEV_CODES: '1',
+    BROVIK_NEIGHBOURS: '1',
   });
   while (!ending && !(await backendAnswers())) await new Promise((later) => setTimeout(later, 100));
 }
@@ -113,6 +114,7 @@ Try it:
   1. On the phone, sign in with any number of ten digits. The code appears here.
   2. Link the computer: on the Focus tab tap "Computer" and type the code that the settings window shows.
   3. Hold the Block to lock in. The computer follows.
+  4. On the Friends tab tap "Add friends" and look for maya, theo, priya, jonas or aiko.
 
 Ctrl-C ends everything.
 `);

@@ -12,6 +12,7 @@ import { lockHistory } from './lock/history-routes';
 import { lockIn } from './lock/lock-in-routes';
 import { lock } from './lock/routes';
 import { mealPlans } from './meal-plans/routes';
+import { neighbours } from './neighbours/neighbours';
 import { fuel } from './nutrition/fuel-routes';
 import { nutrition } from './nutrition/routes';
 import { onboarding } from './onboarding/routes';
@@ -22,6 +23,7 @@ import { squadFriend } from './squad/friend-routes';
 import { squadGroups } from './squad/group-routes';
 import { squadNotifications } from './squad/notification-routes';
 import { squadPeople } from './squad/people-routes';
+import { postPhotos } from './squad/photo-routes';
 import { squadTasks } from './squad/task-routes';
 import { squadWeek } from './squad/week-routes';
 import { timelapse } from './timelapse/routes';
@@ -64,4 +66,6 @@ export const features: Feature[] = [
   squadGroups,
   squadWeek,
   squadNotifications,
+  postPhotos,
+  neighbours,
 ];

@@ -19,6 +19,9 @@ const REQUEST = kind('friend-request', FriendRequestSchema);
 /** Kept by who blocked. */
 const BLOCK = kind('block', z.object({ userId: z.string(), createdAt: z.string() }));
 
+/** Kept by who befriends everybody that asks. */
+const OPEN_DOOR = kind('open-door', z.object({}));
+
 /** Both accounts, each with the other one. */
 const sides = (one: string, other: string) =>
   [
@@ -104,6 +107,8 @@ export function createFriends(
       return profile && { userId, name: profile.name, avatarImageUrl: profile.avatarImageUrl };
     },
 
+    openDoor: (userId: string) => records.of(userId).put(OPEN_DOOR, {}),
+
     ask(userId: string, otherId: string): UserRelation {
       if (!accounts.profile(otherId) || areApart(userId, otherId)) {
         throw new Refusal(404, "That account can't be added.");
@@ -118,6 +123,7 @@ export function createFriends(
           records.of(otherId).put(REQUEST, request, userId);
         });
         notifications.tell(otherId, { kind: 'friend_request', actorId: userId });
+        if (records.of(otherId).has(OPEN_DOOR)) accept(otherId, userId);
       }
       return relation(userId, otherId);
     },

@@ -41,7 +41,7 @@ export function PostBody({ item }: { item: FeedItem }) {
 const Headline = ({ text, aside }: { text: string; aside?: string }) => (
   <T v="h1" num>
     {text}
-    {aside && <T v="cap" muted>{` · ${aside}`}</T>}
+    {aside && <T v="cap" muted style={styles.aside}>{` · ${aside}`}</T>}
   </T>
 );
 
@@ -134,4 +134,8 @@ function PrepBody({ post }: { post: FeedPost }) {
   );
 }
 
-const styles = StyleSheet.create({ film: { marginTop: 10 }, task: { gap: 10 } });
+const styles = StyleSheet.create({
+  aside: { fontWeight: '400', letterSpacing: 0 },
+  film: { marginTop: 10 },
+  task: { gap: 10 },
+});

@@ -46,7 +46,11 @@ export function PostHeader({ item, extra, now = Date.now(), onMore }: PostHeader
             <Pill {...badge} />
           </View>
         )}
-        {onMore && <MoreButton onPress={onMore} />}
+        {onMore && (
+          <View style={styles.more}>
+            <MoreButton onPress={onMore} />
+          </View>
+        )}
       </View>
       {title && <T>{title}</T>}
     </View>
@@ -71,6 +75,8 @@ function postBadge(post: FeedPost): PillProps | undefined {
 
 const styles = StyleSheet.create({
   header: { gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  names: { flex: 1, minWidth: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  names: { flex: 1, minWidth: 0, marginLeft: 2 },
+  // Its dots stand where the card's content ends.
+  more: { marginRight: -8 },
 });

@@ -1,0 +1,51 @@
+import { type FeedItem, PostKindSchema } from '@brovik/shared';
+import { afterEach, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+const backends: { close: () => Promise<void> }[] = [];
+afterEach(() => Promise.all(backends.splice(0).map((backend) => backend.close())));
+
+async function start(neighbours: boolean) {
+  const backend = await startTestBackend({ neighbours });
+  backends.push(backend);
+  return backend;
+}
+
+test('a newcomer finds somebody, is a friend at once and sees posts of every kind', async () => {
+  const backend = await start(true);
+  const sam = await backend.signIn();
+  for (const handle of ['maya', 'theo', 'priya', 'jonas', 'aiko']) {
+    const { body } = await sam.call<{ users: { userId: string }[] }>(
+      `GET /v2/squad/users/search?q=${handle}`,
+    );
+    const asked = await sam.call('POST /friends/request', { friendUserId: body.users[0]?.userId });
+    expect(asked.body).toEqual({ ok: true, status: 'accepted' });
+  }
+  const { items } = (await sam.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body;
+  expect(new Set(items.map(({ post }) => post.kind))).toEqual(new Set(PostKindSchema.options));
+  const newest = Math.max(...items.map(({ post }) => Date.parse(post.createdAt)));
+  expect(newest).toBeLessThanOrEqual(backend.clock.now);
+
+  // Every photo that a post speaks of is there.
+  const photos = items.flatMap(({ post: { authorId, id, kind, summary } }) => {
+    if (kind === 'checkin') return [`checkins/${authorId}/${id}/front`, `checkins/${authorId}/${id}/back`];
+    if (summary.photo !== true) return [];
+    const folder = kind === 'meal' || kind === 'task' ? `${kind}s` : 'lifts';
+    return [`${folder}/${authorId}/${id}`];
+  });
+  expect(photos.length).toBeGreaterThan(6);
+  for (const photo of photos) expect((await fetchStatus(backend, sam.token, photo)).status).toBe(200);
+});
+
+const fetchStatus = async (backend: Awaited<ReturnType<typeof start>>, token: string, photo: string) => {
+  const answer = await backend.app.inject({
+    url: `/v2/media/${photo}`,
+    headers: { authorization: `Bearer ${token}` },
+  });
+  return { status: answer.statusCode };
+};
+
+test('nobody lives on a backend that has no such people', async () => {
+  const sam = await (await start(false)).signIn();
+  expect((await sam.call('GET /v2/squad/users/search?q=maya')).body).toEqual({ users: [] });
+});

@@ -1,0 +1,125 @@
+import { z } from 'zod';
+import type { Context, Feature } from '../context';
+import { setTimer, startLockIn } from '../lock/lock-ins';
+import { PROFILE } from '../session/accounts';
+import { newId } from '../store/ids';
+import { kind } from '../store/records';
+import { workoutsOf } from '../workouts/workouts';
+import { type Name, WEEK } from './days';
+import { atAnyTime, lifeOf, picture } from './lives';
+
+const NEIGHBOURS: Record<Name, { name: string; handle: string }> = {
+  maya: { name: 'Maya Okafor', handle: 'maya' },
+  theo: { name: 'Theo Lindqvist', handle: 'theo' },
+  priya: { name: 'Priya Raman', handle: 'priya' },
+  jonas: { name: 'Jonas Weber', handle: 'jonas' },
+  aiko: { name: 'Aiko Tanaka', handle: 'aiko' },
+};
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const DAYS_TOLD = 7;
+
+/** Until when a neighbour's days have been lived. */
+const LIVED = kind('neighbour', z.object({ until: z.number() }));
+
+/**
+ * People to meet on a development backend, where a newcomer would be alone: they are found by their handles,
+ * befriend whoever asks, and have always had a week worth looking at.
+ */
+export const neighbours: Feature = (context) => {
+  if (!context.settings.neighbours) return;
+  const ids = context.records.together(() => moveIn(context));
+  live(context, ids);
+};
+
+/** Their accounts, by name. They are made at the first start, and friends of each other from then on. */
+function moveIn({ accounts, files, friends, names, now, people, records }: Context): Record<Name, string> {
+  const settle = (name: Name) => {
+    const neighbour = NEIGHBOURS[name];
+    const known = names.holder('handle', neighbour.handle);
+    if (known) return known;
+    const userId = accounts.create(neighbour.name);
+    const photo = newId(now());
+    files.save(userId, { kind: 'avatar', id: photo, type: 'jpg' }, picture(`face-${name}.jpg`));
+    const profile = accounts.profile(userId);
+    if (profile) {
+      const avatarImageUrl = `/v2/media/avatars/${userId}/${photo}`;
+      records.of(userId).put(PROFILE, { ...profile, avatarImageUrl, onboardingComplete: true });
+    }
+    names.claim(userId, 'handle', neighbour.handle);
+    people.updateListing(userId);
+    friends.openDoor(userId);
+    records.of(userId).put(LIVED, { until: now() - DAYS_TOLD * DAY });
+    return userId;
+  };
+  const ids = Object.fromEntries((Object.keys(NEIGHBOURS) as Name[]).map((name) => [name, settle(name)]));
+  const all = Object.values(ids);
+  for (const [index, one] of all.entries()) {
+    for (const other of all.slice(index + 1)) {
+      if (friends.relation(one, other) === 'none') friends.befriend(one, other);
+    }
+  }
+  return ids as Record<Name, string>;
+}
+
+/** When a happening of the week last was, on this computer's clock. */
+function lastTime({ day, at }: { day: number; at: string }, now: number): number {
+  const time = new Date(now);
+  const [hour = 0, minute = 0] = at.split(':').map(Number);
+  time.setDate(time.getDate() - ((time.getDay() - day + 7) % 7));
+  time.setHours(hour, minute, 0, 0);
+  if (time.getTime() > now) time.setDate(time.getDate() - 7);
+  return time.getTime();
+}
+
+/** Lives what has happened since the last start. */
+function live(context: Context, ids: Record<Name, string>) {
+  const { clock, context: then } = atAnyTime(context);
+  const now = context.now();
+  if (workoutsOf(context.records, ids.maya).length === 0) {
+    // Long ago, so that what she lifts now is a record.
+    clock.now = now - 60 * DAY;
+    lifeOf(then, ids.maya).lift('Push', 50, { 'Bench Press': [[135, 5, 3]] });
+  }
+  const missed = WEEK.map((happening) => ({ ...happening, time: lastTime(happening, now) }))
+    .filter(({ who, time }) => time > (context.records.of(ids[who]).get(LIVED)?.until ?? 0))
+    .sort((a, b) => a.time - b.time);
+
+  for (const { who, time, does, bumps = [], says = [] } of missed) {
+    clock.now = time;
+    const id = does(lifeOf(then, ids[who]));
+    if (!id) continue;
+    const post = { authorId: ids[who], id };
+    for (const [index, friend] of bumps.entries()) {
+      clock.now = Math.min(now, time + (index + 1) * 4 * MINUTE);
+      then.talk.react(ids[friend], post, 'bump');
+    }
+    for (const [index, [friend, text]] of says.entries()) {
+      clock.now = Math.min(now, time + (index + 1) * 9 * MINUTE);
+      then.talk.say(ids[friend], post, text);
+    }
+  }
+  for (const userId of Object.values(ids)) context.records.of(userId).put(LIVED, { until: now });
+  beBusy(context, ids);
+}
+
+/** Somebody is always at something. */
+function beBusy(context: Context, { priya, jonas }: Record<Name, string>) {
+  const { clock, context: then } = atAnyTime(context);
+  const now = context.now();
+  const old = context.posts.currentTask(priya);
+  if (old) context.posts.remove(priya, old.id);
+  clock.now = now - 40 * MINUTE;
+  lifeOf(then, priya).workOn('Repot the whole balcony');
+  if (context.locks.read(jonas).run) return;
+  clock.now = now - 25 * MINUTE;
+  then.locks.change(jonas, (lock, at) => {
+    const started = startLockIn(lock, at, {
+      source: 'phone',
+      anytime: true,
+      title: 'Thesis, the last chapter',
+    });
+    return setTimer(started, at, at + 3 * 60 * MINUTE);
+  });
+}
