@@ -16,6 +16,8 @@ export interface SoftBtnProps {
   /** Without colour. */
   quiet?: boolean;
   disabled?: boolean;
+  /** Names it for screen readers where the label alone says too little. */
+  'aria-label'?: string;
 }
 
 const looks = {
@@ -25,10 +27,11 @@ const looks = {
 };
 
 /** The button beside or below the main one. */
-export function SoftBtn({ label, onPress, icon, wide, strong, quiet, disabled }: SoftBtnProps) {
+export function SoftBtn({ label, onPress, icon, wide, strong, quiet, disabled, ...spoken }: SoftBtnProps) {
   const look = looks[strong ? 'strong' : quiet ? 'quiet' : 'soft'];
   return (
     <Press
+      {...spoken}
       onPress={onPress}
       disabled={disabled}
       style={[

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps } from 'react-native';
 
-/** One line of text that shrinks its type where it would not fit. */
-export function FitText(props: TextProps) {
+/** One line of text that shrinks its type where it would not fit, to `minimumFontScale` of its size. */
+export function FitText({ minimumFontScale = 0, ...props }: TextProps) {
   const text = useRef<Text>(null);
   // After every drawing: the text may be another.
   useLayoutEffect(() => {
@@ -13,9 +13,10 @@ export function FitText(props: TextProps) {
     const fit = () => {
       node.style.fontSize = '';
       let size = parseFloat(getComputedStyle(node).fontSize);
+      const least = Math.max(1, size * minimumFontScale);
       // To fractions of a pixel, since the browser cuts a text that is wider by less; type doesn't shrink evenly.
-      for (let ratio = room(); ratio < 1 && size > 1; ratio = room()) {
-        size = Math.floor(size * ratio * 10) / 10;
+      for (let ratio = room(); ratio < 1 && size > least; ratio = room()) {
+        size = Math.max(least, Math.floor(size * ratio * 10) / 10);
         node.style.fontSize = `${size}px`;
       }
     };

@@ -1,0 +1,117 @@
+import { router } from 'expo-router';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useGymData, useRecords } from '@/gym/data';
+import { gymHref } from '@/gym/gym-href';
+import {
+  fmtClock,
+  isWorkingSet,
+  type LiveExercise,
+  type LiveSession,
+  noteWhen,
+  supersetGroups,
+} from '@/gym/session';
+import { LastNote, NoteInput } from '@/gym/widgets';
+import { localDay } from '@/store';
+import { Card, haptic, LinkBtn, SoftBtn, T } from '@/ui';
+
+import { CardHead } from './card-head';
+import { useCheckSet } from './check-set';
+import { nextWarmup, plateLine } from './lift-lines';
+import { showLiftOptions } from './lift-options';
+import { useLive } from './live-store';
+import { typedIn } from './session-reading';
+import { SetTable } from './set-table';
+import { useLiftFacts } from './use-lift-facts';
+
+export interface ExerciseCardProps {
+  ei: number;
+  exercise: LiveExercise;
+  session: LiveSession;
+  onReorder: () => void;
+}
+
+/** The lift in focus: its past, its sets, its note. */
+export function ExerciseCard({ ei, exercise, session, onReorder }: ExerciseCardProps) {
+  const { name, sets, notes = '', planNote } = exercise;
+  const unit = typedIn(exercise, session);
+  const facts = useLiftFacts(exercise, unit);
+  const { lift, key, last, best } = facts;
+  const { barLb } = useGymData((gym) => gym.prefs);
+  const lastNote = useRecords().notes.get(key);
+  const { marks, check } = useCheckSet(ei, lift, best);
+  const showOptions = useCallback(() => showLiftOptions(ei, onReorder), [ei, onReorder]);
+  const { addSet, addWarmups, setNote } = useLive.getState();
+
+  const isBarbell = lift?.equipment === 'barbell';
+  const loaded = sets.find((set) => !set.done) ?? sets.at(-1);
+  const plates = isBarbell && loaded ? plateLine(loaded.weight, unit, barLb) : undefined;
+  const addWarmup = () => addWarmups(ei, [nextWarmup(exercise, unit, last, isBarbell ? barLb : 0)]);
+
+  return (
+    <Card style={styles.card}>
+      <CardHead
+        {...{ ei, name, facts, planNote, plates }}
+        superset={useSupersetWords(session, ei)}
+        swap={useSwapWords(exercise)}
+        onOptions={showOptions}
+      />
+      {lastNote && (
+        <LastNote
+          when={noteWhen(lastNote.date, localDay())}
+          text={lastNote.text}
+          onAll={() => router.push(gymHref('/gym/exercise/[id]', { id: key }))}
+        />
+      )}
+      <SetTable ei={ei} sets={sets} unit={unit} liftKey={key} marks={marks} onCheck={check} />
+      {sets.some((set) => !isWorkingSet(set)) && (
+        <T v="cap" muted>
+          Warm-ups rest 60 s and don't count toward volume.
+        </T>
+      )}
+      {lift?.category === 'cardio' ? (
+        <LinkBtn label="Add set" onPress={() => addSet(ei)} />
+      ) : (
+        <View style={styles.add}>
+          <View style={styles.half}>
+            <SoftBtn wide quiet label="Add warm-up" icon="flame" onPress={addWarmup} />
+          </View>
+          <View style={styles.half}>
+            <SoftBtn wide label="Add set" icon="plus" onPress={() => addSet(ei)} />
+          </View>
+        </View>
+      )}
+      <NoteInput
+        label={`Note for ${name}`}
+        placeholder="Note for next time"
+        value={notes}
+        onChangeText={(text) => setNote(ei, text)}
+      />
+    </Card>
+  );
+}
+
+/** Where the lift stands in its superset, and what follows each of its sets. */
+function useSupersetWords({ exercises }: LiveSession, ei: number) {
+  const { superset, restSec = 0 } = exercises[ei] ?? {};
+  const group = superset ? supersetGroups(exercises).get(superset) : undefined;
+  const place = group?.members.indexOf(ei) ?? 0;
+  const after = group && exercises[group.members[place + 1] ?? -1]?.name;
+  const first = group && exercises[group.members[0] ?? -1]?.name;
+  const label = group && `Superset · ${group.letter}${place + 1}`;
+  const next = after ? `then ${after}, no rest` : `then rest ${fmtClock(restSec)}, back to ${first}`;
+  return useMemo(() => (label ? { label, next } : undefined), [label, next]);
+}
+
+function useSwapWords({ swappedFrom, swappedLastTime, sets }: LiveExercise) {
+  const from = swappedFrom && `In place of ${swappedFrom.name}${swappedLastTime ? ', like last time' : ''}`;
+  const canUndo = !sets.some((set) => set.done);
+  return useMemo(() => (from ? { from, canUndo } : undefined), [from, canUndo]);
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14 },
+  add: { flexDirection: 'row', gap: 8 },
+  half: { flex: 1 },
+});

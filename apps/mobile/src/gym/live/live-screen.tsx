@@ -1,0 +1,126 @@
+import { router } from 'expo-router';
+import { useCallback, useMemo, useState } from 'react';
+import { View } from 'react-native';
+
+import { useGymData } from '@/gym/data';
+import { gymHref } from '@/gym/gym-href';
+import type { LiveSession } from '@/gym/session';
+import { Empty, haptic, LinkBtn, Page, Skeleton, showAlert } from '@/ui';
+
+import { CardioBlocks } from './cardio-blocks';
+import { askToDiscard, discardWorkout, toGymHome } from './discard-workout';
+import { ExerciseCard } from './exercise-card';
+import { ExerciseStrip } from './exercise-strip';
+import { saveWorkout } from './finish-workout';
+import { HeaderClock } from './header-clock';
+import { useLive } from './live-store';
+import { LockWhileLifting } from './lock-while-lifting';
+import { useOpenWorkout } from './open-workout';
+import { ReorderSheet } from './reorder-sheet';
+import { LiveRestBar, LiveRestSheet } from './live-rest';
+import { SavingVeil } from './saving-veil';
+import { afterCurrent, blockKeys, doneCardio, doneSets } from './session-reading';
+import { WhatElse } from './what-else';
+import { WorkoutNote } from './workout-note';
+
+/** The workout in progress. */
+export function LiveScreen() {
+  const hydrated = useOpenWorkout();
+  const session = useLive((live) => live.session);
+  if (!hydrated)
+    return (
+      <Page title="Workout">
+        <Skeleton height={44} />
+        <Skeleton height={420} />
+      </Page>
+    );
+  if (!session)
+    return (
+      <Page title="Workout">
+        <Empty icon="dumbbell" title="No workout in progress" sub="Start one from the Gym tab." />
+        <LinkBtn label="Back to Gym" onPress={toGymHome} />
+      </Page>
+    );
+  return <LiveWorkout session={session} />;
+}
+
+function LiveWorkout({ session }: { session: LiveSession }) {
+  const { exercises, current, title, startedAt, restEndsAt } = session;
+  const { saving, finish } = useFinish();
+  const [reordering, setReordering] = useState(false);
+  const openReorder = useCallback(() => setReordering(true), []);
+  const locks = useGymData((gym) => gym.prefs.lockWhileLifting);
+  const exercise = exercises[current];
+
+  // The header is drawn again only for another title or action.
+  const clock = useMemo(() => <HeaderClock title={title} startedAt={startedAt} />, [title, startedAt]);
+  const action = useMemo(
+    () => ({ label: saving ? 'Saving…' : 'Finish', bold: true, onPress: finish }),
+    [saving, finish],
+  );
+  return (
+    <Page title={clock} right={action} footer={restEndsAt !== undefined && <LiveRestBar session={session} />}>
+      {locks && <LockWhileLifting startedAt={startedAt} />}
+      <CardioBlocks session={session} placement="warmup" />
+      {exercises.length > 0 && (
+        <ExerciseStrip exercises={exercises} current={current} onAdd={addAfterCurrent} />
+      )}
+      {exercise ? (
+        <ExerciseCard
+          key={blockKeys(exercises, [[current]])[0]}
+          ei={current}
+          exercise={exercise}
+          session={session}
+          onReorder={openReorder}
+        />
+      ) : (
+        <Empty icon="dumbbell" title="Add your first exercise" sub="Search the library or make your own." />
+      )}
+      <WhatElse session={session} />
+      <CardioBlocks session={session} placement="finisher" />
+      <WorkoutNote session={session} />
+      <View>
+        <LinkBtn label="Discard workout" onPress={askToDiscard} />
+      </View>
+      <LiveRestSheet session={session} />
+      {reordering && <ReorderSheet session={session} onClose={() => setReordering(false)} />}
+      {saving && <SavingVeil />}
+    </Page>
+  );
+}
+
+function addAfterCurrent() {
+  const { session } = useLive.getState();
+  if (session) router.push(gymHref('/gym/add-exercise', { at: String(afterCurrent(session)) }));
+}
+
+/** Saves the workout as it is when Finish is pressed, and goes on to its summary. */
+function useFinish() {
+  const [saving, setSaving] = useState(false);
+  const finish = useCallback(async () => {
+    const { session } = useLive.getState();
+    if (!session) return;
+    if (doneSets(session) + doneCardio(session) === 0) return nothingToSave();
+    setSaving(true);
+    haptic.success();
+    try {
+      const saved = await saveWorkout(session);
+      if (saved) router.replace(gymHref('/gym/summary', { id: saved.id, fresh: '1' }));
+    } catch {
+      haptic.warning();
+      showAlert(
+        "Couldn't save yet",
+        'Your sets are safe on this phone. Check your connection and tap Finish again.',
+      );
+    } finally {
+      setSaving(false);
+    }
+  }, []);
+  return { saving, finish };
+}
+
+const nothingToSave = () =>
+  showAlert('Nothing checked off yet', 'Only sets you check off and cardio you finish are saved.', [
+    { text: 'Keep going', style: 'cancel' },
+    { text: 'Discard workout', style: 'destructive', onPress: discardWorkout },
+  ]);

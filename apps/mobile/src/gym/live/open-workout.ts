@@ -1,0 +1,52 @@
+import { type GymWorkout, matchExercise } from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useRef } from 'react';
+
+import { gymRecords, useGymData, useLifts } from '@/gym/data';
+import { gymHref } from '@/gym/gym-href';
+import { type LiveExercise, type LiveSession, liveExercise, relinkSupersets } from '@/gym/session';
+import { localDay } from '@/store';
+
+import { useLive } from './live-store';
+
+const newSession = (title: string, exercises: LiveExercise[]): LiveSession => {
+  const now = Date.now();
+  return { date: localDay(), title, startedAt: now, exercises, current: 0, savedAt: now };
+};
+
+/** A workout done before, with today's weights. */
+export function repeatedWorkout({ title, exercises }: GymWorkout, lifts: readonly GymWorkout[]): LiveSession {
+  const { last } = gymRecords();
+  const { prefs } = useGymData.getState();
+  const again = exercises.map(({ name, exerciseId }) =>
+    liveExercise(matchExercise(name, exerciseId)?.id ?? name, lifts, last, prefs),
+  );
+  return newSession(title || 'Workout', relinkSupersets(again, exercises));
+}
+
+/** Starts what the route asks for, once and only while no workout is in progress. */
+export function useOpenWorkout() {
+  const { empty, repeat } = useLocalSearchParams<{ empty?: string; repeat?: string }>();
+  const hydrated = useLive((live) => live.hydrated);
+  const lifts = useLifts();
+  const decided = useRef(false);
+
+  useEffect(() => {
+    void useLive.getState().hydrate();
+  }, []);
+  useEffect(() => {
+    if (!hydrated || decided.current) return;
+    const { session, start } = useLive.getState();
+    const before = repeat ? lifts.find(({ id }) => id === repeat) : undefined;
+    // The workouts may still be loading.
+    if (repeat && !before && !session) return;
+    decided.current = true;
+    if (session) return;
+    if (before) start(repeatedWorkout(before, lifts));
+    else if (empty) {
+      start(newSession('Workout', []));
+      router.push(gymHref('/gym/add-exercise'));
+    }
+  }, [hydrated, empty, repeat, lifts]);
+  return hydrated;
+}

@@ -1,0 +1,42 @@
+import { lastWorkoutNote } from '@brovik/shared';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useLifts } from '@/gym/data';
+import { type LiveSession, shortDate } from '@/gym/session';
+import { LastNote, NoteInput } from '@/gym/widgets';
+import { Card, IconTile, T } from '@/ui';
+
+import { useLive } from './live-store';
+
+export function WorkoutNote({ session: { title, templateId, notes = '' } }: { session: LiveSession }) {
+  const lifts = useLifts();
+  const last = useMemo(() => lastWorkoutNote(lifts, { title, templateId }), [lifts, title, templateId]);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <IconTile name="doc" />
+        <View style={styles.words}>
+          <T v="h3">Workout note</T>
+          <T v="cap" muted>
+            The whole session. Only you see notes.
+          </T>
+        </View>
+      </View>
+      {last && <LastNote when={`Last ${title} · ${shortDate(last.date)}`} text={last.text} />}
+      <NoteInput
+        label="Workout note"
+        placeholder="How's today going?"
+        icon={false}
+        value={notes}
+        onChangeText={(text) => useLive.getState().setNote(undefined, text)}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+});
