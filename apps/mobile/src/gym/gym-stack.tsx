@@ -18,5 +18,11 @@ export const gymSheet = {
 export const GymStack = () => (
   <TabStack>
     <Stack.Screen name="change" options={gymSheet.fitted} />
+    <Stack.Screen name="add-exercise" options={{ presentation: 'modal', headerShown: false }} />
+    <Stack.Screen name="video" options={gymSheet.fitted} />
+    <Stack.Screen name="machine" options={gymSheet.fitted} />
+    <Stack.Screen name="swap" options={gymSheet.tall} />
+    <Stack.Screen name="superset" options={gymSheet.tall} />
+    <Stack.Screen name="muscles" options={gymSheet.tall} />
   </TabStack>
 );

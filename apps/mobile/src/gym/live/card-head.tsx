@@ -89,15 +89,28 @@ export const CardHead = memo(function CardHead({
           onPress={() => openFor('/gym/swap', ei)}
         />
         {machine && (
-          <SoftBtn
-            quiet
-            label={machine}
-            icon="machine"
+          <Press
             aria-label={`${machine}, change machine`}
             onPress={() => openFor('/gym/machine', ei)}
-          />
+            style={styles.machineButton}
+            hoveredStyle={styles.hovered}
+            pressedStyle={styles.pressed}
+          >
+            <T numberOfLines={1} style={styles.machineName}>
+              {machine}
+            </T>
+            <BrovikIcon name="chevUpDown" size={12} color={light.text2} />
+          </Press>
         )}
         <LiftTimer ei={ei} />
+        {plates && (
+          <View style={styles.plates}>
+            <BrovikIcon name="barbell" size={16} color={light.text2} />
+            <T v="cap" num style={styles.platesText}>
+              {plates}
+            </T>
+          </View>
+        )}
       </View>
       {swap && (
         <View style={styles.line}>
@@ -122,14 +135,6 @@ export const CardHead = memo(function CardHead({
       )}
       {planNote && <T v="cap">{planNote}</T>}
       {before && <OtherMachine ei={ei} {...before} />}
-      {plates && (
-        <View style={styles.plates}>
-          <BrovikIcon name="barbell" size={16} color={light.text2} />
-          <T v="cap" num style={styles.platesText}>
-            {plates}
-          </T>
-        </View>
-      )}
     </View>
   );
 });
@@ -171,7 +176,19 @@ const styles = StyleSheet.create({
   figure: { padding: 4, borderRadius: 12 },
   hovered: { opacity: 0.8 },
   pressed: { opacity: 0.5 },
-  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 7 },
+  machineButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 36,
+    maxWidth: 180,
+    paddingHorizontal: 12,
+    borderRadius: 11,
+    borderCurve: 'continuous',
+    backgroundColor: light.fill,
+  },
+  machineName: { flexShrink: 1, fontSize: 14, fontWeight: '600' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   link: { fontWeight: '600' },
   machine: {
@@ -185,14 +202,14 @@ const styles = StyleSheet.create({
     backgroundColor: light.sunken,
   },
   plates: {
-    alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    height: 30,
+    height: 36,
     paddingHorizontal: 10,
-    borderRadius: 10,
-    backgroundColor: light.sunken,
+    borderRadius: 11,
+    borderCurve: 'continuous',
+    boxShadow: `inset 0 0 0 1px ${light.hairline}`,
   },
   platesText: { fontWeight: '600' },
 });

@@ -14,7 +14,7 @@ import {
 } from '@/gym/session';
 import { LastNote, NoteInput } from '@/gym/widgets';
 import { localDay } from '@/store';
-import { Card, haptic, LinkBtn, SoftBtn, T } from '@/ui';
+import { Card, LinkBtn, SoftBtn, T } from '@/ui';
 
 import { CardHead } from './card-head';
 import { useCheckSet } from './check-set';
@@ -74,10 +74,10 @@ export function ExerciseCard({ ei, exercise, session, onReorder }: ExerciseCardP
         <LinkBtn label="Add set" onPress={() => addSet(ei)} />
       ) : (
         <View style={styles.add}>
-          <View style={styles.half}>
+          <View style={styles.warmup}>
             <SoftBtn wide quiet label="Add warm-up" icon="flame" onPress={addWarmup} />
           </View>
-          <View style={styles.half}>
+          <View style={styles.set}>
             <SoftBtn wide label="Add set" icon="plus" onPress={() => addSet(ei)} />
           </View>
         </View>
@@ -113,5 +113,6 @@ function useSwapWords({ swappedFrom, swappedLastTime, sets }: LiveExercise) {
 const styles = StyleSheet.create({
   card: { gap: 14 },
   add: { flexDirection: 'row', gap: 8 },
-  half: { flex: 1 },
+  warmup: { flex: 6 },
+  set: { flex: 5 },
 });

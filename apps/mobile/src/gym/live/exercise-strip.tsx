@@ -21,14 +21,21 @@ export const ExerciseStrip = memo(function ExerciseStrip({ exercises, current, o
   const keys = blockKeys(exercises, blocks);
   const { reorder, setCurrent } = useLive.getState();
   const chip = (place: number) => (
-    <Chip
+    <Press
       key={place}
-      small
-      label={memberName(exercises, place)}
-      icon={allDone(exercises[place] as LiveExercise) ? 'check' : undefined}
-      on={place === current}
+      feedback="tick"
+      selected={place === current}
       onPress={() => setCurrent(place)}
-    />
+      style={styles.chip}
+      pressedStyle={styles.pressed}
+    >
+      <Chip
+        small
+        label={memberName(exercises, place)}
+        icon={allDone(exercises[place] as LiveExercise) ? 'check' : undefined}
+        on={place === current}
+      />
+    </Press>
   );
   return (
     <Reorderable
@@ -67,11 +74,14 @@ export const ExerciseStrip = memo(function ExerciseStrip({ exercises, current, o
 });
 
 const styles = StyleSheet.create({
+  // Small to the eye, but not to a thumb.
+  chip: { paddingVertical: 7, borderRadius: 12 },
   superset: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    padding: 4,
+    marginVertical: 2,
+    paddingHorizontal: 5,
     borderRadius: 15,
     borderCurve: 'continuous',
     borderWidth: 1.5,

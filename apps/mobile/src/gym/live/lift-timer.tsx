@@ -27,7 +27,7 @@ export function LiftTimer({ ei }: { ei: number }) {
       aria-label={`${Math.max(1, Math.round(seconds / 60))} minutes on this lift`}
       style={styles.timer}
     >
-      <BrovikIcon name="timer" size={15} color={light.text2} />
+      <BrovikIcon name="timer" size={14} color={light.text2} />
       <T v="cap" muted num>
         {fmtClock(seconds)}
       </T>
@@ -36,5 +36,5 @@ export function LiftTimer({ ei }: { ei: number }) {
 }
 
 const styles = StyleSheet.create({
-  timer: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 36 },
+  timer: { flexDirection: 'row', alignItems: 'center', gap: 3, height: 36 },
 });

@@ -24,15 +24,22 @@ export function repeatedWorkout({ title, exercises }: GymWorkout, lifts: readonl
   return newSession(title || 'Workout', relinkSupersets(again, exercises));
 }
 
-/** Starts what the route asks for, once and only while no workout is in progress. */
+/**
+ * Starts what the route asks for, once and only while no workout is in progress. Answers whether it is known what there
+ * is to show.
+ */
 export function useOpenWorkout() {
   const { empty, repeat } = useLocalSearchParams<{ empty?: string; repeat?: string }>();
   const hydrated = useLive((live) => live.hydrated);
+  const running = useLive((live) => live.session !== null);
+  const loaded = useGymData((gym) => gym.loaded);
   const lifts = useLifts();
   const decided = useRef(false);
 
   useEffect(() => {
     void useLive.getState().hydrate();
+    const { loaded, refresh } = useGymData.getState();
+    if (!loaded) void refresh();
   }, []);
   useEffect(() => {
     if (!hydrated || decided.current) return;
@@ -48,5 +55,5 @@ export function useOpenWorkout() {
       router.push(gymHref('/gym/add-exercise'));
     }
   }, [hydrated, empty, repeat, lifts]);
-  return hydrated;
+  return hydrated && (running || !repeat || loaded);
 }

@@ -56,9 +56,15 @@ export function RestBar({ session, fallbackSec, owner, onStep, onMore, onSkip }:
           <MoreButton label="Rest time" onPress={onMore} />
         </View>
         <View style={styles.steps}>
-          <SoftBtn quiet label={`−${REST_STEP} s`} onPress={() => onStep(-REST_STEP)} />
-          <SoftBtn quiet label={`+${REST_STEP} s`} onPress={() => onStep(REST_STEP)} />
-          <SoftBtn strong label="Skip" onPress={onSkip} />
+          <View style={styles.step}>
+            <SoftBtn wide quiet label={`−${REST_STEP} s`} onPress={() => onStep(-REST_STEP)} />
+          </View>
+          <View style={styles.step}>
+            <SoftBtn wide quiet label={`+${REST_STEP} s`} onPress={() => onStep(REST_STEP)} />
+          </View>
+          <View style={styles.step}>
+            <SoftBtn wide strong label="Skip" onPress={onSkip} />
+          </View>
         </View>
       </View>
     </View>
@@ -80,5 +86,6 @@ const styles = StyleSheet.create({
   side: { flex: 1, minWidth: 0, gap: 8 },
   top: { flexDirection: 'row', alignItems: 'flex-start' },
   words: { flex: 1, minWidth: 0 },
+  step: { flex: 1 },
   steps: { flexDirection: 'row', gap: 8 },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import type { LiveSet } from '@/gym/session';
 import { loadText } from '@/store/mass';
-import { haptic, light, Press, T } from '@/ui';
+import { haptic, light, Press, T, useRevealInPage } from '@/ui';
 
 import { CheckBox } from './check-box';
 import { useLive } from './live-store';
@@ -45,6 +45,15 @@ export const SetRow = memo(function SetRow({
     if (asking) repsField.current?.focus();
   }, [asking]);
 
+  // The set that comes next may lie behind the rest's bar.
+  const row = useRef<View>(null);
+  const reveal = useRevealInPage();
+  const wasCurrent = useRef(current);
+  useEffect(() => {
+    if (current && !wasCurrent.current) reveal(row.current);
+    wasCurrent.current = current;
+  }, [current, reveal]);
+
   const { patchSet, removeSet } = useLive.getState();
   const remove = () => {
     haptic.warning();
@@ -56,7 +65,7 @@ export const SetRow = memo(function SetRow({
   const finish = () => asking && reps.trim() && !done && onCheck(at);
 
   return (
-    <View style={[styles.row, current && styles.current]}>
+    <View ref={row} style={[styles.row, current && styles.current]}>
       <Press
         feedback={null}
         onLongPress={remove}
@@ -80,7 +89,7 @@ export const SetRow = memo(function SetRow({
           aria-label={unit === 'kg' ? 'Weight in kilograms' : 'Weight in pounds'}
           inputMode="decimal"
           onChangeText={(text) => patchSet(ei, at, { weight: text })}
-          style={{ color: ink }}
+          style={[{ color: ink }, current && styles.open]}
         />
       </Column>
       <Column note={last && `last ${last.reps}`} sized={!!last}>
@@ -88,14 +97,14 @@ export const SetRow = memo(function SetRow({
           ref={repsField}
           value={suggestedReps ? '' : reps}
           placeholder={(suggestedReps && reps) || (amrap ? 'AMRAP' : 'reps')}
-          placeholderTextColor={asking ? light.accent : undefined}
+          placeholderTextColor={asking ? light.accent : light.text2}
           aria-label={amrap ? 'Reps, as many as possible' : 'Reps'}
           inputMode="numeric"
           returnKeyType="done"
           onChangeText={(text) => patchSet(ei, at, { reps: text })}
           onSubmitEditing={finish}
           onBlur={finish}
-          style={[{ color: ink }, asking && styles.asking]}
+          style={[{ color: ink }, current && styles.open, asking && styles.asking]}
         />
       </Column>
       <CheckBox done={done} isRecord={isRecord} label={`Set ${label} done`} onPress={() => onCheck(at)} />
@@ -160,6 +169,7 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     textAlign: 'center',
   },
+  open: { backgroundColor: light.surface, boxShadow: `inset 0 0 0 1px ${light.hairline}` },
   asking: { boxShadow: `inset 0 0 0 2px ${light.accent}` },
   note: { fontSize: 12, lineHeight: 16 },
 });

@@ -38,7 +38,7 @@ export function SetTable({ ei, sets, unit, liftKey, marks, onCheck }: SetTablePr
           label={isWorkingSet(set) ? String(++working) : 'W'}
           current={at === current}
           asking={marks.reps === at && !set.done}
-          isRecord={marks.record === at}
+          isRecord={set.done && marks.record === at}
         />
       ))}
       {prompt && (

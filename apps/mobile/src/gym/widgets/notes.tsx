@@ -26,7 +26,10 @@ export const LastNote = ({ when, text, onAll }: LastNoteProps) => (
         </Press>
       )}
     </View>
-    <T style={styles.text}>{text}</T>
+    {/* A long one stands in full where all notes do. */}
+    <T numberOfLines={onAll && 3} style={styles.text}>
+      {text}
+    </T>
   </View>
 );
 

@@ -7,12 +7,12 @@ import { type HeaderAction, SheetTextButton } from './header-buttons';
 export interface SheetTopProps {
   title: string;
   onCancel: () => void;
-  /** What the sheet is for; `busy` shows a spinner in its place. */
-  action: HeaderAction & { busy?: boolean };
+  /** What the sheet is for; `busy` shows a spinner in its place. None where a choice in it ends it. */
+  action?: HeaderAction & { busy?: boolean };
 }
 
 /** The top row of a sheet in which something is put together: cancel, its name, and the action. */
-export const SheetTop = ({ title, onCancel, action: { busy, ...action } }: SheetTopProps) => (
+export const SheetTop = ({ title, onCancel, action }: SheetTopProps) => (
   <View style={styles.row}>
     <View style={styles.side}>
       <SheetTextButton label="Cancel" onPress={onCancel} />
@@ -21,10 +21,10 @@ export const SheetTop = ({ title, onCancel, action: { busy, ...action } }: Sheet
       {title}
     </Title>
     <View style={[styles.side, styles.end]}>
-      {busy ? (
+      {action?.busy ? (
         <ActivityIndicator size={20} color={light.accent} style={styles.spinner} />
       ) : (
-        <SheetTextButton bold {...action} />
+        action && <SheetTextButton bold {...action} />
       )}
     </View>
   </View>

@@ -1,0 +1,90 @@
+import {
+  addDaysIso,
+  type DayDate,
+  daysBetween,
+  e1rmByWeek,
+  epley1RM,
+  exerciseKey,
+  type GymExerciseLog,
+  type GymSet,
+  type GymWorkout,
+  isWarmup,
+  type MassUnit,
+  PR_MARGIN_LB,
+} from '@brovik/shared';
+
+import { wholeMass } from '@/store/mass';
+
+/** How far back the chart goes, where it has at least two weeks to show; else so many weeks with a session. */
+const CHART_DAYS = 84;
+const CHART_WEEKS = 12;
+
+export interface LiftEntry {
+  workout: GymWorkout;
+  log: GymExerciseLog;
+}
+
+/** A lift's entries that say something, newest first as the workouts are. */
+export const liftEntries = (workouts: readonly GymWorkout[], key: string): LiftEntry[] =>
+  workouts.flatMap((workout) => {
+    const log = workout.exercises.find(({ name, exerciseId }) => exerciseKey(name, exerciseId) === key);
+    return log && (log.sets.length > 0 || log.notes?.trim()) ? [{ workout, log }] : [];
+  });
+
+const estimateOf = (set: GymSet) => (isWarmup(set) ? 0 : epley1RM(set.weightLb, set.reps));
+
+export interface BestSet {
+  set: GymSet;
+  date: DayDate;
+  estimate: number;
+}
+
+export function bestSet(entries: readonly LiftEntry[]): BestSet | undefined {
+  let best: BestSet | undefined;
+  for (const { workout, log } of entries) {
+    for (const set of log.sets) {
+      const estimate = estimateOf(set);
+      if (estimate > (best?.estimate ?? 0)) best = { set, date: workout.date, estimate };
+    }
+  }
+  return best;
+}
+
+/** The workouts that beat every earlier one clearly. The first is no record. */
+export function recordWorkouts(entries: readonly LiftEntry[]): Set<string> {
+  const records = new Set<string>();
+  let best = 0;
+  for (const { workout, log } of entries.toReversed()) {
+    const top = Math.max(0, ...log.sets.map(estimateOf));
+    if (best > 0 && top > best + PR_MARGIN_LB) records.add(workout.id);
+    best = Math.max(best, top);
+  }
+  return records;
+}
+
+export interface MaximumTrend {
+  /** Estimated maxima in pounds, a week each. */
+  values: number[];
+  gain: number;
+  weeks: number;
+}
+
+export function maximumTrend(
+  workouts: readonly GymWorkout[],
+  key: string,
+  today: DayDate,
+  unit: MassUnit,
+): MaximumTrend {
+  const all = e1rmByWeek(workouts, key);
+  const since = addDaysIso(today, -CHART_DAYS);
+  const recent = all.filter(({ week }) => week >= since);
+  const series = recent.length > 1 ? recent : all.slice(-CHART_WEEKS);
+  const [first, last] = [series[0], series.at(-1)];
+  const values = series.map(({ e1rm }) => e1rm);
+  if (!first || !last || first === last) return { values, gain: 0, weeks: 0 };
+  return {
+    values,
+    gain: wholeMass(last.e1rm - first.e1rm, unit),
+    weeks: Math.max(1, Math.round(daysBetween(first.week, last.week) / 7)),
+  };
+}

@@ -1,0 +1,52 @@
+import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel } from '@brovik/shared';
+
+import { useGymData } from '@/gym/data';
+import { ruleFor } from '@/gym/session';
+import { Group, Row } from '@/ui';
+
+import type { LiftEntry } from './lift-history';
+import { showDeloadSheet, showProgressionSheet } from './progression-sheets';
+
+export interface LiftSettingsProps {
+  liftKey: string;
+  lift?: Exercise;
+  /** The newest entry with sets. */
+  last?: LiftEntry;
+  unit: MassUnit;
+}
+
+/** How the lift's next sessions are planned. */
+export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
+  const prefs = useGymData((gym) => gym.prefs);
+  const sets = last?.log.sets ?? [];
+  const reps = sets.find((set) => set.targetReps)?.targetReps ?? sets[0]?.reps;
+  const rule = ruleFor(prefs, liftKey, lift, reps);
+  const change = (changes: Partial<ProgressionRule>) => {
+    const { prefs: now, setPrefs } = useGymData.getState();
+    void setPrefs({ rules: { ...now.rules, [liftKey]: { ...rule, ...changes } } });
+  };
+  return (
+    <Group>
+      <Row
+        icon="trend"
+        label="Progression"
+        sub={ruleLabel(rule)}
+        value="On"
+        onPress={() => showProgressionSheet(rule, unit, change)}
+      />
+      <Row
+        icon="flame"
+        label="Warm-up"
+        sub="3 sets, auto from the working weight"
+        toggle={{ value: rule.warmup, onChange: (warmup) => change({ warmup }) }}
+      />
+      <Row
+        icon="repeat"
+        label="Deload"
+        sub={`After ${rule.deloadAfter} missed sessions, −${rule.deloadPct}%`}
+        value="Auto"
+        onPress={() => showDeloadSheet(rule, change)}
+      />
+    </Group>
+  );
+}

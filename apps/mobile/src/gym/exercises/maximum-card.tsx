@@ -1,0 +1,56 @@
+import { counted, type GymWorkout, type MassUnit } from '@brovik/shared';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useGymData } from '@/gym/data';
+import { shortDate } from '@/gym/session';
+import { LineChart } from '@/gym/widgets';
+import { localDay } from '@/store';
+import { fmtMass, wholeMass } from '@/store/mass';
+import { Card, Empty, Pill, Skeleton, T } from '@/ui';
+
+import { bestSet, type LiftEntry, maximumTrend } from './lift-history';
+
+export interface MaximumCardProps {
+  /** The lift's entries with sets, newest first. */
+  entries: readonly LiftEntry[];
+  lifts: readonly GymWorkout[];
+  liftKey: string;
+  unit: MassUnit;
+}
+
+/** The lift's estimated maximum, and where it is going. */
+export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps) {
+  const loaded = useGymData((gym) => gym.loaded);
+  const best = useMemo(() => bestSet(entries), [entries]);
+  const { values, gain, weeks } = useMemo(
+    () => maximumTrend(lifts, liftKey, localDay(), unit),
+    [lifts, liftKey, unit],
+  );
+  if (entries.length === 0)
+    return loaded ? (
+      <Empty icon="trend" title="No sessions yet" sub="Log it once and your estimated max starts here." />
+    ) : (
+      <Skeleton height={180} />
+    );
+  return (
+    <Card>
+      <View style={styles.top}>
+        <T v="h1" num>
+          {best ? `${wholeMass(values.at(-1) ?? best.estimate, unit)} ${unit}` : 'Bodyweight'}
+        </T>
+        {gain > 0 && <Pill kind="ok" icon="trend" label={`+${gain} in ${weeks} wk`} />}
+      </View>
+      <T v="cap" muted num>
+        {best
+          ? `Est. max · best set ${fmtMass(best.set.weightLb, unit)} × ${best.set.reps} on ${shortDate(best.date)}`
+          : `${counted(entries.length, 'session')} logged`}
+      </T>
+      {values.length > 1 && <LineChart values={values} height={120} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+});

@@ -1,0 +1,123 @@
+import { EXERCISE_CATEGORIES, type ExerciseCategory } from '@brovik/shared';
+import { useLocalSearchParams } from 'expo-router';
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { useRecords } from '@/gym/data';
+import { useUnitFor } from '@/store/units';
+import {
+  Check,
+  Chip,
+  Chips,
+  Group,
+  haptic,
+  type IconName,
+  light,
+  Page,
+  Row,
+  SheetTop,
+  T,
+  useCloseTo,
+} from '@/ui';
+
+import { liftIcon } from './lift-icon';
+import { type PickerParams, pickingFor } from './pick-exercises';
+import { customName, exerciseLine, searchExercises } from './search';
+import { SearchField } from './search-field';
+
+const SHOWN = 80;
+
+/** Exercises of the library, or of the user's own, for whatever the picker was opened for. */
+export function PickerScreen() {
+  const { single, libraryOnly, title, take } = pickingFor(useLocalSearchParams<PickerParams>());
+  const close = useCloseTo('/gym');
+  const { last } = useRecords();
+  const unitFor = useUnitFor();
+  const field = useRef<TextInput>(null);
+  const [text, setText] = useState('');
+  const [category, setCategory] = useState<ExerciseCategory>();
+  const [picks, setPicks] = useState<readonly string[]>([]);
+  const found = useMemo(() => searchExercises({ text, category }, last), [text, category, last]);
+  const own = libraryOnly ? undefined : customName(text);
+
+  const confirm = (chosen: readonly string[]) => {
+    if (chosen.length === 0) return close();
+    haptic.success();
+    take(chosen, close);
+  };
+  const pick = (key: string) => {
+    if (single) return confirm([key]);
+    haptic.tick();
+    setPicks(picks.includes(key) ? picks.filter((each) => each !== key) : [...picks, key]);
+  };
+  const row = (key: string, icon: IconName, label: string, sub: string) => (
+    <Row
+      key={key}
+      icon={icon}
+      label={label}
+      sub={sub}
+      chevron={false}
+      selected={picks.includes(key)}
+      onPress={() => pick(key)}
+      trail={!single && <Check on={picks.includes(key)} />}
+    />
+  );
+
+  return (
+    <View style={styles.screen}>
+      <SheetTop
+        title={title}
+        onCancel={close}
+        action={
+          single
+            ? undefined
+            : { label: picks.length > 0 ? `Add (${picks.length})` : 'Done', onPress: () => confirm(picks) }
+        }
+      />
+      <Page headerShown={false}>
+        <SearchField ref={field} value={text} onChangeText={setText} />
+        <Chips scroll>
+          {EXERCISE_CATEGORIES.map(({ value, label }) => (
+            <Chip
+              key={value}
+              small
+              label={label}
+              on={value === category}
+              onPress={() => setCategory(value === category ? undefined : value)}
+            />
+          ))}
+        </Chips>
+        {own && <Group>{row(own, 'plus', `Add “${own}”`, 'As a custom exercise')}</Group>}
+        {found.length > 0 ? (
+          <Group header={found.some(({ id }) => last.has(id)) ? 'Recent first' : `${found.length} exercises`}>
+            {found.slice(0, SHOWN).map((exercise) => {
+              const { id, name } = exercise;
+              return row(
+                id,
+                liftIcon(exercise),
+                name,
+                exerciseLine(exercise, last.get(id), unitFor(name, id)),
+              );
+            })}
+          </Group>
+        ) : (
+          <T muted center>
+            {libraryOnly ? 'Nothing matches.' : 'Nothing matches. Add it as your own above.'}
+          </T>
+        )}
+        {!libraryOnly && (
+          <Group>
+            <Row
+              icon="plus"
+              label="Create a custom exercise"
+              chevron={false}
+              onPress={() => field.current?.focus()}
+            />
+          </Group>
+        )}
+      </Page>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: light.bg } });

@@ -1,0 +1,38 @@
+import type { MassUnit, ProgressionRule } from '@brovik/shared';
+
+import { fmtMass } from '@/store/mass';
+import { showActionSheet } from '@/ui';
+
+type Change = (change: Partial<ProgressionRule>) => void;
+
+/** How the next session's numbers come about. */
+export function showProgressionSheet(rule: ProgressionRule, unit: MassUnit, change: Change) {
+  const { repMin } = rule;
+  const top = Math.max(repMin + 4, rule.repMax);
+  const more = `then +${fmtMass(rule.incLb, unit)} ${unit}`;
+  showActionSheet({
+    title: 'Progression',
+    message: "How the next session's numbers are set.",
+    options: [
+      {
+        label: `Linear: hit ${repMin} reps, ${more}`,
+        onPress: () => change({ kind: 'linear', repMax: repMin }),
+      },
+      {
+        label: `Double: ${repMin}–${top} reps, ${more}`,
+        onPress: () => change({ kind: 'double', repMax: top }),
+      },
+      { label: "Custom: I'll set the numbers", onPress: () => change({ kind: 'custom' }) },
+    ],
+  });
+}
+
+export const showDeloadSheet = ({ deloadPct }: ProgressionRule, change: Change) =>
+  showActionSheet({
+    title: 'Deload',
+    message: 'Drop the weight after this many missed sessions in a row.',
+    options: [2, 3, 4].map((misses) => ({
+      label: `After ${misses} misses, −${deloadPct}%`,
+      onPress: () => change({ deloadAfter: misses }),
+    })),
+  });

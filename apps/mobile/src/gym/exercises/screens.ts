@@ -1,0 +1,3 @@
+export { ExerciseScreen } from './exercise-screen';
+export { PickerScreen } from './picker-screen';
+export { VideoScreen } from './video-screen';

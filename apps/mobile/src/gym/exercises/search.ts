@@ -1,0 +1,66 @@
+import {
+  EQUIPMENT_LABEL,
+  EXERCISES,
+  type Exercise,
+  type ExerciseCategory,
+  GYM_MUSCLE_LABEL,
+  isWarmup,
+  type LastDone,
+  type MassUnit,
+} from '@brovik/shared';
+
+import type { LastDoneMap } from '@/gym/session';
+import { fmtMass } from '@/store/mass';
+
+export const plainQuery = (text: string) => text.trim().toLowerCase();
+
+/** A name matches anywhere, a muscle that the exercise is for by its beginning. `query` is a plain one. */
+export const isFound = ({ name, aliases, primary }: Exercise, query: string): boolean =>
+  name.toLowerCase().includes(query) ||
+  aliases.some((alias) => alias.includes(query)) ||
+  primary.some((muscle) => GYM_MUSCLE_LABEL[muscle].toLowerCase().startsWith(query));
+
+/** Those done last come first, the rest by name. */
+export const byLastDone =
+  (last: LastDoneMap) =>
+  (a: Exercise, b: Exercise): number => {
+    const [when, other] = [last.get(a.id)?.date ?? '', last.get(b.id)?.date ?? ''];
+    return when === other ? a.name.localeCompare(b.name) : when < other ? 1 : -1;
+  };
+
+export interface ExerciseSearch {
+  text: string;
+  category?: ExerciseCategory;
+  noCardio?: boolean;
+}
+
+export function searchExercises({ text, category, noCardio }: ExerciseSearch, last: LastDoneMap): Exercise[] {
+  const query = plainQuery(text);
+  return EXERCISES.filter(
+    (exercise) =>
+      !(noCardio && exercise.category === 'cardio') &&
+      (!category || exercise.category === category) &&
+      (!query || isFound(exercise, query)),
+  ).sort(byLastDone(last));
+}
+
+/** What was typed, where it may become an exercise of the user's own: the library has none of that name. */
+export function customName(text: string): string | undefined {
+  const name = text.trim();
+  const known = EXERCISES.some((exercise) => exercise.name.toLowerCase() === name.toLowerCase());
+  return name && !known ? name : undefined;
+}
+
+/** " · last 135 × 8", which a line doesn't break. */
+export function lastText(last: LastDone | undefined, unit: MassUnit): string {
+  const set = last?.sets.find((each) => !isWarmup(each));
+  return set ? ` · last\u00a0${fmtMass(set.weightLb, unit)}\u00a0×\u00a0${set.reps}` : '';
+}
+
+/** "Chest, Triceps · barbell · last 135 × 8" */
+export function exerciseLine(exercise: Exercise, last: LastDone | undefined, unit: MassUnit): string {
+  const { primary, secondary, equipment } = exercise;
+  const labels = [...primary, ...secondary.slice(0, 1)].map((muscle) => GYM_MUSCLE_LABEL[muscle]);
+  const muscles = [...new Set(labels)].slice(0, 2).join(', ');
+  return `${muscles} · ${EQUIPMENT_LABEL[equipment]}${lastText(last, unit)}`;
+}

@@ -1,0 +1,21 @@
+import { CardioCard } from '@/gym/cardio/cardio-card';
+import type { LiveCardio, LiveSession } from '@/gym/session';
+
+import { useLive } from './live-store';
+
+interface CardioBlocksProps {
+  session: LiveSession;
+  placement: LiveCardio['placement'];
+}
+
+export const CardioBlocks = ({ session: { cardio = [] }, placement }: CardioBlocksProps) =>
+  cardio.map((block, index) =>
+    block.placement === placement ? (
+      <CardioCard
+        key={index}
+        block={block}
+        index={index}
+        onRemove={() => useLive.getState().removeCardio(index)}
+      />
+    ) : null,
+  );

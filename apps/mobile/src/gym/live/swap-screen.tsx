@@ -1,0 +1,135 @@
+import type { Equipment, Exercise } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useGymData, useLifts, useRecords } from '@/gym/data';
+import { videoFor } from '@/gym/exercises/exercise-videos';
+import { liftIcon } from '@/gym/exercises/lift-icon';
+import { SearchField } from '@/gym/exercises/search-field';
+import { gymHref } from '@/gym/gym-href';
+import { swapInto } from '@/gym/session';
+import { YouTubePlay } from '@/gym/widgets';
+import { useUnitFor } from '@/store/units';
+import { Chip, Chips, Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
+
+import { Gone } from './gone';
+import { openVideo } from './lift-options';
+import { useLive } from './live-store';
+import { equipmentName, swapLine, swapLists } from './swap-lists';
+import { TallSheet } from './tall-sheet';
+import { useLiveExercise } from './use-live-exercise';
+
+/** Another lift where the rack is taken. */
+export function SwapScreen() {
+  const open = useLiveExercise();
+  return open ? <Swap {...open} /> : <Gone />;
+}
+
+function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveExercise>>) {
+  const close = useCloseTo('/gym/live');
+  const lifts = useLifts();
+  const { last } = useRecords();
+  const prefs = useGymData((gym) => gym.prefs);
+  const unitFor = useUnitFor();
+  const [text, setText] = useState('');
+  const [kind, setKind] = useState<Equipment>();
+  const lists = useMemo(
+    () => swapLists(exercise, session.exercises, last),
+    [exercise, session.exercises, last],
+  );
+  const { swappedOut, doneBefore, neverDone, kinds } = lists;
+
+  const swap = (lift: Exercise) => {
+    const { swapBack, swapExercise } = useLive.getState();
+    haptic.success();
+    if (lift === swappedOut) swapBack(ei);
+    else swapExercise(ei, swapInto(exercise, lift.id, lifts, last, prefs));
+    close();
+  };
+  const openPicker = () => {
+    close();
+    router.push(gymHref('/gym/add-exercise', { replace: String(ei) }));
+  };
+  const group = (header: string, found: readonly Exercise[]) =>
+    found.length > 0 && (
+      <Group key={header} header={header}>
+        {found.map((lift) => (
+          <SwapRow
+            key={lift.id}
+            lift={lift}
+            line={swapLine(lift, last.get(lift.id), unitFor(lift.name, lift.id))}
+            onPress={() => swap(lift)}
+          />
+        ))}
+      </Group>
+    );
+
+  const query = text.trim();
+  const found = query ? lists.search(query) : undefined;
+  const staysNextTime = session.templateId && !exercise.sets.some((set) => set.done);
+  return (
+    <TallSheet>
+      <View>
+        <Title v="h2">{`Swap ${exercise.name}`}</Title>
+        <T v="sub" muted>
+          {staysNextTime ? `Your next ${session.title} starts with it too.` : 'Just today.'}
+        </T>
+      </View>
+      <SearchField value={text} onChangeText={setText} />
+      {found ? (
+        <>
+          {group('Same muscle', found.sameMuscle)}
+          {group('Other lifts', found.others)}
+          {found.sameMuscle.length + found.others.length === 0 && (
+            <>
+              <T muted center>{`No lifts match "${query}"`}</T>
+              <LinkBtn label="Open the full search" onPress={openPicker} />
+            </>
+          )}
+        </>
+      ) : (
+        <>
+          {swappedOut &&
+            group(exercise.swappedLastTime ? 'Swapped out last time' : 'Swapped out', [swappedOut])}
+          {group("You've done", doneBefore)}
+          {kinds.length > 1 && (
+            <Chips scroll>
+              <Chip small label="All" on={!kind} onPress={() => setKind(undefined)} />
+              {kinds.map((each) => (
+                <Chip
+                  key={each}
+                  small
+                  label={equipmentName(each)}
+                  on={each === kind}
+                  onPress={() => setKind(each === kind ? undefined : each)}
+                />
+              ))}
+            </Chips>
+          )}
+          {group('Same muscle', kind ? neverDone.filter(({ equipment }) => equipment === kind) : neverDone)}
+        </>
+      )}
+    </TallSheet>
+  );
+}
+
+interface SwapRowProps {
+  lift: Exercise;
+  line: string;
+  onPress: () => void;
+}
+
+const SwapRow = ({ lift, line, onPress }: SwapRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.lift}>
+      <Row icon={liftIcon(lift)} label={lift.name} sub={line} chevron={false} onPress={onPress} />
+    </View>
+    {videoFor(lift.id) && <YouTubePlay label={`Watch ${lift.name}`} onPress={() => openVideo(lift.id)} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  lift: { flex: 1, minWidth: 0 },
+});
