@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Card, light } from '@/ui';
 import { GoatClimb } from '@/ui/brand/goat-climb';
+import { GoatDisc } from '@/ui/brand/goat-glyph';
 import { RoziDeri } from '@/ui/brand/rozi-deri';
 import { VeravMark } from '@/ui/brand/verav-mark';
 import { BodyPair } from '@/ui/figures';
@@ -13,6 +14,7 @@ export const FiguresSection = () => (
     <Card style={styles.row}>
       <GoatClimb />
       <VeravMark size={72} />
+      <GoatDisc />
       <RoziDeri color={light.accent} />
     </Card>
     <Card>

@@ -79,7 +79,9 @@ function Health() {
 function Computer() {
   const mac = useSummary(({ summary }) => summary?.mac);
   const lock = useStore((state) => state.lockState);
+  const syncs = useStore(({ lockSettings }) => lockSettings?.syncDesktop !== false);
   const online = Boolean(mac?.online || lock?.desktopActive);
+  const blocking = lock?.shouldLock && syncs ? ' · blocking too' : '';
   const seen = mac?.seenAt ? ` · seen ${ago(mac.seenAt)}` : '';
   return (
     <Group header="Devices">
@@ -87,7 +89,7 @@ function Computer() {
         <Row
           icon="laptop"
           label="Your computer"
-          sub={online ? 'Online · blocking too' : `Offline${seen}`}
+          sub={online ? `Online${blocking}` : `Offline${seen}`}
           trail={<View style={[styles.dot, online && styles.live]} />}
           onPress={() => router.push('/lock/mac')}
         />

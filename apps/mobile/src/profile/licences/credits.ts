@@ -25,6 +25,9 @@ export function creditTitle({ names }: Credit): string {
 
 /** The licence, and who holds the rights if its text says so in a line. */
 export function creditLine({ licence, text }: Credit): string {
-  const holder = /^\W*copyright\s+(?:\(c\)|©)?\s*(.+?)\.?$/im.exec(text)?.[1];
-  return holder ? `${licence} · ${holder}` : licence;
+  const holder = /^\W*copyright\s+(?:(?:\(c\)|©|[\d-]+|present)[\s,]*)*([^<(\n]+)/im.exec(text)?.[1];
+  return holder ? `${licence} · ${holder.trim().replace(/[.,]$/, '')}` : licence;
 }
+
+/** The licence's text without the line breaks of the width that it was written for. */
+export const flowing = (text: string) => text.replace(/(\S.{49,})\n[ \t]*(?=\S)/g, '$1 ');

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { openLink } from '@/native/links';
 import { BrovikIcon, Group, type IconName, light, Page, Row, T } from '@/ui';
 
-import { type Credit, creditLine, creditTitle, readCredits } from './credits';
+import { type Credit, creditLine, creditTitle, flowing, readCredits } from './credits';
 
 /** Whose work the app is built on, and the terms that it comes under. */
 export function LicencesScreen() {
@@ -49,7 +49,7 @@ function CreditRow({ icon, credit }: { icon: IconName; credit: Credit }) {
       {open && (
         <T v="cap" muted selectable style={styles.text}>
           {credit.names.length > 1 && `${credit.names.join(', ')}\n\n`}
-          {credit.text}
+          {flowing(credit.text)}
         </T>
       )}
     </>
