@@ -24,6 +24,9 @@ const PRIVACY_OF: Partial<Record<PostKind, Shared>> = {
   meal: 'meals',
   prep: 'meals',
 };
+/** A workout of cardio alone is a run or a ride, though its card is a workout's. */
+const privacyOf = ({ kind, summary }: StoredPost) =>
+  summary.cardioWhen === 'session' ? 'cardio' : PRIVACY_OF[kind];
 
 /** Locks whose post was taken down; the lock itself stays in the history. */
 const TAKEN_DOWN = kind('lock-post-taken-down', z.object({ id: z.string() }));
@@ -56,9 +59,9 @@ export function createPosts(
     const own = viewerId === authorId;
     if (!own && friends.relation(viewerId, authorId) !== 'friend') return undefined;
     const privacy = records.of(authorId).get(PRIVACY);
-    const isShared = ({ kind, onlyMe }: StoredPost) => {
-      const what = PRIVACY_OF[kind];
-      return !onlyMe && (!what || privacy?.[what] !== 'me');
+    const isShared = (post: StoredPost) => {
+      const what = privacyOf(post);
+      return !post.onlyMe && (!what || privacy?.[what] !== 'me');
     };
 
     function ofLock(lock: FinishedLock): StoredPost[] {

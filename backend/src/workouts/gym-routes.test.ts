@@ -113,6 +113,22 @@ test('friends at the same gym at the same time lifted together, unless one keeps
   expect(await together()).toEqual([]);
 });
 
+test('a run or ride goes to whom the runs and rides go, whatever the other workouts do', async () => {
+  const [ann, ben] = await friends();
+  const timed = { name: 'Easy run', type: 'run', placement: 'session', minutes: 30 };
+  await ann.save({ title: 'Easy run', activity: 'running', cardio: [timed], startedAt: '1' });
+  await ann.save({ title: 'Run', activity: 'running', durationMin: 25, distanceMi: 3, startedAt: '2' });
+  await ann.save({ exercises: bench(200), startedAt: '3' });
+  const seen = async () => (await ben.feed()).map(({ post }) => post.summary.title);
+  expect(await seen()).toEqual(['Push', 'Run', 'Easy run']);
+  expect((await ben.feed())[1]?.post).toMatchObject({
+    kind: 'run',
+    summary: { distanceMi: 3, durationMin: 25, paceLabel: '8:20 /mi' },
+  });
+  await ann.call('PATCH /v2/you/privacy', { cardio: 'me' });
+  expect(await seen()).toEqual(['Push']);
+});
+
 test('the first program is the one chosen at the start, and a new one replaces it whole', async () => {
   const ann = await person();
   expect(await ann.summary()).toMatchObject({ prefs: { barLb: 45 } });

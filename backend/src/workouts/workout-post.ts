@@ -6,6 +6,7 @@ import {
   type FeedPost,
   type GymProgramState,
   type GymWorkout,
+  isCardio,
   PROGRAMS,
   plainWorkoutTitle,
   postCardioFields,
@@ -39,12 +40,42 @@ function topLine({ exercises }: GymWorkout): string | undefined {
   return top && `${top.name} ${top.weightLb} lb × ${top.reps}`;
 }
 
+type Post = Pick<FeedPost, 'kind' | 'refId' | 'caption' | 'summary' | 'source'>;
+
+/** "8:05 /mi" */
+function paceLabel(minutes: number, miles: number): string {
+  const seconds = Math.round((60 * minutes) / miles);
+  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} /mi`;
+}
+
+/** A run, ride or swim that a watch has recorded. */
+function runPost(workout: GymWorkout): Post {
+  const { id, title, caption, source, activity, distanceMi } = workout;
+  const minutes = minutesOf(workout);
+  const isOnFoot = activity === 'running' || activity === 'walking';
+  const speed = distanceMi && minutes ? { distanceMi, minutes } : undefined;
+  return {
+    kind: 'run',
+    refId: id,
+    caption,
+    source,
+    summary: withoutGaps({
+      title,
+      durationMin: minutes,
+      distanceMi,
+      paceLabel: speed && isOnFoot ? paceLabel(speed.minutes, speed.distanceMi) : undefined,
+      avgMph: speed && (60 * speed.distanceMi) / speed.minutes,
+    }),
+  };
+}
+
 /** A workout as friends see it in their feed; its notes and places stay with the user. */
 export function workoutPost(
   workout: GymWorkout,
   earlier: readonly GymWorkout[],
   program?: GymProgramState,
-): Pick<FeedPost, 'kind' | 'refId' | 'caption' | 'summary' | 'source'> {
+): Post {
+  if (isCardio(workout) && !workout.cardio?.length) return runPost(workout);
   const { id, title, caption, exercises, cardio, source } = workout;
   const records = detectPRs(workout, earlier);
   const [best] = records;
