@@ -1,4 +1,5 @@
 import { Redirect } from 'expo-router';
+import { getFocusedRouteNameFromRoute } from 'expo-router/react-navigation';
 import { Tabs } from 'expo-router/tabs';
 import { useEffect } from 'react';
 import { View } from 'react-native';
@@ -34,6 +35,9 @@ export function TabLayout() {
   );
 }
 
+/** Screens of the tabs that take the whole window: a browser's stack would leave the bar over them. */
+const WITHOUT_BAR = ['photos'];
+
 function TabBar() {
   useWarmFriends();
   const shown = visibleTabs(useFeatures().features);
@@ -61,13 +65,16 @@ function TabBar() {
         <Tabs.Screen
           key={name}
           name={name}
-          options={{
+          options={({ route }) => ({
             title,
             tabBarIcon: (props) => <BrovikIcon name={icon} {...props} />,
             ...(!shown[name] && { href: null }),
             ...(name === 'lock' && { tabBarButton: FocusTabButton }),
             ...(name === 'squad' && unread > 0 && { tabBarBadge: unread > 9 ? '9+' : unread }),
-          }}
+            ...(WITHOUT_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '') && {
+              tabBarStyle: { display: 'none' },
+            }),
+          })}
         />
       ))}
     </Tabs>

@@ -1,4 +1,11 @@
-import { counted, type FeedItem, type MassUnit, minuteLabel, minutesLabel } from '@brovik/shared';
+import {
+  counted,
+  exerciseKey,
+  type FeedItem,
+  type MassUnit,
+  minuteLabel,
+  minutesLabel,
+} from '@brovik/shared';
 
 import type { PostWorkout } from '@/api/squad';
 import { fmtMass, wholeMass } from '@/store/mass';
@@ -53,7 +60,8 @@ export function setSummary(sets: Sets, unit: MassUnit): string {
 export function topExercise({ post }: FeedItem, workout: PostWorkout | undefined) {
   const exercises = workout?.exercises.filter(({ sets }) => sets.length > 0) ?? [];
   const record = summaryStr(post, 'prExercise');
-  const withRecord = exercises.find(({ name }) => name === record);
-  const top = withRecord ?? exercises[0];
+  // The record has the library's name for the lift, which the log may write in its own way.
+  const withRecord = record && exercises.find(({ name }) => exerciseKey(name) === exerciseKey(record));
+  const top = withRecord || exercises[0];
   return { top, hasRecord: !!withRecord, others: exercises.filter((exercise) => exercise !== top) };
 }

@@ -128,7 +128,8 @@ const POP = popTo(1.25);
 const SMALL_POP = popTo(1.3);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: -6 },
+  // Its buttons are higher than their icons.
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: -6, marginVertical: -6 },
   line: { flexShrink: 1, minWidth: 0 },
   trailing: { marginLeft: 'auto' },
   chip: {
