@@ -1,3 +1,4 @@
+import type { MealWeekBrief } from '@brovik/shared';
 import { afterAll, beforeAll, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
 
@@ -7,46 +8,30 @@ beforeAll(async () => {
 });
 afterAll(() => brovik?.close());
 
-const ingredient = (name: string) => ({ name, unit: 'lb', amount: 1, aisle: 'produce', costUsd: 2 });
-const chili = {
-  id: 'chili',
-  day: 0,
-  name: 'Chili',
-  blurb: '',
-  emoji: '',
-  tags: [],
-  minutes: 30,
-  serves: 2,
-  costUsd: 4,
-  perServing: { kcal: 500, proteinG: 40, carbsG: 50, fatG: 15 },
-  ingredients: [ingredient('Onions'), ingredient('Beans')],
-  steps: [],
+const prefs = {
+  store: 'aldi',
+  budgetUsd: 90,
+  style: 'fresh',
+  people: 2,
+  days: [0, 2],
+  appliances: ['stove', 'oven'],
+  maxMinutes: 45,
 };
 
-test('saved weeks stand in the tray, and one opens in the full app', async () => {
+test('planned weeks stand in the tray, and one opens in the full app', async () => {
   const account = await brovik.createAccount();
-  for (const weekStart of ['2026-06-01', '2026-06-08']) {
-    const week = `/v2/fuel/mealplan/week/${weekStart}`;
-    const createdAt = `${weekStart}T09:00:00.000Z`;
-    const plan = {
-      weekStart,
-      store: 'aldi',
-      budgetUsd: 90,
-      people: 2,
-      totalUsd: 4,
-      createdAt,
-      meals: [chili],
-    };
-    await brovik.call(`PUT ${week}`, plan, account.token);
-    await brovik.call(`PUT ${week}/checked`, { checked: ['onions:lb'] }, account.token);
-  }
+  const call = <Body>(request: string, body?: object) => brovik.call<Body>(request, body, account.token);
+  await call('PUT /v2/fuel/mealplan/prefs', prefs);
+  for (const week of ['2026-06-01', '2026-06-08']) await call(`POST /v2/fuel/mealplan/week/${week}/generate`);
+  const { weeks } = await call<{ weeks: MealWeekBrief[] }>('GET /v2/fuel/mealplan/weeks');
+  const next = weeks.find(({ weekStart }) => weekStart === '2026-06-08');
 
   const computer = await brovik.startLinkedComputer(account);
   const tray = await computer.page('tray.html');
   await tray.getByText('Grocery list').click();
   await tray.getByRole('menuitemcheckbox', { name: 'Jun 8 – 14', checked: true }).waitFor();
   const dashboard = await computer.page('dashboard.html');
-  await dashboard.getByText('1 thing to buy of 2 · about $4.00').waitFor();
+  await dashboard.getByText(`${next?.left} things to buy`).waitFor();
 
   await tray.getByRole('menuitemcheckbox', { name: 'Jun 1 – 7' }).click();
   const app = await computer.page('/fuel/plan-grocery?week=2026-06-01');

@@ -12,6 +12,7 @@ import { lockHistory } from './lock/history-routes';
 import { lockIn } from './lock/lock-in-routes';
 import { lock } from './lock/routes';
 import { mealPlans } from './meal-plans/routes';
+import { mealSettings } from './meal-plans/settings-routes';
 import { neighbours } from './neighbours/neighbours';
 import { fuel } from './nutrition/fuel-routes';
 import { nutrition } from './nutrition/routes';
@@ -58,6 +59,7 @@ export const features: Feature[] = [
   workouts,
   gym,
   mealPlans,
+  mealSettings,
   timelapse,
   squadFeed,
   squadTasks,

@@ -1,13 +1,118 @@
-import { addDaysIso, type DayDate, type MealPlan, MealPlanSchema, mealShopList } from '@brovik/shared';
-import { kind, type Records } from '../store/records';
+import {
+  addDaysIso,
+  type DayDate,
+  effectiveMacroTargets,
+  MEAL_GENERATIONS_PER_DAY,
+  type Meal,
+  type MealCook,
+  MealCookSchema,
+  type MealGenerate,
+  type MealPlan,
+  MealPlanSchema,
+  type MealPrefs,
+  MealPrefsSchema,
+  mealPrefsOn,
+  mealPrefsWith,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Context } from '../context';
+import { Refusal } from '../http/refusal';
+import { localDay } from '../lock/lock';
+import { kind } from '../store/records';
+import type { Household } from './planner/candidates';
+import { makeWeek } from './planner/make-week';
 
 /** The plans of the weeks, by their first day. */
 const PLAN = kind('meal-plan', MealPlanSchema);
+const PREFS = kind('meal-prefs', MealPrefsSchema);
+const COOK = kind('meal-cook', MealCookSchema);
+/** How many weeks were built on a day. */
+const BUILDS = kind('meal-builds', z.object({ day: z.string(), count: z.number() }));
 
-export function createMealPlans(records: Records) {
+/** Dishes rest for so long before they are planned again. */
+const LATELY_DAYS = 14;
+
+export type MealPlans = ReturnType<typeof createMealPlans>;
+
+type Needs = Pick<Context, 'records' | 'nutrition' | 'locks' | 'now'>;
+
+/** The weeks that accounts have planned, and how they are to be planned. */
+export function createMealPlans({ records, nutrition, locks, now }: Needs) {
+  const today = (userId: string): DayDate => localDay(locks.read(userId).settings, now());
+  const get = (userId: string, weekStart: DayDate) => records.of(userId).get(PLAN, weekStart);
+  const prefs = (userId: string) => records.of(userId).get(PREFS);
+  const cook = (userId: string): MealCook => records.of(userId).get(COOK) ?? { units: {}, amounts: [] };
+
+  function prefsNeeded(userId: string): MealPrefs {
+    const saved = prefs(userId);
+    if (!saved) throw new Refusal(400, 'Answer the meal prep questions first.');
+    return saved;
+  }
+
+  function targets(userId: string) {
+    const settings = nutrition.settings(userId);
+    const { carbsTargetG, fatTargetG } = effectiveMacroTargets(settings);
+    return {
+      kcal: settings.kcalTarget,
+      proteinG: settings.proteinTargetG,
+      carbsG: carbsTargetG,
+      fatG: fatTargetG,
+    };
+  }
+
+  function lately(userId: string, week: DayDate): Set<string> {
+    const plans = records.of(userId).list(PLAN, { from: addDaysIso(week, -LATELY_DAYS), to: week });
+    return new Set(plans.flatMap(({ meals }) => meals.map(({ name }) => name)));
+  }
+
+  function countBuild(userId: string) {
+    const day = today(userId);
+    const builds = records.of(userId).get(BUILDS);
+    const count = builds?.day === day ? builds.count : 0;
+    if (count >= MEAL_GENERATIONS_PER_DAY) {
+      throw new Refusal(429, `You've built ${count} weeks today. You can build more tomorrow.`);
+    }
+    records.of(userId).put(BUILDS, { day, count: count + 1 });
+  }
+
   return {
+    today,
+    get,
+    prefs,
+    cook,
+    savePrefs: (userId: string, changed: MealPrefs) => records.of(userId).put(PREFS, changed),
+    saveCook: (userId: string, changed: MealCook) => records.of(userId).put(COOK, changed),
     save: (userId: string, plan: MealPlan) => records.of(userId).put(PLAN, plan, plan.weekStart),
-    get: (userId: string, weekStart: DayDate) => records.of(userId).get(PLAN, weekStart),
+
+    needed(userId: string, weekStart: DayDate): MealPlan {
+      const plan = get(userId, weekStart);
+      if (!plan) throw new Refusal(404, 'This week has no meal plan any more.');
+      return plan;
+    },
+
+    /** How to change a week that is planned. */
+    household: (userId: string, weekStart: DayDate): Household => ({
+      weekStart,
+      prefs: prefsNeeded(userId),
+      cook: cook(userId),
+    }),
+
+    /** Plans a week anew. */
+    build(userId: string, weekStart: DayDate, { days, meals }: MealGenerate): MealPlan {
+      const saved = prefsNeeded(userId);
+      const asked = days ? mealPrefsOn(saved, days) : saved;
+      const made = makeWeek({
+        weekStart,
+        prefs: meals ? mealPrefsWith(saved, meals) : asked,
+        targets: targets(userId),
+        cook: cook(userId),
+        lately: lately(userId, weekStart),
+        random: Math.random,
+      });
+      countBuild(userId);
+      const createdAt = new Date(now()).toISOString();
+      return { ...made, ...(meals ? { slots: meals } : days && { days }), checked: [], createdAt };
+    },
 
     /** The plan whose week holds the day; of two, the one that was built last. */
     covering: (userId: string, day: DayDate): MealPlan | undefined =>
@@ -22,16 +127,8 @@ export function createMealPlans(records: Records) {
   };
 }
 
-/** A saved week at a glance: its dishes, and what is left to buy for them. */
-export function weekBrief(plan: MealPlan) {
-  const { items, storeUsd } = mealShopList(plan, {}, {});
-  return {
-    weekStart: plan.weekStart,
-    createdAt: plan.createdAt,
-    store: plan.store,
-    totalUsd: storeUsd,
-    meals: plan.meals.map(({ name }) => name),
-    items: items.length,
-    left: items.filter(({ key }) => !plan.checked.includes(key)).length,
-  };
+export function mealOf(plan: MealPlan, id: string): Meal {
+  const meal = plan.meals.find((one) => one.id === id);
+  if (!meal) throw new Refusal(404, 'This meal is no longer in your week.');
+  return meal;
 }

@@ -1,4 +1,12 @@
-import type { MealPlan } from '@brovik/shared';
+import {
+  type Meal,
+  type MealPantryWeek,
+  type MealPlan,
+  type MealPrefs,
+  type MealWeekBrief,
+  mealShopList,
+  type PantryItem,
+} from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -9,61 +17,154 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-const food = (name: string, unit: string) => ({ name, unit, amount: 1, aisle: 'produce', costUsd: 1.5 });
-const plan = (createdAt: string, ...ingredients: object[]) => ({
-  weekStart: '2000-01-01',
-  store: 'walmart',
-  budgetUsd: 90,
+// The test's clock stands on Monday, 2026-06-01.
+const WEEK = '2026-06-01';
+const WEEK_PATH = `/v2/fuel/mealplan/week/${WEEK}`;
+const prefs = {
+  store: 'aldi',
+  budgetUsd: 120,
+  style: 'fresh',
+  meals: { breakfast: [0, 1], lunch: [], dinner: [0, 2, 4], snack: [] },
   people: 2,
-  totalUsd: 40,
-  createdAt,
-  meals: [
-    {
-      id: 'a',
-      day: 0,
-      name: 'Chili',
-      blurb: '',
-      emoji: '',
-      tags: [],
-      minutes: 30,
-      serves: 2,
-      costUsd: 3,
-      perServing: { kcal: 1, proteinG: 1, carbsG: 1, fatG: 1 },
-      ingredients,
-      steps: [],
-    },
-  ],
-});
+  days: [0, 1, 2, 4],
+  appliances: ['stove', 'oven'],
+  maxMinutes: 45,
+  diets: ['none', 'no_pork'],
+};
+type Planned = { plan: MealPlan };
+type Pantry = { items: Record<string, PantryItem>; week: MealPantryWeek };
 
-test('saved weeks are listed newest first with what is left to buy', async () => {
+async function planner(extra: object = {}) {
+  const user = await backend.signIn();
+  await user.call('PUT /v2/fuel/mealplan/prefs', { ...prefs, ...extra });
+  const build = async (body?: object) =>
+    (await user.call<Planned>(`POST ${WEEK_PATH}/generate`, body)).body.plan;
+  const saved = async () => (await user.call<Planned>(`GET ${WEEK_PATH}?exact=1`)).body.plan;
+  const pantry = async () => (await user.call<Pantry>(`GET /v2/fuel/mealplan/pantry?week=${WEEK}`)).body;
+  return { ...user, build, saved, pantry };
+}
+
+test('a newcomer answers the questions and gets a week that can be read again and shopped for', async () => {
   const { call } = await backend.signIn();
-  const onions = [food('Onions', 'lb'), food(' onions', 'pounds'), food('Olive Oil', 'Tablespoons')];
-  await call('PUT /v2/fuel/mealplan/week/2026-06-01', plan('2026-05-30T10:00:00.000Z', ...onions));
-  await call('PUT /v2/fuel/mealplan/week/2026-06-08', plan('2026-06-06T10:00:00.000Z', food('Rice', 'cup')));
-  await call('PUT /v2/fuel/mealplan/week/2026-06-01/checked', { checked: ['onions:lb'] });
-  expect((await call('GET /v2/fuel/mealplan/weeks')).body).toEqual({
-    weeks: [
-      expect.objectContaining({ weekStart: '2026-06-08', items: 1, left: 1 }),
-      {
-        weekStart: '2026-06-01',
-        createdAt: '2026-05-30T10:00:00.000Z',
-        store: 'walmart',
-        totalUsd: 4.5,
-        meals: ['Chili'],
-        items: 2,
-        left: 1,
-      },
-    ],
+  expect((await call('GET /v2/fuel/mealplan/prefs')).body).toEqual({ prefs: null });
+  expect((await call(`POST ${WEEK_PATH}/generate`)).status).toBe(400);
+  expect((await call('GET /v2/fuel/mealplan/zip/94110')).body).toMatchObject({
+    city: 'San Francisco',
+    state: 'CA',
+    near: expect.arrayContaining(['safeway']),
   });
+  expect((await call('GET /v2/fuel/mealplan/zip/00000')).status).toBe(404);
+  const answers = await call<{ prefs: MealPrefs }>('PUT /v2/fuel/mealplan/prefs', prefs);
+  expect(answers.body.prefs.diets).toEqual(['no_pork']);
 
-  const week = async (path: string) =>
-    (await call<{ plan: MealPlan | null }>(`GET /v2/fuel/mealplan/week/${path}`)).body.plan?.weekStart;
-  expect([await week('2026-06-01'), await week('2026-06-07'), await week('2026-06-20')]).toEqual([
-    '2026-06-01',
-    '2026-06-01',
-    undefined,
-  ]);
-  expect(await week('2026-06-07?exact=1')).toBeUndefined();
+  const { plan } = (await call<Planned>(`POST ${WEEK_PATH}/generate`)).body;
+  expect(plan).toMatchObject({ weekStart: WEEK, store: 'aldi', checked: [], targets: { kcal: 2500 } });
+  expect(plan.meals).toHaveLength(5);
+  expect(plan.totalUsd).toBeLessThanOrEqual(120);
+  expect((await call<Planned>(`GET ${WEEK_PATH}?exact=1`)).body.plan).toEqual(plan);
+
+  const brief = async () =>
+    (await call<{ weeks: MealWeekBrief[] }>('GET /v2/fuel/mealplan/weeks')).body.weeks[0];
+  const list = mealShopList(plan, {}, {}).items;
+  expect(await brief()).toMatchObject({ weekStart: WEEK, items: list.length, left: list.length });
+  await call(`PUT ${WEEK_PATH}/checked`, { checked: [list[0]?.key] });
+  expect((await brief())?.left).toBe(list.length - 1);
   const other = await backend.signIn();
   expect((await other.call('GET /v2/fuel/mealplan/weeks')).body).toEqual({ weeks: [] });
+});
+
+test('part of a week costs its part, and a date that is none is refused', async () => {
+  const { build, call } = await planner();
+  expect(await build({ days: [0, 1] })).toMatchObject({ days: [0, 1], budgetUsd: 58 });
+  const meals = { breakfast: [], lunch: [3], dinner: [], snack: [] };
+  expect(await build({ meals })).toMatchObject({ slots: meals, meals: [{ day: 3, slot: 'lunch' }] });
+  expect((await call('POST /v2/fuel/mealplan/week/2026-13-45/generate')).status).toBe(400);
+});
+
+test('twelve weeks a day are enough, and tomorrow there are new ones', async () => {
+  const { build, call } = await planner();
+  for (let count = 0; count < 12; count++) await build();
+  expect((await call(`POST ${WEEK_PATH}/generate`)).status).toBe(429);
+  backend.clock.now += 86_400_000;
+  expect((await call(`POST ${WEEK_PATH}/generate`)).status).toBe(200);
+  backend.clock.now -= 86_400_000;
+});
+
+test('a swapped dish takes the place of the old one, on the list and on the prep day too', async () => {
+  const { build, call, saved } = await planner({ style: 'prep', prepDay: 0 });
+  const plan = await build();
+  const [old] = plan.meals;
+  const { options } = (await call<{ options: Meal[] }>(`POST ${WEEK_PATH}/meals/${old?.id}/options`)).body;
+  const chosen = { ...options[0], id: old?.id, days: old?.days } as Meal;
+  const { body } = await call<Planned>(`PUT ${WEEK_PATH}/meals/${old?.id}`, chosen);
+  expect(body.plan.createdAt).toBe(plan.createdAt);
+  expect(body.plan.meals[0]).toMatchObject({ id: old?.id, name: chosen.name });
+  const steps = body.plan.prep?.steps.map(({ text }) => text).join(' ');
+  expect(steps).toContain(`${chosen.name}: `);
+  expect(steps).not.toContain(`${old?.name}: `);
+  expect(await saved()).toEqual(body.plan);
+  expect((await call(`POST ${WEEK_PATH}/meals/nothing/options`)).status).toBe(404);
+});
+
+test('a changed amount is in the steps, and in the dish when it is planned again', async () => {
+  const { build, call } = await planner();
+  const plan = await build();
+  const meal = plan.meals.find(({ ingredients }) => ingredients.some(({ unit }) => unit === 'lb')) as Meal;
+  const food = meal.ingredients.find(({ unit }) => unit === 'lb');
+  const change = {
+    mealId: meal.id,
+    food: food?.name,
+    from: food?.amount,
+    to: 2 * (food?.amount ?? 0),
+    unit: 'lb',
+  };
+  const { body } = await call<Planned & { cook: object }>(`POST ${WEEK_PATH}/amount`, change);
+  expect(body.cook).toMatchObject({ amounts: [{ dish: meal.name, food: food?.name, ratio: 2 }] });
+  expect(body.plan.totalUsd).toBeGreaterThan(plan.totalUsd);
+  expect((await call(`POST ${WEEK_PATH}/amount`, { ...change, to: 90_000 })).status).toBe(400);
+
+  // The dish alone fits, so it is planned again.
+  const others = { dislikes: [], diets: [] };
+  await call('PUT /v2/fuel/mealplan/prefs', { ...prefs, ...others, budgetUsd: 2000 });
+  for (let count = 0; count < 10; count++) {
+    const again = (await build()).meals.find(({ name }) => name === meal.name);
+    if (!again) continue;
+    expect(again.ingredients.find(({ name }) => name === food?.name)?.adjusted).toBe(2);
+    return;
+  }
+});
+
+test('three changes in words a plan', async () => {
+  const { build, call } = await planner();
+  await build();
+  const revise = (feedback: string) =>
+    call<Planned & { summary: string }>(`POST ${WEEK_PATH}/revise`, { feedback });
+  expect((await revise('blah')).status).toBe(400);
+  for (const revisions of [1, 2, 3]) {
+    const { body } = await revise('A different dinner');
+    expect(body).toMatchObject({ plan: { revisions }, summary: expect.stringContaining('3 meals changed') });
+  }
+  expect((await revise('A different dinner')).status).toBe(409);
+  expect(await build()).not.toHaveProperty('revisions');
+});
+
+test('a week uses up what is at home on its first day, once, and gives it back when it was not cooked', async () => {
+  const { build, call, pantry } = await planner();
+  await build();
+  const first = await pantry();
+  expect(first.week).toMatchObject({ counted: true, undoable: true, stock: {} });
+  const [key = '', item] = Object.entries(first.items)[0] ?? [];
+  expect(item?.weekGrams).toBeGreaterThan(0);
+  expect(first.week.packs[key]?.priceUsd).toBeGreaterThan(0);
+  expect((await pantry()).items).toEqual(first.items);
+
+  const { weekGrams: _, updatedAt, ...stocked } = item as PantryItem;
+  const full = { items: { [key]: { ...stocked, grams: 5000 } } };
+  const filled = (await call<Pantry>(`PUT /v2/fuel/mealplan/pantry/items?week=${WEEK}`, full)).body;
+  expect(filled.week.stock[key]).toBe(5000);
+  expect(filled.items[key]?.grams).toBeLessThan(5000);
+
+  const skipped = (await call<Pantry>(`POST /v2/fuel/mealplan/pantry/skip/${WEEK}`)).body;
+  expect(skipped.items[key]?.grams).toBe(5000);
+  expect((await pantry()).week).toMatchObject({ counted: false, undoable: false });
 });

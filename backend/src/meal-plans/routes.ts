@@ -1,35 +1,165 @@
-import { DayDateSchema, MealPlanSchema } from '@brovik/shared';
+import {
+  cookLabel,
+  cookWithAmount,
+  MAX_AMOUNT_RATIO,
+  MEAL_REVISIONS_PER_PLAN,
+  MealAmountChangeSchema,
+  MealGenerateSchema,
+  type MealPlan,
+  MealPlanSchema,
+  MealReviseSchema,
+  MealSchema,
+  MealStepsEditSchema,
+  PantrySetSchema,
+  planWithAmount,
+} from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { createMealPlans, weekBrief } from './meal-plans';
+import { createMealPlans, mealOf } from './meal-plans';
+import { createPantry } from './pantry';
+import { otherMeals, reviseWeek, withMeals } from './planner/change-week';
 
-const WeekParams = z.object({ week: DayDateSchema });
+const WeekParams = z.object({ week: z.iso.date() });
+const MealParams = WeekParams.extend({ id: z.string() });
 const ExactQuery = z.object({ exact: z.literal('1').optional() });
+const WeekQuery = z.object({ week: z.iso.date().optional() });
 
-/** The saved weeks of the meal planner, and what is ticked off on their grocery lists. */
-export const mealPlans: Feature = ({ app, records }) => {
-  const plans = createMealPlans(records);
-  const path = '/v2/fuel/mealplan/week/:week';
+const base = '/v2/fuel/mealplan';
+const weekPath = `${base}/week/:week`;
 
-  app.get('/v2/fuel/mealplan/weeks', ({ userId }) => ({ weeks: plans.list(userId).map(weekBrief) }));
+/** The planned weeks: building and changing them, their grocery lists and the pantry. */
+export const mealPlans: Feature = (context) => {
+  const { app, now, records } = context;
+  const plans = createMealPlans(context);
+  const pantry = createPantry(records, plans, now);
+  /** The dishes that were offered for a meal, so that the next ones are others. */
+  const offered = new Map<string, Set<string>>();
 
-  app.get(path, { schema: { params: WeekParams, querystring: ExactQuery } }, ({ userId, params, query }) => {
-    const plan = plans.get(userId, params.week);
-    return { plan: plan ?? (query.exact ? null : (plans.covering(userId, params.week) ?? null)) };
-  });
+  /** Saves a plan with other meals; the pantry follows. */
+  function change(userId: string, plan: MealPlan) {
+    plans.save(userId, plan);
+    pantry.recount(userId, plan);
+    return { plan };
+  }
 
-  app.put(path, { schema: { params: WeekParams, body: MealPlanSchema } }, ({ userId, params, body }) => ({
-    plan: plans.save(userId, { ...body, weekStart: params.week }),
+  app.get(`${base}/weeks`, ({ userId }) => ({
+    weeks: plans.list(userId).map((plan) => pantry.brief(userId, plan)),
   }));
 
-  app.put(
-    `${path}/checked`,
-    { schema: { params: WeekParams, body: MealPlanSchema.pick({ checked: true }) } },
-    ({ userId, params, body }) => {
+  app.get(
+    weekPath,
+    { schema: { params: WeekParams, querystring: ExactQuery } },
+    ({ userId, params, query }) => {
       const plan = plans.get(userId, params.week);
-      if (!plan) throw new Refusal(404, 'This week has no meal plan any more.');
-      return { plan: plans.save(userId, { ...plan, checked: body.checked }) };
+      return { plan: plan ?? (query.exact ? null : (plans.covering(userId, params.week) ?? null)) };
     },
+  );
+
+  app.post(
+    `${weekPath}/generate`,
+    { schema: { params: WeekParams, body: MealGenerateSchema.nullish() } },
+    ({ userId, params, body }) => change(userId, plans.build(userId, params.week, body ?? {})),
+  );
+
+  app.post(
+    `${weekPath}/revise`,
+    { schema: { params: WeekParams, body: MealReviseSchema } },
+    ({ userId, params, body: { feedback } }) => {
+      const plan = plans.needed(userId, params.week);
+      const { revisions = 0, asks = [] } = plan;
+      if (revisions >= MEAL_REVISIONS_PER_PLAN) {
+        throw new Refusal(409, "You've used this week's changes. Redo builds a new week.");
+      }
+      const revised = reviseWeek(plan, feedback, plans.household(userId, params.week), Math.random);
+      const counted = { ...revised.plan, revisions: revisions + 1, asks: [...asks, feedback] };
+      return { ...change(userId, counted), summary: revised.summary };
+    },
+  );
+
+  app.post(
+    `${weekPath}/meals/:id/options`,
+    { schema: { params: MealParams } },
+    ({ userId, params: { week, id } }) => {
+      const plan = plans.needed(userId, week);
+      const meal = mealOf(plan, id);
+      const key = `${userId} ${plan.createdAt} ${id}`;
+      const find = (before: ReadonlySet<string>) =>
+        otherMeals(plan, meal, plans.household(userId, week), before, Math.random);
+      const before = offered.get(key) ?? new Set();
+      const news = find(before);
+      // Once all have been shown they come round again.
+      const options = news.length > 0 ? news : find(new Set());
+      if (options.length === 0) throw new Refusal(400, 'No other dish fits your answers here.');
+      offered.set(key, new Set([...(news.length > 0 ? before : []), ...options.map(({ name }) => name)]));
+      return { options };
+    },
+  );
+
+  app.put(
+    `${weekPath}/meals/:id`,
+    { schema: { params: MealParams, body: MealSchema } },
+    ({ userId, params: { week, id }, body }) => {
+      const plan = plans.needed(userId, week);
+      const before = mealOf(plan, id);
+      const meals = plan.meals.map((meal) => (meal === before ? { ...body, id } : meal));
+      return change(userId, withMeals(plan, meals, plans.household(userId, week)));
+    },
+  );
+
+  app.put(
+    `${weekPath}/checked`,
+    { schema: { params: WeekParams, body: MealPlanSchema.pick({ checked: true }) } },
+    ({ userId, params, body }) => ({
+      plan: plans.save(userId, { ...plans.needed(userId, params.week), checked: body.checked }),
+    }),
+  );
+
+  app.put(
+    `${weekPath}/steps`,
+    { schema: { params: WeekParams, body: MealStepsEditSchema } },
+    ({ userId, params, body: { mealId, steps } }) => {
+      const plan = plans.needed(userId, params.week);
+      if (mealId === undefined) {
+        if (!plan.prep) throw new Refusal(400, 'This week has no prep day.');
+        return { plan: plans.save(userId, { ...plan, prep: { ...plan.prep, steps } }) };
+      }
+      const edited = mealOf(plan, mealId);
+      const meals = plan.meals.map((meal) => (meal === edited ? { ...meal, steps } : meal));
+      return { plan: plans.save(userId, { ...plan, meals }) };
+    },
+  );
+
+  app.post(
+    `${weekPath}/amount`,
+    { schema: { params: WeekParams, body: MealAmountChangeSchema } },
+    ({ userId, params, body: { mealId, food, from, to, unit } }) => {
+      const plan = plans.needed(userId, params.week);
+      const meal = mealOf(plan, mealId);
+      const ingredient = meal.ingredients.find(({ name }) => name === food);
+      if (!ingredient) throw new Refusal(404, 'This dish has no such ingredient any more.');
+      const ratio = to / from;
+      if ((ingredient.adjusted ?? 1) * ratio > MAX_AMOUNT_RATIO) {
+        throw new Refusal(400, `That's more than ${MAX_AMOUNT_RATIO} times what the dish needs.`);
+      }
+      const changed = planWithAmount(plan, mealId, food, ratio);
+      const after = mealOf(changed, mealId).ingredients.find(({ name }) => name === food);
+      const said = `${cookLabel(to, unit)} ${food.toLowerCase()} instead of ${cookLabel(from, unit)}`;
+      const cook = cookWithAmount(plans.cook(userId), meal.name, after, said, new Date(now()).toISOString());
+      plans.saveCook(userId, cook);
+      return { ...change(userId, changed), cook };
+    },
+  );
+
+  app.get(`${base}/pantry`, { schema: { querystring: WeekQuery } }, ({ userId, query }) =>
+    pantry.get(userId, query.week),
+  );
+  app.put(
+    `${base}/pantry/items`,
+    { schema: { querystring: WeekQuery, body: PantrySetSchema } },
+    ({ userId, query, body }) => pantry.set(userId, body.items, query.week),
+  );
+  app.post(`${base}/pantry/skip/:week`, { schema: { params: WeekParams } }, ({ userId, params }) =>
+    pantry.skip(userId, params.week),
   );
 };

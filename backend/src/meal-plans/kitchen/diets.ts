@@ -1,0 +1,62 @@
+import { type MealDietId, type MealPrefs, type MealSlot, plainText } from '@brovik/shared';
+import type { Grocery } from './groceries';
+
+const MEATS = ['beef', 'pork', 'lamb', 'poultry'];
+const SEAFOOD = ['fish', 'shellfish'];
+
+/** What may not be in a food, for each diet. */
+const FORBIDDEN: Record<MealDietId, readonly string[]> = {
+  none: [],
+  vegetarian: [...MEATS, ...SEAFOOD],
+  vegan: [...MEATS, ...SEAFOOD, 'dairy', 'egg', 'honey'],
+  pescatarian: MEATS,
+  keto: [],
+  low_fodmap: ['fodmap'],
+  gluten_free: ['gluten'],
+  dairy_free: ['dairy'],
+  nut_allergy: ['nuts'],
+  no_shellfish: SEAFOOD,
+  no_fish: ['fish'],
+  no_pork: ['pork'],
+  no_beef: ['beef'],
+  no_lamb: ['lamb'],
+  no_seed_oils: ['seedoil'],
+};
+
+/** The carbohydrates without fiber, in grams, that a keto day allows for one serving. */
+export const KETO_CARBS_G: Record<MealSlot, number> = { breakfast: 12, lunch: 15, dinner: 15, snack: 8 };
+
+/** "Brussels sprouts" and "brussels sprout" are the same. */
+const singular = (text: string) =>
+  plainText(text)
+    .split(' ')
+    .map((word) =>
+      word
+        .replace(/ies$/, 'y')
+        .replace(/oes$/, 'o')
+        .replace(/(?<!s)s$/, ''),
+    )
+    .join(' ');
+
+/** Whether a name ends in the disliked words: "black beans" are beans, but olive oil is no olive. */
+const isCalled = (name: string, disliked: string) => ` ${singular(name)}`.endsWith(` ${disliked}`);
+
+export type Taste = (grocery: Grocery) => boolean;
+
+/** Tells which foods must not be in this household's meals. */
+export function forbiddenFoods({
+  diets,
+  dislikes,
+  frozen,
+}: Pick<MealPrefs, 'diets' | 'dislikes' | 'frozen'>): Taste {
+  const traits = new Set(diets.flatMap((diet) => FORBIDDEN[diet]));
+  const disliked = dislikes.map(singular);
+  return ({ name, aisle, words }) =>
+    words.some((word) => traits.has(word)) ||
+    disliked.some((text) => isCalled(name, text) || words.some((word) => singular(word) === text)) ||
+    (aisle === 'frozen' && frozen?.[words.includes('fruit') ? 'fruit' : 'vegetables'] === 'fresh');
+}
+
+/** A dislike may also name a dish: "curry", "soup". */
+export const isDislikedDish = (name: string, dislikes: readonly string[]): boolean =>
+  dislikes.some((text) => ` ${singular(name)} `.includes(` ${singular(text)} `));

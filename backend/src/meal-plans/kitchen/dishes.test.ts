@@ -1,0 +1,99 @@
+import {
+  cookFoods,
+  MEAL_APPLIANCE_IDS,
+  MEAL_DIET_IDS,
+  MEAL_SLOT_IDS,
+  type MealPrefs,
+  stepAmounts,
+} from '@brovik/shared';
+import { expect, test } from 'vitest';
+import { DISHES, type Dish, dishNamed } from './dishes';
+import { fitDish, foodAt, makeBatch, stepsOf } from './fit';
+
+const household = (rest: Partial<MealPrefs> = {}): MealPrefs => ({
+  store: 'walmart',
+  budgetUsd: 100,
+  style: 'fresh',
+  people: 2,
+  kidFriendly: false,
+  days: [0],
+  goals: [],
+  appliances: [...MEAL_APPLIANCE_IDS],
+  maxMinutes: 60,
+  diets: [],
+  dislikes: [],
+  ...rest,
+});
+
+/** How much of each food the steps speak of: 1 is all of it. */
+function mentions(dish: Dish): number[] {
+  const shares = dish.foods.map(() => 0);
+  for (const { text } of dish.steps) {
+    for (const [, half, name = ''] of text.matchAll(/\{(½ )?([^}\d][^}]*)\}/g)) {
+      const at = foodAt(dish, name);
+      expect(at, `{${name}} in ${dish.name}`).toBeGreaterThanOrEqual(0);
+      shares[at] = (shares[at] ?? 0) + (half ? 0.5 : 1);
+    }
+  }
+  return shares;
+}
+
+test('each dish uses all that it lists, and can be read without what may be left out', () => {
+  expect(DISHES.length).toBeGreaterThanOrEqual(120);
+  for (const dish of DISHES) {
+    expect(mentions(dish), dish.name).toEqual(dish.foods.map(() => 1));
+    const always = dish.steps.map(({ text }) => text.replace(/\[[^\]]*\]/g, '')).join(' ');
+    for (const { grocery, isOptional } of dish.foods) {
+      const mayLack = isOptional || grocery.standIns.some((standIn) => !standIn.grocery);
+      if (mayLack) expect(always.toLowerCase(), dish.name).not.toContain(`{${grocery.name.toLowerCase()}}`);
+    }
+  }
+});
+
+test('every amount that a step names is understood, so that it can be changed there', () => {
+  for (const dish of DISHES) {
+    const fitted = fitDish(dish, household());
+    if (!fitted) throw new Error(`Nobody can cook ${dish.name}.`);
+    for (const serves of [1, 6]) {
+      const batch = makeBatch(fitted, serves, 1, 'walmart');
+      const ingredients = batch.ingredients.filter((food) => food !== null);
+      const foods = cookFoods([{ id: 'a', name: dish.name, ingredients }]);
+      const found = stepsOf(fitted, batch, serves, 1).flatMap(({ text }) => stepAmounts(text, foods));
+      const named = new Set(found.map(({ food }) => food?.ingredient.name));
+      for (const { name } of ingredients) expect(named, `${dish.name}: ${name}`).toContain(name);
+    }
+  }
+});
+
+test.each(MEAL_DIET_IDS)('%s fills seven days of each slot and leaves three dishes to swap', (diet) => {
+  const fitted = DISHES.flatMap((dish) => fitDish(dish, household({ diets: [diet] })) ?? []);
+  for (const slot of MEAL_SLOT_IDS) {
+    expect(fitted.filter(({ slots }) => slots.includes(slot)).length, slot).toBeGreaterThanOrEqual(10);
+  }
+});
+
+const foodsOf = (name: string, rest: Partial<MealPrefs>) => {
+  const dish = dishNamed(name);
+  return dish && fitDish(dish, household(rest))?.foods.flatMap((food) => food?.grocery.name ?? []);
+};
+
+test('a dish adapts to a diet where another food does as well, and is left out where none does', () => {
+  const stirFry = 'Chicken and broccoli stir-fry';
+  expect(foodsOf(stirFry, { diets: ['gluten_free'] })).toContain('Tamari');
+  expect(foodsOf(stirFry, { dislikes: ['Garlic'] })).not.toContain('Garlic');
+  expect(foodsOf(stirFry, { frozen: { vegetables: 'fresh', fruit: 'fresh' } })).toContain('Broccoli');
+  expect(foodsOf(stirFry, { diets: ['vegetarian'] })).toBeUndefined();
+  expect(foodsOf(stirFry, { appliances: ['oven'] })).toBeUndefined();
+});
+
+test.each([
+  ['Olives', 'Greek chickpea salad', false],
+  ['Olives', 'Lemon herb chicken with green beans', true],
+  ['Egg', 'Tuna melts', false],
+  ['beans', 'Minestrone', false],
+  ['peanuts', 'Peanut noodles with vegetables', false],
+  ['curry', 'Chicken coconut curry', false],
+  ['Eggplant', 'Ham and cheddar omelet', true],
+])('who dislikes %s: %s is planned: %s', (disliked, name, isPlanned) => {
+  expect(foodsOf(name, { dislikes: [disliked] }) !== undefined).toBe(isPlanned);
+});

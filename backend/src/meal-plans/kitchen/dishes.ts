@@ -1,0 +1,119 @@
+import {
+  cookNumber,
+  cookUnit,
+  MEAL_APPLIANCE_IDS,
+  MEAL_SLOT_IDS,
+  type MealApplianceId,
+  type MealSlot,
+} from '@brovik/shared';
+import { BREAKFASTS } from './dishes/breakfasts';
+import { FISH } from './dishes/fish';
+import { MEAT } from './dishes/meat';
+import { MEATLESS } from './dishes/meatless';
+import { POULTRY } from './dishes/poultry';
+import { SNACKS } from './dishes/snacks';
+import { type Grocery, gramsPer, groceryNamed } from './groceries';
+
+/*
+ * A dish as it is written in `dishes/`, for four:
+ *
+ *   Name | emoji | slots | how long it keeps, and what it is
+ *   A line that makes one want it.
+ *   1 lb ground turkey, 1 onion, 2 tbsp cilantro?
+ *   - stove 5+20 | Brown {ground turkey} for 5 minutes, then simmer for 20.[ Add {onion}, chopped.]
+ *   & stove/rice_cooker 2+18 | Cook the rice.
+ *
+ * - `keeps 4`: days in the fridge, for dishes to cook ahead; `freezes`; `kids` like it; `comfort` food.
+ * - A step says what it needs (one of several appliances, or none), the minutes at work and those without the cook.
+ *   After `-` it waits for the steps before it; after `&` it can run beside them.
+ * - {…} becomes the amount and the food; {½ …} half of it. A dish can do without what has a `?`, or may be left out
+ *   (`STAND_INS`): what the text says of it stands in [ ].
+ */
+
+export const SERVINGS = 4;
+
+export interface DishFood {
+  grocery: Grocery;
+  amount: number;
+  /** Empty for pieces. */
+  unit: string;
+  grams: number;
+  isOptional: boolean;
+}
+
+export interface DishStep {
+  text: string;
+  /** Any of them will do; none for work on the counter. */
+  appliances: readonly MealApplianceId[];
+  activeMin: number;
+  passiveMin: number;
+  /** Needs none of the steps before it. */
+  isBeside: boolean;
+}
+
+export interface Dish {
+  name: string;
+  emoji: string;
+  blurb: string;
+  slots: readonly MealSlot[];
+  /** Days in the fridge; nothing when it is only good fresh. */
+  keeps?: number;
+  freezes: boolean;
+  kids: boolean;
+  comfort: boolean;
+  foods: readonly DishFood[];
+  steps: readonly DishStep[];
+}
+
+const FOOD = /^([\d½¼¾⅓⅔⅛]+(?:\.\d+)?) (.+?)(\?)?$/;
+const STEP = /^([-&]) ([a-z_/]+) (\d+)(?:\+(\d+))? \| (.+)$/;
+
+function readFood(text: string): DishFood {
+  const [, number = '', rest = '', mark] = FOOD.exec(text) ?? [];
+  const amount = cookNumber(number);
+  const [word = '', ...others] = rest.split(' ');
+  const piece = groceryNamed(rest);
+  const unit = piece ? '' : cookUnit(word);
+  const grocery = piece ?? groceryNamed(others.join(' '));
+  const grams = grocery && gramsPer(grocery, unit);
+  if (!grocery || !grams || !(amount > 0)) throw new Error(`No grocery is measured as "${text}".`);
+  return { grocery, amount, unit, grams: amount * grams, isOptional: mark !== undefined };
+}
+
+function readStep(line: string): DishStep {
+  const [, mark, places = '', active, passive = '0', text = ''] = STEP.exec(line) ?? [];
+  const appliances = MEAL_APPLIANCE_IDS.filter((id) => places.split('/').includes(id));
+  if (!text || (appliances.length === 0 && places !== 'none')) throw new Error(`No step: "${line}"`);
+  return {
+    text,
+    appliances,
+    activeMin: Number(active),
+    passiveMin: Number(passive),
+    isBeside: mark === '&',
+  };
+}
+
+function readDish(entry: string): Dish {
+  const [head = '', blurb = '', foods = '', ...steps] = entry.trim().split('\n');
+  const [name = '', emoji = '', slots = '', marks = ''] = head.split('|').map((field) => field.trim());
+  const keeps = /keeps (\d)/.exec(marks)?.[1];
+  return {
+    name,
+    emoji,
+    blurb,
+    slots: MEAL_SLOT_IDS.filter((slot) => slots.split(' ').includes(slot)),
+    ...(keeps && { keeps: Number(keeps) }),
+    freezes: marks.includes('freezes'),
+    kids: marks.includes('kids'),
+    comfort: marks.includes('comfort'),
+    foods: foods.split(', ').map(readFood),
+    steps: steps.map(readStep),
+  };
+}
+
+export const DISHES: readonly Dish[] = [BREAKFASTS, POULTRY, MEAT, FISH, MEATLESS, SNACKS].flatMap((text) =>
+  text.trim().split('\n\n').map(readDish),
+);
+
+const byName = new Map(DISHES.map((dish) => [dish.name, dish]));
+export const dishNamed = (name: string): Dish | undefined => byName.get(name);

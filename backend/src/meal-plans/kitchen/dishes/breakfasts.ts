@@ -1,0 +1,175 @@
+export const BREAKFASTS = `
+Blueberry overnight oats | 🥣 | breakfast | keeps 5, kids
+Stirred together at night, creamy by the morning.
+2 cups rolled oats, 2 cups milk, 1 cup greek yogurt, 2 tbsp chia seeds, 2 tbsp maple syrup, 1½ cups blueberries
+- none 6 | Stir {rolled oats}, {chia seeds}, {milk}, {greek yogurt} and {maple syrup} in a bowl. Divide between jars.
+- none 2 | Top with {blueberries}, close the jars and chill for at least 4 hours.
+
+Peanut butter banana oatmeal | 🥣 | breakfast | kids, comfort
+Warm, filling and ready in ten minutes.
+2 cups rolled oats, 3 cups milk, 2 bananas, ¼ cup peanut butter, 1 tsp cinnamon
+- stove/microwave 8 | Cook {rolled oats} in {milk} with {cinnamon} and a pinch of salt, stirring, until creamy.
+- none 2 | Slice {bananas} over the oats and swirl in {peanut butter}.
+
+Apple cinnamon baked oatmeal | 🥣 | breakfast | keeps 5, freezes, kids
+Cut into squares: breakfast for days from one pan.
+3 cups rolled oats, 2 cups milk, 2 eggs, 2 apples, ¼ cup maple syrup, 2 tsp cinnamon, 1 tsp baking powder, ½ cup walnuts
+- none 8 | Heat the oven to 375°F. Whisk {eggs}, {milk} and {maple syrup}, then stir in {rolled oats}, {cinnamon} and {baking powder}.
+- oven 4+35 | Dice {apples}, fold them in with {walnuts} and bake in a greased dish until set and golden.
+
+Spinach feta egg muffins | 🍳 | breakfast | keeps 4, freezes, kids
+Twelve little frittatas to grab on the way out.
+10 eggs, 4 cups spinach, ¾ cup feta, 1 red bell pepper, 2 tsp olive oil
+- stove 6 | Dice {red bell pepper} and soften it in {olive oil} with {spinach} until the leaves wilt.
+- oven 5+22 | Whisk {eggs} with pepper, stir in the vegetables and {feta} and bake in a greased muffin tin at 350°F until set.
+
+Bacon cheddar egg bites | 🥓 | breakfast | keeps 4, freezes, kids, comfort
+Smoky and soft, like the café's but for a third of the price.
+10 eggs, 6 slices bacon, 1 cup cheddar, ½ cup cottage cheese
+- stove 8 | Crisp {bacon} in a pan, drain and crumble it.
+- oven 5+22 | Blend {eggs} with {cottage cheese}, stir in the bacon and {cheddar} and bake in a greased muffin tin at 325°F until just set.
+
+Greek yogurt berry bowl | 🥣 | breakfast | kids
+Cold, crunchy and thirty seconds of work a bowl.
+4 cups greek yogurt, 2 cups strawberries, 1 cup granola, 2 tbsp honey
+- none 5 | Slice {strawberries}. Spoon {greek yogurt} into bowls and top with the fruit, {granola} and {honey}.
+
+Scrambled eggs on toast | 🍳 | breakfast | kids, comfort
+Soft eggs, crisp toast: the breakfast that never fails.
+8 eggs, 4 tsp butter, 8 slices whole wheat bread, 2 tomatoes
+- stove 7 | Beat {eggs} with salt and scramble them gently in {butter}.
+- none 3 | Toast {whole wheat bread}, pile the eggs on top and serve with {tomatoes}, sliced.
+
+Avocado egg toast | 🥑 | breakfast | 
+Jammy egg over lemony avocado.
+4 eggs, 2 avocados, 4 slices sourdough bread, ½ lemon, ½ tsp hot sauce?
+- stove 2+7 | Boil {eggs} for 7 minutes, then cool and peel them.
+- none 5 | Toast {sourdough bread}. Mash {avocados} with the juice of {lemon} and salt, spread it on and top with the halved eggs.[ Finish with {hot sauce}.]
+
+Sausage and pepper breakfast burritos | 🌯 | breakfast | keeps 3, freezes, kids, comfort
+Wrapped, frozen and hot in two minutes on a weekday.
+6 eggs, 8 oz chicken sausage, 1 red bell pepper, 1 cup cheddar, 4 flour tortillas, ½ cup salsa
+- stove 10 | Slice {chicken sausage} and dice {red bell pepper}; brown them together in a large pan.
+- stove 5 | Add {eggs}, beaten, and scramble until just set.
+- none 5 | Fill {flour tortillas} with the eggs, {cheddar} and {salsa} and roll them up.
+
+Black bean breakfast tacos | 🌮 | breakfast | 
+Smoky beans and soft eggs in warm corn tortillas.
+6 eggs, 1 can black beans, 8 corn tortillas, ½ cup salsa, 1 tsp cumin, 2 tsp olive oil
+- stove 8 | Drain {black beans} and warm them in {olive oil} with {cumin}. Push them aside and scramble {eggs}.
+- stove 4 | Warm {corn tortillas} in a dry pan, fill them and spoon {salsa} on top.
+
+Banana protein pancakes | 🥞 | breakfast | keeps 3, freezes, kids
+Blender batter, fluffy and good cold too.
+2 bananas, 2 cups rolled oats, 4 eggs, 2 scoops whey protein, ¾ cup milk, 1 tbsp baking powder, 1 tbsp butter, ¼ cup maple syrup
+- none 4 | Blend {rolled oats}, {bananas}, {eggs}, {whey protein}, {milk} and {baking powder} until smooth.
+- stove 14 | Fry small pancakes in {butter}, two minutes a side, and serve with {maple syrup}.
+
+Strawberry chia pudding | 🍓 | breakfast snack | keeps 5
+Thick, cold and full of fiber.
+½ cup chia seeds, 3 cups almond milk, 2 cups strawberries, 2 tbsp maple syrup, ¼ cup almonds
+- none 5 | Whisk {chia seeds}, {almond milk} and {maple syrup}; whisk again after five minutes and chill overnight.
+- none 4 | Slice {strawberries} and spoon them over with {almonds}, chopped.
+
+Coconut chia pudding | 🥥 | breakfast snack | keeps 5
+Rich coconut, hardly any carbs and no cooking.
+½ cup chia seeds, 1 can coconut milk, 1 cup almond milk, 1 cup blueberries, ¼ cup pumpkin seeds
+- none 5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill overnight.
+- none 2 | Top with {blueberries} and {pumpkin seeds}.
+
+Mushroom spinach omelet | 🍳 | breakfast | 
+Golden outside, melted cheese inside.
+10 eggs, 3 cups mushrooms, 4 cups spinach, 1 cup cheddar, 1 tbsp butter
+- stove 7 | Slice {mushrooms} and brown them in {butter}; add {spinach} until it wilts. Set aside.
+- stove 8 | Beat {eggs}, cook them as omelets in the same pan, fill with the vegetables and {cheddar} and fold.
+
+Smoked salmon scramble | 🐟 | breakfast | 
+A weekend breakfast on a Tuesday.
+10 eggs, 4 oz smoked salmon, ¼ cup cream cheese, 1 tbsp butter, 2 green onions?
+- stove 7 | Scramble {eggs} slowly in {butter}; take them off the heat while still soft.
+- none 2 | Fold in {cream cheese} in small dots and {smoked salmon} in strips.[ Scatter {green onions} on top.]
+
+Turkey bacon and egg muffin | 🥪 | breakfast | freezes, keeps 2, kids, comfort
+The drive-through classic, made at home.
+4 eggs, 4 slices turkey bacon, 4 english muffins, 4 slices cheddar
+- stove 10 | Crisp {turkey bacon}, then fry {eggs} in the same pan.
+- none 3 | Toast {english muffins} and stack the egg, the bacon and {cheddar} inside.
+
+Tofu veggie scramble | 🥦 | breakfast | keeps 3
+Golden with curry powder and full of vegetables.
+2 blocks firm tofu, 1 red bell pepper, 4 cups spinach, 1 tbsp olive oil, 1 tsp curry powder, 1 cup cherry tomatoes
+- stove 6 | Dice {red bell pepper} and fry it in {olive oil} until soft.
+- stove 7 | Crumble in {firm tofu} with {curry powder} and salt and fry until golden. Wilt {spinach} and {cherry tomatoes} into it.
+
+Sweet potato breakfast hash | 🍳 | breakfast | 
+Crisp edges, runny yolks, one pan.
+3 sweet potatoes, 8 eggs, 1 red bell pepper, 2 tbsp olive oil, 1 tsp smoked paprika, 4 cups kale
+- stove 14 | Dice {sweet potatoes} small and fry them in {olive oil} with {smoked paprika} until crisp.
+- stove 8 | Add {red bell pepper}, diced, and {kale}, chopped. Make wells, crack in {eggs}, cover and cook until the whites are set.
+
+Cottage cheese fruit bowl | 🍍 | breakfast snack | kids
+Twenty grams of protein before you've found your keys.
+4 cups cottage cheese, 2 cups pineapple, ¼ cup walnuts
+- none 4 | Spoon {cottage cheese} into bowls and top with {pineapple}, in chunks, and {walnuts}, chopped.
+
+Savory cottage cheese bowl | 🥣 | breakfast | 
+Cool, peppery and low in carbs.
+4 cups cottage cheese, 2 cups cherry tomatoes, 1 cucumber, 4 tsp olive oil, ¼ cup pumpkin seeds
+- none 6 | Halve {cherry tomatoes} and dice {cucumber}. Spoon {cottage cheese} into bowls, add the vegetables, {pumpkin seeds} and {olive oil}, and grind pepper on top.
+
+Peanut butter toast with banana | 🍞 | breakfast | kids
+Two minutes, and it holds until lunch.
+8 slices whole wheat bread, ½ cup peanut butter, 2 bananas
+- none 5 | Toast {whole wheat bread}, spread {peanut butter} on it and top with {bananas}, sliced.
+
+Tropical rice porridge | 🥥 | breakfast | keeps 4, kids
+Creamy coconut rice with pineapple.
+1 cup white rice, 1 can coconut milk, 2 cups pineapple, 2 tbsp maple syrup
+- stove/rice_cooker 3+22 | Simmer {white rice} in {coconut milk} and {3 cups water}, covered, until soft and creamy.
+- none 3 | Stir in {maple syrup} and top with {pineapple}, in chunks.
+
+Egg and potato skillet | 🥔 | breakfast | 
+Diner potatoes with eggs on top.
+4 potatoes, 8 eggs, 1 green bell pepper, 2 tbsp olive oil, 1 tsp smoked paprika
+- microwave/stove 3+6 | Dice {potatoes} and cook them in a little water, covered, until nearly soft.
+- stove 12 | Fry them in {olive oil} with {green bell pepper}, diced, and {smoked paprika} until crisp. Crack in {eggs} and cook to your liking.
+
+Turkey sausage breakfast skillet | 🍳 | breakfast | keeps 3, freezes
+Ground turkey seasoned like sausage, with greens.
+1 lb ground turkey, 1 tsp smoked paprika, 1 tsp oregano, 2 zucchini, 4 cups kale, 4 eggs, 1 tbsp olive oil
+- stove 8 | Brown {ground turkey} in {olive oil} with {smoked paprika}, {oregano} and salt.
+- stove 9 | Add {zucchini}, diced, and {kale}, chopped. Stir in {eggs}, beaten, and cook until set.
+
+Berry tofu smoothie | 🍓 | breakfast | 
+Silky, pink and drinkable on the train.
+1 block firm tofu, 3 cups strawberries, 2 bananas, 3 cups almond milk, ½ cup rolled oats, 2 tbsp chia seeds
+- none 5 | Blend {firm tofu}, {strawberries}, {bananas}, {almond milk}, {rolled oats} and {chia seeds} until smooth.
+
+Vegan breakfast burritos | 🌯 | breakfast | keeps 3, freezes
+Spiced tofu and black beans, wrapped for the week.
+1 block firm tofu, 1 can black beans, 1 tsp cumin, 1 red bell pepper, 4 flour tortillas, ½ cup salsa, 1 tbsp olive oil
+- stove 12 | Dice {red bell pepper} and fry it in {olive oil}. Crumble in {firm tofu}, add {black beans}, drained, and {cumin}, and fry until dry.
+- none 5 | Fill {flour tortillas}, add {salsa} and roll them up.
+
+Pumpkin spice oatmeal | 🎃 | breakfast | keeps 4, kids, comfort
+Tastes like October, whatever the month.
+2 cups rolled oats, 2 cups milk, 1 cup canned pumpkin, 2 tsp cinnamon, 3 tbsp maple syrup, ¼ cup walnuts
+- stove/microwave 8 | Cook {rolled oats} in {milk} and {1 cup water} with {canned pumpkin} and {cinnamon}, stirring, until creamy.
+- none 2 | Sweeten with {maple syrup} and top with {walnuts}, chopped.
+
+Ham and cheddar omelet | 🍳 | breakfast | kids, comfort
+Three eggs, a slice of ham, no fuss.
+12 eggs, 8 slices ham, 1 cup cheddar, 1 tbsp butter
+- stove 12 | Beat {eggs}. Melt {butter} in a pan and cook the eggs as omelets, filled with {ham}, in strips, and {cheddar}.
+
+Greek egg skillet | 🍳 | breakfast | 
+Feta, olives and soft eggs from one pan.
+10 eggs, 2 cups cherry tomatoes, 6 cups spinach, ¾ cup feta, ¼ cup olives, 1 tbsp olive oil
+- stove 6 | Burst {cherry tomatoes} in {olive oil} and wilt {spinach} into them with {olives}.
+- stove 6 | Make wells, crack in {eggs}, cover and cook until the whites are set. Crumble {feta} on top.
+
+Baked eggs with avocado | 🥑 | breakfast | 
+Eggs set in warm avocado halves.
+4 avocados, 8 eggs, ½ cup cheddar, 1 lime
+- oven/air_fryer 5+14 | Halve {avocados}, widen the hollows, crack {eggs} into them and bake at 400°F until set. Finish with {cheddar} and the juice of {lime}.
+`;

@@ -1,0 +1,82 @@
+export const FISH = `
+Salmon with asparagus | 🐟 | lunch dinner | 
+One pan, fifteen minutes, a lot of omega-3.
+4 salmon fillets, 1½ lb asparagus, 2 tbsp olive oil, 1 lemon, 1 tbsp dijon mustard
+- oven/air_fryer 5+12 | Lay {salmon} and {asparagus} on a sheet pan, rub with {olive oil} and salt[ and spread {dijon mustard} on the fish]. Roast at 400°F until it flakes.
+- none 1 | Squeeze {lemon} over everything.
+
+Teriyaki salmon bowl | 🍣 | lunch dinner | keeps 2, kids
+Sticky salmon on warm rice.
+4 salmon fillets, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 1 cucumber, 1 cup frozen edamame, 2 carrots
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+- stove 10 | Sear {salmon} skin down for 5 minutes, turn it, add {soy sauce} and {honey} and spoon the glaze over it until sticky.
+- none 6 | Heat {frozen edamame} in hot water. Serve the salmon on the rice with the edamame, {cucumber}, sliced, and {carrots}, grated.
+
+Lemon cod with potatoes | 🐟 | dinner | kids
+Flaky, light and good for people who say they don't like fish.
+4 cod fillets, 1½ lb potatoes, 1 lb green beans, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
+- oven/air_fryer 6+22 | Slice {potatoes} thinly, toss with {½ olive oil} and salt and roast at 425°F.
+- oven/air_fryer 3+12 | Lay {cod} and {green beans} on the potatoes with {½ olive oil} and the juice of {lemon} and roast until the fish flakes.[ Scatter {parsley} on top.]
+
+Shrimp tacos with slaw | 🌮 | lunch dinner | 
+Beach food, minus the beach.
+1¼ lb shrimp, 12 corn tortillas, 4 cups cabbage, ½ cup greek yogurt, 2 limes, 1 tbsp smoked paprika, 1 tbsp olive oil, 2 tbsp cilantro
+- none 7 | Shred {cabbage} and toss it with {greek yogurt}, the juice of {½ limes} and salt.[ Add {cilantro}.]
+- stove 7 | Toss {shrimp} with {smoked paprika} and fry it in {olive oil} until pink.
+- stove 4 | Warm {corn tortillas} and fill them with slaw and shrimp. Serve with {½ limes}, in wedges.
+
+Garlic shrimp with zucchini | 🍤 | lunch dinner | 
+Buttery shrimp in ten minutes flat.
+1½ lb shrimp, 5 zucchini, 2 tbsp butter, 4 cloves garlic, 1 lemon, 2 cups cherry tomatoes, ¼ cup parmesan
+- stove 7 | Cut {zucchini} into ribbons and toss them in {½ butter} with {cherry tomatoes} until just soft. Set aside.
+- stove 6 | Fry {shrimp} in {½ butter} until pink.[ Add {garlic}, minced, for a minute.] Toss with the zucchini and the juice of {lemon}.[ Finish with {parmesan}.]
+
+Shrimp fried rice | 🍤 | lunch dinner | keeps 2, kids
+Everything in one pan, nothing left over.
+1¼ lb shrimp, 1½ cups white rice, 3 eggs, 1½ cups frozen peas, 2 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} and spread it out to cool.
+- stove 7 | Fry {shrimp} in {sesame oil} until pink and set it aside.
+- stove 9 | Fry {carrots}, diced, and scramble {eggs} beside them. Add the rice, {frozen peas}, {soy sauce} and the shrimp.[ Scatter {green onions} on top.]
+
+Tuna pasta salad | 🥗 | lunch | keeps 4, kids
+Cold, lemony and cheap as lunch gets.
+12 oz pasta, 3 cans tuna, 2 cups cherry tomatoes, 1 cucumber, 3 tbsp olive oil, 1 lemon, 1 cup frozen peas
+- stove 2+12 | Boil {pasta} in salted water, adding {frozen peas} for the last minute. Drain and cool under water.
+- none 7 | Toss with {tuna}, drained, {cherry tomatoes}, halved, {cucumber}, diced, {olive oil} and the juice of {lemon}.
+
+Tuna white bean salad | 🥗 | lunch dinner | keeps 3
+Two cans, one lemon, no stove.
+3 cans tuna, 2 cans white beans, 2 cups cherry tomatoes, ½ red onion, 3 tbsp olive oil, 1 lemon, 4 cups romaine
+- none 10 | Drain {tuna} and {white beans} and toss them with {cherry tomatoes}, halved, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.] Serve on {romaine}, chopped.
+
+Tuna avocado salad | 🥑 | lunch dinner | 
+Creamy without the mayo, and no cooking.
+4 cans tuna, 2 avocados, 1 cucumber, 1 lime, 2 heads romaine, 2 tbsp olive oil
+- none 10 | Mash {avocados} with the juice of {lime} and salt. Fold in {tuna}, drained, and {cucumber}, diced.
+- none 3 | Chop {romaine}, dress it with {olive oil} and spoon the tuna on top.
+
+Tuna melts | 🥪 | lunch | kids, comfort
+The diner's best, from the cupboard.
+3 cans tuna, ¼ cup mayonnaise, 8 slices whole wheat bread, 8 slices cheddar, 2 stalks celery, 1 tbsp olive oil
+- none 5 | Mix {tuna}, drained, with {mayonnaise}.[ Add {celery}, finely diced.] Divide it between {whole wheat bread} with {cheddar}.
+- stove 8 | Brush the outsides with {olive oil} and fry until golden and melted.
+
+Baked tilapia with tomatoes and olives | 🐟 | lunch dinner | keeps 2
+Mediterranean, mild and low in carbs.
+6 tilapia fillets, 3 cups cherry tomatoes, ½ cup olives, 3 tbsp olive oil, 2 tsp oregano, 6 cups spinach
+- oven 6+16 | Lay {tilapia} in a dish with {cherry tomatoes}, {olives}, {oregano} and {olive oil} and bake at 400°F until the fish flakes.
+- stove/microwave 3 | Wilt {spinach} with a pinch of salt and serve the fish on it.
+
+Thai coconut shrimp soup | 🍜 | lunch dinner | keeps 2
+Hot, sour and creamy, with noodles at the bottom.
+1 lb shrimp, 8 oz rice noodles, 1 can coconut milk, 3 cups vegetable broth, 2 tbsp thai curry paste, 1 red bell pepper, 2 limes, 2 tbsp cilantro
+- stove 8 | Fry {thai curry paste} until it smells good, then add {coconut milk}, {vegetable broth} and {red bell pepper}, sliced, and simmer.
+- stove 6 | Add {rice noodles} and {shrimp} until the shrimp is pink. Add the juice of {limes}.[ Scatter {cilantro} on top.]
+
+Salmon quinoa salad | 🥗 | lunch dinner | keeps 2
+Good cold, better on the balcony.
+4 salmon fillets, 1½ cups quinoa, 1 cucumber, 6 cups spinach, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
+& stove/rice_cooker 2+16 | Cook {quinoa} in {3 cups water} with a pinch of salt.
+- oven/stove/air_fryer 3+12 | Season {salmon} and cook it until it flakes.
+- none 6 | Toss the quinoa with {spinach}, {cucumber}, diced, {olive oil} and the juice of {lemon}.[ Add {parsley}.] Flake the salmon over it.
+`;

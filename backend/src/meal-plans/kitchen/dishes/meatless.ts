@@ -1,0 +1,170 @@
+export const MEATLESS = `
+Red lentil dal with rice | 🍛 | lunch dinner | keeps 4, freezes, comfort
+Costs almost nothing, tastes like patience.
+1½ cups dried lentils, 1½ cups white rice, 1 can coconut milk, 1 onion, 4 cloves garlic, 1 tbsp ginger, 2 tbsp curry powder, 1 tbsp olive oil, 4 cups spinach
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+- stove 7 | Warm {curry powder} in {olive oil} in a pot.[ Soften {onion}, chopped.][ Add {garlic}, minced.][ Add {ginger}, grated.]
+- stove 3+22 | Add {dried lentils}, {coconut milk} and {3 cups water} and simmer until soft. Stir in {spinach}, season with salt and serve over the rice.
+
+Rice and beans | 🍚 | lunch dinner | keeps 4, freezes, kids, comfort
+The best dollar you'll spend all week.
+1½ cups white rice, 2 cans black beans, 1 green bell pepper, 1 onion, 3 cloves garlic, 2 tsp cumin, 1 tbsp olive oil, ½ cup salsa
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+- stove 8 | Soften {green bell pepper}, diced, in {olive oil} with {cumin}.[ Add {onion}, chopped.][ Add {garlic}, minced.]
+- stove 2+10 | Stir in {black beans} with their liquid and simmer until thick. Serve over the rice with {salsa}.
+
+Chickpea coconut curry | 🍛 | lunch dinner | keeps 4, freezes
+Golden, creamy and from the cupboard.
+2 cans chickpeas, 1 can coconut milk, 1 can diced tomatoes, 1½ cups white rice, 1 onion, 3 cloves garlic, 2 tbsp curry powder, 6 cups spinach, 1 tbsp olive oil
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+- stove 7 | Warm {curry powder} in {olive oil}.[ Soften {onion}, chopped.][ Add {garlic}, minced.]
+- stove 3+15 | Add {chickpeas}, drained, {diced tomatoes} and {coconut milk} and simmer. Wilt {spinach} into it, season with salt and serve over the rice.
+
+Pasta with tomato sauce and spinach | 🍝 | lunch dinner | keeps 4, kids, comfort
+Dinner from one jar and one bag of greens.
+14 oz pasta, 3 cups marinara sauce, 6 cups spinach, 1 can white beans, ½ cup parmesan
+- stove 2+12 | Boil {pasta} in salted water and drain it.
+- stove 6 | Warm {marinara sauce} with {white beans}, drained, and wilt {spinach} into it. Toss with the pasta.[ Sprinkle with {parmesan}.]
+
+Black bean quesadillas | 🌮 | lunch dinner | keeps 2, freezes, kids, comfort
+Crisp outside, melted inside, on the table in fifteen.
+8 flour tortillas, 1 can black beans, 1½ cups cheddar, 1 cup frozen corn, ½ cup salsa, 1 tsp cumin
+- none 5 | Mash {black beans}, drained, with {cumin} and mix in {frozen corn} and {cheddar}.
+- stove 12 | Fold the filling into {flour tortillas} and toast them in a dry pan until golden. Serve with {salsa}.
+
+Tofu stir-fry with peanut sauce | 🥦 | lunch dinner | keeps 4
+Crisp tofu under a sauce you'd eat with a spoon.
+2 blocks firm tofu, 1½ cups white rice, 1 lb broccoli, 2 carrots, ¼ cup peanut butter, 3 tbsp soy sauce, 1 lime, 1 tbsp maple syrup, 1 tbsp olive oil
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+- stove 12 | Dry {firm tofu}, cut it into cubes and fry it in {olive oil} until crisp. Set it aside.
+- stove 8 | Steam {broccoli} and {carrots}, sliced, in the pan. Whisk {peanut butter}, {soy sauce}, {maple syrup}, the juice of {lime} and hot water, pour it over and return the tofu.
+
+Sesame tofu rice bowl | 🥢 | lunch dinner | keeps 4, kids
+Sweet, salty and plain in the best way.
+2 blocks firm tofu, 1½ cups white rice, 3 tbsp soy sauce, 2 tbsp maple syrup, 1 tbsp sesame oil, 2 cucumbers, 3 carrots
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+- stove/oven/air_fryer 4+16 | Cut {firm tofu} into cubes, toss with {sesame oil} and cook until golden. Stir in {soy sauce} and {maple syrup}.
+- none 6 | Serve on the rice with {cucumbers}, sliced, and {carrots}, grated.
+
+Tempeh taco bowl | 🌮 | lunch dinner | keeps 4, freezes
+Nutty, smoky and ready for lunch tomorrow.
+2 packs tempeh, 1½ cups white rice, 2 tomatoes, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 cups romaine, 1 lime
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+- stove 11 | Crumble {tempeh} and fry it in {olive oil} with {smoked paprika}, {cumin}, salt and a splash of water.
+- none 6 | Serve on the rice with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
+
+Roasted vegetable quinoa bowl | 🥗 | lunch dinner | keeps 4
+Caramelized edges and a lemony finish.
+1½ cups quinoa, 2 zucchini, 2 red bell peppers, 3 carrots, 3 tbsp olive oil, 1 lemon, ½ cup pumpkin seeds, 4 cups spinach
+- oven/air_fryer 9+24 | Cut {zucchini}, {red bell peppers} and {carrots} into chunks, toss with {olive oil} and salt and roast at 425°F.
+& stove/rice_cooker 2+16 | Cook {quinoa} in {3 cups water} with a pinch of salt.
+- none 4 | Toss the quinoa with {spinach} and the juice of {lemon}. Top with the vegetables and {pumpkin seeds}.
+
+Sweet potato black bean chili | 🌶️ | lunch dinner | keeps 4, freezes, kids, comfort
+Sweet, smoky and entirely from plants.
+2 sweet potatoes, 2 cans black beans, 1 can kidney beans, 1 can crushed tomatoes, 1 onion, 3 cloves garlic, 2 tbsp chili powder, 2 tsp cumin, 1 tbsp olive oil
+- stove 10 | Dice {sweet potatoes} and fry them in {olive oil} in a large pot.[ Add {onion}, chopped.][ Add {garlic}, minced.]
+- stove 3+25 | Add {black beans} and {kidney beans}, drained, {crushed tomatoes}, {chili powder}, {cumin} and {1 cup water}. Simmer until soft.
+
+Minestrone | 🍲 | lunch dinner | keeps 4, freezes, kids
+A pot of vegetables that eats like a meal.
+2 cans white beans, 1 can diced tomatoes, 3 carrots, 3 stalks celery, 1 onion, 2 zucchini, 6 oz pasta, 6 cups vegetable broth, 2 tbsp olive oil, 2 tsp italian seasoning
+- stove 10 | Soften {carrots}, diced, in {olive oil} in a large pot.[ Add {onion}, chopped.][ Add {celery}, sliced.]
+- stove 4+20 | Add {vegetable broth}, {diced tomatoes}, {white beans}, drained, {zucchini}, diced, and {italian seasoning} and simmer. Cook {pasta} in it for the last 10 minutes.
+
+Lentil soup with carrots | 🍲 | lunch dinner | keeps 5, freezes, comfort
+Earthy, thick and always better reheated.
+2 cups dried lentils, 4 carrots, 3 stalks celery, 1 onion, 3 cloves garlic, 1 can diced tomatoes, 6 cups vegetable broth, 2 tbsp olive oil, 2 tsp cumin
+- stove 9 | Soften {carrots}, diced, in {olive oil} with {cumin}.[ Add {onion}, chopped.][ Add {celery}, sliced.][ Add {garlic}, minced.]
+- stove 3+32 | Add {dried lentils}, {diced tomatoes} and {vegetable broth} and simmer until soft. Season with salt.
+
+Hummus veggie wraps | 🌯 | lunch | kids
+Crunchy, quick and no stove at all.
+4 flour tortillas, 1 cup hummus, 2 carrots, 1 cucumber, 4 cups romaine, 1 can chickpeas
+- none 10 | Spread {hummus} on {flour tortillas}. Add {chickpeas}, drained and lightly mashed, {carrots}, grated, {cucumber}, in sticks, and {romaine}, and roll up tightly.
+
+Greek chickpea salad | 🥗 | lunch dinner | keeps 4
+Chop, toss, done: it even gets better.
+2 cans chickpeas, 2 cucumbers, 3 tomatoes, ½ red onion, 1 cup feta, ½ cup olives, 3 tbsp olive oil, 1 lemon
+- none 12 | Drain {chickpeas} and toss them with {cucumbers} and {tomatoes}, diced, {olives}, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.] Crumble {feta} on top.
+
+Caprese avocado salad | 🥗 | lunch dinner | 
+Summer on a plate, no cooking.
+4 tomatoes, 10 oz mozzarella, 2 avocados, 4 cups spinach, 3 tbsp olive oil, ½ cup basil, ¼ cup walnuts
+- none 10 | Slice {tomatoes}, {mozzarella} and {avocados} and layer them on {spinach}.[ Add {basil}.] Dress with {olive oil}, salt and pepper and scatter {walnuts} on top.
+
+Vegetable frittata | 🍳 | lunch dinner | keeps 4, freezes, kids
+Hot for dinner, cold for lunch.
+12 eggs, 1 red bell pepper, 2 zucchini, 4 cups spinach, 1 cup cheddar, 1 tbsp olive oil
+- stove 9 | Soften {red bell pepper} and {zucchini}, diced, in {olive oil} and wilt {spinach} into them.
+- oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
+
+Shakshuka | 🍅 | lunch dinner | 
+Eggs poached in spiced tomato sauce.
+8 eggs, 1 can crushed tomatoes, 2 red bell peppers, 1 onion, 3 cloves garlic, 2 tsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 slices sourdough bread
+- stove 9 | Soften {red bell peppers}, sliced, in {olive oil}.[ Add {onion}, sliced.][ Add {garlic}, minced.] Stir in {smoked paprika} and {cumin}.
+- stove 3+16 | Add {crushed tomatoes} and simmer. Make wells, crack in {eggs}, cover and cook until the whites are set. Serve with {sourdough bread}, toasted.
+
+Eggplant parmesan bake | 🍆 | dinner | keeps 4, freezes, comfort
+All the cheese pull, none of the frying.
+2 eggplant, 3 cups marinara sauce, 2 cups mozzarella, ½ cup breadcrumbs, 3 tbsp olive oil
+- oven 8+20 | Slice {eggplant}, brush with {olive oil}, salt and roast at 425°F until soft.
+- oven 6+18 | Layer it with {marinara sauce} and {mozzarella}, top with {breadcrumbs} and bake until bubbling.
+
+Spaghetti squash with feta and tomatoes | 🍝 | lunch dinner | keeps 3
+Strands like pasta, with a tenth of the carbs.
+1 spaghetti squash, 3 cups cherry tomatoes, 1½ cups feta, 3 tbsp olive oil, 4 cups spinach, ½ cup walnuts
+- oven/microwave 5+35 | Halve {spaghetti squash}, remove the seeds and cook it cut side down until a fork pulls out strands.
+- stove/microwave 8 | Burst {cherry tomatoes} in {olive oil}, wilt {spinach} into them and toss with the strands. Crumble {feta} and {walnuts} on top.
+
+Halloumi vegetable skewers | 🧀 | lunch dinner | 
+Salty, golden and squeaky, in a good way.
+20 oz halloumi, 3 zucchini, 2 red bell peppers, 3 tbsp olive oil, 1 lemon, 4 cups romaine
+- oven/stove/air_fryer 9+14 | Cut {halloumi}, {zucchini} and {red bell peppers} into chunks, thread them on skewers, brush with {olive oil} and cook until golden.
+- none 3 | Serve on {romaine} with the juice of {lemon}.
+
+Tofu coconut vegetable curry | 🍛 | lunch dinner | keeps 4, freezes
+Rich sauce, soft tofu, no rice needed.
+3 blocks firm tofu, 1 can coconut milk, 1 tbsp curry powder, 3 zucchini, 4 cups spinach, 1 tbsp olive oil, 1 tbsp ginger, 1 lime
+- stove 10 | Cut {firm tofu} into cubes and brown it in {olive oil} with {curry powder}.[ Add {ginger}, grated.]
+- stove 4+10 | Add {coconut milk} and {zucchini}, in half moons, and simmer. Wilt {spinach} into it and add salt and the juice of {lime}.
+
+Peanut noodles with vegetables | 🍜 | lunch dinner | keeps 3, kids
+Cold noodles for hot days, hot for cold ones.
+12 oz rice noodles, ⅓ cup peanut butter, ¼ cup soy sauce, 2 limes, 2 tbsp maple syrup, 2 carrots, 1 cucumber, 2 cups frozen edamame
+- stove/microwave 4+6 | Soak {rice noodles} in boiling water with {frozen edamame} until tender and drain them.
+- none 8 | Whisk {peanut butter}, {soy sauce}, {maple syrup} and the juice of {limes}. Toss with the noodles, {carrots}, grated, and {cucumber}, in sticks.
+
+Loaded baked potatoes | 🥔 | lunch dinner | kids, comfort
+A whole dinner in its own skin.
+6 potatoes, 1 lb broccoli, 1½ cups cheddar, 1 cup greek yogurt, 2 tbsp butter, 2 green onions
+- oven/microwave 4+40 | Prick {potatoes} and bake them until soft all the way through.
+- stove/microwave 5 | Steam {broccoli}, in small florets.
+- none 4 | Split the potatoes and fill them with {butter}, the broccoli, {cheddar} and {greek yogurt}.[ Scatter {green onions} on top.]
+
+Couscous with roasted cauliflower | 🥙 | lunch dinner | keeps 4
+Crisp cauliflower, raisins, lemon.
+1½ cups couscous, 1 head cauliflower, 1 can chickpeas, ¼ cup raisins, 3 tbsp olive oil, 2 tsp cumin, 1 lemon, ¼ cup almonds
+- oven/air_fryer 6+25 | Cut {cauliflower} into florets, toss it and {chickpeas}, drained, with {olive oil}, {cumin} and salt and roast at 425°F.
+- none 2+6 | Pour {2 cups boiling water} over {couscous} and {raisins}, cover and fluff. Toss with the vegetables, the juice of {lemon} and {almonds}, chopped.
+
+Mushroom risotto | 🍚 | dinner | comfort
+Half an hour of stirring that feels like a holiday.
+1½ cups white rice, 6 cups mushrooms, 5 cups vegetable broth, 1 onion, 3 tbsp butter, ½ cup parmesan
+- stove 10 | Slice {mushrooms} and brown them in {½ butter}.[ Add {onion}, chopped.]
+- stove 24 | Stir in {white rice}, then {vegetable broth}, a ladle at a time, until creamy. Finish with {½ butter}, salt and pepper.[ Stir in {parmesan}.]
+
+Veggie fried rice with egg | 🍳 | lunch dinner | keeps 3, kids
+What's in the freezer, made good.
+1½ cups white rice, 6 eggs, 1½ cups frozen peas, 2 carrots, 1 red bell pepper, 3 tbsp soy sauce, 1 tbsp sesame oil
+& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} and spread it out to cool.
+- stove 8 | Fry {carrots} and {red bell pepper}, diced, in {sesame oil}.
+- stove 8 | Scramble {eggs} beside them and stir in the rice, {frozen peas} and {soy sauce} until hot.
+
+Refried bean tostadas | 🌮 | lunch dinner | kids
+Crunch first, questions later.
+12 corn tortillas, 2 cans refried beans, 4 cups romaine, 2 tomatoes, 1 cup cheddar, ½ cup salsa, 1 tbsp olive oil
+- oven/air_fryer/stove 3+8 | Brush {corn tortillas} with {olive oil} and crisp them.
+- stove/microwave 4 | Warm {refried beans} and spread them on the tortillas.
+- none 5 | Top with {romaine}, shredded, {tomatoes}, diced, {cheddar} and {salsa}.
+`;

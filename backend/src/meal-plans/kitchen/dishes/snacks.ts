@@ -1,0 +1,133 @@
+export const SNACKS = `
+Apple with peanut butter | 🍎 | snack | kids
+Sweet, salty and crunchy.
+4 apples, ½ cup peanut butter
+- none 3 | Slice {apples} and serve them with {peanut butter} for dipping.
+
+Hummus with carrots and cucumber | 🥕 | snack | keeps 4, kids
+Cut once, crunch all week.
+1¼ cups hummus, 4 carrots, 1 cucumber
+- none 6 | Cut {carrots} and {cucumber} into sticks and serve them with {hummus}.
+
+String cheese and grapes | 🍇 | snack | kids
+The lunchbox pair.
+4 string cheese, 3 cups grapes
+- none 2 | Serve {string cheese} with {grapes}, rinsed.
+
+Hard-boiled eggs | 🥚 | snack | keeps 5, kids
+Six grams of protein each, ready when you are.
+8 eggs
+- stove 2+11 | Boil {eggs} for 10 minutes.
+- none 4 | Cool them in ice water, peel and sprinkle with salt.
+
+Peanut butter energy bites | 🍪 | snack | keeps 7, freezes, kids
+Cookie dough that counts as a snack.
+1 cup rolled oats, ⅓ cup peanut butter, 3 tbsp honey, 2 tbsp chia seeds, 1 oz dark chocolate
+- none 10 | Chop {dark chocolate}. Mix it with {rolled oats}, {peanut butter}, {honey} and {chia seeds}, roll into {12 balls} and chill.
+
+Edamame with sea salt | 🫛 | snack | kids
+Straight from the freezer in five minutes.
+4 cups frozen edamame
+- stove/microwave 5 | Heat {frozen edamame} with a splash of water until hot. Drain and toss with salt.
+
+Cinnamon yogurt with apple | 🍎 | snack | kids
+A cold apple pie, more or less.
+3 cups greek yogurt, 2 apples, 1 tsp cinnamon, 4 tsp honey
+- none 4 | Dice {apples}. Stir {cinnamon} into {greek yogurt}, top with the apple and drizzle with {honey}.
+
+Almonds and an orange | 🍊 | snack | keeps 5, kids
+No knife, no plate.
+4 oranges, ½ cup almonds
+- none 2 | Peel {oranges} and serve them with {almonds}.
+
+Guacamole with peppers | 🥑 | snack | 
+Cool strips of pepper instead of chips.
+2 avocados, 1 lime, 2 red bell peppers, 2 tbsp cilantro?
+- none 8 | Mash {avocados} with the juice of {lime} and salt.[ Stir in {cilantro}, chopped.] Cut {red bell peppers} into strips for dipping.
+
+Rice cakes with banana | 🍌 | snack | kids
+Light, crisp and sweet.
+8 rice cakes, ¼ cup peanut butter, 1 banana
+- none 4 | Spread {peanut butter} on {rice cakes} and top with {banana}, sliced.
+
+Turkey cheese roll-ups | 🧀 | snack | keeps 3, kids
+A sandwich that lost its bread.
+8 slices deli turkey, 4 slices cheddar, 1 cucumber
+- none 5 | Cut {cheddar} in half and {cucumber} into sticks. Roll both up in {deli turkey}.
+
+Celery with almond cream cheese | 🥬 | snack | 
+Crunch with a creamy middle.
+8 stalks celery, ½ cup cream cheese, 2 tbsp almonds
+- none 5 | Fill {celery} with {cream cheese} and press {almonds}, chopped, on top.
+
+Cucumber feta bites | 🥒 | snack | 
+Cool, salty and gone in a minute.
+2 cucumbers, ¾ cup feta, 2 tbsp olives, 2 tsp olive oil
+- none 6 | Slice {cucumbers} thickly, crumble {feta} over them and finish with {olives}, chopped, and {olive oil}.
+
+Stovetop popcorn | 🍿 | snack | kids
+A big bowl for very little money.
+12 cups popcorn, 1 tbsp olive oil
+- none 3 | Toss {popcorn} with {olive oil} and salt.
+
+Strawberries with dark chocolate | 🍓 | snack | kids
+Dessert, but it has vitamin C.
+4 cups strawberries, 2 oz dark chocolate
+- none 3 | Rinse {strawberries} and break {dark chocolate} into pieces.
+
+Roasted chickpeas | 🧆 | snack | keeps 5
+Crisp, smoky and high in fiber.
+2 cans chickpeas, 1 tbsp olive oil, 2 tsp smoked paprika
+- oven/air_fryer 4+28 | Drain {chickpeas} and pat them dry. Toss with {olive oil}, {smoked paprika} and salt and roast at 400°F until crisp.
+
+Trail mix | 🥜 | snack | keeps 7, kids
+Mixed once, in your bag all week.
+½ cup almonds, ⅓ cup pumpkin seeds, ⅓ cup raisins, 1 oz dark chocolate
+- none 4 | Chop {dark chocolate} and mix it with {almonds}, {pumpkin seeds} and {raisins}.
+
+Chips with salsa and beans | 🌶️ | snack | kids
+Warm beans make it a snack that lasts.
+4 cups tortilla chips, 1 can refried beans, 1 cup salsa
+- stove/microwave 4 | Warm {refried beans} and top them with {salsa}.
+- none 1 | Serve with {tortilla chips} for dipping.
+
+Kiwi with pumpkin seeds | 🥝 | snack | 
+Bright and a little sour.
+8 kiwi, ½ cup pumpkin seeds
+- none 4 | Peel and slice {kiwi} and scatter {pumpkin seeds} over it.
+
+Banana with walnuts | 🍌 | snack | kids
+The plainest good snack there is.
+4 bananas, ½ cup walnuts
+- none 1 | Serve {bananas} with {walnuts}.
+
+Protein shake with berries | 🥤 | snack | 
+Thirty grams of protein after the gym.
+4 scoops whey protein, 3 cups milk, 2 cups blueberries
+- none 4 | Blend {whey protein} with {milk} and {blueberries}.
+
+Tuna on cucumber rounds | 🐟 | snack | 
+Tuna salad without the sandwich.
+2 cans tuna, 3 tbsp mayonnaise, 2 cucumbers, ½ lemon
+- none 7 | Mix {tuna}, drained, with {mayonnaise} and the juice of {lemon}. Spoon it onto {cucumbers}, in thick slices.
+
+Ants on a log | 🥬 | snack | kids
+Celery, peanut butter, raisins: still good.
+8 stalks celery, ½ cup peanut butter, 3 tbsp raisins
+- none 4 | Fill {celery} with {peanut butter} and line up {raisins} on top.
+
+Olives, almonds and tomatoes | 🫒 | snack | 
+A small plate from the Mediterranean.
+½ cup olives, ½ cup almonds, 2 cups cherry tomatoes
+- none 2 | Serve {olives}, {almonds} and {cherry tomatoes} together.
+
+Ham and pepper rolls | 🫑 | snack | keeps 3, kids
+Soft cheese and crunch, rolled up.
+8 slices ham, ¼ cup cream cheese, 1 red bell pepper
+- none 6 | Spread {cream cheese} on {ham}, lay {red bell pepper}, in strips, on it and roll up.
+
+Spiced pumpkin seeds | 🎃 | snack | keeps 7
+A handful holds you for hours.
+1 cup pumpkin seeds, 2 tsp olive oil, 1 tsp smoked paprika
+- stove/oven/air_fryer 6 | Toast {pumpkin seeds} in {olive oil} with {smoked paprika} and salt until they pop.
+`;

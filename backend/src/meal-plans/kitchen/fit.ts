@@ -1,0 +1,232 @@
+import {
+  cookLabel,
+  cookNumber,
+  cookUnit,
+  type FuelMicros,
+  type Meal,
+  type MealApplianceId,
+  type MealCook,
+  type MealIngredient,
+  type MealMacros,
+  type MealPrefs,
+  type MealSlot,
+  type MealStep,
+  type MealStoreId,
+  mealsWithCook,
+  portionAmount,
+  roundTo,
+  roundToMultiple,
+  scaleMicros,
+  sumMicros,
+  toCents,
+} from '@brovik/shared';
+import { forbiddenFoods, isDislikedDish, KETO_CARBS_G, type Taste } from './diets';
+import { type Dish, type DishFood, type DishStep, SERVINGS } from './dishes';
+import { type Grocery, gramsPer, groceryNamed, priceOf } from './groceries';
+
+export interface FittedStep extends DishStep {
+  appliance?: MealApplianceId;
+}
+
+/** A dish as this household can cook and eat it. */
+export interface FittedDish {
+  dish: Dish;
+  slots: readonly MealSlot[];
+  /** In the dish's order; null for what is left out. */
+  foods: readonly (DishFood | null)[];
+  steps: readonly FittedStep[];
+}
+
+function cheaperForm(grocery: Grocery, choice: 'cheaper' | 'frozen' | 'fresh' = 'cheaper'): Grocery {
+  const { frozen } = grocery;
+  if (!frozen || choice === 'fresh') return grocery;
+  const isCheaper = priceOf(frozen, 1, 'walmart') < priceOf(grocery, 1, 'walmart');
+  return choice === 'frozen' || isCheaper ? frozen : grocery;
+}
+
+/** So much of another food. */
+function inPlace(food: DishFood, grocery: Grocery, ratio = 1): DishFood {
+  const grams = food.grams * ratio;
+  const unit = gramsPer(grocery, food.unit) ? food.unit : ([...grocery.measures.keys()][0] ?? 'g');
+  return { ...food, grocery, unit, grams, amount: grams / (gramsPer(grocery, unit) ?? 1) };
+}
+
+/** The food itself or what takes its place; null when the dish can do without, nothing when it can't. */
+function allowedFood(food: DishFood, isForbidden: Taste, frozen: MealPrefs['frozen']) {
+  const { grocery, isOptional } = food;
+  const form = cheaperForm(grocery, frozen?.[grocery.words.includes('fruit') ? 'fruit' : 'vegetables']);
+  if (!isForbidden(form)) return form === grocery ? food : inPlace(food, form);
+  for (const { grocery: standIn, ratio } of grocery.standIns) {
+    if (!standIn) return null;
+    if (!isForbidden(standIn)) return inPlace(food, standIn, ratio);
+  }
+  return isOptional ? null : undefined;
+}
+
+/** The carbohydrates of a serving that count: all but the fiber. */
+const netCarbs = (foods: readonly (DishFood | null)[]) =>
+  foods.reduce((sum, food) => {
+    if (!food) return sum;
+    const { carbsG, fiberG = 0 } = food.grocery.holds;
+    return sum + (food.grams * Math.max(0, carbsG - fiberG)) / 100 / SERVINGS;
+  }, 0);
+
+/** The dish for this household; nothing when it breaks one of its rules. */
+export function fitDish(
+  dish: Dish,
+  prefs: MealPrefs,
+  isForbidden = forbiddenFoods(prefs),
+): FittedDish | undefined {
+  if (prefs.kidFriendly && !dish.kids) return undefined;
+  if (isDislikedDish(dish.name, prefs.dislikes)) return undefined;
+  const foods = dish.foods.map((food) => allowedFood(food, isForbidden, prefs.frozen));
+  if (foods.includes(undefined)) return undefined;
+  const allowed = foods.filter((food) => food !== undefined);
+  const carbsG = prefs.diets.includes('keto') ? netCarbs(allowed) : 0;
+  const slots = dish.slots.filter((slot) => carbsG <= KETO_CARBS_G[slot]);
+
+  const steps = dish.steps.map((step) => ({
+    ...step,
+    appliance: step.appliances.find((id) => prefs.appliances.includes(id)),
+  }));
+  if (steps.some(({ appliance, appliances }) => appliances.length > 0 && !appliance)) return undefined;
+  return slots.length > 0 ? { dish, slots, foods: allowed, steps } : undefined;
+}
+
+const SPOONS_IN_CUP = 16;
+
+/** An amount as a kitchen measures it. */
+function kitchenAmount(grocery: Grocery, exact: number, exactUnit: string): { amount: number; unit: string } {
+  let { amount, unit } = portionAmount(exact, exactUnit);
+  if (unit === 'tsp' && amount >= 3) [amount, unit] = [amount / 3, 'tbsp'];
+  if (unit === 'tbsp' && amount >= SPOONS_IN_CUP / 2) [amount, unit] = [amount / SPOONS_IN_CUP, 'cup'];
+  const isWhole = (unit === '' && grocery.words.includes('whole')) || unit === 'clove' || unit === 'slice';
+  const step = isWhole || amount >= 10 ? 1 : roughness(amount, unit);
+  const least = unit === 'tsp' ? 1 / 8 : step;
+  return { amount: Math.max(least, roundToMultiple(amount, step)), unit };
+}
+
+/** Nobody measures a quarter of the sixth pepper. */
+function roughness(amount: number, unit: string): number {
+  if (amount < 1 || unit === 'cup' || unit === 'lb') return 1 / 4;
+  return amount < 3 || unit === 'tbsp' ? 1 / 2 : 1;
+}
+
+function ingredient(food: DishFood, factor: number, store: MealStoreId): MealIngredient {
+  const { grocery } = food;
+  const { amount, unit } = kitchenAmount(grocery, food.amount * factor, food.unit);
+  const grams = amount * (gramsPer(grocery, unit) ?? 1);
+  return {
+    name: grocery.name,
+    amount,
+    unit,
+    aisle: grocery.aisle,
+    costUsd: Math.max(0.01, toCents(priceOf(grocery, grams, store))),
+    grams: Math.max(1, roundTo(grams, 1)),
+  };
+}
+
+/** Amounts and cost of so many servings, each `portion` times the dish's own. */
+export interface Batch {
+  ingredients: (MealIngredient | null)[];
+  costUsd: number;
+  perServing: MealMacros;
+  fiberG: number;
+  /** Of one serving; worked out only for meals that are planned. */
+  micros: () => FuelMicros;
+}
+
+export function makeBatch(
+  { dish, foods }: FittedDish,
+  serves: number,
+  portion: number,
+  store: MealStoreId,
+  cook?: MealCook,
+): Batch {
+  const factor = (serves * portion) / SERVINGS;
+  const planned = foods.map((food) => food && ingredient(food, factor, store));
+  const used = planned.filter((food) => food !== null);
+  const [remembered] = cook?.amounts.length
+    ? mealsWithCook([{ name: dish.name, ingredients: used } as Meal], cook)
+    : [{ ingredients: used }];
+  const left = [...(remembered?.ingredients ?? [])];
+  const ingredients = planned.map((food) => (food ? (left.shift() ?? food) : null));
+
+  const held = ingredients.flatMap((food, at) => {
+    const { holds } = foods[at]?.grocery ?? {};
+    return food && holds ? [{ holds, share: (food.grams ?? 0) / 100 / serves }] : [];
+  });
+  const total = (key: keyof MealMacros | 'fiberG') =>
+    roundTo(
+      held.reduce((sum, { holds, share }) => sum + (holds[key] ?? 0) * share, 0),
+      1,
+    );
+  return {
+    ingredients,
+    costUsd: toCents(ingredients.reduce((sum, food) => sum + (food?.costUsd ?? 0), 0)),
+    perServing: {
+      kcal: Math.round(total('kcal')),
+      proteinG: total('proteinG'),
+      carbsG: total('carbsG'),
+      fatG: total('fatG'),
+    },
+    fiberG: total('fiberG'),
+    micros: () => sumMicros(held.map(({ holds, share }) => scaleMicros(holds, share))),
+  };
+}
+
+const SAME_IN_PLURAL = /(?:i|squash|cheese|eggplant)$/;
+
+/** "onion", "2 onions", "1 egg" */
+function noun(name: string, amount: number, unit: string): string {
+  const plain = name.charAt(0).toLowerCase() + name.slice(1);
+  const isOne = unit === '' && amount <= 1;
+  if (isOne) return plain.replace(/(?<!s)s$/, '');
+  if (plain.endsWith('to')) return `${plain}es`;
+  return unit !== '' || plain.endsWith('s') || SAME_IN_PLURAL.test(plain) ? plain : `${plain}s`;
+}
+
+const PLACE = /\{(½ )?([^}]+)\}/g;
+
+/** Which food of the dish a place in its steps means; the end of its name will do. */
+export function foodAt({ foods }: Dish, name: string): number {
+  const named = foods.findIndex(({ grocery }) => grocery === groceryNamed(name));
+  const isPart = ({ grocery }: DishFood) => ` ${grocery.name.toLowerCase()}`.includes(` ${name}`);
+  return named >= 0 ? named : foods.findIndex(isPart);
+}
+
+/** "{3 cups water}" */
+function scaledWords(text: string, factor: number): string {
+  const [, number = '', rest = ''] = /^([\d½]+) (.+)$/.exec(text) ?? [];
+  const [word = '', ...others] = rest.split(' ');
+  const amount = cookNumber(number) * factor;
+  if (cookUnit(word) !== 'cup') return `${Math.max(1, Math.round(amount))} ${rest}`;
+  const measured = portionAmount(amount, 'cup');
+  return `${cookLabel(measured.amount, measured.unit)} ${others.join(' ')}`;
+}
+
+/** A step's text with its amounts; what it says of foods that are left out is left out too. */
+function stepText(dish: Dish, text: string, foods: Batch['ingredients'], factor: number): string {
+  const isThere = (part: string) =>
+    [...part.matchAll(PLACE)].every(([, , name = '']) => /^\d/.test(name) || foods[foodAt(dish, name)]);
+  return text
+    .replace(/\[([^\]]*)\]/g, (_, part: string) => (isThere(part) ? part : ''))
+    .replace(PLACE, (_, half: string | undefined, name: string) => {
+      if (/^\d/.test(name)) return scaledWords(name, factor);
+      const food = foods[foodAt(dish, name)];
+      if (!food) return name;
+      const amount = half ? food.amount / 2 : food.amount;
+      return `${cookLabel(amount, food.unit)} ${noun(food.name, amount, food.unit)}`;
+    });
+}
+
+export const stepsOf = (
+  { dish, steps }: FittedDish,
+  { ingredients }: Batch,
+  serves: number,
+  portion: number,
+): MealStep[] =>
+  steps.map(({ text, activeMin, passiveMin }) => ({
+    text: stepText(dish, text, ingredients, (serves * portion) / SERVINGS),
+    minutes: activeMin + passiveMin,
+  }));

@@ -1,0 +1,161 @@
+import {
+  addDaysIso,
+  type DayDate,
+  MealPantrySchema,
+  type MealPantryWeek,
+  type MealPlan,
+  type MealWeekBrief,
+  mealPantryAfter,
+  mealShopList,
+  PantryItemSchema,
+  type PantrySet,
+  pantryKey,
+  pantryStock,
+} from '@brovik/shared';
+import { z } from 'zod';
+import { kind, type Records } from '../store/records';
+import { groceryNamed, packAt } from './kitchen/groceries';
+import type { MealPlans } from './meal-plans';
+
+const StoredPantrySchema = MealPantrySchema.extend({
+  /** The items as each counted week found them: its grocery list goes on from there, and undoing goes back there. */
+  before: z.record(z.string(), z.record(z.string(), PantryItemSchema)).default({}),
+});
+type StoredPantry = z.infer<typeof StoredPantrySchema>;
+const PANTRY = kind('meal-pantry', StoredPantrySchema);
+
+const KEPT_WEEKS = 8;
+
+/** The packs in which the plan's store sells what it needs. */
+const packsOf = (plan: MealPlan): MealPantryWeek['packs'] =>
+  Object.fromEntries(
+    plan.meals
+      .flatMap(({ ingredients }) => ingredients)
+      .flatMap(({ name }) => {
+        const grocery = groceryNamed(name);
+        return grocery ? [[pantryKey(name), packAt(grocery, plan.store)]] : [];
+      }),
+  );
+
+const lastOf = (weeks: object) => Object.keys(weeks).sort().at(-1);
+
+export type Pantry = ReturnType<typeof createPantry>;
+
+/** What is at home. A week's use comes out of it on the week's first day. */
+export function createPantry(records: Records, plans: MealPlans, now: () => number) {
+  const time = () => new Date(now()).toISOString();
+  const read = (userId: string): StoredPantry =>
+    records.of(userId).get(PANTRY) ?? {
+      since: addDaysIso(plans.today(userId), -6),
+      items: {},
+      counted: {},
+      skipped: [],
+      before: {},
+    };
+  const save = (userId: string, pantry: StoredPantry) => records.of(userId).put(PANTRY, pantry);
+
+  /** Takes out what a plan uses, from what its week finds. */
+  function count(pantry: StoredPantry, plan: MealPlan): StoredPantry {
+    const week = plan.weekStart;
+    const found = pantry.before[week] ?? pantry.items;
+    const items = mealPantryAfter(found, mealShopList(plan, pantryStock(found), packsOf(plan)), time());
+    const taken = Object.entries(items).map(([key, { grams }]) => [key, (found[key]?.grams ?? 0) - grams]);
+    const before = Object.entries({ ...pantry.before, [week]: found })
+      .sort(([a], [b]) => a.localeCompare(b))
+      .slice(-KEPT_WEEKS);
+    return {
+      ...pantry,
+      items,
+      counted: { ...pantry.counted, [week]: Object.fromEntries(taken) },
+      before: Object.fromEntries(before),
+    };
+  }
+
+  /** The pantry of today: weeks that have begun are counted, each once. */
+  function current(userId: string): StoredPantry {
+    const pantry = read(userId);
+    const today = plans.today(userId);
+    const due = plans
+      .list(userId)
+      .reverse()
+      .filter(
+        ({ weekStart }) =>
+          weekStart <= today &&
+          weekStart >= pantry.since &&
+          !pantry.counted[weekStart] &&
+          !pantry.skipped.includes(weekStart),
+      );
+    return due.length > 0 ? save(userId, due.reduce(count, pantry)) : pantry;
+  }
+
+  function weekOf(pantry: StoredPantry, plan: MealPlan | undefined, weekStart: DayDate): MealPantryWeek {
+    return {
+      weekStart,
+      stock: pantryStock(pantry.before[weekStart] ?? pantry.items),
+      packs: plan ? packsOf(plan) : {},
+      counted: weekStart in pantry.counted,
+      undoable: lastOf(pantry.counted) === weekStart && weekStart in pantry.before,
+    };
+  }
+
+  const answer = (userId: string, pantry: StoredPantry, week?: DayDate) => ({
+    items: pantry.items,
+    ...(week && { week: weekOf(pantry, plans.get(userId, week), week) }),
+  });
+
+  return {
+    get: (userId: string, week?: DayDate) => answer(userId, current(userId), week),
+
+    set(userId: string, changes: PantrySet['items'], week?: DayDate) {
+      const pantry = current(userId);
+      const edit = (items: StoredPantry['items']) => {
+        const edited = { ...items };
+        for (const [key, item] of Object.entries(changes)) {
+          if (item) edited[key] = { weekGrams: items[key]?.weekGrams, ...item, updatedAt: time() };
+          else delete edited[key];
+        }
+        return edited;
+      };
+      const plan = week ? plans.get(userId, week) : undefined;
+      const found = week && lastOf(pantry.counted) === week ? pantry.before[week] : undefined;
+      // What a counted week found at home is another thing than what it has left.
+      const changed =
+        plan && found
+          ? count({ ...pantry, before: { ...pantry.before, [plan.weekStart]: edit(found) } }, plan)
+          : { ...pantry, items: edit(pantry.items) };
+      return answer(userId, save(userId, changed), week);
+    },
+
+    /** The week wasn't cooked: the pantry is as it was before. */
+    skip(userId: string, week: DayDate) {
+      const pantry = current(userId);
+      const { [week]: found, ...before } = pantry.before;
+      const { [week]: _, ...counted } = pantry.counted;
+      const items = found && lastOf(pantry.counted) === week ? found : pantry.items;
+      const skipped = [...new Set([...pantry.skipped, week])];
+      return answer(userId, save(userId, { ...pantry, items, before, counted, skipped }), week);
+    },
+
+    /** A week that was counted has other meals now. */
+    recount(userId: string, plan: MealPlan) {
+      const pantry = read(userId);
+      if (lastOf(pantry.counted) === plan.weekStart && pantry.before[plan.weekStart])
+        save(userId, count(pantry, plan));
+    },
+
+    /** A saved week at a glance: its dishes, and what is left to buy for them. */
+    brief(userId: string, plan: MealPlan): MealWeekBrief {
+      const { stock, packs } = weekOf(read(userId), plan, plan.weekStart);
+      const { items, storeUsd } = mealShopList(plan, stock, packs);
+      return {
+        weekStart: plan.weekStart,
+        createdAt: plan.createdAt,
+        store: plan.store,
+        totalUsd: storeUsd,
+        meals: plan.meals.map(({ name }) => name),
+        items: items.length,
+        left: items.filter(({ key }) => !plan.checked.includes(key)).length,
+      };
+    },
+  };
+}

@@ -1,0 +1,181 @@
+import {
+  type DayDate,
+  type Meal,
+  type MealCook,
+  type MealGoalId,
+  type MealMacros,
+  type MealPrefs,
+  mealDaysSincePrep,
+  mealWeekday,
+  type PrepTask,
+  schedulePrep,
+} from '@brovik/shared';
+import { forbiddenFoods } from '../kitchen/diets';
+import { DISHES } from '../kitchen/dishes';
+import { type Batch, type FittedDish, fitDish, makeBatch, stepsOf } from '../kitchen/fit';
+import type { Place } from './places';
+import { prepDayOf, prepLimit } from './places';
+import { fittedTasks } from './prep-day';
+
+/** How much more or less than the recipe says one may eat. */
+const PORTIONS = [0.75, 1, 1.25, 1.5, 1.75];
+const CHILD_PORTIONS = [0.75, 1, 1.25];
+
+/** A dish in one size, for one place. */
+export interface Candidate {
+  name: string;
+  costUsd: number;
+  perServing: MealMacros;
+  /** From the first cut to the table, and at work. */
+  minutes: number;
+  activeMin: number;
+  tasks: readonly PrepTask[];
+  /** What it is mostly made of: the foods with the most protein and with the most carbohydrates. */
+  mains: readonly string[];
+  goals: readonly MealGoalId[];
+  toMeal: (place: Place) => Meal;
+}
+
+export interface Household {
+  /** Of the week that is planned. */
+  weekStart: DayDate;
+  prefs: MealPrefs;
+  cook?: MealCook;
+}
+
+/** What makes a dish itself: the food that gives it most of its protein, and the one with most of its starch. */
+function mainFoods({ foods }: FittedDish): string[] {
+  const most = (key: keyof MealMacros) =>
+    foods
+      .filter((food) => food !== null)
+      .reduce((a, b) => (b.grocery.holds[key] * b.grams > a.grocery.holds[key] * a.grams ? b : a)).grocery;
+  const protein = most('proteinG');
+  return [protein.words[0] ?? protein.name, most('carbsG').name];
+}
+
+const isPlant = ({ foods }: FittedDish) =>
+  !foods.some((food) =>
+    food?.grocery.words.some((word) => /^(beef|pork|lamb|poultry|fish|shellfish)$/.test(word)),
+  );
+
+const SOOTHING = /salmon|spinach|kale|berr|walnut|olive|turmeric|curry|ginger|broccoli|sweet potato|tuna/i;
+
+function goalsOf(fitted: FittedDish, { perServing, fiberG }: Batch, minutes: number): MealGoalId[] {
+  const { kcal, proteinG, carbsG } = perServing;
+  const soothing = fitted.foods.filter((food) => food && SOOTHING.test(food.grocery.name)).length;
+  const { dish } = fitted;
+  const meets: Record<MealGoalId, boolean> = {
+    high_protein: proteinG * 4 >= 0.27 * kcal,
+    healthy: fiberG >= 0.014 * kcal && !dish.comfort,
+    low_carb: carbsG * 4 <= 0.26 * kcal,
+    anti_inflammatory: soothing >= 2,
+    plant_forward: isPlant(fitted),
+    quick_prep: minutes <= 20,
+    family: dish.kids && dish.comfort,
+    comfort: dish.comfort,
+    batch_cook: dish.freezes && (dish.keeps ?? 0) >= 3,
+  };
+  return (Object.keys(meets) as MealGoalId[]).filter((goal) => meets[goal]);
+}
+
+/** Whether a batch is still good on each of the place's days. */
+function lasts({ dish }: FittedDish, { days }: Place, { prefs, weekStart }: Household): boolean {
+  const { keeps, freezes } = dish;
+  if (!keeps) return false;
+  const since = days.map((day) => mealDaysSincePrep(day, prepDayOf(prefs), mealWeekday(weekStart)));
+  return freezes || since.every((count) => count <= keeps);
+}
+
+/** Finds what may stand in each place: only dishes that keep all of the household's rules. */
+export function makeCandidates(household: Household) {
+  const { prefs, cook } = household;
+  const isForbidden = forbiddenFoods(prefs);
+  const dishes = DISHES.map((dish) => fitDish(dish, prefs, isForbidden))
+    .filter((fitted) => fitted !== undefined)
+    .map((fitted) => {
+      const tasks = fittedTasks(fitted);
+      return { fitted, tasks, mains: mainFoods(fitted), ...schedulePrep(tasks) };
+    });
+  const portions = prefs.kidFriendly ? CHILD_PORTIONS : PORTIONS;
+  const batches = new Map<string, Candidate[]>();
+
+  function sizes({ fitted, tasks, mains, wallMin, activeMin }: (typeof dishes)[number], serves: number) {
+    const key = `${fitted.dish.name}:${serves}`;
+    const known = batches.get(key);
+    if (known) return known;
+    const made = portions.map((portion): Candidate => {
+      const batch = makeBatch(fitted, serves, portion, prefs.store, cook);
+      const goals = goalsOf(fitted, batch, wallMin);
+      return {
+        name: fitted.dish.name,
+        costUsd: batch.costUsd,
+        perServing: batch.perServing,
+        minutes: wallMin,
+        activeMin,
+        tasks,
+        mains,
+        goals,
+        toMeal: (place) => ({
+          ...mealOf(fitted, batch, place, portion),
+          tags: tagsOf(goals, prefs.goals),
+          minutes: Math.max(1, wallMin),
+        }),
+      };
+    });
+    batches.set(key, made);
+    return made;
+  }
+
+  return (place: Place): Candidate[] => {
+    const limit = place.isBatch ? prepLimit(prefs) : prefs.maxMinutes;
+    return dishes
+      .filter(
+        ({ fitted, wallMin }) =>
+          fitted.slots.includes(place.slot) &&
+          wallMin <= limit &&
+          (!place.isBatch || lasts(fitted, place, household)),
+      )
+      .flatMap((dish) => sizes(dish, place.serves));
+  };
+}
+
+const GOAL_TAG: Partial<Record<MealGoalId, string>> = {
+  high_protein: 'High protein',
+  low_carb: 'Low carb',
+  quick_prep: 'Quick',
+  plant_forward: 'Meatless',
+  comfort: 'Comfort food',
+  healthy: 'High fiber',
+  batch_cook: 'Freezes well',
+};
+
+/** What two words say of a meal: first what the household asked for. */
+function tagsOf(goals: readonly MealGoalId[], wanted: readonly MealGoalId[]): string[] {
+  const order = [...wanted.filter((goal) => goals.includes(goal)), ...goals];
+  return [...new Set(order.flatMap((goal) => GOAL_TAG[goal] ?? []))].slice(0, 2);
+}
+
+function mealOf(
+  fitted: FittedDish,
+  batch: Batch,
+  place: Place,
+  portion: number,
+): Omit<Meal, 'tags' | 'minutes'> {
+  const { name, emoji, blurb, keeps, freezes } = fitted.dish;
+  const { id, slot, days, serves, isBatch } = place;
+  return {
+    id,
+    day: days[0] ?? 0,
+    slot,
+    ...(isBatch && { days: [...days], freezes, fridgeDays: keeps }),
+    name,
+    blurb,
+    emoji,
+    serves,
+    costUsd: batch.costUsd,
+    perServing: batch.perServing,
+    micros: batch.micros(),
+    ingredients: batch.ingredients.filter((food) => food !== null),
+    steps: stepsOf(fitted, batch, serves, portion),
+  };
+}

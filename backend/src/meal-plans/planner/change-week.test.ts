@@ -1,0 +1,78 @@
+import { type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
+import { expect, test } from 'vitest';
+import { otherMeals, reviseWeek } from './change-week';
+import { makeWeek } from './make-week';
+
+const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
+const prefs = MealPrefsSchema.parse({
+  store: 'kroger',
+  budgetUsd: 130,
+  style: 'fresh',
+  meals: { breakfast: [0, 1, 2], lunch: [0, 1, 2], dinner: EVERY_DAY, snack: [] },
+  people: 2,
+  days: EVERY_DAY,
+  appliances: ['stove', 'oven'],
+  maxMinutes: 45,
+});
+const weekStart = '2026-03-02';
+const household = { weekStart, prefs };
+const random = () => 0.4;
+const plan = MealPlanSchema.parse({
+  ...makeWeek({ ...household, lately: new Set(), random }),
+  createdAt: '2026-03-01T10:00:00.000Z',
+});
+
+const changedIn = (after: MealPlan) => after.meals.filter(({ name }, at) => name !== plan.meals[at]?.name);
+const has = (word: RegExp) => (meal: Meal) =>
+  word.test(meal.name) || meal.ingredients.some(({ name }) => word.test(name));
+const revise = (text: string, from = plan) => reviseWeek(from, text, household, random).plan;
+
+test('what is not wanted goes, and only that', () => {
+  const after = revise('No chicken or turkey this week, please');
+  expect(after.meals.filter(has(/chicken (?!broth)|turkey/i))).toEqual([]);
+  const before = plan.meals.filter(has(/chicken|turkey/i)).map(({ id }) => id);
+  expect(before).toEqual(expect.arrayContaining(changedIn(after).map(({ id }) => id)));
+});
+
+test('it stays away through the next change and in what is offered', () => {
+  const asked = { ...revise('no beef'), revisions: 1, asks: ['no beef'] };
+  const [dinner] = asked.meals.filter(({ slot }) => slot === 'dinner');
+  if (!dinner) throw new Error('There is no dinner.');
+  const offered = new Set<string>();
+  for (let round = 0; round < 3; round++) {
+    const options = otherMeals(asked, dinner, household, offered, random);
+    expect(options).toHaveLength(3);
+    expect(new Set(options.map(({ id }) => id)).size).toBe(3);
+    expect(options.filter(has(/beef|steak/i))).toEqual([]);
+    for (const { name } of options) {
+      expect(offered).not.toContain(name);
+      expect(asked.meals.map((meal) => meal.name)).not.toContain(name);
+      offered.add(name);
+    }
+  }
+  expect(revise('a different dinner', asked).meals.filter(has(/beef|steak/i))).toEqual([]);
+});
+
+test('a wish for a day, a slot or a food changes just that', () => {
+  const taco = changedIn(revise('tacos on Friday'));
+  expect(taco.map(({ day }) => day)).toEqual([4]);
+  expect(taco[0]?.name).toMatch(/taco/i);
+  expect(changedIn(revise('A different breakfast')).map(({ slot }) => slot)).toEqual([
+    'breakfast',
+    'breakfast',
+    'breakfast',
+  ]);
+  expect(revise('more fish').meals.filter(has(/salmon|cod|tuna|tilapia/i)).length).toBeGreaterThan(
+    plan.meals.filter(has(/salmon|cod|tuna|tilapia/i)).length,
+  );
+});
+
+test('cheaper is cheaper, quicker is quicker', () => {
+  expect(revise('Make it cheaper').totalUsd).toBeLessThanOrEqual(plan.totalUsd * 0.86);
+  const minutes = ({ meals }: MealPlan) => meals.reduce((sum, meal) => sum + meal.minutes, 0);
+  expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
+});
+
+test('what it does not understand it says, and changes nothing', () => {
+  expect(() => revise('qwertz')).toThrow("Brovik didn't get that");
+});

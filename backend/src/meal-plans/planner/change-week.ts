@@ -1,0 +1,181 @@
+import { counted, type Meal, type MealPlan, planTotal, toCents } from '@brovik/shared';
+import { Refusal } from '../../http/refusal';
+import { type Candidate, type Household, makeCandidates } from './candidates';
+import { type Aims, chooseMeals } from './choose-meals';
+import { moodFor, noteFor } from './make-week';
+import { type Place, placesOf, prepDayOf, prepLimit } from './places';
+import { mealTasks, prepOf } from './prep-day';
+import { hasWants, isMeant, isOnlyPlace, readWishes, rulesOut, type Wishes, wants } from './wishes';
+
+/** What staying is worth where the whole week is to become cheaper or quicker, and a minute less. */
+const STAYING = 6;
+const PER_MINUTE = -1;
+/** How much cheaper or shorter it becomes. */
+const LESS = 0.85;
+
+/** What all the wishes of a week rule out; they hold as long as the plan does. */
+function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly Wishes[]): Household {
+  const { store, people, style } = plan;
+  return {
+    cook,
+    weekStart: plan.weekStart,
+    prefs: {
+      ...prefs,
+      store,
+      people,
+      style,
+      diets: [...prefs.diets, ...asks.flatMap(({ diets }) => diets)],
+      dislikes: [...prefs.dislikes, ...asks.flatMap(({ without }) => without)],
+      goals: [...new Set([...prefs.goals, ...asks.flatMap(({ goals }) => goals)])],
+    },
+  };
+}
+
+const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap((ask) => readWishes(ask) ?? []);
+
+/** A planned meal as a candidate for its own place: it stays as it is, with what its cook changed. */
+function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate {
+  const { name, costUsd, perServing, minutes } = meal;
+  const tasks = known?.tasks ?? mealTasks(meal, prefs.appliances);
+  const { activeMin = minutes, mains = [], goals = [] } = known ?? {};
+  return { name, costUsd, perServing, minutes, activeMin, tasks, mains, goals, toMeal: () => meal };
+}
+
+/** The plan with other meals: its price, note and prep day follow. */
+export function withMeals(plan: MealPlan, meals: Meal[], { prefs }: Pick<Household, 'prefs'>): MealPlan {
+  const { note: _, ...rest } = plan;
+  const totalUsd = toCents(planTotal(meals));
+  const day = plan.prep?.day ?? prepDayOf(prefs);
+  const prep = plan.style === 'prep' ? prepOf(meals, day, prefs.appliances) : undefined;
+  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...noteFor(totalUsd, plan.budgetUsd) };
+}
+
+const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({
+  budgetUsd: Math.max(plan.budgetUsd, plan.totalUsd),
+  prepMinutes: Math.max(prepLimit(prefs), plan.prep?.minutes ?? 0),
+  targets: plan.targets,
+  goals: prefs.goals,
+});
+
+/** Three other dishes for the place of a meal; none of the week's own, nor of those that were offered before. */
+export function otherMeals(
+  plan: MealPlan,
+  meal: Meal,
+  household: Household,
+  offered: ReadonlySet<string>,
+  random: () => number,
+): Meal[] {
+  const own = householdOf(household, plan, asksOf(plan));
+  const candidatesFor = makeCandidates(own);
+  const places = placesOf(plan);
+  const taken = new Set(plan.meals.map(({ name }) => name));
+  const mood = moodFor({ lately: new Set(), random });
+  const found: Meal[] = [];
+  while (found.length < 3) {
+    const { picks } = chooseMeals(
+      places,
+      (place) => {
+        const planned = plan.meals.find(({ id }) => id === place.id);
+        if (planned && planned !== meal) return [staying(planned, own)];
+        return candidatesFor(place).filter(({ name }) => !taken.has(name) && !offered.has(name));
+      },
+      { ...aimsOf(plan, own), liking: mood },
+    );
+    const at = places.findIndex(({ id }) => id === meal.id);
+    const [place, pick] = [places[at], picks[at]];
+    if (!place || !pick || picks.length < places.length) break;
+    taken.add(pick.name);
+    found.push({ ...pick.toMeal(place), id: `${meal.id}-${found.length + 1}` });
+  }
+  return found;
+}
+
+/** A quarter of the places, and at least one: dinners sooner than others. */
+const someOf = (places: readonly Place[], random: () => number): Place[] =>
+  places
+    .map((place) => ({ place, order: random() - (place.slot === 'dinner' ? 0.5 : 0) }))
+    .sort((a, b) => a.order - b.order)
+    .slice(0, Math.max(1, Math.round(places.length / 4)))
+    .map(({ place }) => place);
+
+function summaryOf(before: MealPlan, after: MealPlan): string {
+  const changed = after.meals.filter((meal, at) => meal.name !== before.meals[at]?.name);
+  const saved = before.totalUsd - after.totalUsd;
+  const [only] = changed;
+  const what =
+    only && changed.length === 1 ? `${only.name} is new` : `${counted(changed.length, 'meal')} changed`;
+  return `${what}${saved >= 1 ? `, $${Math.round(saved)} less` : ''}.`;
+}
+
+/** The week as a sentence asks for it; meals that it doesn't mean stay. */
+export function reviseWeek(
+  plan: MealPlan,
+  feedback: string,
+  household: Household,
+  random: () => number,
+): { plan: MealPlan; summary: string } {
+  const wishes = readWishes(feedback);
+  if (!wishes) {
+    throw new Refusal(
+      400,
+      "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.",
+    );
+  }
+  const own = householdOf(household, plan, [...asksOf(plan), wishes]);
+  const places = placesOf(plan);
+  const candidatesFor = makeCandidates(own);
+  const mealAt = (place: Place) => plan.meals.find(({ id }) => id === place.id);
+  const knownAt = (place: Place) => candidatesFor(place).find(({ name }) => name === mealAt(place)?.name);
+  const othersAt = (place: Place) => candidatesFor(place).filter(({ name }) => name !== mealAt(place)?.name);
+
+  const scope = places.filter((place) => isMeant(wishes, place));
+  const isRuledOut = rulesOut(wishes);
+  const isWanted = wants(wishes);
+  const lacking = scope.filter(
+    (place) => !isWanted(knownAt(place) ?? { name: '', goals: [] }) && othersAt(place).some(isWanted),
+  );
+  const ruledOut = scope.filter((place) => {
+    const meal = mealAt(place);
+    return meal && (isRuledOut(meal) || (wishes.diets.length > 0 && !knownAt(place)));
+  });
+  const wished = new Set(hasWants(wishes) ? someOf(lacking, random) : []);
+  const others = new Set([
+    ...ruledOut,
+    ...(wishes.varied ? someOf(scope, random) : []),
+    ...(isOnlyPlace(wishes) ? scope : []),
+  ]);
+  /** Dishes that change places are no change. */
+  const inWeek = new Set(plan.meals.map(({ name }) => name));
+  const preferNew = (choices: Candidate[]) => {
+    const news = choices.filter(({ name }) => !inWeek.has(name));
+    return news.length > 0 ? news : choices;
+  };
+  const isOpen = wishes.cheaper || wishes.quicker;
+
+  const aims = aimsOf(plan, own);
+  const { picks, costUsd } = chooseMeals(
+    places,
+    (place) => {
+      const meal = mealAt(place);
+      const choices = othersAt(place);
+      if (wished.has(place)) return choices.filter(isWanted);
+      if (!meal || (others.has(place) && choices.length > 0)) return preferNew(choices);
+      const same = staying(meal, own, knownAt(place));
+      return isOpen && scope.includes(place) ? [same, ...choices] : [same];
+    },
+    {
+      ...aims,
+      budgetUsd: wishes.cheaper ? plan.totalUsd * LESS : aims.budgetUsd,
+      prepMinutes: wishes.quicker && plan.prep ? plan.prep.minutes * LESS : aims.prepMinutes,
+      liking: (candidate, place) =>
+        (candidate.name === mealAt(place)?.name ? STAYING : random()) +
+        (wishes.quicker ? PER_MINUTE * candidate.minutes : 0),
+    },
+  );
+  if (wishes.cheaper && costUsd >= plan.totalUsd) {
+    throw new Refusal(400, 'This is already the cheapest week that fits your answers.');
+  }
+  const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
+  const revised = withMeals(plan, meals, own);
+  return { plan: revised, summary: summaryOf(plan, revised) };
+}

@@ -1,0 +1,105 @@
+import {
+  type DayDate,
+  MEAL_SLOT_IDS,
+  type MealPlan,
+  type MealPrefs,
+  type MealSlot,
+  mealDayOffset,
+  mealSlots,
+  mealWeekday,
+  SUNDAY,
+} from '@brovik/shared';
+
+/** A meal to be found: who eats it when, and whether it is cooked ahead. */
+export interface Place {
+  id: string;
+  slot: MealSlot;
+  /** In the order in which they are eaten. */
+  days: readonly number[];
+  serves: number;
+  isBatch: boolean;
+}
+
+/** How many dishes fit into a prep day of so many minutes. */
+const BATCHES: readonly [minutes: number, batches: number][] = [
+  [60, 3],
+  [120, 4],
+  [180, 5],
+  [240, 8],
+];
+const PREP_MINUTES = 120;
+
+export const prepDayOf = (prefs: Pick<MealPrefs, 'prepDay'>): number => prefs.prepDay ?? SUNDAY;
+export const prepLimit = (prefs: Pick<MealPrefs, 'prepMinutes'>): number => prefs.prepMinutes ?? PREP_MINUTES;
+
+const batchesIn = (minutes: number) =>
+  BATCHES.findLast(([least]) => minutes >= least)?.[1] ?? BATCHES[0]?.[1] ?? 1;
+
+/** Equal runs of the days, the longer ones first. */
+function runsOf(days: readonly number[], count: number): number[][] {
+  const runs: number[][] = [];
+  for (let from = 0, left = count; left > 0; left--) {
+    const length = Math.ceil((days.length - from) / left);
+    runs.push(days.slice(from, from + length));
+    from += length;
+  }
+  return runs;
+}
+
+/** Each slot gets a batch, and those with the longest runs get the others. Nobody cooks ahead for a single meal. */
+function batchCounts(days: ReadonlyMap<MealSlot, readonly number[]>, total: number): Map<MealSlot, number> {
+  const counts = new Map([...days.keys()].map((slot) => [slot, 1]));
+  const runOf = (slot: MealSlot, more = 0) =>
+    (days.get(slot)?.length ?? 0) / ((counts.get(slot) ?? 1) + more);
+  for (let left = total - counts.size; left > 0; left--) {
+    const [longest] = [...counts.keys()]
+      .filter((slot) => runOf(slot, 1) >= 2)
+      .sort((a, b) => runOf(b) - runOf(a));
+    if (!longest) break;
+    counts.set(longest, (counts.get(longest) ?? 0) + 1);
+  }
+  return counts;
+}
+
+const placeId = (week: DayDate, slot: MealSlot, day: number) => `${week}-${slot}-${day}`;
+
+export const singlePlace = (week: DayDate, slot: MealSlot, day: number, people: number): Place => ({
+  id: placeId(week, slot, day),
+  slot,
+  days: [day],
+  serves: people,
+  isBatch: false,
+});
+
+/** The meals that a week of these settings needs. */
+export function weekPlaces(week: DayDate, prefs: MealPrefs): Place[] {
+  const opens = mealWeekday(week);
+  const slots = mealSlots(prefs);
+  const daysOf = (slot: MealSlot) =>
+    [...slots[slot]].sort((a, b) => mealDayOffset(a, opens) - mealDayOffset(b, opens));
+  const planned = MEAL_SLOT_IDS.filter((slot) => slots[slot].length > 0);
+  const ahead = planned.filter((slot) => prefs.style === 'prep' && !prefs.cookFresh?.includes(slot));
+  const counts = batchCounts(new Map(ahead.map((slot) => [slot, daysOf(slot)])), batchesIn(prepLimit(prefs)));
+
+  return planned.flatMap((slot) => {
+    const count = counts.get(slot);
+    if (!count) return daysOf(slot).map((day) => singlePlace(week, slot, day, prefs.people));
+    return runsOf(daysOf(slot), count).map((days) => ({
+      id: placeId(week, slot, days[0] ?? 0),
+      slot,
+      days,
+      serves: prefs.people * days.length,
+      isBatch: true,
+    }));
+  });
+}
+
+/** The places that a plan's meals take. */
+export const placesOf = ({ meals, people }: Pick<MealPlan, 'meals' | 'people'>): Place[] =>
+  meals.map(({ id, slot, day, days = [] }) => ({
+    id,
+    slot,
+    days: days.length > 0 ? days : [day],
+    serves: people * Math.max(1, days.length),
+    isBatch: days.length > 0,
+  }));

@@ -1,0 +1,89 @@
+import {
+  type FuelEquipment,
+  firstCharacters,
+  MAX_PREP_STEPS,
+  MAX_STEP_CHARS,
+  type Meal,
+  type MealApplianceId,
+  type MealPlan,
+  type PrepTask,
+  schedulePrep,
+} from '@brovik/shared';
+import { dishNamed } from '../kitchen/dishes';
+import type { FittedDish } from '../kitchen/fit';
+
+const EQUIPMENT: Record<MealApplianceId, FuelEquipment> = {
+  stove: 'stove',
+  oven: 'oven',
+  air_fryer: 'airfryer',
+  microwave: 'none',
+  rice_cooker: 'ricecooker',
+};
+
+interface Step {
+  text: string;
+  activeMin: number;
+  passiveMin: number;
+  appliance?: MealApplianceId;
+  isBeside: boolean;
+}
+
+/** The steps of a dish as tasks of the cook: each waits for all before it, but for those that can run beside them. */
+const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =>
+  steps.map(({ text, activeMin, passiveMin, appliance, isBeside }, index) => ({
+    id: `${id}:${index}`,
+    recipeId: id,
+    recipeName: name,
+    index,
+    text,
+    activeMin,
+    passiveMin,
+    equipment: appliance ? EQUIPMENT[appliance] : 'none',
+    needs: isBeside ? [] : steps.slice(0, index).map((_, before) => `${id}:${before}`),
+  }));
+
+export const fittedTasks = ({ dish, steps }: FittedDish): PrepTask[] => tasksOf(dish.name, dish.name, steps);
+
+/** A planned meal's own steps, which its cook may have changed. */
+export function mealTasks({ id, name, steps }: Meal, appliances: readonly MealApplianceId[]): PrepTask[] {
+  const dish = dishNamed(name);
+  const known = dish?.steps.length === steps.length ? dish.steps : [];
+  return tasksOf(
+    id,
+    name,
+    steps.map(({ text, minutes = 5 }, index) => {
+      const {
+        activeMin = minutes,
+        passiveMin = 0,
+        isBeside = false,
+        appliances: any = [],
+      } = known[index] ?? {};
+      return {
+        text,
+        activeMin,
+        passiveMin,
+        isBeside,
+        appliance: any.find((one) => appliances.includes(one)),
+      };
+    }),
+  );
+}
+
+/** The work of the prep day: the steps of all batches in the order that wastes no waiting. */
+export function prepOf(
+  meals: readonly Meal[],
+  day: number,
+  appliances: readonly MealApplianceId[],
+): MealPlan['prep'] {
+  const batches = meals.filter(({ days }) => days?.length);
+  if (batches.length === 0) return undefined;
+  const { steps, wallMin } = schedulePrep(batches.flatMap((meal) => mealTasks(meal, appliances)));
+  return {
+    day,
+    minutes: Math.max(1, Math.round(wallMin)),
+    steps: steps.slice(0, MAX_PREP_STEPS).map(({ recipeName, text, activeMin, passiveMin }) => ({
+      text: firstCharacters(`${recipeName}: ${text}`, MAX_STEP_CHARS),
+      minutes: activeMin + passiveMin,
+    })),
+  };
+}

@@ -1,0 +1,43 @@
+import { MealCookUnitSchema, MealPhotosRequestSchema, MealPrefsSchema, mealPhotoKey } from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { Refusal } from '../http/refusal';
+import { createMealPlans } from './meal-plans';
+import { zipPlace } from './zip-codes';
+
+const ZipParams = z.object({ zip: z.string() });
+const base = '/v2/fuel/mealplan';
+
+/** How a household eats, shops and cooks. */
+export const mealSettings: Feature = (context) => {
+  const { app } = context;
+  const plans = createMealPlans(context);
+
+  app.get(`${base}/prefs`, ({ userId }) => ({ prefs: plans.prefs(userId) ?? null }));
+  app.put(`${base}/prefs`, { schema: { body: MealPrefsSchema } }, ({ userId, body }) => ({
+    prefs: plans.savePrefs(userId, body),
+  }));
+
+  app.get(`${base}/zip/:zip`, { schema: { params: ZipParams } }, async ({ params }) => {
+    const place = /^\d{5}$/.test(params.zip) && (await zipPlace(params.zip));
+    if (!place) throw new Refusal(404, "We couldn't find that zip code.");
+    return place;
+  });
+
+  app.get(`${base}/cook`, ({ userId }) => ({ cook: plans.cook(userId) }));
+  app.put(`${base}/cook/units`, { schema: { body: MealCookUnitSchema } }, ({ userId, body }) => {
+    const cook = plans.cook(userId);
+    const { [body.key]: _, ...others } = cook.units;
+    const units = body.unit === null ? others : { ...others, [body.key]: body.unit };
+    return { cook: plans.saveCook(userId, { ...cook, units }) };
+  });
+
+  // There are no photos on this computer: the app shows its own drawings.
+  app.post(`${base}/photos`, { schema: { body: MealPhotosRequestSchema } }, ({ body }) => {
+    const keys = [
+      ...body.dishes.map((query) => mealPhotoKey('dish', query)),
+      ...body.foods.map((query) => mealPhotoKey('food', query)),
+    ];
+    return { photos: Object.fromEntries(keys.map((key) => [key, null])), more: {} };
+  });
+};
