@@ -17,6 +17,7 @@ import { neighbours } from './neighbours/neighbours';
 import { fuel } from './nutrition/fuel-routes';
 import { nutrition } from './nutrition/routes';
 import { onboarding } from './onboarding/routes';
+import { recipes } from './recipes/routes';
 import { pairing } from './session/pairing-routes';
 import { signIn } from './session/sign-in-routes';
 import { squadFeed } from './squad/feed-routes';
@@ -59,6 +60,7 @@ export const features: Feature[] = [
   workouts,
   gym,
   mealPlans,
+  recipes,
   mealSettings,
   timelapse,
   squadFeed,

@@ -5,9 +5,9 @@ import {
   type FriendFuelSummary,
   type FuelMealLog,
   FuelMealLogSchema,
+  FuelRecipeSchema,
   MEAL_PRESETS,
   type MealMacros,
-  MealPrepSchema,
   type NutritionDay,
   type NutritionSettings,
   NutritionSettingsSchema,
@@ -28,7 +28,7 @@ export type StoredMeal = FuelMealLog & { foodKey?: string };
 const WATER = kind('water', WaterLogSchema);
 const WEIGHT = kind('weight', BodyweightSchema);
 const SETTINGS = kind('nutrition-settings', NutritionSettingsSchema);
-export const MEAL_PREP = kind('meal-prep', MealPrepSchema);
+export const MEAL_PREP = kind('meal-prep', FuelRecipeSchema);
 
 const MACROS = ['kcal', 'proteinG', 'carbsG', 'fatG'] as const;
 

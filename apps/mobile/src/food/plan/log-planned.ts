@@ -1,5 +1,13 @@
-import { type DayDate, type FuelLogMealRequest, hasMicros, localDay, type Meal } from '@brovik/shared';
+import {
+  type DayDate,
+  type FuelLogMealRequest,
+  type FuelMealLog,
+  hasMicros,
+  localDay,
+  type Meal,
+} from '@brovik/shared';
 
+import { useFuel } from '../fuel/fuel-store';
 import { eatenOn, slotOf } from './meals';
 import { mealDate } from './weeks';
 
@@ -25,3 +33,7 @@ export function plannedServing(meal: Meal, weekStart: DayDate, today = localDay(
     ...(micros && hasMicros(micros) && { items: [{ name, ...perServing, ...micros }] }),
   };
 }
+
+/** Logs one serving of a planned meal as eaten. */
+export const logPlanned = (meal: Meal, weekStart: DayDate): Promise<FuelMealLog> =>
+  useFuel.getState().log(plannedServing(meal, weekStart));
