@@ -54,6 +54,7 @@ export function CustomSplitScreen() {
       title="Custom split"
       gap={20}
       rideKeyboard
+      footerBackdrop
       footer={<Btn label="Use this split" disabled={filledDays(days).length === 0} onPress={save} />}
     >
       <T v="sub" muted>

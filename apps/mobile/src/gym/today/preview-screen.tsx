@@ -86,6 +86,7 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
     <Page
       title={day.name}
       right={{ label: 'Change', onPress: () => router.push(gymHref('/gym/change')) }}
+      footerBackdrop
       footer={
         <Btn
           icon="play"
@@ -97,15 +98,15 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
       }
     >
       <Card style={styles.card}>
-        <T v="cap" muted num>
-          {`Today · about ${templateMinutes(template)} min`}
-        </T>
-        <View style={styles.head}>
-          <T v="h2" num style={styles.title}>
-            {`${counted(templateMuscles(template).length, 'muscle')}, ${counted(planned.length, 'exercise')}`}
+        <View style={styles.top}>
+          <T v="cap" muted num style={styles.about}>
+            {`Today · about ${templateMinutes(template)} min`}
           </T>
           {day.focus && <Pill label={day.focus} />}
         </View>
+        <T v="h2" num style={styles.title}>
+          {`${counted(templateMuscles(template).length, 'muscle')}, ${counted(planned.length, 'exercise')}`}
+        </T>
         <BodyPair sex={sex} intensity={templateIntensity(template)} height={210} />
       </Card>
       <Group>
@@ -136,7 +137,8 @@ const nameOf = (exerciseId: string) => EXERCISE_BY_ID.get(exerciseId)?.name ?? e
 
 const styles = StyleSheet.create({
   card: { gap: 4 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
-  title: { flex: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  about: { flex: 1 },
+  title: { marginBottom: 10 },
   figure: { width: 24, alignItems: 'center' },
 });
