@@ -24,7 +24,8 @@ const sources = import.meta.glob<string>(['../{app,src}/**/*.{ts,tsx}', '!**/*.t
   query: '?raw',
   import: 'default',
 });
-const LINK = /(?:\b(?:push|replace|navigate|gymHref|open)\(|\b(?:href|pathname)[=:] ?\{?)(['"`])(\/[^'"`]+)\1/g;
+const LINK =
+  /(?:\b(?:push|replace|navigate|gymHref|open)\(|\b(?:href|pathname)[=:] ?\{?)(['"`])(\/[^'"`]+)\1/g;
 
 test('every link in the code leads to a screen', () => {
   const dead = Object.entries(sources).flatMap(([file, code]) =>

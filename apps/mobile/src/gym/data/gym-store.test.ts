@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
-import { installApp } from '../../../test/fresh-app';
+import { installApp, restartApp } from '../../../test/fresh-app';
 
 const program = (programId: string) => ({ programId, startedOn: '2026-03-02', weeks: 8 });
 const workout = (id: string, date = '2026-03-02') => ({
@@ -67,6 +67,16 @@ test('a refresh loads everything once, and keeps what it had when the next one f
   backend.routes['/v2/gym/workouts'] = refuse(500);
   await gym().refresh();
   expect(gym()).toMatchObject({ workouts: [{ id: 'new' }, { id: 'old' }], error: true });
+});
+
+test('a refresh asked for while the app starts waits for the session', async () => {
+  await signedIn();
+  const app = await restartApp();
+  const { useGymData } = await import('.');
+  const refreshed = useGymData.getState().refresh();
+  await app.useStore.getState().bootstrap();
+  await refreshed;
+  expect(useGymData.getState()).toMatchObject({ loaded: true, workouts: [{ id: 'new' }, { id: 'old' }] });
 });
 
 test('a refresh brings nothing back that was changed since it began', async () => {

@@ -11,7 +11,7 @@ import {
 } from '@brovik/shared';
 
 import { sameRecord } from '@/api/same-record';
-import { createFor, onAccountChange, sameSession } from '@/store';
+import { createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
 
 import { type GymSummary, gymApi } from './gym-api';
 import { makeWrites } from './record-writes';
@@ -69,6 +69,8 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     });
 
   async function load() {
+    // A screen that the app opens with may ask before the session is settled.
+    if (!(await whenSignedIn())) return;
     const still = sameSession();
     const isProgramNew = programWrites.beginRead();
     const arePrefsNew = prefsWrites.beginRead();

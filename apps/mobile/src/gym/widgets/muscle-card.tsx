@@ -88,7 +88,11 @@ const MuscleRow = ({ muscle, caption, sets, goal, badge, parts, grows }: MuscleB
           </T>
         )}
       </View>
-      {badge && <Pill {...badge} />}
+      {badge && (
+        <View>
+          <Pill {...badge} />
+        </View>
+      )}
       <T num style={styles.sets}>
         {fmtSets(sets)}
       </T>

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
   title: { flexGrow: 1 },
-  spans: { width: 210 },
+  spans: { width: 200 },
 });
