@@ -15,6 +15,7 @@ import { onForeground } from '@/native/on-foreground';
 import { redeemInvites } from '@/sign-in/invite';
 import { sendAlarmStops, useStore } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
+import { refreshFeatures } from '@/store/settings';
 import { useBell } from '@/store/squad';
 import { notePath } from '@/ui';
 
@@ -84,6 +85,8 @@ function comeBack() {
   // They may have been changed on a computer, or the phone is in another time zone now.
   void store.refreshAlarm();
   void store.sendReinstall();
+  // Switched on or off on another device meanwhile.
+  void refreshFeatures();
   if (healthStore()) void importHealth();
 }
 
