@@ -4,17 +4,14 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { storedTextFor } from '@/store';
-import { Btn, Card, haptic, LinkBtn, showAlert, showToast, T } from '@/ui';
+import { Btn, Card, LinkBtn, showToast, T } from '@/ui';
 
 import { healthAvailable, healthConnectedHere } from './access';
-import { connectHealth, type HealthConnection } from './connect';
-import { showHealthAsk } from './health-ask';
+import { askToConnect } from './ask-to-connect';
 import { HeartTile } from './heart-tile';
 
 export const WEARABLES_LINE = 'Apple Watch, Garmin, Whoop, Oura or Strava';
 const dismissedRecord = storedTextFor('guest', 'brovik.health.gymPromptDismissed');
-
-const broken: HealthConnection = { ok: false, error: 'Something went wrong.' };
 
 const connectedLine = (imported: number) =>
   `Apple Health connected${imported > 0 ? ` · ${counted(imported, 'workout')} came in` : ''}`;
@@ -40,16 +37,11 @@ export function ConnectHealthCard({ where }: { where: 'gym' | 'settings' }) {
 
   const connect = async () => {
     setIsConnecting(true);
-    await showHealthAsk('connect');
-    const answer = await connectHealth().catch(() => broken);
+    const imported = await askToConnect();
     setIsConnecting(false);
-    if (!answer.ok) {
-      haptic.warning();
-      return showAlert("Couldn't connect Apple Health", answer.error || 'Try again in a moment.');
-    }
-    haptic.success();
+    if (imported === undefined) return;
     setIsOffered(false);
-    showToast({ text: connectedLine(answer.imported) });
+    showToast({ text: connectedLine(imported) });
   };
   const dismiss = () => {
     setIsOffered(false);

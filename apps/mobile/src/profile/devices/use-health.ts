@@ -3,13 +3,11 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { healthAvailable, healthConnectedHere, healthEnabled, setHealthEnabled } from '@/health/access';
-import { connectHealth, type HealthConnection, syncHealth } from '@/health/connect';
-import { showHealthAsk } from '@/health/health-ask';
-import { haptic, showAlert } from '@/ui';
+import { askToConnect } from '@/health/ask-to-connect';
+import { syncHealth } from '@/health/connect';
+import { showAlert } from '@/ui';
 
 import { noteHealth, readSummary } from './summary';
-
-const broken: HealthConnection = { ok: false, error: 'Something went wrong.' };
 
 const importNow = () =>
   syncHealth().then(
@@ -41,16 +39,13 @@ export function useHealth() {
         'Open Brovik from TestFlight or the App Store on your iPhone to connect Health.',
       );
     setConnecting(true);
-    await showHealthAsk('connect');
-    const answer = await connectHealth().catch(() => broken);
+    const imported = await askToConnect();
     setConnecting(false);
-    if (!answer.ok)
-      return showAlert("Couldn't connect Apple Health", answer.error || 'Try again in a moment.');
-    haptic.success();
+    if (imported === undefined) return;
     setConnected(true);
     setEnabled(true);
     void readSummary();
-    showAlert('Apple Health connected', cameIn(answer.imported));
+    showAlert('Apple Health connected', cameIn(imported));
   };
 
   const enable = async (on: boolean) => {
