@@ -33,8 +33,13 @@ export const group = (transform: string, ...shapes: string[]) => tag('g', { tran
 
 const xmlns = 'http://www.w3.org/2000/svg';
 
-export const picture = (width: number, height: number, viewBox: string, ...shapes: string[]) =>
-  `${tag('svg', { xmlns, width, height, viewBox }, `<title>The Brovik goat</title>${shapes.join('')}`)}\n`;
+/** The title is for who opens the file; the app names its pictures itself. */
+export const titled =
+  (title: string) =>
+  (width: number, height: number, viewBox: string, ...shapes: string[]) =>
+    `${tag('svg', { xmlns, width, height, viewBox }, `<title>${title}</title>${shapes.join('')}`)}\n`;
+
+export const picture = titled('The Brovik goat');
 
 const tidy = (d: string) =>
   d
