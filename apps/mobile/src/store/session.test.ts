@@ -269,6 +269,17 @@ test('an account that could not be deleted stays signed in', async () => {
   expect(JSON.stringify({ ...localStorage })).not.toMatch(/ann|hers/);
 });
 
+test('an account is gone though the answer to its deletion was lost', async () => {
+  const { app, backend } = await signedIn();
+  const { deleteAccount } = app.useStore.getState();
+  backend.routes['DELETE /me'] = () => Promise.reject(new TypeError('Failed to fetch'));
+  await expect(deleteAccount()).rejects.toMatchObject({ status: 0 });
+  expect(app.useStore.getState().userId).toBe('ann');
+  backend.routes['/me'] = refuse(401);
+  await deleteAccount();
+  expect(app.useStore.getState().userId).toBeNull();
+});
+
 test('in the companion’s window its session wins, and goes when the computer is unlinked', async () => {
   const { backend } = await signedIn('ann');
   const byToken = ({ token }: { token?: string }) => accountRoutes(token?.split('.')[0] ?? '')['/me'];

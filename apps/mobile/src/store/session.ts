@@ -141,6 +141,15 @@ export async function signOut() {
   ]);
 }
 
+/** The backend may have done what it was asked though its answer was lost: then it knows the session no more. */
+const isGoneAfter = async (lost: unknown) =>
+  lost instanceof ApiError &&
+  lost.status === 0 &&
+  (await api.me().then(
+    () => false,
+    (error) => error instanceof ApiError && error.status === 401,
+  ));
+
 /** Erases the account, also from this device. When that fails the user stays signed in, and the screen hears of it. */
 export async function deleteAccount() {
   const { userId } = appState.getState();
@@ -148,7 +157,7 @@ export async function deleteAccount() {
     await api.deleteAccount();
   } catch (error) {
     console.warn('[store] deleteAccount failed:', error);
-    throw error;
+    if (!(await isGoneAfter(error))) throw error;
   }
   await signOut();
   if (!userId) return;
