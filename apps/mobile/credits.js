@@ -29,7 +29,7 @@ function packageOf(path) {
 
 /** The licence as the package brings it. A few name it only. */
 function creditOf(folder) {
-  const { name, license, author } = readJson(join(folder, 'package.json'));
+  const { name, license = 'see below', author } = readJson(join(folder, 'package.json'));
   const file = readdirSync(folder).find((entry) => /^(licen[cs]e|copying)/i.test(entry));
   if (!file && license !== 'MIT')
     throw new Error(`${name} comes without the text of its licence (${license}).`);

@@ -31,13 +31,16 @@ export function BlockScreen() {
           </View>
         </>
       ) : (
-        <>
-          <Skeleton height={220} radius={60} />
-          <Skeleton height={54} />
-        </>
+        <View style={styles.loading}>
+          <Skeleton height={208} width={208} radius={74} />
+          <Skeleton height={54} width="80%" />
+        </View>
       )}
     </Page>
   );
 }
 
-const styles = StyleSheet.create({ words: { alignItems: 'center', gap: 6, paddingTop: 12 } });
+const styles = StyleSheet.create({
+  words: { alignItems: 'center', gap: 6, paddingTop: 12 },
+  loading: { alignItems: 'center', gap: 28 },
+});
