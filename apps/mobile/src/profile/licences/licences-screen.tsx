@@ -6,6 +6,8 @@ import { BrovikIcon, Group, type IconName, light, Page, Row, T } from '@/ui';
 
 import { type Credit, creditLine, creditTitle, flowing, readCredits } from './credits';
 
+const ODBL = 'opendatacommons.org/licenses/odbl/1-0';
+
 /** Whose work the app is built on, and the terms that it comes under. */
 export function LicencesScreen() {
   const credits = useMemo(readCredits, []);
@@ -13,7 +15,13 @@ export function LicencesScreen() {
     <Page title="Licences">
       <Credits header="Code" icon="doc" credits={credits.filter(({ isArt }) => !isArt)} />
       <Credits header="Fonts and drawings" icon="image" credits={credits.filter(({ isArt }) => isArt)} />
-      <Group header="Food data">
+      <Group header="Food data" note={`Open Food Facts data is available under the ODbL at ${ODBL}.`}>
+        <Row
+          icon="utensils"
+          label="Open Food Facts"
+          sub="Barcode foods, © Open Food Facts contributors, under the Open Database License (ODbL)"
+          onPress={() => openLink('https://world.openfoodfacts.org')}
+        />
         <Row
           icon="utensils"
           label="USDA FoodData Central"
