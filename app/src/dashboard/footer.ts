@@ -16,12 +16,12 @@ async function loadFooter() {
     synced.replaceChildren(...(account ? ['Synced as ', make('b', {}, account)] : []));
   }
   const service = await tarnwick.daemonStatus();
-  const { state, sentence } = serviceText(service);
+  const { state, warning } = serviceText(service);
   const isShown = service.supported && !!token;
   put(find('service'), { hidden: !isShown });
   put(find('service-state'), { textContent: `System-level blocking ${state}` });
   put(turnOn, { hidden: !mayTurnOn(service) });
-  put(find('service-trouble'), { hidden: !isShown || !sentence, textContent: sentence });
+  put(find('service-warning'), { hidden: !isShown || !warning, textContent: warning });
 }
 
 /** Whom this computer follows, and how firmly it blocks. */

@@ -89,12 +89,14 @@ const inWords = new Intl.ListFormat('en');
 export function blockedBeside(result: LockPollResult): string {
   const named = activeMode(result)?.blockedServiceIds ?? [];
   const services = PRESET_DISTRACTIONS.filter(({ id }) => named.includes(id)).map(({ label }) => label);
-  if (services.length > 0) return `The sites of ${inWords.format(services)} are blocked.`;
+  const are = result.blocking?.now === 'failing' ? 'are to be blocked' : 'are blocked';
+  if (services.length > 0) return `The sites of ${inWords.format(services)} ${are}.`;
   const { sites, apps } = activeLists(result);
+  if (sites.length > 0) return '';
+  if (apps.length === 0)
+    return `The default sites ${are}. Add apps and sites for this computer in Brovik on your phone.`;
   const defaults = result.blocking?.sites ?? [];
-  if (sites.length || (apps.length && !defaults.length)) return '';
-  if (apps.length) return `Also the default sites: ${inWords.format(defaults)}.`;
-  return 'The default sites are blocked. Add apps and sites for this computer in Brovik on your phone.';
+  return defaults.length > 0 ? `The default sites ${are} too: ${inWords.format(defaults)}.` : '';
 }
 
 /** The computer is linked and its lock is known. */

@@ -2,6 +2,7 @@ import fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
 import {
   BESIDE_SERVICE,
+  blocksAll,
   buildBlock,
   END,
   holdsBlock,
@@ -106,6 +107,15 @@ describe('withBlock', () => {
     expect(both).toBe(`${beside}${buildBlock(['x.com'])}\n`);
     expect(withBlock(both)).toBe(beside);
     expect(withBlock(both, [], BESIDE_SERVICE)).toBe(withBlock('10.0.0.5 nas\n', ['x.com']));
+  });
+
+  it("tells which sites a block closes, beside the lines of the user's own", () => {
+    const content = withBlock('127.0.0.1 z.com\n', ['x.com', 'y.com']);
+    expect([['x.com'], ['y.com', 'x.com'], ['z.com']].map((sites) => blocksAll(content, sites))).toEqual([
+      true,
+      true,
+      false,
+    ]);
   });
 
   it('removes a half-marked block when the lock ends before it is healed', () => {

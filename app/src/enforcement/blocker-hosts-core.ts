@@ -136,6 +136,13 @@ function stripRemains(content: string, domains: readonly string[], { start, end 
 export const holdsBlock = (content: string, frame = OWN) =>
   stripRemains(stripBlock(content, frame), [], frame) !== content;
 
+/** Are these sites blocked already, in whatever company? */
+export function blocksAll(content: string, domains: readonly string[], frame = OWN): boolean {
+  const kept = new Set(stripBlock(content, frame).split('\n'));
+  const lines = new Set(content.split('\n').filter((line) => !kept.has(line)));
+  return blockedLines(domains).every((line) => lines.has(line));
+}
+
 /** Every line of the user's, with one line end after the last; the domains are those that are blocked next. */
 export function keptLines(current: string, domains: readonly string[] = [], frame = OWN): string {
   const others = stripRemains(stripBlock(current, frame), domains, frame);

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { withStaging } from '../files';
 import { settings } from '../settings';
 import type { Shell } from '../shell/shell';
-import { BESIDE_SERVICE, HOSTS, holdsBlock, OWN } from './blocker-hosts-core';
+import { BESIDE_SERVICE, blocksAll, HOSTS, holdsBlock, OWN } from './blocker-hosts-core';
 import { readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
 
@@ -20,7 +20,8 @@ export interface HostsWriter {
   /** Replaces the block by one for these domains; true when it is in place. */
   apply(domains: readonly string[]): Promise<boolean>;
   clear(): Promise<boolean>;
-  holdsBlock(): boolean;
+  /** There is a block, and these sites are in it. */
+  holdsBlock(domains?: readonly string[]): boolean;
   /** Another text whenever anyone has written the file. */
   version(): string;
 }
@@ -66,9 +67,11 @@ export function createHostsWriter(
   return {
     apply,
     clear: () => apply([]),
-    holdsBlock() {
+    holdsBlock(domains = []) {
       try {
-        return holdsBlock(readHosts(hosts), beside ? BESIDE_SERVICE : OWN);
+        const frame = beside ? BESIDE_SERVICE : OWN;
+        const content = readHosts(hosts);
+        return holdsBlock(content, frame) && blocksAll(content, domains, frame);
       } catch {
         return false;
       }

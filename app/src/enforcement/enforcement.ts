@@ -97,7 +97,7 @@ export function setupEnforcement(
       if (alive && !managed) leaveToService();
       if (!alive && managed) {
         enforceHere('stopped');
-        notify(serviceText(serviceStatus()).sentence);
+        notify(`System-level blocking has stopped. ${serviceText(serviceStatus()).warning}`);
       }
       if (managed) readStatus();
     }

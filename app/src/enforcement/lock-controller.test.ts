@@ -23,7 +23,8 @@ function promptedHosts() {
     open: null as Promise<void> | null,
     apply: (sites: readonly string[]) => change(sites.join()),
     clear: () => change(''),
-    holdsBlock: () => hosts.block !== '',
+    holdsBlock: (sites: readonly string[] = []) =>
+      hosts.block !== '' && sites.every((site) => hosts.block.includes(site)),
     version: () => hosts.block,
   };
   async function change(block: string) {
@@ -163,6 +164,7 @@ it.each([
 });
 
 it('says why sites are open or closed against the lock, and asks again when it is told to', async () => {
+  await poll(lockAnswer(false));
   expect(controller.trouble([])).toBeUndefined();
   expect(controller.trouble(['a.test'])).toMatch(/^The sites are open until you allow/);
   hosts.approve = false;
@@ -175,6 +177,14 @@ it('says why sites are open or closed against the lock, and asks again when it i
   hosts.approve = false;
   await poll(lockAnswer(false));
   expect(controller.trouble([])).toMatch(/^The sites are still closed: /);
+});
+
+it('takes over the block of a service that was killed, without a prompt', async () => {
+  hosts.block = 'a.test,b.test,dns.test';
+  await poll(locked('a.test', 'b.test'));
+  expect([hosts.prompts, controller.trouble(['a.test', 'b.test'])]).toEqual([[], undefined]);
+  await poll(lockAnswer(false));
+  expect(hosts.prompts).toEqual(['']);
 });
 
 it('changes nothing any more once it was stopped', async () => {

@@ -69,8 +69,9 @@ export class LockController {
 
   /** What the hosts file lacks while these sites should be blocked, or none, as a sentence. */
   trouble(sites: readonly string[]): string | undefined {
+    if (this.#lastSitesKey === null) return undefined;
     const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
-    if (this.#change || keyOf(sites) !== (this.#lastSitesKey ?? ''))
+    if (this.#change || keyOf(sites) !== this.#lastSitesKey)
       return `The sites are ${are} until you allow Brovik to ${change} them.`;
     if (!this.#refused) return undefined;
     return `The sites are ${are}: Brovik was not allowed to ${change} them. “Refresh now” in its menu asks again.`;
@@ -84,8 +85,11 @@ export class LockController {
   /** One change, and one prompt, at a time; a cancelled one is not asked for again until the sites change. */
   async #changeHosts(sites: string[]) {
     const key = keyOf(sites);
-    // A computer that shuts down during a lock doesn't wait for the prompt that would take the block back.
-    this.#lastSitesKey ??= this.hosts.holdsBlock() ? LEFT_BEHIND : '';
+    // A computer that shuts down during a lock doesn't wait for the prompt that would take the block back, nor does a
+    // service that is killed.
+    if (this.#lastSitesKey === null && this.hosts.holdsBlock())
+      this.#lastSitesKey = sites.length && this.hosts.holdsBlock(sites) ? key : LEFT_BEHIND;
+    this.#lastSitesKey ??= '';
     if (this.#change || (key === this.#lastSitesKey && !this.#undone(key))) return;
     this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then((ok) => {
       this.#refused = !ok && (sites.length > 0 || this.hosts.holdsBlock());

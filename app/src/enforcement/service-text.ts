@@ -1,21 +1,11 @@
 import type { ServiceStatus } from '../pages/tarnwick';
 
-/** Who blocks on this computer, as its tray and its pages tell it. */
-export function serviceText({ managed, trouble }: ServiceStatus) {
+/** How the system service is, behind the words "System-level blocking", and what that means for the user. */
+export function serviceText({ managed, trouble }: ServiceStatus): { state: string; warning: string } {
   const whileOpen = 'Brovik blocks only while it is open.';
-  if (trouble === 'stopped') {
-    return {
-      state: 'stopped',
-      sentence: `System-level blocking has stopped. Until it is on again, ${whileOpen}`,
-    };
-  }
-  if (trouble) {
-    return {
-      state: 'on for another user',
-      sentence: `Another user of this computer turned on system-level blocking. For you, ${whileOpen}`,
-    };
-  }
-  return { state: managed ? 'on' : 'off', sentence: '' };
+  if (trouble === 'stopped') return { state: 'stopped', warning: `Until it is on again, ${whileOpen}` };
+  if (trouble) return { state: 'on for another user', warning: `For you, ${whileOpen}` };
+  return { state: managed ? 'on' : 'off', warning: '' };
 }
 
 /** Whether it can be turned on here. Turned on for another user, it would be taken from them. */

@@ -130,9 +130,9 @@ async function loadDaemon() {
   // Its change is under way.
   if (serviceSwitch.disabled) return;
   service.hidden = !supported || unlink.hidden;
-  const { state, sentence } = serviceText(status);
+  const { state, warning } = serviceText(status);
   put(find('service-state'), { textContent: state[0]?.toUpperCase() + state.slice(1) });
-  put(find('service-trouble'), { hidden: !sentence, textContent: sentence });
+  put(find('service-warning'), { hidden: !warning, textContent: warning });
   put(serviceSwitch, {
     textContent: managed ? 'Turn off system-level blocking…' : 'Turn on system-level blocking…',
     className: managed ? '' : 'primary',
