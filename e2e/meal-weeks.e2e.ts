@@ -36,4 +36,8 @@ test('planned weeks stand in the tray, and one opens in the full app', async () 
   await tray.getByRole('menuitemcheckbox', { name: 'Jun 1 – 7' }).click();
   const app = await computer.page('/fuel/plan-grocery?week=2026-06-01');
   await app.getByRole('heading', { name: 'Grocery list' }).waitFor();
+
+  await dashboard.evaluate('tarnwick.unlinkComputer()');
+  await dashboard.getByText('Not linked yet').waitFor();
+  await dashboard.getByText('Meal prep').waitFor({ state: 'hidden' });
 });

@@ -101,7 +101,11 @@ export async function startCompanion(
     pages: () => context.pages().map((open) => open.url()),
     output: () => printed,
     async answer(button) {
-      await clickAway((await page('dialog.html')).getByRole('button', { name: button }));
+      const dialog = await page('dialog.html');
+      // Gone before the next one is looked for.
+      const closed = dialog.waitForEvent('close');
+      await clickAway(dialog.getByRole('button', { name: button }));
+      await closed;
     },
     async quit() {
       await clickAway((await page('tray.html')).getByText('Quit Brovik'));

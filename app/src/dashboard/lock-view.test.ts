@@ -6,6 +6,7 @@ import {
   type LockState,
 } from '@brovik/shared';
 import { describe, expect, it, test } from 'vitest';
+import type { Blocking } from '../enforcement/blocking';
 import type { LockPollResult } from '../lock/lock-result';
 import { activeLists, blockedBeside, heroView, lockClock } from './lock-view';
 
@@ -47,6 +48,20 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
     'locked with your phone.',
   ],
   ['a pause', lock(manual, { manualLockPausedAt: at(0) }), true, 'Brovik session', 'Paused.'],
+  [
+    'a lock of the phone alone',
+    { ...lock(manual), blocking: { now: 'free', why: 'It is off.', sites: [], apps: [] } },
+    true,
+    'Locked on your phone',
+    'It is off.',
+  ],
+  [
+    'a change that was not allowed',
+    { ...lock(manual), blocking: { now: 'failing', why: 'Open.', refused: true, sites: [], apps: [] } },
+    true,
+    'Not blocking yet',
+    'Open. “Refresh now” in its menu asks again.',
+  ],
 ])('%s', (_, result, linked, title, reason) => {
   const view = heroView(result, linked, now);
   expect([view.title, view.reason]).toEqual([title, expect.stringContaining(reason)]);
@@ -101,6 +116,7 @@ test('the chips are the active mode’s sites, without the exempt ones, and its 
 test.each([
   ['nothing', {}, /^The default sites are blocked\./],
   ['own sites', { blockedSites: ['a.test'] }, /^$/],
+  ['only apps', { macApps: ['Mail'] }, /^The default sites are blocked too: a\.test and b\.test\.$/],
   [
     'services beside own sites',
     { blockedSites: ['a.test'], blockedServiceIds: ['reddit', 'x'] },
@@ -108,5 +124,6 @@ test.each([
   ],
 ])('a mode that lists %s', (_, lists, said) => {
   const modes = [LockModeSchema.parse({ id: 'default', name: 'Focus', ...lists })];
-  expect(blockedBeside(lock({}, { modes }))).toMatch(said);
+  const blocking: Blocking = { now: 'blocking', sites: ['a.test', 'b.test'], apps: [] };
+  expect(blockedBeside({ ...lock({}, { modes }), blocking })).toMatch(said);
 });

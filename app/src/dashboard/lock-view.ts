@@ -1,4 +1,5 @@
 import { counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
+import type { Blocking } from '../enforcement/blocking';
 import { activeMode, endsAnytime, type LockPollResult } from '../lock/lock-result';
 
 export interface HeroView {
@@ -10,9 +11,13 @@ export interface HeroView {
   action?: 'link' | 'relink';
 }
 
+const whyOf = (blocking?: Blocking) =>
+  blocking?.refused ? `${blocking.why} “Refresh now” in its menu asks again.` : blocking?.why;
+
 /** The lock at a glance. `linked` is null until it is known. */
 export function heroView(result: LockPollResult, linked: boolean | null, now = Date.now()): HeroView {
   const { state, settings, error, unauthorized, needsRelink, blocking } = result;
+  const why = whyOf(blocking);
   if (linked === false) {
     return {
       title: 'Not linked yet',
@@ -40,13 +45,11 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = D
     return { title: 'Emergency unlock', reason, look: 'warn' };
   }
   if (!state.shouldLock) {
-    const reason = blocking?.why ?? 'Nothing blocked right now. Lock in here or on your phone.';
+    const reason = why ?? 'Nothing blocked right now. Lock in here or on your phone.';
     return { title: 'All clear', reason };
   }
-  if (blocking?.why) {
-    const title = blocking.now === 'free' ? 'Locked on your phone' : 'Not blocking yet';
-    return { title, reason: blocking.why, look: blocking.now === 'free' ? undefined : 'warn' };
-  }
+  if (why && blocking?.now === 'free') return { title: 'Locked on your phone', reason: why };
+  if (why) return { title: 'Not blocking yet', reason: why, look: 'warn' };
   if (!state.manualLock) {
     return { title: 'Locked', reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
   }

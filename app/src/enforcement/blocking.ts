@@ -11,6 +11,8 @@ export interface Blocking {
   now: 'free' | 'blocking' | 'failing';
   /** Where that isn't what the account's lock asks for: why, as a sentence. */
   why?: string;
+  /** The user did not allow the change. "Refresh now" in the tray's menu asks again. */
+  refused?: true;
   sites: string[];
   apps: string[];
 }

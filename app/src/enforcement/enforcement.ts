@@ -55,9 +55,9 @@ export function setupEnforcement(
 
   function blocking(result: LockPollResult) {
     known = blockingOf(result, store.load(), known);
-    const why = controller?.trouble(known.sites);
-    if (!why) return known;
-    return { ...known, why, now: known.now === 'free' ? known.now : ('failing' as const) };
+    const trouble = controller?.trouble(known.sites);
+    if (!trouble) return known;
+    return { ...known, ...trouble, now: known.now === 'free' ? known.now : ('failing' as const) };
   }
 
   function leaveToService() {

@@ -166,17 +166,17 @@ it.each([
 it('says why sites are open or closed against the lock, and asks again when it is told to', async () => {
   await poll(lockAnswer(false));
   expect(controller.trouble([])).toBeUndefined();
-  expect(controller.trouble(['a.test'])).toMatch(/^The sites are open until you allow/);
+  expect(controller.trouble(['a.test'])?.why).toMatch(/^The sites are open until you allow/);
   hosts.approve = false;
   await poll(locked('a.test'));
-  expect(controller.trouble(['a.test'])).toMatch(/^The sites are open: Brovik was not allowed/);
+  expect(controller.trouble(['a.test'])?.why).toMatch(/^The sites are open: Brovik was not allowed/);
   hosts.approve = true;
   controller.askAgain();
   await poll(locked('a.test'));
   expect(controller.trouble(['a.test'])).toBeUndefined();
   hosts.approve = false;
   await poll(lockAnswer(false));
-  expect(controller.trouble([])).toMatch(/^The sites are still closed: /);
+  expect(controller.trouble([])?.why).toMatch(/^The sites are still closed: /);
 });
 
 it('takes over the block of a service that was killed, without a prompt', async () => {

@@ -2,7 +2,7 @@ import type { LockPollResult } from '../lock/lock-result';
 import type { DesktopConfig } from '../store';
 import { killApps } from './blocker-apps';
 import type { HostsWriter } from './blocker-hosts';
-import { blockingOf } from './blocking';
+import { type Blocking, blockingOf } from './blocking';
 import { fetchLockState, pollMs, postEmergencyUnlock } from './lock-poll';
 
 /** In place of sites: a block that a run before this one left. */
@@ -67,14 +67,14 @@ export class LockController {
     await changed;
   }
 
-  /** What the hosts file lacks while these sites should be blocked, or none, as a sentence. */
-  trouble(sites: readonly string[]): string | undefined {
+  /** What the hosts file lacks while these sites should be blocked, or none. */
+  trouble(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
     if (this.#lastSitesKey === null) return undefined;
     const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
     if (this.#change || keyOf(sites) !== this.#lastSitesKey)
-      return `The sites are ${are} until you allow Brovik to ${change} them.`;
+      return { why: `The sites are ${are} until you allow Brovik to ${change} them.` };
     if (!this.#refused) return undefined;
-    return `The sites are ${are}: Brovik was not allowed to ${change} them. “Refresh now” in its menu asks again.`;
+    return { why: `The sites are ${are}: Brovik was not allowed to ${change} them.`, refused: true };
   }
 
   /** Asks once more for a change that the user did not allow. */

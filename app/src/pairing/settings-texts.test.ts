@@ -27,5 +27,10 @@ it.each<[LockPollResult, string, string]>([
   [state({ shouldLock: true, activeUnlockUntil: '2026-12-31T12:00:00Z' }), 'timer', 'Emergency unlock on'],
   [state({ enabled: false, shouldLock: true, reason: 'Deep work' }), 'lock', 'Deep work'],
   [state({ shouldLock: true }), 'lock', 'Locked'],
+  [
+    { ...state({ shouldLock: true }), blocking: { now: 'failing', why: 'Open.', sites: [], apps: [] } },
+    'warn',
+    'Open.',
+  ],
   [state({}), 'check', 'All clear, nothing blocked'],
 ])('of %j shows %s and %j', (result, icon, text) => expect(statusLine(result)).toEqual([icon, text]));

@@ -35,6 +35,13 @@ const cases: [name: string, result: LockPollResult, task: string | null, line: s
   ],
   ['open end with a reason', { state: { ...locked, reason: 'Deep work' } }, null, 'Deep work', ''],
   ['open end', { state: locked }, null, 'Locked', ''],
+  [
+    'lock of the phone alone',
+    { state: locked, blocking: { now: 'free', why: 'Nothing is blocked here.', sites: [], apps: [] } },
+    null,
+    'Nothing is blocked here.',
+    '',
+  ],
   ['lock while switched off', { state: { ...locked, enabled: false } }, null, 'Locked', ''],
   ['emergency unlock', { state: { ...free, activeUnlockUntil: at(20) } }, null, 'Emergency unlock on', ''],
   ['failed poll', { error: 'Offline' }, null, 'Offline', ''],
