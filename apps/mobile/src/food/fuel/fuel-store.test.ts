@@ -43,27 +43,13 @@ test.each([
   expect(sent('POST /v2/fuel/meals')).toEqual([{ ...toast, ...extra, date: localDay(), share }]);
 });
 
-test('ticks made in quick succession are sent once, with those that a read brought meanwhile', async () => {
+test('a tick made before the list was read takes no earlier tick away, and a read takes none of it', async () => {
   const { fuel, sent } = await signedIn();
-  const saves = () => sent(`PUT /v2/fuel/grocery/${week}`);
   vi.useFakeTimers();
   fuel().toggleGrocery('rice');
   expect(fuel().grocery).toEqual({ weekStart: week, checked: ['rice'] });
   await fuel().loadGrocery();
-  for (const key of ['eggs', 'beans', 'beans']) fuel().toggleGrocery(key);
-  await vi.advanceTimersByTimeAsync(599);
-  expect(saves()).toEqual([]);
-  await vi.advanceTimersByTimeAsync(1);
-  expect(saves()).toEqual([{ weekStart: week, checked: ['milk', 'rice', 'eggs'] }]);
-  fuel().toggleGrocery('milk');
-  await vi.advanceTimersByTimeAsync(600);
-  expect(saves()[1]).toEqual({ weekStart: week, checked: ['rice', 'eggs'] });
-});
-
-test('a tick made before the list was read takes no earlier tick away', async () => {
-  const { fuel, sent } = await signedIn();
-  vi.useFakeTimers();
-  fuel().toggleGrocery('rice');
+  expect(fuel().grocery?.checked).toEqual(['milk', 'rice']);
   await vi.advanceTimersByTimeAsync(600);
   expect(sent(`PUT /v2/fuel/grocery/${week}`)).toEqual([{ weekStart: week, checked: ['milk', 'rice'] }]);
 });

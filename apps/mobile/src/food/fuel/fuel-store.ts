@@ -17,6 +17,7 @@ import { createFor, useStore, whenSignedIn } from '@/store';
 import { makeExchange } from '@/store/exchange';
 import { knownPrivacy } from '@/store/settings';
 
+import { makeTicks } from '../ticks';
 import { thisWeek } from './days';
 import { fuelApi, type MealChange } from './fuel-api';
 
@@ -26,8 +27,6 @@ export class FuelEditUnavailable extends Error {}
 /** A meal to log; without a date it is today's. */
 export type MealToLog = Omit<FuelLogMealRequest, 'date'> & { date?: DayDate };
 
-const TICKS_REST_MS = 600;
-
 type Fuel = {
   /** Null until they are first loaded, as everything below. */
   preps: FuelRecipe[] | null;
@@ -35,10 +34,6 @@ type Fuel = {
   /** This week's own recipes, and what of their groceries is ticked off. */
   week: FuelWeekPlan | null;
   grocery: FuelGroceryState | null;
-  /** Ticks that the backend hasn't been told yet, by item. */
-  unsentTicks: Record<string, boolean>;
-  /** The week whose ticks have been read. */
-  ticksReadFor: DayDate | null;
   checkin: FuelCheckinResponse | null;
 
   refreshPreps: () => Promise<void>;
@@ -58,35 +53,20 @@ type Fuel = {
 
 const ignored = () => {};
 
-/** The ticks as read, with those on top that the backend doesn't know yet. */
-function withUnsent(grocery: FuelGroceryState, unsent: Record<string, boolean>): FuelGroceryState {
-  const others = grocery.checked.filter((key) => unsent[key] === undefined);
-  return { ...grocery, checked: [...others, ...Object.keys(unsent).filter((key) => unsent[key])] };
-}
+/** The own recipes' grocery lists, by their weeks. */
+const ticks = makeTicks('brovik.fuel.ticks', {
+  read: async (weekStart) => (await fuelApi.grocery(weekStart)).grocery.checked,
+  save: (weekStart, checked) => fuelApi.saveGrocery({ weekStart, checked }),
+  onSaved(weekStart, checked) {
+    if (useFuel.getState().grocery?.weekStart === weekStart)
+      useFuel.setState({ grocery: { weekStart, checked } });
+  },
+});
 
 /** What the Food tab knows of the account, and everything that logs food. */
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
   const day = () => useStore.getState();
-  let ticksAtRest: ReturnType<typeof setTimeout> | undefined;
-
-  async function readGrocery() {
-    const { grocery } = await fuelApi.grocery(thisWeek());
-    set({ grocery: withUnsent(grocery, get().unsentTicks), ticksReadFor: grocery.weekStart });
-  }
-
-  /** A list that was never read would take the earlier ticks away. */
-  async function sendTicks() {
-    const sent = get().unsentTicks;
-    if (Object.keys(sent).length === 0) return;
-    if (get().grocery?.weekStart !== get().ticksReadFor) await readGrocery();
-    const { grocery } = get();
-    if (grocery) await fuelApi.saveGrocery(grocery);
-    const unsentTicks = Object.fromEntries(
-      Object.entries(get().unsentTicks).filter(([key, on]) => sent[key] !== on),
-    );
-    set({ unsentTicks });
-  }
 
   async function refreshAfterServing(prepId: string | undefined) {
     if (!prepId) return;
@@ -99,8 +79,6 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
     recents: null,
     week: null,
     grocery: null,
-    unsentTicks: {},
-    ticksReadFor: null,
     checkin: null,
 
     refreshPreps: async () => {
@@ -117,15 +95,16 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       await fuelApi.saveWeek(week);
     },
     loadGrocery: async () => {
-      if (await whenSignedIn()) await readGrocery();
+      if (!(await whenSignedIn())) return;
+      void ticks.load();
+      const askedAt = ticks.now();
+      const { grocery } = await fuelApi.grocery(thisWeek());
+      set({ grocery: { ...grocery, checked: ticks.apply(grocery.weekStart, grocery.checked, askedAt) } });
     },
 
     toggleGrocery: (key) => {
-      const held = get().grocery ?? { weekStart: thisWeek(), checked: [] };
-      const unsentTicks = { ...get().unsentTicks, [key]: !held.checked.includes(key) };
-      set({ unsentTicks, grocery: withUnsent(held, unsentTicks) });
-      clearTimeout(ticksAtRest);
-      ticksAtRest = setTimeout(() => void sendTicks().catch(ignored), TICKS_REST_MS);
+      const { weekStart, checked } = get().grocery ?? { weekStart: thisWeek(), checked: [] };
+      set({ grocery: { weekStart, checked: ticks.toggle(weekStart, checked, key) } });
     },
 
     log: async (request) => {
