@@ -1,4 +1,15 @@
+import { Stack } from 'expo-router';
+
 import { TabStack } from '@/tabs/tab-stack';
+import { light, sheetOptions } from '@/ui';
+
+const sheet = { ...sheetOptions(light), contentStyle: { backgroundColor: light.bg } };
+/** A sheet of a share of the screen's height. */
+const tall = (height: number) => ({ ...sheet, sheetAllowedDetents: [height] });
 
 /** The Food tab's screens; those not named here are plain pages. */
-export const FuelStack = () => <TabStack />;
+export const FuelStack = () => (
+  <TabStack>
+    <Stack.Screen name="log" options={tall(1)} />
+  </TabStack>
+);

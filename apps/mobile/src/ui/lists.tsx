@@ -65,6 +65,8 @@ export interface RowProps {
   /** By default shown when the row has an action and no switch. */
   chevron?: boolean;
   toggle?: { value: boolean; onChange: (value: boolean) => void };
+  /** A button of its own at the row's end. */
+  button?: ReactNode;
   onPress?: () => void;
   /** Whether it is the chosen one of several rows. */
   selected?: boolean;
@@ -95,6 +97,7 @@ function LiveRow({
   trail,
   chevron,
   toggle,
+  button,
   onPress,
   selected,
   destructive,
@@ -119,7 +122,7 @@ function LiveRow({
     hoveredStyle: styles.hovered,
     pressedStyle: styles.pressed,
   };
-  if (!toggle) {
+  if (!toggle && !button) {
     return onPress ? (
       <Press {...action} style={styles.row}>
         {content}
@@ -132,27 +135,30 @@ function LiveRow({
       </View>
     );
   }
-  // The row's button lies beneath: a switch inside a button could not be reached by a screen reader.
+  // The row's button lies beneath: what lies inside a button could not be reached by a screen reader.
   return (
     <View style={styles.row}>
       {onPress && (
         <Press
           {...action}
-          aria-label={[label, sub].filter(isText).join(', ')}
+          aria-label={[label, sub, value].filter(isText).join(', ')}
           style={StyleSheet.absoluteFill}
         />
       )}
       <View aria-hidden={!!onPress} style={styles.beside}>
         {content}
       </View>
-      <Switch
-        label={typeof label === 'string' ? label : undefined}
-        value={toggle.value}
-        onChange={(next) => {
-          haptic.tick();
-          toggle.onChange(next);
-        }}
-      />
+      {toggle && (
+        <Switch
+          label={typeof label === 'string' ? label : undefined}
+          value={toggle.value}
+          onChange={(next) => {
+            haptic.tick();
+            toggle.onChange(next);
+          }}
+        />
+      )}
+      {button}
       {arrow}
     </View>
   );

@@ -1,0 +1,12 @@
+import { showAlert } from '@/ui';
+
+import { FuelEditUnavailable } from '../fuel/fuel-store';
+
+/** Says why a logged meal stayed as it was. */
+export function alertNotSaved(error: unknown) {
+  if (error instanceof FuelEditUnavailable) {
+    showAlert("Editing isn't available yet", 'Remove the meal and log it again for now.');
+  } else {
+    showAlert("Couldn't save", 'Check your connection and try again.');
+  }
+}

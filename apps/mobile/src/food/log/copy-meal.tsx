@@ -1,0 +1,76 @@
+import {
+  type DayDate,
+  FUEL_SLOT_LABEL,
+  type FuelMealLog,
+  type FuelSlot,
+  localDay,
+  shortDate,
+} from '@brovik/shared';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BrovikIcon, Empty, Group, light, Press, Skeleton, T, Title } from '@/ui';
+
+import { fuelApi } from '../fuel/fuel-api';
+import { type Choice, pastDays } from './log-choices';
+
+const DAYS = 14;
+
+type CopyMealProps = {
+  slot: FuelSlot;
+  date?: DayDate;
+  onBack: () => void;
+  row: (choice: Choice, label: string) => ReactNode;
+};
+
+/** The meals of the last two weeks, to log one of them again. */
+export function CopyMeal({ slot, date, onBack, row }: CopyMealProps) {
+  const [meals, setMeals] = useState<readonly FuelMealLog[] | 'failed'>();
+  const [today] = useState(localDay);
+  useEffect(() => {
+    fuelApi.past(DAYS, today).then(
+      (answer) => setMeals(answer.meals),
+      () => setMeals('failed'),
+    );
+  }, [today]);
+  const place = FUEL_SLOT_LABEL[slot];
+  return (
+    <>
+      <View style={styles.top}>
+        <Press
+          aria-label="Back"
+          onPress={onBack}
+          hitSlop={10}
+          style={styles.back}
+          hoveredStyle={styles.hovered}
+        >
+          <BrovikIcon name="back" size={22} color={light.accent} />
+        </Press>
+        <View>
+          <Title v="h2">Copy a past meal</Title>
+          <T v="sub" muted>
+            {`Copies to ${place}${date ? ` · ${shortDate(date)}` : ''}`}
+          </T>
+        </View>
+      </View>
+      {!meals && <Skeleton height={240} />}
+      {meals === 'failed' && (
+        <Empty icon="wifi" title="Couldn't load your meals" sub="Check your connection and try again." />
+      )}
+      {meals?.length === 0 && <Empty icon="calendar" title="Nothing in the last two weeks" />}
+      {meals &&
+        meals !== 'failed' &&
+        pastDays(meals, today).map(({ date: day, title, choices }) => (
+          <Group key={day} header={title}>
+            {choices.map((choice) => row(choice, `Copy ${choice.name} to ${place}`))}
+          </Group>
+        ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  back: { padding: 3, marginLeft: -4, borderRadius: 10 },
+  hovered: { backgroundColor: light.fill },
+});

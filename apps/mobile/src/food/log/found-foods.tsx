@@ -1,0 +1,76 @@
+import { type FuelFood, fmt, macrosFor } from '@brovik/shared';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Empty, Group, Row, Skeleton } from '@/ui';
+
+import { AddButton } from '../fuel/add-button';
+import { MenuComingRow } from '../fuel/menu-coming-row';
+import { useWeightUnit } from '../fuel/weight-unit';
+import { type FoodSearch, foodSub } from './food-search';
+
+type FoundFoodsProps = {
+  found: FoodSearch;
+  /** The food that was added last. */
+  added?: string;
+  onAdd: (food: FuelFood, grams: number) => void;
+  /** The food whose `panel` is open. */
+  open?: string;
+  onOpen: (foodKey: string) => void;
+  panel: (food: FuelFood) => ReactNode;
+  /** What to do when nothing was found. */
+  otherwise?: ReactNode;
+};
+
+/** The foods that a text brought, or why there are none. */
+export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
+  const { foods, stale, loading, failed, menuFor } = found;
+  if (!foods) return loading && <Skeleton height={240} />;
+  if (failed) {
+    return <Empty icon="wifi" title="Search is offline" sub="Check your connection and try again." />;
+  }
+  if (foods.length > 0 || menuFor) {
+    return (
+      <View style={stale && styles.stale}>
+        <Group>
+          {menuFor && <MenuComingRow chain={menuFor} />}
+          {foods.map((food) => (
+            <FoundFood key={food.key} food={food} {...rows} />
+          ))}
+        </Group>
+      </View>
+    );
+  }
+  if (stale) return <Skeleton height={240} />;
+  return (
+    <Empty
+      icon="search"
+      title="Nothing found"
+      sub="Try fewer words, like “greek yogurt”."
+      action={otherwise}
+    />
+  );
+}
+
+type FoundFoodProps = Omit<FoundFoodsProps, 'found' | 'otherwise'> & { food: FuelFood };
+
+function FoundFood({ food, added, onAdd, open, onOpen, panel }: FoundFoodProps) {
+  const unit = useWeightUnit();
+  const grams = food.servings[0]?.grams ?? 100;
+  return (
+    <View>
+      <Row
+        icon={food.key === added ? 'check' : 'utensils'}
+        label={food.name}
+        sub={foodSub(food, unit)}
+        value={`${fmt(macrosFor(food, grams).kcal)} kcal`}
+        chevron={false}
+        onPress={() => onOpen(food.key)}
+        button={<AddButton label={`Add ${food.name}`} onPress={() => onAdd(food, grams)} />}
+      />
+      {food.key === open && panel(food)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ stale: { opacity: 0.45 } });

@@ -1,0 +1,213 @@
+import { type DayDate, FUEL_SLOT_LABEL, type FuelSlot, fmt, localDay, shortDate } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import {
+  BrovikIcon,
+  Group,
+  haptic,
+  LinkBtn,
+  light,
+  Row,
+  Seg,
+  Skeleton,
+  Title,
+  ToastHost,
+  useCloseTo,
+} from '@/ui';
+
+import { AddButton } from '../fuel/add-button';
+import { type MealToLog, useFuel } from '../fuel/fuel-store';
+import { Tile } from '../fuel/tile';
+import { toastLogged, whereLogged } from '../fuel/toast-logged';
+import { CopyMeal } from './copy-meal';
+import { type Choice, quickChoices, recentChoices, recentsInUse, usualChoices } from './log-choices';
+import { LOOKUPS } from './lookups';
+import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
+import { SLOT_ITEMS } from './slot-items';
+import { TypeItIn } from './type-it-in';
+import { useUsualMeals } from './use-usual-meals';
+
+/** Every way to log a meal: look it up, have the same again, or type it in. */
+export function LogSheet() {
+  const { slot: given, date } = useSlotAndDate();
+  const [slot, setSlot] = useState(given);
+  const [isCopying, setIsCopying] = useState(false);
+  const logging = useLogging({ slot, date });
+  const close = useCloseTo('/fuel');
+  const scroller = useRef<ScrollView>(null);
+  const { bottom } = useSafeAreaInsets();
+
+  const copy = () => {
+    scroller.current?.scrollTo({ y: 0, animated: false });
+    setIsCopying(true);
+  };
+  const row = (choice: Choice, label?: string) => (
+    <ChoiceRow key={choice.key} choice={choice} label={label} {...logging} />
+  );
+  return (
+    <View style={styles.sheet}>
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={[styles.body, { paddingBottom: bottom + 24 }]}
+      >
+        {isCopying ? (
+          <CopyMeal slot={slot} date={date} onBack={() => setIsCopying(false)} row={row} />
+        ) : (
+          <>
+            <Title v="h2">{date ? `Log to ${shortDate(date)}` : 'Log a meal'}</Title>
+            <Seg<FuelSlot> items={SLOT_ITEMS} value={slot} onChange={setSlot} />
+            <Lookups
+              onOpen={(path) => {
+                close();
+                router.push(`${path}?${placeQuery({ slot, date })}`);
+              }}
+            />
+            <Again slot={slot} date={date} row={row} onCopy={copy} />
+            <TypeItIn
+              slot={slot}
+              busy={logging.busy === 'custom'}
+              onAdd={async (meal) => {
+                if (await logging.log('custom', meal)) close();
+              }}
+            />
+            <LinkBtn label={logging.hasLogged ? 'Done' : 'Cancel'} onPress={close} />
+          </>
+        )}
+      </ScrollView>
+      <ToastHost bottom={12} />
+    </View>
+  );
+}
+
+/** Logs one choice at a time to the sheet's slot and day, and remembers which. */
+function useLogging(place: { slot: FuelSlot; date?: DayDate }) {
+  const [busy, setBusy] = useState<string>();
+  const [hasLogged, setHasLogged] = useState(false);
+  const [logged, setLogged] = useState<readonly string[]>([]);
+
+  const log = async (key: string, meal: MealToLog): Promise<boolean> => {
+    if (busy) return false;
+    setBusy(key);
+    try {
+      const saved = await useFuel.getState().log({ ...meal, ...logTo(place) });
+      haptic.success();
+      setHasLogged(true);
+      setLogged((keys) => [...keys, key]);
+      toastLogged(saved, `Logged to ${whereLogged(saved)}`, () =>
+        setLogged((keys) => keys.filter((each) => each !== key)),
+      );
+      return true;
+    } catch {
+      haptic.warning();
+      return false;
+    } finally {
+      setBusy(undefined);
+    }
+  };
+  return { busy, hasLogged, logged, log };
+}
+
+type ChoiceRowProps = Pick<ReturnType<typeof useLogging>, 'logged' | 'log'> & {
+  choice: Choice;
+  /** What its button does, for screen readers. */
+  label?: string;
+};
+
+function ChoiceRow({ choice, label = `Add ${choice.name}`, logged, log }: ChoiceRowProps) {
+  const add = () => void log(choice.key, choice.meal);
+  return (
+    <Row
+      label={choice.label}
+      sub={choice.sub}
+      value={fmt(choice.kcal)}
+      trail={
+        logged.includes(choice.key) ? (
+          <View role="img" aria-label={`${label}, logged`} style={styles.check}>
+            <BrovikIcon name="check" size={22} color={light.accent} />
+          </View>
+        ) : (
+          <AddButton label={label} onPress={add} />
+        )
+      }
+    />
+  );
+}
+
+/** Side by side while there is room; else the first one above the others. */
+function Lookups({ onOpen }: { onOpen: (path: string) => void }) {
+  const { width } = useWindowDimensions();
+  const isNarrow = width < 372 || PixelRatio.getFontScale() > 1;
+  const [first = [], second = []] =
+    isNarrow && LOOKUPS.length > 1 ? [LOOKUPS.slice(0, 1), LOOKUPS.slice(1)] : [LOOKUPS];
+  return (
+    <View style={styles.tiles}>
+      {[first, second].map((tiles) => (
+        <View key={tiles[0]?.title ?? 'none'} style={styles.tileRow}>
+          {tiles.map(({ icon, title, path }) => (
+            <Tile
+              key={title}
+              icon={icon}
+              title={title}
+              sideways={isNarrow || LOOKUPS.length === 1}
+              onPress={() => onOpen(path)}
+            />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type AgainProps = {
+  slot: FuelSlot;
+  date?: DayDate;
+  row: (choice: Choice) => React.ReactNode;
+  onCopy: () => void;
+};
+
+/** What was eaten before, and recipes for who has logged little yet. */
+function Again({ slot, date, row, onCopy }: AgainProps) {
+  const recents = useFuel((fuel) => fuel.recents);
+  const preps = useFuel((fuel) => fuel.preps);
+  const usual = usualChoices(useUsualMeals(slot, date ?? localDay()) ?? [], { slot, date });
+  useEffect(() => {
+    const { preps: known, refreshPreps, refreshRecents } = useFuel.getState();
+    refreshRecents().catch(() => {});
+    if (!known) refreshPreps().catch(() => {});
+  }, []);
+
+  const inUse = recentsInUse(recents ?? [], date);
+  const recent = recentChoices(inUse, usual);
+  const quick = quickChoices(preps ?? [], inUse);
+  return (
+    <>
+      {usual.length > 0 && (
+        <Group header={`Usual for ${FUEL_SLOT_LABEL[slot].toLowerCase()}`}>
+          {usual.map((choice) => row(choice))}
+        </Group>
+      )}
+      <Group>
+        <Row icon="calendar" label="Copy a past meal" onPress={onCopy} />
+      </Group>
+      {recents ? (
+        recent.length > 0 && <Group header="Recent">{recent.map((choice) => row(choice))}</Group>
+      ) : (
+        <Skeleton height={150} />
+      )}
+      {quick.length > 0 && <Group header="Quick add">{quick.map((choice) => row(choice))}</Group>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: light.bg },
+  body: { gap: 16, paddingTop: 24, paddingHorizontal: 16 },
+  tiles: { gap: 10 },
+  tileRow: { flexDirection: 'row', gap: 10 },
+  check: { padding: 4 },
+});

@@ -1,0 +1,103 @@
+import type { FuelFood } from '@brovik/shared';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BrovikIcon, Field, LinkBtn, light, Press, Title } from '@/ui';
+import { Overlay } from '@/ui/overlay/overlay';
+
+import { useFoodSearch } from './food-search';
+import { FoundFoods } from './found-foods';
+import { QuickAmount } from './quick-amount';
+
+type LookupFoodProps = {
+  onClose: () => void;
+  /** The user chose so much of a food. The sheet stays until its owner takes it away. */
+  onPick: (food: FuelFood, grams: number) => void;
+  /** The user wants to add what they typed themselves. */
+  onByHand: (name: string) => void;
+};
+
+/** Finds one food for a meal that is being put together. */
+export function LookupFood({ onClose, onPick, onByHand }: LookupFoodProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [typed, setTyped] = useState('');
+  const [open, setOpen] = useState<string>();
+  const found = useFoodSearch(typed);
+  const name = typed.trim();
+  return (
+    <Overlay label="Look up a food" onRequestClose={onClose}>
+      <Press aria-label="Close" tabIndex={-1} onPress={onClose} style={styles.backdrop} />
+      <View style={[styles.sheet, { marginTop: top + 56 }]}>
+        <View style={styles.handle} />
+        <View style={styles.top}>
+          <Title v="h3">Look up a food</Title>
+          <Press
+            aria-label="Close"
+            onPress={onClose}
+            hitSlop={6}
+            style={styles.close}
+            hoveredStyle={styles.hovered}
+            pressedStyle={styles.hovered}
+          >
+            <BrovikIcon name="x" size={16} color={light.text2} />
+          </Press>
+        </View>
+        <Field
+          icon="search"
+          busy={found.loading}
+          aria-label="Food"
+          placeholder="Avocado"
+          autoFocus
+          returnKeyType="search"
+          autoCorrect={false}
+          clearButtonMode="while-editing"
+          value={typed}
+          onChangeText={setTyped}
+        />
+        <ScrollView
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          style={styles.list}
+          contentContainerStyle={{ paddingTop: 2, paddingBottom: bottom + 16 }}
+        >
+          <FoundFoods
+            found={found}
+            open={open}
+            onOpen={(key) => setOpen(key === open ? undefined : key)}
+            onAdd={onPick}
+            panel={(food) => (
+              <QuickAmount food={food} addLabel="Add" onAdd={(grams) => onPick(food, grams)} />
+            )}
+            otherwise={<LinkBtn label={`Add “${name}” yourself`} onPress={() => onByHand(name)} />}
+          />
+        </ScrollView>
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: light.dim },
+  sheet: {
+    flex: 1,
+    gap: 12,
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: light.bg,
+  },
+  handle: { alignSelf: 'center', width: 36, height: 5, borderRadius: 3, backgroundColor: light.track },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  close: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: light.fill,
+  },
+  hovered: { opacity: 0.7 },
+  list: { flex: 1, marginHorizontal: -2, paddingHorizontal: 2 },
+});

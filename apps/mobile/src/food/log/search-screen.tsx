@@ -1,0 +1,157 @@
+import { FUEL_SLOT_LABEL, type FuelRecent, fmt, shortDate } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Field, Group, haptic, LinkBtn, Page, Row } from '@/ui';
+
+import { AddButton } from '../fuel/add-button';
+import { type MealToLog, useFuel } from '../fuel/fuel-store';
+import { openFood } from '../fuel/hand-over';
+import { toastLogged } from '../fuel/toast-logged';
+import { useWeightUnit, weightText } from '../fuel/weight-unit';
+import { useFoodSearch } from './food-search';
+import { mealOfFood, recentAsFood, type Weighable } from './food-to-log';
+import { FoundFoods } from './found-foods';
+import { QuickAmount } from './quick-amount';
+import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
+
+const MOST_RECENTS = 8;
+const MOST_MATCHES = 5;
+
+/** The recent foods that a text names, or the latest without one. */
+export function recentsFor(recents: readonly FuelRecent[], typed: string, isToday: boolean): FuelRecent[] {
+  const text = typed.trim().toLowerCase();
+  return recents
+    .filter(({ name, prepId }) => (isToday || !prepId) && name.toLowerCase().includes(text))
+    .slice(0, text ? MOST_MATCHES : MOST_RECENTS);
+}
+
+/** Finds foods by name and logs them, one after another. */
+export function SearchScreen() {
+  const place = useSlotAndDate();
+  const { slot, date } = place;
+  const recents = useFuel((fuel) => fuel.recents);
+  const unit = useWeightUnit();
+  const [typed, setTyped] = useState('');
+  const [added, setAdded] = useState<string>();
+  const [open, setOpen] = useState<string>();
+  const [busy, setBusy] = useState<string>();
+  const found = useFoodSearch(typed);
+  const hasText = typed.trim() !== '';
+
+  useEffect(() => {
+    const { recents: known, refreshRecents } = useFuel.getState();
+    if (!known) refreshRecents().catch(() => {});
+  }, []);
+
+  const log = async (key: string, meal: MealToLog) => {
+    if (busy) return;
+    setBusy(key);
+    try {
+      const logged = await useFuel.getState().log({ ...logTo(place), ...meal });
+      haptic.success();
+      setAdded(key);
+      setOpen(undefined);
+      toastLogged(logged);
+    } catch {
+      haptic.warning();
+    } finally {
+      setBusy(undefined);
+    }
+  };
+  const toggle = (key: string) => setOpen(key === open ? undefined : key);
+  const panel = (of: Weighable, add: (grams: number) => void) => (
+    <View style={styles.panel}>
+      <QuickAmount
+        {...of}
+        addLabel={`Add to ${FUEL_SLOT_LABEL[slot]}${date ? ` · ${shortDate(date)}` : ''}`}
+        busy={busy === of.food.key}
+        onAdd={add}
+      />
+      {!of.weightless && (
+        <LinkBtn
+          label="Exact amount"
+          onPress={() => {
+            openFood(of.food, slot, { date });
+            router.push('/fuel/food');
+          }}
+        />
+      )}
+    </View>
+  );
+
+  const recentRow = (recent: FuelRecent) => {
+    const food = recentAsFood(recent);
+    const add = (grams: number) =>
+      void log(
+        recent.key,
+        food ? { ...mealOfFood(food, grams), source: 'recent' } : { prepId: recent.prepId },
+      );
+    return (
+      <View key={recent.key}>
+        <Row
+          icon={recent.key === added ? 'check' : 'history'}
+          label={recent.name}
+          sub={food && !food.weightless && recent.grams ? weightText(recent.grams, unit) : recent.sub}
+          value={`${fmt(recent.kcal)} kcal`}
+          chevron={false}
+          onPress={food && (() => toggle(recent.key))}
+          button={
+            <AddButton
+              label={`Add ${recent.name}`}
+              onPress={() => add(food?.food.servings[0]?.grams ?? 100)}
+            />
+          }
+        />
+        {food && recent.key === open && panel(food, add)}
+      </View>
+    );
+  };
+
+  const shown = recentsFor(recents ?? [], typed, !date);
+  return (
+    <Page title="Search">
+      <Field
+        icon="search"
+        busy={found.loading}
+        aria-label="Food"
+        placeholder="Chicken breast"
+        autoFocus
+        returnKeyType="search"
+        autoCorrect={false}
+        clearButtonMode="while-editing"
+        value={typed}
+        onChangeText={setTyped}
+      />
+      {(shown.length > 0 || !hasText) && (
+        <Group header={hasText ? 'My foods' : shown.length > 0 ? 'Recent' : undefined}>
+          {shown.map(recentRow)}
+          {!hasText && (
+            <Row
+              icon="list"
+              label="Type it in"
+              sub="Name and calories, no lookup"
+              onPress={() => router.push(`/fuel/log?${placeQuery(place)}`)}
+            />
+          )}
+        </Group>
+      )}
+      <FoundFoods
+        found={found}
+        added={added}
+        open={open}
+        onOpen={toggle}
+        onAdd={(food, grams) => void log(food.key, { ...mealOfFood({ food }, grams), source: food.source })}
+        panel={(food) =>
+          panel(
+            { food },
+            (grams) => void log(food.key, { ...mealOfFood({ food }, grams), source: food.source }),
+          )
+        }
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { paddingBottom: 12 } });

@@ -1,0 +1,82 @@
+import { FUEL_SLOT_LABEL, type FuelSlot } from '@brovik/shared';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Btn, Field, Group, Row } from '@/ui';
+
+import type { MealToLog } from '../fuel/fuel-store';
+import { typedAmount } from '../fuel/texts';
+
+const NOTHING = { name: '', kcal: '', protein: '', carbs: '', fat: '' };
+
+type TypeItInProps = { slot: FuelSlot; busy: boolean; onAdd: (meal: MealToLog) => void };
+
+/** A meal by its name and numbers, for who knows them. */
+export function TypeItIn({ slot, busy, onAdd }: TypeItInProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [typed, setTyped] = useState(NOTHING);
+  if (!isOpen) {
+    return (
+      <Group>
+        <Row
+          icon="list"
+          label="Type it in"
+          sub="Name and calories, no lookup"
+          onPress={() => setIsOpen(true)}
+        />
+      </Group>
+    );
+  }
+  const number = (field: 'kcal' | 'protein' | 'carbs' | 'fat', label: string) => (
+    <View style={styles.number}>
+      <Field
+        label={label}
+        placeholder="0"
+        keyboardType="decimal-pad"
+        value={typed[field]}
+        onChangeText={(text) => setTyped({ ...typed, [field]: text })}
+      />
+    </View>
+  );
+  const name = typed.name.trim();
+  return (
+    <View style={styles.form}>
+      <Field
+        label="What you ate"
+        placeholder="Chicken wrap"
+        autoFocus
+        value={typed.name}
+        onChangeText={(text) => setTyped({ ...typed, name: text })}
+      />
+      <View style={styles.row}>
+        {number('kcal', 'kcal')}
+        {number('protein', 'Protein g')}
+      </View>
+      <View style={styles.row}>
+        {number('carbs', 'Carbs g')}
+        {number('fat', 'Fat g')}
+      </View>
+      <Btn
+        label={`Add to ${FUEL_SLOT_LABEL[slot]}`}
+        disabled={!name || !typed.kcal}
+        loading={busy}
+        onPress={() =>
+          onAdd({
+            name,
+            kcal: typedAmount(typed.kcal),
+            proteinG: typedAmount(typed.protein),
+            carbsG: typedAmount(typed.carbs),
+            fatG: typedAmount(typed.fat),
+            source: 'custom',
+          })
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  number: { flex: 1 },
+});
