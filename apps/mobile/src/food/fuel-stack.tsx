@@ -11,5 +11,6 @@ const tall = (height: number) => ({ ...sheet, sheetAllowedDetents: [height] });
 export const FuelStack = () => (
   <TabStack>
     <Stack.Screen name="log" options={tall(1)} />
+    <Stack.Screen name="checkin" options={sheet} />
   </TabStack>
 );

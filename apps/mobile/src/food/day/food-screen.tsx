@@ -1,3 +1,59 @@
-import { NotBuiltYet } from '@/ui';
+import { useLocalSearchParams } from 'expo-router';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 
-export const FoodScreen = () => <NotBuiltYet title="Food" icon="apple" />;
+import { storedTextFor } from '@/store';
+import { useFeatures } from '@/store/settings';
+import { Seg } from '@/ui';
+
+import { type FoodSection, useMealPlan } from '../plan/plan-store';
+import { MealPrepHome } from './meal-prep-home';
+import { TodayScreen } from './today-screen';
+
+const SECTIONS: { value: FoodSection; label: string }[] = [
+  { value: 'today', label: 'Today' },
+  { value: 'prep', label: 'Meal prep' },
+];
+
+/** The home of the Food tab: the day and, for who plans meals, the week's cooking beside it. */
+export function FoodScreen() {
+  const { features } = useFeatures();
+  return MealPrepHome ? <FoodHome Prep={MealPrepHome} planning={features.mealPrep} /> : <TodayScreen />;
+}
+
+type FoodHomeProps = { Prep: ComponentType<{ top: ReactNode }>; planning: boolean };
+
+function FoodHome({ Prep, planning }: FoodHomeProps) {
+  const { section, setSection } = useMealPlan();
+  useSection();
+  useMealPrepLaunch();
+  if (!planning) return <TodayScreen />;
+  const top = <Seg items={SECTIONS} value={section} onChange={setSection} />;
+  return section === 'prep' ? <Prep top={top} /> : <TodayScreen top={top} />;
+}
+
+/** Opens with the section seen last, but on today for the water that a shortcut logs there. */
+function useSection() {
+  const { logWater } = useLocalSearchParams<{ logWater?: string }>();
+  const isForWater = logWater === '1';
+  useEffect(() => {
+    const { setSection, loadSection } = useMealPlan.getState();
+    if (isForWater) setSection('today');
+    else void loadSection();
+  }, [isForWater]);
+}
+
+const launched = storedTextFor('device', 'brovik.mealPrepLaunched');
+
+/** Turns meal prep on once for who uses the Food tab; turned off again it stays off. */
+function useMealPrepLaunch() {
+  const { features, synced, set } = useFeatures();
+  const isDue = synced && !features.mealPrep && (features.calories || features.water || features.weight);
+  useEffect(() => {
+    if (!isDue) return;
+    void (async () => {
+      if (await launched.read()) return;
+      await launched.write('1');
+      await set({ mealPrep: true }).catch(() => {});
+    })();
+  }, [isDue, set]);
+}

@@ -1,31 +1,21 @@
 import type { FuelCheckinResponse } from '@brovik/shared';
 
-import { createFor } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 
-const CARD = 'brovik.fuelCoachCard';
+import { keptChoice } from './kept-choice';
+
 const SHOWN = 'tarnwick.fuelCheckinShown';
 
-const MODES = ['full', 'small', 'off'] as const;
 /** How the Food tab shows the weekly check-in. Only the full card may also open it by itself. */
-export type CoachCardMode = (typeof MODES)[number];
+export type CoachCardMode = 'full' | 'small' | 'off';
 
-const useCard = createFor<{ card: CoachCardMode; loaded: boolean }>('device', () => ({
-  card: 'full',
-  loaded: false,
-}));
-void readStored(CARD).then((saved) => {
-  const card = MODES.find((mode) => mode === saved) ?? 'full';
-  // Who chose a mode while this was read keeps it.
-  useCard.setState((now) => (now.loaded ? now : { card, loaded: true }));
-});
+const kept = keptChoice<CoachCardMode>('account', 'brovik.fuelCoachCard', ['full', 'small', 'off']);
 
-export const useCoachCard = () => useCard();
-
-export function setCoachCard(card: CoachCardMode) {
-  useCard.setState({ card, loaded: true });
-  void writeStored(CARD, card);
+export function useCoachCard(): { card: CoachCardMode; loaded: boolean } {
+  const { value, loaded } = kept.use();
+  return { card: value, loaded };
 }
+export const setCoachCard = kept.set;
 
 /** Names an open check-in; nothing when none is open. */
 export const checkinKey = (answer: FuelCheckinResponse | null) =>

@@ -21,7 +21,7 @@ type DayRingProps = {
   info?: ReactNode;
 };
 
-/** What is left of the day's calories, and how far its macros are. */
+/** What is left of the day's calories, and how far its macros are. Of it only `info` takes a press. */
 export function DayRing({
   eaten,
   target,
@@ -79,8 +79,8 @@ export function DayRing({
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 14 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 18 },
+  column: { gap: 14, pointerEvents: 'box-none' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 18, pointerEvents: 'none' },
   left: { fontSize: 30, lineHeight: 34, fontWeight: '700' },
   beside: { flex: 1, minWidth: 0, gap: 10 },
   footer: {
@@ -90,8 +90,9 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     borderTopWidth: HAIRLINE,
     borderTopColor: light.hairline,
+    pointerEvents: 'box-none',
   },
-  caption: { flexShrink: 1 },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: 'auto' },
+  caption: { flexShrink: 1, pointerEvents: 'none' },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: 'auto', pointerEvents: 'none' },
   actionLabel: { fontWeight: '600' },
 });

@@ -1,7 +1,6 @@
 import { type FuelFood, fmt, roundTo } from '@brovik/shared';
 
-import { createFor } from '@/store';
-import { readStored, writeStored } from '@/store/device-storage';
+import { keptChoice } from './kept-choice';
 
 const GRAMS = { g: 1, oz: 28.3495, lb: 453.592 };
 
@@ -24,21 +23,7 @@ export const isBareWeight = (label: string) => /^[\d.,]+ g$/.test(label);
 export const servingLabel = ({ label, grams }: FuelFood['servings'][number], unit: WeightUnit) =>
   isBareWeight(label) ? weightText(grams, unit) : label;
 
-const UNIT = 'brovik.fuelWeightUnit';
+const kept = keptChoice('device', 'brovik.fuelWeightUnit', ['g', 'oz', 'lb']);
 
-const useUnit = createFor<{ unit: WeightUnit; loaded: boolean }>('device', () => ({
-  unit: 'g',
-  loaded: false,
-}));
-void readStored(UNIT).then((saved) => {
-  const unit = WEIGHT_UNITS.find((each) => each === saved) ?? 'g';
-  // Who chose one while this was read keeps it.
-  useUnit.setState((now) => (now.loaded ? now : { unit, loaded: true }));
-});
-
-export const useWeightUnit = () => useUnit(({ unit }) => unit);
-
-export function setWeightUnit(unit: WeightUnit) {
-  useUnit.setState({ unit, loaded: true });
-  void writeStored(UNIT, unit);
-}
+export const useWeightUnit = (): WeightUnit => kept.use().value;
+export const setWeightUnit = kept.set;

@@ -1,0 +1,41 @@
+import { type FuelCheckin, fmt } from '@brovik/shared';
+import { useState } from 'react';
+
+import { haptic, showToast } from '@/ui';
+
+import { useFuel } from '../fuel/fuel-store';
+
+async function undoCheckin({ id, fromKcal }: FuelCheckin) {
+  try {
+    await useFuel.getState().answerCheckin(id, 'undo');
+    showToast({ text: `Back to ${fmt(fromKcal)} kcal` });
+  } catch {
+    haptic.warning();
+    showToast({ text: "Couldn't undo. Try again." });
+  }
+}
+
+/** Sends the user's answer to a check-in and confirms it. `busy` is the answer under way. */
+export function useCheckinAnswer() {
+  const [busy, setBusy] = useState<'approve' | 'keep'>();
+  const answer = async (checkin: FuelCheckin, choice: 'approve' | 'keep') => {
+    setBusy(choice);
+    try {
+      await useFuel.getState().answerCheckin(checkin.id, choice);
+      if (choice === 'approve') {
+        haptic.success();
+        showToast({
+          text: `Target is now ${fmt(checkin.toKcal)} kcal`,
+          actionLabel: 'Undo',
+          onAction: () => void undoCheckin(checkin),
+        });
+      } else showToast({ text: `Keeping ${fmt(checkin.fromKcal)} kcal` });
+    } catch {
+      haptic.warning();
+      showToast({ text: "That didn't save. Try again." });
+    } finally {
+      setBusy(undefined);
+    }
+  };
+  return { busy, answer };
+}

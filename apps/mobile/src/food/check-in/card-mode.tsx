@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BrovikIcon, haptic, LinkBtn, light, Press, showActionSheet, showToast } from '@/ui';
+
+import { type CoachCardMode, setCoachCard, useCoachCard } from '../fuel/coach-card';
+
+const choose = (mode: CoachCardMode, feedback: 'tick' | 'success') => () => {
+  haptic[feedback]();
+  setCoachCard(mode);
+};
+
+function openModes(mode: CoachCardMode) {
+  const turnOff = () => {
+    choose('off', 'success')();
+    showToast({
+      text: 'Check-ins off. Profile › Features turns them back on.',
+      actionLabel: 'Undo',
+      onAction: () => setCoachCard(mode),
+    });
+  };
+  showActionSheet({
+    title: 'Coach check-ins',
+    message: "Your coach's calorie update on Food, once a week.",
+    options: [
+      mode === 'full'
+        ? { label: 'Show one line, no pop-up', onPress: choose('small', 'tick') }
+        : { label: 'Show the full card', onPress: choose('full', 'tick') },
+      { label: 'Turn off', destructive: true, onPress: turnOff },
+    ],
+  });
+}
+
+export const CardModeButton = ({ mode }: { mode: CoachCardMode }) => (
+  <Press
+    aria-label="Hide or shrink the check-in card"
+    onPress={() => openModes(mode)}
+    hitSlop={9}
+    style={styles.button}
+    hoveredStyle={styles.hovered}
+    pressedStyle={styles.hovered}
+  >
+    <BrovikIcon name="x" size={13} color={light.text2} />
+  </Press>
+);
+
+/** The way back for who has turned the check-ins off. */
+export function CoachOffLink() {
+  const { card, loaded } = useCoachCard();
+  if (!loaded || card !== 'off') return null;
+  const ask = () =>
+    showActionSheet({
+      title: 'Turn coach check-ins back on?',
+      message: "Your coach's calorie update shows on Food again, once a week.",
+      options: [
+        { label: 'Turn on', onPress: choose('full', 'success') },
+        { label: 'Turn on as one line, no pop-up', onPress: choose('small', 'success') },
+      ],
+    });
+  return (
+    <View style={styles.link}>
+      <LinkBtn label="Turn on coach check-ins" onPress={ask} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: light.fill,
+  },
+  hovered: { opacity: 0.6 },
+  link: { paddingVertical: 4 },
+});

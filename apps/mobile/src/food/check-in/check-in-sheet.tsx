@@ -1,0 +1,50 @@
+import { checkinLine, fmt } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useMassUnit } from '@/store/units';
+import { light, Pill, T, Title } from '@/ui';
+
+import { useCheckinAnswer } from './answer';
+import { AnswerButtons, CheckinBreakdown, CoachTile, MacroTargets } from './check-in-parts';
+import { dateRange, signedKcal, sourceLine } from './check-in-texts';
+import { useOpenCheckin } from './use-open-check-in';
+
+/** The coach's proposal and its reasons, as the day's screen opens it by itself. */
+export function CheckinSheet() {
+  const checkin = useOpenCheckin();
+  const unit = useMassUnit();
+  const { busy, answer } = useCheckinAnswer();
+  const { bottom } = useSafeAreaInsets();
+  if (!checkin) return null;
+  const { fromKcal, toKcal } = checkin;
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom + 16 }]}>
+      <View style={styles.heading}>
+        <CoachTile />
+        <View style={styles.texts}>
+          <T v="cap" muted>{`Weekly check-in · ${dateRange(checkin)}`}</T>
+          <Title v="h3">Your coach</Title>
+        </View>
+      </View>
+      <View style={styles.target}>
+        <T v="h1" num>{`${fmt(toKcal)} kcal a day`}</T>
+        <Pill label={`${signedKcal(toKcal - fromKcal)} from ${fmt(fromKcal)}`} />
+      </View>
+      <T>{checkinLine(checkin, unit)}</T>
+      <CheckinBreakdown checkin={checkin} />
+      <MacroTargets checkin={checkin} />
+      <T v="cap" muted>
+        {sourceLine(checkin)}
+      </T>
+      <AnswerButtons checkin={checkin} busy={busy} onAnswer={(choice) => answer(checkin, choice)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { width: '100%', gap: 12, paddingTop: 24, paddingHorizontal: 16, backgroundColor: light.bg },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, minWidth: 0 },
+  target: { gap: 6 },
+});

@@ -1,0 +1,74 @@
+import {
+  CHECKIN_MAX_MOVE,
+  CHECKIN_NEEDS,
+  type DayDate,
+  type FuelCheckin,
+  fmt,
+  fmtRate,
+  type MassUnit,
+  shortDate,
+} from '@brovik/shared';
+
+/** "Mar 3–16", "Mar 28 – Apr 10" */
+export function dateRange({ from, to }: { from: DayDate; to: DayDate }): string {
+  const isOneMonth = from.slice(0, 7) === to.slice(0, 7);
+  return isOneMonth ? `${shortDate(from)}–${Number(to.slice(8))}` : `${shortDate(from)} – ${shortDate(to)}`;
+}
+
+/** "+150", "−150", "0" */
+export const signedKcal = (kcal: number) =>
+  kcal === 0 ? '0' : `${kcal > 0 ? '+' : '−'}${fmt(Math.abs(kcal))}`;
+
+export const moveText = ({ fromKcal, toKcal }: Pick<FuelCheckin, 'fromKcal' | 'toKcal'>) =>
+  `Eat ${fmt(Math.abs(toKcal - fromKcal))} ${toKcal > fromKcal ? 'more' : 'less'} a day`;
+
+export function sourceLine({ weighIns, foodDays, scan, scanKcal }: FuelCheckin): string {
+  const read = `From ${weighIns} weigh-ins and ${foodDays} days of food in the last 14.`;
+  return scan && scanKcal === 0
+    ? `${read} Body scan: muscle ${scan.from} → ${scan.to}, no change needed.`
+    : read;
+}
+
+/** How many days the first check-in is away at least. */
+export const daysToFirst = ({ weighIns, foodDays }: { weighIns: number; foodDays: number }) =>
+  Math.max(1, CHECKIN_NEEDS.weighIns - weighIns, CHECKIN_NEEDS.foodDays - foodDays);
+
+export type BreakdownRow = { label: string; sub: string; value: string };
+
+const STEADY = 0.05;
+/** The steps may be rounded so far from the target that they lead to. */
+const ROUNDING = 25;
+
+/** How the new target comes about. */
+export function breakdownRows(checkin: FuelCheckin, unit: MassUnit): BreakdownRow[] {
+  const { goalLbPerWk, trendLbPerWk, maintenanceKcal, goalKcal, liftingKcal, scanKcal, scan } = checkin;
+  const pace = (lb: number) => `${fmtRate(lb, unit)} ${unit} a week`;
+  const trend =
+    Math.abs(trendLbPerWk) < STEADY
+      ? 'weight steady'
+      : `${pace(trendLbPerWk)} ${trendLbPerWk > 0 ? 'gained' : 'lost'}`;
+  const goal = goalLbPerWk === 0 ? 'Maintain' : `${goalLbPerWk > 0 ? 'Gain' : 'Lose'} ${pace(goalLbPerWk)}`;
+  const beyond = checkin.toKcal - (maintenanceKcal + goalKcal + liftingKcal + scanKcal);
+
+  const rows: (BreakdownRow | false | undefined)[] = [
+    {
+      label: 'Maintenance',
+      sub: `${fmt(checkin.avgKcal)} eaten a day, ${trend}`,
+      value: fmt(maintenanceKcal),
+    },
+    { label: 'Your goal', sub: goal, value: signedKcal(goalKcal) },
+    liftingKcal !== 0 && {
+      label: 'Lifting',
+      sub: `Volume up ${checkin.volumePct ?? 0}% on the 2 weeks before`,
+      value: signedKcal(liftingKcal),
+    },
+    scanKcal !== 0 &&
+      scan && { label: 'Body scan', sub: `Muscle ${scan.from} → ${scan.to}`, value: signedKcal(scanKcal) },
+    Math.abs(beyond) > ROUNDING && {
+      label: 'Weekly limit',
+      sub: `A check-in moves ${CHECKIN_MAX_MOVE} at most`,
+      value: signedKcal(beyond),
+    },
+  ];
+  return rows.filter((row) => !!row);
+}

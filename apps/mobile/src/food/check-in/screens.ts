@@ -1,0 +1,2 @@
+export { CheckinDetail } from './check-in-detail';
+export { CheckinSheet } from './check-in-sheet';

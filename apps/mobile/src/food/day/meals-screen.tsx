@@ -1,0 +1,220 @@
+import {
+  counted,
+  type DayDate,
+  DayDateSchema,
+  effectiveMacroTargets,
+  FUEL_SLOT_LABEL,
+  FUEL_SLOTS,
+  type FuelMealLog,
+  type FuelSlot,
+  fmt,
+  kcalTargetWithBurned,
+  localDay,
+  mealSlot,
+  type NutritionDay,
+  shortDate,
+} from '@brovik/shared';
+import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/api/account';
+import { useStore } from '@/store';
+import {
+  BrovikIcon,
+  Btn,
+  Card,
+  Empty,
+  Group,
+  haptic,
+  light,
+  Page,
+  Press,
+  Row,
+  Skeleton,
+  showAlert,
+} from '@/ui';
+
+import { DayRing } from '../fuel/day-ring';
+import { dateParam, dayTitle } from '../fuel/days';
+import { openFood } from '../fuel/hand-over';
+import { SLOT_ICON } from '../fuel/icons';
+import { useWeightUnit, type WeightUnit, weightText } from '../fuel/weight-unit';
+import { placeQuery } from '../log/slot-and-date';
+import { useBurnedDay } from './burned';
+import { EditMeal } from './edit-meal';
+import { mealAsFood } from './meal-as-food';
+
+/** What was logged on a day, or in one slot of it. */
+export function MealsScreen() {
+  const { date: given, slot: named } = useLocalSearchParams<{ date?: string; slot?: string }>();
+  const slot = FUEL_SLOTS.find((each) => each === named);
+  const date = DayDateSchema.safeParse(given).data ?? localDay();
+  const { day, refresh, remove } = useDay(date);
+  const [edited, setEdited] = useState<FuelMealLog>();
+
+  if (edited) {
+    return (
+      <EditMeal
+        meal={edited}
+        onDone={(saved) => {
+          setEdited(undefined);
+          if (saved) refresh();
+        }}
+      />
+    );
+  }
+  const open = (meal: FuelMealLog) => {
+    const handed = mealAsFood(meal);
+    if (!handed) return setEdited(meal);
+    const details = () => {
+      router.back();
+      setEdited(meal);
+    };
+    const { food, slot, ...options } = handed;
+    openFood(food, slot, { ...options, ...(options.weightless && { details }) });
+    router.push('/fuel/food');
+  };
+  const other = dateParam(date);
+  const target = slot ? FUEL_SLOT_LABEL[slot] : other ? shortDate(other) : 'today';
+  return (
+    <Page
+      title={slot ? FUEL_SLOT_LABEL[slot] : dayTitle(date)}
+      footer={
+        date <= localDay() && (
+          <Btn
+            icon="plus"
+            label={`Add to ${target}`}
+            onPress={() => router.push(`/fuel/log?${placeQuery({ slot, date: other })}`)}
+          />
+        )
+      }
+    >
+      {day ? (
+        <Meals date={date} day={day} slot={slot} onOpen={open} onRemove={remove} />
+      ) : (
+        <Skeleton height={200} />
+      )}
+    </Page>
+  );
+}
+
+/** The record of a day. Today's is the store's; another one is read for this screen. */
+function useDay(date: DayDate) {
+  const isToday = date === localDay();
+  const today = useStore((state) => state.nutritionDay);
+  const [other, setOther] = useState<{ date: DayDate; day: NutritionDay }>();
+  const refresh = useCallback(() => {
+    if (isToday) return void useStore.getState().refreshNutrition();
+    api.getNutritionDay(date).then(
+      (day) => setOther({ date, day }),
+      () => {},
+    );
+  }, [date, isToday]);
+  useFocusEffect(refresh);
+
+  const remove = async (mealId: string) => {
+    try {
+      await (isToday ? useStore.getState().deleteMeal(mealId) : api.deleteMeal(mealId));
+      haptic.success();
+      if (!isToday) refresh();
+    } catch {
+      haptic.warning();
+    }
+  };
+  return { day: isToday ? today : other?.date === date ? other.day : null, refresh, remove };
+}
+
+type MealsProps = {
+  date: DayDate;
+  day: NutritionDay;
+  slot?: FuelSlot;
+  onOpen: (meal: FuelMealLog) => void;
+  onRemove: (mealId: string) => void;
+};
+
+function Meals({ date, day, slot, onOpen, onRemove }: MealsProps) {
+  const unit = useWeightUnit();
+  const meals = day.meals.filter((meal) => !slot || mealSlot(meal) === slot);
+  if (meals.length === 0) return <Empty icon={slot ? SLOT_ICON[slot] : 'utensils'} title="Nothing logged" />;
+
+  const askToRemove = ({ id, name, kcal }: FuelMealLog) => {
+    const day = date === localDay() ? 'today' : dayTitle(date);
+    showAlert(`Remove ${name}?`, `${fmt(kcal)} kcal comes off ${day}.`, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Remove', style: 'destructive', onPress: () => onRemove(id) },
+    ]);
+  };
+  return (
+    <>
+      <Ring date={date} day={day} meals={meals} slot={slot} />
+      {FUEL_SLOTS.map((each) => {
+        const ofSlot = meals.filter((meal) => mealSlot(meal) === each);
+        if (ofSlot.length === 0) return null;
+        return (
+          <Group key={each} header={slot ? undefined : FUEL_SLOT_LABEL[each]}>
+            {ofSlot.map((meal) => (
+              <Row
+                key={meal.id}
+                icon={SLOT_ICON[each]}
+                label={meal.name}
+                sub={mealSub(meal, unit)}
+                value={fmt(meal.kcal)}
+                chevron={false}
+                onPress={() => onOpen(meal)}
+                button={<RemoveButton name={meal.name} onPress={() => askToRemove(meal)} />}
+              />
+            ))}
+          </Group>
+        );
+      })}
+    </>
+  );
+}
+
+function mealSub({ proteinG, items = [] }: FuelMealLog, unit: WeightUnit): string {
+  const grams = items[0]?.grams;
+  const more = items.length > 1 ? ` · ${items.length} items` : grams ? ` · ${weightText(grams, unit)}` : '';
+  return `${Math.round(proteinG)} g protein${more}`;
+}
+
+type RingProps = Pick<MealsProps, 'date' | 'day' | 'slot'> & { meals: readonly FuelMealLog[] };
+
+/** The whole day against its targets; the caption counts the meals below. */
+function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
+  const burned = useBurnedDay(date);
+  const { carbsTargetG, fatTargetG } = effectiveMacroTargets(targets);
+  const sum = (number: 'kcal' | 'proteinG') => meals.reduce((total, meal) => total + meal[number], 0);
+  return (
+    <Card level={2}>
+      <DayRing
+        compact
+        eaten={totals.kcal}
+        target={kcalTargetWithBurned(targets.kcalTarget, burned.kcal, burned.counts)}
+        protein={{ value: totals.proteinG, target: targets.proteinTargetG }}
+        carbs={{ value: totals.carbsG, target: carbsTargetG }}
+        fat={{ value: totals.fatG, target: fatTargetG }}
+        caption={`${slot ? `${FUEL_SLOT_LABEL[slot]}: ` : ''}${fmt(sum('kcal'))} kcal · ${Math.round(sum('proteinG'))} g protein · ${counted(meals.length, 'meal')}`}
+      />
+    </Card>
+  );
+}
+
+const RemoveButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
+  <Press
+    aria-label={`Remove ${name}`}
+    onPress={onPress}
+    hitSlop={8}
+    style={styles.remove}
+    hoveredStyle={styles.hovered}
+    pressedStyle={styles.pressed}
+  >
+    <BrovikIcon name="x" size={16} color={light.text2} />
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  remove: { padding: 6, marginRight: -6, borderRadius: 14 },
+  hovered: { backgroundColor: light.fill },
+  pressed: { opacity: 0.5 },
+});

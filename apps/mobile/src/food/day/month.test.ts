@@ -1,0 +1,49 @@
+import type { FuelDiaryDay, NutritionTrend } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { monthAfter, monthFigures, monthGrid, monthTitle } from './month';
+import { rulerAround, weightFigures } from './weight-figures';
+
+test('a month stands in weeks that begin on Monday', () => {
+  const shape = (month: string) => {
+    const grid = monthGrid(month);
+    return [grid.indexOf(`${month}-01`), grid.length - grid.indexOf(`${month}-01`), grid.at(-1)];
+  };
+  expect(shape('2026-03')).toEqual([6, 31, '2026-03-31']);
+  expect(shape('2026-06')).toEqual([0, 30, '2026-06-30']);
+  expect(shape('2024-02')).toEqual([3, 29, '2024-02-29']);
+  expect([monthAfter('2026-01', -1), monthAfter('2025-12', 1)]).toEqual(['2025-12', '2026-01']);
+  expect([monthTitle('2026-03', '2026-06-01'), monthTitle('2025-12', '2026-06-01')]).toEqual([
+    'March',
+    'December 2025',
+  ]);
+});
+
+test('days without food count for nothing', () => {
+  const day = (kcal: number, meals: number) => ({ kcal, proteinG: kcal / 20, meals }) as FuelDiaryDay;
+  expect(monthFigures([day(2000, 3), day(0, 0), day(1501, 1)])).toMatchObject({ kcal: 1751, proteinG: 88 });
+  expect(monthFigures([])).toEqual({ logged: [], kcal: 0, proteinG: 0 });
+});
+
+test('the weight says where it stands, and whether it goes where it should', () => {
+  const trend = (deltaLb: number | undefined, days = 30): NutritionTrend => ({
+    days: Array.from({ length: days }, (_, index) => ({ date: String(index), weightLb: 171, avg7Lb: 171.8 })),
+    weekly: [{ weekStart: '', avgLb: 1, deltaLb }],
+    suggestion: null,
+  });
+  const figures = (change: number | undefined, days?: number, todayLb?: number) =>
+    weightFigures({ trend: trend(change, days), goal: 0.5, todayLb, unit: 'lb' });
+  expect(figures(0.75, 30, 171.2)).toMatchObject({
+    headline: '171.8 lb avg',
+    caption: 'today 171.2 · goal +0.5 lb / wk',
+    pace: { label: '+0.8 / wk', isOnTrack: true },
+    startLb: 171.2,
+  });
+  expect(figures(0.8).pace).toMatchObject({ isOnTrack: false });
+  expect(figures(0.6).days).toHaveLength(28);
+  expect(figures(undefined, 0)).toMatchObject({ headline: 'No weigh-ins', pace: false, startLb: 170 });
+  expect([rulerAround(171.4, 'lb'), rulerAround(80, 'lb')]).toEqual([
+    { min: 131, max: 211 },
+    { min: 60, max: 120 },
+  ]);
+});

@@ -1,0 +1,43 @@
+import {
+  addDaysIso,
+  type DayDate,
+  daysBetween,
+  type FuelDiaryDay,
+  monthName,
+  weekStart,
+} from '@brovik/shared';
+
+/** "2026-03" */
+export const monthOf = (day: DayDate) => day.slice(0, 7);
+
+/** So many months later. */
+export function monthAfter(month: string, months: number): string {
+  const [year = 0, number = 1] = month.split('-').map(Number);
+  const count = year * 12 + number - 1 + months;
+  return `${Math.floor(count / 12)}-${String((count % 12) + 1).padStart(2, '0')}`;
+}
+
+/** "March", with the year when it isn't this one. */
+export const monthTitle = (month: string, today: DayDate) => {
+  const year = month.slice(0, 4);
+  return `${monthName(`${month}-01`)}${year === today.slice(0, 4) ? '' : ` ${year}`}`;
+};
+
+/** The month's days, after an empty place for each weekday before the first. */
+export function monthGrid(month: string): (DayDate | null)[] {
+  const first = `${month}-01`;
+  const before = daysBetween(weekStart(first), first);
+  const length = daysBetween(first, `${monthAfter(month, 1)}-01`);
+  return [
+    ...Array.from({ length: before }, () => null),
+    ...Array.from({ length }, (_, index) => addDaysIso(first, index)),
+  ];
+}
+
+/** The days with food, and what they hold on average. */
+export function monthFigures(days: readonly FuelDiaryDay[]) {
+  const logged = days.filter(({ meals }) => meals > 0);
+  const average = (number: 'kcal' | 'proteinG') =>
+    Math.round(logged.reduce((sum, day) => sum + day[number], 0) / Math.max(1, logged.length));
+  return { logged, kcal: average('kcal'), proteinG: average('proteinG') };
+}

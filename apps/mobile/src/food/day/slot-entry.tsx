@@ -1,0 +1,193 @@
+import {
+  FUEL_SLOT_LABEL,
+  type FuelMealLog,
+  type FuelSlot,
+  type FuelUsualMeal,
+  fmt,
+  MAX_MEAL_ITEMS,
+  type Meal,
+} from '@brovik/shared';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BrovikIcon, haptic, light, Press, ROW_TEXT_INSET, Row, T } from '@/ui';
+
+import { AddButton } from '../fuel/add-button';
+import { type MealToLog, useFuel } from '../fuel/fuel-store';
+import { SLOT_ICON } from '../fuel/icons';
+import { toastLogged, whereLogged } from '../fuel/toast-logged';
+import { QUICKEST } from '../log/lookups';
+import { plannedServing } from '../plan/log-planned';
+
+const openMeals = (slot: FuelSlot) => router.push(`/fuel/meals?slot=${slot}`);
+const openLog = (slot: FuelSlot) => router.push(`${QUICKEST.path}?slot=${slot}`);
+
+type SlotEntryProps = {
+  slot: FuelSlot;
+  meals: readonly FuelMealLog[];
+  /** What the user mostly has there at this time. */
+  usual?: FuelUsualMeal;
+  planned?: Meal;
+  /** The first day of the week that it is planned in. */
+  week: string;
+  onFailure: (text: string) => void;
+};
+
+/** One slot of the day: what was logged, else what is planned or usual there. */
+export function SlotEntry({ slot, meals, usual, planned, week, onFailure }: SlotEntryProps) {
+  const { busy, log } = useOneLog(onFailure);
+  const name = FUEL_SLOT_LABEL[slot];
+  if (meals.length > 0) return <Logged slot={slot} meals={meals} />;
+  if (planned) {
+    const kcal = fmt(planned.perServing.kcal);
+    return (
+      <Row
+        icon={SLOT_ICON[slot]}
+        label={name}
+        sub={`${slot === 'dinner' ? 'Tonight' : 'Today'}: ${planned.name} · ${kcal} kcal`}
+        button={
+          <AddButton
+            label={`Log ${planned.name} as ${slot}`}
+            disabled={busy}
+            onPress={() => log(plannedServing(planned, week))}
+          />
+        }
+      />
+    );
+  }
+  const logUsual = (meal: FuelUsualMeal) => log({ slot, ...usualAgain(meal) }, true);
+  return (
+    <View>
+      <AddRow label={`Add ${slot}`} onPress={() => openLog(slot)} />
+      {usual && (
+        <View style={styles.usual}>
+          <View style={styles.texts}>
+            <T v="sub" numberOfLines={1}>
+              {usual.name}
+            </T>
+            <T v="cap" muted>
+              {`Your usual ${slot} · ${usual.timesLogged} times`}
+            </T>
+          </View>
+          <T v="sub" muted num>
+            {fmt(usual.kcal)}
+          </T>
+          <AddButton label={`Log ${usual.name} as ${slot}`} disabled={busy} onPress={() => logUsual(usual)} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const usualAgain = ({ prepId, name, kcal, proteinG, carbsG, fatG, items }: FuelUsualMeal): MealToLog =>
+  prepId
+    ? { prepId }
+    : {
+        name,
+        kcal,
+        proteinG,
+        carbsG,
+        fatG,
+        source: 'recent',
+        ...(items?.length && { items: items.slice(0, MAX_MEAL_ITEMS) }),
+      };
+
+/** Logs one meal at a time. */
+function useOneLog(onFailure: (text: string) => void) {
+  const [busy, setBusy] = useState(false);
+  const log = async (meal: MealToLog, isUsual = false) => {
+    if (busy) return;
+    setBusy(true);
+    try {
+      const logged = await useFuel.getState().log(meal);
+      haptic.success();
+      toastLogged(logged, isUsual ? `Logged to ${whereLogged(logged)}` : undefined);
+    } catch {
+      haptic.warning();
+      onFailure("Couldn't log it. Try again.");
+    } finally {
+      setBusy(false);
+    }
+  };
+  return { busy, log };
+}
+
+const AddRow = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Row
+    lead={<BrovikIcon name="plus" size={24} color={light.accent} />}
+    label={<T accent>{label}</T>}
+    chevron={false}
+    onPress={onPress}
+  />
+);
+
+const Logged = ({ slot, meals }: Pick<SlotEntryProps, 'slot' | 'meals'>) => (
+  <View>
+    <Row
+      icon={SLOT_ICON[slot]}
+      label={FUEL_SLOT_LABEL[slot]}
+      value={fmt(meals.reduce((sum, { kcal }) => sum + kcal, 0))}
+      onPress={() => openMeals(slot)}
+    />
+    {meals.map((meal) => (
+      <Press
+        key={meal.id}
+        aria-label={`${meal.name}, ${fmt(meal.kcal)} kcal`}
+        dataSet={{ row: '' }}
+        onPress={() => openMeals(slot)}
+        style={styles.line}
+        hoveredStyle={styles.hovered}
+        pressedStyle={styles.pressed}
+      >
+        <View style={styles.texts}>
+          <T v="sub" numberOfLines={1}>
+            {meal.name}
+          </T>
+          {(meal.source === 'prep' || meal.prepId) && (
+            <T v="cap" muted>
+              From your prep
+            </T>
+          )}
+        </View>
+        <T v="sub" muted num>
+          {fmt(meal.kcal)}
+        </T>
+      </Press>
+    ))}
+    <Press
+      dataSet={{ row: '' }}
+      onPress={() => openLog(slot)}
+      style={[styles.line, styles.add]}
+      hoveredStyle={styles.hovered}
+      pressedStyle={styles.pressed}
+    >
+      <BrovikIcon name="plus" size={16} color={light.accent} />
+      <T v="sub" accent>{`Add to ${slot}`}</T>
+    </Press>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, minWidth: 0 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 38,
+    paddingVertical: 6,
+    paddingLeft: ROW_TEXT_INSET,
+    paddingRight: 16,
+  },
+  add: { gap: 6, marginBottom: 4 },
+  hovered: { backgroundColor: light.hover },
+  pressed: { backgroundColor: light.bg },
+  usual: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingBottom: 10,
+    paddingLeft: ROW_TEXT_INSET,
+    paddingRight: 12,
+  },
+});

@@ -1,0 +1,218 @@
+import { fmt } from '@brovik/shared';
+import { router } from 'expo-router';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { healthAvailable } from '@/health/access';
+import { shortcutsAvailable } from '@/native/shortcuts-app';
+import type { SourceTopic } from '@/sources/citations';
+import { SourcesInfo } from '@/sources/sources-info';
+import { useStore } from '@/store';
+import { useMassUnit } from '@/store/units';
+import { Btn, Card, Group, haptic, Page, Row, Seg, Skeleton, Slider, type SliderProps, T } from '@/ui';
+
+import { goalLabel } from '../fuel/texts';
+import { setCountsBurned, useBurned, useCountsBurned } from './burned';
+import { changeFrom, type Direction, draftOf, rateOf, type TargetsDraft } from './targets';
+import { WaterShortcutCard } from './water-shortcut-card';
+
+const DIRECTIONS: { value: Direction; label: string }[] = [
+  { value: 'lose', label: 'Lose' },
+  { value: 'maintain', label: 'Maintain' },
+  { value: 'gain', label: 'Gain' },
+];
+
+/** The day's targets: what to eat and drink, and where the weight should go. */
+export function TargetsScreen() {
+  const targets = useStore((state) => state.nutritionDay?.targets);
+  const [opened, setOpened] = useState<TargetsDraft>();
+  useEffect(() => void useStore.getState().refreshNutrition(), []);
+  // Only once: a refresh must not undo what is being edited.
+  useEffect(() => {
+    if (targets) setOpened((before) => before ?? draftOf(targets));
+  }, [targets]);
+  if (opened) return <Editor opened={opened} />;
+  return (
+    <Page title="Targets">
+      <Skeleton height={300} />
+    </Page>
+  );
+}
+
+function Editor({ opened }: { opened: TargetsDraft }) {
+  const unit = useMassUnit();
+  const [draft, setDraft] = useState(opened);
+  const [saving, setSaving] = useState(false);
+  const [showsShortcut, setShowsShortcut] = useState(false);
+  const set = (change: Partial<TargetsDraft>) => setDraft((before) => ({ ...before, ...change }));
+
+  const save = async () => {
+    setSaving(true);
+    try {
+      await useStore.getState().updateNutritionSettings(changeFrom(opened, draft));
+      haptic.success();
+      router.back();
+    } catch {
+      haptic.warning();
+      setSaving(false);
+    }
+  };
+  return (
+    <Page title="Targets" gap={12} footer={<Btn label="Save" loading={saving} onPress={save} />}>
+      <ValueCard name="Goal" sources="food" value={goalLabel(rateOf(draft), unit)}>
+        <View style={styles.direction}>
+          <Seg items={DIRECTIONS} value={draft.direction} onChange={(direction) => set({ direction })} />
+        </View>
+        {draft.direction !== 'maintain' && (
+          <Slider
+            aria-label="Pace in pounds a week"
+            value={draft.pace}
+            min={0.25}
+            max={1.5}
+            step={0.25}
+            notches={5}
+            onChange={(pace) => set({ pace })}
+          />
+        )}
+      </ValueCard>
+      <SliderCard
+        name="Calories"
+        sources="food"
+        text={`${fmt(draft.kcal)} kcal`}
+        value={draft.kcal}
+        min={1200}
+        max={4500}
+        step={50}
+        onChange={(kcal) => set({ kcal })}
+      />
+      {healthAvailable() && <BurnedSetting />}
+      <SliderCard
+        name="Protein"
+        sources="food"
+        text={`${draft.protein} g`}
+        value={draft.protein}
+        min={60}
+        max={300}
+        step={5}
+        onChange={(protein) => set({ protein })}
+      />
+      <Group>
+        <Row
+          label="Set carbs and fat myself"
+          sub={draft.own ? undefined : 'Auto: fat is 25% of calories, carbs the rest'}
+          toggle={{ value: draft.own, onChange: (own) => set({ own }) }}
+        />
+      </Group>
+      {draft.own && (
+        <>
+          <SliderCard
+            name="Carbs"
+            text={`${draft.carbs} g`}
+            value={draft.carbs}
+            min={30}
+            max={500}
+            step={5}
+            onChange={(carbs) => set({ carbs })}
+          />
+          <SliderCard
+            name="Fat"
+            text={`${draft.fat} g`}
+            value={draft.fat}
+            min={20}
+            max={200}
+            step={5}
+            onChange={(fat) => set({ fat })}
+          />
+        </>
+      )}
+      <SliderCard
+        name="Water"
+        sources="food"
+        text={`${draft.water} oz`}
+        value={draft.water}
+        min={32}
+        max={256}
+        step={8}
+        onChange={(water) => set({ water })}
+      />
+      <SliderCard
+        name="One bottle"
+        text={`${draft.bottle} oz`}
+        value={draft.bottle}
+        min={8}
+        max={64}
+        step={4}
+        onChange={(bottle) => set({ bottle })}
+      />
+      <Group>
+        <Row
+          icon="bell"
+          label="Water and protein reminders"
+          toggle={{ value: draft.reminders, onChange: (reminders) => set({ reminders }) }}
+        />
+        {shortcutsAvailable() && !showsShortcut && (
+          <Row
+            icon="droplet"
+            label="Log water from your Home Screen"
+            onPress={() => setShowsShortcut(true)}
+          />
+        )}
+      </Group>
+      {showsShortcut && <WaterShortcutCard />}
+    </Page>
+  );
+}
+
+type ValueCardProps = { name: string; value: string; sources?: SourceTopic; children?: ReactNode };
+
+const ValueCard = ({ name, value, sources, children }: ValueCardProps) => (
+  <Card>
+    <View style={styles.top}>
+      <T v="h3">{name}</T>
+      {sources && <SourcesInfo topic={sources} />}
+      <T num style={styles.value}>
+        {value}
+      </T>
+    </View>
+    {children}
+  </Card>
+);
+
+type SliderCardProps = SliderProps & Pick<ValueCardProps, 'name' | 'sources'> & { text: string };
+
+const SliderCard = ({ name, sources, text, ...slider }: SliderCardProps) => (
+  <ValueCard name={name} sources={sources} value={text}>
+    <Slider aria-label={name} {...slider} />
+  </ValueCard>
+);
+
+/** Takes effect at once: it is this device's, not one of the targets. */
+function BurnedSetting() {
+  const status = useBurned((state) => state.status);
+  const counts = useCountsBurned();
+  return (
+    <Group>
+      {status === 'off' ? (
+        <Row
+          icon="flame"
+          label="Calories burned"
+          sub="Connect Apple Health in Apps & devices to see them"
+          onPress={() => router.push('/you/connections')}
+        />
+      ) : (
+        <Row
+          icon="flame"
+          label="Count exercise calories"
+          sub="Adds what Apple Health says you burned to today's target. Off to start: your weekly check-in already sets your target from your weight."
+          toggle={{ value: counts, onChange: setCountsBurned }}
+        />
+      )}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  value: { marginLeft: 'auto', fontWeight: '600' },
+  direction: { marginTop: 12 },
+});

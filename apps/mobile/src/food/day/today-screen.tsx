@@ -1,0 +1,185 @@
+import {
+  effectiveMacroTargets,
+  FUEL_SLOTS,
+  fmt,
+  kcalTargetWithBurned,
+  localDay,
+  type MassUnit,
+  mealSlot,
+  type NutritionDay,
+} from '@brovik/shared';
+import { router } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { SourcesInfo } from '@/sources/sources-info';
+import { useStore } from '@/store';
+import { useFeatures } from '@/store/settings';
+import { useMassUnit } from '@/store/units';
+import { Btn, Card, Group, LoadError, light, Page, Press, Row, Skeleton } from '@/ui';
+
+import { CoachOffLink } from '../check-in/card-mode';
+import { CheckinCard } from '../check-in/check-in-card';
+import { dayMicros } from '../fuel/day-micros';
+import { DayRing } from '../fuel/day-ring';
+import { weightLine } from '../fuel/texts';
+import { WaterDots } from '../fuel/water-dots';
+import { QUICKEST } from '../log/lookups';
+import { useBurnedDay } from './burned';
+import { BurnedRow } from './burned-row';
+import { lowMicros } from './micro-levels';
+import { nextSlot } from './next-slot';
+import { SlotEntry } from './slot-entry';
+import { useStatus } from './use-status';
+import { useCheckinPopUp, useFreshDay, usePlannedToday, useUsualNow } from './use-today';
+import { useWaterShortcut } from './use-water-shortcut';
+import { ouncesOfTap, waterOf } from './water';
+
+/** The day: what was eaten and drunk, and the quickest ways to add to it. */
+export function TodayScreen({ top }: { top?: ReactNode }) {
+  const day = useStore((state) => state.nutritionDay);
+  const hasFailed = useStore((state) => state.nutritionError);
+  const [status, showStatus] = useStatus();
+  useFreshDay();
+  useCheckinPopUp();
+  useWaterShortcut(showStatus);
+  const title = top ? 'Food' : 'Today';
+
+  if (!day) {
+    return (
+      <Page title={title} gap={12}>
+        {top}
+        {hasFailed ? (
+          <LoadError what="today" onRetry={() => void useStore.getState().refreshNutrition()} />
+        ) : (
+          [150, 240, 110].map((height) => <Skeleton key={height} height={height} />)
+        )}
+      </Page>
+    );
+  }
+  const log = () => {
+    const slot = nextSlot(new Date().getHours(), new Set(day.meals.map(mealSlot)));
+    router.push(`${QUICKEST.path}?slot=${slot}`);
+  };
+  return (
+    <Page
+      title={title}
+      gap={12}
+      icons={[{ icon: 'calendar', label: 'History', onPress: () => router.push('/fuel/diary') }]}
+      footer={<Btn icon={QUICKEST.icon} label={QUICKEST.label} onPress={log} />}
+    >
+      {top}
+      <CheckinCard />
+      <Targets day={day} />
+      <Meals day={day} onFailure={showStatus} />
+      <Body day={day} status={status} />
+      <CoachOffLink />
+    </Page>
+  );
+}
+
+function Targets({ day: { totals, targets } }: { day: NutritionDay }) {
+  const burned = useBurnedDay(localDay());
+  const target = kcalTargetWithBurned(targets.kcalTarget, burned.kcal, burned.counts);
+  const { carbsTargetG, fatTargetG } = effectiveMacroTargets(targets);
+  const caption = `${fmt(totals.kcal)} of ${fmt(target)} kcal eaten`;
+  return (
+    <Card level={2}>
+      {/* Beneath the ring, because the info button is one of its own. */}
+      <Press
+        aria-label={`Targets, ${caption}`}
+        onPress={() => router.push('/fuel/targets')}
+        style={styles.beneath}
+        hoveredStyle={styles.hovered}
+        pressedStyle={styles.pressed}
+      />
+      <DayRing
+        eaten={totals.kcal}
+        target={target}
+        protein={{ value: totals.proteinG, target: targets.proteinTargetG }}
+        carbs={{ value: totals.carbsG, target: carbsTargetG }}
+        fat={{ value: totals.fatG, target: fatTargetG }}
+        caption={caption}
+        action="Targets"
+        info={<SourcesInfo topic="food" />}
+      />
+    </Card>
+  );
+}
+
+function Meals({ day: { meals }, onFailure }: { day: NutritionDay; onFailure: (text: string) => void }) {
+  const now = useUsualNow();
+  const { week, plannedFor } = usePlannedToday();
+  return (
+    <Group header="Meals">
+      {FUEL_SLOTS.map((slot) => (
+        <SlotEntry
+          key={slot}
+          slot={slot}
+          meals={meals.filter((meal) => mealSlot(meal) === slot)}
+          usual={slot === now.slot ? now.usual : undefined}
+          planned={plannedFor(slot)}
+          week={week}
+          onFailure={onFailure}
+        />
+      ))}
+    </Group>
+  );
+}
+
+/** Water, weight, exercise and vitamins. */
+function Body({ day, status }: { day: NutritionDay; status?: string }) {
+  const { features } = useFeatures();
+  const avgLb = useStore((state) => state.nutritionTrend?.days.at(-1)?.avg7Lb);
+  const weight = weightSub(avgLb, day, useMassUnit());
+  const { bottles, filled, line } = waterOf(day);
+  const tapBottle = (bottle: number) => {
+    const ounces = ouncesOfTap(day, bottle);
+    if (ounces !== 0)
+      useStore
+        .getState()
+        .addWater(ounces)
+        .catch(() => {});
+  };
+  return (
+    <Group>
+      {features.water && (
+        <Row
+          icon="droplet"
+          label="Water"
+          sub={status ?? line}
+          trail={<WaterDots bottles={bottles} filled={filled} onTap={tapBottle} />}
+        />
+      )}
+      {features.weight && (
+        <Row icon="trend" label="Weight" sub={weight} onPress={() => router.push('/fuel/weight')} />
+      )}
+      <BurnedRow day={localDay()} />
+      <Row
+        icon="heart"
+        label="Vitamins and minerals"
+        sub={microsSub(day)}
+        onPress={() => router.push('/fuel/micros')}
+      />
+    </Group>
+  );
+}
+
+function weightSub(avgLb: number | undefined, { weight }: NutritionDay, unit: MassUnit): string {
+  const line = weightLine(avgLb, weight?.weightLb, unit);
+  if (!line) return 'Log your morning weight';
+  return weight ? line : `${line} · not weighed today`;
+}
+
+function microsSub({ meals }: NutritionDay): string {
+  const { amounts, counted } = dayMicros(meals);
+  if (counted === 0) return 'Log a meal to see them';
+  const low = lowMicros(amounts);
+  return low.length > 0 ? `Low so far: ${low.join(', ')}` : 'All at half their Daily Value or more';
+}
+
+const styles = StyleSheet.create({
+  beneath: { ...StyleSheet.absoluteFill, borderRadius: 14, borderCurve: 'continuous' },
+  hovered: { backgroundColor: light.hover },
+  pressed: { backgroundColor: light.bg },
+});

@@ -1,0 +1,48 @@
+import type { FuelSlot, NutritionDay } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { countedLine, lowMicros, microText } from './micro-levels';
+import { nextSlot } from './next-slot';
+import { ouncesOfTap, waterOf } from './water';
+
+test.each<[number, FuelSlot[], FuelSlot]>([
+  [23, [], 'snack'],
+  [12, [], 'breakfast'],
+  [18, ['breakfast', 'lunch'], 'dinner'],
+  [9, ['breakfast'], 'breakfast'],
+])('at %d o’clock after %s comes %s', (hour, logged, next) => {
+  expect(nextSlot(hour, new Set(logged))).toBe(next);
+});
+
+test('a bottle fills up to itself, and the last full one empties', () => {
+  const day = (ounces: number) =>
+    ({ water: { ounces, goalOz: 192 }, targets: { bottleOz: 40 } }) as unknown as NutritionDay;
+  expect(waterOf(day(50))).toMatchObject({ bottles: 5, filled: 1.25, line: '1 of 5 bottles · 50 oz' });
+  expect([0, 1, 4].map((bottle) => ouncesOfTap(day(50), bottle))).toEqual([-40, 30, 150]);
+  expect(ouncesOfTap(day(120), 0)).toBe(0);
+});
+
+test('the lowest vitamins and minerals are named, never a limit', () => {
+  const half = {
+    potassiumMg: 2350,
+    calciumMg: 650,
+    magnesiumMg: 210,
+    zincMg: 5.5,
+    vitaminAMcg: 450,
+    vitaminCMg: 45,
+    vitaminB12Mcg: 1.2,
+  };
+  expect(lowMicros({ ...half, fiberG: 10, ironMg: 2, vitaminDMcg: 0 })).toEqual([
+    'Vitamin D',
+    'Iron',
+    'Fiber',
+  ]);
+  expect(lowMicros({ fiberG: 28, ironMg: 18 })).toEqual(['Potassium', 'Calcium', 'Magnesium']);
+  expect([1.25, 2500, 2.4, 3].map(microText)).toEqual(['1.3', '2,500', '2.4', '3']);
+  expect([countedLine(0, 0), countedLine(2, 0), countedLine(3, 2), countedLine(2, 2)]).toEqual([
+    'Log a meal to see what it brings.',
+    'Nothing to count yet.',
+    'From 2 of 3 meals today.',
+    undefined,
+  ]);
+});

@@ -1,0 +1,59 @@
+import type { MassUnit, NutritionTrend } from '@brovik/shared';
+
+import { BODY_RULER, fmtBody } from '@/store/mass';
+
+import { goalLabel, weightLine } from '../fuel/texts';
+
+const SHOWN_DAYS = 28;
+const NEAR_GOAL_LB = 0.25;
+const START_LB = 170;
+
+type Weighed = { trend: NutritionTrend; goal: number; todayLb?: number; unit: MassUnit };
+
+/** What the weight's screen says over its chart. */
+export function weightFigures({ trend, goal, todayLb, unit }: Weighed) {
+  const days = trend.days.slice(-SHOWN_DAYS);
+  const last = days.at(-1);
+  const change = trend.weekly.findLast(({ deltaLb }) => deltaLb !== undefined)?.deltaLb;
+  const [headline = '', ...more] = (weightLine(last?.avg7Lb, todayLb, unit) ?? 'No weigh-ins').split(' · ');
+  return {
+    days,
+    headline,
+    caption: [...more, goal === 0 ? 'goal maintain' : `goal ${goalLabel(goal, unit)}`].join(' · '),
+    pace: change !== undefined && {
+      label: `${change >= 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} / wk`,
+      isOnTrack: Math.abs(change - goal) <= NEAR_GOAL_LB + 1e-9,
+    },
+    startLb: todayLb ?? last?.weightLb ?? START_LB,
+  };
+}
+
+/** The ends of the ruler that opens around a weight. */
+export function rulerAround(value: number, unit: MassUnit) {
+  const { floor, span } = BODY_RULER[unit];
+  const centre = Math.floor(value);
+  return { min: Math.max(floor, centre - span), max: centre + span };
+}
+
+const HEIGHT = 110;
+const MARGIN_LB = 0.5;
+
+type Point = readonly [x: number, y: number];
+
+/** The weigh-ins as dots and their averages as a line; nothing for fewer than two. */
+export function weightChart(days: NutritionTrend['days'], width: number) {
+  if (days.length < 2) return undefined;
+  const values = days.flatMap(({ weightLb, avg7Lb }) => [weightLb, avg7Lb]);
+  const [bottom, top] = [Math.min(...values) - MARGIN_LB, Math.max(...values) + MARGIN_LB];
+  const at = (index: number, lb: number): Point => [
+    8 + (index / (days.length - 1)) * (width - 16),
+    8 + ((top - lb) / (top - bottom)) * 94,
+  ];
+  const averages = days.map(({ avg7Lb }, index) => at(index, avg7Lb));
+  return {
+    height: HEIGHT,
+    dots: days.map(({ date, weightLb }, index) => ({ date, at: at(index, weightLb) })),
+    line: averages.map(([x, y], index) => `${index ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`).join(''),
+    last: averages.at(-1) ?? ([0, 0] as Point),
+  };
+}

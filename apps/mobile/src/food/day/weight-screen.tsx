@@ -1,0 +1,142 @@
+import { type MassUnit, shortDate } from '@brovik/shared';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/store';
+import { BODY_RULER, bodyIn, bodyToLb, fmtBody } from '@/store/mass';
+import { useMassUnit } from '@/store/units';
+import { Btn, Card, Group, haptic, Page, Pill, Row, Ruler, Skeleton, T } from '@/ui';
+
+import { goalLabel } from '../fuel/texts';
+import { WeightChart } from './weight-chart';
+import { rulerAround, weightFigures } from './weight-figures';
+
+/** How the body weight moves, and where the morning's is logged. */
+export function WeightScreen() {
+  const day = useStore((state) => state.nutritionDay);
+  const trend = useStore((state) => state.nutritionTrend);
+  const unit = useMassUnit();
+  useFocusEffect(useCallback(() => void useStore.getState().refreshNutrition(), []));
+  const [ruler, setRuler] = useState<{ min: number; max: number }>();
+  const [chosen, setChosen] = useState<number>();
+  const [saving, setSaving] = useState(false);
+
+  if (!day || !trend) {
+    return (
+      <Page title="Weight" gap={12}>
+        <Skeleton height={220} />
+        <Skeleton height={60} />
+      </Page>
+    );
+  }
+  const goal = day.targets.goalRateLbPerWk;
+  const todayLb = day.weight?.weightLb;
+  const { days, headline, caption, pace, startLb } = weightFigures({ trend, goal, todayLb, unit });
+  const [first, last] = [days[0], days.at(-1)];
+  const shown = chosen ?? bodyIn(startLb, unit);
+
+  const save = async () => {
+    setSaving(true);
+    try {
+      await useStore.getState().saveWeight(bodyToLb(shown, unit));
+      haptic.success();
+      setRuler(undefined);
+      setChosen(undefined);
+    } catch {
+      haptic.warning();
+    } finally {
+      setSaving(false);
+    }
+  };
+  return (
+    <Page
+      title="Weight"
+      gap={12}
+      footer={ruler && <Btn label={`Save ${shown.toFixed(1)} ${unit}`} loading={saving} onPress={save} />}
+    >
+      <Card level={2}>
+        <View style={styles.headline}>
+          <T v="h1" num style={styles.shrink}>
+            {headline}
+          </T>
+          {pace && <Pill label={pace.label} kind={pace.isOnTrack ? 'ok' : 'warn'} />}
+        </View>
+        <T v="cap" muted num>
+          {caption}
+        </T>
+        <WeightChart days={days} />
+        {first && last ? (
+          <View style={styles.axis}>
+            <T v="cap" muted>
+              {shortDate(first.date)}
+            </T>
+            <T v="cap" muted center style={styles.shrink}>
+              dots are days, the line is the average
+            </T>
+            <T v="cap" muted>
+              {shortDate(last.date)}
+            </T>
+          </View>
+        ) : (
+          <T v="cap" muted>
+            Weigh in a few mornings and the trend shows up here.
+          </T>
+        )}
+      </Card>
+      {ruler ? (
+        <WeightRuler value={shown} {...ruler} unit={unit} onChange={setChosen} />
+      ) : (
+        <Group>
+          <Row
+            icon="trend"
+            label="Log today"
+            value={todayLb === undefined ? 'not yet' : `${fmtBody(todayLb, unit)} ${unit}`}
+            onPress={() => setRuler(rulerAround(shown, unit))}
+          />
+          <Row
+            icon="sliders"
+            label="Change goal"
+            value={goalLabel(goal, unit)}
+            onPress={() => router.push('/fuel/targets')}
+          />
+        </Group>
+      )}
+    </Page>
+  );
+}
+
+type WeightRulerProps = {
+  value: number;
+  min: number;
+  max: number;
+  unit: MassUnit;
+  onChange: (value: number) => void;
+};
+
+function WeightRuler({ value, unit, ...ruler }: WeightRulerProps) {
+  const { step, notches, major } = BODY_RULER[unit];
+  return (
+    <View style={styles.ruler}>
+      <T num center style={styles.figure}>
+        {value.toFixed(1)}
+      </T>
+      <Ruler
+        aria-label={`Weight in ${unit}`}
+        value={Math.round(value * notches) / notches}
+        step={step}
+        major={major}
+        format={(mark) => String(Math.round(mark))}
+        {...ruler}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  headline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  shrink: { flexShrink: 1 },
+  axis: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 6 },
+  ruler: { gap: 4, marginTop: 8 },
+  figure: { fontSize: 48, lineHeight: 56, fontWeight: '700', letterSpacing: -1 },
+});
