@@ -15,6 +15,11 @@ const keyOf = (name: string) =>
     .replace(/[^a-z0-9%]+/g, '-')
     .replace(/^-|-$/g, '')}`;
 
+function readServing(text: string) {
+  const at = text.lastIndexOf(' = ');
+  return { label: text.slice(0, at), grams: Number(text.slice(at + 3)) };
+}
+
 function readFood(line: string): Food {
   const [kind = '', name = '', aisle = '', macros = '', micros = '', servings = ''] = fields(line, ' | ');
   const [kcal = 0, proteinG = 0, carbsG = 0, fatG = 0] = macros.split(' ').map(Number);
@@ -28,10 +33,7 @@ function readFood(line: string): Food {
     name,
     aisle: aisle as FuelAisle,
     per100g: { kcal, proteinG, carbsG, fatG, ...Object.fromEntries(known) },
-    servings: fields(servings, ';').map((serving) => {
-      const at = serving.lastIndexOf(' = ');
-      return { label: serving.slice(0, at), grams: Number(serving.slice(at + 3)) };
-    }),
+    servings: [...fields(servings, ';').map(readServing), { label: '100 g', grams: 100 }],
   };
 }
 

@@ -1,6 +1,8 @@
 import { fmt } from '@brovik/shared';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useStore } from '@/store';
 import { Page, T, Title } from '@/ui';
 
 import { useCheckinAnswer } from './answer';
@@ -13,6 +15,11 @@ import { useOpenCheckin } from './use-open-check-in';
 export function CheckinDetail() {
   const checkin = useOpenCheckin();
   const { busy, answer } = useCheckinAnswer();
+  useEffect(() => {
+    // Opened by a link, the weight isn't there yet.
+    const { nutritionTrend, refreshNutrition } = useStore.getState();
+    if (!nutritionTrend) void refreshNutrition();
+  }, []);
   if (!checkin) return <Page title="Weekly check-in" />;
   const { fromKcal, toKcal } = checkin;
   return (

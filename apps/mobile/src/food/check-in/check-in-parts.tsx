@@ -54,7 +54,7 @@ export const MacroTargets = ({ checkin }: { checkin: FuelCheckin }) => (
         <T v="cap" muted>
           {name}
         </T>
-        <T v="sub" num numberOfLines={1} adjustsFontSizeToFit style={styles.bold}>
+        <T num numberOfLines={1} style={styles.grams}>
           {value}
         </T>
       </View>
@@ -105,14 +105,16 @@ const styles = StyleSheet.create({
   bold: { fontWeight: '700' },
   macros: { flexDirection: 'row', gap: 10 },
   macro: {
-    flex: 1,
-    minWidth: 0,
-    padding: 12,
+    flexGrow: 1,
+    flexBasis: 'auto',
+    paddingVertical: 12,
+    paddingHorizontal: 10,
     borderRadius: 14,
     borderCurve: 'continuous',
     backgroundColor: light.surface,
     boxShadow: light.l1,
   },
+  grams: { fontSize: 14, lineHeight: 20, fontWeight: '700' },
   answers: { flexDirection: 'row', gap: 10 },
   keep: { flex: 1 },
   approve: { flex: 1.3 },

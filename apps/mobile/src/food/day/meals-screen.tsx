@@ -40,6 +40,7 @@ import { dateParam, dayTitle } from '../fuel/days';
 import { openFood } from '../fuel/hand-over';
 import { SLOT_ICON } from '../fuel/icons';
 import { useWeightUnit, type WeightUnit, weightText } from '../fuel/weight-unit';
+import { keepTogether, SEPARATOR } from '../log/item-amounts';
 import { placeQuery } from '../log/slot-and-date';
 import { useBurnedDay } from './burned';
 import { EditMeal } from './edit-meal';
@@ -194,7 +195,13 @@ function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
         protein={{ value: totals.proteinG, target: targets.proteinTargetG }}
         carbs={{ value: totals.carbsG, target: carbsTargetG }}
         fat={{ value: totals.fatG, target: fatTargetG }}
-        caption={`${slot ? `${FUEL_SLOT_LABEL[slot]}: ` : ''}${fmt(sum('kcal'))} kcal · ${Math.round(sum('proteinG'))} g protein · ${counted(meals.length, 'meal')}`}
+        caption={[
+          `${slot ? `${FUEL_SLOT_LABEL[slot]}: ` : ''}${fmt(sum('kcal'))} kcal`,
+          `${Math.round(sum('proteinG'))} g protein`,
+          counted(meals.length, 'meal'),
+        ]
+          .map(keepTogether)
+          .join(SEPARATOR)}
       />
     </Card>
   );

@@ -68,13 +68,13 @@ export function WeightScreen() {
         <WeightChart days={days} />
         {first && last ? (
           <View style={styles.axis}>
-            <T v="cap" muted>
+            <T v="cap" muted numberOfLines={1} style={styles.whole}>
               {shortDate(first.date)}
             </T>
             <T v="cap" muted center style={styles.shrink}>
               dots are days, the line is the average
             </T>
-            <T v="cap" muted>
+            <T v="cap" muted numberOfLines={1} style={styles.whole}>
               {shortDate(last.date)}
             </T>
           </View>
@@ -136,6 +136,7 @@ function WeightRuler({ value, unit, ...ruler }: WeightRulerProps) {
 const styles = StyleSheet.create({
   headline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   shrink: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
   axis: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 6 },
   ruler: { gap: 4, marginTop: 8 },
   figure: { fontSize: 48, lineHeight: 56, fontWeight: '700', letterSpacing: -1 },

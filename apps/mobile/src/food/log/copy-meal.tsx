@@ -16,7 +16,25 @@ import { type Choice, pastDays } from './log-choices';
 
 const DAYS = 14;
 
+type PastMeals = readonly FuelMealLog[] | 'failed' | undefined;
+
+/** The meals of the last two weeks, read when they are first looked at; after a failure the next time again. */
+export function usePastMeals(isWanted: boolean): PastMeals {
+  const [meals, setMeals] = useState<PastMeals>();
+  const isRead = meals !== undefined && meals !== 'failed';
+  useEffect(() => {
+    if (!isWanted || isRead) return;
+    setMeals(undefined);
+    fuelApi.past(DAYS, localDay()).then(
+      (answer) => setMeals(answer.meals),
+      () => setMeals('failed'),
+    );
+  }, [isWanted, isRead]);
+  return meals;
+}
+
 type CopyMealProps = {
+  meals: PastMeals;
   slot: FuelSlot;
   date?: DayDate;
   onBack: () => void;
@@ -24,15 +42,7 @@ type CopyMealProps = {
 };
 
 /** The meals of the last two weeks, to log one of them again. */
-export function CopyMeal({ slot, date, onBack, row }: CopyMealProps) {
-  const [meals, setMeals] = useState<readonly FuelMealLog[] | 'failed'>();
-  const [today] = useState(localDay);
-  useEffect(() => {
-    fuelApi.past(DAYS, today).then(
-      (answer) => setMeals(answer.meals),
-      () => setMeals('failed'),
-    );
-  }, [today]);
+export function CopyMeal({ meals, slot, date, onBack, row }: CopyMealProps) {
   const place = FUEL_SLOT_LABEL[slot];
   return (
     <>
@@ -60,7 +70,7 @@ export function CopyMeal({ slot, date, onBack, row }: CopyMealProps) {
       {meals?.length === 0 && <Empty icon="calendar" title="Nothing in the last two weeks" />}
       {meals &&
         meals !== 'failed' &&
-        pastDays(meals, today).map(({ date: day, title, choices }) => (
+        pastDays(meals, localDay()).map(({ date: day, title, choices }) => (
           <Group key={day} header={title}>
             {choices.map((choice) => row(choice, `Copy ${choice.name} to ${place}`))}
           </Group>

@@ -14,12 +14,16 @@ import {
   weekdayDate,
 } from '@brovik/shared';
 
+import type { IconName } from '@/ui';
+
 import type { MealToLog } from '../fuel/fuel-store';
+import { SLOT_ICON } from '../fuel/icons';
 
 /** A meal that the log sheet offers to log with one tap. */
 export type Choice = {
   /** Unique within the sheet. */
   key: string;
+  icon: IconName;
   /** The meal's name, whatever the row is called. */
   name: string;
   label: string;
@@ -65,6 +69,7 @@ export function usualChoices(
   const yesterday = meals.find(({ kind }) => kind === 'yesterday');
   const choice = (usual: FuelUsualMeal, label: string, sub: string): Choice => ({
     key: `usual:${usual.key}`,
+    icon: SLOT_ICON[slot],
     name: usual.name,
     label,
     sub,
@@ -94,6 +99,7 @@ export function recentChoices(recents: readonly FuelRecent[], usual: readonly Ch
     .slice(0, usual.length > 0 ? 3 : 5)
     .map(({ key, name, sub, kcal, proteinG, carbsG, fatG, grams, source = 'recent', prepId }) => ({
       key,
+      icon: 'history',
       name,
       label: name,
       sub,
@@ -120,6 +126,7 @@ export function quickChoices(preps: readonly FuelRecipe[], recents: readonly Fue
     .slice(0, MOST_QUICK)
     .map(({ key, name, kcal, proteinG, carbsG, fatG }) => ({
       key,
+      icon: 'chef',
       name,
       label: name,
       sub: `${fmt(proteinG)} g protein · 1 serving`,
@@ -149,7 +156,15 @@ export function pastDays(
     }
     days
       .at(-1)
-      ?.choices.push({ key: `past:${id}`, name, label: name, sub: pastSub(meal), kcal, meal: again(meal) });
+      ?.choices.push({
+        key: `past:${id}`,
+        icon: SLOT_ICON[mealSlot(meal)],
+        name,
+        label: name,
+        sub: pastSub(meal),
+        kcal,
+        meal: again(meal),
+      });
   }
   return days;
 }

@@ -22,7 +22,7 @@ import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
 import { Tile } from '../fuel/tile';
 import { toastLogged, whereLogged } from '../fuel/toast-logged';
-import { CopyMeal } from './copy-meal';
+import { CopyMeal, usePastMeals } from './copy-meal';
 import { type Choice, quickChoices, recentChoices, recentsInUse, usualChoices } from './log-choices';
 import { LOOKUPS } from './lookups';
 import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
@@ -35,6 +35,7 @@ export function LogSheet() {
   const { slot: given, date } = useSlotAndDate();
   const [slot, setSlot] = useState(given);
   const [isCopying, setIsCopying] = useState(false);
+  const past = usePastMeals(isCopying);
   const logging = useLogging({ slot, date });
   const close = useCloseTo('/fuel');
   const scroller = useRef<ScrollView>(null);
@@ -56,7 +57,7 @@ export function LogSheet() {
         contentContainerStyle={[styles.body, { paddingBottom: bottom + 24 }]}
       >
         {isCopying ? (
-          <CopyMeal slot={slot} date={date} onBack={() => setIsCopying(false)} row={row} />
+          <CopyMeal meals={past} slot={slot} date={date} onBack={() => setIsCopying(false)} row={row} />
         ) : (
           <>
             <Title v="h2">{date ? `Log to ${shortDate(date)}` : 'Log a meal'}</Title>
@@ -122,6 +123,7 @@ function ChoiceRow({ choice, label = `Add ${choice.name}`, logged, log }: Choice
   const add = () => void log(choice.key, choice.meal);
   return (
     <Row
+      icon={choice.icon}
       label={choice.label}
       sub={choice.sub}
       value={fmt(choice.kcal)}
