@@ -154,17 +154,15 @@ export function pastDays(
       const title = date === addDaysIso(today, -1) ? 'Yesterday' : weekdayDate(date);
       days.push({ date, title, choices: [] });
     }
-    days
-      .at(-1)
-      ?.choices.push({
-        key: `past:${id}`,
-        icon: SLOT_ICON[mealSlot(meal)],
-        name,
-        label: name,
-        sub: pastSub(meal),
-        kcal,
-        meal: again(meal),
-      });
+    days.at(-1)?.choices.push({
+      key: `past:${id}`,
+      icon: SLOT_ICON[mealSlot(meal)],
+      name,
+      label: name,
+      sub: pastSub(meal),
+      kcal,
+      meal: again(meal),
+    });
   }
   return days;
 }
