@@ -7,6 +7,7 @@ export default defineConfig({
     globalSetup: 'e2e/build.ts',
     // Each file starts browsers of its own; more of them at once only wait for each other.
     maxWorkers: 4,
+    maxConcurrency: 6,
     testTimeout: 120_000,
     expect: { poll: { timeout: 15_000 } },
     hookTimeout: 60_000,

@@ -23,12 +23,14 @@ export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: Blo
   const isEmpty = blocksNothing(blocked);
   const onPress = locked ? onAdd : onEdit;
   const drawsIcons = canDrawBlockedApps && appCount > 0;
+  const onLock = locked && (drawsIcons || !isEmpty) && 'Blocked';
+  const action = onPress && (locked ? ADD : isEmpty ? CHOOSE : EDIT);
   const content = (
     <>
       {drawsIcons && (
         <View style={styles.row}>
           <BlockedAppsIcons modeId={modeId} revision={revision} style={styles.icons} />
-          {locked && <OnLock />}
+          {onLock && <Chip label={onLock} icon="lock" before />}
         </View>
       )}
       <View style={styles.row}>
@@ -40,17 +42,15 @@ export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: Blo
             </T>
           )}
         </View>
-        {locked && !drawsIcons && !isEmpty && <OnLock />}
-        {locked
-          ? onAdd && <Chip label="Add" icon="plus" before />
-          : onEdit && <Chip label={isEmpty ? 'Choose' : 'Edit'} icon="chev" />}
+        {onLock && !drawsIcons && <Chip label={onLock} icon="lock" before />}
+        {action && <Chip {...action} />}
       </View>
     </>
   );
   if (!onPress) return <View style={styles.card}>{content}</View>;
   return (
     <Press
-      aria-label={detail ? `${title}, ${detail}` : title}
+      aria-label={[title, detail, onLock, action?.label].filter(Boolean).join(', ')}
       accessibilityHint={locked ? ADD_HINT : isEmpty ? 'Choose what to block' : 'Edit what this mode blocks'}
       onPress={onPress}
       style={styles.card}
@@ -62,9 +62,13 @@ export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: Blo
   );
 }
 
-const OnLock = () => <Chip label="Blocked" icon="lock" before />;
+type ChipProps = { label: string; icon: IconName; before?: boolean };
 
-const Chip = ({ label, icon, before }: { label: string; icon: IconName; before?: boolean }) => (
+const ADD: ChipProps = { label: 'Add', icon: 'plus', before: true };
+const CHOOSE: ChipProps = { label: 'Choose', icon: 'chev' };
+const EDIT: ChipProps = { label: 'Edit', icon: 'chev' };
+
+const Chip = ({ label, icon, before }: ChipProps) => (
   <View style={[styles.chip, before && styles.iconFirst]}>
     <T v="cap" accent style={styles.chipLabel}>
       {label}

@@ -75,7 +75,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
   return (
     <HoldSurface
       selected={locked}
-      label={locked ? 'Block, locked in' : pairing ? 'Block, not paired' : 'Block'}
+      label={locked ? 'Block, locked in' : pairing ? 'Block, not paired. Tap to pair' : 'Block'}
       hint={
         locked
           ? 'Tap to unlock with your Block'

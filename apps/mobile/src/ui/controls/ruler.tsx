@@ -68,6 +68,7 @@ export function Ruler({
       <SideScroll
         ref={scroller}
         tabIndex={-1}
+        aria-hidden
         snapToInterval={TICK}
         decelerationRate="fast"
         scrollEventThrottle={16}

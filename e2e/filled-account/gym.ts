@@ -1,0 +1,3 @@
+import type { Fill } from './person';
+
+export const fillGym: Fill = async () => ({});

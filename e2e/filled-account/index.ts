@@ -1,0 +1,23 @@
+import type { Brovik } from '../harness';
+import { fillFocus } from './focus';
+import { fillFood } from './food';
+import { fillFriends } from './friends';
+import { fillGym } from './gym';
+import { makePerson } from './person';
+import { fillProfile } from './profile';
+
+const DAY_MS = 24 * 60 * 60_000;
+
+/** An account with something on every screen; `clock` is the backend's. */
+export async function fillAccount(brovik: Brovik, clock: { behind: number }) {
+  const [me, friend] = [await makePerson(brovik, 'Sam Rivers'), await makePerson(brovik, 'Alex Moreno')];
+  const daysAgo = (days: number) => {
+    clock.behind = days * DAY_MS;
+  };
+  const addresses: Record<string, string | string[]> = {};
+  for (const fill of [fillFriends, fillFocus, fillFood, fillGym, fillProfile]) {
+    Object.assign(addresses, await fill({ me, friend, daysAgo }));
+    daysAgo(0);
+  }
+  return { session: me, addresses };
+}
