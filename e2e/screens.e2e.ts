@@ -184,6 +184,7 @@ async function faultsAt({ page, said, settled }: Tab, address: string): Promise<
     ...(await overflowing(page)),
   ];
   if (SCREENSHOTS) {
+    await page.getByText('The climb starts now.').first().waitFor({ state: 'detached' });
     await page.screenshot({
       path: join(SCREENSHOTS, `${address.replace(/\W+/g, '-').slice(1, 80) || 'home'}.png`),
     });

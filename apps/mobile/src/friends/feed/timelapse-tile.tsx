@@ -82,7 +82,9 @@ function Ready({ item, tl, poster }: { item: FeedItem; tl: string; poster: boole
     });
   return (
     <Press
-      aria-label={canPlay ? 'Timelapse video' : 'Timelapse. Update Brovik to watch'}
+      aria-label={[canPlay ? 'Timelapse video' : `Timelapse. ${UPDATE}`, unposted && UNPOSTED]
+        .filter(Boolean)
+        .join('. ')}
       accessibilityHint="Opens the timelapse full screen"
       onPress={open}
       style={[styles.tile, styles.ready]}
@@ -95,11 +97,14 @@ function Ready({ item, tl, poster }: { item: FeedItem; tl: string; poster: boole
         play={canPlay && focused && active}
         style={StyleSheet.absoluteFill}
       />
-      {unposted && <Badge text="Not posted · Only you" style={styles.top} />}
-      {!canPlay && <Badge text="Update Brovik to watch" style={styles.bottom} />}
+      {unposted && <Badge text={UNPOSTED} style={styles.top} />}
+      {!canPlay && <Badge text={UPDATE} style={styles.bottom} />}
     </Press>
   );
 }
+
+const UNPOSTED = 'Not posted · Only you';
+const UPDATE = 'Update Brovik to watch';
 
 const Badge = ({ text, style }: { text: string; style: object }) => (
   <View style={[styles.badge, style]}>
