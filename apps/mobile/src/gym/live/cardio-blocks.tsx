@@ -1,14 +1,14 @@
 import { CardioCard } from '@/gym/cardio/cardio-card';
-import type { LiveCardio, LiveSession } from '@/gym/session';
+import type { LiveCardio } from '@/gym/session';
 
 import { useLive } from './live-store';
 
 interface CardioBlocksProps {
-  session: LiveSession;
+  cardio?: LiveCardio[];
   placement: LiveCardio['placement'];
 }
 
-export const CardioBlocks = ({ session: { cardio = [] }, placement }: CardioBlocksProps) =>
+export const CardioBlocks = ({ cardio = [], placement }: CardioBlocksProps) =>
   cardio.map((block, index) =>
     block.placement === placement ? (
       <CardioCard

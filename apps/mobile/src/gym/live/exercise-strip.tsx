@@ -15,6 +15,16 @@ interface ExerciseStripProps {
   onAdd: () => void;
 }
 
+/** Whether the strip shows the same: most sets that are checked off change nothing in it. */
+const looksSame = (before: ExerciseStripProps, now: ExerciseStripProps) =>
+  before.current === now.current &&
+  before.onAdd === now.onAdd &&
+  before.exercises.length === now.exercises.length &&
+  before.exercises.every((was, place) => {
+    const is = now.exercises[place];
+    return is && was.name === is.name && was.superset === is.superset && allDone(was) === allDone(is);
+  });
+
 /** The workout's exercises in their order: tapped to go there, held to be moved. */
 export const ExerciseStrip = memo(function ExerciseStrip({ exercises, current, onAdd }: ExerciseStripProps) {
   const blocks = exerciseBlocks(exercises);
@@ -71,7 +81,7 @@ export const ExerciseStrip = memo(function ExerciseStrip({ exercises, current, o
       }
     />
   );
-});
+}, looksSame);
 
 const styles = StyleSheet.create({
   // Small to the eye, but not to a thumb.

@@ -19,7 +19,7 @@ import { LockWhileLifting } from './lock-while-lifting';
 import { useOpenWorkout } from './open-workout';
 import { ReorderSheet } from './reorder-sheet';
 import { SavingVeil } from './saving-veil';
-import { afterCurrent, blockKeys, doneCardio, doneSets } from './session-reading';
+import { afterCurrent, blockKeys, doneCardio, doneSets, nextOpen, typedIn } from './session-reading';
 import { WhatElse } from './what-else';
 import { WorkoutNote } from './workout-note';
 
@@ -45,12 +45,14 @@ export function LiveScreen() {
 }
 
 function LiveWorkout({ session }: { session: LiveSession }) {
-  const { exercises, current, title, startedAt, restEndsAt } = session;
+  const { exercises, current, title, startedAt, restEndsAt, cardio, templateId, notes } = session;
   const { saving, finish } = useFinish();
   const [reordering, setReordering] = useState(false);
   const openReorder = useCallback(() => setReordering(true), []);
   const locks = useGymData((gym) => gym.prefs.lockWhileLifting);
   const exercise = exercises[current];
+  const place = nextOpen(session, current);
+  const next = exercises[place ?? -1];
 
   // The header is drawn again only for another title or action.
   const clock = useMemo(() => <HeaderClock title={title} startedAt={startedAt} />, [title, startedAt]);
@@ -61,7 +63,7 @@ function LiveWorkout({ session }: { session: LiveSession }) {
   return (
     <Page title={clock} right={action} footer={restEndsAt !== undefined && <LiveRestBar session={session} />}>
       {locks && <LockWhileLifting startedAt={startedAt} />}
-      <CardioBlocks session={session} placement="warmup" />
+      <CardioBlocks cardio={cardio} placement="warmup" />
       {exercises.length > 0 && (
         <ExerciseStrip exercises={exercises} current={current} onAdd={addAfterCurrent} />
       )}
@@ -76,9 +78,9 @@ function LiveWorkout({ session }: { session: LiveSession }) {
       ) : (
         <Empty icon="dumbbell" title="Add your first exercise" sub="Search the library or make your own." />
       )}
-      <WhatElse session={session} />
-      <CardioBlocks session={session} placement="finisher" />
-      <WorkoutNote session={session} />
+      <WhatElse next={next} place={place} unit={next ? typedIn(next, session) : 'lb'} />
+      <CardioBlocks cardio={cardio} placement="finisher" />
+      <WorkoutNote title={title} templateId={templateId} notes={notes} />
       <View>
         <LinkBtn label="Discard workout" onPress={askToDiscard} />
       </View>

@@ -1,6 +1,6 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 
-import { useGymData, useLifts } from '@/gym/data';
+import { useGymData, useGymLoad, useLifts } from '@/gym/data';
 import { LiveMuscles } from '@/gym/widgets';
 import { Title } from '@/ui';
 
@@ -14,10 +14,7 @@ export function MusclesScreen() {
   const open = useLiveExercise();
   const lifts = useLifts();
   const sex = useGymData((gym) => gym.sex);
-  useEffect(() => {
-    const { loaded, refresh } = useGymData.getState();
-    if (!loaded) void refresh();
-  }, []);
+  useGymLoad();
   const exercises = useMemo(
     () => open?.session.exercises.map((exercise) => exerciseLog(exercise, open.session)) ?? [],
     [open?.session],

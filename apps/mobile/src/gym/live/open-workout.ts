@@ -2,7 +2,7 @@ import { type GymWorkout, matchExercise } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
-import { gymRecords, useGymData, useLifts } from '@/gym/data';
+import { gymRecords, useGymData, useGymLoad, useLifts } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { type LiveExercise, type LiveSession, liveExercise, relinkSupersets } from '@/gym/session';
 import { localDay } from '@/store';
@@ -35,12 +35,11 @@ export function useOpenWorkout() {
   const loaded = useGymData((gym) => gym.loaded);
   const lifts = useLifts();
   const decided = useRef(false);
+  useGymLoad();
 
   useEffect(() => {
-    void useLive.getState().hydrate();
-    const { loaded, refresh } = useGymData.getState();
-    if (!loaded) void refresh();
-  }, []);
+    if (!hydrated) void useLive.getState().hydrate();
+  }, [hydrated]);
   useEffect(() => {
     if (!hydrated || decided.current) return;
     const { session, start } = useLive.getState();

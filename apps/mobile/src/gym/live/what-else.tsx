@@ -1,13 +1,13 @@
-import { matchExercise } from '@brovik/shared';
+import { type MassUnit, matchExercise } from '@brovik/shared';
 import { router } from 'expo-router';
+import { memo } from 'react';
 
 import { liftIcon } from '@/gym/exercises/lift-icon';
 import { gymHref } from '@/gym/gym-href';
-import { type LiveSession, liveLine } from '@/gym/session';
+import { type LiveExercise, liveLine } from '@/gym/session';
 import { Group, Row, showActionSheet } from '@/ui';
 
 import { useLive } from './live-store';
-import { nextOpen, typedIn } from './session-reading';
 
 const pickCardio = (target: 'warmup' | 'finisher') => router.push(gymHref('/gym/cardio', { target }));
 
@@ -20,17 +20,22 @@ const addCardio = () =>
     ],
   });
 
+export interface WhatElseProps {
+  /** The lift that comes next, and its place. */
+  next?: LiveExercise;
+  place?: number;
+  unit: MassUnit;
+}
+
 /** The lift that comes next, and what can be added. */
-export function WhatElse({ session }: { session: LiveSession }) {
-  const place = nextOpen(session, session.current);
-  const next = place === undefined ? undefined : session.exercises[place];
+export const WhatElse = memo(function WhatElse({ next, place, unit }: WhatElseProps) {
   return (
     <Group>
       {place !== undefined && next && (
         <Row
           icon={liftIcon(matchExercise(next.name, next.exerciseId))}
           label="Up next"
-          sub={`${next.name} · ${liveLine(next, typedIn(next, session))}`}
+          sub={`${next.name} · ${liveLine(next, unit)}`}
           onPress={() => useLive.getState().setCurrent(place)}
         />
       )}
@@ -43,4 +48,4 @@ export function WhatElse({ session }: { session: LiveSession }) {
       />
     </Group>
   );
-}
+});

@@ -1,5 +1,5 @@
 import { lastWorkoutNote } from '@brovik/shared';
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useLifts } from '@/gym/data';
@@ -9,7 +9,9 @@ import { Card, IconTile, T } from '@/ui';
 
 import { useLive } from './live-store';
 
-export function WorkoutNote({ session: { title, templateId, notes = '' } }: { session: LiveSession }) {
+type WorkoutNoteProps = Pick<LiveSession, 'title' | 'templateId' | 'notes'>;
+
+export const WorkoutNote = memo(function WorkoutNote({ title, templateId, notes = '' }: WorkoutNoteProps) {
   const lifts = useLifts();
   const last = useMemo(() => lastWorkoutNote(lifts, { title, templateId }), [lifts, title, templateId]);
   return (
@@ -33,7 +35,7 @@ export function WorkoutNote({ session: { title, templateId, notes = '' } }: { se
       />
     </Card>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
