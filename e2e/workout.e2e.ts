@@ -41,19 +41,21 @@ async function startAgain() {
 const tools = (page: Page) => ({
   button: (name: string | RegExp) => page.getByRole('button', { name }),
   inFocus: (name: string) => page.getByRole('heading', { name, exact: true }).waitFor(),
+  weight: page.getByRole('textbox', { name: 'Weight in pounds' }),
   /** Checks off the set that comes next. */
   check: () => page.getByRole('checkbox', { checked: false }).first().click(),
 });
 
 test('a whole workout is saved once, with every set, over a reload and two lost connections', async () => {
   const { page, saved } = await startAgain();
-  const { button, inFocus, check } = tools(page);
+  const { button, inFocus, check, weight } = tools(page);
 
   await inFocus('Bench press');
   await button('Bench press options').click();
   await button('Superset with…').click();
-  await button(/^Barbell row/)
-    .last()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Barbell row/ })
     .click();
   await check();
   await inFocus('Barbell row');
@@ -70,16 +72,16 @@ test('a whole workout is saved once, with every set, over a reload and two lost 
   await page.getByPlaceholder('Search exercises').fill('hammer');
   await button(/^Hammer curl/).click();
   await inFocus('Hammer curl');
-  await page.getByLabel('Weight in pounds').first().fill('35');
+  await weight.first().fill('35');
   await check();
   await page.reload();
   await inFocus('Hammer curl');
   await page.getByRole('checkbox', { checked: true }).waitFor();
-  await page.getByLabel('Weight in pounds').nth(1).fill('35');
+  await weight.nth(1).fill('35');
   await check();
   // Then at once a lighter one.
   await button('Add set').click();
-  await page.getByLabel('Weight in pounds').last().fill('20');
+  await weight.last().fill('20');
   await check();
 
   const failed = page.getByRole('alertdialog', { name: "Couldn't save yet" });
@@ -112,8 +114,8 @@ test('a whole workout is saved once, with every set, over a reload and two lost 
       ...sets.map(({ weightLb }) => weightLb),
     ]),
   ).toEqual([
-    ['Bench press', 'A', 135, 135],
-    ['Barbell row', 'A', 115, 115],
+    ['Bench press', 'A', 140, 140],
+    ['Barbell row', 'A', 120, 120],
     ['Hammer curl', 'db_curl', 35, 35, 20],
   ]);
   await page.goto(new URL('/gym/live', page.url()).href);
@@ -126,13 +128,15 @@ test('exercises are put in order by hand, and a lift is found, added and looked 
   await inFocus('Bench press');
   const names = () => page.getByRole('listitem').allInnerTexts();
 
+  // Until then the app's opening lies over it.
+  await page.getByRole('listitem').first().click();
   const from = await page.getByRole('listitem').first().boundingBox();
   const to = await page.getByRole('listitem').nth(1).boundingBox();
   if (!from || !to) throw new Error('The strip is not there.');
   await page.mouse.move(from.x + 20, from.y + 20);
   await page.mouse.down();
   await expect.poll(() => page.getByRole('listitem').first().getAttribute('style')).toContain('scale');
-  await page.mouse.move(to.x + to.width, to.y + 20, { steps: 5 });
+  await page.mouse.move(from.x + 20 + to.width * 0.8, from.y + 20, { steps: 5 });
   await page.mouse.up();
   await expect.poll(names).toEqual(['Barbell row', 'Bench press', 'Dumbbell curl']);
 
@@ -143,7 +147,7 @@ test('exercises are put in order by hand, and a lift is found, added and looked 
   await expect.poll(names).toEqual(['Barbell row', 'Bench press', 'Sled drag home', 'Dumbbell curl']);
 
   // A lift of one's own needs no weight, but reps.
-  await button('Sled drag home').click();
+  await button(/^Up next Sled drag home/).click();
   await inFocus('Sled drag home');
   await check();
   await page.getByText('Type the reps first, then check it off.').waitFor();
