@@ -6,12 +6,11 @@ import {
   type GymPrefs,
   type GymProgramState,
   type GymWorkout,
-  localDay,
   weekStart,
 } from '@brovik/shared';
 import { useMemo } from 'react';
 
-import { useGymData } from '../data';
+import { useGymData, useToday } from '../data';
 
 export type WeekCardio = { plan: CardioPlan; perWeek: number; done: number };
 
@@ -39,5 +38,6 @@ export function weekCardio(
 
 export function useWeekCardio(): WeekCardio[] {
   const { program, prefs, workouts } = useGymData();
-  return useMemo(() => weekCardio(program, prefs, workouts, localDay()), [program, prefs, workouts]);
+  const today = useToday();
+  return useMemo(() => weekCardio(program, prefs, workouts, today), [program, prefs, workouts, today]);
 }

@@ -27,3 +27,4 @@ export {
   nextMachine,
   useMachineRecords,
 } from './machine-names';
+export { useToday } from './use-today';

@@ -1,16 +1,13 @@
-import { localDay } from '@brovik/shared';
-import { useState } from 'react';
-
 import { Page } from '@/ui';
 
-import { useGymRefresh, useLifts } from '../data';
+import { useGymRefresh, useLifts, useToday } from '../data';
 import { RecentSetsList } from '../widgets';
 
 /** The sets of the last seven days, muscle by muscle. */
 export function RecentScreen() {
   useGymRefresh();
   const lifts = useLifts();
-  const [today] = useState(() => localDay());
+  const today = useToday();
   return (
     <Page title="Last 7 days">
       <RecentSetsList lifts={lifts} today={today} />

@@ -79,7 +79,14 @@ function SplitDay({ day, place, isOnly }: { day: WorkoutTemplate; place: number;
   const askToRemove = (lift: number, exerciseId: string) =>
     showAlert(`Remove ${EXERCISE_BY_ID.get(exerciseId)?.name ?? 'this exercise'}?`, undefined, [
       { text: 'Cancel', style: 'cancel' },
-      { text: 'Remove', style: 'destructive', onPress: () => removeExercise(place, lift) },
+      {
+        text: 'Remove',
+        style: 'destructive',
+        onPress: () => {
+          haptic.warning();
+          removeExercise(place, lift);
+        },
+      },
     ]);
   return (
     <View style={styles.day}>

@@ -1,13 +1,12 @@
-import { findCardioPlan, type GymProgramState, localDay, programDef } from '@brovik/shared';
+import { findCardioPlan, type GymProgramState, programDef } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useState } from 'react';
 
 import { share } from '@/native/share';
 import { useSuggest } from '@/store/units';
 import { Group, Page, Row, Skeleton, Stepper, showToast } from '@/ui';
 
 import { CARDIO_ICON, planSub } from '../cardio/cardio-plans';
-import { useGymData, useGymRefresh, useLifts } from '../data';
+import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
 import { gymHref } from '../gym-href';
 import { todayPlan } from '../session';
 import { CurrentProgram, NoProgram } from './current-program';
@@ -19,7 +18,7 @@ export function ProgramsScreen() {
   useGymRefresh();
   const { program, loaded } = useGymData();
   const lifts = useLifts();
-  const [today] = useState(() => localDay());
+  const today = useToday();
   const plan = todayPlan(program, lifts, today);
   if (!loaded)
     return (

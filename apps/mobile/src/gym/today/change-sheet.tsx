@@ -1,10 +1,9 @@
-import { counted, localDay, programDays } from '@brovik/shared';
+import { counted, programDays } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useState } from 'react';
 
 import { BrovikIcon, Group, LinkBtn, light, Row, SheetBody, Title, useCloseTo } from '@/ui';
 
-import { useGymData, useGymLoad, useLifts } from '../data';
+import { useGymData, useGymLoad, useLifts, useToday } from '../data';
 import { gymHref } from '../gym-href';
 import { useLive } from '../live/live-store';
 import { shortDate, todayPlan } from '../session';
@@ -20,7 +19,7 @@ export function ChangeSheet() {
   const isLive = useLive((live) => live.session !== null);
   const pick = useTodayPick();
   const close = useCloseTo('/gym');
-  const [today] = useState(() => localDay());
+  const today = useToday();
 
   const plan = todayPlan(program, lifts, today);
   const picked = pickedDay(program, pick, today);

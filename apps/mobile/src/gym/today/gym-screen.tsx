@@ -1,6 +1,5 @@
-import { localDay } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import { placesSupported } from '@/focus/places/place-list';
 import { ConnectHealthCard } from '@/health/connect-health-card';
@@ -8,7 +7,7 @@ import { Btn, Group, LoadError, Page, Pill, Row, Skeleton } from '@/ui';
 
 import { CARDIO_ICON, planSub } from '../cardio/cardio-plans';
 import { useWeekCardio } from '../cardio/week-cardio';
-import { useGymData, useGymRefresh, useLifts } from '../data';
+import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
 import { gymHref } from '../gym-href';
 import { useLive } from '../live/live-store';
 import { RecentSets } from '../widgets';
@@ -27,8 +26,12 @@ export function GymScreen() {
   const { session, hydrated, hydrate } = useLive();
   const lifts = useLifts();
   const pick = useTodayPick();
-  const [today] = useState(() => localDay());
+  const today = useToday();
   useEffect(() => void hydrate(), [hydrate]);
+  useEffect(() => {
+    // One press on Start leads to the first set: its screen is there before.
+    if (loaded) import('../live/screens').catch(() => {});
+  }, [loaded]);
   const plan = useMemo(() => todayView(program, lifts, pick, today), [program, lifts, pick, today]);
 
   if (!loaded || !hydrated)
