@@ -68,7 +68,11 @@ describe.each([
     await phone.call('POST /lock/toggle', { locked: true });
     await expect.poll(file).toContain('\n127.0.0.1 news.test\n');
     await expect.poll(() => app.signalCode).toBe('SIGTERM');
+    const ofTheLock = file();
     await phone.call('POST /lock/toggle', { locked: false });
+    await expect.poll(file).toBe(USERS_LINES);
+    // Another program puts back what it saved during the lock.
+    writeFileSync(hosts, ofTheLock);
     await expect.poll(file).toBe(USERS_LINES);
 
     await phone.call('POST /lock/toggle', { locked: true });

@@ -1,5 +1,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import {
+  constants,
+  copyFileSync,
   existsSync,
   mkdirSync,
   mkdtempSync,
@@ -10,7 +12,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { basename, join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { buildService } from '../../daemon/build';
 import type { ElevatedResult } from '../shell/shell';
@@ -56,6 +58,7 @@ describe('on macOS, with this system’s shell', () => {
   /** A place whose name a shell would read as quotes, a command and a variable. */
   let place: string;
   let prompts: string[];
+  const program = () => join(place, 'Brovik.app/Contents/MacOS/Brovik');
   const cfg = { ...DEFAULTS, token: 'a.b.c' };
 
   beforeEach(async () => {
@@ -63,6 +66,8 @@ describe('on macOS, with this system’s shell', () => {
     for (const name of ['app/daemon', 'tools', 'LaunchDaemons'])
       mkdirSync(join(place, name), { recursive: true });
     await buildService(join(place, 'app', 'daemon'));
+    mkdirSync(dirname(program()), { recursive: true });
+    copyFileSync(process.execPath, program(), constants.COPYFILE_FICLONE);
     const tool = (name: string, script: string) =>
       writeFileSync(join(place, 'tools', name), `#!/bin/sh\n${script}\n`, { mode: 0o755 });
     tool('chown', 'echo chown "$*" >> "$LOG"');
@@ -91,7 +96,7 @@ describe('on macOS, with this system’s shell', () => {
     };
     const shell = {
       packaged: true,
-      scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT' },
+      scriptRunner: { executable: program(), variable: 'RUN_AS_SCRIPT' },
       openFiles: join(place, 'app'),
       async runElevated(command: string): Promise<ElevatedResult> {
         prompts.push(command);
@@ -116,11 +121,11 @@ describe('on macOS, with this system’s shell', () => {
       expect(await daemon.install({ ...cfg, token })).toEqual({ ok: true });
       expect(daemon.isInstalled()).toBe(true);
       expect(readdirSync(paths.bin).sort()).toEqual([
+        'Brovik.app',
         'blocker-apps.cjs',
         'blocker-hosts-core.cjs',
         'brovik-daemon.cjs',
         'browser-doh.cjs',
-        basename(process.execPath),
       ]);
       expect(JSON.parse(readFileSync(paths.config, 'utf8'))).toEqual({ ...cfg, token });
     }
@@ -141,11 +146,11 @@ describe('on macOS, with this system’s shell', () => {
     expect(JSON.parse(readFileSync(paths.config, 'utf8')).token).toBe('');
     expect(daemon.readStatus()).toBeNull();
 
-    const [program = '', ...args] = words(readFileSync(paths.plist, 'utf8'))
+    const [copy = '', ...args] = words(readFileSync(paths.plist, 'utf8'))
       .slice(3, 9)
       .map((word) => word.replaceAll('&quot;', '"').replaceAll('&amp;', '&'));
-    expect(program.startsWith(paths.bin)).toBe(true);
-    const service = spawn(program, [...args, '--hosts', join(place, 'no-hosts')]);
+    expect(copy).toBe(join(paths.bin, 'Brovik.app/Contents/MacOS/Brovik'));
+    const service = spawn(copy, [...args, '--hosts', join(place, 'no-hosts')]);
     await expect
       .poll(daemon.readStatus, { timeout: 10_000 })
       .toMatchObject({ error: 'Not linked', pid: service.pid });
@@ -156,7 +161,14 @@ describe('on macOS, with this system’s shell', () => {
     expect(await daemon.uninstall()).toEqual({ ok: true });
     expect(readFileSync(join(place, 'hosts'), 'utf8')).toBe(lines);
     expect(daemon.isInstalled()).toBe(false);
-    expect(readdirSync(place).sort()).toEqual(['LaunchDaemons', 'app', 'hosts', 'log', 'tools']);
+    expect(readdirSync(place).sort()).toEqual([
+      'Brovik.app',
+      'LaunchDaemons',
+      'app',
+      'hosts',
+      'log',
+      'tools',
+    ]);
     expect(readdirSync(join(place, 'LaunchDaemons'))).toEqual([]);
   });
 

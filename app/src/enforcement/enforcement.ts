@@ -55,9 +55,9 @@ export function setupEnforcement(
 
   function blocking(result: LockPollResult) {
     known = blockingOf(result, store.load(), known);
-    const trouble = controller?.trouble(known.sites);
-    if (!trouble) return known;
-    return { ...known, ...trouble, now: known.now === 'free' ? known.now : ('failing' as const) };
+    const obstacle = controller?.obstacle(known.sites);
+    if (!obstacle) return known;
+    return { ...known, ...obstacle, now: known.now === 'free' ? known.now : ('failing' as const) };
   }
 
   function leaveToService() {

@@ -165,24 +165,24 @@ it.each([
 
 it('says why sites are open or closed against the lock, and asks again when it is told to', async () => {
   await poll(lockAnswer(false));
-  expect(controller.trouble([])).toBeUndefined();
-  expect(controller.trouble(['a.test'])?.why).toMatch(/^The sites are open until you allow/);
+  expect(controller.obstacle([])).toBeUndefined();
+  expect(controller.obstacle(['a.test'])?.why).toMatch(/^The sites are open until you allow/);
   hosts.approve = false;
   await poll(locked('a.test'));
-  expect(controller.trouble(['a.test'])?.why).toMatch(/^The sites are open: Brovik was not allowed/);
+  expect(controller.obstacle(['a.test'])?.why).toMatch(/^The sites are open: Brovik was not allowed/);
   hosts.approve = true;
   controller.askAgain();
   await poll(locked('a.test'));
-  expect(controller.trouble(['a.test'])).toBeUndefined();
+  expect(controller.obstacle(['a.test'])).toBeUndefined();
   hosts.approve = false;
   await poll(lockAnswer(false));
-  expect(controller.trouble([])?.why).toMatch(/^The sites are still closed: /);
+  expect(controller.obstacle([])?.why).toMatch(/^The sites are still closed: /);
 });
 
 it('takes over the block of a service that was killed, without a prompt', async () => {
   hosts.block = 'a.test,b.test,dns.test';
   await poll(locked('a.test', 'b.test'));
-  expect([hosts.prompts, controller.trouble(['a.test', 'b.test'])]).toEqual([[], undefined]);
+  expect([hosts.prompts, controller.obstacle(['a.test', 'b.test'])]).toEqual([[], undefined]);
   await poll(lockAnswer(false));
   expect(hosts.prompts).toEqual(['']);
 });

@@ -68,7 +68,7 @@ export class LockController {
   }
 
   /** What the hosts file lacks while these sites should be blocked, or none. */
-  trouble(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
+  obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
     if (this.#lastSitesKey === null) return undefined;
     const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
     if (this.#change || keyOf(sites) !== this.#lastSitesKey)
@@ -90,7 +90,7 @@ export class LockController {
     if (this.#lastSitesKey === null && this.hosts.holdsBlock())
       this.#lastSitesKey = sites.length && this.hosts.holdsBlock(sites) ? key : LEFT_BEHIND;
     this.#lastSitesKey ??= '';
-    if (this.#change || (key === this.#lastSitesKey && !this.#undone(key))) return;
+    if (this.#change || (key === this.#lastSitesKey && !this.#undone(sites))) return;
     this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then((ok) => {
       this.#refused = !ok && (sites.length > 0 || this.hosts.holdsBlock());
       this.#lastSitesKey = key;
@@ -100,12 +100,12 @@ export class LockController {
     await this.#change;
   }
 
-  /** Another program has brought back the file of an earlier time, with its block or without the one of now. */
-  #undone(key: string) {
+  /** Someone has written the file since, with a block of an earlier time or without the one of now. */
+  #undone(sites: readonly string[]) {
     const version = this.hosts.version();
     if (version === this.#lastVersion) return false;
     this.#lastVersion = version;
-    return this.hosts.holdsBlock() ? key === '' : key !== '' && !this.#refused;
+    return sites.length ? !this.#refused && !this.hosts.holdsBlock(sites) : this.hosts.holdsBlock();
   }
 
   async emergencyUnlock() {
