@@ -14,6 +14,7 @@ import {
   Seg,
   Slider,
   SoftBtn,
+  Stepper,
   T,
 } from '@/ui';
 
@@ -88,6 +89,14 @@ export function ControlsSection() {
           { at: 2850, text: '2850' },
           { at: 4500, text: '4500' },
         ]}
+      />
+      <Stepper
+        label="runs a week"
+        value={mood}
+        min={1}
+        max={7}
+        format={(times) => `${times}× wk`}
+        onChange={setMood}
       />
       <Slider aria-label="Mood" value={mood} min={1} max={7} notches={6} onChange={setMood} />
       <T v="h2" num center>{`${weight} kg`}</T>

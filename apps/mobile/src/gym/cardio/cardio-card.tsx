@@ -6,7 +6,8 @@ import { gymHref } from '@/gym/gym-href';
 import type { LiveCardio } from '@/gym/session';
 import { BrovikIcon, Card, light, Pill, Press, SoftBtn, T } from '@/ui';
 
-import { CARDIO_ICON, planSub } from './cardio-plans';
+import { CARDIO_ICON } from './cardio-icon';
+import { planSub } from './cardio-plans';
 
 export interface CardioCardProps {
   block: LiveCardio;

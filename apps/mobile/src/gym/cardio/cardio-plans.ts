@@ -1,20 +1,4 @@
-import { type CardioPlan, type CardioType, cardioPlanLine, cardioPlanMinutes } from '@brovik/shared';
-
-import type { IconName } from '@/ui';
-
-export const CARDIO_ICON: Record<CardioType, IconName> = {
-  run: 'footprints',
-  bike: 'bike',
-  row: 'activity',
-  walk: 'footprints',
-  stairs: 'trend',
-  elliptical: 'activity',
-  swim: 'droplet',
-  hiit: 'zap',
-  yoga: 'sun',
-  mobility: 'sliders',
-  other: 'activity',
-};
+import { type CardioPlan, cardioPlanLine, cardioPlanMinutes } from '@brovik/shared';
 
 /** What a plan asks for, in a line. */
 export const planSub = (plan: CardioPlan): string =>

@@ -5,7 +5,8 @@ import { share } from '@/native/share';
 import { useSuggest } from '@/store/units';
 import { Group, Page, Row, Skeleton, Stepper, showToast } from '@/ui';
 
-import { CARDIO_ICON, planSub } from '../cardio/cardio-plans';
+import { CARDIO_ICON } from '../cardio/cardio-icon';
+import { planSub } from '../cardio/cardio-plans';
 import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
 import { gymHref } from '../gym-href';
 import { todayPlan } from '../session';

@@ -5,7 +5,8 @@ import { placesSupported } from '@/focus/places/place-list';
 import { ConnectHealthCard } from '@/health/connect-health-card';
 import { Btn, Group, LoadError, Page, Pill, Row, Skeleton } from '@/ui';
 
-import { CARDIO_ICON, planSub } from '../cardio/cardio-plans';
+import { CARDIO_ICON } from '../cardio/cardio-icon';
+import { planSub } from '../cardio/cardio-plans';
 import { useWeekCardio } from '../cardio/week-cardio';
 import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
 import { gymHref } from '../gym-href';

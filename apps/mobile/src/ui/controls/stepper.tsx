@@ -18,35 +18,53 @@ export interface StepperProps {
 
 /** A small number between the buttons that change it. */
 export function Stepper({ value, onChange, min, max, step = 1, format = String, label }: StepperProps) {
-  const button = (sign: string, name: string, by: number) => {
-    const next = clamp(value + by, min, max);
+  const button = (sign: StepButtonProps['sign'], name: string) => {
+    const next = clamp(sign === '+' ? value + step : value - step, min, max);
     return (
-      <Press
-        aria-label={`${name} ${label}`}
-        feedback="tick"
+      <StepButton
+        sign={sign}
+        label={`${name} ${label}`}
         disabled={next === value}
         onPress={() => onChange(next)}
-        hitSlop={6}
-        style={[styles.button, next === value && styles.disabled]}
-        hoveredStyle={styles.hovered}
-        pressedStyle={styles.pressed}
-      >
-        <T accent style={styles.sign}>
-          {sign}
-        </T>
-      </Press>
+      />
     );
   };
   return (
     <View style={styles.row}>
-      {button('−', 'Less', -step)}
+      {button('−', 'Less')}
       <T num aria-live="polite" style={styles.value}>
         {format(value)}
       </T>
-      {button('+', 'More', step)}
+      {button('+', 'More')}
     </View>
   );
 }
+
+export interface StepButtonProps {
+  sign: '−' | '+';
+  /** Names it for screen readers. */
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** One of the two buttons beside a number. */
+export const StepButton = ({ sign, label, disabled, onPress }: StepButtonProps) => (
+  <Press
+    aria-label={label}
+    feedback="tick"
+    disabled={disabled}
+    onPress={onPress}
+    hitSlop={6}
+    style={[styles.button, disabled && styles.disabled]}
+    hoveredStyle={styles.hovered}
+    pressedStyle={styles.pressed}
+  >
+    <T accent style={styles.sign}>
+      {sign}
+    </T>
+  </Press>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
