@@ -147,6 +147,14 @@ describe('during a lock', () => {
   });
 });
 
+it('says so when it can not change the hosts file, until it can', async () => {
+  rmSync(join(folder, 'hosts'));
+  mkdirSync(join(folder, 'hosts'));
+  expect(await poll(news)).toMatchObject({ locked: true, hostsRefused: true });
+  rmSync(join(folder, 'hosts'), { recursive: true });
+  expect((await poll(news)).hostsRefused).toBeUndefined();
+});
+
 it('takes everything back when it is unloaded during a lock, and ends when names are looked up anew', async () => {
   await poll(news);
   let flushed = () => {};

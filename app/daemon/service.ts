@@ -41,6 +41,7 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
   let wasEnforcingWeb = false;
   let pollsWithoutApp = POLLS_WITHOUT_APP;
   let flushed = Promise.resolve();
+  let hostsRefused: true | undefined;
 
   function readConfig(): DesktopConfig | null {
     try {
@@ -60,11 +61,14 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
     }
   }
 
-  /** What fails is tried again at the next poll. */
+  /** What fails is tried again at the next poll. Virus scanners, for one, may refuse it for good. */
   function ensureHosts(domains: readonly string[]) {
     try {
       if (keepHosts(domains)) flushed = flushDns();
-    } catch {}
+      hostsRefused = undefined;
+    } catch {
+      hostsRefused = true;
+    }
   }
 
   function liftWeb() {
@@ -102,7 +106,7 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
       liftWeb();
     }
     if (locked) killApps(lists.macApps);
-    writeStatus({ state, settings, locked, managed: true });
+    writeStatus({ state, settings, locked, hostsRefused, managed: true });
   }
 
   async function shutdown() {

@@ -6,6 +6,8 @@ export interface DaemonStatus {
   settings?: LockSettings;
   /** The lock decision; absent when the answer had no settings. */
   locked?: boolean;
+  /** The hosts file could not be brought into line with it. */
+  hostsRefused?: true;
   /** The status comes from a service that could read its config. */
   managed?: true;
   /** A sentence for the user. */

@@ -122,7 +122,11 @@ describe('with the system service', () => {
     ],
     [
       { ...lockAnswer(true), locked: true },
-      { ...lockAnswer(true), needsRelink: false },
+      { ...lockAnswer(true), needsRelink: false, blocking: { now: 'blocking' } },
+    ],
+    [
+      { ...lockAnswer(true), locked: true, hostsRefused: true },
+      { blocking: { now: 'failing', why: "The sites are open: the hosts file can't be changed." } },
     ],
   ])('shows the status %j', (status, result) => {
     daemon.status = status;

@@ -41,11 +41,17 @@ export function setupEnforcement(
   let statusTimer: NodeJS.Timeout | undefined;
   let controller: LockController | null = null;
   let known = FREE;
+  /** The system service can't change the hosts file. */
+  let hostsRefused = false;
   let offering = false;
   let changing: Promise<ServiceStatus> | null = null;
 
   const notify = (body: string) => shell.notify({ title: 'Brovik', body });
-  const readStatus = () => lock.update(resultOf(daemon.readStatus()));
+  function readStatus() {
+    const status = daemon.readStatus();
+    hostsRefused = status?.hostsRefused === true;
+    lock.update(resultOf(status));
+  }
   const serviceStatus = (): ServiceStatus => ({
     supported: daemon.isSupported(),
     installed: daemon.isInstalled(),
@@ -55,7 +61,10 @@ export function setupEnforcement(
 
   function blocking(result: LockPollResult) {
     known = blockingOf(result, store.load(), known);
-    const obstacle = controller?.obstacle(known.sites);
+    const are = known.sites.length ? 'open' : 'still closed';
+    const refused = managed &&
+      hostsRefused && { why: `The sites are ${are}: the hosts file can't be changed.` };
+    const obstacle = refused || controller?.obstacle(known.sites);
     if (!obstacle) return known;
     return { ...known, ...obstacle, now: known.now === 'free' ? known.now : ('failing' as const) };
   }
