@@ -37,7 +37,7 @@ export function DayRing({
   return (
     <View style={styles.column}>
       <View style={styles.row}>
-        <Ring size={118} stroke={10} value={target > 0 ? eaten / target : 0}>
+        <Ring aria-label="Calories eaten" size={118} stroke={10} value={target > 0 ? eaten / target : 0}>
           <T num style={styles.left}>
             {fmt(Math.abs(left))}
           </T>

@@ -191,7 +191,7 @@ function KcalRing({ kcal }: { kcal: number }) {
   const day = useStore((state) => state.nutritionDay);
   const left = day ? Math.max(1, day.targets.kcalTarget - day.totals.kcal) : 2000;
   return (
-    <Ring size={96} stroke={9} value={kcal / left}>
+    <Ring aria-label="Share of what is left today" size={96} stroke={9} value={kcal / left}>
       <T v="h2" num>
         {fmt(kcal)}
       </T>

@@ -72,6 +72,7 @@ export function LogSheet() {
             <TypeItIn
               slot={slot}
               busy={logging.busy === 'custom'}
+              onOpen={() => scroller.current?.scrollToEnd({ animated: true })}
               onAdd={async (meal) => {
                 if (await logging.log('custom', meal)) close();
               }}

@@ -83,6 +83,8 @@ export function SearchScreen() {
 
   const recentRow = (recent: FuelRecent) => {
     const food = recentAsFood(recent);
+    // The search may find the same food.
+    const row = `recent ${recent.key}`;
     const add = (grams: number) =>
       void log(
         recent.key,
@@ -96,7 +98,7 @@ export function SearchScreen() {
           sub={food && !food.weightless && recent.grams ? weightText(recent.grams, unit) : recent.sub}
           value={`${fmt(recent.kcal)} kcal`}
           chevron={false}
-          onPress={food && (() => toggle(recent.key))}
+          onPress={food && (() => toggle(row))}
           button={
             <AddButton
               label={`Add ${recent.name}`}
@@ -104,7 +106,7 @@ export function SearchScreen() {
             />
           }
         />
-        {food && recent.key === open && panel(food, add)}
+        {food && row === open && panel(food, add)}
       </View>
     );
   };

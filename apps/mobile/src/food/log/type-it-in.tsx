@@ -9,10 +9,16 @@ import { typedAmount } from '../fuel/texts';
 
 const NOTHING = { name: '', kcal: '', protein: '', carbs: '', fat: '' };
 
-type TypeItInProps = { slot: FuelSlot; busy: boolean; onAdd: (meal: MealToLog) => void };
+type TypeItInProps = {
+  slot: FuelSlot;
+  busy: boolean;
+  /** The form has taken the place of its row. */
+  onOpen: () => void;
+  onAdd: (meal: MealToLog) => void;
+};
 
 /** A meal by its name and numbers, for who knows them. */
-export function TypeItIn({ slot, busy, onAdd }: TypeItInProps) {
+export function TypeItIn({ slot, busy, onOpen, onAdd }: TypeItInProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [typed, setTyped] = useState(NOTHING);
   if (!isOpen) {
@@ -40,7 +46,7 @@ export function TypeItIn({ slot, busy, onAdd }: TypeItInProps) {
   );
   const name = typed.name.trim();
   return (
-    <View style={styles.form}>
+    <View onLayout={onOpen} style={styles.form}>
       <Field
         label="What you ate"
         placeholder="Chicken wrap"

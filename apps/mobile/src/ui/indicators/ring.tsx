@@ -10,17 +10,20 @@ export interface RingProps {
   stroke?: number;
   /** From 0 to 1. */
   value: number;
+  /** What makes progress, for screen readers. */
+  'aria-label'?: string;
   children?: ReactNode;
 }
 
 /** Circular progress around its content. */
-export function Ring({ size, stroke = 8, value, children }: RingProps) {
+export function Ring({ size, stroke = 8, value, children, ...name }: RingProps) {
   const shown = clamp(value, 0, 1);
   const radius = (size - stroke) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: stroke };
   return (
     <View
+      {...name}
       role="progressbar"
       aria-valuemin={0}
       aria-valuemax={100}
