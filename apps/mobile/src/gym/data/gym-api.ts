@@ -26,16 +26,15 @@ export class GymEditUnavailable extends Error {
 /** What the backend knows of the account's training; a new account has no program. */
 export type GymSummary = { program?: GymProgramState; prefs?: GymPrefs };
 
-/** Whether a backend has no such path, which a refusal of its own would say in words. */
-const isMissingPath = (error: unknown, ...statuses: number[]) =>
-  error instanceof ApiError && statuses.includes(error.status) && !error.message.includes('"error"');
+const isStatus = (error: unknown, ...statuses: number[]): error is ApiError =>
+  error instanceof ApiError && statuses.includes(error.status);
 
 export const gymApi = {
   workouts: async (): Promise<GymWorkout[]> => {
     try {
       return (await get<{ workouts: GymWorkout[] }>(`${base}/workouts`)).workouts;
     } catch (error) {
-      if (!(error instanceof ApiError && error.status === 404)) throw error;
+      if (!isStatus(error, 404)) throw error;
       return (await api.listWorkouts('2000-01-01', localDay())).workouts;
     }
   },
@@ -46,11 +45,21 @@ export const gymApi = {
       const path = `${base}/workouts/${encodeURIComponent(id)}`;
       return (await patch<{ workout: GymWorkout }>(path, change)).workout;
     } catch (error) {
-      throw isMissingPath(error, 404, 405) ? new GymEditUnavailable() : error;
+      // A refusal of the workout itself comes with its reason.
+      const isMissingPath = isStatus(error, 404, 405) && !error.message.includes('"error"');
+      throw isMissingPath ? new GymEditUnavailable() : error;
     }
   },
   remove: (id: string) => api.deleteWorkout(id),
-  summary: () => get<GymSummary>(`${base}/summary`),
+  /** An older backend keeps none. */
+  summary: async (): Promise<GymSummary> => {
+    try {
+      return await get<GymSummary>(`${base}/summary`);
+    } catch (error) {
+      if (isStatus(error, 404)) return {};
+      throw error;
+    }
+  },
   putProgram: async (program: GymProgramState) =>
     (await put<{ program: GymProgramState }>(`${base}/program`, program)).program,
   putPrefs: async (change: GymPrefsPatch) => (await put<{ prefs: GymPrefs }>(`${base}/prefs`, change)).prefs,

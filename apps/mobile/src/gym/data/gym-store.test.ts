@@ -149,10 +149,25 @@ test('the next user sees nothing of the last one, nor a late answer', async () =
   expect(gym()).toMatchObject({ workouts: [], loaded: false, error: false });
 });
 
+test('a program that could not be read is not taken for none', async () => {
+  const { backend, gym } = await signedIn();
+  const summary = backend.routes['/v2/gym/summary'] as object;
+  backend.routes['/v2/gym/summary'] = refuse(500);
+  await gym().refresh();
+  expect(gym()).toMatchObject({ workouts: [{}, {}], error: true });
+  backend.routes['/v2/gym/summary'] = summary;
+  await gym().refresh();
+  backend.routes['/v2/gym/summary'] = refuse(500);
+  await gym().refresh();
+  expect(gym()).toMatchObject({ program: { programId: 'ppl' }, summary: {}, error: false });
+});
+
 test('an older backend lists workouts, and says that it can’t change them', async () => {
   const { backend, data } = await signedIn();
   backend.routes['/v2/gym/workouts'] = reply('not found', 404);
   backend.routes['/workouts'] = { workouts: [workout('v1')] };
+  backend.routes['/v2/gym/summary'] = reply('not found', 404);
+  expect(await data.gymApi.summary()).toEqual({});
   expect(await data.gymApi.workouts()).toMatchObject([{ id: 'v1' }]);
   const update = () => data.gymApi.update('a/b', { title: 'x' });
   backend.routes['PATCH /v2/gym/workouts/a%2Fb'] = reply('no such path', 404);

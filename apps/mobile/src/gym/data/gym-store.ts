@@ -19,6 +19,7 @@ import { makeWrites } from './record-writes';
 type GymData = {
   /** Lifting and cardio, newest first. */
   workouts: GymWorkout[];
+  /** As last read. Until then nobody knows whether there is a program, and a new one could take the place of one. */
   summary?: GymSummary;
   program?: GymProgramState;
   prefs: GymPrefs;
@@ -28,7 +29,7 @@ type GymData = {
   features: Features;
   /** A first refresh has ended, with or without success. */
   loaded: boolean;
-  /** The last refresh failed. */
+  /** The last refresh failed, or the program and the preferences were never read. */
   error: boolean;
 
   refresh: () => Promise<void>;
@@ -85,7 +86,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       if (!still()) return;
       take({
         workouts: withChanges(workouts, changedMeanwhile),
-        summary,
+        ...(summary && { summary }),
         ...(summary?.program && isProgramNew() && { program: summary.program }),
         ...(summary?.prefs && arePrefsNew() && { prefs: summary.prefs }),
         sex: answers.sex === 'female' ? 'female' : 'male',
@@ -93,7 +94,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
         age: answers.age,
         features,
         loaded: true,
-        error: false,
+        error: !summary && !get().summary,
       });
     } catch {
       if (still()) set({ loaded: true, error: true });

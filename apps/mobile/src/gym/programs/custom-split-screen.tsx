@@ -9,6 +9,7 @@ import {
   Group,
   haptic,
   LinkBtn,
+  LoadError,
   light,
   Page,
   Row,
@@ -27,20 +28,22 @@ import { filledDays, liftName, ownSplit } from './program-changes';
 /** The split is opened as the program has it, once the program is known. */
 function useOpenedSplit(): boolean {
   useGymLoad();
-  const { loaded, program } = useGymData();
+  const { summary, program } = useGymData();
+  const isKnown = summary !== undefined;
   const load = useCustomSplit((split) => split.load);
   const opened = useRef(false);
   useEffect(() => {
-    if (!loaded || opened.current) return;
+    if (!isKnown || opened.current) return;
     opened.current = true;
     load(program?.customDays ?? []);
-  }, [loaded, program, load]);
-  return loaded;
+  }, [isKnown, program, load]);
+  return isKnown;
 }
 
 /** A program of the user's own, day by day. */
 export function CustomSplitScreen() {
   const isOpen = useOpenedSplit();
+  const { loaded, refresh } = useGymData();
   const { days, addDay } = useCustomSplit();
   const close = useCloseTo('/gym/programs');
   const save = () => {
@@ -55,7 +58,9 @@ export function CustomSplitScreen() {
       gap={20}
       rideKeyboard
       footerBackdrop
-      footer={<Btn label="Use this split" disabled={filledDays(days).length === 0} onPress={save} />}
+      footer={
+        <Btn label="Use this split" disabled={!isOpen || filledDays(days).length === 0} onPress={save} />
+      }
     >
       <T v="sub" muted>
         Each day is a workout. Brovik rotates through them in order and moves the numbers up as you hit them.
@@ -67,6 +72,8 @@ export function CustomSplitScreen() {
           ))}
           <LinkBtn icon="plus" label="Add a day" onPress={addDay} />
         </>
+      ) : loaded ? (
+        <LoadError what="your split" onRetry={refresh} />
       ) : (
         <Skeleton height={150} />
       )}

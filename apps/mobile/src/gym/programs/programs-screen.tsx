@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 
 import { share } from '@/native/share';
 import { useSuggest } from '@/store/units';
-import { Group, Page, Row, Skeleton, Stepper, showToast } from '@/ui';
+import { Group, LoadError, Page, Row, Skeleton, Stepper, showToast } from '@/ui';
 
 import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
@@ -17,7 +17,7 @@ import { ProgramList } from './program-list';
 /** The program, what else there is to follow, and how the gym behaves. */
 export function ProgramsScreen() {
   useGymRefresh();
-  const { program, loaded } = useGymData();
+  const { program, summary, loaded, refresh } = useGymData();
   const lifts = useLifts();
   const today = useToday();
   const plan = todayPlan(program, lifts, today);
@@ -26,6 +26,12 @@ export function ProgramsScreen() {
       <Page title="Programs">
         <Skeleton height={150} />
         <Skeleton height={230} />
+      </Page>
+    );
+  if (!summary)
+    return (
+      <Page title="Programs">
+        <LoadError what="your program" onRetry={refresh} />
       </Page>
     );
   return (

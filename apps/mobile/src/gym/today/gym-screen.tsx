@@ -23,7 +23,7 @@ const open = (path: string, params?: Record<string, string>) => () => router.pus
 /** What to lift today, and the ways into everything else of the tab. */
 export function GymScreen() {
   useGymRefresh();
-  const { loaded, error, program, refresh } = useGymData();
+  const { loaded, error, program, summary, refresh } = useGymData();
   const { session, hydrated, hydrate } = useLive();
   const lifts = useLifts();
   const pick = useTodayPick();
@@ -43,7 +43,7 @@ export function GymScreen() {
         <Skeleton height={230} />
       </Page>
     );
-  if (error && lifts.length === 0 && !program)
+  if (error && !program && (lifts.length === 0 || !summary))
     return (
       <Page title="Gym">
         <LoadError what="your workouts" onRetry={refresh} />
