@@ -68,6 +68,19 @@ test('refuses with a sentence: unknown addresses, wrong fields, broken JSON, no 
     expect(body).toEqual(expect.objectContaining({ error: expect.any(String) }));
 });
 
+test('takes large bodies only where photos come, and keeps no endless list or far-away time', async () => {
+  const { call } = await backend.signIn();
+  const photo = 'x'.repeat(1_400_000);
+  const status = async (...request: Parameters<typeof call>) => (await call(...request)).status;
+  expect(await status('PATCH /profile', { name: photo })).toBe(413);
+  expect(await status('POST /v2/squad/tasks', { title: 'Write', photo })).not.toBe(413);
+  const ids = Array.from({ length: 2001 }, (_, id) => ({ id: String(id) }));
+  expect(await status('PATCH /lock/settings', { modes: ids.slice(0, 101) })).toBe(400);
+  expect(await status('PATCH /lock/settings', { disabledPresetIds: ids.map(({ id }) => id) })).toBe(400);
+  const events = [{ app: 'Clock', startedAt: '9999-12-31T23:59:59Z', seconds: 60 }];
+  expect(await status('POST /activity/batch', { day: '9999-12-31', events })).toBe(400);
+});
+
 test('accepts a JSON request without a body', async () => {
   const { token } = await backend.signIn();
   const headers = { 'content-type': 'application/json' };

@@ -78,6 +78,9 @@ test('friends hear when somebody got up or slept through', async () => {
   at('2026-06-07T12:00');
   const [newest] = await feed();
   expect(await posts()).toHaveLength(4);
+  await ana.call('PATCH /v2/you/privacy', { lockIns: 'me' });
+  expect(await posts()).toEqual([]);
+  await ana.call('PATCH /v2/you/privacy', { lockIns: 'friends' });
   await ana.call(`DELETE /v2/squad/posts/${newest?.id}`);
   expect(await posts()).toHaveLength(3);
 });

@@ -14,6 +14,8 @@ import { spendUnlock, whyNoneLeft } from '../lock/emergency';
 import { keepBlockOfLockIn } from '../lock/settings';
 import { ALARMS, alarmFrom, withAlarm } from './alarms';
 
+const MOST_ALARMS = 100;
+
 /** Wake-up alarms. They ring on the phone; here they are kept, and stopped with the Block. */
 export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
   const time = () => new Date(now()).toISOString();
@@ -30,6 +32,7 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
     const { alarms } = settingsOf(userId);
     const id = body.id || randomUUID();
     const old = alarms.find((alarm) => alarm.id === id);
+    if (!old && alarms.length >= MOST_ALARMS) throw new Refusal(409, 'Delete an alarm first: you have 100.');
     const alarm = alarmFrom({ ...body, id }, old, time());
     return { settings: change(userId, { alarms: withAlarm(alarms, alarm) }), alarm };
   });

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { ChatRequestSchema, CoachAvatarRequestSchema, CoachNameRequestSchema } from '@brovik/shared';
 import type { Feature } from '../context';
+import { withPhotos } from '../http/app';
 import { PROFILE } from '../session/accounts';
 import { converse, messagesOf } from './messages';
 
@@ -32,7 +33,7 @@ export const coach: Feature = ({ app, accounts, now, records }) => {
   }));
 
   // Nothing here can draw from a selfie: everybody gets the same picture, and no selfie is kept.
-  app.post('/coach/avatar', { schema: { body: CoachAvatarRequestSchema } }, ({ userId }) => ({
+  app.post('/coach/avatar', { ...withPhotos, schema: { body: CoachAvatarRequestSchema } }, ({ userId }) => ({
     avatar: readFileSync(PORTRAIT, 'base64'),
     coachName: nameOf(userId) ?? rename(userId, anotherName(userId)),
   }));

@@ -13,13 +13,17 @@ interface ZodTypes extends FastifyTypeProvider {
 
 export type App = FastifyInstance<Server, IncomingMessage, ServerResponse, FastifyBaseLogger, ZodTypes>;
 
-const PHOTO_BODY = 8 * 1024 * 1024;
+/** Records are far smaller. */
+const LARGEST_BODY = 1024 * 1024;
+/** The option of a route that takes photos: `app.put(path, { ...withPhotos, schema }, …)`. */
+export const withPhotos = { bodyLimit: 10 * LARGEST_BODY };
+const LONGEST_LIST = 2000;
 const LOCAL_PAGE = /^http:\/\/(127\.0\.0\.1|localhost):\d+$/;
 
 export async function createApp(tls: { key: string; cert: string }): Promise<App> {
   const app = fastify({
     https: tls,
-    bodyLimit: PHOTO_BODY,
+    bodyLimit: LARGEST_BODY,
     forceCloseConnections: true,
     routerOptions: { ignoreTrailingSlash: true, maxParamLength: 200 },
   }).withTypeProvider<ZodTypes>();
@@ -49,7 +53,11 @@ function acceptEmptyJson(app: App) {
 function checkWithZod(app: App) {
   app.setValidatorCompiler<z.ZodType>(({ schema }) => (data) => {
     const result = schema.safeParse(data ?? {});
-    if (result.success) return { value: result.data };
+    if (result.success) {
+      return hasEndlessList(result.data)
+        ? { error: new Refusal(400, 'That list is too long to keep.') }
+        : { value: result.data };
+    }
     const [issue] = result.error.issues;
     const where = issue?.path.join('.');
     return {
@@ -58,6 +66,17 @@ function checkWithZod(app: App) {
       }),
     };
   });
+}
+
+function hasEndlessList(data: unknown): boolean {
+  const left = [data];
+  while (left.length > 0) {
+    const next = left.pop();
+    if (typeof next !== 'object' || next === null) continue;
+    if (Array.isArray(next) && next.length > LONGEST_LIST) return true;
+    for (const value of Object.values(next)) left.push(value);
+  }
+  return false;
 }
 
 function answerErrorsAsSentences(app: App) {

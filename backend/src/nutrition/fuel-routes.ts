@@ -12,6 +12,7 @@ import {
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { foodWithKey } from '../foods/foods';
+import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
 import { clockOf, localDay } from '../lock/lock';
 import { jpegFrom } from '../store/photo';
@@ -68,19 +69,25 @@ export const fuel: Feature = (context) => {
     return { name: prep.name, ...macrosOf(prep), prepId, source: 'prep' as const };
   }
 
-  app.post('/v2/fuel/meals', { schema: { body: FuelLogMealRequestSchema } }, ({ userId, body }) => {
-    const { date, slot, name, source, foodKey, photo, share, prepId } = body;
-    const jpeg = photo ? jpegFrom(photo) : undefined;
-    if (!prepId && !name) throw new Refusal(400, 'Give the meal a name.');
-    return records.together(() => {
-      const eaten = prepId
-        ? serving(userId, prepId)
-        : { name: name ?? '', ...macrosOf(body), source, foodKey, items: itemsOf(body) };
-      const meal = nutrition.logMeal(userId, { date, slot, ...eaten });
-      const postId = jpeg ? mealPosts.withPhoto(userId, meal, jpeg) : share && mealPosts.plain(userId, meal);
-      return { meal: postId ? nutrition.changeMeal({ ...meal, postId }) : meal };
-    });
-  });
+  app.post(
+    '/v2/fuel/meals',
+    { ...withPhotos, schema: { body: FuelLogMealRequestSchema } },
+    ({ userId, body }) => {
+      const { date, slot, name, source, foodKey, photo, share, prepId } = body;
+      const jpeg = photo ? jpegFrom(photo) : undefined;
+      if (!prepId && !name) throw new Refusal(400, 'Give the meal a name.');
+      return records.together(() => {
+        const eaten = prepId
+          ? serving(userId, prepId)
+          : { name: name ?? '', ...macrosOf(body), source, foodKey, items: itemsOf(body) };
+        const meal = nutrition.logMeal(userId, { date, slot, ...eaten });
+        const postId = jpeg
+          ? mealPosts.withPhoto(userId, meal, jpeg)
+          : share && mealPosts.plain(userId, meal);
+        return { meal: postId ? nutrition.changeMeal({ ...meal, postId }) : meal };
+      });
+    },
+  );
 
   function mealOf(userId: string, id: string): StoredMeal {
     const meal = nutrition.meal(userId, id);

@@ -1,6 +1,7 @@
 import { PhysiqueUploadSchema, V2AnswersSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
 import { ANSWERS } from './answers';
 
@@ -14,7 +15,7 @@ export const onboarding: Feature = ({ app, records }) => {
 
   // Reading a physique from a photo takes a model that isn't here, so no photo is kept either.
   app.get('/v2/onboarding/physique', () => ({}));
-  app.post('/v2/onboarding/physique', { schema: { body: PhysiqueUploadSchema } }, () => {
+  app.post('/v2/onboarding/physique', { ...withPhotos, schema: { body: PhysiqueUploadSchema } }, () => {
     throw new Refusal(501, "This backend can't read photos.");
   });
   app.post(

@@ -8,7 +8,7 @@ import type { Timelapses } from '../timelapse/timelapses';
 import { PRIVACY, type Shared } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
 import { addPost, type NewPost, POST, postsSince, type StoredPost } from './stored-posts';
-import { withLocks } from './tasks';
+import { withLocks, withoutLocks } from './tasks';
 import type { WakeUps } from './wake-ups';
 
 const DAY = 86_400_000;
@@ -20,6 +20,7 @@ const PRIVACY_OF: Partial<Record<PostKind, Shared>> = {
   run: 'cardio',
   lock_session: 'lockIns',
   verified_lockin: 'lockIns',
+  alarm: 'lockIns',
   task: 'tasks',
   meal: 'meals',
   prep: 'meals',
@@ -80,7 +81,8 @@ export function createPosts(
         hides(viewerId, `post:${post.id}`) ||
         (post.kind === 'checkin' && hides(viewerId, `checkins:${authorId}`));
       if (!own && (isHidden || !isShared({ ...post, onlyMe }))) return [];
-      if (!isDoingTask(post) || (!own && privacy?.lockIns === 'me')) return [post];
+      if (!own && privacy?.lockIns === 'me') return [withoutLocks(post)];
+      if (!isDoingTask(post)) return [post];
       return [withLocks(post, locksSince(authorId, post.summary.startedAt))];
     }
 

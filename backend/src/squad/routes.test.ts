@@ -298,6 +298,12 @@ test('a task is current until it is done, and says what it took', async () => {
     ).statusCode;
   expect([await photo(ana), await photo(ben), await photo(stranger)]).toEqual([200, 200, 404]);
 
+  await ana.call('PATCH /v2/you/privacy', { lockIns: 'me' });
+  const [seen] = await ben.posts();
+  expect(seen?.summary).toMatchObject({ title: 'Write chapter 2', status: 'done' });
+  expect(seen?.summary).not.toHaveProperty('veravLockIns');
+  expect(seen?.summary).not.toHaveProperty('lockSessionId');
+
   await make({ title: 'Secret', onlyMe: true });
   expect((await current())?.summary.title).toBe('Secret');
   expect((await ben.posts()).map(({ summary }) => summary.title)).not.toContain('Secret');

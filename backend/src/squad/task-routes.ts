@@ -1,6 +1,7 @@
 import { CreateTaskRequestSchema, UpdateTaskRequestSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { type StoredPost, withoutGaps } from './stored-posts';
@@ -28,19 +29,23 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
 
   app.get('/v2/squad/tasks/current', ({ userId }) => ({ task: posts.currentTask(userId) }));
 
-  app.post('/v2/squad/tasks', { schema: { body: CreateTaskRequestSchema } }, ({ userId, body }) => {
-    if (body.photo) photoRatio(jpegFrom(body.photo));
-    const startedAt = new Date(now()).toISOString();
-    const { title, lockSessionId } = body;
-    const summary = withoutGaps({ title, status: 'doing', startedAt, lockSessionId });
-    const task = withPhoto(posts.add(userId, { kind: 'task', summary, onlyMe: body.onlyMe }), body.photo);
-    posts.change(body.status === 'done' ? finish(task) : task);
-    return { post: posts.find(userId, userId, task.id) };
-  });
+  app.post(
+    '/v2/squad/tasks',
+    { ...withPhotos, schema: { body: CreateTaskRequestSchema } },
+    ({ userId, body }) => {
+      if (body.photo) photoRatio(jpegFrom(body.photo));
+      const startedAt = new Date(now()).toISOString();
+      const { title, lockSessionId } = body;
+      const summary = withoutGaps({ title, status: 'doing', startedAt, lockSessionId });
+      const task = withPhoto(posts.add(userId, { kind: 'task', summary, onlyMe: body.onlyMe }), body.photo);
+      posts.change(body.status === 'done' ? finish(task) : task);
+      return { post: posts.find(userId, userId, task.id) };
+    },
+  );
 
   app.patch(
     '/v2/squad/tasks/:id',
-    { schema: { params: TaskParams, body: UpdateTaskRequestSchema } },
+    { ...withPhotos, schema: { params: TaskParams, body: UpdateTaskRequestSchema } },
     ({ userId, params, body }) => {
       const before = posts.stored(userId, params.id);
       if (before?.kind !== 'task') throw new Refusal(404, 'This task is gone.');

@@ -26,6 +26,13 @@ export function withLocks(task: FeedPost, locks: readonly FinishedLock[]): FeedP
   };
 }
 
+/** The task for those who don't see its author's lock-ins. */
+export function withoutLocks(post: FeedPost): FeedPost {
+  if (post.kind !== 'task') return post;
+  const { veravLockIns, lockSessionId, lockedNow, ...summary } = post.summary;
+  return { ...post, summary };
+}
+
 /** The task as it stays once it is done; a second time changes nothing. */
 export function doneTask(task: FeedPost, locks: readonly FinishedLock[], now: number): FeedPost {
   if (!isDoingTask(task)) return task;

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { withPhotos } from '../http/app';
 import { PROFILE } from '../session/accounts';
 import { newId } from '../store/ids';
 import { jpegFrom } from '../store/photo';
@@ -21,7 +22,7 @@ export const avatar: Feature = ({ app, accounts, files, now, records }) => {
 
   app.get('/v2/you/avatar', ({ userId }) => ({ avatar: accounts.profile(userId)?.avatarImageUrl ?? null }));
 
-  app.put('/v2/you/avatar', { schema: { body: PhotoSchema } }, ({ userId, body }) => {
+  app.put('/v2/you/avatar', { ...withPhotos, schema: { body: PhotoSchema } }, ({ userId, body }) => {
     const photo = jpegFrom(body.image);
     const id = newId(now());
     const path = `/v2/media/avatars/${userId}/${id}`;

@@ -1,7 +1,10 @@
 import * as z from 'zod';
 
-/** A point in time: ISO 8601 date-time text with "Z" or a numeric offset from UTC. */
-export const ISODateSchema = z.iso.datetime({ offset: true });
+/**
+ * A point in time: ISO 8601 date-time text with "Z" or a numeric offset from UTC. Only of the centuries around us: what
+ * is reckoned from the year 9999 no longer fits the form.
+ */
+export const ISODateSchema = z.iso.datetime({ offset: true }).regex(/^(19|20|21)/);
 export type ISODate = z.infer<typeof ISODateSchema>;
 
 /** The user's local calendar day, "YYYY-MM-DD". Only the shape is checked. */

@@ -2,6 +2,10 @@ import * as z from 'zod';
 import { OffsetMinutesSchema } from '../dates';
 import { changesOf, textUpTo } from '../schemas';
 import { type LockResult, type LockSettings, LockSettingsSchema, type LockState } from './lock-records';
+import { LockModeSchema, LockScheduleSchema } from './modes';
+
+const MAX_MODES = 100;
+const MAX_SCHEDULES = 100;
 
 /**
  * What a client may change. Starting and ending a lock-in and the emergency allowance are not in it:
@@ -22,7 +26,11 @@ export const UpdateLockSettingsSchema = changesOf(
     scheduledModeId: true,
     scheduledOn: true,
   }),
-).extend({ tzOffsetMinutes: OffsetMinutesSchema.optional() });
+).extend({
+  modes: z.array(LockModeSchema).max(MAX_MODES).optional(),
+  schedules: z.array(LockScheduleSchema).max(MAX_SCHEDULES).optional(),
+  tzOffsetMinutes: OffsetMinutesSchema.optional(),
+});
 export type UpdateLockSettings = z.infer<typeof UpdateLockSettingsSchema>;
 
 export const LockToggleRequestSchema = z.object({

@@ -43,10 +43,15 @@ export type FeedPost = z.infer<typeof FeedPostSchema>;
 export const isDoingTask = ({ kind, summary }: Pick<FeedPost, 'kind' | 'summary'>): boolean =>
   kind === 'task' && summary.status === 'doing';
 
+const MAX_SUMMARY_FIELDS = 60;
+
 export const CreatePostRequestSchema = z.object({
   kind: PostKindSchema,
   refId: textUpTo(200).optional(),
-  summary: PostSummary.default({}),
+  summary: z
+    .record(z.string().max(60), z.union([z.string().max(5000), z.number(), z.boolean()]))
+    .refine((summary) => Object.keys(summary).length <= MAX_SUMMARY_FIELDS)
+    .default({}),
   caption: textUpTo(500).optional(),
   source: textUpTo(60).optional(),
 });

@@ -57,20 +57,21 @@ export function postTitle(post: FeedPost, { typed = true } = {}): string {
 /** "Push" is a push day; "Upper body" and "Leg day" say enough. */
 const workoutName = (title: string) => (/day$|\s/i.test(title) ? title : `${title} day`);
 
-const SOURCES: Record<string, string> = {
-  healthkit: 'Apple Health',
-  apple_health: 'Apple Health',
-  apple_watch: 'Apple Watch',
-  watch: 'Apple Watch',
-  strava: 'Strava',
-  garmin: 'Garmin',
-};
+/** Maps, as the words come from other people's devices: "constructor" names nothing here. */
+const SOURCES = new Map([
+  ['healthkit', 'Apple Health'],
+  ['apple_health', 'Apple Health'],
+  ['apple_watch', 'Apple Watch'],
+  ['watch', 'Apple Watch'],
+  ['strava', 'Strava'],
+  ['garmin', 'Garmin'],
+]);
 
 /** Where the post's record came from, unless it was made in the app. */
 export function sourceLabel(post: FeedPost): string | undefined {
   const { source, kind } = post;
   if (!source || isLockPost(post) || kind === 'meal') return undefined;
-  return SOURCES[source.toLowerCase()] ?? (source.length > 2 ? source : undefined);
+  return SOURCES.get(source.toLowerCase()) ?? (source.length > 2 ? source : undefined);
 }
 
 /** The pill that says how a lock-in or a wake-up ended. */
@@ -80,20 +81,20 @@ export interface LockEnding {
   kind: PillProps['kind'];
 }
 
-const ENDINGS: Record<string, LockEnding> = {
-  verav: { label: 'Block', icon: 'verav', kind: 'ok' },
-  emergency: { label: 'Emergency unlock', icon: 'warn', kind: 'warn' },
-  timer: { label: 'Timer', icon: 'timer', kind: 'muted' },
-  desktop: { label: 'Computer', icon: 'laptop', kind: 'muted' },
-  schedule: { label: 'Routine', icon: 'calendar', kind: 'muted' },
-  missed: { label: 'No scan', icon: 'alarmZ', kind: 'warn' },
-  deleted: { label: 'Deleted', icon: 'x', kind: 'warn' },
-};
+const ENDINGS = new Map<string, LockEnding>([
+  ['verav', { label: 'Block', icon: 'verav', kind: 'ok' }],
+  ['emergency', { label: 'Emergency unlock', icon: 'warn', kind: 'warn' }],
+  ['timer', { label: 'Timer', icon: 'timer', kind: 'muted' }],
+  ['desktop', { label: 'Computer', icon: 'laptop', kind: 'muted' }],
+  ['schedule', { label: 'Routine', icon: 'calendar', kind: 'muted' }],
+  ['missed', { label: 'No scan', icon: 'alarmZ', kind: 'warn' }],
+  ['deleted', { label: 'Deleted', icon: 'x', kind: 'warn' }],
+]);
 
 export function lockEnding(post: FeedPost): LockEnding {
   if (liveLock(post)) return { label: 'Locked in', icon: 'lock', kind: 'ok' };
   const endedBy = summaryStr(post, 'endedBy') ?? (post.kind === 'verified_lockin' ? 'verav' : '');
-  return ENDINGS[endedBy] ?? { label: 'App', icon: 'phone', kind: 'muted' };
+  return ENDINGS.get(endedBy) ?? { label: 'App', icon: 'phone', kind: 'muted' };
 }
 
 /** From when to when a lock-in that has ended went: "9:05 am – 11:30 am". */
@@ -145,12 +146,17 @@ export interface CheckinGain {
   delta?: number;
 }
 
+const isScore = (word = '') => /^\d+$/.test(word);
+
 /** Reads "Chest 72 +3|Upper back 65". */
 export function checkinGains(post: FeedPost): CheckinGain[] {
   return (summaryStr(post, 'gains') ?? '').split('|').flatMap((entry) => {
-    const [, muscle, score, delta] = /^(.+?)\s+(\d+)(?:\s+([+-]?\d+))?$/.exec(entry.trim()) ?? [];
-    if (!muscle) return [];
-    return [{ muscle, score: Number(score), ...(delta && { delta: Number(delta) }) }];
+    const words = entry.trim().split(/\s+/);
+    const hasDelta = isScore(words.at(-2)) && words.length > 2 && /^[+-]?\d+$/.test(words.at(-1) ?? '');
+    const delta = hasDelta ? Number(words.pop()) : undefined;
+    const score = words.pop();
+    if (!isScore(score) || words.length === 0) return [];
+    return [{ muscle: words.join(' '), score: Number(score), ...(delta !== undefined && { delta }) }];
   });
 }
 

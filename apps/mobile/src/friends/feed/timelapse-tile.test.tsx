@@ -41,7 +41,7 @@ test.each<[string, FeedPost['summary'], string]>([
   ['bea', { tlUnposted: true, minutes: 0 }, '/timelapse/bea/17?caption=Done'],
 ])('the film of %s with %j opens %s', async (author, summary, url) => {
   show(author, { timelapse: 'ready', tl: '17', ...summary }, { caption: 'Done' });
-  const tile = await screen.findByRole('button', { name: 'Timelapse. Update Brovik to watch' });
+  const tile = await screen.findByRole('button', { name: /^Timelapse\. Update Brovik to watch/ });
   expect(!!screen.queryByText('Not posted · Only you')).toBe(author === 'ann');
   fireEvent.click(tile);
   await waitFor(() => expect(window.location.pathname + window.location.search).toBe(url));

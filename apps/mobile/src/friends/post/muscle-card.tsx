@@ -27,12 +27,12 @@ const SHORTEST_BAR = 8;
 export const hasMuscleCard = ({ summary }: FeedPost) =>
   typeof summary.muscles === 'string' || typeof summary.cardio === 'string';
 
-const PLACEMENT: Record<string, string> = {
-  warmup: 'Warm-up',
-  finisher: 'After lifting',
-  session: 'Cardio',
-};
-export const placementLabel = (placement: string | undefined) => placement && PLACEMENT[placement];
+const PLACEMENT = new Map([
+  ['warmup', 'Warm-up'],
+  ['finisher', 'After lifting'],
+  ['session', 'Cardio'],
+]);
+export const placementLabel = (placement = '') => PLACEMENT.get(placement);
 
 /** What a workout trained: the muscles, its figures, the best sets and the cardio. */
 export function MuscleCard({ post }: { post: FeedPost }) {
