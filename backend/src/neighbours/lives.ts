@@ -12,6 +12,7 @@ import { checkinPhoto, liftPhoto } from '../squad/photo-routes';
 import { createPosts } from '../squad/posts';
 import { withoutGaps } from '../squad/stored-posts';
 import { createTalk } from '../squad/talk';
+import { taskPhoto } from '../squad/tasks';
 import { photoRatio } from '../store/photo';
 import { filmFile } from '../timelapse/timelapses';
 import { workoutLog } from '../workouts/workout-log';
@@ -164,7 +165,7 @@ export function lifeOf(context: Context, userId: string) {
           shapes: photoRatio(jpeg).toFixed(3),
         },
       });
-      files.save(userId, { kind: 'task', id, type: 'jpg' }, jpeg);
+      files.save(userId, taskPhoto(id), jpeg);
       return id;
     },
 

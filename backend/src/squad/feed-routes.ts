@@ -10,10 +10,11 @@ import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { sharedWorkout } from '../workouts/workout-post';
 import { WORKOUTS } from '../workouts/workouts';
+import { photosOf } from './photo-routes';
 import { newestFirst, placeOf } from './posts';
 
 const FEED_DAYS = 30;
-const FEED_LENGTH = 60;
+const FEED_LENGTH = 100;
 const PAGE = 20;
 const DAY = 86_400_000;
 
@@ -70,9 +71,10 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   });
 
   app.delete('/v2/squad/posts/:id', { schema: { params: OwnPostParams } }, ({ userId, params }) => {
+    const post = posts.stored(userId, params.id);
     posts.remove(userId, params.id);
     talk.removePost({ authorId: userId, id: params.id });
-    files.remove(userId, { kind: 'task', id: params.id, type: 'jpg' });
+    for (const photo of post ? photosOf(post) : []) files.remove(userId, photo);
     return {};
   });
 

@@ -1,7 +1,10 @@
-import { liftPhotoIds, type ScanPose } from '@brovik/shared';
+import { type FeedPost, liftPhotoIds } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
+import { mealPhoto } from '../nutrition/meal-posts';
+import type { FileName } from '../store/files';
+import { taskPhoto } from './tasks';
 
 const LiftParams = z.object({ author: z.string(), id: z.string(), shot: z.string().optional() });
 const CheckinParams = z.object({ author: z.string(), id: z.string(), pose: z.string() });
@@ -9,8 +12,15 @@ const CheckinParams = z.object({ author: z.string(), id: z.string(), pose: z.str
 /** Where the photos of posts are kept. A check-in's post has the id of its scan, a workout's that of the workout. */
 export const liftPhoto = (postId: string, shot: string) =>
   ({ kind: 'lift', id: `${postId}-${shot}`, type: 'jpg' }) as const;
-export const checkinPhoto = (scanId: string, pose: ScanPose | string) =>
+export const checkinPhoto = (scanId: string, pose: string) =>
   ({ kind: 'checkin', id: `${scanId}-${pose}`, type: 'jpg' }) as const;
+
+/** The files that only this post shows. A check-in's belong to its scan. */
+export function photosOf({ id, kind, summary }: FeedPost): FileName[] {
+  if (kind === 'task') return [taskPhoto(id)];
+  if (kind === 'meal') return [mealPhoto(id)];
+  return liftPhotoIds(summary).map((shot) => liftPhoto(id, shot));
+}
 
 /** The photos of workouts and check-ins, for whoever may see their post. */
 export const postPhotos: Feature = ({ app, files, posts }) => {

@@ -5,11 +5,10 @@ import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { type StoredPost, withoutGaps } from './stored-posts';
-import { doneTask } from './tasks';
+import { doneTask, taskPhoto } from './tasks';
 
 const TaskParams = z.object({ id: z.string() });
 const MediaParams = z.object({ author: z.string(), id: z.string() });
-const photoOf = (id: string) => ({ kind: 'task', id, type: 'jpg' }) as const;
 
 /** What somebody works on, shared as a post until it is done. */
 export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
@@ -18,7 +17,7 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
     if (!photo) return task;
     const jpeg = jpegFrom(photo);
     const shapes = photoRatio(jpeg).toFixed(3);
-    files.save(task.authorId, photoOf(task.id), jpeg);
+    files.save(task.authorId, taskPhoto(task.id), jpeg);
     return { ...task, summary: { ...task.summary, photo: true, shapes } };
   }
 
@@ -61,6 +60,6 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
     if (!posts.find(userId, params.author, params.id)) {
       throw new Refusal(404, "This photo isn't shared with you.");
     }
-    return files.send(reply, params.author, photoOf(params.id));
+    return files.send(reply, params.author, taskPhoto(params.id));
   });
 };

@@ -4,6 +4,8 @@ import { withoutGaps } from './stored-posts';
 
 const MINUTE = 60_000;
 
+export const taskPhoto = (postId: string) => ({ kind: 'task', id: postId, type: 'jpg' }) as const;
+
 const timeOf = (text: unknown) => Date.parse(String(text));
 
 /**

@@ -63,8 +63,8 @@ export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerP
         ref={scroller}
         pagingEnabled
         scrollEnabled={pages.length > 1}
-        // By shares: whole points would let a hair of the next photo into the frame.
-        contentContainerStyle={{ width: `${pages.length * 100}%` }}
+        // As wide as a page: the frame may be a part of a point wider, and show a hair of the next photo.
+        style={width > 0 && { width }}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => {
           const { x } = nativeEvent.contentOffset;
@@ -79,22 +79,16 @@ export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerP
               fit="contain"
               label={onOpen ? undefined : label(page)}
               onRatio={learn(photoKey(source))}
-              style={{ width: '100%', height: width / frameShape([shapes[page]]) }}
+              style={{ width, height: width / frameShape([shapes[page]]) }}
             />
           );
-          if (!onOpen)
-            return (
-              <View key={key} style={styles.page}>
-                {photo}
-              </View>
-            );
+          if (!onOpen) return <View key={key}>{photo}</View>;
           return (
             <Press
               key={key}
               aria-label={label(page)}
               accessibilityHint="Opens the whole photo"
               onPress={() => onOpen(page)}
-              style={styles.page}
             >
               {photo}
             </Press>
@@ -105,4 +99,7 @@ export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerP
   );
 }
 
-const styles = StyleSheet.create({ frame: { width: '100%', overflow: 'hidden' }, page: { flex: 1 } });
+const styles = StyleSheet.create({
+  frame: { width: '100%', alignItems: 'center', overflow: 'hidden' },
+  page: { flex: 1 },
+});

@@ -84,7 +84,7 @@ const Entry = memo(({ item, hero, react, more }: { item: FeedItem; hero: boolean
   />
 ));
 
-const [FIRST, STEP, PAUSE] = [6, 6, 50];
+const [FIRST, STEP, PAUSE] = [5, 4, 50];
 
 /** How many cards to draw: those that fill the window at once, the rest in steps that nobody notices. */
 function useGrowing(count: number) {

@@ -1,0 +1,119 @@
+import { type AuthSession, localDay } from '@brovik/shared';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Brovik, startBrovik } from './harness';
+
+let brovik: Brovik;
+beforeAll(async () => {
+  brovik = await startBrovik({ neighbours: true });
+});
+afterAll(() => brovik?.close());
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+/** A feed is read again each time its tab is opened. */
+async function lookAgain(page: Page) {
+  await tab(page, 'Focus').click();
+  await tab(page, 'Friends').click();
+}
+const post = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
+
+async function friends(): Promise<[AuthSession, AuthSession]> {
+  const ana = await brovik.createAccount({ name: 'Ana Silva' });
+  const ben = await brovik.createAccount({ name: 'Ben Osei' });
+  await brovik.call('POST /friends/request', { friendUserId: ben.userId }, ana.token);
+  await brovik.call('POST /friends/request', { friendUserId: ana.userId }, ben.token);
+  return [ana, ben];
+}
+
+test('what one does on each tab shows to a friend, as far as it is shared', async () => {
+  const [ana, ben] = await friends();
+  const does = (request: string, body: object) => brovik.call(request, body, ana.token);
+  await does('POST /lock/toggle', { locked: true, anytime: true, title: 'Taxes' });
+  await does('POST /v2/gym/workouts', {
+    date: localDay(),
+    title: 'Push',
+    exercises: [{ name: 'Bench Press', sets: [{ weightLb: 135, reps: 5 }] }],
+  });
+  const meal = { date: localDay(), name: 'Lentil soup', kcal: 420, proteinG: 20, carbsG: 60, fatG: 9 };
+  await does('POST /v2/fuel/meals', { ...meal, source: 'custom', share: true });
+
+  const anas = await brovik.openAs(ana, '/squad');
+  await anas.getByRole('button', { name: 'Post an update' }).click();
+  await anas.getByLabel('What are you working on?').fill('Sort the receipts');
+  await anas.getByRole('button', { name: 'Post', exact: true }).click();
+  await post(anas, 'Sort the receipts').waitFor();
+
+  const bens = await brovik.openAs(ben, '/squad');
+  for (const shared of ['Taxes', 'Push day', 'Lentil soup', 'Sort the receipts']) {
+    await post(bens, shared).waitFor();
+  }
+  await does('PATCH /v2/you/privacy', { meals: 'me', lockIns: 'me' });
+  await lookAgain(bens);
+  await post(bens, 'Lentil soup').waitFor({ state: 'detached' });
+  expect(await post(bens, 'Taxes').count()).toBe(0);
+  expect(await post(bens, 'Sort the receipts').count()).toBe(1);
+  await Promise.all([anas.context().close(), bens.context().close()]);
+});
+
+test('a comment is answered, bumped and deleted; a reported post and a blocked person are gone', async () => {
+  const [ana, ben] = await friends();
+  for (const title of ['Learn to juggle', 'Read a map']) {
+    await brovik.call('POST /v2/squad/tasks', { title }, ana.token);
+  }
+  const bens = await brovik.openAs(ben, '/squad');
+  await post(bens, 'Learn to juggle').getByRole('button', { name: 'Add a comment' }).click();
+  await bens.getByPlaceholder('Add a comment…').fill('With how many balls?');
+  await bens.keyboard.press('Enter');
+  await bens.getByRole('button', { name: 'Reply to Ben Osei' }).waitFor();
+
+  // The bell leads to it.
+  const anas = await brovik.openAs(ana, '/squad');
+  await anas.getByRole('button', { name: /^Notifications, \d new/ }).click();
+  await anas.getByRole('button', { name: /Ben Osei commented on your task/ }).click();
+  await anas.getByRole('button', { name: /^Bump Ben's comment/ }).click();
+  await anas.getByRole('button', { name: 'Reply to Ben Osei' }).click();
+  await anas.getByPlaceholder('Reply to Ben…').fill('Three. Well, two.');
+  await anas.keyboard.press('Enter');
+  await anas.getByRole('button', { name: 'Reply to Ana Silva' }).waitFor();
+
+  await lookAgain(bens);
+  await bens.getByText('Three. Well, two.').waitFor();
+  await bens.getByRole('button', { name: "Bump Ben's comment, 1" }).waitFor();
+  await bens.getByRole('button', { name: "More about Ben Osei's comment" }).click();
+  await bens.getByRole('button', { name: 'Delete comment' }).click();
+  // Its answer goes with it.
+  await bens.getByText('No comments yet. Say something.').waitFor();
+
+  await tab(bens, 'Friends').click();
+  await post(bens, 'Read a map').getByRole('button', { name: 'More' }).click();
+  await bens.getByRole('button', { name: 'Report this post' }).click();
+  await bens.getByRole('button', { name: 'Spam' }).click();
+  await post(bens, 'Read a map').waitFor({ state: 'detached' });
+  await bens.reload();
+  await post(bens, 'Learn to juggle').waitFor();
+  expect(await post(bens, 'Read a map').count()).toBe(0);
+
+  await post(bens, 'Learn to juggle').getByRole('button', { name: 'More' }).click();
+  await bens.getByRole('button', { name: 'Block Ana' }).click();
+  await bens.getByRole('button', { name: 'Block', exact: true }).click();
+  await bens.getByText('Bring a friend').waitFor();
+  await anas.goto(new URL('/squad', anas.url()).href);
+  await anas.getByText('Bring a friend').waitFor();
+  await Promise.all([anas.context().close(), bens.context().close()]);
+});
+
+test('a newcomer finds somebody and has a full feed', async () => {
+  const page = await brovik.openAs(await brovik.createAccount(), '/squad');
+  await page.getByRole('button', { name: 'Add friends' }).last().click();
+  await page.getByLabel('Search by handle').fill('@maya');
+  await page.getByRole('button', { name: 'Add Maya Okafor' }).click();
+  await page.getByRole('button', { name: /Maya Okafor/ }).waitFor();
+  await page.goBack();
+  await expect.poll(() => post(page, 'Maya Okafor').count()).toBeGreaterThan(4);
+
+  // Its photos open full screen.
+  await post(page, 'New plates').getByRole('button', { name: 'Post-lift photo 1 of 2' }).click();
+  await page.getByText('1 of 2', { exact: true }).waitFor();
+  await page.keyboard.press('Escape');
+  await post(page, 'New plates').waitFor();
+});
