@@ -67,3 +67,14 @@ test('data that says the same as before redraws nothing', async () => {
   act(() => result.current.setData((held) => held && { entries: [...held.entries, 2] }));
   expect(result.current.data).toEqual({ entries: [1, 2] });
 });
+
+test('a screen that opened before the session was settled loads once it is', async () => {
+  const answers = [later<string>(), later<string>()];
+  const asked = vi.fn(() => (answers[asked.mock.calls.length - 1] ?? later<string>()).promise);
+  const { result } = renderHook(() => useSquad(asked, []));
+  setToken('settled.b.c');
+  await act(async () => answers[0]?.answer('nobody’s'));
+  expect(result.current.data).toBeNull();
+  await act(async () => answers[1]?.answer('mine'));
+  expect(result.current.data).toBe('mine');
+});

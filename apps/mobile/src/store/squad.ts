@@ -11,7 +11,7 @@ import { createFor } from './owner';
 /** What the squad screens showed last, so that they open with it. Another session finds nothing here. */
 const cache = new Map<string, unknown>();
 const cacheKey = (name: string) => `${sessionToken() ?? ''}:${name}`;
-onAccountChange(() => cache.clear());
+onAccountChange((_, before) => before !== null && cache.clear());
 
 const cached = <T>(name?: string): T | null =>
   name === undefined ? null : ((cache.get(cacheKey(name)) as T | undefined) ?? null);
@@ -76,14 +76,14 @@ export function useSquad<T>(
 
   const refresh = useCallback(async () => {
     const still = sameSession();
-    const isWanted = () => still() && current.current === asked;
-    try {
-      const fresh = await latest.current();
-      if (isWanted()) put(fresh, null);
-    } catch (failure) {
-      const error = failure instanceof ApiError ? failure.status : 0;
-      if (isWanted()) show({ ...shown.current, error });
-    }
+    const answer = await latest.current().then(
+      (fresh) => () => put(fresh, null),
+      (failure) => () => show({ ...shown.current, error: failure instanceof ApiError ? failure.status : 0 }),
+    );
+    if (current.current !== asked) return;
+    if (still()) answer();
+    // A screen can open before it is settled who is signed in, and a session be renewed while it loads.
+    else if (sessionToken()) await refresh();
   }, [asked, put, show]);
 
   useFocusEffect(

@@ -95,9 +95,11 @@ function useWarmFriends() {
 }
 
 function useBellRefresh() {
+  const userId = useStore((state) => state.userId);
   useEffect(() => {
+    if (!userId) return;
     const refresh = () => void useBell.getState().refresh();
     refresh();
     return onForeground(refresh);
-  }, []);
+  }, [userId]);
 }
