@@ -5,7 +5,7 @@ import { MEAL_STORES, type MealStoreId } from '@brovik/shared';
 import { openSync } from 'fontkit';
 
 import { STORE_SIZES } from '../src/food/plan/store-sizes';
-import { shape } from './svg';
+import { group, shape } from './svg';
 
 const inter = dirname(createRequire(import.meta.url).resolve('@expo-google-fonts/inter/package.json'));
 const font = openSync(join(inter, '800ExtraBold/Inter_800ExtraBold.ttf'));
@@ -54,20 +54,27 @@ function fitted(text: string, colour: string, { x, y, w, h }: Box): string {
 
 /** Narrow marks are badges, with the name in as many lines as it has words. */
 const BADGE_RATIO = 2.75;
+const UPRIGHT_RATIO = 0.8;
 
 export function storeMark(id: MealStoreId): string {
   const { name = '', color = '' } = MEAL_STORES.find((store) => store.id === id) ?? {};
   const [w, h] = STORE_SIZES[id];
   if (w / h > BADGE_RATIO) return fitted(name, color, { x: 2, y: 2, w: w - 4, h: h - 4 });
+  const badge = shape(
+    color,
+    `M26 0 H${w - 26} A26 26 0 0 1 ${w} 26 V${h - 26} A26 26 0 0 1 ${w - 26} ${h} H26 A26 26 0 0 1 0 ${h - 26} V26 A26 26 0 0 1 26 0 Z`,
+  );
+  if (w / h < UPRIGHT_RATIO) {
+    // Along the longer side the name stays readable.
+    const upwards = fitted(name, '#ffffff', { x: 10, y: 18, w: h - 20, h: w - 36 });
+    return badge + group(`translate(0 ${h}) rotate(-90)`, upwards);
+  }
   const words = w / h < 2 ? name.replace('ShopRite', 'Shop Rite').split(' ') : [name];
   const [side, gap] = [w * 0.12, 12];
   const line = Math.min((h - 36 - gap * (words.length - 1)) / words.length, 62);
   const above = (h - line * words.length - gap * (words.length - 1)) / 2;
   return [
-    shape(
-      color,
-      `M26 0 H${w - 26} A26 26 0 0 1 ${w} 26 V${h - 26} A26 26 0 0 1 ${w - 26} ${h} H26 A26 26 0 0 1 0 ${h - 26} V26 A26 26 0 0 1 26 0 Z`,
-    ),
+    badge,
     ...words.map((word, index) =>
       fitted(word, '#ffffff', { x: side, y: above + index * (line + gap), w: w - 2 * side, h: line }),
     ),

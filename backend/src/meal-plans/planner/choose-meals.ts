@@ -39,6 +39,8 @@ const POINTS = {
   /** For energy and protein that are off by all of the target. */
   energy: -14,
   protein: -8,
+  /** For carbohydrates and fat together. */
+  balance: -5,
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, or the same starch. */
   sameDish: -10,
@@ -50,18 +52,20 @@ const SWEEPS = 8;
 /** What the budget and the time weigh, until the week keeps to them. */
 const PRESSURES = [0, ...Array.from({ length: 36 }, (_, step) => 1.5 ** step)];
 
-function ownPoints(
-  candidate: Candidate,
-  place: Place,
-  { targets, goals, liking }: Aims,
-  share: number,
-): number {
-  const { kcal, proteinG } = candidate.perServing;
-  const wanted = { kcal: (targets?.kcal ?? 2200) * share, proteinG: (targets?.proteinG ?? 110) * share };
-  const lack = Math.max(0, 1 - proteinG / wanted.proteinG);
+const USUAL: MealMacros = { kcal: 2200, proteinG: 110, carbsG: 250, fatG: 75 };
+
+/** By how much of the target a serving is off, at most by all of it. */
+const off = (amount: number, target: number) => Math.min(1, Math.abs(amount / Math.max(1, target) - 1));
+
+function ownPoints(candidate: Candidate, place: Place, aims: Aims, share: number): number {
+  const { targets = USUAL, goals, liking } = aims;
+  const { kcal, proteinG, carbsG, fatG } = candidate.perServing;
+  const lack = Math.max(0, 1 - proteinG / (targets.proteinG * share));
+  const carbsOff = goals.includes('low_carb') ? 0 : off(carbsG, targets.carbsG * share);
   return (
-    POINTS.energy * Math.abs(kcal / wanted.kcal - 1) +
+    POINTS.energy * Math.abs(kcal / (targets.kcal * share) - 1) +
     POINTS.protein * lack * (goals.includes('high_protein') ? 2 : 1) +
+    POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
     (liking?.(candidate, place) ?? 0)
   );

@@ -1,12 +1,12 @@
 import { useLocalSearchParams } from 'expo-router';
-import { type ComponentType, type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 
 import { storedTextFor } from '@/store';
 import { useFeatures } from '@/store/settings';
 import { Seg } from '@/ui';
 
 import { type FoodSection, useMealPlan } from '../plan/plan-store';
-import { MealPrepHome } from './meal-prep-home';
+import { MealPrepHome } from '../week-plan/meal-prep-home';
 import { TodayScreen } from './today-screen';
 
 const SECTIONS: { value: FoodSection; label: string }[] = [
@@ -17,18 +17,12 @@ const SECTIONS: { value: FoodSection; label: string }[] = [
 /** The home of the Food tab: the day and, for who plans meals, the week's cooking beside it. */
 export function FoodScreen() {
   const { features } = useFeatures();
-  return MealPrepHome ? <FoodHome Prep={MealPrepHome} planning={features.mealPrep} /> : <TodayScreen />;
-}
-
-type FoodHomeProps = { Prep: ComponentType<{ top: ReactNode }>; planning: boolean };
-
-function FoodHome({ Prep, planning }: FoodHomeProps) {
   const { section, setSection } = useMealPlan();
   useSection();
   useMealPrepLaunch();
-  if (!planning) return <TodayScreen />;
+  if (!features.mealPrep) return <TodayScreen />;
   const top = <Seg items={SECTIONS} value={section} onChange={setSection} />;
-  return section === 'prep' ? <Prep top={top} /> : <TodayScreen top={top} />;
+  return section === 'prep' ? <MealPrepHome top={top} /> : <TodayScreen top={top} />;
 }
 
 /** Opens with the section seen last, but on today for the water that a shortcut logs there. */

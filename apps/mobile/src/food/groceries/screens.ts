@@ -1,1 +1,2 @@
 export { GroceryScreen } from './grocery-screen';
+export { PantryScreen } from './pantry-screen';

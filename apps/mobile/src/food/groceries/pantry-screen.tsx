@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const PantryScreen = () => <NotBuiltYet title="Pantry" icon="utensils" />;

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const PlannedMealScreen = () => <NotBuiltYet title="Meal" icon="utensils" />;

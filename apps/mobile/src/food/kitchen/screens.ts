@@ -1,0 +1,2 @@
+export { PlannedMealScreen } from './planned-meal-screen';
+export { PrepDayScreen } from './prep-day-screen';

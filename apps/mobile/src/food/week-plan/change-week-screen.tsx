@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const ChangeWeekScreen = () => <NotBuiltYet title="Change this week" icon="comment" />;

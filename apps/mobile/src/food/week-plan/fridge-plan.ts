@@ -1,0 +1,89 @@
+import {
+  type DayDate,
+  localDay,
+  type MealPlan,
+  mealDaysSincePrep,
+  mealFreezerPlan,
+  mealWeekday,
+  SUNDAY,
+} from '@brovik/shared';
+
+import { dayList, eatenOn, inSlotOrder, isBatch, joinAnd, nightName } from '../plan/meals';
+import { thawAt } from '../plan/thaw-reminders';
+import { addDays } from '../plan/weeks';
+
+export interface FridgeStep {
+  icon: 'chef' | 'check' | 'zap' | 'bell';
+  over: string;
+  title: string;
+  sub?: string;
+  /** The next one to do. */
+  isLit?: boolean;
+}
+
+const mealsText = (count: number) => `${count} ${count === 1 ? 'meal' : 'meals'}`;
+
+/** Where the cooked food goes, and when it comes out again. */
+export function fridgeSteps(
+  plan: MealPlan,
+  week: DayDate,
+  prepDayName: string,
+  remindersOn: boolean,
+  now = new Date(),
+): FridgeStep[] {
+  const { fridge, freezer, thaw } = mealFreezerPlan(plan);
+  const opening = mealWeekday(week);
+  const batches = inSlotOrder(plan.meals.filter(isBatch));
+  const containers = batches.reduce((sum, { serves }) => sum + serves, 0);
+  const portions = (days: readonly number[]) =>
+    batches.reduce((sum, batch) => {
+      const eaten = eatenOn(batch);
+      const ofDay = Math.max(1, Math.round(batch.serves / eaten.length));
+      return sum + eaten.filter((day) => days.includes(day)).length * ofDay;
+    }, 0);
+  const names = (days: readonly number[]) => dayList(days, true, opening);
+
+  const steps: FridgeStep[] = [
+    {
+      icon: 'chef',
+      over: prepDayName,
+      title: `Cook, then portion into ${containers} ${containers === 1 ? 'container' : 'containers'}`,
+    },
+  ];
+  if (fridge.length > 0) {
+    const prepDay = plan.prep?.day ?? SUNDAY;
+    const within = Math.max(1, ...fridge.map((day) => mealDaysSincePrep(day, prepDay, opening)));
+    steps.push({
+      icon: 'check',
+      over: 'Fridge',
+      title: names(fridge),
+      sub: `${mealsText(portions(fridge))}, eaten within ${within} ${within === 1 ? 'day' : 'days'}`,
+    });
+  }
+  if (freezer.length > 0) {
+    const frozen = batches
+      .filter((batch) => eatenOn(batch).some((day) => freezer.includes(day)))
+      .map(({ name }) => name);
+    const verb = frozen.length === 1 ? 'freezes' : 'freeze';
+    const how =
+      frozen.length > 2 ? ', all freeze well' : frozen.length > 0 ? `: ${joinAnd(frozen)} ${verb} well` : '';
+    steps.push({
+      icon: 'zap',
+      over: 'Freezer',
+      title: names(freezer),
+      sub: `${mealsText(portions(freezer))}${how}`,
+    });
+  }
+  const next = thaw.find(({ night }) => addDays(week, night) >= localDay(now));
+  for (const evening of thaw) {
+    const reminder = remindersOn ? 'Brovik reminds you at 8 PM' : 'Turn on notifications for a reminder';
+    steps.push({
+      icon: 'bell',
+      over: `${nightName(evening.night, opening)} night`,
+      title: `Move ${names(evening.days)} to the fridge`,
+      ...(thawAt(week, evening.night) > now && { sub: reminder }),
+      isLit: evening === next,
+    });
+  }
+  return steps;
+}

@@ -1,0 +1,226 @@
+import {
+  type DayDate,
+  type Meal,
+  type MealPlan,
+  type MealPrefs,
+  mealPrefsOn,
+  mealPrefsWith,
+  mealWeekday,
+  mealWeekOpens,
+} from '@brovik/shared';
+import { router, useFocusEffect } from 'expo-router';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
+
+import { Btn, Card, haptic, LoadError, light, Page, Skeleton, showAlert, T } from '@/ui';
+
+import {
+  changeHref,
+  groceryHref,
+  mealHref,
+  pantryHref,
+  planSettingsHref,
+  prepStepsHref,
+  setupHref,
+} from '../plan/hrefs';
+import { dinnersOnly, isBatch, isPrep } from '../plan/meals';
+import { useMealPhotos } from '../plan/photos';
+import { useMealPlan } from '../plan/plan-store';
+import { useThawReminders } from '../plan/thaw-reminders';
+import { useWeekPlan } from '../plan/use-week-plan';
+import { currentWeek, weekRange } from '../plan/weeks';
+import { Building } from './building';
+import { DayPlanCard } from './day-plan-card';
+import { FridgeFreezerCard } from './fridge-freezer-card';
+import { CookedThatDay, DayMealList, DinnerList, PrepBatches } from './meal-lists';
+import { MealPrepIntro } from './meal-prep-intro';
+import { PlanWeekCard } from './plan-week-card';
+import { shownDay } from './shown-day';
+import { WeekStrip } from './week-strip';
+import { WeekSummary } from './week-summary';
+
+const NO_MEALS: Meal[] = [];
+
+/** The planned week. `top` stands first on its page, in every state. */
+export function MealPrepHome({ top }: { top?: ReactNode }) {
+  const { prefs, building, buildDays, buildMeals } = useMealPlan();
+  const [failed, load] = usePrefs();
+  if (prefs === undefined) {
+    return (
+      <Page title="Food">
+        {top}
+        {failed ? <LoadError what="Meal prep" onRetry={load} /> : <Placeholders heights={[124, 116, 116]} />}
+      </Page>
+    );
+  }
+  if (prefs === null) return <MealPrepIntro top={top} />;
+  if (building) {
+    const asked = buildDays ? mealPrefsOn(prefs, buildDays) : prefs;
+    return (
+      <Page title="Food">
+        {top}
+        <Building prefs={buildMeals ? mealPrefsWith(prefs, buildMeals) : asked} />
+      </Page>
+    );
+  }
+  return <Home top={top} prefs={prefs} />;
+}
+
+/** The settings, read at each visit. */
+function usePrefs(): [failed: boolean, load: () => void] {
+  const [failed, setFailed] = useState(false);
+  const load = useCallback(() => {
+    setFailed(false);
+    useMealPlan
+      .getState()
+      .loadPrefs()
+      .catch(() => setFailed(true));
+  }, []);
+  useFocusEffect(load);
+  return [failed, load];
+}
+
+const Placeholders = ({ heights }: { heights: readonly number[] }) =>
+  heights.map((height, index) => <Skeleton key={index} height={height} />);
+
+/** A week that has passed, or that opens on another day than the settings', gives way to the current one. */
+function useWeek(prefs: MealPrefs): [week: DayDate, isReady: boolean] {
+  const { week, setWeek } = useMealPlan();
+  const current = currentWeek(prefs);
+  const isReady = week >= current && mealWeekday(week) === mealWeekOpens(prefs);
+  useEffect(() => {
+    if (!isReady) setWeek(current);
+  }, [isReady, current, setWeek]);
+  return [week, isReady];
+}
+
+/** Builds, and lets the hand feel how it ended. */
+async function build(week: DayDate, ...scope: [days?: number[], meals?: MealPlan['slots']]) {
+  const plan = await useMealPlan.getState().build(week, ...scope);
+  if (plan) haptic.success();
+  else haptic.warning();
+}
+
+const redo = ({ weekStart, days, slots }: MealPlan) =>
+  showAlert(
+    'Build a new week?',
+    `Brovik swaps out ${weekRange(weekStart)}'s meals and grocery list, using your answers.`,
+    [
+      { text: 'Cancel', style: 'cancel' },
+      {
+        text: 'Build',
+        onPress: () => {
+          haptic.medium();
+          void build(weekStart, days, slots);
+        },
+      },
+    ],
+  );
+
+function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
+  const [week, isReady] = useWeek(prefs);
+  const { plan, failed, retry } = useWeekPlan(week, isReady);
+  return (
+    <Page
+      title="Food"
+      icons={[{ icon: 'sliders', label: 'Meal prep settings', onPress: () => router.push(planSettingsHref) }]}
+    >
+      {top}
+      <BuildError />
+      {plan !== undefined ? (
+        <Week key={week} week={week} plan={plan} prefs={prefs} />
+      ) : failed ? (
+        <LoadError what="this week" onRetry={retry} />
+      ) : (
+        <Placeholders heights={[124, 56, 116]} />
+      )}
+    </Page>
+  );
+}
+
+function BuildError() {
+  const { buildError, buildAgain } = useMealPlan();
+  if (!buildError) return null;
+  return (
+    <Card style={{ gap: 12 }}>
+      <T v="sub" role="alert" style={{ color: light.warnInk }}>
+        {buildError}
+      </T>
+      <Btn kind="secondary" label="Try again" onPress={() => void buildAgain()} />
+    </Card>
+  );
+}
+
+function Week({ week, plan, prefs }: { week: DayDate; plan: MealPlan | null; prefs: MealPrefs }) {
+  const [picked, setPicked] = useState<number>();
+  const meals = plan?.meals ?? NO_MEALS;
+  const day = shownDay(week, meals, picked);
+  useMealPhotos(meals);
+  return (
+    <>
+      <WeekSummary
+        week={week}
+        plan={plan}
+        onGrocery={() => router.push(groceryHref(week))}
+        onRedo={() => plan && redo(plan)}
+        onChange={() => router.push(changeHref(week))}
+        onPantry={() => router.push(pantryHref)}
+      />
+      <WeekStrip
+        week={week}
+        meals={meals}
+        picked={day}
+        onWeek={useMealPlan.getState().setWeek}
+        onPick={setPicked}
+      />
+      {plan ? (
+        <Planned week={week} plan={plan} day={day} />
+      ) : (
+        <PlanWeekCard
+          week={week}
+          prefs={prefs}
+          onPlan={(days) => void build(week, days)}
+          onChange={(days) => {
+            useMealPlan.getState().startDraft({ week, days });
+            router.push(setupHref('zip'));
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+function Planned({ week, plan, day }: { week: DayDate; plan: MealPlan; day: number | undefined }) {
+  const remindersOn = useThawReminders(plan) !== false;
+  const onMeal = ({ id }: Meal) => router.push(mealHref(week, id));
+  const lists = { week, meals: plan.meals, onMeal };
+  const hasBatches = plan.meals.some(isBatch);
+  return (
+    <>
+      {day !== undefined && (
+        <DayPlanCard
+          week={week}
+          plan={plan}
+          day={day}
+          onMeal={onMeal}
+          onMore={() => router.push(planSettingsHref)}
+        />
+      )}
+      {isPrep(plan) ? (
+        <>
+          {hasBatches && (
+            <PrepBatches plan={plan} onMeal={onMeal} onSteps={() => router.push(prepStepsHref(week))} />
+          )}
+          <CookedThatDay {...lists} />
+          {hasBatches && <FridgeFreezerCard week={week} plan={plan} remindersOn={remindersOn} />}
+        </>
+      ) : dinnersOnly(plan) ? (
+        <DinnerList {...lists} />
+      ) : (
+        <DayMealList {...lists} />
+      )}
+      <T v="cap" muted center>
+        Prices are estimates for your store and area.
+      </T>
+    </>
+  );
+}

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const PlanSettingsScreen = () => <NotBuiltYet title="Meal prep settings" icon="sliders" />;

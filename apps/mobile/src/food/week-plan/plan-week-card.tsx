@@ -1,0 +1,136 @@
+import {
+  counted,
+  type DayDate,
+  localDay,
+  MEAL_DAY_LABEL,
+  type MealPrefs,
+  mealCount,
+  mealPlannedDays,
+  mealPrefsOn,
+  mealSlots,
+  mealWeekday,
+  mealWeekOrder,
+} from '@brovik/shared';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Btn, Card, LinkBtn, light, Press, T } from '@/ui';
+
+import { DAY_SHORT, dayList } from '../plan/meals';
+import { mealDate, monthDay, weekRange } from '../plan/weeks';
+
+interface PlanWeekCardProps {
+  week: DayDate;
+  prefs: MealPrefs;
+  /** Without days it is the whole week of the settings. */
+  onPlan: (days?: number[]) => void;
+  onChange: (days?: number[]) => void;
+}
+
+/** "12 meals · $85 budget" */
+export function scopeText(prefs: MealPrefs, days: readonly number[]): string {
+  const scoped = mealPrefsOn(prefs, days);
+  const slots = mealSlots(scoped);
+  const isDinners = prefs.style !== 'prep' && mealCount(slots) === slots.dinner.length;
+  return `${counted(mealCount(slots), isDinners ? 'dinner' : 'meal')} · $${scoped.budgetUsd} budget`;
+}
+
+/** Offers to plan a week that has nothing yet, or some days of it. */
+export function PlanWeekCard({ week, prefs, onPlan, onChange }: PlanWeekCardProps) {
+  const opening = mealWeekday(week);
+  const planned = mealPlannedDays(prefs);
+  const isAhead = (day: number) => mealDate(week, day) >= localDay();
+  const [picked, setPicked] = useState(() => planned.filter(isAhead));
+  const isAll = picked.length === planned.length && planned.every((day) => picked.includes(day));
+  const days = dayList(picked, false, opening);
+  const label =
+    picked.length === 0
+      ? 'Pick a day'
+      : isAll
+        ? 'Plan this week'
+        : `Plan ${days === 'Every day' ? 'every day' : days}`;
+  const toggle = (day: number) =>
+    setPicked(picked.includes(day) ? picked.filter((one) => one !== day) : [...picked, day]);
+  return (
+    <Card level={2} style={styles.card}>
+      <View style={styles.texts}>
+        <T v="h2" center role="heading" aria-level={2}>{`Nothing planned for ${weekRange(week)}`}</T>
+        {picked.length > 0 && (
+          <T v="sub" muted center>
+            {scopeText(prefs, picked)}
+          </T>
+        )}
+      </View>
+      <View style={styles.days}>
+        {mealWeekOrder(opening).map((day) => (
+          <DayButton
+            key={day}
+            day={day}
+            date={mealDate(week, day)}
+            isAhead={isAhead(day)}
+            isOn={picked.includes(day)}
+            onPress={() => toggle(day)}
+          />
+        ))}
+      </View>
+      <Btn label={label} disabled={picked.length === 0} onPress={() => onPlan(isAll ? undefined : picked)} />
+      <LinkBtn
+        label="Change my answers first"
+        onPress={() => onChange(isAll || picked.length === 0 ? undefined : picked)}
+      />
+    </Card>
+  );
+}
+
+interface DayButtonProps {
+  day: number;
+  date: DayDate;
+  isAhead: boolean;
+  isOn: boolean;
+  onPress: () => void;
+}
+
+function DayButton({ day, date, isAhead, isOn, onPress }: DayButtonProps) {
+  const ink = isOn ? styles.inkOn : isAhead ? undefined : styles.past;
+  return (
+    <Press
+      role="checkbox"
+      aria-label={`${MEAL_DAY_LABEL[day]} ${monthDay(date)}`}
+      aria-checked={isOn}
+      disabled={!isAhead}
+      feedback="tick"
+      onPress={onPress}
+      style={[styles.day, isAhead && styles.ahead, isOn && styles.on]}
+      pressedStyle={styles.pressed}
+    >
+      <T muted style={[styles.name, ink]}>
+        {DAY_SHORT[day]}
+      </T>
+      <T num style={[styles.number, ink]}>
+        {Number(date.slice(8))}
+      </T>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16, paddingVertical: 22 },
+  texts: { gap: 4 },
+  days: { flexDirection: 'row', gap: 5 },
+  day: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 8,
+    borderRadius: 13,
+    borderCurve: 'continuous',
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
+  ahead: { backgroundColor: light.sunken },
+  on: { backgroundColor: light.accentSoft, borderColor: light.accent },
+  pressed: { opacity: 0.6 },
+  name: { fontSize: 12, lineHeight: 16, fontWeight: '600' },
+  number: { fontSize: 17, lineHeight: 22, fontWeight: '700' },
+  inkOn: { color: light.tileInk },
+  past: { color: light.text3 },
+});

@@ -1,0 +1,115 @@
+import {
+  type DayDate,
+  localDay,
+  MEAL_DAY_LABEL,
+  type Meal,
+  mealWeekday,
+  mealWeekOrder,
+} from '@brovik/shared';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BrovikIcon, light, Press, T } from '@/ui';
+
+import { DAY_SHORT, mealsOn } from '../plan/meals';
+import { useMealPlan } from '../plan/plan-store';
+import { addDays, currentWeek, mealDate, monthDay } from '../plan/weeks';
+
+interface WeekStripProps {
+  week: DayDate;
+  meals: readonly Meal[];
+  picked: number | undefined;
+  onWeek: (week: DayDate) => void;
+  onPick: (weekday: number) => void;
+}
+
+/** Moves between this week and the next, and between the days of one. */
+export function WeekStrip({ week, meals, picked, onWeek, onPick }: WeekStripProps) {
+  const [today] = useState(() => localDay());
+  const current = useMealPlan(({ prefs }) => currentWeek(prefs));
+  return (
+    <View style={styles.strip}>
+      <Arrow label="Last week" enabled={week > current} onPress={() => onWeek(addDays(week, -7))} />
+      {mealWeekOrder(mealWeekday(week)).map((day) => {
+        const date = mealDate(week, day);
+        const names = mealsOn(meals, day).map(({ name }) => name);
+        const isToday = date === today;
+        const isShown = day === picked;
+        const ink = isToday ? styles.onToday : names.length === 0 ? styles.faint : undefined;
+        return (
+          <Press
+            key={day}
+            aria-label={`${MEAL_DAY_LABEL[day]} ${monthDay(date)}: ${names.join(', ') || 'nothing planned'}`}
+            selected={isShown}
+            disabled={names.length === 0}
+            feedback={isShown ? null : 'tick'}
+            onPress={() => !isShown && onPick(day)}
+            style={[
+              styles.day,
+              names.length > 0 && styles.planned,
+              isShown && styles.shown,
+              isToday && styles.today,
+            ]}
+            pressedStyle={styles.pressed}
+          >
+            <T muted style={[styles.name, ink]}>
+              {DAY_SHORT[day]}
+            </T>
+            <T num style={[styles.number, ink]}>
+              {Number(date.slice(8))}
+            </T>
+          </Press>
+        );
+      })}
+      <Arrow
+        next
+        label="Next week"
+        enabled={week < addDays(current, 7)}
+        onPress={() => onWeek(addDays(week, 7))}
+      />
+    </View>
+  );
+}
+
+interface ArrowProps {
+  next?: boolean;
+  label: string;
+  enabled: boolean;
+  onPress: () => void;
+}
+
+const Arrow = ({ next, label, enabled, onPress }: ArrowProps) => (
+  <Press
+    aria-label={label}
+    disabled={!enabled}
+    feedback="tick"
+    hitSlop={{ top: 8, bottom: 8, left: next ? 2 : 10, right: next ? 10 : 2 }}
+    onPress={onPress}
+    style={styles.arrow}
+    pressedStyle={styles.pressed}
+  >
+    <BrovikIcon name={next ? 'chev' : 'back'} size={18} color={enabled ? light.text : light.text3} />
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  arrow: { width: 20, height: 44, alignItems: 'center', justifyContent: 'center' },
+  day: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 7,
+    borderRadius: 13,
+    borderCurve: 'continuous',
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
+  planned: { backgroundColor: light.surface },
+  shown: { borderColor: light.accent },
+  today: { backgroundColor: light.accent, borderColor: light.accent },
+  pressed: { opacity: 0.6 },
+  name: { fontSize: 12, lineHeight: 16, fontWeight: '600' },
+  number: { fontSize: 17, lineHeight: 22, fontWeight: '700' },
+  faint: { color: light.text3 },
+  onToday: { color: light.onAccent },
+});
