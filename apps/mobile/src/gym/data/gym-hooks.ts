@@ -9,6 +9,8 @@ import {
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
+import { useStore } from '@/store';
+
 import { useGymData } from './gym-store';
 
 /** Works something out once for each list, however many screens ask. */
@@ -34,7 +36,13 @@ const recordsOf = onceForEach((lifts: GymWorkout[]) => ({
 /** Reads everything again each time the screen comes to the front. */
 export function useGymRefresh() {
   const refresh = useGymData((gym) => gym.refresh);
-  useFocusEffect(useCallback(() => void refresh(), [refresh]));
+  // The next user's records begin empty, also under an open screen.
+  const userId = useStore((state) => state.userId);
+  useFocusEffect(
+    useCallback(() => {
+      if (userId !== null) void refresh();
+    }, [userId, refresh]),
+  );
 }
 
 /** Reads everything unless that was done before: for what opens over a screen that keeps it fresh. */

@@ -28,7 +28,9 @@ export function GymScreen() {
   const lifts = useLifts();
   const pick = useTodayPick();
   const today = useToday();
-  useEffect(() => void hydrate(), [hydrate]);
+  useEffect(() => {
+    if (!hydrated) void hydrate();
+  }, [hydrated, hydrate]);
   useEffect(() => {
     // One press on Start leads to the first set: its screen is there before.
     if (loaded) import('../live/screens').catch(() => {});

@@ -1,0 +1,41 @@
+import { GymPrefsSchema, localDay } from '@brovik/shared';
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes } from '../../../test/account';
+import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { renderRoutes } from '../../../test/routes';
+
+const routes = (id: string, programId?: string) => ({
+  ...accountRoutes(id),
+  '/v2/gym/workouts': { workouts: [] },
+  '/v2/gym/summary': {
+    prefs: GymPrefsSchema.parse({}),
+    ...(programId && { program: { programId, startedOn: localDay(), weeks: 8 } }),
+  },
+});
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test('the home shows whose program it is, also when the user changes under it', async () => {
+  const backend = fakeBackend(routes('ann', 'ppl'));
+  const { useStore } = await import('@/store');
+  const { GymScreen } = await import('./gym-screen');
+  await useStore.getState().bootstrap();
+  await useStore.getState().phoneVerify('5550100', '123456');
+  renderRoutes({ './gym/index.tsx': { default: GymScreen } }, '/gym');
+  await screen.findByRole('button', { name: 'Start Push' });
+
+  Object.assign(backend.routes, routes('ben'));
+  await useStore.getState().phoneVerify('5550101', '123456');
+  await screen.findByText('Pick a program');
+  expect(screen.queryByText('Start Push')).toBeNull();
+
+  // A third one whose records can't be had is told so.
+  Object.assign(backend.routes, routes('eve', 'ppl'), { '/v2/gym/workouts': refuse(500) });
+  await useStore.getState().phoneVerify('5550102', '123456');
+  await screen.findByText("Couldn't load your workouts");
+});
