@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { Linking, StyleSheet, View } from 'react-native';
+import { Image, Linking, StyleSheet, View } from 'react-native';
 
 import { fmtClock } from '@/gym/session';
 import { BrovikIcon, light, Press, T } from '@/ui';
 import { keyframes, MovingView } from '@/ui/moving';
-import { Picture } from '@/ui/picture';
 
 import { type ExerciseVideo, thumbUrl, watchUrl } from './exercise-videos';
 import { canEmbed, VideoFrame } from './video-frame';
@@ -37,7 +36,7 @@ export function HowToVideo({ video, autoPlay = false }: HowToVideoProps) {
             pressedStyle={styles.pressed}
           >
             <MovingView style={[styles.fill, styles.appear]}>
-              <Picture source={{ uri: thumbUrl(video) }} fit="cover" />
+              <Image source={{ uri: thumbUrl(video) }} resizeMode="cover" style={styles.fill} />
             </MovingView>
             <View style={[styles.fill, styles.veil]} />
             <View style={styles.disc}>

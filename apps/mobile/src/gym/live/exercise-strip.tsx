@@ -52,6 +52,7 @@ export const ExerciseStrip = memo(function ExerciseStrip({ exercises, current, o
       horizontal
       pad={16}
       label="Exercises. Hold one and drag it to change the order."
+      shown={keys[blocks.findIndex((members) => members.includes(current))]}
       onMove={(from, to) => reorder(movedOrder(blocks, from, to))}
       items={blocks.map((members, place) => ({
         key: keys[place] as string,

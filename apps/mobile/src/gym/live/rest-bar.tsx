@@ -27,6 +27,7 @@ export function RestBar({ session, fallbackSec, owner, onStep, onMore, onSkip }:
   const now = useNow(250);
   const left = Math.max(0, restEndsAt - now) / 1000;
 
+  const clock = fmtClock(Math.ceil(left));
   const announced = useRef(0);
   useEffect(() => {
     if (left === 0) {
@@ -39,12 +40,14 @@ export function RestBar({ session, fallbackSec, owner, onStep, onMore, onSkip }:
   }, [left, restEndsAt, onSkip]);
 
   return (
-    <View role="timer" aria-label="Rest" style={styles.bar}>
-      <Ring size={84} stroke={6} value={left / Math.max(1, restTotal)}>
-        <T num style={styles.left}>
-          {fmtClock(Math.ceil(left))}
-        </T>
-      </Ring>
+    <View role="timer" aria-label={`Rest, ${clock} left`} style={styles.bar}>
+      <View aria-hidden>
+        <Ring size={84} stroke={6} value={left / Math.max(1, restTotal)}>
+          <T num style={styles.left}>
+            {clock}
+          </T>
+        </Ring>
+      </View>
       <View style={styles.side}>
         <View style={styles.top}>
           <View style={styles.words}>

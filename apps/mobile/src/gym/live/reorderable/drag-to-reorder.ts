@@ -29,14 +29,13 @@ export function dragToReorder(list: HTMLElement, scroller: HTMLElement | undefin
   /** Lets every item glide from where it was seen to where it stands now. */
   function placed() {
     if (dragging) return;
-    const calm = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
     const stands = items().map((item) => ({ item, at: along(item.offsetLeft, item.offsetTop) }));
     for (const { item, at } of stands) {
       const key = keyOf(item);
       const was = seen.get(key) ?? at;
       seen.set(key, at);
       item.style.cssText = '';
-      if (was !== at && !calm) item.animate([{ translate: shift(was - at) }, { translate: '0 0' }], SLIDE);
+      if (was !== at && !calm()) item.animate([{ translate: shift(was - at) }, { translate: '0 0' }], SLIDE);
     }
   }
 
@@ -144,7 +143,18 @@ export function dragToReorder(list: HTMLElement, scroller: HTMLElement | undefin
   list.addEventListener('touchmove', keep, { signal: end.signal, passive: false });
   list.addEventListener('contextmenu', keep, { signal: end.signal });
 
-  return { placed, end: () => end.abort() };
+  return {
+    placed,
+    scrollTo(key: string) {
+      const item = items().find((each) => keyOf(each) === key);
+      if (!item || !scroller || dragging) return;
+      const left = list.offsetLeft + item.offsetLeft - (scroller.clientWidth - item.offsetWidth) / 2;
+      scroller.scrollTo({ left, behavior: calm() ? 'instant' : 'smooth' });
+    },
+    end: () => end.abort(),
+  };
 }
+
+const calm = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 const keyOf = (item: Element) => (item as HTMLElement).dataset.reorderKey ?? '';

@@ -12,6 +12,8 @@ export interface ReorderableProps {
   holdMs?: number;
   /** Called once for a drag that changed the order, with places in `items`. */
   onMove: (from: number, to: number) => void;
+  /** The key of an item that a strip scrolls into sight. */
+  shown?: string;
   /** After the last item of a strip; it stays there. */
   trailing?: ReactNode;
   /** Its name for screen readers. */

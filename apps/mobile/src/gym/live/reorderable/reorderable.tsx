@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { type LayoutRectangle, StyleSheet } from 'react-native';
+import { type LayoutRectangle, StyleSheet, useWindowDimensions } from 'react-native';
 import { Gesture, GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import Animated, {
   measure,
@@ -33,6 +33,7 @@ export function Reorderable({
   pad = 0,
   holdMs = 300,
   onMove,
+  shown,
   trailing,
   label,
 }: ReorderableProps) {
@@ -49,6 +50,7 @@ export function Reorderable({
   const view = useSharedValue({ start: 0, length: 0 });
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [dragging, setDragging] = useState(false);
+  const { width } = useWindowDimensions();
 
   const latest = useRef({ keys, onMove });
   latest.current = { keys, onMove };
@@ -56,6 +58,13 @@ export function Reorderable({
   useLayoutEffect(() => {
     if (active.get() === '') slots.set(latest.current.keys);
   }, [joined]);
+
+  useEffect(() => {
+    const size = shown === undefined ? undefined : sizes.get()[shown];
+    if (shown === undefined || !size) return;
+    const middle = offsetOf(shown, slots.get(), sizes.get(), spacing) + size.main / 2;
+    scroller.current?.scrollTo({ x: Math.max(0, middle - width / 2) });
+  }, [shown, width, spacing, slots, sizes, scroller]);
 
   const heldPos = () => {
     'worklet';

@@ -14,13 +14,15 @@ export function Reorderable({
   pad = 0,
   holdMs = 300,
   onMove,
+  shown,
   trailing,
   label,
 }: ReorderableProps) {
   const list = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
   const options = useRef<DragOptions>(null as never);
-  options.current = { horizontal, gap, pad, holdMs, onMove };
+  // A strip's inset lies outside its list.
+  options.current = { horizontal, gap, pad: horizontal ? 0 : pad, holdMs, onMove };
   const drag = useRef<ReturnType<typeof dragToReorder>>(undefined);
 
   useLayoutEffect(() => drag.current?.placed());
@@ -35,35 +37,39 @@ export function Reorderable({
     return made.end;
   }, []);
 
+  useEffect(() => {
+    if (shown !== undefined) drag.current?.scrollTo(shown);
+  }, [shown]);
+
   const body = (
     <View
       ref={list}
       role="list"
       aria-label={label}
-      style={[
-        horizontal ? styles.strip : styles.list,
-        { gap },
-        horizontal ? { paddingHorizontal: pad } : { paddingTop: pad },
-      ]}
+      style={[horizontal ? styles.row : styles.list, { gap }, !horizontal && { paddingTop: pad }]}
     >
       {items.map(({ key, node }) => (
         <View key={key} role="listitem" dataSet={{ reorderKey: key }}>
           {node}
         </View>
       ))}
-      {trailing}
     </View>
   );
   if (!horizontal) return body;
   return (
-    <SideScroll ref={scroller} style={[styles.scroller, { marginHorizontal: -pad }]}>
+    <SideScroll
+      ref={scroller}
+      style={[styles.scroller, { marginHorizontal: -pad }]}
+      contentContainerStyle={[styles.row, { gap, paddingHorizontal: pad }]}
+    >
       {body}
+      {trailing}
     </SideScroll>
   );
 }
 
 const styles = StyleSheet.create({
   scroller: { flexGrow: 0 },
-  strip: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   list: { alignItems: 'stretch' },
 });
