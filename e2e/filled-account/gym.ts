@@ -1,3 +1,34 @@
+import type { GymWorkout } from '@brovik/shared';
 import type { Fill } from './person';
 
-export const fillGym: Fill = async () => ({});
+const sets = (weightLb: number) => [10, 10, 9].map((reps) => ({ weightLb, reps }));
+
+export const fillGym: Fill = async ({ me, daysAgo }) => {
+  const workout = async (days: number) => {
+    daysAgo(days);
+    const at = new Date(Date.now() - days * 24 * 60 * 60_000).toISOString();
+    const exercises = [
+      { name: 'Machine curl', exerciseId: 'machine_curl', machine: 'A', notes: 'Seat on 4.', sets: sets(60) },
+      { name: 'Bench press', exerciseId: 'bench_press', sets: sets(135) },
+      { name: 'Sled drag home', sets: sets(90) },
+    ];
+    return me.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', {
+      date: at.slice(0, 10),
+      title: 'Upper',
+      notes: 'Slept badly, went fine.',
+      startedAt: at,
+      durationMin: 50,
+      exercises,
+    });
+  };
+  await workout(9);
+  const { id } = (await workout(2)).workout;
+  return {
+    '/gym/exercise/[id]': ['/gym/exercise/machine_curl', '/gym/exercise/custom:sled drag home'],
+    // The sheets of the workout that this one starts again.
+    '/gym/live': [
+      `/gym/live?repeat=${id}`,
+      ...['swap', 'superset', 'machine', 'muscles'].map((sheet) => `/gym/${sheet}?ei=0`),
+    ],
+  };
+};
