@@ -15,7 +15,7 @@ export function UnitToggle({ unit, liftKey }: { unit: MassUnit; liftKey: string 
     <Press
       feedback="tick"
       onPress={() => useUnits.getState().setLiftUnit(liftKey, other)}
-      aria-label={`Weight in ${names[unit]}`}
+      aria-label={`Weight in ${names[unit]}, ${unit.toUpperCase()}`}
       accessibilityHint={`Switches this lift to ${names[other]}`}
       hitSlop={10}
       style={styles.toggle}
