@@ -40,6 +40,11 @@ test('a feature that is switched off takes its tab away at once, and on the next
     .getByText('4 on')
     .waitFor();
   expect(await tab(next, 'Food').count()).toBe(0);
+
+  // The build itself has put in what it holds.
+  await button(next, 'Licences').click();
+  await button(next, /^zustand/).click();
+  await next.getByText(/^MIT License/).waitFor();
 });
 
 test('friends see the photo and the workouts that they may see', async () => {

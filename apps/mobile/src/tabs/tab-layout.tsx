@@ -49,32 +49,32 @@ function TabBar() {
       backBehavior="fullHistory"
       detachInactiveScreens={false}
       screenListeners={{ tabPress: haptic.light }}
-      screenOptions={{
+      screenOptions={({ route }) => ({
         headerShown: false,
         animation: 'fade',
         tabBarActiveTintColor: light.accent,
         tabBarInactiveTintColor: light.text2,
-        tabBarStyle: { backgroundColor: light.surface, borderTopColor: light.hairline },
+        tabBarStyle: WITHOUT_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '')
+          ? { display: 'none' }
+          : { backgroundColor: light.surface, borderTopColor: light.hairline },
         tabBarLabelPosition: 'below-icon',
         tabBarIconStyle: { height: 26 },
         tabBarLabelStyle: { fontSize: 10, lineHeight: 13, fontWeight: '500' },
         tabBarBadgeStyle: { backgroundColor: light.danger, color: light.onAccent, fontSize: 11 },
-      }}
+      })}
     >
       {TAB_LIST.map(({ name, title, icon }) => (
         <Tabs.Screen
           key={name}
           name={name}
-          options={({ route }) => ({
+          // Not a function: the router would miss what hides a tab.
+          options={{
             title,
             tabBarIcon: (props) => <BrovikIcon name={icon} {...props} />,
             ...(!shown[name] && { href: null }),
             ...(name === 'lock' && { tabBarButton: FocusTabButton }),
             ...(name === 'squad' && unread > 0 && { tabBarBadge: unread > 9 ? '9+' : unread }),
-            ...(WITHOUT_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '') && {
-              tabBarStyle: { display: 'none' },
-            }),
-          })}
+          }}
         />
       ))}
     </Tabs>
