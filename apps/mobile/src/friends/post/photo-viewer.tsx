@@ -1,12 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { mediaSource } from '@/api/media';
 import { useEscapeKey } from '@/native/escape-key';
 import { usePhotoShapes } from '@/photos';
+import type { Size } from '@/photos/zoom';
 import { ZoomPhoto } from '@/photos/zoom-photo';
 import { BrovikIcon, light, Photo, Press, SideScroll, T, useCloseTo } from '@/ui';
 
@@ -21,16 +22,22 @@ export function PhotoViewer() {
   const [{ pages, start }] = useState(() => viewerPages(params));
   const [page, setPage] = useState(start);
   const [zoomed, setZoomed] = useState(false);
-  const { width, height } = useWindowDimensions();
+  // In a wide window the app is a column of it.
+  const [{ width, height }, setSize] = useState<Size>(useWindowDimensions());
   const { top, bottom } = useSafeAreaInsets();
   const scroller = useRef<ScrollView>(null);
   const close = useCloseTo('/squad');
   const { shapes, learn } = usePhotoShapes(useMemo(() => pages.map(({ src }) => src), [pages]));
   useEscapeKey(close);
 
+  // Not by `contentOffset`, which the web doesn't know; and again when the window changes.
+  const place = useRef(page);
+  place.current = page;
+  useLayoutEffect(() => scroller.current?.scrollTo({ x: place.current * width, animated: false }), [width]);
+
   const caption = pages[page]?.caption;
   return (
-    <View style={styles.screen}>
+    <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       <StatusBar style="light" />
       <SideScroll
         ref={scroller}
@@ -38,8 +45,6 @@ export function PhotoViewer() {
         scrollEnabled={!zoomed && pages.length > 1}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
-        // Not by `contentOffset`, which the web doesn't know.
-        onLayout={() => scroller.current?.scrollTo({ x: page * width, animated: false })}
         style={styles.screen}
       >
         {pages.map(({ src, label }, index) => (
