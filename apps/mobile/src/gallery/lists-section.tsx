@@ -15,7 +15,7 @@ export function ListsSection() {
         <Row icon="nfc" label="Scan with a watch" sub="Needs a Block" soon />
         <Row icon="logout" label="Sign out" destructive onPress={() => {}} />
       </Group>
-      <Group header="Friends" level={2}>
+      <Group header="Friends" level={2} note="A note explains what the rows above it do.">
         <Row lead={<Avatar name="Mara" size={24} />} label="Mara" value="2 h 10 m" onPress={() => {}} />
         <Row
           lead={<Avatar name="Jonas" size={24} />}
