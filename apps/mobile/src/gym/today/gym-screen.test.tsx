@@ -2,9 +2,12 @@ import { GymPrefsSchema, localDay } from '@brovik/shared';
 import { screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { useStore } from '@/store';
+
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, refuse } from '../../../test/fake-backend';
 import { renderRoutes } from '../../../test/routes';
+import { GymScreen } from './gym-screen';
 
 const routes = (id: string, programId?: string) => ({
   ...accountRoutes(id),
@@ -22,8 +25,6 @@ beforeEach(() => {
 
 test('the home shows whose program it is, also when the user changes under it', async () => {
   const backend = fakeBackend(routes('ann', 'ppl'));
-  const { useStore } = await import('@/store');
-  const { GymScreen } = await import('./gym-screen');
   await useStore.getState().bootstrap();
   await useStore.getState().phoneVerify('5550100', '123456');
   renderRoutes({ './gym/index.tsx': { default: GymScreen } }, '/gym');
