@@ -18,6 +18,7 @@ import { fuel } from './nutrition/fuel-routes';
 import { nutrition } from './nutrition/routes';
 import { onboarding } from './onboarding/routes';
 import { recipes } from './recipes/routes';
+import { scans } from './scans/routes';
 import { pairing } from './session/pairing-routes';
 import { signIn } from './session/sign-in-routes';
 import { squadFeed } from './squad/feed-routes';
@@ -59,6 +60,7 @@ export const features: Feature[] = [
   foods,
   workouts,
   gym,
+  scans,
   mealPlans,
   recipes,
   mealSettings,

@@ -42,6 +42,8 @@ export async function startTestBackend(options: BackendOptions = {}) {
 
   return {
     ...backend,
+    /** Everything that it keeps lies in this folder. */
+    data,
     clock,
     call,
     /** Signs a device in and gives a way to call as its account. */

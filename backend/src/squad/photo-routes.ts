@@ -1,4 +1,4 @@
-import { type FeedPost, liftPhotoIds } from '@brovik/shared';
+import { type FeedPost, liftPhotoIds, SCAN_POSES } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
@@ -15,8 +15,9 @@ export const liftPhoto = (postId: string, shot: string) =>
 export const checkinPhoto = (scanId: string, pose: string) =>
   ({ kind: 'checkin', id: `${scanId}-${pose}`, type: 'jpg' }) as const;
 
-/** The files that only this post shows. A check-in's belong to its scan. */
+/** The files that only this post shows. */
 export function photosOf({ id, kind, summary }: FeedPost): FileName[] {
+  if (kind === 'checkin') return SCAN_POSES.map((pose) => checkinPhoto(id, pose));
   if (kind === 'task') return [taskPhoto(id)];
   if (kind === 'meal') return [mealPhoto(id)];
   return liftPhotoIds(summary).map((shot) => liftPhoto(id, shot));

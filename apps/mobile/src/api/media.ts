@@ -61,6 +61,8 @@ async function prepare(uri: string, width: number, compress: number): Promise<st
 }
 
 export const prepareAvatar = (uri: string) => prepare(uri, 512, 0.8);
+/** For what an AI model is to read. */
+export const preparePhoto = (uri: string) => prepare(uri, 1024, 0.7);
 export const prepareTaskPhoto = (uri: string) => prepare(uri, 1080, 0.7);
 
 /** The backend's own sentence on a refusal; nothing for any other failure. */

@@ -16,6 +16,16 @@ export async function keepPhoto(userId: string, name: string, jpeg: string): Pro
   file.write(jpeg, { encoding: 'base64' });
 }
 
+/** Takes a picture over from the camera, which keeps none. Answers its new address. */
+export async function takeOverPhoto(userId: string, name: string, uri: string): Promise<string> {
+  const folder = folderOf(userId);
+  folder.create({ intermediates: true, idempotent: true });
+  const kept = new File(folder, name);
+  if (kept.exists) kept.delete();
+  await new File(uri).move(kept);
+  return kept.uri;
+}
+
 /** An address that an image view can show; nothing when the picture isn't here. */
 export async function keptPhotoUri(userId: string, name: string): Promise<string | undefined> {
   const file = new File(folderOf(userId), name);

@@ -16,6 +16,12 @@ export const keepPhoto: typeof Phone.keepPhoto = async (userId, name, jpeg) => {
   await answer((await photos(PHOTOS, 'readwrite')).put(jpeg, key(userId, name)));
 };
 
+/** A page has no camera that would keep a file: the address holds the picture. */
+export const takeOverPhoto: typeof Phone.takeOverPhoto = async (userId, name, uri) => {
+  await keepPhoto(userId, name, uri.slice(uri.indexOf(',') + 1));
+  return uri;
+};
+
 export const keptPhotoBase64: typeof Phone.keptPhotoBase64 = base64;
 
 export const keptPhotoUri: typeof Phone.keptPhotoUri = async (userId, name) => {

@@ -14,3 +14,19 @@ export const POSE_LABEL: Record<ScanPose, string> = {
   backFlex: 'Back double biceps',
   backLat: 'Back lat spread',
 };
+
+/** For badges on small photos. */
+export const POSE_SHORT: Record<ScanPose, string> = {
+  front: 'Front',
+  left: 'Left',
+  back: 'Back',
+  right: 'Right',
+  frontFlex: 'Front flex',
+  frontLat: 'Front lat',
+  absThigh: 'Abs',
+  mostMuscular: 'Most musc.',
+  sideChest: 'Side chest',
+  sideTriceps: 'Side tri',
+  backFlex: 'Back flex',
+  backLat: 'Back lat',
+};

@@ -1,0 +1,3 @@
+import type * as Phone from './camera';
+
+export const cameraModule: typeof Phone.cameraModule = () => undefined;

@@ -1,0 +1,38 @@
+import { BodyScanUploadSchema, ScanReasonsRequestSchema, ScanShareUpdateSchema } from '@brovik/shared';
+import { z } from 'zod';
+import type { Feature } from '../context';
+import { checkIns } from './check-ins';
+
+const params = z.object({ id: z.string() });
+/** Twelve poses, and four of the check-in before, each a text of up to 2.2 million characters. */
+const withPoses = { bodyLimit: 36 * 1024 * 1024 };
+
+export const scans: Feature = (context) => {
+  const { app } = context;
+  const own = checkIns(context);
+
+  app.get('/v2/gym/scans', ({ userId }) => ({ scans: own.list(userId) }));
+
+  app.post('/v2/gym/scans', { ...withPoses, schema: { body: BodyScanUploadSchema } }, ({ userId, body }) => ({
+    scan: own.score(userId, body),
+  }));
+
+  app.patch(
+    '/v2/gym/scans/:id',
+    { ...withPoses, schema: { params, body: ScanShareUpdateSchema } },
+    ({ userId, params: { id }, body: { share, ...photos } }) => ({
+      scan: own.share(userId, id, share, photos),
+    }),
+  );
+
+  app.post(
+    '/v2/gym/scans/:id/reasons',
+    { ...withPoses, schema: { params, body: ScanReasonsRequestSchema } },
+    ({ userId, params: { id }, body }) => ({ scan: own.explain(userId, id, body) }),
+  );
+
+  app.delete('/v2/gym/scans/:id', { schema: { params } }, ({ userId, params: { id } }) => {
+    own.remove(userId, id);
+    return {};
+  });
+};
