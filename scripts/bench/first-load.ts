@@ -5,6 +5,7 @@ import { gzipSync } from 'node:zlib';
 import { createWebServer } from '../../app/src/windows/web-server';
 import { type Brovik, startBrovik } from '../../e2e/harness';
 import { buildFullApp, copyFullApp } from '../full-app';
+import { marksIn, median } from '../trace-marks';
 
 const RUNS = 7;
 
@@ -16,9 +17,6 @@ const STEPS = ['first paint', ...Object.keys(MILESTONES)];
 const STARTS = 3;
 
 type Session = Awaited<ReturnType<Brovik['createAccount']>>;
-
-/** A mark in the page's trace: when it was made, and what its thread had worked by then, in microseconds. */
-type Mark = { name: string; ts: number; tts: number };
 
 /** Opens the page for the first time and again; says when it showed what, and which files it first asked for. */
 async function startOften(brovik: Brovik, session: Session, url: string) {
@@ -58,7 +56,7 @@ async function startOften(brovik: Brovik, session: Session, url: string) {
 
 /** The time that passed until each step, and the page's main thread's share of it, in milliseconds. */
 function stepsIn(trace: Buffer) {
-  const marks: Mark[] = JSON.parse(trace.toString()).traceEvents;
+  const marks = marksIn(trace);
   const find = (name: string) => marks.findLast((mark) => mark.name === name) ?? { ts: 0, tts: 0 };
   const start = find('start');
   return STEPS.map(find).map(({ ts, tts }) => ({
@@ -67,7 +65,6 @@ function stepsIn(trace: Buffer) {
   }));
 }
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 const gzipped = (file: string) => gzipSync(readFileSync(file)).length;
 
 // The companion's window: the page comes from its web server, and its session with it.

@@ -10,6 +10,11 @@ import { useLive } from './live-store';
 import { typedIn } from './session-reading';
 
 const RECORD_HAPTIC_MS = 90;
+/**
+ * So soon after it was checked, a set isn't unchecked: the thumb slipped, or the press took the focus from the reps, which
+ * checked it already.
+ */
+const SECOND_PRESS_MS = 400;
 
 /** What a card remembers of its sets, by their places, while it is shown. */
 export interface SetMarks {
@@ -44,6 +49,7 @@ export function useCheckSet(ei: number, lift?: Exercise, best?: PersonalRecord) 
       const set = exercise?.sets[at];
       if (!session || !exercise || !set) return;
       if (set.done) {
+        if (Date.now() - (set.doneAt ?? 0) < SECOND_PRESS_MS) return;
         haptic.tick();
         patchSet(ei, at, { done: false });
         return;

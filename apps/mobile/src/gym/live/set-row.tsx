@@ -62,7 +62,7 @@ export const SetRow = memo(function SetRow({
   const suggestedWeight = ghostWeight && !done;
   const suggestedReps = ghostReps && !done;
   const ink = current ? light.text : light.text2;
-  const finish = () => asking && reps.trim() && !done && onCheck(at);
+  const finish = () => asking && reps.trim() && onCheck(at);
 
   return (
     <View ref={row} style={[styles.row, current && styles.current]}>
