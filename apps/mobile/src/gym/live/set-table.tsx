@@ -1,8 +1,9 @@
 import type { MassUnit } from '@brovik/shared';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isWorkingSet, type LiveSet } from '@/gym/session';
-import { T } from '@/ui';
+import { T, useRevealInPage } from '@/ui';
 
 import type { SetMarks } from './check-set';
 import { SetRow, SIDE_COLUMN } from './set-row';
@@ -41,11 +42,20 @@ export function SetTable({ ei, sets, unit, liftKey, marks, onCheck }: SetTablePr
           isRecord={set.done && marks.record === at}
         />
       ))}
-      {prompt && (
-        <T v="sub" accent role="alert" style={styles.prompt}>
-          {prompt}
-        </T>
-      )}
+      {prompt && <Prompt key={prompt} text={prompt} />}
+    </View>
+  );
+}
+
+function Prompt({ text }: { text: string }) {
+  const line = useRef<View>(null);
+  const reveal = useRevealInPage();
+  useEffect(() => reveal(line.current), [reveal]);
+  return (
+    <View ref={line} role="alert" style={styles.prompt}>
+      <T v="sub" accent style={styles.promptText}>
+        {text}
+      </T>
     </View>
   );
 }
@@ -70,5 +80,6 @@ const styles = StyleSheet.create({
   label: { fontSize: 12, fontWeight: '700', letterSpacing: 0.4 },
   wide: { flex: 1 },
   unit: { flex: 1, alignItems: 'center' },
-  prompt: { fontWeight: '600', paddingTop: 6 },
+  prompt: { paddingTop: 6 },
+  promptText: { fontWeight: '600' },
 });

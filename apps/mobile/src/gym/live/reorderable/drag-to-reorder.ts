@@ -1,3 +1,4 @@
+import { clamp } from '@brovik/shared';
 import { flushSync } from 'react-dom';
 
 import { haptic } from '@/ui';
@@ -54,6 +55,8 @@ export function dragToReorder(list: HTMLElement, scroller: HTMLElement | undefin
     );
     const start = offsetOf(held, before, sizes, options);
     const scrollStart = scroller?.scrollLeft ?? 0;
+    // The held item would make the strip longer the further it is taken.
+    const furthest = scroller ? scroller.scrollWidth - scroller.clientWidth : 0;
     let order: readonly string[] = before;
     let finger = down;
 
@@ -79,7 +82,8 @@ export function dragToReorder(list: HTMLElement, scroller: HTMLElement | undefin
     function scrollAtEdge(time: number) {
       if (!scroller || !dragging) return;
       const { left, width } = scroller.getBoundingClientRect();
-      scroller.scrollLeft += edgeStep(finger.clientX - left, width, time - last);
+      const step = edgeStep(finger.clientX - left, width, time - last);
+      if (step !== 0) scroller.scrollLeft = clamp(scroller.scrollLeft + step, 0, furthest);
       last = time;
       show();
       requestAnimationFrame(scrollAtEdge);
