@@ -80,7 +80,7 @@ test('a paired Block alone ends a lock-in, besides an emergency unlock', async (
   await button(page, "Can't reach your Block?").click();
   const sheet = page.getByRole('dialog', { name: 'Emergency unlock' });
   await sheet.getByText(/^This ends the lock now\. 5 left/).waitFor();
-  await button(page, 'Hold to unlock').press('Enter');
+  await button(page, 'Hold to unlock').press('Enter', { delay: 5200 });
   await page.getByRole('button', { name: 'Block', exact: true }).waitFor();
   const { state } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
   expect(state).toMatchObject({ shouldLock: false, emergencyUnlocksRemaining: 4 });

@@ -47,20 +47,56 @@ function timerBackend() {
   return { backend, ends, timer };
 }
 
+/** From now on the backend agrees that the time is up. */
+function endNow({ routes }: ReturnType<typeof fakeBackend>) {
+  routes['POST /v2/lock/timer/end'] = () => {
+    routes['/v2/lock/timer'] = { timer: null };
+    return {};
+  };
+}
+
 test('a lock-in is ended when its time is up, and again when the backend was away', async () => {
   const { backend, ends } = timerBackend();
   const lockTimer = use(() => useLockTimer(true));
   await wait(60 * 60_000);
   expect(ends()).toBe(0);
-  const end = backend.routes['POST /v2/lock/timer/end'] as object;
   backend.routes['POST /v2/lock/timer/end'] = refuse(503);
   await wait(250);
   expect(ends()).toBe(1);
-  backend.routes['POST /v2/lock/timer/end'] = end;
+  endNow(backend);
   await wait(5000);
   await wait(250);
   expect(ends()).toBe(2);
   expect(lockTimer().timer).toBeNull();
+});
+
+test('on a device whose clock runs ahead the end time stays until the backend has reached it', async () => {
+  const { backend, ends } = timerBackend();
+  const lockTimer = use(() => useLockTimer(true));
+  await wait(60 * 60_000 + 250);
+  expect(ends()).toBe(1);
+  expect(lockTimer().timer).not.toBeNull();
+  await wait(4000);
+  expect(ends()).toBe(1);
+  endNow(backend);
+  await wait(1500);
+  await wait(0);
+  expect([ends(), lockTimer().timer]).toEqual([2, null]);
+});
+
+test('the end time shows again after a pause, though the first reading fails', async () => {
+  const { backend, timer } = timerBackend();
+  const { settings } = lockOf('ann');
+  useStore.setState({ lockSettings: { ...settings, manualLockPausedAt: inMinutes(0) } });
+  const lockTimer = use(() => useLockTimer(true));
+  await wait(0);
+  backend.routes['/v2/lock/timer'] = refuse(503);
+  useStore.setState({ lockSettings: settings });
+  await wait(0);
+  const resumed = timer(inMinutes(90));
+  backend.routes['/v2/lock/timer'] = resumed;
+  await wait(5000);
+  expect(lockTimer().timer).toEqual(resumed.timer);
 });
 
 test('a paused lock-in is not ended at its old end', async () => {

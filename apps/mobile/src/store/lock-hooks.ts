@@ -15,7 +15,7 @@ import { onForeground } from '@/native/on-foreground';
 import { useStore } from './app-store';
 import { makeExchange } from './exchange';
 
-const useOnFocus = (run: () => Promise<void>) =>
+const useOnFocus = (run: () => Promise<unknown>) =>
   useFocusEffect(
     useCallback(() => {
       void run();
@@ -86,12 +86,15 @@ export function useLockTimer(active: boolean) {
   });
   const reads = useRef(0);
   const ending = useRef(false);
+  /** The end that was sent already: the backend, whose clock counts, may not have reached it yet. */
+  const sent = useRef<string>(undefined);
 
   const setTimer = useCallback((timer: LockTimer | null) => {
     reads.current += 1;
     hold({ timer, of: current.current });
   }, []);
 
+  /** Answers whether it could be read. */
   const reload = useCallback(async () => {
     reads.current += 1;
     const read = reads.current;
@@ -100,14 +103,26 @@ export function useLockTimer(active: boolean) {
       const { timer, ended } = await lockApi.timer();
       if (read === reads.current) hold({ timer, of });
       if (ended) void useStore.getState().refreshLock();
+      return true;
     } catch (error) {
       console.warn('[lock] timer fetch failed:', error);
+      return false;
     }
   }, []);
   useOnFocus(reload);
 
   useEffect(() => {
-    if (active && held.of !== stretch) void reload();
+    if (!active || held.of === stretch) return;
+    let isOver = false;
+    let next: ReturnType<typeof setTimeout>;
+    const read = async () => {
+      if (!(await reload()) && !isOver) next = setTimeout(read, RETRY_MS);
+    };
+    void read();
+    return () => {
+      isOver = true;
+      clearTimeout(next);
+    };
   }, [active, held.of, stretch, reload]);
 
   const timer = active && held.of.since === since ? held.timer : null;
@@ -120,20 +135,22 @@ export function useLockTimer(active: boolean) {
       ending.current = true;
       try {
         await lockApi.endTimer();
-        setTimer(null);
-        await useStore.getState().refreshLock();
+        sent.current = timer.endsAt;
+        if (!(await reload())) throw new Error('It is not known whether the lock-in has ended.');
+        void useStore.getState().refreshLock();
       } catch {
         if (!isOver) next = setTimeout(reload, RETRY_MS);
       } finally {
         ending.current = false;
       }
     };
-    let next = setTimeout(end, Math.max(0, Date.parse(timer.endsAt) - Date.now()) + END_DELAY_MS);
+    const soonest = sent.current === timer.endsAt ? RETRY_MS : 0;
+    let next = setTimeout(end, Math.max(soonest, Date.parse(timer.endsAt) - Date.now()) + END_DELAY_MS);
     return () => {
       isOver = true;
       clearTimeout(next);
     };
-  }, [timer, isRunning, setTimer, reload]);
+  }, [timer, isRunning, reload]);
 
   return { timer, setTimer, reload };
 }

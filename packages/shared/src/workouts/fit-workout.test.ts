@@ -10,7 +10,7 @@ test('a workout left running overnight can be saved', () => {
   const fitted = fitWorkout({
     date: '2024-03-04',
     title: 'Push',
-    exercises: [lift('Bench', sets([-5, 8], [45, 1e20]), { durationSec: 50_000 })],
+    exercises: [lift('Bench', sets([-5, 8], [45, 1e20]), { durationSec: 50_000, avgHr: 251 })],
     cardio: [run, typed, ...Array<CardioBlock>(10).fill({ ...run, minutes: 10, distanceMi: 1, avgHr: 120 })],
   });
   expect(GymWorkoutInputSchema.parse(fitted)).toEqual(fitted);

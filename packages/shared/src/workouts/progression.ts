@@ -60,10 +60,10 @@ export function nextTarget(
       return { weightLb, reps, changed: false, note };
     }
     const less = weightLb * (1 - rule.deloadPct / 100);
-    const onPlates = roundToMultiple(less, 5);
+    // Five pounds are too coarse for a light weight: 20 lb less 10 % would stay 20 lb. No gym has less than 2.5.
+    const steps = [roundToMultiple(less, 5), roundToMultiple(less, 2.5), Math.floor(less / 2.5) * 2.5];
     return {
-      // Five pounds are too coarse for a light weight: 20 lb less 10 % would stay 20 lb.
-      weightLb: onPlates < weightLb ? onPlates : roundToMultiple(less, 0.5),
+      weightLb: steps.find((step) => step > 0 && step < weightLb) ?? weightLb,
       reps,
       changed: true,
       deload: true,

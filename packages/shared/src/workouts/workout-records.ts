@@ -29,6 +29,7 @@ export const GymSetSchema = z.object({
 export type GymSet = z.infer<typeof GymSetSchema>;
 
 export const MAX_EXERCISE_SEC = 6 * 3600;
+export const EXERCISE_HR = { min: 30, max: 250 } as const;
 
 /** Which of a gym's machines for one lift: a capital letter. */
 export const MachineLetterSchema = z.string().regex(/^[A-Z]$/);
@@ -41,7 +42,7 @@ export const GymExerciseLogSchema = z.object({
   /** Shared by the members of a superset. */
   superset: textUpTo(8).optional(),
   durationSec: count.max(MAX_EXERCISE_SEC).optional(),
-  avgHr: z.int().min(30).max(250).optional(),
+  avgHr: z.int().min(EXERCISE_HR.min).max(EXERCISE_HR.max).optional(),
   /** The planned lift that this one replaced. */
   swappedFrom: textUpTo(80).optional(),
   machine: MachineLetterSchema.optional(),

@@ -17,6 +17,7 @@ import {
   T,
   TimePicker,
   timeLabel,
+  useBrowserBack,
   useCloseTo,
 } from '@/ui';
 
@@ -39,19 +40,10 @@ export function AlarmEditor({ id }: { id: string }) {
   const preview = usePreview();
   const close = useCloseTo('/lock');
   useRingingFirst(id);
-  useCloseOnly(isChanged);
   useEffect(() => void useStore.getState().refreshLock(), []);
 
-  if (!draft) {
-    return (
-      <Page title="Wake-up alarm" icons={[{ icon: 'x', label: 'Close', onPress: close }]}>
-        <Skeleton height={200} />
-        <Skeleton height={220} />
-      </Page>
-    );
-  }
-
   const save = async () => {
+    if (!draft) return;
     setSaving(true);
     preview.stop();
     const saved = await useStore.getState().upsertAlarm(draft);
@@ -62,8 +54,9 @@ export function AlarmEditor({ id }: { id: string }) {
     close();
   };
   const askToClose = () => {
-    // What is being saved needs no second answer.
-    if (!isChanged || saving) return close();
+    // The save closes the editor, or fails and leaves it open with all edits.
+    if (saving) return;
+    if (!isChanged) return close();
     showActionSheet({
       title: 'Save this alarm?',
       options: [
@@ -73,6 +66,17 @@ export function AlarmEditor({ id }: { id: string }) {
       cancelLabel: 'Keep editing',
     });
   };
+  useCloseOnly(isChanged, askToClose);
+
+  if (!draft) {
+    return (
+      <Page title="Wake-up alarm" icons={[{ icon: 'x', label: 'Close', onPress: close }]}>
+        <Skeleton height={200} />
+        <Skeleton height={220} />
+      </Page>
+    );
+  }
+
   const minutes = draft.hour * 60 + draft.minute;
 
   return (
@@ -141,7 +145,8 @@ export function AlarmEditor({ id }: { id: string }) {
 }
 
 /** "Close" is the one way out, so that no edit is lost on the way back. */
-function useCloseOnly(isChanged: boolean) {
+function useCloseOnly(isChanged: boolean, askToClose: () => void) {
+  useBrowserBack(isChanged ? askToClose : undefined);
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerBackVisible: false, gestureEnabled: !isChanged });

@@ -1,5 +1,6 @@
 import { minuteLabel } from '@brovik/shared';
 import { router } from 'expo-router';
+import { useState } from 'react';
 
 import { useStore } from '@/store';
 import { haptic, Switch } from '@/ui';
@@ -12,11 +13,18 @@ import { useAlarmToggle } from './use-alarm-toggle';
 /** An alarm or a routine in a list: opens its editor, and is switched on and off. */
 export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: ModeName }) {
   const toggleAlarm = useAlarmToggle();
-  const toggle = (enabled: boolean) => {
+  /** What the switch was set to, until the backend has it. */
+  const [wanted, want] = useState<{ enabled: boolean }>();
+  const save = (enabled: boolean) =>
+    item.kind === 'alarm'
+      ? toggleAlarm(item.alarm, enabled)
+      : useStore.getState().changeSchedule(item.schedule.id, () => ({ enabled }));
+  const toggle = async (enabled: boolean) => {
     haptic.tick();
-    if (item.kind === 'alarm') return void toggleAlarm(item.alarm, enabled);
-    const { changeSchedule } = useStore.getState();
-    changeSchedule(item.schedule.id, () => ({ enabled })).catch(() => {});
+    const wish = { enabled };
+    want(wish);
+    await save(enabled).catch(() => {});
+    want((now) => (now === wish ? undefined : now));
   };
   const href = item.kind === 'alarm' ? alarmHref(item.alarm.id) : routineHref(item.schedule.id);
   return (
@@ -25,7 +33,7 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
       title={item.title}
       sub={routineSub(item, modeName)}
       onPress={() => router.push(href)}
-      trail={<Switch label={`${item.title} on`} value={item.enabled} onChange={toggle} />}
+      trail={<Switch label={`${item.title} on`} value={(wanted ?? item).enabled} onChange={toggle} />}
     />
   );
 }

@@ -44,16 +44,27 @@ test.each([
   expect(held()).toBe(false);
 });
 
-test.each([
-  ['the keyboard', (surface: Element) => fireEvent.keyDown(surface, { key: 'Enter' })],
-  ['a screen reader', (surface: Element) => fireEvent.click(surface)],
-])('%s acts at once, but not on a disabled button', (_, press) => {
+test.each(['Enter', ' '])('the key %j is held like a finger', (key) => {
+  const { onDone, surface } = button();
+  fireEvent.keyDown(surface, { key });
+  pass(4900);
+  expect(fireEvent.keyUp(surface, { key })).toBe(false);
+  expect(onDone).not.toHaveBeenCalled();
+  fireEvent.keyDown(surface, { key });
+  for (let second = 0; second < 5; second++) {
+    pass(1000);
+    fireEvent.keyDown(surface, { key, repeat: true });
+  }
+  expect(onDone).toHaveBeenCalledOnce();
+});
+
+test('a screen reader acts at once, but not on a disabled button', () => {
   const { onDone, surface, unmount } = button();
   expect(surface.getAttribute('aria-description')).toBe('Hold for 5 seconds');
-  press(surface);
+  fireEvent.click(surface);
   expect(onDone).toHaveBeenCalledOnce();
   unmount();
   const off = button({ disabled: true });
-  press(off.surface);
+  fireEvent.click(off.surface);
   expect(off.onDone).not.toHaveBeenCalled();
 });

@@ -10,9 +10,9 @@ export interface HoldSurfaceProps {
   onDown: () => void;
   /** It went up, or left the surface (`inside` is false then). */
   onUp: (inside: boolean) => void;
-  /** A screen reader or the keyboard acts without holding. */
+  /** A screen reader acts without holding. */
   onActivate: () => void;
-  /** Where holding does something else than a press: a screen reader's long press. A key is then held as a finger is. */
+  /** Where holding does something else than a press: a screen reader's long press. */
   onLongPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -16,7 +16,6 @@ export function HoldSurface({
   onDown,
   onUp,
   onActivate,
-  onLongPress,
   style,
   children,
 }: HoldSurfaceProps) {
@@ -59,11 +58,14 @@ export function HoldSurface({
       onKeyDown={(event) => {
         if (!isPress(event.key)) return;
         event.preventDefault();
-        if (disabled || event.repeat) return;
-        if (onLongPress) down();
-        else onActivate();
+        if (!event.repeat) down();
       }}
-      onKeyUp={({ key }) => isPress(key) && up(true)}
+      onKeyUp={(event) => {
+        if (!isPress(event.key)) return;
+        // A button would be clicked now, as by a screen reader.
+        event.preventDefault();
+        up(true);
+      }}
       onBlur={() => up(false)}
       style={[styles.surface, style]}
     >

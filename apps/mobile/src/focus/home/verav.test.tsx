@@ -43,6 +43,7 @@ test('while the backend locks, no further press locks again or goes off to pair'
   press(HOLD_MS + 10);
   press(80);
   fireEvent.keyDown(screen.getByRole('button'), { key: 'Enter' });
+  fireEvent.keyUp(screen.getByRole('button'), { key: 'Enter' });
   expect(called).toEqual(['lock']);
   await act(async () => answer());
   press(80);

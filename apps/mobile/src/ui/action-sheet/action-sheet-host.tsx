@@ -8,12 +8,15 @@ import { Overlay } from '../overlay/overlay';
 import { Press } from '../press';
 import { T } from '../text';
 import { HAIRLINE, light } from '../theme';
+import { makeTopHost } from '../top-host';
 import { type ActionSheetRequest, choose, useActionSheet } from './requests';
 
-/** Draws the open action sheet. Mounted once, by the root layout. */
+const useIsTopHost = makeTopHost();
+
+/** Draws the open action sheet while it is the host mounted last: the root layout's, or that of a modal over it. */
 export function ActionSheetHost() {
   const { shown, open, serial } = useActionSheet();
-  return shown ? <Sheet key={serial} request={shown} open={open} /> : null;
+  return useIsTopHost() && shown ? <Sheet key={serial} request={shown} open={open} /> : null;
 }
 
 function Sheet({ request, open }: { request: ActionSheetRequest; open: boolean }) {
@@ -22,7 +25,6 @@ function Sheet({ request, open }: { request: ActionSheetRequest; open: boolean }
   const insets = useSafeAreaInsets();
   const cancel = () => choose(onCancel);
   const hasHeader = !!(title || message);
-  const room = { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 8 };
 
   return (
     <Overlay label={title ?? message ?? 'Choose'} onRequestClose={cancel}>
@@ -32,15 +34,15 @@ function Sheet({ request, open }: { request: ActionSheetRequest; open: boolean }
         onResponderRelease={cancel}
         style={[styles.dim, open ? styles.fadeIn : styles.faded]}
       />
-      <MovingView
-        style={[
-          styles.sheet,
-          room,
-          open && (reduce ? styles.fadeIn : styles.slideIn),
-          !open && (reduce ? styles.faded : styles.lowered),
-        ]}
-      >
-        <View style={styles.column}>
+      <View style={[styles.sheet, { paddingTop: insets.top + 8 }]}>
+        <MovingView
+          style={[
+            styles.column,
+            { paddingBottom: insets.bottom + 8 },
+            open && (reduce ? styles.fadeIn : styles.slideIn),
+            !open && (reduce ? styles.faded : styles.lowered),
+          ]}
+        >
           <View style={[styles.card, styles.choices]}>
             <ScrollView bounces={false}>
               {hasHeader && (
@@ -73,8 +75,8 @@ function Sheet({ request, open }: { request: ActionSheetRequest; open: boolean }
           <View style={styles.card}>
             <OptionRow label={cancelLabel} color={light.accent} bold onPress={cancel} />
           </View>
-        </View>
-      </MovingView>
+        </MovingView>
+      </View>
     </Overlay>
   );
 }
@@ -113,13 +115,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 8,
     pointerEvents: 'box-none',
-    ...leaving,
   },
+  /** Moved by its own height, with the room below it, it is just out of sight. */
   slideIn: enter({ transform: [{ translateY: '100%' }] }),
   fadeIn: enter({ opacity: 0 }),
   faded: { opacity: 0 },
   lowered: { transform: [{ translateY: '100%' }] },
-  column: { width: '100%', maxWidth: 520, flexShrink: 1, gap: 8 },
+  column: { width: '100%', maxWidth: 520, flexShrink: 1, gap: 8, pointerEvents: 'box-none', ...leaving },
   card: { backgroundColor: light.surface, borderRadius: 16, borderCurve: 'continuous', overflow: 'hidden' },
   choices: { flexShrink: 1 },
   header: { paddingHorizontal: 20, paddingVertical: 14, gap: 2 },

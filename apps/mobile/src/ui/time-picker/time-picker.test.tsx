@@ -29,3 +29,15 @@ test('a typed time is taken once, and a text that is none changes nothing', asyn
   await type('soon');
   expect(onChange).toHaveBeenCalledExactlyOnceWith(23 * 60 + 55);
 });
+
+test('two wheels that settle together are both taken', async () => {
+  const user = userEvent.setup();
+  const onChange = vi.fn();
+  // The screen has yet to draw the first wheel's time.
+  render(<TimePicker value={10 * 60} onChange={onChange} />);
+  for (const wheel of ['hour', 'minute']) {
+    screen.getByRole('spinbutton', { name: wheel }).focus();
+    await user.keyboard('{ArrowDown}');
+  }
+  expect(onChange.mock.calls).toEqual([[11 * 60], [11 * 60 + 5]]);
+});

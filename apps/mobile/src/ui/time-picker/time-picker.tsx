@@ -28,6 +28,9 @@ export function TimePicker({ value, onChange, step = 5, label }: TimePickerProps
   const [typing, setTyping] = useState(false);
   const typed = useRef(false);
   const rows = wheelRows(value, step);
+  /** Two wheels may settle before either's row is drawn. */
+  const newest = useRef({ rows, onChange });
+  newest.current = { rows, onChange };
   const spoken = (name: string) => (label ? `${label}, ${name}` : name);
 
   if (typing) {
@@ -48,7 +51,10 @@ export function TimePicker({ value, onChange, step = 5, label }: TimePickerProps
   const wheel = (key: keyof WheelRows) => ({
     row: rows[key],
     valueText: timeLabel(value),
-    onSelect: (row: number) => onChange(timeOfRows({ ...rows, [key]: row }, step)),
+    onSelect: (row: number) => {
+      newest.current.rows = { ...newest.current.rows, [key]: row };
+      newest.current.onChange(timeOfRows(newest.current.rows, step));
+    },
     onType: () => setTyping(true),
   });
 

@@ -8,11 +8,12 @@ import { MovingView } from '../moving';
 import { Press } from '../press';
 import { T } from '../text';
 import { light } from '../theme';
-import { addHost, hideToast, type Toast, useToasts } from './toasts';
+import { makeTopHost } from '../top-host';
+import { hideToast, type Toast, useToasts } from './toasts';
 
 /**
  * Draws the toast while it is the host mounted last, `bottom` points above the safe area.
- * The root layout has one; a sheet over the tabs mounts its own, with a `bottom` of 12.
+ * The root layout has one; a sheet over the tabs mounts its own, with a `bottom` of 12, and a modal `ModalHosts`.
  */
 export function ToastHost({ bottom = 57 }: { bottom?: number }) {
   const toast = useVisibleToast();
@@ -25,14 +26,11 @@ export function ToastHost({ bottom = 57 }: { bottom?: number }) {
   );
 }
 
+const useIsTopHost = makeTopHost();
+
 function useVisibleToast(): Toast | undefined {
-  const [serial, setSerial] = useState<number>();
-  useEffect(() => {
-    const host = addHost();
-    setSerial(host.serial);
-    return host.remove;
-  }, []);
-  return useToasts(({ current, hosts }) => (serial && hosts.at(-1) === serial ? current : undefined));
+  const isTop = useIsTopHost();
+  return useToasts(({ current }) => (isTop ? current : undefined));
 }
 
 /** The toast, kept for the length of its fade after it went. */

@@ -11,16 +11,9 @@ export type ToastRequest = {
 
 export type Toast = ToastRequest & { id: number };
 
-type Toasts = {
-  current?: Toast;
-  /** The mounted hosts, oldest first. The last one shows the toast. */
-  hosts: number[];
-};
-
-export const useToasts = create<Toasts>(() => ({ hosts: [] }));
+export const useToasts = create<{ current?: Toast }>(() => ({}));
 
 let lastToast = 0;
-let lastHost = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let screenReader = false;
 
@@ -42,13 +35,4 @@ export function hideToast(id?: number) {
   if (!current || (id !== undefined && id !== current.id)) return;
   clearTimeout(timer);
   useToasts.setState({ current: undefined });
-}
-
-/** Puts a host on top of the others. Answers its serial and the operation that takes it away. */
-export function addHost() {
-  const serial = ++lastHost;
-  useToasts.setState(({ hosts }) => ({ hosts: [...hosts, serial] }));
-  const remove = () =>
-    useToasts.setState(({ hosts }) => ({ hosts: hosts.filter((host) => host !== serial) }));
-  return { serial, remove };
 }

@@ -1,2 +1,2 @@
-/** Lets the user hear a sound before choosing it. */
-export { startSiren as startPreview, stopSiren as stopPreview } from './siren';
+/** Lets the user hear a sound before choosing it; the answer ends it. */
+export { previewSound as startPreview } from './siren';

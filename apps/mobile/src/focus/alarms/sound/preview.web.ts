@@ -10,19 +10,12 @@ const files: Record<(typeof LOUD_ALARM_SOUNDS)[number], string | number> = { sir
 /** An alarm's own level is for a phone across the room; at a desk it would hurt. */
 const VOLUME = 0.3;
 
-let audio: HTMLAudioElement | undefined;
-
-export const startPreview: typeof phone.startPreview = async (name = 'siren') => {
-  stopPreview();
+export const startPreview: typeof phone.startPreview = (name) => {
   const source = Object.hasOwn(files, name) ? files[name as keyof typeof files] : siren;
-  audio = new Audio(String(source));
+  const audio = new Audio(String(source));
   audio.loop = true;
   audio.volume = VOLUME;
   // The browser may refuse to play, or be told to stop before it began.
-  await audio.play().catch(() => {});
-};
-
-export const stopPreview: typeof phone.stopPreview = () => {
-  audio?.pause();
-  audio = undefined;
+  audio.play().catch(() => {});
+  return () => audio.pause();
 };

@@ -51,3 +51,12 @@ test('only a sound that plays can be held, and a ringing alarm keeps the speaker
   player.holdSiren(false);
   expect(log.slice(2)).toEqual(['pause', 'on']);
 });
+
+test('the end of a preview does not silence an alarm that has begun meanwhile', async () => {
+  const { log, player } = phone();
+  const endPreview = player.previewSound('radar');
+  await player.startSiren();
+  endPreview();
+  await player.mixWithOthersAudio();
+  expect(log.at(-1)).toBe('play siren');
+});

@@ -42,31 +42,44 @@ export function createSirenPlayer(audio: AlarmAudio) {
     serviceRings = on;
   };
 
+  /** A sound that this build doesn't know rings as the siren. */
+  const startSiren = (name: string = 'siren') => {
+    run += 1;
+    playing = true;
+    const mine = run;
+    return inTurn(async () => {
+      if (mine !== run) return;
+      await audio.takeSpeaker().catch((error) => console.warn('[alarm] taking the speaker failed:', error));
+      if (mine === run) sound = audio.repeat(isSound(name) ? name : 'siren');
+    }).catch((error) => console.warn('[alarm] the sound failed:', error));
+  };
+
+  const endSound = () => {
+    run += 1;
+    playing = false;
+    const last = sound;
+    sound = undefined;
+    quietly(() => last?.end());
+    void mixWithOthersAudio({ releaseSession: true });
+  };
+
   return {
     calmSoundsInBuild: async () => true,
     mixWithOthersAudio,
     /** Notes that the phone's alarm service sounds the alarm itself. */
     setSirenRinging,
-
-    /** A sound that this build doesn't know rings as the siren. */
-    startSiren(name: string = 'siren') {
-      run += 1;
-      playing = true;
-      const mine = run;
-      return inTurn(async () => {
-        if (mine !== run) return;
-        await audio.takeSpeaker().catch((error) => console.warn('[alarm] taking the speaker failed:', error));
-        if (mine === run) sound = audio.repeat(isSound(name) ? name : 'siren');
-      }).catch((error) => console.warn('[alarm] the sound failed:', error));
-    },
+    startSiren,
     stopSiren() {
-      run += 1;
-      playing = false;
-      const last = sound;
-      sound = undefined;
-      quietly(() => last?.end());
       setSirenRinging(false);
-      void mixWithOthersAudio({ releaseSession: true });
+      endSound();
+    },
+    /** Plays a sound to choose from. The answer ends it, but no alarm that has begun to ring since. */
+    previewSound(name: string) {
+      void startSiren(name);
+      const mine = run;
+      return () => {
+        if (mine === run) endSound();
+      };
     },
     holdSiren(paused: boolean) {
       if (playing) quietly(() => (paused ? sound?.pause() : sound?.play()));

@@ -13,35 +13,42 @@ import { createSirenPlayer } from './siren-player';
 
 const files = { siren, classic, radar, chime, beep, marimba, bells, musicbox, sunrise };
 
-export const { startSiren, stopSiren, holdSiren, setSirenRinging, mixWithOthersAudio, calmSoundsInBuild } =
-  createSirenPlayer({
-    async takeSpeaker() {
-      await setAudioModeAsync({
-        playsInSilentMode: true,
-        shouldPlayInBackground: true,
-        interruptionMode: 'doNotMix',
-      });
-      await setIsAudioActiveAsync(true);
-    },
-    async shareSpeaker(release) {
-      await setAudioModeAsync({
-        playsInSilentMode: true,
-        shouldPlayInBackground: false,
-        interruptionMode: 'mixWithOthers',
-      });
-      if (release) await setIsAudioActiveAsync(false);
-    },
-    repeat(sound) {
-      const player = createAudioPlayer(files[sound]);
-      player.loop = true;
-      player.play();
-      return {
-        play: () => player.play(),
-        pause: () => player.pause(),
-        end() {
-          player.pause();
-          player.remove();
-        },
-      };
-    },
-  });
+export const {
+  startSiren,
+  stopSiren,
+  previewSound,
+  holdSiren,
+  setSirenRinging,
+  mixWithOthersAudio,
+  calmSoundsInBuild,
+} = createSirenPlayer({
+  async takeSpeaker() {
+    await setAudioModeAsync({
+      playsInSilentMode: true,
+      shouldPlayInBackground: true,
+      interruptionMode: 'doNotMix',
+    });
+    await setIsAudioActiveAsync(true);
+  },
+  async shareSpeaker(release) {
+    await setAudioModeAsync({
+      playsInSilentMode: true,
+      shouldPlayInBackground: false,
+      interruptionMode: 'mixWithOthers',
+    });
+    if (release) await setIsAudioActiveAsync(false);
+  },
+  repeat(sound) {
+    const player = createAudioPlayer(files[sound]);
+    player.loop = true;
+    player.play();
+    return {
+      play: () => player.play(),
+      pause: () => player.pause(),
+      end() {
+        player.pause();
+        player.remove();
+      },
+    };
+  },
+});

@@ -1,23 +1,23 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 
-import { startPreview, stopPreview } from './preview';
+import { startPreview } from './preview';
 
 const PREVIEW_MS = 3500;
 
 /** Plays a few seconds of one sound at a time, and nothing once the screen is gone. */
 export function usePreview() {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const preview = useMemo(() => {
-    const stop = () => {
-      clearTimeout(timer.current);
-      stopPreview();
-    };
+    let stop = () => {};
     const play = (name: string) => {
       stop();
-      void startPreview(name);
-      timer.current = setTimeout(stopPreview, PREVIEW_MS);
+      const end = startPreview(name);
+      const timer = setTimeout(end, PREVIEW_MS);
+      stop = () => {
+        clearTimeout(timer);
+        end();
+      };
     };
-    return { play, stop };
+    return { play, stop: () => stop() };
   }, []);
   useEffect(() => preview.stop, [preview]);
   return preview;
