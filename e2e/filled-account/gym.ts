@@ -1,6 +1,12 @@
-import type { GymWorkout } from '@brovik/shared';
+import { type GymWorkout, localDay } from '@brovik/shared';
 import type { Fill } from './person';
 
+const day = (id: string, name: string, lifts: string[]) => ({
+  id,
+  name,
+  focus: 'Chest, back and arms',
+  exercises: lifts.map((exerciseId) => ({ exerciseId, sets: 3, reps: 10 })),
+});
 const sets = (weightLb: number) => [10, 10, 9].map((reps) => ({ weightLb, reps }));
 
 export const fillGym: Fill = async ({ me, daysAgo }) => {
@@ -21,9 +27,20 @@ export const fillGym: Fill = async ({ me, daysAgo }) => {
       exercises,
     });
   };
+  await me.call('PUT /v2/gym/program', {
+    programId: 'custom',
+    startedOn: localDay(new Date(Date.now() - 30 * 24 * 60 * 60_000)),
+    weeks: 8,
+    customDays: [
+      day('upper', 'Upper body with everything that is left of the week', ['bench_press', 'machine_curl']),
+      day('lower', 'Lower', ['back_squat', 'romanian_deadlift', 'standing_calf_raise']),
+    ],
+    cardio: [{ planId: 'norwegian_4x4', perWeek: 2 }],
+  });
   await workout(9);
   const { id } = (await workout(2)).workout;
   return {
+    '/gym/preview': ['/gym/preview?templateId=upper', '/gym/preview?templateId=gone'],
     '/gym/exercise/[id]': ['/gym/exercise/machine_curl', '/gym/exercise/custom:sled drag home'],
     // The sheets of the workout that this one starts again.
     '/gym/live': [
