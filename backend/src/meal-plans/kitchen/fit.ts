@@ -136,6 +136,14 @@ export interface Batch {
   micros: () => FuelMicros;
 }
 
+/** The amounts as the cook changed them the last time. */
+function asRemembered(planned: Batch['ingredients'], dish: string, cook?: MealCook): Batch['ingredients'] {
+  if (!cook?.amounts.length) return planned;
+  const foods = planned.filter((food) => food !== null);
+  const [meal] = mealsWithCook([{ name: dish, ingredients: foods } as Meal], cook);
+  return planned.map((food) => food && (meal?.ingredients[foods.indexOf(food)] ?? food));
+}
+
 export function makeBatch(
   { dish, foods }: FittedDish,
   serves: number,
@@ -145,33 +153,38 @@ export function makeBatch(
 ): Batch {
   const factor = (serves * portion) / SERVINGS;
   const planned = foods.map((food) => food && ingredient(food, factor, store));
-  const used = planned.filter((food) => food !== null);
-  const [remembered] = cook?.amounts.length
-    ? mealsWithCook([{ name: dish.name, ingredients: used } as Meal], cook)
-    : [{ ingredients: used }];
-  const left = [...(remembered?.ingredients ?? [])];
-  const ingredients = planned.map((food) => (food ? (left.shift() ?? food) : null));
+  const ingredients = asRemembered(planned, dish.name, cook);
 
-  const held = ingredients.flatMap((food, at) => {
-    const { holds } = foods[at]?.grocery ?? {};
-    return food && holds ? [{ holds, share: (food.grams ?? 0) / 100 / serves }] : [];
+  const sum = { costUsd: 0, kcal: 0, proteinG: 0, carbsG: 0, fatG: 0, fiberG: 0 };
+  /** So many hundred grams of a food are in one serving. */
+  const shareOf = (food: MealIngredient) => (food.grams ?? 0) / 100 / serves;
+  ingredients.forEach((food, at) => {
+    const holds = foods[at]?.grocery.holds;
+    if (!food || !holds) return;
+    const share = shareOf(food);
+    sum.costUsd += food.costUsd;
+    sum.kcal += holds.kcal * share;
+    sum.proteinG += holds.proteinG * share;
+    sum.carbsG += holds.carbsG * share;
+    sum.fatG += holds.fatG * share;
+    sum.fiberG += (holds.fiberG ?? 0) * share;
   });
-  const total = (key: keyof MealMacros | 'fiberG') =>
-    roundTo(
-      held.reduce((sum, { holds, share }) => sum + (holds[key] ?? 0) * share, 0),
-      1,
-    );
   return {
     ingredients,
-    costUsd: toCents(ingredients.reduce((sum, food) => sum + (food?.costUsd ?? 0), 0)),
+    costUsd: toCents(sum.costUsd),
     perServing: {
-      kcal: Math.round(total('kcal')),
-      proteinG: total('proteinG'),
-      carbsG: total('carbsG'),
-      fatG: total('fatG'),
+      kcal: Math.round(sum.kcal),
+      proteinG: roundTo(sum.proteinG, 1),
+      carbsG: roundTo(sum.carbsG, 1),
+      fatG: roundTo(sum.fatG, 1),
     },
-    fiberG: total('fiberG'),
-    micros: () => sumMicros(held.map(({ holds, share }) => scaleMicros(holds, share))),
+    fiberG: sum.fiberG,
+    micros: () =>
+      sumMicros(
+        ingredients.map((food, at) =>
+          food ? scaleMicros(foods[at]?.grocery.holds ?? {}, shareOf(food)) : {},
+        ),
+      ),
   };
 }
 

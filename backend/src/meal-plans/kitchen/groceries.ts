@@ -167,13 +167,15 @@ const PRICE_LEVEL: Record<MealStoreId, number> = {
   whole_foods: 1.38,
 };
 
-export const packAt = ({ pack }: Grocery, store: MealStoreId): MealPack => ({
-  ...pack,
-  priceUsd: toCents(pack.priceUsd * PRICE_LEVEL[store]),
+const packPrice = ({ pack }: Grocery, store: MealStoreId) => toCents(pack.priceUsd * PRICE_LEVEL[store]);
+
+export const packAt = (grocery: Grocery, store: MealStoreId): MealPack => ({
+  ...grocery.pack,
+  priceUsd: packPrice(grocery, store),
 });
 
 export const priceOf = (grocery: Grocery, grams: number, store: MealStoreId): number =>
-  (packAt(grocery, store).priceUsd * grams) / grocery.pack.grams;
+  (packPrice(grocery, store) * grams) / grocery.pack.grams;
 
 /** The grams of one; nothing when the food isn't measured so. */
 export const gramsPer = ({ measures }: Grocery, unit: string): number | undefined =>

@@ -86,16 +86,27 @@ function lasts({ dish }: FittedDish, { days }: Place, { prefs, weekStart }: Hous
   return freezes || since.every((count) => count <= keeps);
 }
 
+const timings = new Map<string, Pick<Candidate, 'tasks' | 'activeMin'> & { wallMin: number }>();
+
+/** The work of a dish, and how long it takes with these appliances. */
+function timing(fitted: FittedDish) {
+  const key = [fitted.dish.name, ...fitted.steps.map(({ appliance }) => appliance)].join();
+  const known = timings.get(key);
+  if (known) return known;
+  const tasks = fittedTasks(fitted);
+  const { wallMin, activeMin } = schedulePrep(tasks);
+  const made = { tasks, wallMin, activeMin };
+  timings.set(key, made);
+  return made;
+}
+
 /** Finds what may stand in each place: only dishes that keep all of the household's rules. */
 export function makeCandidates(household: Household) {
   const { prefs, cook } = household;
   const isForbidden = forbiddenFoods(prefs);
   const dishes = DISHES.map((dish) => fitDish(dish, prefs, isForbidden))
     .filter((fitted) => fitted !== undefined)
-    .map((fitted) => {
-      const tasks = fittedTasks(fitted);
-      return { fitted, tasks, mains: mainFoods(fitted), ...schedulePrep(tasks) };
-    });
+    .map((fitted) => ({ fitted, mains: mainFoods(fitted), ...timing(fitted) }));
   const portions = prefs.kidFriendly ? CHILD_PORTIONS : PORTIONS;
   const batches = new Map<string, Candidate[]>();
 

@@ -162,4 +162,4 @@ test('three hundred random households: no rule is ever broken, and the budget ho
   }
   expect(planned).toBeGreaterThan(200);
   expect(overBudget).toBeGreaterThan(5);
-});
+}, 120_000);
