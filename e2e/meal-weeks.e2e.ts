@@ -1,5 +1,5 @@
-import type { MealWeekBrief } from '@brovik/shared';
-import { afterAll, beforeAll, test } from 'vitest';
+import type { MealPlan, MealWeekBrief } from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;
@@ -7,6 +7,62 @@ beforeAll(async () => {
   brovik = await startBrovik();
 });
 afterAll(() => brovik?.close());
+
+/** The setup's questions after the zip code, and what a newcomer answers where nothing is chosen yet. */
+const QUESTIONS: readonly [question: string, answer?: string][] = [
+  ['Where do you shop?', 'Safeway'],
+  ['How do you want to cook?', 'Cook as I go'],
+  ['Which meals, which days?', 'Every day'],
+  ["What's your weekly budget?"],
+  ['What are you into?'],
+  ["What's in your kitchen?"],
+  ['How long can a meal take?'],
+  ['How do you eat?', 'No pork'],
+  ["Anything you'd rather skip?", 'Tofu'],
+  ['Frozen fruit and vegetables?'],
+];
+
+test('a newcomer answers the questions and gets a week within the budget, though the answer is lost', async () => {
+  const account = await brovik.createAccount();
+  const page = await brovik.openAs(account, '/fuel');
+  const press = (name: string | RegExp) =>
+    page.getByRole('button', { name }).locator('visible=true').last().click();
+  await page.getByRole('tab', { name: 'Meal prep' }).click();
+  await press('Plan my week');
+  await page.getByLabel('Zip code').last().fill('94110');
+  await page.getByText('San Francisco, CA').waitFor();
+  for (const [question, answer] of QUESTIONS) {
+    await press('Continue');
+    await page.getByRole('heading', { name: question }).waitFor();
+    if (answer) await press(new RegExp(`^${answer}`));
+  }
+  // The backend builds the week, but its answer doesn't arrive.
+  await page.route('**/generate', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await press('Build my plan');
+  await page.getByText('Building your week').waitFor();
+  await page.getByText('of budget').waitFor();
+
+  const { weeks } = await brovik.call<{ weeks: MealWeekBrief[] }>(
+    'GET /v2/fuel/mealplan/weeks',
+    undefined,
+    account.token,
+  );
+  const [week] = weeks;
+  expect(week?.store).toBe('safeway');
+  const { plan } = await brovik.call<{ plan: MealPlan }>(
+    `GET /v2/fuel/mealplan/week/${week?.weekStart}`,
+    undefined,
+    account.token,
+  );
+  expect(plan.totalUsd).toBeLessThanOrEqual(plan.budgetUsd);
+  await page
+    .getByText(plan.meals[0]?.name ?? '')
+    .first()
+    .waitFor();
+});
 
 const prefs = {
   store: 'aldi',

@@ -1,11 +1,12 @@
 import { counted, type MealPrefs, mealCount, mealSlots, mealStore } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 
 import { BrovikIcon, haptic, light, T } from '@/ui';
 import { RoziDeri } from '@/ui/brand/rozi-deri';
 import { useProgress } from '@/ui/use-progress';
+
+import { Glow } from './glow';
 
 /** When the first and the second step are done. */
 const DONE_AT_MS = [3000, 6500];
@@ -34,7 +35,9 @@ export function Building({ prefs }: { prefs: MealPrefs }) {
         {`${count} for ${prefs.people}, at ${store}, under $${prefs.budgetUsd}.`}
       </T>
       <View aria-hidden style={styles.art}>
-        <Glow />
+        <View style={styles.glow}>
+          <Glow size={260} />
+        </View>
         <View style={styles.logo}>
           <RoziDeri size={176} />
         </View>
@@ -71,19 +74,6 @@ function useSteps(): number {
   return done;
 }
 
-const Glow = () => (
-  <Svg width={300} height={260} style={StyleSheet.absoluteFill}>
-    <Defs>
-      <RadialGradient id="building">
-        <Stop offset="0" stopColor={light.accent} stopOpacity={0.22} />
-        <Stop offset="0.6" stopColor={light.accent} stopOpacity={0.06} />
-        <Stop offset="1" stopColor={light.accent} stopOpacity={0} />
-      </RadialGradient>
-    </Defs>
-    <Circle cx={150} cy={130} r={130} fill="url(#building)" />
-  </Svg>
-);
-
 type Look = 'done' | 'running' | 'waiting';
 
 const Step = ({ text, look }: { text: string; look: Look }) => (
@@ -106,6 +96,7 @@ const Step = ({ text, look }: { text: string; look: Look }) => (
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 18, paddingTop: 18, paddingBottom: 24 },
   art: { width: 300, height: 260, alignItems: 'center', justifyContent: 'center' },
+  glow: { position: 'absolute' },
   logo: {
     width: 176,
     height: 176,

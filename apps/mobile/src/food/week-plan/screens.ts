@@ -1,3 +1,3 @@
 export { ChangeWeekScreen } from './change-week-screen';
-export { MealSetupScreen } from './meal-setup-screen';
 export { PlanSettingsScreen } from './plan-settings-screen';
+export { MealSetupScreen } from './setup/meal-setup-screen';

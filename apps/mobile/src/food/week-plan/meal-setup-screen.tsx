@@ -1,3 +1,0 @@
-import { NotBuiltYet } from '@/ui';
-
-export const MealSetupScreen = () => <NotBuiltYet title="Meal plan" icon="chef" />;

@@ -1,0 +1,123 @@
+import { MealPrefsSchema } from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { type ComponentType, useEffect, useState } from 'react';
+
+import { Btn, haptic, showAlert } from '@/ui';
+import { Rise, Step } from '@/ui/onboarding-kit';
+
+import { SETUP_STEPS, type SetupStep, setupHref } from '../../plan/hrefs';
+import { useMealPlan } from '../../plan/plan-store';
+import { weekAfterSetup } from '../../plan/weeks';
+import { isAnswered, stepTexts } from './answers';
+import { BudgetStep } from './budget-step';
+import { DietStep, DislikesStep, FrozenStep, GoalsStep, KitchenStep } from './choice-steps';
+import { HowStep, MealsStep, TimeStep } from './cooking-steps';
+import { StoreStep } from './store-step';
+import { ZipStep } from './zip-step';
+
+const BODIES: Record<Exclude<SetupStep, 'zip'>, ComponentType> = {
+  store: StoreStep,
+  how: HowStep,
+  meals: MealsStep,
+  budget: BudgetStep,
+  goals: GoalsStep,
+  kitchen: KitchenStep,
+  time: TimeStep,
+  diet: DietStep,
+  dislikes: DislikesStep,
+  frozen: FrozenStep,
+};
+
+const back = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
+
+/** Closes all of the setup at once; opened by its address alone there is nothing below it. */
+function leave(screens: number) {
+  if (router.canDismiss()) router.dismiss(screens);
+  else router.replace('/fuel');
+}
+
+/** Sends the answers; nothing when one is missing or they can't be saved. */
+async function save() {
+  const { draft, savePrefs } = useMealPlan.getState();
+  const { data: prefs } = MealPrefsSchema.safeParse(draft);
+  if (!prefs) {
+    haptic.warning();
+    showAlert('A question is still open', 'Go back and answer each one, then try again.');
+    return undefined;
+  }
+  return savePrefs(prefs).catch(() => {
+    haptic.warning();
+    showAlert("Couldn't save your answers", 'Check your connection and try again.');
+    return undefined;
+  });
+}
+
+/** Saves, builds the first week without waiting for it, and leaves it to the home to show. */
+async function finish(screens: number) {
+  const prefs = await save();
+  if (!prefs) return;
+  haptic.medium();
+  const { afterSetup, setSection, build } = useMealPlan.getState();
+  const { week, days } = weekAfterSetup(prefs, afterSetup);
+  setSection('prep');
+  void build(week, days);
+  leave(screens);
+}
+
+async function finishEdit() {
+  if (!(await save())) return;
+  haptic.success();
+  back();
+}
+
+/** One question of the setup; with `edit=1` it changes that answer alone. */
+export function MealSetupScreen() {
+  const params = useLocalSearchParams<{ step: string; n?: string; edit?: string }>();
+  const { draft, startDraft } = useMealPlan();
+  const [saving, setSaving] = useState(false);
+  const position = Math.max(0, (SETUP_STEPS as readonly string[]).indexOf(params.step));
+  const step = SETUP_STEPS[position] ?? 'zip';
+  const next = SETUP_STEPS[position + 1];
+  const screens = Math.max(1, Math.trunc(Number(params.n)) || 1);
+  const editing = params.edit === '1';
+
+  useEffect(() => {
+    if (Object.keys(useMealPlan.getState().draft).length === 0) startDraft();
+  }, [startDraft]);
+
+  async function go() {
+    if (next && !editing) {
+      router.push(setupHref(next, screens + 1));
+      return;
+    }
+    setSaving(true);
+    await (editing ? finishEdit() : finish(screens));
+    setSaving(false);
+  }
+
+  const [title, sub] = stepTexts(step, draft);
+  const Body = step === 'zip' ? undefined : BODIES[step];
+  return (
+    <Step
+      progress={(position + 1) / SETUP_STEPS.length}
+      onBack={back}
+      title={title}
+      sub={sub}
+      gap={18}
+      footer={
+        Body && (
+          <Btn
+            label={editing ? 'Save' : next ? 'Continue' : 'Build my plan'}
+            disabled={!isAnswered(step, draft)}
+            loading={saving}
+            onPress={() => void go()}
+          />
+        )
+      }
+    >
+      <Rise delay={160} style={{ gap: 18 }}>
+        {Body ? <Body /> : <ZipStep editing={editing} saving={saving} next={() => void go()} />}
+      </Rise>
+    </Step>
+  );
+}
