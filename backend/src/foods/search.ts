@@ -79,17 +79,17 @@ let index: Entry[] | undefined;
 function meant({ name, words, calledToo, bonus }: Entry, text: string): number {
   const typed = text.split(' ');
   if (!typed.every((part) => words.some((word) => word.startsWith(part)))) return 0;
-  const [first = ''] = name.split(' ');
+  const named = name.split(' ');
   return (
     100 +
     (name === text ? 100 : 0) +
     (calledToo.includes(text) ? 60 : 0) +
-    (name.startsWith(text) ? 30 : 0) +
-    (first === typed[0] ? 10 : 0) +
-    (calledToo.some((words) => words.startsWith(text)) ? 10 : 0) +
+    (typed.every((part) => named.includes(part) || named.includes(`${part}s`)) ? 30 : 0) +
+    (name.startsWith(text) ? 15 : 0) +
+    (calledToo.some((words) => words.startsWith(text)) ? 5 : 0) +
     (typed.every((part) => name.includes(part)) ? 20 : 0) +
     bonus -
-    name.split(' ').length
+    4 * named.length
   );
 }
 
