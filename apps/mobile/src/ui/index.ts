@@ -12,6 +12,7 @@ export * from './controls/check';
 export * from './controls/chip';
 export * from './controls/field';
 export * from './controls/field-error';
+export * from './controls/icon-btn';
 export * from './controls/icon-chip';
 export * from './controls/option';
 export { usePointing } from './controls/pointing';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, haptic, LinkBtn, light, Press, showActionSheet, showToast } from '@/ui';
+import { haptic, IconBtn, LinkBtn, showActionSheet, showToast } from '@/ui';
 
 import { type CoachCardMode, setCoachCard, useCoachCard } from '../fuel/coach-card';
 
@@ -31,16 +31,7 @@ function openModes(mode: CoachCardMode) {
 }
 
 export const CardModeButton = ({ mode }: { mode: CoachCardMode }) => (
-  <Press
-    aria-label="Hide or shrink the check-in card"
-    onPress={() => openModes(mode)}
-    hitSlop={9}
-    style={styles.button}
-    hoveredStyle={styles.hovered}
-    pressedStyle={styles.hovered}
-  >
-    <BrovikIcon name="x" size={13} color={light.text2} />
-  </Press>
+  <IconBtn icon="x" kind="filled" label="Hide or shrink the check-in card" onPress={() => openModes(mode)} />
 );
 
 /** The way back for who has turned the check-ins off. */
@@ -64,14 +55,5 @@ export function CoachOffLink() {
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: 26,
-    height: 26,
-    borderRadius: 13,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: light.fill,
-  },
-  hovered: { opacity: 0.6 },
   link: { paddingVertical: 4 },
 });

@@ -16,24 +16,10 @@ import {
 } from '@brovik/shared';
 import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback, useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { api } from '@/api/account';
 import { useStore } from '@/store';
-import {
-  BrovikIcon,
-  Btn,
-  Card,
-  Empty,
-  Group,
-  haptic,
-  light,
-  Page,
-  Press,
-  Row,
-  Skeleton,
-  showAlert,
-} from '@/ui';
+import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showAlert } from '@/ui';
 
 import { DayRing } from '../fuel/day-ring';
 import { dateParam, dayTitle } from '../fuel/days';
@@ -163,7 +149,7 @@ function Meals({ date, day, slot, onOpen, onRemove }: MealsProps) {
                 value={fmt(meal.kcal)}
                 chevron={false}
                 onPress={() => onOpen(meal)}
-                button={<RemoveButton name={meal.name} onPress={() => askToRemove(meal)} />}
+                button={<IconBtn icon="x" label={`Remove ${meal.name}`} onPress={() => askToRemove(meal)} />}
               />
             ))}
           </Group>
@@ -206,22 +192,3 @@ function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
     </Card>
   );
 }
-
-const RemoveButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
-  <Press
-    aria-label={`Remove ${name}`}
-    onPress={onPress}
-    hitSlop={8}
-    style={styles.remove}
-    hoveredStyle={styles.hovered}
-    pressedStyle={styles.pressed}
-  >
-    <BrovikIcon name="x" size={16} color={light.text2} />
-  </Press>
-);
-
-const styles = StyleSheet.create({
-  remove: { padding: 6, marginRight: -6, borderRadius: 14 },
-  hovered: { backgroundColor: light.fill },
-  pressed: { opacity: 0.5 },
-});

@@ -4,7 +4,6 @@ import {
   type FuelSlot,
   type FuelUsualMeal,
   fmt,
-  MAX_MEAL_ITEMS,
   type Meal,
 } from '@brovik/shared';
 import { router } from 'expo-router';
@@ -14,11 +13,12 @@ import { StyleSheet, View } from 'react-native';
 import { BrovikIcon, haptic, light, Press, ROW_TEXT_INSET, Row, T } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
-import { type MealToLog, useFuel } from '../fuel/fuel-store';
+import { useFuel } from '../fuel/fuel-store';
 import { SLOT_ICON } from '../fuel/icons';
 import { toastLogged, whereLogged } from '../fuel/toast-logged';
+import { sameAgain } from '../log/log-choices';
 import { QUICKEST } from '../log/lookups';
-import { plannedServing } from '../plan/log-planned';
+import { logPlanned } from '../plan/log-planned';
 
 const openMeals = (slot: FuelSlot) => router.push(`/fuel/meals?slot=${slot}`);
 const openLog = (slot: FuelSlot) => router.push(`${QUICKEST.path}?slot=${slot}`);
@@ -50,13 +50,17 @@ export function SlotEntry({ slot, meals, usual, planned, week, onFailure }: Slot
           <AddButton
             label={`Log ${planned.name} as ${slot}`}
             disabled={busy}
-            onPress={() => log(plannedServing(planned, week))}
+            onPress={() => log(() => logPlanned(planned, week))}
           />
         }
       />
     );
   }
-  const logUsual = (meal: FuelUsualMeal) => log({ slot, ...usualAgain(meal) }, true);
+  const logUsual = (meal: FuelUsualMeal) =>
+    log(
+      () => useFuel.getState().log({ slot, ...(meal.prepId ? { prepId: meal.prepId } : sameAgain(meal)) }),
+      (logged) => `Logged to ${whereLogged(logged)}`,
+    );
   return (
     <View>
       <AddRow label={`Add ${slot}`} onPress={() => openLog(slot)} />
@@ -80,29 +84,16 @@ export function SlotEntry({ slot, meals, usual, planned, week, onFailure }: Slot
   );
 }
 
-const usualAgain = ({ prepId, name, kcal, proteinG, carbsG, fatG, items }: FuelUsualMeal): MealToLog =>
-  prepId
-    ? { prepId }
-    : {
-        name,
-        kcal,
-        proteinG,
-        carbsG,
-        fatG,
-        source: 'recent',
-        ...(items?.length && { items: items.slice(0, MAX_MEAL_ITEMS) }),
-      };
-
 /** Logs one meal at a time. */
 function useOneLog(onFailure: (text: string) => void) {
   const [busy, setBusy] = useState(false);
-  const log = async (meal: MealToLog, isUsual = false) => {
+  const log = async (send: () => Promise<FuelMealLog>, text?: (logged: FuelMealLog) => string) => {
     if (busy) return;
     setBusy(true);
     try {
-      const logged = await useFuel.getState().log(meal);
+      const logged = await send();
       haptic.success();
-      toastLogged(logged, isUsual ? `Logged to ${whereLogged(logged)}` : undefined);
+      toastLogged(logged, text?.(logged));
     } catch {
       haptic.warning();
       onFailure("Couldn't log it. Try again.");

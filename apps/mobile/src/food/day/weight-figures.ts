@@ -3,6 +3,7 @@ import type { MassUnit, NutritionTrend } from '@brovik/shared';
 import { BODY_RULER, fmtBody } from '@/store/mass';
 
 import { goalLabel, weightLine } from '../fuel/texts';
+import type { ChartPoint, ChartShapes } from '../fuel/trend-chart';
 
 const SHOWN_DAYS = 28;
 const NEAR_GOAL_LB = 0.25;
@@ -38,22 +39,18 @@ export function rulerAround(value: number, unit: MassUnit) {
 const HEIGHT = 110;
 const MARGIN_LB = 0.5;
 
-type Point = readonly [x: number, y: number];
-
-/** The weigh-ins as dots and their averages as a line; nothing for fewer than two. */
-export function weightChart(days: NutritionTrend['days'], width: number) {
-  if (days.length < 2) return undefined;
+/** The weigh-ins as dots and their averages as a line, side by side whatever days lie between them. */
+export function weightShapes(days: NutritionTrend['days'], width: number): ChartShapes {
   const values = days.flatMap(({ weightLb, avg7Lb }) => [weightLb, avg7Lb]);
   const [bottom, top] = [Math.min(...values) - MARGIN_LB, Math.max(...values) + MARGIN_LB];
-  const at = (index: number, lb: number): Point => [
+  const at = (index: number, lb: number): ChartPoint => [
     8 + (index / (days.length - 1)) * (width - 16),
     8 + ((top - lb) / (top - bottom)) * 94,
   ];
-  const averages = days.map(({ avg7Lb }, index) => at(index, avg7Lb));
   return {
     height: HEIGHT,
-    dots: days.map(({ date, weightLb }, index) => ({ date, at: at(index, weightLb) })),
-    line: averages.map(([x, y], index) => `${index ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`).join(''),
-    last: averages.at(-1) ?? ([0, 0] as Point),
+    grid: [29.7, 70.4],
+    line: days.map(({ avg7Lb }, index) => at(index, avg7Lb)),
+    dots: days.map(({ weightLb }, index) => at(index, weightLb)),
   };
 }

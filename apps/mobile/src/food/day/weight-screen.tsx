@@ -9,8 +9,8 @@ import { useMassUnit } from '@/store/units';
 import { Btn, Card, Group, haptic, Page, Pill, Row, Ruler, Skeleton, T } from '@/ui';
 
 import { goalLabel } from '../fuel/texts';
-import { WeightChart } from './weight-chart';
-import { rulerAround, weightFigures } from './weight-figures';
+import { TrendChart } from '../fuel/trend-chart';
+import { rulerAround, weightFigures, weightShapes } from './weight-figures';
 
 /** How the body weight moves, and where the morning's is logged. */
 export function WeightScreen() {
@@ -65,7 +65,14 @@ export function WeightScreen() {
         <T v="cap" muted num>
           {caption}
         </T>
-        <WeightChart days={days} />
+        <View style={styles.chart}>
+          {days.length > 1 && (
+            <TrendChart
+              label="Body weight by day, with its 7-day average"
+              shapes={(width) => weightShapes(days, width)}
+            />
+          )}
+        </View>
         {first && last ? (
           <View style={styles.axis}>
             <T v="cap" muted numberOfLines={1} style={styles.whole}>
@@ -137,6 +144,7 @@ const styles = StyleSheet.create({
   headline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   shrink: { flexShrink: 1 },
   whole: { flexShrink: 0 },
+  chart: { minHeight: 12, paddingTop: 10 },
   axis: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 6 },
   ruler: { gap: 4, marginTop: 8 },
   figure: { fontSize: 48, lineHeight: 56, fontWeight: '700', letterSpacing: -1 },

@@ -1,6 +1,4 @@
-import { StyleSheet } from 'react-native';
-
-import { BrovikIcon, light, Press } from '@/ui';
+import { IconBtn } from '@/ui';
 
 type AddButtonProps = {
   label: string;
@@ -8,23 +6,5 @@ type AddButtonProps = {
   disabled?: boolean;
 };
 
-/** A round plus at a row's end. */
-export const AddButton = ({ label, onPress, disabled }: AddButtonProps) => (
-  <Press
-    aria-label={label}
-    onPress={onPress}
-    disabled={disabled}
-    hitSlop={10}
-    style={styles.button}
-    hoveredStyle={styles.hovered}
-    pressedStyle={styles.pressed}
-  >
-    <BrovikIcon name="plus" size={22} color={light.accent} />
-  </Press>
-);
-
-const styles = StyleSheet.create({
-  button: { padding: 4, borderRadius: 15 },
-  hovered: { backgroundColor: light.accentSoft },
-  pressed: { opacity: 0.5 },
-});
+/** The plus at the end of a food's row. */
+export const AddButton = (props: AddButtonProps) => <IconBtn icon="plus" kind="accent" {...props} />;

@@ -9,7 +9,7 @@ import {
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, Empty, Group, light, Press, Skeleton, T, Title } from '@/ui';
+import { Empty, Group, IconBtn, Skeleton, T, Title } from '@/ui';
 
 import { fuelApi } from '../fuel/fuel-api';
 import { type Choice, pastDays } from './log-choices';
@@ -47,15 +47,7 @@ export function CopyMeal({ meals, slot, date, onBack, row }: CopyMealProps) {
   return (
     <>
       <View style={styles.top}>
-        <Press
-          aria-label="Back"
-          onPress={onBack}
-          hitSlop={10}
-          style={styles.back}
-          hoveredStyle={styles.hovered}
-        >
-          <BrovikIcon name="back" size={22} color={light.accent} />
-        </Press>
+        <IconBtn icon="back" kind="accent" label="Back" onPress={onBack} />
         <View>
           <Title v="h2">Copy a past meal</Title>
           <T v="sub" muted>
@@ -81,6 +73,4 @@ export function CopyMeal({ meals, slot, date, onBack, row }: CopyMealProps) {
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  back: { padding: 3, marginLeft: -4, borderRadius: 10 },
-  hovered: { backgroundColor: light.fill },
 });

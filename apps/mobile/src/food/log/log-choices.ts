@@ -35,8 +35,8 @@ export type Choice = {
 
 type Eaten = Pick<FuelMealLog, 'name' | 'kcal' | 'proteinG' | 'carbsG' | 'fatG' | 'items'>;
 
-/** The same values once more. */
-const again = ({ name, kcal, proteinG, carbsG, fatG, items }: Eaten): MealToLog => ({
+/** A meal's values once more. */
+export const sameAgain = ({ name, kcal, proteinG, carbsG, fatG, items }: Eaten): MealToLog => ({
   name,
   kcal,
   proteinG,
@@ -75,7 +75,7 @@ export function usualChoices(
     sub,
     kcal: usual.kcal,
     // Servings are taken from what is cooked now.
-    meal: usual.prepId && !date ? { prepId: usual.prepId } : again(usual),
+    meal: usual.prepId && !date ? { prepId: usual.prepId } : sameAgain(usual),
   });
   const choices = repeats.map((repeat) => {
     const wasYesterday = repeat.yesterday || (yesterday && isSame(repeat, yesterday));
@@ -161,7 +161,7 @@ export function pastDays(
       label: name,
       sub: pastSub(meal),
       kcal,
-      meal: again(meal),
+      meal: sameAgain(meal),
     });
   }
   return days;

@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BrovikIcon, Field, LinkBtn, light, Press, Title } from '@/ui';
+import { IconBtn, LinkBtn, light, Press, Title } from '@/ui';
 import { Overlay } from '@/ui/overlay/overlay';
 
+import { FoodField } from './food-field';
 import { useFoodSearch } from './food-search';
 import { FoundFoods } from './found-foods';
 import { QuickAmount } from './quick-amount';
@@ -32,29 +33,9 @@ export function LookupFood({ onClose, onPick, onByHand }: LookupFoodProps) {
         <View style={styles.handle} />
         <View style={styles.top}>
           <Title v="h3">Look up a food</Title>
-          <Press
-            aria-label="Close"
-            onPress={onClose}
-            hitSlop={6}
-            style={styles.close}
-            hoveredStyle={styles.hovered}
-            pressedStyle={styles.hovered}
-          >
-            <BrovikIcon name="x" size={16} color={light.text2} />
-          </Press>
+          <IconBtn icon="x" kind="filled" label="Close" onPress={onClose} />
         </View>
-        <Field
-          icon="search"
-          busy={found.loading}
-          aria-label="Food"
-          placeholder="Avocado"
-          autoFocus
-          returnKeyType="search"
-          autoCorrect={false}
-          clearButtonMode="while-editing"
-          value={typed}
-          onChangeText={setTyped}
-        />
+        <FoodField busy={found.loading} placeholder="Avocado" value={typed} onChangeText={setTyped} />
         <ScrollView
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
@@ -90,14 +71,5 @@ const styles = StyleSheet.create({
   },
   handle: { alignSelf: 'center', width: 36, height: 5, borderRadius: 3, backgroundColor: light.track },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  close: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: light.fill,
-  },
-  hovered: { opacity: 0.7 },
   list: { flex: 1, marginHorizontal: -2, paddingHorizontal: 2 },
 });

@@ -3,13 +3,14 @@ import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Field, Group, haptic, LinkBtn, Page, Row } from '@/ui';
+import { Group, haptic, LinkBtn, Page, Row } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
 import { openFood } from '../fuel/hand-over';
 import { toastLogged } from '../fuel/toast-logged';
 import { useWeightUnit, weightText } from '../fuel/weight-unit';
+import { FoodField } from './food-field';
 import { useFoodSearch } from './food-search';
 import { mealOfFood, recentAsFood, type Weighable } from './food-to-log';
 import { FoundFoods } from './found-foods';
@@ -114,18 +115,7 @@ export function SearchScreen() {
   const shown = recentsFor(recents ?? [], typed, !date);
   return (
     <Page title="Search">
-      <Field
-        icon="search"
-        busy={found.loading}
-        aria-label="Food"
-        placeholder="Chicken breast"
-        autoFocus
-        returnKeyType="search"
-        autoCorrect={false}
-        clearButtonMode="while-editing"
-        value={typed}
-        onChangeText={setTyped}
-      />
+      <FoodField busy={found.loading} placeholder="Chicken breast" value={typed} onChangeText={setTyped} />
       {(shown.length > 0 || !hasText) && (
         <Group header={hasText ? 'My foods' : shown.length > 0 ? 'Recent' : undefined}>
           {shown.map(recentRow)}

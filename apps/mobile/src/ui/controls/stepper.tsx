@@ -45,22 +45,28 @@ export interface StepButtonProps {
   /** Names it for screen readers. */
   label: string;
   disabled?: boolean;
+  /** Its diameter. */
+  size?: number;
   onPress: () => void;
 }
 
 /** One of the two buttons beside a number. */
-export const StepButton = ({ sign, label, disabled, onPress }: StepButtonProps) => (
+export const StepButton = ({ sign, label, disabled, size = 32, onPress }: StepButtonProps) => (
   <Press
     aria-label={label}
     feedback="tick"
     disabled={disabled}
     onPress={onPress}
     hitSlop={6}
-    style={[styles.button, disabled && styles.disabled]}
+    style={[
+      styles.button,
+      { width: size, height: size, borderRadius: size / 2 },
+      disabled && styles.disabled,
+    ]}
     hoveredStyle={styles.hovered}
     pressedStyle={styles.pressed}
   >
-    <T accent style={styles.sign}>
+    <T accent style={[styles.sign, size > 40 && styles.largeSign]}>
       {sign}
     </T>
   </Press>
@@ -69,9 +75,6 @@ export const StepButton = ({ sign, label, disabled, onPress }: StepButtonProps) 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   button: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: light.accentSoft,
@@ -80,5 +83,6 @@ const styles = StyleSheet.create({
   hovered: { opacity: 0.85 },
   pressed: { transform: [{ scale: 0.94 }] },
   sign: { fontSize: 20, lineHeight: 24, fontWeight: '600' },
+  largeSign: { fontSize: 24, lineHeight: 28 },
   value: { minWidth: 44, fontSize: 15, lineHeight: 20, fontWeight: '600', textAlign: 'center' },
 });
