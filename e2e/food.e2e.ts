@@ -113,6 +113,15 @@ test('two weeks of entries bring a check-in; approving it moves the targets, and
   await page.getByRole('slider').last().press('ArrowRight');
   await tap(page, 'Save 180.2 lb');
   await see(page, /today 180.2/);
+
+  // As the phone's shortcut opens it.
+  await page.evaluate(() => {
+    history.pushState(null, '', '/nutrition?logWater=1');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  await see(page, 'Logged a 40 oz bottle');
+  await see(page, '1 of 5 bottles · 40 oz');
+  await page.waitForURL(/\/fuel$/, { timeout: 5000 });
   await page.close();
 });
 

@@ -18,6 +18,7 @@ import { SLOT_ICON } from '../fuel/icons';
 import { toastLogged, whereLogged } from '../fuel/toast-logged';
 import { sameAgain } from '../log/log-choices';
 import { QUICKEST } from '../log/lookups';
+import { mealHref } from '../plan/hrefs';
 import { logPlanned } from '../plan/log-planned';
 
 const openMeals = (slot: FuelSlot) => router.push(`/fuel/meals?slot=${slot}`);
@@ -45,6 +46,8 @@ export function SlotEntry({ slot, meals, usual, planned, week, onFailure }: Slot
       <Row
         icon={SLOT_ICON[slot]}
         label={name}
+        chevron={false}
+        onPress={() => router.push(mealHref(week, planned.id))}
         sub={`${slot === 'dinner' ? 'Tonight' : 'Today'}: ${planned.name} · ${kcal} kcal`}
         button={
           <AddButton

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useStore } from '@/store';
@@ -12,10 +12,12 @@ let lastAt = Number.NEGATIVE_INFINITY;
 /** Logs the bottle that the phone's shortcut asks for, once the day is known. */
 export function useWaterShortcut(showStatus: (text: string) => void) {
   const { logWater } = useLocalSearchParams<{ logWater?: string }>();
+  const navigation = useNavigation();
   const isReady = useStore((state) => state.userId !== null && state.nutritionDay !== null);
   useEffect(() => {
     if (logWater !== '1' || !isReady) return;
-    router.setParams({ logWater: undefined });
+    // This screen's own: while a link still opens it, the router's are those of the screen before.
+    navigation.setParams({ logWater: undefined } as never);
     const { nutritionDay, addWater } = useStore.getState();
     if (!nutritionDay || Date.now() - lastAt < ONCE_IN_MS) return;
     lastAt = Date.now();
@@ -27,5 +29,5 @@ export function useWaterShortcut(showStatus: (text: string) => void) {
       },
       () => showStatus("Couldn't log water. Tap a bottle instead."),
     );
-  }, [logWater, isReady, showStatus]);
+  }, [logWater, isReady, showStatus, navigation]);
 }
