@@ -1,0 +1,58 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { Stack } from 'expo-router';
+import { Text } from 'react-native';
+import { beforeEach, expect, test } from 'vitest';
+
+import { setToken } from '@/api/req';
+import type { SquadNotification } from '@/api/squad';
+import { useBell } from '@/store/squad';
+
+import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { renderRoutes } from '../../../test/routes';
+import { NotificationsScreen } from './notifications-screen';
+
+const request: SquadNotification = {
+  id: 'n1',
+  kind: 'friend_request',
+  actor: { userId: 'ben', name: 'Ben Osei', handle: 'ben' },
+  unread: true,
+  at: new Date().toISOString(),
+  pending: true,
+};
+
+let backend: ReturnType<typeof fakeBackend>;
+beforeEach(() => {
+  setToken('ana.b.c');
+  backend = fakeBackend({
+    '/v2/squad/notifications': { items: [request] },
+    'POST /v2/squad/notifications/seen': {},
+  });
+  useBell.setState({ unread: 1 });
+});
+
+async function accept() {
+  renderRoutes(
+    {
+      './_layout.tsx': { default: () => <Stack screenOptions={{ headerShown: false }} /> },
+      './squad/notifications.tsx': { default: NotificationsScreen },
+      './squad/friend/[id].tsx': { default: () => <Text>a friend</Text> },
+    },
+    '/squad/notifications',
+  );
+  fireEvent.click(await screen.findByText('Accept'));
+}
+
+test('an accepted request leads to the new friend, and the bell is quiet', async () => {
+  backend.routes['POST /friends/respond'] = {};
+  await accept();
+  fireEvent.click(await screen.findByRole('button', { name: /Ben Osei sent you a friend request/ }));
+  await screen.findByText('a friend');
+  expect(useBell.getState().unread).toBe(0);
+});
+
+test('an answer that did not arrive is taken back: there is no friend to go to', async () => {
+  backend.routes['POST /friends/respond'] = refuse(500);
+  await accept();
+  await waitFor(() => expect(screen.getByText('Accept')).toBeTruthy());
+  await waitFor(() => expect(screen.queryByRole('button', { name: /Ben Osei/ })).toBeNull());
+});

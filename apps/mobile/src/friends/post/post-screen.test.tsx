@@ -1,0 +1,113 @@
+import type { SquadComment } from '@brovik/shared';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { Stack } from 'expo-router';
+import { Text } from 'react-native';
+import { beforeEach, expect, test } from 'vitest';
+
+import { setToken } from '@/api/req';
+import { AlertHost } from '@/ui';
+import { useDialogs } from '@/ui/alert/requests';
+
+import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { renderRoutes } from '../../../test/routes';
+import { PostScreen } from './post-screen';
+
+const PATH = '/v2/squad/posts/ana/p1';
+const ana = { userId: 'ana', name: 'Ana Silva', me: true };
+const ben = { userId: 'ben', name: 'Ben Osei', handle: 'ben' };
+const comment = (id: string, more: Partial<SquadComment> = {}): SquadComment => ({
+  id,
+  user: ben,
+  text: id,
+  at: new Date().toISOString(),
+  ...more,
+});
+
+let backend: ReturnType<typeof fakeBackend>;
+beforeEach(() => {
+  setToken('ana.b.c');
+  useDialogs.setState({ queue: [] });
+  backend = fakeBackend({
+    [PATH]: {
+      item: {
+        post: {
+          id: 'p1',
+          authorId: 'ana',
+          kind: 'task',
+          createdAt: new Date().toISOString(),
+          summary: { title: 'Taxes', status: 'done' },
+        },
+        author: ana,
+        bumps: 0,
+        nices: 0,
+      },
+      comments: [comment('first'), comment('second', { replyTo: 'first' })],
+      reactors: [],
+    },
+  });
+});
+
+const open = () =>
+  renderRoutes(
+    {
+      './_layout.tsx': {
+        default: () => (
+          <>
+            <Stack screenOptions={{ headerShown: false }} />
+            <AlertHost />
+          </>
+        ),
+      },
+      './squad/index.tsx': { default: () => <Text>home</Text> },
+      './squad/post/[author]/[id].tsx': { default: PostScreen },
+    },
+    '/squad/post/ana/p1',
+  );
+
+async function deletePost() {
+  open();
+  fireEvent.click(await screen.findByText('Delete post'));
+  fireEvent.click(await screen.findByRole('button', { name: 'Delete' }));
+}
+
+test('a post that could not be deleted stays, and says so', async () => {
+  backend.routes['DELETE /v2/squad/posts/p1'] = refuse(500);
+  await deletePost();
+  await screen.findByText("Couldn't delete it");
+  expect(screen.getByText('Taxes')).toBeTruthy();
+});
+
+test('a post that is gone already counts as deleted', async () => {
+  backend.routes['DELETE /v2/squad/posts/p1'] = refuse(404);
+  await deletePost();
+  await screen.findByText('home');
+});
+
+const answer = async (to: string, text: string) => {
+  open();
+  fireEvent.click((await screen.findAllByLabelText('Reply to Ben Osei'))[to === 'first' ? 0 : 1] as Element);
+  const box = await screen.findByPlaceholderText('Reply to Ben…');
+  fireEvent.change(box, { target: { value: `${(box as HTMLInputElement).value}${text}` } });
+  fireEvent.click(screen.getByLabelText('Post reply'));
+};
+
+test('a reply names the comment that it answers, and stands in its thread at once', async () => {
+  let settle = (_: object) => {};
+  backend.routes[`POST ${PATH}/comments`] = () =>
+    new Promise<object>((resolve) => {
+      settle = resolve;
+    });
+  await answer('second', 'Thanks');
+  await screen.findByText(/Sending…/);
+  expect(backend.requests.at(-1)?.body).toEqual({ text: '@ben Thanks', replyTo: 'second' });
+  settle({ comment: comment('third', { user: ana, text: 'Thanks!', replyTo: 'first' }) });
+  await screen.findByText('Thanks!');
+  expect(screen.queryByText(/Sending…/)).toBeNull();
+});
+
+test('a reply to a comment that was deleted meanwhile is taken back', async () => {
+  backend.routes[`POST ${PATH}/comments`] = refuse(404);
+  await answer('first', 'Thanks');
+  await screen.findByText('That comment was deleted.');
+  await waitFor(() => expect(screen.queryByText('Thanks')).toBeNull());
+});
