@@ -160,6 +160,18 @@ export const WEEK: readonly Happening[] = [
   },
   {
     day: THU,
+    at: '19:02',
+    who: 'maya',
+    does: (life) =>
+      life.lift('Legs', 64, {
+        'Back Squat': [[155, 6, 4]],
+        'Hip Thrust': [[185, 10, 3]],
+        'Leg Curl': [[70, 12, 3]],
+      }),
+    bumps: ['theo', 'aiko'],
+  },
+  {
+    day: THU,
     at: '20:15',
     who: 'priya',
     does: (life) => life.eat('Noodle soup', 'dinner', [520, 26, 68, 15], { photo: 'meal-noodles' }),

@@ -19,6 +19,7 @@ import { workoutLog } from '../workouts/workout-log';
 
 const MINUTE = 60_000;
 const FILM_SEC = 6;
+const GYM = { lat: 40.73, lng: -73.99 };
 
 export const picture = (name: string): Uint8Array =>
   readFileSync(new URL(`./pictures/${name}`, import.meta.url));
@@ -101,6 +102,8 @@ export function lifeOf(context: Context, userId: string) {
         startedAt: iso(now() - durationMin * MINUTE),
         endedAt: iso(),
         private: false,
+        // They all go to the same gym: who is there at the same time lifts together.
+        spots: [GYM],
         exercises: Object.entries(lifts).map(([name, sets]) => ({ name, sets: setsOf(sets) })),
         ...(cardio && {
           cardio: [

@@ -135,7 +135,7 @@ test('friends see a shared meal as it is now, and never a private one or one rea
   await ana.call(`DELETE /nutrition/meals/${meal.id}`);
   expect(await seen()).toEqual([]);
 
-  const photo = Buffer.from([0xff, 0xd8, 0xff, 0xd9]).toString('base64');
+  const photo = Buffer.from('ffd8ffc0000b08001e002801011100', 'hex').toString('base64');
   const shot = await ana.log({ name: 'Plate', kcal: 500, source: 'photo', photo });
   const picture = { method: 'GET' as const, url: `/v2/media/meals/${ana.userId}/${shot.postId}` };
   const look = async (token: string) =>

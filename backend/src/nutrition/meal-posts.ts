@@ -8,6 +8,7 @@ import {
 import type { Context } from '../context';
 import { foodWithKey } from '../foods/foods';
 import { withoutGaps } from '../squad/stored-posts';
+import { photoRatio } from '../store/photo';
 import { sharesWithFriends } from '../you/settings';
 import type { StoredMeal } from './nutrition';
 
@@ -41,7 +42,9 @@ export function createMealPosts({ files, posts, records, talk }: Context) {
   return {
     /** Posts a meal with its photo. */
     withPhoto(userId: string, meal: StoredMeal, jpeg: Uint8Array): string {
-      const { id } = posts.add(userId, { kind: 'meal', refId: meal.id, summary: summaryOf(meal, true) });
+      // The photo's shape goes along, so that its frame has it before the photo is there.
+      const summary = { ...summaryOf(meal, true), shapes: photoRatio(jpeg).toFixed(3) };
+      const { id } = posts.add(userId, { kind: 'meal', refId: meal.id, summary });
       files.save(userId, mealPhoto(id), jpeg);
       return id;
     },
@@ -56,7 +59,9 @@ export function createMealPosts({ files, posts, records, talk }: Context) {
     /** The post says what the meal says. */
     follow(userId: string, meal: StoredMeal) {
       const post = meal.postId && posts.stored(userId, meal.postId);
-      if (post) posts.change({ ...post, summary: summaryOf(meal, post.summary.photo === true) });
+      if (!post) return;
+      const { photo, shapes } = post.summary;
+      posts.change({ ...post, summary: { ...summaryOf(meal, photo === true), ...(shapes && { shapes }) } });
     },
 
     remove(userId: string, postId: string) {

@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ApiError, sessionToken } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { squadApi } from '@/api/squad';
+import { onForeground } from '@/native/on-foreground';
 
 import { onAccountChange, sameSession } from './account-change';
 import { createFor } from './owner';
@@ -28,7 +29,7 @@ export type SquadData<T> = {
 };
 
 /**
- * Loads a squad screen's data: each time the screen gains focus, when `deps` change while it has it, and every
+ * Loads a squad screen's data: each time the screen gains focus or the app comes back to it, when `deps` change while it has it, and every
  * `pollMs` if given. A failed refresh keeps what is shown.
  */
 export function useSquad<T>(
@@ -89,6 +90,8 @@ export function useSquad<T>(
   useFocusEffect(
     useCallback(() => {
       void refresh();
+      // Whoever comes back to the app finds it as it left the screen.
+      return onForeground(refresh);
     }, [refresh]),
   );
 

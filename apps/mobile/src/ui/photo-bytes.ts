@@ -6,7 +6,7 @@
 const MOST = 200;
 
 const addresses = new Map<string, string>();
-const loading = new Map<string, Promise<string>>();
+const loading = new Map<string, Promise<string | undefined>>();
 let heldFor: string | undefined;
 
 /** Another session may not see the same photos. */
@@ -23,9 +23,11 @@ export function heldBytes(uri: string, authorization: string): string | undefine
   return authorization === heldFor ? addresses.get(uri) : undefined;
 }
 
-async function fetchBytes(uri: string, authorization: string): Promise<string> {
+/** Nothing when there is no such photo for this user. */
+async function fetchBytes(uri: string, authorization: string): Promise<string | undefined> {
   const answer = await fetch(uri, { headers: { authorization } });
-  if (!answer.ok) throw new Error(`${answer.status} ${uri}`);
+  if (answer.status >= 500) throw new Error(`${answer.status} ${uri}`);
+  if (!answer.ok) return undefined;
   const address = URL.createObjectURL(await answer.blob());
   if (authorization !== heldFor) return address;
   addresses.set(uri, address);
@@ -38,7 +40,7 @@ async function fetchBytes(uri: string, authorization: string): Promise<string> {
   return address;
 }
 
-export function loadBytes(uri: string, authorization: string): Promise<string> {
+export function loadBytes(uri: string, authorization: string): Promise<string | undefined> {
   holdFor(authorization);
   const held = addresses.get(uri);
   if (held) return Promise.resolve(held);

@@ -9,6 +9,8 @@ export type * from './photo';
 
 /** How far below the window a photo begins to load. */
 const AHEAD = '800px';
+/** Without a connection. */
+const TRY_AGAIN_MS = 8000;
 
 /** Runs once the element is in the window, or nearly. */
 function whenNear(element: Element, run: () => void) {
@@ -32,14 +34,20 @@ function useAddress({ uri, headers }: PhotoSource, frame: RefObject<Element | nu
   useEffect(() => {
     if (known || !authorization || !frame.current) return;
     let wanted = true;
-    const stop = whenNear(frame.current, () => {
+    let again: ReturnType<typeof setTimeout>;
+    const load = () =>
       loadBytes(uri, authorization).then(
-        (address) => wanted && setLoaded({ of: uri, address }),
-        () => {},
+        (address) => {
+          if (wanted && address) setLoaded({ of: uri, address });
+        },
+        () => {
+          if (wanted) again = setTimeout(load, TRY_AGAIN_MS);
+        },
       );
-    });
+    const stop = whenNear(frame.current, load);
     return () => {
       wanted = false;
+      clearTimeout(again);
       stop();
     };
   }, [uri, authorization, known, frame]);

@@ -1,4 +1,4 @@
-import type { FeedItem } from '@brovik/shared';
+import { type FeedItem, photoShapes } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { mealPhotoPath } from '@/api/media';
@@ -21,7 +21,11 @@ export function MealBody({ item: { post } }: { item: FeedItem }) {
       {withoutPhoto ? (
         <MealPlate post={post} />
       ) : (
-        <PostPhoto path={mealPhotoPath(post.authorId, post.id)} label={name} />
+        <PostPhoto
+          path={mealPhotoPath(post.authorId, post.id)}
+          label={name}
+          shape={photoShapes(post.summary)[0]}
+        />
       )}
       <View style={styles.words}>
         <T v="h3">{name}</T>
