@@ -149,12 +149,14 @@ test('the next user sees nothing of the last one, nor a late answer', async () =
   expect(gym()).toMatchObject({ workouts: [], loaded: false, error: false });
 });
 
-test('a program that could not be read is not taken for none', async () => {
+test('what could not be read is not taken for none', async () => {
   const { backend, gym } = await signedIn();
   const summary = backend.routes['/v2/gym/summary'] as object;
   backend.routes['/v2/gym/summary'] = refuse(500);
   await gym().refresh();
   expect(gym()).toMatchObject({ workouts: [{}, {}], error: true });
+  await gym().setPrefs({ restSec: { dips: 60 } });
+  expect(backend.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
   backend.routes['/v2/gym/summary'] = summary;
   await gym().refresh();
   backend.routes['/v2/gym/summary'] = refuse(500);

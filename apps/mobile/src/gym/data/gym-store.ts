@@ -128,6 +128,8 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     },
     setPrefs: (patch) => {
       set({ prefs: { ...get().prefs, ...patch } });
+      // Lists and maps are sent whole: made from nothing, they would take the place of ones that were never read.
+      if (!get().summary) return Promise.resolve();
       return prefsWrites.write(() => gymApi.putPrefs(patch));
     },
     upsertLocal: (workout) => change(workout.id, workout),

@@ -28,10 +28,11 @@ export function Bars({ values, labels, height = 96, highlight, partialLast }: Ba
               key={place}
               style={[
                 styles.bar,
-                { height: Math.max(LOWEST, (value / top) * height), backgroundColor: color },
+                { height: Math.max(LOWEST, (value / top) * height) },
+                isPartial && [styles.partial, { borderColor: color }],
               ]}
             >
-              {isPartial && <View style={[styles.partial, { borderColor: color }]} />}
+              <View style={[styles.fill, { backgroundColor: color }, isPartial && styles.faint]} />
             </View>
           );
         })}
@@ -53,18 +54,9 @@ const styles = StyleSheet.create({
   chart: { marginTop: 10, gap: 4 },
   bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   bar: { flex: 1, minWidth: 0, borderRadius: 5, overflow: 'hidden' },
-  // Lightens the bar within a broken outline of its own colour.
-  partial: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    borderRadius: 5,
-    borderWidth: 1.5,
-    borderStyle: 'dashed',
-    backgroundColor: 'rgba(255,255,255,0.7)',
-  },
+  partial: { borderWidth: 1.5, borderStyle: 'dashed' },
+  fill: { flex: 1 },
+  faint: { opacity: 0.3 },
   labels: { flexDirection: 'row', gap: 8 },
   label: { flex: 1, minWidth: 0, fontSize: 11, lineHeight: 14, color: light.text2, textAlign: 'center' },
 });
