@@ -1,5 +1,4 @@
 import { type FuelMealLog, type FuelSlot, mealSlot, roundTo } from '@brovik/shared';
-import { usePreventRemove } from 'expo-router/react-navigation';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -36,9 +35,6 @@ export function EditMeal({ meal, onDone }: EditMealProps) {
   const [slot, setSlot] = useState(mealSlot(meal));
   const [edit, setEdit] = useState(() => startEdit(meal));
   const [saving, setSaving] = useState(false);
-
-  // It stands in the place of the screen that it came from: going back leads there.
-  usePreventRemove(true, () => onDone(false));
 
   const save = async () => {
     if (saving) return;

@@ -15,6 +15,7 @@ import {
   shortDate,
 } from '@brovik/shared';
 import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
 import { useCallback, useState } from 'react';
 
 import { api } from '@/api/account';
@@ -39,6 +40,8 @@ export function MealsScreen() {
   const date = DayDateSchema.safeParse(given).data ?? localDay();
   const { day, refresh, remove } = useDay(date);
   const [edited, setEdited] = useState<FuelMealLog>();
+  // The editor stands in the list's place: going back leads to the list.
+  usePreventRemove(edited !== undefined, () => setEdited(undefined));
 
   if (edited) {
     return (

@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconBtn, LinkBtn, light, Press, Title } from '@/ui';
+import { enter } from '@/ui/entrance';
+import { MovingView } from '@/ui/moving';
 import { Overlay } from '@/ui/overlay/overlay';
 
 import { FoodField } from './food-field';
@@ -28,8 +30,10 @@ export function LookupFood({ onClose, onPick, onByHand }: LookupFoodProps) {
   const name = typed.trim();
   return (
     <Overlay label="Look up a food" onRequestClose={onClose}>
-      <Press aria-label="Close" tabIndex={-1} onPress={onClose} style={styles.backdrop} />
-      <View style={[styles.sheet, { marginTop: top + 56 }]}>
+      <MovingView style={styles.backdrop}>
+        <Press aria-label="Close" tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
+      </MovingView>
+      <MovingView style={[styles.sheet, { marginTop: top + 56 }]}>
         <View style={styles.handle} />
         <View style={styles.top}>
           <Title v="h3">Look up a food</Title>
@@ -53,13 +57,13 @@ export function LookupFood({ onClose, onPick, onByHand }: LookupFoodProps) {
             otherwise={<LinkBtn label={`Add “${name}” yourself`} onPress={() => onByHand(name)} />}
           />
         </ScrollView>
-      </View>
+      </MovingView>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: light.dim },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
   sheet: {
     flex: 1,
     gap: 12,
@@ -68,6 +72,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: light.bg,
+    ...enter({ opacity: 0 }),
   },
   handle: { alignSelf: 'center', width: 36, height: 5, borderRadius: 3, backgroundColor: light.track },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
