@@ -7,6 +7,7 @@ import {
   type MealPrefs,
   mealDaysSincePrep,
   mealWeekday,
+  PANTRY_AISLES,
   type PrepTask,
   schedulePrep,
 } from '@brovik/shared';
@@ -32,6 +33,8 @@ export interface Candidate {
   tasks: readonly PrepTask[];
   /** What it is mostly made of: the foods with the most protein and with the most carbohydrates. */
   mains: readonly string[];
+  /** What it takes from packs that outlast the week, and what one costs. */
+  packs: readonly (readonly [name: string, priceUsd: number])[];
   goals: readonly MealGoalId[];
   toMeal: (place: Place) => Meal;
 }
@@ -52,6 +55,13 @@ function mainFoods({ foods }: FittedDish): string[] {
   const protein = most('proteinG');
   return [protein.words[0] ?? protein.name, most('carbsG').name];
 }
+
+const packsOf = ({ foods }: FittedDish) =>
+  foods.flatMap((food) =>
+    food && PANTRY_AISLES.includes(food.grocery.aisle)
+      ? [[food.grocery.name, food.grocery.pack.priceUsd] as const]
+      : [],
+  );
 
 const isPlant = ({ foods }: FittedDish) =>
   !foods.some((food) =>
@@ -106,11 +116,14 @@ export function makeCandidates(household: Household) {
   const isForbidden = forbiddenFoods(prefs);
   const dishes = DISHES.map((dish) => fitDish(dish, prefs, isForbidden))
     .filter((fitted) => fitted !== undefined)
-    .map((fitted) => ({ fitted, mains: mainFoods(fitted), ...timing(fitted) }));
+    .map((fitted) => ({ fitted, mains: mainFoods(fitted), packs: packsOf(fitted), ...timing(fitted) }));
   const portions = prefs.kidFriendly ? CHILD_PORTIONS : PORTIONS;
   const batches = new Map<string, Candidate[]>();
 
-  function sizes({ fitted, tasks, mains, wallMin, activeMin }: (typeof dishes)[number], serves: number) {
+  function sizes(
+    { fitted, tasks, mains, packs, wallMin, activeMin }: (typeof dishes)[number],
+    serves: number,
+  ) {
     const key = `${fitted.dish.name}:${serves}`;
     const known = batches.get(key);
     if (known) return known;
@@ -125,6 +138,7 @@ export function makeCandidates(household: Household) {
         activeMin,
         tasks,
         mains,
+        packs,
         goals,
         toMeal: (place) => ({
           ...mealOf(fitted, batch, place, portion),

@@ -37,8 +37,8 @@ const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap((ask) => readWishes(ask
 function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate {
   const { name, costUsd, perServing, minutes } = meal;
   const tasks = known?.tasks ?? mealTasks(meal, prefs.appliances);
-  const { activeMin = minutes, mains = [], goals = [] } = known ?? {};
-  return { name, costUsd, perServing, minutes, activeMin, tasks, mains, goals, toMeal: () => meal };
+  const { activeMin = minutes, mains = [], packs = [], goals = [] } = known ?? {};
+  return { name, costUsd, perServing, minutes, activeMin, tasks, mains, packs, goals, toMeal: () => meal };
 }
 
 /** The plan with other meals: its price, note and prep day follow. */

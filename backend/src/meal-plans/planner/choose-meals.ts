@@ -46,6 +46,8 @@ const POINTS = {
   sameDish: -10,
   sameProtein: -1,
   sameStarch: -0.6,
+  /** For a dollar of a pack that nothing else of the week uses. */
+  newPack: -0.4,
 };
 
 const SWEEPS = 8;
@@ -71,17 +73,22 @@ function ownPoints(candidate: Candidate, place: Place, aims: Aims, share: number
   );
 }
 
-/** How often each dish and main food stands in the week. */
+/** How often each dish, main food and pack stands in the week. */
 class Variety {
   readonly #counts = new Map<string, number>();
+  readonly #packs = new Map<string, number>();
 
-  add({ name, mains }: Candidate, by = 1) {
+  add({ name, mains, packs }: Candidate, by = 1) {
     for (const key of [name, ...mains]) this.#counts.set(key, (this.#counts.get(key) ?? 0) + by);
+    for (const [food] of packs) this.#packs.set(food, (this.#packs.get(food) ?? 0) + by);
   }
 
-  points({ name, mains: [protein = '', starch = ''] }: Candidate): number {
+  points({ name, mains: [protein = '', starch = ''], packs }: Candidate): number {
     const counts = this.#counts;
+    let openedUsd = 0;
+    for (const [food, priceUsd] of packs) if (!this.#packs.get(food)) openedUsd += priceUsd;
     return (
+      POINTS.newPack * openedUsd +
       POINTS.sameDish * (counts.get(name) ?? 0) +
       POINTS.sameProtein * (counts.get(protein) ?? 0) +
       POINTS.sameStarch * (counts.get(starch) ?? 0)
