@@ -25,7 +25,6 @@ export function Ring({ size, stroke = 8, value, children, ...name }: RingProps) 
     <View
       {...name}
       role="progressbar"
-      aria-label={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(shown * 100)}
