@@ -12,5 +12,7 @@ export const FuelStack = () => (
   <TabStack>
     <Stack.Screen name="log" options={tall(1)} />
     <Stack.Screen name="checkin" options={sheet} />
+    <Stack.Screen name="plan-change" options={tall(0.88)} />
+    <Stack.Screen name="plan-swap" options={tall(0.8)} />
   </TabStack>
 );

@@ -5,6 +5,7 @@ import type { Href } from 'expo-router';
 export const mealHref = (week: DayDate, mealId: string): Href => `/fuel/plan-meal?week=${week}&id=${mealId}`;
 export const prepStepsHref = (week: DayDate): Href => `/fuel/plan-prep?week=${week}`;
 export const changeHref = (week: DayDate): Href => `/fuel/plan-change?week=${week}`;
+export const swapHref = (week: DayDate, mealId: string): Href => `/fuel/plan-swap?week=${week}&id=${mealId}`;
 export const groceryHref = (week: DayDate): Href => `/fuel/plan-grocery?week=${week}`;
 export const pantryHref: Href = '/fuel/plan-pantry';
 export const planSettingsHref: Href = '/fuel/plan-settings';

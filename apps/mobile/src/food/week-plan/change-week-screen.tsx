@@ -1,3 +1,258 @@
-import { NotBuiltYet } from '@/ui';
+import {
+  type DayDate,
+  MEAL_REVISIONS_PER_PLAN,
+  type Meal,
+  type MealPlan,
+  type MealSlotDays,
+  mealCount,
+} from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
 
-export const ChangeWeekScreen = () => <NotBuiltYet title="Change this week" icon="comment" />;
+import { apiErrorMessage } from '@/store';
+import { Btn, Chip, Chips, Field, Group, haptic, light, Page, Row, showToast, T } from '@/ui';
+
+import { MealGroup, MealRow } from '../plan/cards/meal-row';
+import { swapHref } from '../plan/hrefs';
+import { inSlotOrder, isPrep } from '../plan/meals';
+import { useMealPhotos } from '../plan/photos';
+import { useMealPlan } from '../plan/plan-store';
+import { currentWeek, weekParam } from '../plan/weeks';
+import { buildWeek } from './build-week';
+import { changedText, mealWhen, planSlots, prefsForLater, sameSlots } from './change-texts';
+import { MealsGrid, toggleMeal } from './meals-grid';
+import { SheetHead } from './sheet-head';
+
+const NO_MEALS: Meal[] = [];
+const LEAST = 2;
+
+const close = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
+
+/** Ready-made wishes, by the plan's own kind. */
+const wishes = (isPrepped: boolean, hasBreakfast: boolean) => [
+  { label: 'Cheaper', text: 'Make it cheaper' },
+  isPrepped
+    ? { label: 'Less prep time', text: 'Less prep time' }
+    : { label: 'Quicker meals', text: 'Quicker meals' },
+  { label: 'More variety', text: 'More variety across the week' },
+  hasBreakfast
+    ? { label: 'Different breakfast', text: 'A different breakfast' }
+    : { label: 'Different dinner', text: 'A different dinner' },
+];
+
+/** Changes a built week: in words, by its days, or one meal alone. */
+export function ChangeWeekScreen() {
+  const params = useLocalSearchParams<{ week?: string }>();
+  const { prefs, plans } = useMealPlan();
+  const week = weekParam(params.week) ?? currentWeek(prefs);
+  const plan = plans[week];
+  const left = Math.max(0, MEAL_REVISIONS_PER_PLAN - (plan?.revisions ?? 0));
+  const change = useChange(week, plan);
+  const { text, error, busy, slots, isMoved } = change;
+  useMealPhotos(plan?.meals ?? NO_MEALS);
+
+  const footer = isMoved ? (
+    <Btn
+      label={busy ? 'Rebuilding your week' : 'Rebuild with these days'}
+      loading={busy}
+      disabled={!slots || mealCount(slots) === 0}
+      onPress={() => void change.rebuild()}
+    />
+  ) : left > 0 ? (
+    <Btn
+      label={busy ? 'Updating your plan' : 'Update my plan'}
+      loading={busy}
+      disabled={text.trim().length < LEAST}
+      onPress={() => void change.revise()}
+    />
+  ) : undefined;
+  return (
+    <Page headerShown={false} insetAdjustment="never" footerBackdrop footer={footer}>
+      <SheetHead
+        title="Change this week"
+        trail={
+          <T v="cap" muted num>
+            {`${left} of ${MEAL_REVISIONS_PER_PLAN} left`}
+          </T>
+        }
+        onClose={close}
+      />
+      {left > 0 ? (
+        <Words change={change} plan={plan} />
+      ) : (
+        <T v="sub" muted>
+          {`You've used this week's ${MEAL_REVISIONS_PER_PLAN} changes. Redo builds a new week.`}
+        </T>
+      )}
+      {error && (
+        <T v="sub" role="alert" style={{ color: light.warnInk }}>
+          {error}
+        </T>
+      )}
+      {slots && <Days change={change} slots={slots} />}
+      {plan && plan.meals.length > 0 && (
+        <SwapList title={left > 0 ? 'Or swap one meal' : 'Swap one meal'} week={week} meals={plan.meals} />
+      )}
+    </Page>
+  );
+}
+
+type Change = ReturnType<typeof useChange>;
+
+function useChange(week: DayDate, plan: MealPlan | null | undefined) {
+  const [text, setText] = useState('');
+  const [error, setError] = useState<string>();
+  const [busy, setBusy] = useState(false);
+  const [edited, setEdited] = useState<MealSlotDays>();
+  const [forLater, setForLater] = useState(true);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const planned = plan ? planSlots(plan) : undefined;
+  const slots = edited ?? planned;
+  const isMoved = Boolean(edited && planned && !sameSlots(edited, planned));
+
+  const begin = () => {
+    haptic.medium();
+    setBusy(true);
+    setError(undefined);
+  };
+  const fail = (message: string) => {
+    haptic.warning();
+    if (!isShown.current) return;
+    setBusy(false);
+    setError(message);
+  };
+
+  async function revise() {
+    if (busy || text.trim().length < LEAST) return;
+    begin();
+    const store = useMealPlan.getState();
+    try {
+      const answer = await store.revise(week, text.trim());
+      haptic.success();
+      if (isShown.current) close();
+      showToast({ text: changedText(plan?.meals ?? [], answer.plan, answer.summary) });
+    } catch (problem) {
+      void store.loadWeek(week).catch(() => {});
+      fail(apiErrorMessage(problem, "Couldn't change your week. Try again."));
+    }
+  }
+
+  async function rebuild() {
+    if (busy || !plan || !slots) return;
+    begin();
+    const { prefs, savePrefs } = useMealPlan.getState();
+    if (forLater && prefs) {
+      const saved = await savePrefs(prefsForLater(prefs, plan, slots)).catch(() => undefined);
+      if (!saved) {
+        fail("Couldn't save your days. Try again.");
+        return;
+      }
+    }
+    if (isShown.current) close();
+    void buildWeek(week, undefined, slots);
+  }
+
+  return {
+    text,
+    error,
+    busy,
+    slots,
+    isMoved,
+    forLater,
+    setForLater,
+    revise,
+    rebuild,
+    type: (next: string) => {
+      setText(next);
+      setError(undefined);
+    },
+    move: (next: MealSlotDays) => {
+      setEdited(next);
+      setError(undefined);
+    },
+  };
+}
+
+function Words({ change, plan }: { change: Change; plan: MealPlan | null | undefined }) {
+  const style = useMealPlan(({ prefs }) => prefs?.style);
+  const isPrepped = plan ? isPrep(plan) : style === 'prep';
+  const hasBreakfast = Boolean(plan?.meals.some(({ slot }) => slot === 'breakfast'));
+  return (
+    <>
+      <Field
+        label="Tell Brovik"
+        icon="comment"
+        placeholder="No turkey this week"
+        maxLength={240}
+        editable={!change.busy}
+        returnKeyType="send"
+        value={change.text}
+        onChangeText={change.type}
+        onSubmitEditing={() => void change.revise()}
+      />
+      <Chips>
+        {wishes(isPrepped, hasBreakfast).map(({ label, text }) => (
+          <Chip key={label} label={label} on={change.text === text} onPress={() => change.type(text)} />
+        ))}
+      </Chips>
+    </>
+  );
+}
+
+function Days({ change, slots }: { change: Change; slots: MealSlotDays }) {
+  return (
+    <>
+      <T v="cap" muted>
+        Or change which days have which meals
+      </T>
+      <MealsGrid meals={slots} onToggle={(slot, day) => change.move(toggleMeal(slots, slot, day))} />
+      {change.isMoved && (
+        <>
+          <Group>
+            <Row
+              label="Every week from now on"
+              sub={change.forLater ? 'Later weeks plan these days too' : 'Only this week changes'}
+              toggle={{ value: change.forLater, onChange: change.setForLater }}
+            />
+          </Group>
+          <T v="cap" muted>
+            {mealCount(slots) > 0
+              ? "Brovik plans the whole week again on these days, at your budget for them. It doesn't use one of this week's changes."
+              : 'Pick at least one meal.'}
+          </T>
+        </>
+      )}
+    </>
+  );
+}
+
+const SwapList = ({ title, week, meals }: { title: string; week: DayDate; meals: readonly Meal[] }) => (
+  <>
+    <T v="cap" muted>
+      {title}
+    </T>
+    <MealGroup>
+      {inSlotOrder(meals).map((meal, index) => (
+        <MealRow
+          key={meal.id}
+          meal={meal}
+          divider={index > 0}
+          sub={mealWhen(meal, week)}
+          trail={
+            <T v="sub" accent style={{ fontWeight: '600' }}>
+              Swap
+            </T>
+          }
+          onPress={() => router.replace(swapHref(week, meal.id))}
+        />
+      ))}
+    </MealGroup>
+  </>
+);

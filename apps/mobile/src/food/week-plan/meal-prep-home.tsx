@@ -11,7 +11,7 @@ import {
 import { router, useFocusEffect } from 'expo-router';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 
-import { Btn, Card, haptic, LoadError, light, Page, Skeleton, showAlert, T } from '@/ui';
+import { Btn, Card, LoadError, light, Page, Skeleton, T } from '@/ui';
 
 import {
   changeHref,
@@ -28,6 +28,7 @@ import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
 import { useWeekPlan } from '../plan/use-week-plan';
 import { currentWeek, weekRange } from '../plan/weeks';
+import { buildWeek, confirmNewWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
 import { FridgeFreezerCard } from './fridge-freezer-card';
@@ -93,27 +94,10 @@ function useWeek(prefs: MealPrefs): [week: DayDate, isReady: boolean] {
   return [week, isReady];
 }
 
-/** Builds, and lets the hand feel how it ended. */
-async function build(week: DayDate, ...scope: [days?: number[], meals?: MealPlan['slots']]) {
-  const plan = await useMealPlan.getState().build(week, ...scope);
-  if (plan) haptic.success();
-  else haptic.warning();
-}
-
 const redo = ({ weekStart, days, slots }: MealPlan) =>
-  showAlert(
-    'Build a new week?',
+  confirmNewWeek(
     `Brovik swaps out ${weekRange(weekStart)}'s meals and grocery list, using your answers.`,
-    [
-      { text: 'Cancel', style: 'cancel' },
-      {
-        text: 'Build',
-        onPress: () => {
-          haptic.medium();
-          void build(weekStart, days, slots);
-        },
-      },
-    ],
+    () => void buildWeek(weekStart, days, slots),
   );
 
 function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
@@ -178,7 +162,7 @@ function Week({ week, plan, prefs }: { week: DayDate; plan: MealPlan | null; pre
         <PlanWeekCard
           week={week}
           prefs={prefs}
-          onPlan={(days) => void build(week, days)}
+          onPlan={(days) => void buildWeek(week, days)}
           onChange={(days) => {
             useMealPlan.getState().startDraft({ week, days });
             router.push(setupHref('zip'));

@@ -1,3 +1,109 @@
-import { NotBuiltYet } from '@/ui';
+import { type MealPrefs, mealStore } from '@brovik/shared';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
 
-export const PlanSettingsScreen = () => <NotBuiltYet title="Meal prep settings" icon="sliders" />;
+import { Btn, Group, haptic, Page, Row, Skeleton, T } from '@/ui';
+
+import { type SetupStep, setupHref } from '../plan/hrefs';
+import { useMealPlan } from '../plan/plan-store';
+import { buildWeek, confirmNewWeek } from './build-week';
+import { settingsTexts } from './settings-texts';
+
+const back = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
+
+/** The plan of the week that the home shows. */
+const shownPlan = () => {
+  const { week, plans } = useMealPlan.getState();
+  return { week, days: plans[week]?.days, slots: plans[week]?.slots };
+};
+
+function edit(step: SetupStep) {
+  useMealPlan.getState().startDraft();
+  router.push(setupHref(step, 1, true));
+}
+
+function startOver() {
+  const { week, days } = shownPlan();
+  useMealPlan.getState().startDraft({ week, days });
+  router.push(setupHref('zip'));
+}
+
+const rebuild = () =>
+  confirmNewWeek("Brovik swaps out this week's meals and grocery list, using these answers.", () => {
+    const { week, days, slots } = shownPlan();
+    void buildWeek(week, days, slots);
+    back();
+  });
+
+/** The planner's settings: each answer of the setup, to change alone. */
+export function PlanSettingsScreen() {
+  const prefs = useMealPlan((state) => state.prefs);
+  useFocusEffect(
+    useCallback(() => {
+      const { building, loadPrefs } = useMealPlan.getState();
+      // A setup opened from here has begun a week: the home shows how it goes.
+      if (building) back();
+      else loadPrefs().catch(() => {});
+    }, []),
+  );
+  return (
+    <Page title="Meal prep settings">
+      {prefs ? (
+        <>
+          <Answers prefs={prefs} />
+          <T v="cap" muted center>
+            Changes shape the next week you build. Build this week again to use them now.
+          </T>
+          <Btn kind="secondary" icon="repeat" label="Build this week again" onPress={rebuild} />
+        </>
+      ) : (
+        <Skeleton height={260} />
+      )}
+    </Page>
+  );
+}
+
+function Answers({ prefs }: { prefs: MealPrefs }) {
+  const texts = settingsTexts(prefs);
+  const setKidFriendly = (kidFriendly: boolean) =>
+    useMealPlan
+      .getState()
+      .savePrefs({ ...prefs, kidFriendly })
+      .catch(haptic.warning);
+  return (
+    <>
+      <Group>
+        <Row
+          icon="repeat"
+          label="Start over"
+          sub="Answer every question again, then build the week"
+          onPress={startOver}
+        />
+      </Group>
+      <Group>
+        <Row label="Zip code" value={texts.zip} onPress={() => edit('zip')} />
+        <Row label="Store" value={mealStore(prefs.store)?.name} onPress={() => edit('store')} />
+        <Row label="How you cook" value={texts.how} onPress={() => edit('how')} />
+        <Row label="Meals" sub={texts.meals} onPress={() => edit('meals')} />
+        <Row label="Budget" value={texts.budget} onPress={() => edit('budget')} />
+        <Row label="Cooking for" value={texts.people} onPress={() => edit('budget')} />
+      </Group>
+      <Group>
+        <Row label="Goals" sub={texts.goals} onPress={() => edit('goals')} />
+        <Row label="Kitchen" sub={texts.kitchen} onPress={() => edit('kitchen')} />
+        <Row
+          label={prefs.style === 'prep' ? 'Prep' : 'Time for a meal'}
+          value={texts.time}
+          onPress={() => edit('time')}
+        />
+        <Row label="Diet" sub={texts.diet} onPress={() => edit('diet')} />
+        <Row label="Dislikes" sub={texts.dislikes} onPress={() => edit('dislikes')} />
+        <Row label="Frozen produce" sub={texts.frozen} onPress={() => edit('frozen')} />
+        <Row
+          label="Kid-friendly meals"
+          toggle={{ value: prefs.kidFriendly, onChange: (next) => void setKidFriendly(next) }}
+        />
+      </Group>
+    </>
+  );
+}

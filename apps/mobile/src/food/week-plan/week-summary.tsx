@@ -47,7 +47,7 @@ export function WeekSummary({ week, plan, ...actions }: WeekSummaryProps) {
       <CountedCard week={week} plan={plan} />
       <Card level={2} style={styles.card}>
         <View style={styles.top}>
-          <Ring size={92} stroke={9} value={share} label="Part of the budget">
+          <Ring size={92} stroke={9} value={share} aria-label="Part of the budget">
             <T num style={[styles.percent, share > 1 && styles.over]}>{`${Math.round(share * 100)}%`}</T>
             <T muted style={styles.small}>
               of budget

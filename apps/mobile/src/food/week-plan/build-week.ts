@@ -1,0 +1,25 @@
+import type { DayDate, MealPlan } from '@brovik/shared';
+
+import { haptic, showAlert } from '@/ui';
+
+import { useMealPlan } from '../plan/plan-store';
+
+/** Builds, and lets the hand feel how it ended. */
+export async function buildWeek(week: DayDate, ...scope: [days?: number[], meals?: MealPlan['slots']]) {
+  const plan = await useMealPlan.getState().build(week, ...scope);
+  if (plan) haptic.success();
+  else haptic.warning();
+}
+
+/** Asks before a week is swapped for a new one. */
+export const confirmNewWeek = (message: string, onBuild: () => void) =>
+  showAlert('Build a new week?', message, [
+    { text: 'Cancel', style: 'cancel' },
+    {
+      text: 'Build',
+      onPress: () => {
+        haptic.medium();
+        onBuild();
+      },
+    },
+  ]);

@@ -1,0 +1,135 @@
+import { type DayDate, MEAL_DAY_LABEL, type Meal, mealWeekday } from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { apiErrorMessage, sameSession } from '@/store';
+import { Btn, haptic, LinkBtn, light, Page, Skeleton, showAlert, T } from '@/ui';
+
+import { MealCard } from '../plan/cards/meal-card';
+import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
+import { useMealPhotos } from '../plan/photos';
+import { mealApi } from '../plan/plan-api';
+import { useMealPlan } from '../plan/plan-store';
+import { currentWeek, perPerson, weekParam } from '../plan/weeks';
+import { SheetHead } from './sheet-head';
+
+const PLURAL = { breakfast: 'breakfasts', lunch: 'lunches', dinner: 'dinners', snack: 'snacks' };
+const NO_MEALS: Meal[] = [];
+
+const close = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
+
+function titleFor(meal: Meal | undefined, week: DayDate): string {
+  if (!meal) return 'Swap a meal';
+  if (!isBatch(meal)) return `Swap ${MEAL_DAY_LABEL[meal.day]}'s ${slotOf(meal)}`;
+  return `Swap ${slotOf(meal)}, ${dayList(eatenOn(meal), false, mealWeekday(week))}`;
+}
+
+/** Three other dishes at a time; the answer to an earlier question is no answer to the next. */
+function useOptions(week: DayDate, mealId: string | undefined) {
+  const [options, setOptions] = useState<Meal[]>();
+  const [error, setError] = useState<string>();
+  const round = useRef(0);
+  const find = useCallback(async () => {
+    if (!mealId) return;
+    const still = sameSession();
+    round.current += 1;
+    const own = round.current;
+    const isCurrent = () => own === round.current && still();
+    setOptions(undefined);
+    setError(undefined);
+    try {
+      const answer = await mealApi.options(week, mealId);
+      if (isCurrent()) setOptions(answer.options);
+    } catch (problem) {
+      if (isCurrent())
+        setError(apiErrorMessage(problem, "Couldn't find other meals. Check your connection and try again."));
+    }
+  }, [week, mealId]);
+  useEffect(() => {
+    void find();
+    return () => {
+      round.current += 1;
+    };
+  }, [find]);
+  return { options, error, find };
+}
+
+/** Puts another dish in a planned meal's place. */
+export function SwapMealScreen() {
+  const params = useLocalSearchParams<{ week?: string; id?: string }>();
+  const { prefs, plans, replaceMeal } = useMealPlan();
+  const week = weekParam(params.week) ?? currentWeek(prefs);
+  const meal = plans[week]?.meals.find(({ id }) => id === params.id);
+  const { options, error, find } = useOptions(week, params.id);
+  const [saving, setSaving] = useState<string>();
+  useMealPhotos(options ?? NO_MEALS);
+
+  async function pick(option: Meal) {
+    if (!meal || saving) return;
+    setSaving(option.id);
+    const { id, day, slot, days = option.days } = meal;
+    try {
+      await replaceMeal(week, { ...option, id, day, slot, days });
+      haptic.success();
+      close();
+    } catch {
+      haptic.warning();
+      setSaving(undefined);
+      showAlert("Couldn't swap it", 'Check your connection and try again.');
+    }
+  }
+
+  return (
+    <Page headerShown={false} insetAdjustment="never" gap={12}>
+      <SheetHead
+        title={titleFor(meal, week)}
+        sub={meal && `For ${meal.name} · ${perPerson(meal)} a person`}
+        onClose={close}
+      />
+      {error ? (
+        <>
+          <T v="sub" center role="alert" style={styles.error}>
+            {error}
+          </T>
+          <Btn kind="secondary" label="Try again" onPress={() => void find()} />
+        </>
+      ) : options ? (
+        <>
+          {options.map((option) => (
+            <View key={option.id} style={saving && saving !== option.id && styles.dimmed}>
+              <MealCard compact meal={option} onPress={() => void pick(option)} />
+              {saving === option.id && (
+                <View style={styles.veil}>
+                  <ActivityIndicator color={light.accent} />
+                </View>
+              )}
+            </View>
+          ))}
+          {!saving && <LinkBtn label="Show 3 more" onPress={() => void find()} />}
+        </>
+      ) : (
+        <>
+          <T v="sub" muted center aria-live="polite">
+            {`Finding three other ${PLURAL[meal ? slotOf(meal) : 'dinner']}…`}
+          </T>
+          {[0, 1, 2].map((place) => (
+            <Skeleton key={place} height={98} radius={18} />
+          ))}
+        </>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { color: light.warnInk },
+  dimmed: { opacity: 0.4 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: 'rgba(255,255,255,0.6)',
+  },
+});
