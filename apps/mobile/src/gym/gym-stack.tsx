@@ -1,7 +1,9 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
 
 import { TabStack } from '@/tabs/tab-stack';
-import { light, sheetOptions } from '@/ui';
+import { fullScreen, light, sheetOptions } from '@/ui';
+
+import { DARK } from './body/capture/dark';
 
 const fitted: NativeStackNavigationOptions = {
   ...sheetOptions(light),
@@ -14,6 +16,12 @@ export const gymSheet = {
   tall: { ...fitted, sheetAllowedDetents: [0.75, 1], sheetExpandsWhenScrolledToEdge: true },
 } satisfies Record<string, NativeStackNavigationOptions>;
 
+const capture: NativeStackNavigationOptions = {
+  ...fullScreen,
+  headerShown: false,
+  contentStyle: { backgroundColor: DARK },
+};
+
 /** The Gym tab's screens; those not named here are plain pages. */
 export const GymStack = () => (
   <TabStack>
@@ -24,5 +32,9 @@ export const GymStack = () => (
     <Stack.Screen name="swap" options={gymSheet.tall} />
     <Stack.Screen name="superset" options={gymSheet.tall} />
     <Stack.Screen name="muscles" options={gymSheet.tall} />
+    <Stack.Screen name="plan-setup" options={gymSheet.fitted} />
+    <Stack.Screen name="plan-swap" options={gymSheet.tall} />
+    <Stack.Screen name="scan/capture" options={capture} />
+    <Stack.Screen name="scan/result" options={{ gestureEnabled: false, headerBackVisible: false }} />
   </TabStack>
 );
