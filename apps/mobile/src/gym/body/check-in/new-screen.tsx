@@ -11,7 +11,7 @@ import { PoseFigure } from '../capture/pose-drawings';
 import { type FlexPose, PLACE_S, POSE_S, runSeconds, TURN_S } from '../capture/pose-run';
 import { POSE_LABEL } from '../pose-labels';
 import { useScans } from '../scan-store';
-import { TileRow } from './photo-tiles';
+import { PoseCaption, TileRow } from './photo-tiles';
 import { useFlexPoses } from './use-flex-poses';
 
 type Method = 'timer' | 'upload';
@@ -167,9 +167,7 @@ function PoseChoice({ pose, flex }: { pose: FlexPose; flex: FlexChoice }) {
           </View>
         )}
       </View>
-      <T v="cap" center muted={!picked} numberOfLines={2} style={picked && styles.strong}>
-        {POSE_LABEL[pose]}
-      </T>
+      <PoseCaption pose={pose} strong={picked} />
     </Press>
   );
 }
@@ -203,7 +201,7 @@ const MethodCard = ({ icon, title, text, trail, chosen, onChoose }: MethodCardPr
         {text}
       </T>
     </View>
-    {trail}
+    <View>{trail}</View>
   </Press>
 );
 
@@ -251,7 +249,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: light.accent,
   },
-  strong: { fontWeight: '600' },
   hovered: { opacity: 0.9 },
   pressed: { transform: [{ scale: 0.96 }] },
   methods: { gap: 10 },

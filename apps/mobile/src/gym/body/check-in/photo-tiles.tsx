@@ -79,10 +79,15 @@ export const TileBtn = ({ pose, label, disabled, onPress, children }: TileBtnPro
     pressedStyle={styles.pressed}
   >
     {children}
-    <T v="cap" muted center numberOfLines={2}>
-      {POSE_LABEL[pose]}
-    </T>
+    <PoseCaption pose={pose} />
   </Press>
+);
+
+/** A pose's name below its tile, small enough for a quarter of the width. */
+export const PoseCaption = ({ pose, strong }: { pose: ScanPose; strong?: boolean }) => (
+  <T muted={!strong} center numberOfLines={2} style={[styles.caption, strong && styles.strong]}>
+    {POSE_LABEL[pose]}
+  </T>
 );
 
 const styles = StyleSheet.create({
@@ -108,6 +113,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   cell: { flex: 1, minWidth: 0 },
   button: { gap: 5, borderRadius: 12 },
+  caption: { fontSize: 11, lineHeight: 14 },
+  strong: { fontWeight: '600' },
   disabled: { opacity: 0.6 },
   hovered: { opacity: 0.9 },
   pressed: { transform: [{ scale: 0.97 }] },

@@ -24,7 +24,7 @@ const Figure = ({ value, pill, caption }: FigureProps) => (
       <T v="h1" num>
         {value}
       </T>
-      {pill}
+      <View>{pill}</View>
     </View>
     <T v="cap" muted>
       {caption}

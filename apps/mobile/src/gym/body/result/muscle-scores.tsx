@@ -144,7 +144,11 @@ function MuscleRow({ muscle, scan, previous, grows, open, reading, onPress }: Mu
     >
       <View style={styles.line}>
         <T style={styles.muscle}>{label}</T>
-        {result && before && <DeltaPill delta={result.score - before.score} />}
+        {result && before && (
+          <View>
+            <DeltaPill delta={result.score - before.score} />
+          </View>
+        )}
         {!result && (
           <T v="cap" muted>
             not visible in these photos

@@ -168,7 +168,9 @@ function sourceOf(scan: BodyScan): string {
 
 const ScoreCard = ({ scan, previous }: Omit<ResultProps, 'fresh'>) => (
   <Card level={2} style={styles.score}>
-    <Pill label={`Scan · ${shortDate(scan.date)}`} />
+    <View>
+      <Pill label={`Scan · ${shortDate(scan.date)}`} />
+    </View>
     <View style={styles.overall}>
       <T v="big" num>
         {Math.round(scan.overall)}
@@ -177,11 +179,13 @@ const ScoreCard = ({ scan, previous }: Omit<ResultProps, 'fresh'>) => (
         / 100
       </T>
     </View>
-    {previous ? (
-      <DeltaPill delta={scan.overall - previous.overall} suffix={` since ${shortDate(previous.date)}`} />
-    ) : (
-      <Pill kind="muted" label="First scan" />
-    )}
+    <View>
+      {previous ? (
+        <DeltaPill delta={scan.overall - previous.overall} suffix={` since ${shortDate(previous.date)}`} />
+      ) : (
+        <Pill kind="muted" label="First scan" />
+      )}
+    </View>
     <T v="cap" muted center>
       {`Overall development score, from ${sourceOf(scan)}`}
     </T>

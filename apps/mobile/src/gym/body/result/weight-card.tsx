@@ -32,12 +32,14 @@ export function WeightCard({ weighIn, previous }: WeightCardProps) {
             {isKnown ? `From your Food log${since}` : 'Add it here and it goes in your Food log'}
           </T>
         </View>
-        <SoftBtn
-          label={ruler ? 'Save' : hasToday ? 'Edit' : 'Add'}
-          aria-label={`${ruler ? 'Save' : hasToday ? 'Edit' : 'Add'} today's weight`}
-          disabled={saving}
-          onPress={() => void press()}
-        />
+        <View>
+          <SoftBtn
+            label={ruler ? 'Save' : hasToday ? 'Edit' : 'Add'}
+            aria-label={`${ruler ? 'Save' : hasToday ? 'Edit' : 'Add'} today's weight`}
+            disabled={saving}
+            onPress={() => void press()}
+          />
+        </View>
       </View>
       {ruler && <WeightRuler value={shown} {...ruler} unit={unit} onChange={choose} />}
     </Card>
