@@ -8,7 +8,7 @@ import { gymHref } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { Swatches } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
-import { BrovikIcon, Card, LinkCard, light, Pill, Skeleton, SoftBtn, T, Through } from '@/ui';
+import { BrovikIcon, Card, light, Pill, Skeleton, SoftBtn, T } from '@/ui';
 import { BodyPair } from '@/ui/figures';
 
 import type { ScanDraft } from '../scan-photos';
@@ -46,14 +46,12 @@ export function ScanCard() {
   }
   const isDue = !!latest && daysBetween(latest.date, today) >= DUE_DAYS;
   return (
-    <LinkCard label="Body scan" onPress={() => router.push(gymHref('/gym/scan'))} style={styles.card}>
-      <Through style={styles.column}>
-        <Header latest={latest} note={saved ? 'Not scored' : isDue ? 'Due' : undefined} leads />
-        {latest && <Overall latest={latest} previous={previous} />}
-        <BodyPair sex={sex} fills={latest && scanFills(latest)} height={170} />
-        {latest && <Swatches items={SCORE_LEGEND} />}
-        <Lines saved={saved} latest={latest} error={error} />
-      </Through>
+    <Card opens="Body scan" onPress={() => router.push(gymHref('/gym/scan'))} style={styles.card}>
+      <Header latest={latest} note={saved ? 'Not scored' : isDue ? 'Due' : undefined} leads />
+      {latest && <Overall latest={latest} previous={previous} />}
+      <BodyPair sex={sex} fills={latest && scanFills(latest)} height={170} />
+      {latest && <Swatches items={SCORE_LEGEND} />}
+      <Lines saved={saved} latest={latest} error={error} />
       <View style={styles.button}>
         {saved ? (
           <SoftBtn quiet icon="check" label="Score it" onPress={openOverHome('/gym/scan/saved')} />
@@ -61,7 +59,7 @@ export function ScanCard() {
           <SoftBtn quiet icon="camera" label="New scan" onPress={openOverHome('/gym/scan/new')} />
         )}
       </View>
-    </LinkCard>
+    </Card>
   );
 }
 
@@ -124,7 +122,6 @@ const Lines = ({ saved, latest, error }: { saved?: ScanDraft; latest?: BodyScan;
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  column: { gap: 12 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
   overall: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
