@@ -31,6 +31,7 @@ import { squadTasks } from './squad/task-routes';
 import { squadWeek } from './squad/week-routes';
 import { timelapse } from './timelapse/routes';
 import { gym } from './workouts/gym-routes';
+import { liftPhotos } from './workouts/lift-photos';
 import { workouts } from './workouts/routes';
 import { avatar } from './you/avatar-routes';
 import { profile } from './you/profile-routes';
@@ -60,6 +61,7 @@ export const features: Feature[] = [
   foods,
   workouts,
   gym,
+  liftPhotos,
   scans,
   mealPlans,
   recipes,
