@@ -11,6 +11,7 @@ import { health } from './http/health';
 import { lockHistory } from './lock/history-routes';
 import { lockIn } from './lock/lock-in-routes';
 import { lock } from './lock/routes';
+import { mealPhotos } from './meal-photos/routes';
 import { mealPlans } from './meal-plans/routes';
 import { mealSettings } from './meal-plans/settings-routes';
 import { neighbours } from './neighbours/neighbours';
@@ -59,6 +60,7 @@ export const features: Feature[] = [
   nutrition,
   fuel,
   foods,
+  mealPhotos,
   workouts,
   gym,
   liftPhotos,
