@@ -22,11 +22,16 @@ const capture: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: DARK },
 };
 
+const modal: NativeStackNavigationOptions = { presentation: 'modal', headerShown: false };
+
 /** The Gym tab's screens; those not named here are plain pages. */
 export const GymStack = () => (
   <TabStack>
     <Stack.Screen name="change" options={gymSheet.fitted} />
-    <Stack.Screen name="add-exercise" options={{ presentation: 'modal', headerShown: false }} />
+    <Stack.Screen name="add-exercise" options={modal} />
+    <Stack.Screen name="cardio" options={modal} />
+    <Stack.Screen name="cardio-edit" options={modal} />
+    <Stack.Screen name="cardio-how" options={gymSheet.fitted} />
     <Stack.Screen name="video" options={gymSheet.fitted} />
     <Stack.Screen name="machine" options={gymSheet.fitted} />
     <Stack.Screen name="swap" options={gymSheet.tall} />

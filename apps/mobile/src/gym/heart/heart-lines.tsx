@@ -16,7 +16,7 @@ const ROSE = '#FFF1F4';
 const CHECK_MS = 5000;
 
 /** The last reading while it is live: a sensor that has fallen silent drops out. */
-function useLiveReading() {
+export function useLiveReading() {
   const latest = useHeartRate((heart) => heart.latest);
   const now = useNow(CHECK_MS, latest !== undefined);
   return latest && Math.max(now, Date.now()) - latest.at < FRESH_MS ? latest : undefined;
