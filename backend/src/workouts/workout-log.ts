@@ -4,7 +4,6 @@ import { Refusal } from '../http/refusal';
 import { POST } from '../squad/stored-posts';
 import { newId } from '../store/ids';
 import { PRIVACY } from '../you/settings';
-import { removeWorkoutPost } from './lift-photos';
 import { noteLiftedWith } from './lifted-with';
 import { PROGRAM } from './program';
 import { workoutPost } from './workout-post';
@@ -18,8 +17,7 @@ const withoutBlanks = <Texts extends Pick<GymWorkout, 'notes' | 'caption'>>(work
 });
 
 /** An account's workouts, and the post that each of them is to friends unless it is private. */
-export function workoutLog(context: Context) {
-  const { records, friends, posts, talk, now } = context;
+export function workoutLog({ records, friends, posts, talk, now }: Context) {
   const postOf = (userId: string, id: string) => records.of(userId).get(POST, id);
 
   /** The post of a workout has the workout's id. */
@@ -60,7 +58,7 @@ export function workoutLog(context: Context) {
         const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId);
         const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });
         if (workout.spots) noteLiftedWith(records, friends, userId, workout);
-        if (isPrivate) removeWorkoutPost(context, userId, id);
+        if (isPrivate) posts.remove(userId, id);
         else share(userId, workout);
         return workout;
       }),
@@ -70,7 +68,7 @@ export function workoutLog(context: Context) {
         const before = records.of(userId).get(WORKOUTS, id);
         if (!before) throw new Refusal(404, 'This workout is gone.');
         const workout = keep(userId, { ...before, ...patch });
-        if (patch.private) removeWorkoutPost(context, userId, id);
+        if (patch.private) posts.remove(userId, id);
         // A post that the user took down stays down until the workout is shared again.
         else if (patch.private === false || postOf(userId, id)) share(userId, workout);
         return workout;
@@ -79,7 +77,7 @@ export function workoutLog(context: Context) {
     remove: (userId: string, id: string) =>
       records.together(() => {
         if (!records.of(userId).remove(WORKOUTS, id)) return;
-        removeWorkoutPost(context, userId, id);
+        posts.remove(userId, id);
         talk.removePost({ authorId: userId, id });
       }),
   };

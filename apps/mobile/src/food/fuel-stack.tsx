@@ -14,5 +14,7 @@ export const FuelStack = () => (
     <Stack.Screen name="checkin" options={sheet} />
     <Stack.Screen name="plan-change" options={tall(0.88)} />
     <Stack.Screen name="plan-swap" options={tall(0.8)} />
+    <Stack.Screen name="plan-have" options={tall(0.88)} />
+    <Stack.Screen name="plan-amount" options={sheetOptions(light)} />
   </TabStack>
 );

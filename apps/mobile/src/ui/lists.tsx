@@ -9,12 +9,13 @@ import { Press } from './press';
 import { Switch } from './switch';
 import { HAIRLINE, light } from './theme';
 
-const PADDING = 16;
+/** From a group's left edge to what a row begins with. */
+export const ROW_INSET = 16;
 const ICON = 24;
-const GAP = 12;
+export const ROW_GAP = 12;
 
 /** From a group's left edge to the text of a row that has an icon. */
-export const ROW_TEXT_INSET = PADDING + ICON + GAP;
+export const ROW_TEXT_INSET = ROW_INSET + ICON + ROW_GAP;
 
 export interface GroupProps {
   header?: string;
@@ -24,11 +25,13 @@ export interface GroupProps {
   level?: 1 | 2;
   /** A quiet explanation below the rows. */
   note?: string;
+  /** Where the lines between the rows begin; by default at the text of a row with an icon. */
+  inset?: number;
   children?: ReactNode;
 }
 
 /** Rows on one card, as in a settings list. */
-export function Group({ header, badge, level = 1, note, children }: GroupProps) {
+export function Group({ header, badge, level = 1, note, inset = ROW_TEXT_INSET, children }: GroupProps) {
   const rows = Children.toArray(children).filter(isValidElement);
   return (
     <View>
@@ -43,7 +46,7 @@ export function Group({ header, badge, level = 1, note, children }: GroupProps) 
       <View style={[styles.group, { boxShadow: level === 2 ? light.l2 : light.l1 }]}>
         {rows.map((row, index) => (
           <Fragment key={row.key}>
-            {index > 0 && <View style={styles.separator} />}
+            {index > 0 && <View style={[styles.separator, { marginLeft: inset }]} />}
             {row}
           </Fragment>
         ))}
@@ -70,6 +73,8 @@ export interface RowProps {
   onPress?: () => void;
   /** Whether it is the chosen one of several rows. */
   selected?: boolean;
+  /** Makes the whole row a checkbox, ticked or not; `lead` shows which. */
+  checked?: boolean;
   destructive?: boolean;
   /** Not available yet: the row shows that, and takes no press, value or switch. */
   soon?: boolean;
@@ -100,6 +105,7 @@ function LiveRow({
   button,
   onPress,
   selected,
+  checked,
   destructive,
 }: RowProps) {
   const content = (
@@ -118,6 +124,7 @@ function LiveRow({
   const action = {
     onPress,
     selected,
+    ...(checked !== undefined && { role: 'checkbox' as const, 'aria-checked': checked }),
     dataSet: { row: '' },
     hoveredStyle: styles.hovered,
     pressedStyle: styles.pressed,
@@ -177,24 +184,20 @@ const Label = ({ label, sub, color }: { label: ReactNode; sub?: ReactNode; color
 );
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: PADDING, marginBottom: 6 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: ROW_INSET, marginBottom: 6 },
   headerText: { flexShrink: 1, fontSize: 13, lineHeight: 18, fontWeight: '600', color: light.text2 },
   group: { backgroundColor: light.surface, borderRadius: 16, borderCurve: 'continuous', overflow: 'hidden' },
-  note: { marginTop: 8, paddingHorizontal: PADDING, fontSize: 13, lineHeight: 18, color: light.text2 },
-  separator: {
-    height: HAIRLINE,
-    marginLeft: ROW_TEXT_INSET,
-    backgroundColor: light.hairline,
-  },
+  note: { marginTop: 8, paddingHorizontal: ROW_INSET, fontSize: 13, lineHeight: 18, color: light.text2 },
+  separator: { height: HAIRLINE, backgroundColor: light.hairline },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: GAP,
+    gap: ROW_GAP,
     minHeight: 52,
-    paddingHorizontal: PADDING,
+    paddingHorizontal: ROW_INSET,
     paddingVertical: 10,
   },
-  beside: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GAP, pointerEvents: 'none' },
+  beside: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ROW_GAP, pointerEvents: 'none' },
   arrow: { pointerEvents: 'none' },
   hovered: { backgroundColor: light.hover },
   pressed: { backgroundColor: light.bg },

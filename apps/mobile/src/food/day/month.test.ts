@@ -2,8 +2,7 @@ import type { FuelDiaryDay, NutritionTrend } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { monthAfter, monthFigures, monthGrid, monthTitle } from './month';
-import { weightFigures } from './weight-figures';
-import { rulerAround } from './weight-ruler';
+import { rulerAround, weightFigures } from './weight-figures';
 
 test('a month stands in weeks that begin on Monday', () => {
   const shape = (month: string) => {

@@ -1,3 +1,210 @@
-import { NotBuiltYet } from '@/ui';
+import {
+  counted,
+  type DayDate,
+  FUEL_AISLE_LABEL,
+  type MealPlan,
+  mealGroceryList,
+  mealPhotoKey,
+  mealStore,
+  type ShopLine,
+  type ShopList,
+} from '@brovik/shared';
+import { router } from 'expo-router';
+import { Fragment, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-export const GroceryScreen = () => <NotBuiltYet title="Grocery list" icon="list" />;
+import { share } from '@/native/share';
+import {
+  Btn,
+  Card,
+  Empty,
+  Group,
+  IconTile,
+  LinkBtn,
+  LoadError,
+  Page,
+  ProgressBar,
+  Row,
+  Skeleton,
+  showToast,
+  T,
+} from '@/ui';
+
+import { FoodPic } from '../plan/cards/food-pic';
+import { PhotoCredits } from '../plan/cards/photo-credit';
+import { StorePill } from '../plan/cards/store-logo';
+import { haveHref } from '../plan/hrefs';
+import { usePantry } from '../plan/pantry-store';
+import { useAllMealPhotos, useMealPhotos } from '../plan/photos';
+import { useMealPlan } from '../plan/plan-store';
+import { useAskedPlan } from '../plan/use-asked-plan';
+import { useWeekShop } from '../plan/use-week-plan';
+import { usd } from '../plan/weeks';
+import { GROCERY_INSET, GroceryRow, PICTURE_INSET } from './grocery-row';
+import { SavedWeeks } from './saved-weeks';
+import { byAisles, lineAtHome, lineToBuy, listToShare, packText } from './shopping';
+import { hasStock } from './stock';
+
+/** What to buy for a planned week. */
+export function GroceryScreen() {
+  const { week, plan, failed, retry } = useAskedPlan();
+  const { shop, week: pantry } = useWeekShop(week, plan);
+  const items = useMemo(() => shop?.items ?? (plan ? plainList(plan) : []), [shop, plan]);
+  return (
+    <Page
+      title="Grocery list"
+      right={
+        plan && items.length > 0
+          ? { label: 'Share', onPress: () => void send(items, plan.checked) }
+          : undefined
+      }
+    >
+      <SavedWeeks week={week} />
+      {plan === undefined ? (
+        failed ? (
+          <LoadError what="the grocery list" onRetry={retry} />
+        ) : (
+          <Skeleton height={300} />
+        )
+      ) : plan && (items.length > 0 || shop?.covered.length) ? (
+        <List week={week} plan={plan} items={items} shop={shop} isCounted={pantry?.counted ?? false} />
+      ) : (
+        <Empty
+          icon="list"
+          title="Nothing to buy yet"
+          sub="Build the week on Meal prep and its ingredients land here."
+        />
+      )}
+    </Page>
+  );
+}
+
+/** The plan's own list, for as long as it isn't known what is at home. */
+const plainList = (plan: MealPlan): ShopLine[] =>
+  mealGroceryList(plan).map((item) => ({ ...item, buyUsd: item.costUsd, covered: false }));
+
+async function send(items: readonly ShopLine[], checked: readonly string[]) {
+  const how = await share(listToShare(items, checked, packText)).catch(() => undefined);
+  if (how === 'copied') showToast({ text: 'Copied the grocery list' });
+}
+
+interface ListProps {
+  week: DayDate;
+  plan: MealPlan;
+  items: readonly ShopLine[];
+  shop: ShopList | undefined;
+  isCounted: boolean;
+}
+
+function List({ week, plan, items, shop, isCounted }: ListProps) {
+  const covered = shop?.covered ?? [];
+  const all = [...items, ...covered];
+  const asksAtHome = shop && !isCounted && all.some(({ pantry, pack }) => pantry && pack);
+  const aisles = byAisles(items);
+  const keepsIn = aisles.find((group) => group.items.some(({ pantry }) => pantry))?.aisle;
+  useMealPhotos(plan.meals);
+  const photos = useAllMealPhotos();
+  return (
+    <>
+      <Summary plan={plan} items={items} shop={shop} />
+      {aisles.map((group) => (
+        <Fragment key={group.aisle}>
+          {asksAtHome && group.aisle === keepsIn && <AtHome week={week} />}
+          <Group header={FUEL_AISLE_LABEL[group.aisle]} inset={GROCERY_INSET}>
+            {group.items.map((line) => (
+              <GroceryRow
+                key={line.key}
+                name={line.name}
+                amount={packText(line)}
+                food={line}
+                sub={lineToBuy(line)}
+                price={usd(line.buyUsd)}
+                isInCart={plan.checked.includes(line.key)}
+                onPress={() => useMealPlan.getState().toggleChecked(week, line.key)}
+              />
+            ))}
+          </Group>
+        </Fragment>
+      ))}
+      {covered.length > 0 && (
+        <Group header={`Already in your pantry · ${covered.length}`} inset={PICTURE_INSET}>
+          {covered.map((line) => (
+            <Row key={line.key} lead={<FoodPic food={line} />} label={line.name} sub={lineAtHome(line)} />
+          ))}
+        </Group>
+      )}
+      <PhotoCredits photos={all.map(({ photoQuery }) => photos[mealPhotoKey('food', photoQuery)])} />
+    </>
+  );
+}
+
+function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop'>) {
+  const inCart = items.filter(({ key }) => plan.checked.includes(key)).length;
+  const toPay = items.reduce((sum, { buyUsd }) => sum + buyUsd, 0);
+  return (
+    <Card level={2} style={styles.summary}>
+      <View style={styles.top}>
+        <T num style={styles.total}>
+          {usd(toPay)}
+        </T>
+        <StorePill store={plan.store} />
+      </View>
+      {shop && <PantryLine totalUsd={plan.totalUsd} shop={shop} />}
+      <ProgressBar wide value={items.length > 0 ? inCart / items.length : 1} label="In the cart" />
+      <T v="cap" muted>
+        {`${counted(items.length, 'item')} · ${inCart} in the cart · estimated at ${mealStore(plan.store)?.name}`}
+      </T>
+    </Card>
+  );
+}
+
+function PantryLine({ totalUsd, shop: { covered, carryUsd } }: { totalUsd: number; shop: ShopList }) {
+  if (covered.length > 0) {
+    return (
+      <T v="sub" muted>
+        {`What you pay at the store. Your pantry covers ${counted(covered.length, 'thing')} this week.`}
+      </T>
+    );
+  }
+  if (carryUsd < 0.5) return null;
+  return (
+    <T v="sub" muted>
+      {'What you pay at the store. '}
+      <T style={styles.bold}>{usd(totalUsd)}</T>
+      {" is this week's food; "}
+      <T style={styles.bold}>{usd(carryUsd)}</T>
+      {' stays in your pantry for later weeks.'}
+    </T>
+  );
+}
+
+/** Leads to where the user says what needn't be bought. */
+function AtHome({ week }: { week: DayDate }) {
+  const isKnown = usePantry(({ items }) => hasStock(items));
+  const open = () => router.push(haveHref(week));
+  if (isKnown) return <LinkBtn label="Have some of these at home? What I have" onPress={open} />;
+  return (
+    <Card style={styles.atHome}>
+      <View style={styles.question}>
+        <IconTile name="utensils" />
+        <View style={styles.texts}>
+          <T v="h3">Have some of these at home?</T>
+          <T v="cap" muted>
+            Say what you have once. Whatever covers the week comes off the list.
+          </T>
+        </View>
+      </View>
+      <Btn kind="secondary" label="What I have" onPress={open} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { gap: 10 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  total: { fontSize: 34, lineHeight: 41, fontWeight: '700' },
+  bold: { fontSize: 15, fontWeight: '700' },
+  atHome: { gap: 14 },
+  question: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+});

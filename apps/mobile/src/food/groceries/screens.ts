@@ -1,2 +1,3 @@
 export { GroceryScreen } from './grocery-screen';
+export { HaveScreen } from './have-screen';
 export { PantryScreen } from './pantry-screen';

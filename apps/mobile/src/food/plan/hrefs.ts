@@ -7,6 +7,10 @@ export const prepStepsHref = (week: DayDate): Href => `/fuel/plan-prep?week=${we
 export const changeHref = (week: DayDate): Href => `/fuel/plan-change?week=${week}`;
 export const swapHref = (week: DayDate, mealId: string): Href => `/fuel/plan-swap?week=${week}&id=${mealId}`;
 export const groceryHref = (week: DayDate): Href => `/fuel/plan-grocery?week=${week}`;
+/** What is at home of a week's groceries, or of one food in the pantry. */
+export const haveHref = (week: DayDate): Href => `/fuel/plan-have?week=${week}`;
+export const haveItemHref = (pantryKey: string): Href =>
+  `/fuel/plan-have?key=${encodeURIComponent(pantryKey)}`;
 export const pantryHref: Href = '/fuel/plan-pantry';
 export const planSettingsHref: Href = '/fuel/plan-settings';
 

@@ -8,8 +8,8 @@ import {
   mealWeekday,
   mealWeekOpens,
 } from '@brovik/shared';
-import { router, useFocusEffect } from 'expo-router';
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { router } from 'expo-router';
+import { type ReactNode, useEffect, useState } from 'react';
 
 import { Btn, Card, LoadError, light, Page, Skeleton, T } from '@/ui';
 
@@ -26,6 +26,7 @@ import { dinnersOnly, isBatch, isPrep } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
+import { usePrefs } from '../plan/use-prefs';
 import { useWeekPlan } from '../plan/use-week-plan';
 import { currentWeek, weekRange } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
@@ -64,20 +65,6 @@ export function MealPrepHome({ top }: { top?: ReactNode }) {
     );
   }
   return <Home top={top} prefs={prefs} />;
-}
-
-/** The settings, read at each visit. */
-function usePrefs(): [failed: boolean, load: () => void] {
-  const [failed, setFailed] = useState(false);
-  const load = useCallback(() => {
-    setFailed(false);
-    useMealPlan
-      .getState()
-      .loadPrefs()
-      .catch(() => setFailed(true));
-  }, []);
-  useFocusEffect(load);
-  return [failed, load];
 }
 
 const Placeholders = ({ heights }: { heights: readonly number[] }) =>

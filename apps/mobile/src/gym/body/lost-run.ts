@@ -33,20 +33,14 @@ let looking = false;
  */
 export function beginRun(userId: string) {
   running = true;
-  let keeping: Promise<unknown> = Promise.resolve();
   return {
-    /** Answers where the picture lies from now on. Without room in the folder it stays where the camera put it. */
-    keep(uri: string): Promise<string> {
-      const kept = lookedFor
-        .remove()
-        .then(() => keepShot(userId, uri))
-        .catch(() => uri);
-      keeping = kept;
-      return kept;
+    async keep(uri: string): Promise<string> {
+      await lookedFor.remove();
+      return keepShot(userId, uri);
     },
     end() {
       running = false;
-      void keeping.then(() => dropShots(userId)).catch(() => {});
+      void dropShots(userId).catch(() => {});
     },
   };
 }

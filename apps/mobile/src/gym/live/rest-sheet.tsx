@@ -6,8 +6,8 @@ import { fmtClock, type LiveExercise } from '@/gym/session';
 import { Btn, Chip, Chips, haptic, light, Press, Seg, T } from '@/ui';
 import { enter } from '@/ui/entrance';
 import { MovingView } from '@/ui/moving';
+import { Overlay } from '@/ui/overlay/overlay';
 
-import { DimmedOverlay } from './dimmed-overlay';
 import { clampRest, REST_STEP, saveDayRestTime, saveRestTime, useRestSheet } from './rest-times';
 
 const PRESETS = [60, 90, 120, 180];
@@ -40,7 +40,13 @@ export function RestSheet({ ei, exercise, day }: RestSheetProps) {
     close();
   };
   return (
-    <DimmedOverlay label={title} onClose={close}>
+    <Overlay label={title} onRequestClose={close}>
+      <MovingView
+        aria-hidden
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={close}
+        style={styles.dim}
+      />
       <MovingView style={[styles.sheet, { paddingBottom: bottom + 16 }]}>
         <View style={styles.grabber} />
         <View style={styles.words}>
@@ -73,7 +79,7 @@ export function RestSheet({ ei, exercise, day }: RestSheetProps) {
         </Chips>
         <Btn label="Save" onPress={save} />
       </MovingView>
-    </DimmedOverlay>
+    </Overlay>
   );
 }
 
@@ -93,6 +99,7 @@ const StepButton = ({ label, name, onPress }: { label: string; name: string; onP
 );
 
 const styles = StyleSheet.create({
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
   sheet: {
     width: '100%',
     maxWidth: 480,

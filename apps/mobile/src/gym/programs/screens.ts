@@ -1,2 +1,3 @@
 export { CustomSplitScreen } from './custom-split-screen';
+export { PlanScreen } from './not-yet';
 export { ProgramsScreen } from './programs-screen';

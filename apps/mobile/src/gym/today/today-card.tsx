@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useMassUnit } from '@/store/units';
-import { Card, SoftBtn, T, Title } from '@/ui';
+import { Card, LinkCard, SoftBtn, T, Through, Title } from '@/ui';
 
 import { gymHref } from '../gym-href';
 import { doneSets } from '../live/session-reading';
@@ -47,35 +47,35 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
   const title = done?.title ?? template.name;
   const seeWorkout = done && open('/gym/summary', { id: done.id });
   return (
-    <Card
-      opens={done ? `See ${title}` : `Look at ${title}`}
+    <LinkCard
+      label={done ? `See ${title}` : `Look at ${title}`}
       onPress={seeWorkout ?? open('/gym/preview', { templateId: template.id })}
       style={styles.card}
     >
-      <View style={styles.caption}>
+      <Through style={styles.caption}>
         {madeForYou && <MadeForYou />}
         <T v="cap" muted num>
           {done ? 'Done today' : 'Today'}
           {madeForYou ? ` · week ${week}` : ` · ${programName}, week ${week}`}
         </T>
-      </View>
+      </Through>
       <View style={styles.head}>
-        <View style={styles.title}>
+        <Through style={styles.title}>
           <Title>{title}</Title>
-        </View>
+        </Through>
         <SoftBtn quiet icon="repeat" label="Change" onPress={open('/gym/change')} />
       </View>
-      <View>
+      <Through>
         <T v="sub" muted num>
           {done ? liftLine(done, unit) : dayLine(day)}
         </T>
-      </View>
+      </Through>
       {seeWorkout ? (
         <View style={styles.more}>
           <SoftBtn quiet wide label="See workout" onPress={seeWorkout} />
         </View>
       ) : (
-        <View style={styles.lifts}>
+        <Through style={styles.lifts}>
           {day.exercises.map(({ exerciseId }, place) => (
             <View key={`${exerciseId} ${place}`} style={styles.lift}>
               <T num style={styles.number}>
@@ -86,16 +86,16 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
               </T>
             </View>
           ))}
-        </View>
+        </Through>
       )}
-    </Card>
+    </LinkCard>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 4 },
   caption: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'box-none' },
   title: { flex: 1, minWidth: 0 },
   lifts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6, marginTop: 10 },
   more: { marginTop: 10 },

@@ -3,8 +3,15 @@ import { counted } from '@brovik/shared';
 
 import { light, type PillProps } from '@/ui';
 
-import { type Fills, fmtSets, lowerLabel, type MuscleGoals, ZONE, zoneBadge } from './muscle-goals';
-import type { LegendItem } from './swatches';
+import {
+  type Fills,
+  fmtSets,
+  type LegendItem,
+  lowerLabel,
+  type MuscleGoals,
+  ZONE,
+  zoneBadge,
+} from './muscle-goals';
 
 /** A muscle's sets on a bar, in coloured parts. */
 export type MuscleBar = {

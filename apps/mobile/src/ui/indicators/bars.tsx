@@ -9,18 +9,31 @@ const HEIGHT = 6;
 /** A macro bar's end, as a share of its target. */
 const SPAN = 1.25;
 
-/** A plain progress bar; `value` goes from 0 to 1. */
-export function ProgressBar({ value }: { value: number }) {
+export interface ProgressBarProps {
+  /** From 0 to 1. */
+  value: number;
+  /** As wide as its container, without room at its sides. */
+  wide?: boolean;
+  /** In the colour of a warning. */
+  low?: boolean;
+  /** Names it for screen readers. */
+  label?: string;
+}
+
+export function ProgressBar({ value, wide, low, label }: ProgressBarProps) {
   const percent = Math.round(clamp(value, 0, 1) * 100);
   return (
     <View
       role="progressbar"
+      aria-label={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={percent}
-      style={[styles.track, styles.inset]}
+      style={[styles.track, !wide && styles.inset]}
     >
-      <View style={[styles.fill, { width: `${percent}%`, backgroundColor: light.accent }]} />
+      <View
+        style={[styles.fill, { width: `${percent}%`, backgroundColor: low ? light.warnInk : light.accent }]}
+      />
     </View>
   );
 }

@@ -1,3 +1,0 @@
-import { lazyScreen } from '@/launch/lazy-screen';
-
-export default lazyScreen(() => import('@/gym/cardio/screens'), 'CardioEditScreen');

@@ -1,0 +1,210 @@
+import { type DayDate, PANTRY_LEVELS, type PantryLevel, type PantrySet } from '@brovik/shared';
+import { useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { apiErrorMessage } from '@/store';
+import {
+  Btn,
+  Group,
+  haptic,
+  light,
+  Page,
+  ROW_INSET,
+  Row,
+  Seg,
+  Skeleton,
+  showToast,
+  T,
+  useCloseTo,
+} from '@/ui';
+
+import { usePantry } from '../plan/pantry-store';
+import { useAskedPlan } from '../plan/use-asked-plan';
+import { useWeekShop } from '../plan/use-week-plan';
+import { usd } from '../plan/weeks';
+import { SheetHead } from '../week-plan/sheet-head';
+import {
+  gramsAt,
+  type HomeFood,
+  type Levels,
+  levelsOf,
+  movedFoods,
+  pantryFood,
+  pantryText,
+  savedUsd,
+  toPantry,
+  weekFoods,
+  weekText,
+} from './at-home';
+
+/** Asks roughly how much is at home: of a week's groceries, or of one food in the pantry. */
+export function HaveScreen() {
+  const { key } = useLocalSearchParams<{ key?: string }>();
+  return key ? <HaveOne pantryKey={key} /> : <HaveForWeek />;
+}
+
+function HaveOne({ pantryKey }: { pantryKey: string }) {
+  const items = usePantry((state) => state.items);
+  useFocusEffect(
+    useCallback(() => {
+      usePantry
+        .getState()
+        .load()
+        .catch(() => {});
+    }, []),
+  );
+  const foods = useMemo(() => items && pantryFood(items, pantryKey), [items, pantryKey]);
+  const name = foods?.[0]?.name.toLowerCase() ?? '';
+  return <HaveSheet title={`How much ${name} is left?`} foods={foods} none="Out" textOf={pantryText} />;
+}
+
+function HaveForWeek() {
+  const { week, plan } = useAskedPlan();
+  const { shop, week: pantry } = useWeekShop(week, plan);
+  const foods = useMemo(() => shop && pantry && weekFoods(shop, pantry), [shop, pantry]);
+  return (
+    <HaveSheet
+      title="What's already at home?"
+      intro="About how much of each. What covers the week comes off the list."
+      foods={foods}
+      none="None"
+      textOf={weekText}
+      week={week}
+      savedBy={(moved, now) => (plan && shop && pantry ? savedUsd(plan, shop, pantry, moved, now) : 0)}
+    />
+  );
+}
+
+interface HaveSheetProps {
+  title: string;
+  intro?: string;
+  /** Nothing until they are known. */
+  foods: readonly HomeFood[] | undefined;
+  /** What the lowest level is called. */
+  none: string;
+  textOf: (food: HomeFood, grams: number) => { text: string; isShort: boolean };
+  /** The week whose list it is for. */
+  week?: DayDate;
+  savedBy?: (moved: readonly HomeFood[], now: Levels) => number;
+}
+
+function HaveSheet({ title, intro, foods, none, textOf, week, savedBy }: HaveSheetProps) {
+  const close = useCloseTo(week ? '/fuel/plan-grocery' : '/fuel/plan-pantry');
+  const [before, now, pick] = useLevels(foods);
+  const [saving, save] = useSave(close, week);
+  const moved = movedFoods(foods ?? [], before, now);
+  const saved = savedBy?.(moved, now) ?? 0;
+  return (
+    <Page
+      headerShown={false}
+      insetAdjustment="never"
+      footerBackdrop
+      footer={
+        <Btn
+          label={saved >= 0.01 ? `Done · ${usd(saved)} off the list` : 'Done'}
+          loading={saving}
+          disabled={!foods?.length}
+          onPress={() => void save(toPantry(moved, now))}
+        />
+      }
+    >
+      <SheetHead title={title} sub={intro} onClose={close} />
+      {!foods ? (
+        <Skeleton height={320} />
+      ) : foods.length === 0 ? (
+        <T v="sub" muted>
+          Nothing on this week's list keeps from week to week.
+        </T>
+      ) : (
+        <Group inset={ROW_INSET}>
+          {foods.map((food) => (
+            <FoodRow
+              key={food.key}
+              name={food.name}
+              level={now[food.key] ?? 'none'}
+              none={none}
+              {...textOf(food, gramsAt(food, now[food.key]))}
+              onPick={(level) => pick(food.key, level)}
+            />
+          ))}
+        </Group>
+      )}
+    </Page>
+  );
+}
+
+/** The levels as they were when the foods became known, as they are now, and how one is changed. */
+function useLevels(
+  foods: readonly HomeFood[] | undefined,
+): [before: Levels, now: Levels, pick: (key: string, level: PantryLevel) => void] {
+  const [before, setBefore] = useState<Levels>();
+  const [picked, setPicked] = useState<Levels>({});
+  if (!before && foods?.length) setBefore(levelsOf(foods));
+  return [
+    before ?? {},
+    { ...before, ...picked },
+    (key, level) => setPicked((levels) => ({ ...levels, [key]: level })),
+  ];
+}
+
+function useSave(
+  close: () => void,
+  week?: DayDate,
+): [saving: boolean, save: (items: PantrySet['items']) => Promise<void>] {
+  const [saving, setSaving] = useState(false);
+  return [
+    saving,
+    async (items) => {
+      if (Object.keys(items).length === 0) return close();
+      setSaving(true);
+      try {
+        await usePantry.getState().set(items, week);
+        haptic.success();
+        close();
+      } catch (error) {
+        haptic.warning();
+        showToast({ text: apiErrorMessage(error, "Couldn't save that. Try again.") });
+      } finally {
+        setSaving(false);
+      }
+    },
+  ];
+}
+
+interface FoodRowProps {
+  name: string;
+  text: string;
+  isShort: boolean;
+  level: PantryLevel;
+  none: string;
+  onPick: (level: PantryLevel) => void;
+}
+
+const FoodRow = ({ name, text, isShort, level, none, onPick }: FoodRowProps) => (
+  <Row
+    label={name}
+    sub={
+      <T v="cap" muted style={isShort && styles.short}>
+        {text}
+      </T>
+    }
+    trail={
+      <View role="group" aria-label={name} style={styles.levels}>
+        <Seg<PantryLevel>
+          items={PANTRY_LEVELS.map(({ value, label }) => ({
+            value,
+            label: value === 'none' ? none : label,
+          }))}
+          value={level}
+          onChange={onPick}
+        />
+      </View>
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  short: { color: light.warnInk },
+  levels: { width: 208 },
+});

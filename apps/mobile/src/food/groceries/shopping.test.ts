@@ -1,0 +1,53 @@
+import type { ShopLine } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { lineAtHome, lineToBuy, listToShare, packText } from './shopping';
+
+const bag = { label: '2 lb bag', grams: 900, priceUsd: 2 };
+const rice: ShopLine = {
+  key: 'rice:cup',
+  name: 'Rice',
+  aisle: 'pantry',
+  amount: 2,
+  unit: 'cup',
+  label: '2 cups',
+  costUsd: 1,
+  meals: ['Bowl', 'Curry'],
+  photoQuery: 'rice',
+  buyUsd: 2,
+  covered: false,
+};
+const stocked: ShopLine = {
+  ...rice,
+  pantry: 'rice',
+  needG: 360,
+  gPerUnit: 180,
+  haveG: 0,
+  pack: bag,
+  packs: 1,
+};
+
+test.each([
+  ['an unknown pack', rice, 'Bowl, Curry'],
+  ['some at home', { ...stocked, haveG: 180, leftG: 720 }, 'You have 1 cup · this week uses 2 cups'],
+  ['a rest worth keeping', { ...stocked, leftG: 540 }, 'Uses 2 cups · 3 cups left for later'],
+  ['hardly a rest', { ...stocked, leftG: 45 }, 'Uses all of it'],
+  ['hardly a rest of several', { ...stocked, packs: 3, leftG: 45 }, 'Uses all 3'],
+])('a line says why so much is bought: %s', (_, line, text) => expect(lineToBuy(line)).toBe(text));
+
+test.each([
+  ['2 lb bag', 540, 'Uses 2 cups · 3 cups left after'],
+  ['2 lb bag', 45, 'Uses 2 cups · the last of it'],
+])('a covered line says what the week leaves (%s, %d g)', (_, leftG, text) =>
+  expect(lineAtHome({ ...stocked, leftG })).toBe(text),
+);
+
+test('the shared list holds what is not in the cart, by aisle', () => {
+  const beef: ShopLine = { ...rice, key: 'beef:lb', name: 'Beef', aisle: 'meat', label: '1 lb' };
+  const bags = { ...stocked, packs: 2 };
+  expect(listToShare([bags, beef], [], packText)).toBe(
+    'Meat & fish\n- Beef · 1 lb\n\nPantry\n- Rice · 2 × 2 lb bag',
+  );
+  expect(listToShare([bags, beef], ['rice:cup', 'gone:'], packText)).toBe('Meat & fish\n- Beef · 1 lb');
+  expect(listToShare([bags], ['rice:cup'], packText)).toBe("Everything's in the cart.");
+});

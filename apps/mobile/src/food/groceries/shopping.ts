@@ -1,0 +1,61 @@
+import {
+  FUEL_AISLE_LABEL,
+  FUEL_AISLES,
+  type FuelAisle,
+  type GroceryItem,
+  pantryAmount,
+  type ShopLine,
+} from '@brovik/shared';
+
+/** So small a part of a pack is as good as nothing. */
+const REST = 0.05;
+
+interface Aisle<Item> {
+  aisle: FuelAisle;
+  items: Item[];
+}
+
+/** The items by aisle, in the order of the shop. */
+export const byAisles = <Item extends Pick<GroceryItem, 'aisle'>>(items: readonly Item[]): Aisle<Item>[] =>
+  FUEL_AISLES.map((aisle) => ({ aisle, items: items.filter((item) => item.aisle === aisle) })).filter(
+    (group) => group.items.length > 0,
+  );
+
+/** What is not in the cart yet, as a message. */
+export function listToShare<Item extends Pick<GroceryItem, 'key' | 'name' | 'aisle'>>(
+  items: readonly Item[],
+  checked: readonly string[],
+  amountOf: (item: Item) => string,
+): string {
+  const blocks = byAisles(items.filter(({ key }) => !checked.includes(key))).map((group) =>
+    [FUEL_AISLE_LABEL[group.aisle], ...group.items.map((item) => `- ${item.name} · ${amountOf(item)}`)].join(
+      '\n',
+    ),
+  );
+  return blocks.join('\n\n') || "Everything's in the cart.";
+}
+
+/** What to take off the shelf: "2 × 1 lb bag", else the amount that the week needs. */
+export function packText({ pack, packs = 1, label }: Pick<ShopLine, 'pack' | 'packs' | 'label'>): string {
+  if (!pack) return label;
+  return packs > 1 ? `${packs} × ${pack.label}` : pack.label;
+}
+
+const gramsText = ({ unit, gPerUnit = 1 }: ShopLine, grams: number) => pantryAmount(grams, unit, gPerUnit);
+
+/** Why this much of it is on the list. */
+export function lineToBuy(line: ShopLine): string {
+  const { pantry, pack, packs = 1, haveG = 0, leftG = 0, label, meals } = line;
+  if (!pantry || !pack) return meals.join(', ');
+  if (haveG > 0) return `You have ${gramsText(line, haveG)} · this week uses ${label}`;
+  if (leftG > REST * pack.grams) return `Uses ${label} · ${gramsText(line, leftG)} left for later`;
+  return `Uses all ${packs > 1 ? packs : 'of it'}`;
+}
+
+/** What the week leaves of a food that the pantry covers. */
+export function lineAtHome(line: ShopLine): string {
+  const { pack, needG, leftG = 0, label } = line;
+  const left =
+    leftG > REST * (pack?.grams ?? needG ?? 1) ? `${gramsText(line, leftG)} left after` : 'the last of it';
+  return `Uses ${label} · ${left}`;
+}

@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '@/ui';
+
+export const AmountScreen = () => <NotBuiltYet title="Amount" icon="chef" />;

@@ -1,2 +1,0 @@
-/** Behind every page of the capture, and its camera while that starts. */
-export const DARK = '#141418';

@@ -1,3 +1,0 @@
-export { PlanScreen } from './plan-screen';
-export { PlanSetupSheet } from './plan-setup-sheet';
-export { PlanSwapSheet } from './plan-swap-sheet';
