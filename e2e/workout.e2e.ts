@@ -146,6 +146,8 @@ test('exercises are put in order by hand, and a lift is found, added and looked 
   await button('Add (1)').click();
   await expect.poll(names).toEqual(['Barbell row', 'Bench press', 'Sled drag home', 'Dumbbell curl']);
 
+  // It gives the focus back once it has closed.
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   // A lift of one's own needs no weight, but reps.
   await button(/^Up next Sled drag home/).click();
   await inFocus('Sled drag home');

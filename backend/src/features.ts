@@ -11,6 +11,7 @@ import { health } from './http/health';
 import { lockHistory } from './lock/history-routes';
 import { lockIn } from './lock/lock-in-routes';
 import { lock } from './lock/routes';
+import { mealPhotos } from './meal-photos/routes';
 import { mealPlans } from './meal-plans/routes';
 import { mealSettings } from './meal-plans/settings-routes';
 import { neighbours } from './neighbours/neighbours';
@@ -31,6 +32,7 @@ import { squadTasks } from './squad/task-routes';
 import { squadWeek } from './squad/week-routes';
 import { timelapse } from './timelapse/routes';
 import { gym } from './workouts/gym-routes';
+import { liftPhotos } from './workouts/lift-photos';
 import { workouts } from './workouts/routes';
 import { avatar } from './you/avatar-routes';
 import { profile } from './you/profile-routes';
@@ -58,8 +60,10 @@ export const features: Feature[] = [
   nutrition,
   fuel,
   foods,
+  mealPhotos,
   workouts,
   gym,
+  liftPhotos,
   scans,
   mealPlans,
   recipes,

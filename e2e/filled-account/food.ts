@@ -23,10 +23,10 @@ export const fillFood: Fill = async ({ me }) => {
     await log(back, { name: 'Oats', kcal: 410, slot: 'breakfast', items: [item('Oats', 410, 120)] });
     await log(back, {
       name: 'Slow-cooked beef with sweet potatoes and green beans',
-      kcal: 1840,
+      kcal: 2040,
       proteinG: 120,
       slot: 'dinner',
-      items: [item('Slow-cooked beef', 1400, 350), item('Sweet potatoes, baked in their skin', 440, 400)],
+      items: [item('Slow-cooked beef', 1600, 350), item('Sweet potatoes, baked in their skin', 440, 400)],
     });
   }
   await me.call('POST /nutrition/water', { date: today, addOz: 100 });

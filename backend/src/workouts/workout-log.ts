@@ -4,6 +4,7 @@ import { Refusal } from '../http/refusal';
 import { POST } from '../squad/stored-posts';
 import { newId } from '../store/ids';
 import { PRIVACY } from '../you/settings';
+import { removeWorkoutPost } from './lift-photos';
 import { noteLiftedWith } from './lifted-with';
 import { PROGRAM } from './program';
 import { workoutPost } from './workout-post';
@@ -17,7 +18,8 @@ const withoutBlanks = <Texts extends Pick<GymWorkout, 'notes' | 'caption'>>(work
 });
 
 /** An account's workouts, and the post that each of them is to friends unless it is private. */
-export function workoutLog({ records, friends, posts, talk, now }: Context) {
+export function workoutLog(context: Context) {
+  const { records, friends, posts, talk, now } = context;
   const postOf = (userId: string, id: string) => records.of(userId).get(POST, id);
 
   /** The post of a workout has the workout's id. */
@@ -58,7 +60,7 @@ export function workoutLog({ records, friends, posts, talk, now }: Context) {
         const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId);
         const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });
         if (workout.spots) noteLiftedWith(records, friends, userId, workout);
-        if (isPrivate) posts.remove(userId, id);
+        if (isPrivate) removeWorkoutPost(context, userId, id);
         else share(userId, workout);
         return workout;
       }),
@@ -68,7 +70,7 @@ export function workoutLog({ records, friends, posts, talk, now }: Context) {
         const before = records.of(userId).get(WORKOUTS, id);
         if (!before) throw new Refusal(404, 'This workout is gone.');
         const workout = keep(userId, { ...before, ...patch });
-        if (patch.private) posts.remove(userId, id);
+        if (patch.private) removeWorkoutPost(context, userId, id);
         // A post that the user took down stays down until the workout is shared again.
         else if (patch.private === false || postOf(userId, id)) share(userId, workout);
         return workout;
@@ -77,7 +79,7 @@ export function workoutLog({ records, friends, posts, talk, now }: Context) {
     remove: (userId: string, id: string) =>
       records.together(() => {
         if (!records.of(userId).remove(WORKOUTS, id)) return;
-        posts.remove(userId, id);
+        removeWorkoutPost(context, userId, id);
         talk.removePost({ authorId: userId, id });
       }),
   };

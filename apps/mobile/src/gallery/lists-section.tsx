@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { Avatar, Card, Check, Group, LinkCard, Option, Pill, Row, SoftBtn, T, Through } from '@/ui';
+import { Avatar, Card, Check, Group, Option, Pill, Row, SoftBtn, T } from '@/ui';
 
 export function ListsSection() {
   const [on, setOn] = useState(true);
@@ -30,12 +30,10 @@ export function ListsSection() {
       <Card level={2} onPress={() => {}}>
         <T>A raised card that is a button</T>
       </Card>
-      <LinkCard label="Open the card" onPress={() => {}}>
-        <Through>
-          <T>A card that leads on and holds a button</T>
-        </Through>
+      <Card opens="Open the card" onPress={() => {}}>
+        <T>A card that leads on and holds a button</T>
         <SoftBtn quiet label="Change" onPress={() => {}} />
-      </LinkCard>
+      </Card>
       {[
         { id: 'climb', title: 'Climb', sub: 'A little more each week', icon: 'trend' as const },
         { id: 'keep', title: 'Keep', sub: 'Hold what you have', icon: 'shield' as const },

@@ -1,7 +1,9 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
 
 import { TabStack } from '@/tabs/tab-stack';
-import { light, sheetOptions } from '@/ui';
+import { fullScreen, light, sheetOptions } from '@/ui';
+
+import { DARK } from './body/capture/dark';
 
 const fitted: NativeStackNavigationOptions = {
   ...sheetOptions(light),
@@ -14,15 +16,30 @@ export const gymSheet = {
   tall: { ...fitted, sheetAllowedDetents: [0.75, 1], sheetExpandsWhenScrolledToEdge: true },
 } satisfies Record<string, NativeStackNavigationOptions>;
 
+const capture: NativeStackNavigationOptions = {
+  ...fullScreen,
+  headerShown: false,
+  contentStyle: { backgroundColor: DARK },
+};
+
+const modal: NativeStackNavigationOptions = { presentation: 'modal', headerShown: false };
+
 /** The Gym tab's screens; those not named here are plain pages. */
 export const GymStack = () => (
   <TabStack>
     <Stack.Screen name="change" options={gymSheet.fitted} />
-    <Stack.Screen name="add-exercise" options={{ presentation: 'modal', headerShown: false }} />
+    <Stack.Screen name="add-exercise" options={modal} />
+    <Stack.Screen name="cardio" options={modal} />
+    <Stack.Screen name="cardio-edit" options={modal} />
+    <Stack.Screen name="cardio-how" options={gymSheet.fitted} />
     <Stack.Screen name="video" options={gymSheet.fitted} />
     <Stack.Screen name="machine" options={gymSheet.fitted} />
     <Stack.Screen name="swap" options={gymSheet.tall} />
     <Stack.Screen name="superset" options={gymSheet.tall} />
     <Stack.Screen name="muscles" options={gymSheet.tall} />
+    <Stack.Screen name="plan-setup" options={gymSheet.fitted} />
+    <Stack.Screen name="plan-swap" options={gymSheet.tall} />
+    <Stack.Screen name="scan/capture" options={capture} />
+    <Stack.Screen name="scan/result" options={{ gestureEnabled: false, headerBackVisible: false }} />
   </TabStack>
 );

@@ -1,5 +1,6 @@
 import { haptic, showAlert } from '@/ui';
 
+import { askHeartRate, healthAvailable } from './access';
 import { connectHealth, type HealthConnection } from './connect';
 import { showHealthAsk } from './health-ask';
 
@@ -16,4 +17,11 @@ export async function askToConnect(): Promise<number | undefined> {
   haptic.warning();
   showAlert("Couldn't connect Apple Health", answer.error || 'Try again in a moment.');
   return undefined;
+}
+
+/** Explains the system's question for the heart rate, then puts it. Answers whether it was put. */
+export async function askHeartRateWithPrompt(): Promise<boolean> {
+  if (!healthAvailable()) return false;
+  await showHealthAsk('heartRate');
+  return askHeartRate();
 }

@@ -36,7 +36,6 @@ export * from './indicators/num';
 export * from './indicators/pill';
 export * from './indicators/ring';
 export * from './indicators/stats';
-export * from './link-card';
 export * from './lists';
 export * from './modal-hosts';
 export * from './motion';

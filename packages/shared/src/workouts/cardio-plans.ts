@@ -18,8 +18,8 @@ export function cardioPlanMinutes({ intervals, minutes = 0 }: CardioPlan): numbe
   return Math.round(warmupMin + (reps * workSec + Math.max(0, reps - 1) * restSec) / 60 + cooldownMin);
 }
 
-/** "4 min", "1:30" or "30 s". */
-function durationText(sec: number): string {
+/** How long a part is: "4 min", "1:30" or "30 s". */
+export function phaseLength(sec: number): string {
   if (sec % 60 === 0) return `${sec / 60} min`;
   if (sec > 60) return `${Math.floor(sec / 60)}:${String(sec % 60).padStart(2, '0')}`;
   return `${sec} s`;
@@ -28,10 +28,10 @@ function durationText(sec: number): string {
 export function cardioPlanLine({ intervals, minutes = 0 }: CardioPlan): string {
   if (!intervals) return `${minutes} min`;
   const { warmupMin, reps, workSec, restSec, cooldownMin } = intervals;
-  const easy = restSec ? `, ${durationText(restSec)} easy` : '';
+  const easy = restSec ? `, ${phaseLength(restSec)} easy` : '';
   return joinParts([
     warmupMin && `${warmupMin} min warm-up`,
-    `${reps} × ${durationText(workSec)} hard${easy}`,
+    `${reps} × ${phaseLength(workSec)} hard${easy}`,
     cooldownMin && `${cooldownMin} min cool-down`,
   ]);
 }

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/gym/programs/screens'), 'PlanScreen');
+export default lazyScreen(() => import('@/gym/body/plan/screens'), 'PlanScreen');

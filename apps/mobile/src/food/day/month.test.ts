@@ -2,7 +2,8 @@ import type { FuelDiaryDay, NutritionTrend } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { monthAfter, monthFigures, monthGrid, monthTitle } from './month';
-import { rulerAround, weightFigures } from './weight-figures';
+import { weightFigures } from './weight-figures';
+import { rulerAround } from './weight-ruler';
 
 test('a month stands in weeks that begin on Monday', () => {
   const shape = (month: string) => {

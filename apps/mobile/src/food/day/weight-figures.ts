@@ -1,6 +1,6 @@
 import type { MassUnit, NutritionTrend } from '@brovik/shared';
 
-import { BODY_RULER, fmtBody } from '@/store/mass';
+import { fmtBody } from '@/store/mass';
 
 import { goalLabel, weightLine } from '../fuel/texts';
 import type { ChartPoint, ChartShapes } from '../fuel/trend-chart';
@@ -27,13 +27,6 @@ export function weightFigures({ trend, goal, todayLb, unit }: Weighed) {
     },
     startLb: todayLb ?? last?.weightLb ?? START_LB,
   };
-}
-
-/** The ends of the ruler that opens around a weight. */
-export function rulerAround(value: number, unit: MassUnit) {
-  const { floor, span } = BODY_RULER[unit];
-  const centre = Math.floor(value);
-  return { min: Math.max(floor, centre - span), max: centre + span };
 }
 
 const HEIGHT = 110;

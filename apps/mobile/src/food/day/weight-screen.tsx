@@ -1,16 +1,17 @@
-import { type MassUnit, shortDate } from '@brovik/shared';
+import { shortDate } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { BODY_RULER, bodyIn, bodyToLb, fmtBody } from '@/store/mass';
+import { bodyIn, bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
-import { Btn, Card, Group, haptic, Page, Pill, Row, Ruler, Skeleton, T } from '@/ui';
+import { Btn, Card, Group, haptic, Page, Pill, Row, Skeleton, T } from '@/ui';
 
 import { goalLabel } from '../fuel/texts';
 import { TrendChart } from '../fuel/trend-chart';
-import { rulerAround, weightFigures, weightShapes } from './weight-figures';
+import { weightFigures, weightShapes } from './weight-figures';
+import { rulerAround, WeightRuler } from './weight-ruler';
 
 /** How the body weight moves, and where the morning's is logged. */
 export function WeightScreen() {
@@ -92,7 +93,12 @@ export function WeightScreen() {
         )}
       </Card>
       {ruler ? (
-        <WeightRuler value={shown} {...ruler} unit={unit} onChange={setChosen} />
+        <View style={styles.ruler}>
+          <T num center style={styles.figure}>
+            {shown.toFixed(1)}
+          </T>
+          <WeightRuler value={shown} {...ruler} unit={unit} onChange={setChosen} />
+        </View>
       ) : (
         <Group>
           <Row
@@ -110,33 +116,6 @@ export function WeightScreen() {
         </Group>
       )}
     </Page>
-  );
-}
-
-type WeightRulerProps = {
-  value: number;
-  min: number;
-  max: number;
-  unit: MassUnit;
-  onChange: (value: number) => void;
-};
-
-function WeightRuler({ value, unit, ...ruler }: WeightRulerProps) {
-  const { step, notches, major } = BODY_RULER[unit];
-  return (
-    <View style={styles.ruler}>
-      <T num center style={styles.figure}>
-        {value.toFixed(1)}
-      </T>
-      <Ruler
-        aria-label={`Weight in ${unit}`}
-        value={Math.round(value * notches) / notches}
-        step={step}
-        major={major}
-        format={(mark) => String(Math.round(mark))}
-        {...ruler}
-      />
-    </View>
   );
 }
 

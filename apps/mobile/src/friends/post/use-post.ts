@@ -1,4 +1,5 @@
 import type { FeedItem, ReactionKind, SquadComment } from '@brovik/shared';
+import { useEffect } from 'react';
 
 import { ApiError } from '@/api/req';
 import { type PostDetail, squadApi } from '@/api/squad';
@@ -8,11 +9,20 @@ import { haptic, showAlert } from '@/ui';
 import { applyReaction } from './feed-items';
 import { sentComment, toggleCommentBump } from './thread';
 
+/** How often a post that couldn't be had is asked for, while its page stands empty. */
+const TRY_AGAIN_MS = 5000;
 const TRY_AGAIN = 'Check your connection and try again.';
 
 /** A post with its thread. What the user does shows at once, and the backend hears of it after. */
 export function usePost(author: string, id: string) {
   const { data, error, setData, refresh } = useSquad(() => squadApi.post(author, id), [author, id]);
+
+  const isWaiting = !data && error !== null && error !== 404;
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setInterval(refresh, TRY_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [isWaiting, refresh]);
 
   const change = (next: (held: PostDetail) => Partial<PostDetail>) =>
     setData((held) => held && { ...held, ...next(held) });

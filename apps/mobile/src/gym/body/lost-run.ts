@@ -33,14 +33,20 @@ let looking = false;
  */
 export function beginRun(userId: string) {
   running = true;
+  let keeping: Promise<unknown> = Promise.resolve();
   return {
-    async keep(uri: string): Promise<string> {
-      await lookedFor.remove();
-      return keepShot(userId, uri);
+    /** Answers where the picture lies from now on. Without room in the folder it stays where the camera put it. */
+    keep(uri: string): Promise<string> {
+      const kept = lookedFor
+        .remove()
+        .then(() => keepShot(userId, uri))
+        .catch(() => uri);
+      keeping = kept;
+      return kept;
     },
     end() {
       running = false;
-      void dropShots(userId).catch(() => {});
+      void keeping.then(() => dropShots(userId)).catch(() => {});
     },
   };
 }

@@ -1,5 +1,6 @@
 import { programDays } from '@brovik/shared';
 
+import { useScanPlan } from '@/gym/body/plan/scan-plan';
 import { gymLifts, gymRecords, useGymData } from '@/gym/data';
 import { useLive } from '@/gym/live/live-store';
 import { useCustomSplit } from '@/gym/programs/custom-split';
@@ -13,6 +14,7 @@ export interface Picking {
   /** Whether the first pick is the only one. */
   single: boolean;
   libraryOnly: boolean;
+  noCardio?: boolean;
   title: string;
   /** `close` ends the picker; a question in between may keep it open. */
   take: (picks: readonly string[], close: () => void) => void;
@@ -32,6 +34,17 @@ export function pickingFor({ target, day = '0', replace, superset, at }: PickerP
       libraryOnly: true,
       take: (ids, close) => {
         useCustomSplit.getState().addExercises(Number(day), ids);
+        close();
+      },
+    };
+  if (target === 'plan')
+    return {
+      ...one,
+      libraryOnly: true,
+      noCardio: true,
+      title: 'Replace exercise',
+      take: ([pick = ''], close) => {
+        useScanPlan.getState().swap(Number(day), Number(replace), pick);
         close();
       },
     };

@@ -29,7 +29,7 @@ const SHOWN = 80;
 
 /** Exercises of the library, or of the user's own, for whatever the picker was opened for. */
 export function PickerScreen() {
-  const { single, libraryOnly, title, take } = pickingFor(useLocalSearchParams<PickerParams>());
+  const { single, libraryOnly, noCardio, title, take } = pickingFor(useLocalSearchParams<PickerParams>());
   const close = useCloseTo('/gym');
   const { last } = useRecords();
   const unitFor = useUnitFor();
@@ -37,7 +37,10 @@ export function PickerScreen() {
   const [text, setText] = useState('');
   const [category, setCategory] = useState<ExerciseCategory>();
   const [picks, setPicks] = useState<readonly string[]>([]);
-  const found = useMemo(() => searchExercises({ text, category }, last), [text, category, last]);
+  const found = useMemo(
+    () => searchExercises({ text, category, noCardio }, last),
+    [text, category, noCardio, last],
+  );
   const own = libraryOnly ? undefined : customName(text);
 
   const confirm = (chosen: readonly string[]) => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
 import { videoFor } from '@/gym/exercises/exercise-videos';
+import { LiftHeartRate } from '@/gym/heart/heart-lines';
 import { MiniFigure, YouTubePlay } from '@/gym/widgets';
 import { BrovikIcon, FitText, haptic, light, Pill, Press, SoftBtn, T } from '@/ui';
 
@@ -36,7 +37,7 @@ export const CardHead = memo(function CardHead({
   onOptions,
 }: CardHeadProps) {
   const sex = useGymData((gym) => gym.sex);
-  const { lift, machine, history, before } = facts;
+  const { lift, machine, history, before, last } = facts;
   const video = videoFor(lift?.id);
   const { swapBack } = useLive.getState();
   const undoSwap = () => {
@@ -135,6 +136,7 @@ export const CardHead = memo(function CardHead({
       )}
       {planNote && <T v="cap">{planNote}</T>}
       {before && <OtherMachine ei={ei} {...before} />}
+      <LiftHeartRate ei={ei} last={last?.avgHr} />
     </View>
   );
 });

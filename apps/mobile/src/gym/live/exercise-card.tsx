@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGymData, useRecords } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
+import { HeartRateSource } from '@/gym/heart/heart-lines';
 import {
   fmtClock,
   isWorkingSet,
@@ -70,6 +71,7 @@ export function ExerciseCard({ ei, exercise, session, onReorder }: ExerciseCardP
           Warm-ups rest 60 s and don't count toward volume.
         </T>
       )}
+      <HeartRateSource />
       {lift?.category === 'cardio' ? (
         <LinkBtn label="Add set" onPress={() => addSet(ei)} />
       ) : (

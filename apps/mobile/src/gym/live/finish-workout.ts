@@ -1,6 +1,7 @@
 import type { GymWorkout, GymWorkoutInput } from '@brovik/shared';
 
 import { defaultPrivate, gymApi, useGymData } from '@/gym/data';
+import { endLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
 import { saveWorkoutToHealth } from '@/health/readings';
 import { askForLifting, spotNow } from '@/location/workout-spot';
@@ -51,7 +52,8 @@ export async function saveWorkout(session: LiveSession): Promise<GymWorkout | un
 
   useGymData.getState().upsertLocal(saved);
   const { startedAt: startAt = '' } = input;
-  void saveWorkoutToHealth({ id: saved.id, startAt, endAt: new Date().toISOString() });
+  const inHealth = { id: saved.id, startAt, endAt: new Date().toISOString() };
+  void endLive(true).then((kept) => kept || saveWorkoutToHealth(inHealth));
   await useLive.getState().discard();
   return saved;
 }

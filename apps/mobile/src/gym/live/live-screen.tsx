@@ -1,9 +1,10 @@
 import { router } from 'expo-router';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
+import { startLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
 import { Empty, haptic, LinkBtn, Page, Skeleton, showAlert } from '@/ui';
 
@@ -50,6 +51,9 @@ function LiveWorkout({ session }: { session: LiveSession }) {
   const [reordering, setReordering] = useState(false);
   const openReorder = useCallback(() => setReordering(true), []);
   const locks = useGymData((gym) => gym.prefs.lockWhileLifting);
+  useEffect(() => {
+    void startLive({ startedAt });
+  }, [startedAt]);
   const exercise = exercises[current];
   const place = nextOpen(session, current);
   const next = exercises[place ?? -1];

@@ -4,8 +4,8 @@ import { type LiveExercise, type LiveSession, supersetGroups } from '@/gym/sessi
 import { BrovikIcon, Btn, light, T } from '@/ui';
 import { enter } from '@/ui/entrance';
 import { MovingView } from '@/ui/moving';
-import { Overlay } from '@/ui/overlay/overlay';
 
+import { DimmedOverlay } from './dimmed-overlay';
 import { useLive } from './live-store';
 import { Reorderable } from './reorderable/reorderable';
 import { allDone, blockKeys, exerciseBlocks, movedOrder } from './session-reading';
@@ -26,13 +26,7 @@ export function ReorderSheet({ session, onClose }: { session: LiveSession; onClo
     if (to >= 0 && to < blocks.length) useLive.getState().reorder(movedOrder(blocks, from, to));
   };
   return (
-    <Overlay label="Reorder exercises" onRequestClose={onClose}>
-      <MovingView
-        aria-hidden
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
-        style={styles.dim}
-      />
+    <DimmedOverlay label="Reorder exercises" onClose={onClose}>
       <MovingView style={styles.panel}>
         <View style={styles.words}>
           <T v="h3" role="heading">
@@ -60,7 +54,7 @@ export function ReorderSheet({ session, onClose }: { session: LiveSession; onClo
         />
         <Btn label="Done" onPress={onClose} />
       </MovingView>
-    </Overlay>
+    </DimmedOverlay>
   );
 }
 
@@ -112,7 +106,6 @@ const BlockRow = ({ lines, done, current, onMove }: BlockRowProps) => (
 );
 
 const styles = StyleSheet.create({
-  dim: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
   panel: {
     width: '92%',
     maxWidth: 440,

@@ -6,8 +6,8 @@ import { fmtClock, type LiveExercise } from '@/gym/session';
 import { Btn, Chip, Chips, haptic, light, Press, Seg, T } from '@/ui';
 import { enter } from '@/ui/entrance';
 import { MovingView } from '@/ui/moving';
-import { Overlay } from '@/ui/overlay/overlay';
 
+import { DimmedOverlay } from './dimmed-overlay';
 import { clampRest, REST_STEP, saveDayRestTime, saveRestTime, useRestSheet } from './rest-times';
 
 const PRESETS = [60, 90, 120, 180];
@@ -40,13 +40,7 @@ export function RestSheet({ ei, exercise, day }: RestSheetProps) {
     close();
   };
   return (
-    <Overlay label={title} onRequestClose={close}>
-      <MovingView
-        aria-hidden
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={close}
-        style={styles.dim}
-      />
+    <DimmedOverlay label={title} onClose={close}>
       <MovingView style={[styles.sheet, { paddingBottom: bottom + 16 }]}>
         <View style={styles.grabber} />
         <View style={styles.words}>
@@ -79,7 +73,7 @@ export function RestSheet({ ei, exercise, day }: RestSheetProps) {
         </Chips>
         <Btn label="Save" onPress={save} />
       </MovingView>
-    </Overlay>
+    </DimmedOverlay>
   );
 }
 
@@ -99,7 +93,6 @@ const StepButton = ({ label, name, onPress }: { label: string; name: string; onP
 );
 
 const styles = StyleSheet.create({
-  dim: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
   sheet: {
     width: '100%',
     maxWidth: 480,

@@ -1,11 +1,13 @@
 import { type GymProgramState, localDay, PROGRAMS, type ProgramDef } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Group, haptic, Row, showAlert } from '@/ui';
 
+import { useScans } from '../body/scan-store';
 import { useGymData } from '../data';
 import { gymHref } from '../gym-href';
+import { shortDate } from '../session';
 import { liftName, switchedTo } from './program-changes';
 
 function choose({ id, name }: ProgramDef) {
@@ -24,6 +26,11 @@ function choose({ id, name }: ProgramDef) {
 /** The programs that the user could follow instead; at most one shows its days. */
 export function ProgramList({ program }: { program?: GymProgramState }) {
   const [shown, setShown] = useState<string>();
+  const { scans, loaded, refresh } = useScans();
+  useEffect(() => {
+    if (!loaded) void refresh();
+  }, [loaded, refresh]);
+  const [latest] = scans;
   const isOwn = program?.programId === 'custom' && !program.madeFrom;
   return (
     <Group header={program ? 'Switch' : 'Programs'}>
@@ -65,6 +72,14 @@ export function ProgramList({ program }: { program?: GymProgramState }) {
         sub={isOwn ? 'Active · edit your days' : 'Make your own from the library'}
         onPress={() => router.push(gymHref('/gym/custom'))}
       />
+      {latest && (
+        <Row
+          icon="scan"
+          label="Make one from my latest check-in"
+          sub={`Your ${shortDate(latest.date)} scores: the lowest get the most sets`}
+          onPress={() => router.push(gymHref('/gym/plan-setup', { scanId: latest.id }))}
+        />
+      )}
     </Group>
   );
 }

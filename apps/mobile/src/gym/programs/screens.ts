@@ -1,3 +1,2 @@
 export { CustomSplitScreen } from './custom-split-screen';
-export { PlanScreen } from './not-yet';
 export { ProgramsScreen } from './programs-screen';

@@ -5,6 +5,7 @@ import { placesSupported } from '@/focus/places/place-list';
 import { ConnectHealthCard } from '@/health/connect-health-card';
 import { Btn, Group, LoadError, Page, Pill, Row, Skeleton } from '@/ui';
 
+import { ScanCard } from '../body/check-in/scan-card';
 import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
 import { useWeekCardio } from '../cardio/week-cardio';
@@ -74,6 +75,7 @@ export function GymScreen() {
       {!plan && <OtherWays />}
       <CardioRows />
       <RecentSets lifts={lifts} today={today} onPress={open('/gym/recent')} />
+      <ScanCard />
       <Group>
         <Row icon="history" label="History" onPress={open('/gym/history')} />
         <Row icon="trend" label="Progress" onPress={open('/gym/progress')} />

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useMassUnit } from '@/store/units';
-import { Card, LinkCard, SoftBtn, T, Through, Title } from '@/ui';
+import { Card, SoftBtn, T, Title } from '@/ui';
 
 import { gymHref } from '../gym-href';
 import { doneSets } from '../live/session-reading';
@@ -47,35 +47,35 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
   const title = done?.title ?? template.name;
   const seeWorkout = done && open('/gym/summary', { id: done.id });
   return (
-    <LinkCard
-      label={done ? `See ${title}` : `Look at ${title}`}
+    <Card
+      opens={done ? `See ${title}` : `Look at ${title}`}
       onPress={seeWorkout ?? open('/gym/preview', { templateId: template.id })}
       style={styles.card}
     >
-      <Through style={styles.caption}>
+      <View style={styles.caption}>
         {madeForYou && <MadeForYou />}
         <T v="cap" muted num>
           {done ? 'Done today' : 'Today'}
           {madeForYou ? ` · week ${week}` : ` · ${programName}, week ${week}`}
         </T>
-      </Through>
+      </View>
       <View style={styles.head}>
-        <Through style={styles.title}>
+        <View style={styles.title}>
           <Title>{title}</Title>
-        </Through>
+        </View>
         <SoftBtn quiet icon="repeat" label="Change" onPress={open('/gym/change')} />
       </View>
-      <Through>
+      <View>
         <T v="sub" muted num>
           {done ? liftLine(done, unit) : dayLine(day)}
         </T>
-      </Through>
+      </View>
       {seeWorkout ? (
         <View style={styles.more}>
           <SoftBtn quiet wide label="See workout" onPress={seeWorkout} />
         </View>
       ) : (
-        <Through style={styles.lifts}>
+        <View style={styles.lifts}>
           {day.exercises.map(({ exerciseId }, place) => (
             <View key={`${exerciseId} ${place}`} style={styles.lift}>
               <T num style={styles.number}>
@@ -86,16 +86,16 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
               </T>
             </View>
           ))}
-        </Through>
+        </View>
       )}
-    </LinkCard>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 4 },
   caption: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'box-none' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1, minWidth: 0 },
   lifts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6, marginTop: 10 },
   more: { marginTop: 10 },

@@ -1,6 +1,7 @@
 export { MadeForYou, TierPill } from './badges';
 export { Bars } from './bars';
 export { weekLabels } from './chart-shapes';
+export { growing, useGrowOnce } from './growing';
 export { LineChart } from './line-chart';
 export { LiveMuscles } from './live-muscles';
 export { MiniFigure, viewFor } from './mini-figure';
@@ -9,6 +10,8 @@ export { MuscleTargets } from './muscle-targets';
 export { LastNote, NoteInput, SubNote } from './notes';
 export { RecentSets, RecentSetsList } from './recent-sets';
 export { RouteTrace } from './route-trace';
+export { Swatches } from './swatches';
 export { useVolumeGoal } from './use-volume-goal';
+export { useWidth } from './use-width';
 export { WorkoutMuscles } from './workout-muscles';
 export { YouTubePlay } from './youtube-play';

@@ -1,15 +1,14 @@
 import { clamp, WEEKLY_SETS_MAX, WEEKLY_SETS_MIN } from '@brovik/shared';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HAIRLINE, haptic, light, Pill, T, useMotion } from '@/ui';
+import { HAIRLINE, light, Pill, T, useMotion } from '@/ui';
 import { BodyPair } from '@/ui/figures';
-import { easeOutCurve, keyframes, MovingView } from '@/ui/moving';
+import { MovingView } from '@/ui/moving';
 
-import { fmtSets, type LegendItem, labelOf } from './muscle-goals';
+import { growing } from './growing';
+import { fmtSets, labelOf } from './muscle-goals';
 import type { MuscleBar, MuscleView } from './muscle-view';
-
-const GROW_MS = 700;
+import { Swatches } from './swatches';
 
 export interface MuscleViewCardProps {
   view: MuscleView;
@@ -25,7 +24,7 @@ export const MuscleViewBody = ({ view, sex, planned, grows, height = 170 }: Musc
   <>
     <BodyPair sex={sex} fills={view.fills} height={height} />
     {view.legends.map((items) => (
-      <Legend key={items[0]?.label} items={items} />
+      <Swatches key={items[0]?.label} items={items} />
     ))}
     <View>
       {view.bars.length > 0 && <VolumeScale planned={planned} />}
@@ -53,19 +52,6 @@ export const MuscleViewBody = ({ view, sex, planned, grows, height = 170 }: Musc
       )}
     </View>
   </>
-);
-
-const Legend = ({ items }: { items: readonly LegendItem[] }) => (
-  <View style={styles.legend}>
-    {items.map(({ color, label }) => (
-      <View key={label} style={styles.legendItem}>
-        <View style={[styles.swatch, { backgroundColor: color }]} />
-        <T v="cap" muted>
-          {label}
-        </T>
-      </View>
-    ))}
-  </View>
 );
 
 /** What the bars' length means. */
@@ -108,7 +94,7 @@ function SegmentBar({ parts, goal, grows }: Pick<MuscleBar, 'parts' | 'goal'> & 
   return (
     <View>
       <View style={styles.track}>
-        <MovingView style={[styles.parts, grows && !reduce && styles.grow]}>
+        <MovingView style={[styles.parts, grows && !reduce && growing]}>
           {parts.map(({ sets, color }) => (
             <View key={color} style={{ width: share(sets), backgroundColor: color }} />
           ))}
@@ -119,25 +105,7 @@ function SegmentBar({ parts, goal, grows }: Pick<MuscleBar, 'parts' | 'goal'> & 
   );
 }
 
-/** Whether the bars grow now: once, when the card is first shown, with a thud at their end. */
-export function useGrowOnce(animate: boolean): boolean {
-  const [grows, setGrows] = useState(animate);
-  useEffect(() => {
-    if (!grows) return;
-    const timer = setTimeout(() => {
-      haptic.heavy();
-      setGrows(false);
-    }, GROW_MS);
-    return () => clearTimeout(timer);
-  }, [grows]);
-  return grows;
-}
-
 const styles = StyleSheet.create({
-  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 14, rowGap: 4 },
-  legendItem: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  swatch: { width: 11, height: 11, borderRadius: 3 },
-
   scale: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: 6 },
   scaleText: { fontSize: 11, lineHeight: 14, color: light.text2 },
   // Stands over the middle of the bars, whatever the texts beside it take.
@@ -158,12 +126,6 @@ const styles = StyleSheet.create({
 
   track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: light.track },
   parts: { flexDirection: 'row', height: 8, width: '100%' },
-  grow: {
-    transformOrigin: 'left',
-    ...keyframes({ from: { transform: [{ scaleX: 0 }] }, to: { transform: [{ scaleX: 1 }] } }),
-    animationDuration: `${GROW_MS}ms`,
-    animationTimingFunction: easeOutCurve,
-  },
   goal: { position: 'absolute', top: -3, width: 2, height: 14, marginLeft: -1, backgroundColor: light.text },
   divider: { paddingVertical: 10, borderTopWidth: HAIRLINE, borderColor: light.hairline },
 });

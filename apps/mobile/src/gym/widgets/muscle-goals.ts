@@ -14,6 +14,8 @@ import {
 
 import { light, type PillProps } from '@/ui';
 
+import type { LegendItem } from './swatches';
+
 /** The weekly sets that each muscle should get; `planned` when a plan says so. */
 export type MuscleGoals = { goal: (muscle: GymMuscle) => number; planned: boolean };
 
@@ -54,8 +56,6 @@ export function zoneBadge(sets: number, goal: number): PillProps {
 
 /** Whole sets that are missing. */
 export const toGo = (sets: number, goal: number): number => Math.max(0, Math.ceil(goal - sets));
-
-export type LegendItem = { color: string; label: string };
 
 export const zoneLegend = ({ planned }: MuscleGoals): LegendItem[] => [
   { color: light.muscle, label: 'Not yet' },

@@ -3,15 +3,8 @@ import { counted } from '@brovik/shared';
 
 import { light, type PillProps } from '@/ui';
 
-import {
-  type Fills,
-  fmtSets,
-  type LegendItem,
-  lowerLabel,
-  type MuscleGoals,
-  ZONE,
-  zoneBadge,
-} from './muscle-goals';
+import { type Fills, fmtSets, lowerLabel, type MuscleGoals, ZONE, zoneBadge } from './muscle-goals';
+import type { LegendItem } from './swatches';
 
 /** A muscle's sets on a bar, in coloured parts. */
 export type MuscleBar = {

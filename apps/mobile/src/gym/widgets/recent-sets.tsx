@@ -2,7 +2,7 @@ import { clamp, type DayDate, type GymWorkout, WEEKLY_SETS_MAX, WEEKLY_SETS_MIN 
 import { StyleSheet, View } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
-import { BrovikIcon, Card, LinkCard, light, MONO, PeakMark, T, Through } from '@/ui';
+import { BrovikIcon, Card, light, MONO, PeakMark, T } from '@/ui';
 
 import { fmtSets, labelOf, toGo } from './muscle-goals';
 import { useRecentSets } from './use-recent-sets';
@@ -18,8 +18,8 @@ const percent = (share: number) => `${clamp(share, 0, 1) * 100}%` as const;
 export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPress: () => void }) {
   const { sets, byMost, summary, goal, planned } = useRecentSets(lifts, today);
   return (
-    <LinkCard label={`Last 7 days, ${summary}`} onPress={onPress} style={styles.card}>
-      <Through style={styles.through}>
+    <Card opens={`Last 7 days, ${summary}`} onPress={onPress} style={styles.card}>
+      <View style={styles.body}>
         <View style={styles.top}>
           <T v="h3" style={styles.title}>
             Last 7 days
@@ -54,7 +54,7 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
             );
           })}
         </View>
-      </Through>
+      </View>
       <View style={styles.foot}>
         <T v="cap" muted style={styles.footText}>
           {planned
@@ -63,7 +63,7 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
         </T>
         <SourcesInfo topic="sets" />
       </View>
-    </LinkCard>
+    </Card>
   );
 }
 
@@ -124,7 +124,7 @@ export function RecentSetsList({ lifts, today }: RecentSetsProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  through: { gap: 12 },
+  body: { gap: 12 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
 
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   thin: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: light.track },
   fill: { height: '100%', borderRadius: 3, backgroundColor: light.text },
 
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 6, pointerEvents: 'box-none' },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   footText: { flexShrink: 1, pointerEvents: 'none' },
 
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 36 },

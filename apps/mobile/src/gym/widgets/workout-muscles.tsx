@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card, Seg, T } from '@/ui';
 
-import { MuscleViewBody, useGrowOnce } from './muscle-card';
+import { useGrowOnce } from './growing';
+import { MuscleViewBody } from './muscle-card';
 import { useVolumeGoal } from './use-volume-goal';
 import { type WorkoutSpan, workoutMuscles } from './workout-muscles-view';
 

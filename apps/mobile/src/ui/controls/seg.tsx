@@ -9,6 +9,7 @@ import { light } from '../theme';
 export interface SegItem<Value> {
   value: Value;
   label: string;
+  disabled?: boolean;
 }
 
 export interface SegProps<Value> {
@@ -38,6 +39,7 @@ export function Seg<Value>({ items, value, onChange }: SegProps<Value>) {
               tabs.current[index] = tab;
             }}
             role="tab"
+            disabled={item.disabled}
             selected={index === selected}
             tabIndex={index === Math.max(selected, 0) ? 0 : -1}
             feedback={index === selected ? null : 'tick'}
@@ -45,11 +47,11 @@ export function Seg<Value>({ items, value, onChange }: SegProps<Value>) {
             onKeyDown={({ key }) => {
               const next = index + (ways[key] ?? 0);
               const target = items[next];
-              if (next === index || !target) return;
+              if (next === index || !target || target.disabled) return;
               tabs.current[next]?.focus();
               onChange(target.value);
             }}
-            style={styles.segment}
+            style={[styles.segment, item.disabled && styles.disabled]}
           >
             <Text numberOfLines={1} style={styles.label}>
               {item.label}
@@ -65,6 +67,7 @@ const styles = StyleSheet.create({
   track: { padding: 2, borderRadius: 9, backgroundColor: light.track },
   segments: { flexDirection: 'row' },
   segment: { flex: 1, minWidth: 0, paddingVertical: 6, paddingHorizontal: 4, borderRadius: 7 },
+  disabled: { opacity: 0.4 },
   thumb: {
     position: 'absolute',
     top: 0,

@@ -1,0 +1,54 @@
+import {
+  GYM_MUSCLE_LABEL,
+  type PlanOptions,
+  TARGET_MUSCLES,
+  type TargetMuscle,
+  TIER_SETS,
+  type VolumeTier,
+} from '@brovik/shared';
+
+import { PLAN_EQUIPMENT } from './plan-options';
+import type { ScanPlanDraft } from './scan-plan';
+
+const TIERS: readonly VolumeTier[] = ['bring_up', 'build', 'keep'];
+
+/** The muscles of each tier, the lowest scores first, and how many sets a week they get. */
+export function tierGroups(targets: ScanPlanDraft['targets']) {
+  const scoreOf = (muscle: TargetMuscle) => targets[muscle]?.score ?? Number.POSITIVE_INFINITY;
+  return TIERS.flatMap((tier) => {
+    const muscles = TARGET_MUSCLES.filter((muscle) => {
+      const target = targets[muscle];
+      return target?.tier === tier && target.sets > 0;
+    }).sort((a, b) => (scoreOf(a) === scoreOf(b) ? 0 : scoreOf(a) - scoreOf(b)));
+    if (muscles.length === 0) return [];
+    const sets = muscles.map((muscle) => targets[muscle]?.sets ?? 0);
+    const [low, high] = [Math.min(...sets), Math.max(...sets)];
+    const line = low === high ? `${low} sets a week each` : `${low}–${high} sets a week`;
+    const chips = muscles.map((muscle) => {
+      const score = targets[muscle]?.score;
+      return `${GYM_MUSCLE_LABEL[muscle]} ${score === undefined ? '—' : Math.round(score)}`;
+    });
+    return [{ tier, line, chips }];
+  });
+}
+
+/** What the plan leaves out, and what would bring it closer to the whole. */
+export function shortcomings(
+  { targets, options }: Pick<ScanPlanDraft, 'targets' | 'options'>,
+  fullDose: boolean,
+): string[] {
+  const untrained = TARGET_MUSCLES.filter((muscle) => targets[muscle]?.sets === 0);
+  const names = untrained.map((muscle) => GYM_MUSCLE_LABEL[muscle].toLowerCase()).join(', ');
+  return [
+    ...(names ? [`Not trained with ${PLAN_EQUIPMENT[options.equipment].toLowerCase()}: ${names}.`] : []),
+    ...(fullDose ? [] : [moreTime(options)]),
+  ];
+}
+
+function moreTime({ days, minutes }: PlanOptions): string {
+  const full = TIERS.map((tier) => TIER_SETS[tier]).join(' / ');
+  const add = [days < 6 && 'a day', minutes < 90 && '15 min'].filter(Boolean).join(' or ');
+  return add
+    ? `These days and minutes fit most of it. Add ${add} to get closer to the full ${full}.`
+    : `These days and minutes fit most of the full ${full}.`;
+}

@@ -1,0 +1,3 @@
+export { PlanScreen } from './plan-screen';
+export { PlanSetupSheet } from './plan-setup-sheet';
+export { PlanSwapSheet } from './plan-swap-sheet';

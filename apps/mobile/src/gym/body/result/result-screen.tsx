@@ -1,0 +1,217 @@
+import { type BodyScan, isFlexPose, localDay, type ScanShare, scanPoses } from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { gymHref } from '@/gym/gym-href';
+import { shortDate } from '@/gym/session';
+import { useGrowOnce } from '@/gym/widgets';
+import { THIS_DEVICE } from '@/native/this-device';
+import { usePrivacy } from '@/store/settings';
+import {
+  Btn,
+  Card,
+  Empty,
+  haptic,
+  IconTile,
+  LinkBtn,
+  light,
+  Page,
+  Pill,
+  Skeleton,
+  SoftBtn,
+  showActionSheet,
+  showAlert,
+  T,
+} from '@/ui';
+
+import { DeltaPill } from '../delta-pill';
+import { shareFailure } from '../scan-api';
+import { useScans } from '../scan-store';
+import { useKeptPhotos } from '../use-kept-photos';
+import { MuscleScores } from './muscle-scores';
+import { ShareCard } from './share-card';
+import { photosOffFor, SHARE_FAILED } from './share-choice';
+import { useWeighIn } from './use-weigh-in';
+import { WeightCard } from './weight-card';
+
+const toHome = () => router.dismissTo(gymHref('/gym/scan'));
+
+function askToDelete({ id }: BodyScan) {
+  const remove = async () => {
+    haptic.warning();
+    try {
+      await useScans.getState().remove(id);
+      toHome();
+    } catch {
+      showAlert("Couldn't delete that", 'Nothing has changed. Check your connection and try again.');
+    }
+  };
+  showActionSheet({
+    iosAlert: true,
+    title: 'Delete this check-in?',
+    message: "Its scores, its photos and what friends see of it are deleted. They can't be brought back.",
+    options: [{ label: 'Delete', destructive: true, onPress: () => void remove() }],
+  });
+}
+
+/** One scored check-in. */
+export function ScanResultScreen() {
+  const { id, fresh } = useLocalSearchParams<{ id?: string; fresh?: string }>();
+  const { scans, loaded, refresh, refreshWeights } = useScans();
+  const at = scans.findIndex((scan) => scan.id === id);
+  const scan = scans[at];
+  const isMissing = !scan;
+  useEffect(() => {
+    void refreshWeights();
+    const { loaded, load } = usePrivacy.getState();
+    if (!loaded) void load();
+  }, [refreshWeights]);
+  useEffect(() => {
+    if (isMissing) void refresh();
+  }, [isMissing, refresh]);
+
+  if (scan) return <Result scan={scan} previous={scans[at + 1]} fresh={fresh === '1'} />;
+  return (
+    <Page title="Body scan">
+      {loaded ? (
+        <Empty
+          icon="camera"
+          title="That scan isn't here"
+          sub="It may have been deleted."
+          action={<Btn kind="secondary" label="Back to Body scan" onPress={toHome} />}
+        />
+      ) : (
+        <>
+          <Skeleton height={180} />
+          <Skeleton height={420} />
+        </>
+      )}
+    </Page>
+  );
+}
+
+interface ResultProps {
+  scan: BodyScan;
+  /** The next older one. */
+  previous?: BodyScan;
+  /** It has just been scored. */
+  fresh: boolean;
+}
+
+function Result({ scan, previous, fresh }: ResultProps) {
+  const usual = usePrivacy((state) => state.privacy.checkins);
+  const scans = useScans((state) => state.scans);
+  const kept = useKeptPhotos(scans);
+  const photos = kept?.[scan.id];
+  const [chosen, setChosen] = useState<ScanShare>();
+  const [sharing, setSharing] = useState(false);
+  const grows = useGrowOnce(true);
+  const weighIn = useWeighIn(previous);
+
+  const photosOff = photosOffFor(scan, photos, !kept);
+  const start = fresh ? usual : scan.share;
+  const share = chosen ?? (start === 'photos' && photosOff ? 'scores' : start);
+  const busy = sharing || weighIn.saving;
+
+  const finish = async () => {
+    if (busy || (weighIn.ruler && !(await weighIn.save()))) return;
+    if (share !== scan.share) {
+      setSharing(true);
+      try {
+        await useScans.getState().setShare(scan.id, share);
+      } catch (error) {
+        haptic.warning();
+        const { title, text } = SHARE_FAILED[shareFailure(error)];
+        return showAlert(title, text);
+      } finally {
+        setSharing(false);
+      }
+    }
+    haptic.success();
+    toHome();
+  };
+  return (
+    <Page
+      title="Body scan"
+      right={{ label: 'Done', bold: true, disabled: busy, onPress: () => void finish() }}
+      footerBackdrop
+      footer={<Btn label={fresh ? 'Save scan' : 'Save'} loading={busy} onPress={() => void finish()} />}
+    >
+      <ScoreCard scan={scan} previous={previous} />
+      <MuscleScores scan={scan} previous={previous} grows={grows} />
+      {scan.date === localDay() && <WeightCard weighIn={weighIn} previous={previous} />}
+      <PlanCard scanId={scan.id} />
+      <ShareCard
+        scan={scan}
+        value={share}
+        usual={usual}
+        onChange={setChosen}
+        photosOff={photosOff}
+        photos={photos}
+      />
+      <View style={styles.note}>
+        <T v="cap" muted>
+          {`A development score from your photos: how built each muscle looks, compared with your last scan. Not body fat, weight or health. Private check-ins stay private: your photos stay on ${THIS_DEVICE} unless you share them.`}
+        </T>
+      </View>
+      <LinkBtn label="Delete this check-in" onPress={() => askToDelete(scan)} />
+    </Page>
+  );
+}
+
+function sourceOf(scan: BodyScan): string {
+  const poses = scanPoses(scan);
+  if (!poses.includes('left')) return 'your front and back photos';
+  return poses.some(isFlexPose) ? 'your four sides and flex poses' : 'your photos from four sides';
+}
+
+const ScoreCard = ({ scan, previous }: Omit<ResultProps, 'fresh'>) => (
+  <Card level={2} style={styles.score}>
+    <View>
+      <Pill label={`Scan · ${shortDate(scan.date)}`} />
+    </View>
+    <View style={styles.overall}>
+      <T v="big" num>
+        {Math.round(scan.overall)}
+      </T>
+      <T v="h3" muted>
+        / 100
+      </T>
+    </View>
+    <View>
+      {previous ? (
+        <DeltaPill delta={scan.overall - previous.overall} suffix={` since ${shortDate(previous.date)}`} />
+      ) : (
+        <Pill kind="muted" label="First scan" />
+      )}
+    </View>
+    <T v="cap" muted center>
+      {`Overall development score, from ${sourceOf(scan)}`}
+    </T>
+  </Card>
+);
+
+const PlanCard = ({ scanId }: { scanId: string }) => (
+  <Card style={styles.plan}>
+    <View style={styles.line}>
+      <IconTile name="zap" size={36} />
+      <View style={styles.fill}>
+        <T v="h3">Make a plan from this check-in</T>
+        <T v="cap" muted>
+          Your lowest scores get the most sets. Built for you; swap any lift.
+        </T>
+      </View>
+    </View>
+    <SoftBtn wide label="Build my plan" onPress={() => router.push(gymHref('/gym/plan-setup', { scanId }))} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  score: { alignItems: 'center', gap: 8, paddingVertical: 20 },
+  overall: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  plan: { gap: 14 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  fill: { flex: 1, minWidth: 0 },
+  note: { padding: 14, borderRadius: 14, borderCurve: 'continuous', backgroundColor: light.accentWash },
+});

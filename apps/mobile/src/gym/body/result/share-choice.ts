@@ -1,0 +1,53 @@
+import { type BodyScan, type ScanShare, scanPoses } from '@brovik/shared';
+
+import { THIS_DEVICE } from '@/native/this-device';
+
+import type { ShareFailure } from '../scan-api';
+import type { PosePhotos } from '../scan-photos';
+
+/** Why a check-in can't be shared with its photos. */
+export type PhotosOff = 'unshareable' | 'not_here';
+
+export const hasAllPhotos = (scan: BodyScan, photos?: PosePhotos) =>
+  !!photos && scanPoses(scan).every((pose) => photos[pose]);
+
+/** `assumeHere`: the device has not told yet which photos it keeps. */
+export function photosOffFor(
+  scan: BodyScan,
+  photos: PosePhotos | undefined,
+  assumeHere: boolean,
+): PhotosOff | undefined {
+  if (!scan.shareable) return 'unshareable';
+  return scan.share === 'photos' || assumeHere || hasAllPhotos(scan, photos) ? undefined : 'not_here';
+}
+
+export const PHOTOS_OFF: Record<PhotosOff, string> = {
+  unshareable: "With photos is off for this check-in: these photos can't be shared. Your scores can.",
+  not_here: `With photos is off for this check-in: its photos aren't on ${THIS_DEVICE}. Your scores can.`,
+};
+
+export const SHARE_TEXT: Record<ScanShare, string> = {
+  private: `Private check-ins stay private: only you see this one, and your photos stay on ${THIS_DEVICE}.`,
+  scores: `Friends see your score and biggest gains. Your photos stay on ${THIS_DEVICE}.`,
+  photos:
+    "Friends see your score, biggest gains and these photos. Make it private any time and they're deleted from Brovik.",
+};
+
+export const MAKE_USUAL: Record<ScanShare, string> = {
+  private: 'Keep check-ins private from now on?',
+  scores: 'Share check-in scores from now on?',
+  photos: 'Share check-ins with photos from now on?',
+};
+
+export const SHARE_FAILED: Record<ShareFailure, { title: string; text: string }> = {
+  off: {
+    title: "Sharing isn't available yet",
+    text: 'Your scan is saved. Try again after the next update.',
+  },
+  unshareable: { title: "These photos can't be shared", text: 'Your scores can.' },
+  photos: {
+    title: "Couldn't share these photos",
+    text: `This check-in's photos aren't on ${THIS_DEVICE}. Your scores can still be shared.`,
+  },
+  failed: { title: "Couldn't save that", text: 'Check your connection and try again.' },
+};

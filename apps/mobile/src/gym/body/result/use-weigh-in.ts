@@ -1,0 +1,54 @@
+import { type BodyScan, localDay } from '@brovik/shared';
+import { useState } from 'react';
+
+import { rulerAround } from '@/food/day/weight-ruler';
+import { useStore } from '@/store';
+import { bodyIn, bodyToLb } from '@/store/mass';
+import { useMassUnit } from '@/store/units';
+import { haptic } from '@/ui';
+
+import { useScans } from '../scan-store';
+import { weightOn } from '../scan-weights';
+import { signed } from '../scores';
+
+const START_LB = 170;
+
+/** Today's body weight beside a check-in of today, and the ruler that changes it. */
+export function useWeighIn(previous?: BodyScan) {
+  const weights = useScans((scans) => scans.weights);
+  const unit = useMassUnit();
+  const [ruler, setRuler] = useState<{ min: number; max: number }>();
+  const [chosen, setChosen] = useState<number>();
+  const [saving, setSaving] = useState(false);
+
+  const today = weights.find(({ date }) => date === localDay())?.weightLb;
+  const shown = chosen ?? bodyIn(today ?? weights.at(-1)?.weightLb ?? START_LB, unit);
+  const before = previous && weightOn(weights, previous.date);
+  return {
+    unit,
+    shown,
+    ruler,
+    saving,
+    hasToday: today !== undefined,
+    /** "+1.2", since the check-in before. */
+    change: before === undefined ? undefined : signed(shown - bodyIn(before, unit), 1),
+    edit: () => setRuler(rulerAround(shown, unit)),
+    choose: setChosen,
+    /** Answers whether it is saved. */
+    async save(): Promise<boolean> {
+      setSaving(true);
+      try {
+        await useStore.getState().saveWeight(bodyToLb(shown, unit));
+        await useScans.getState().refreshWeights();
+        setRuler(undefined);
+        setChosen(undefined);
+        return true;
+      } catch {
+        haptic.warning();
+        return false;
+      } finally {
+        setSaving(false);
+      }
+    },
+  };
+}

@@ -1,0 +1,100 @@
+import { counted } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { gymHref } from '@/gym/gym-href';
+import { useLive } from '@/gym/live/live-store';
+import type { LiveCardio } from '@/gym/session';
+import { knownPrivacy } from '@/store/settings';
+import { Btn, Field, haptic, LinkBtn, Page, showAlert, T, useCloseTo } from '@/ui';
+
+import { cardioBlock, countedRounds, measuredLog, saveRun, type TypedLog } from './run-log';
+import { useCardioRun } from './run-store';
+import type { CardioRun } from './timeline';
+
+const TIME = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
+
+export interface LogFormProps {
+  run: CardioRun;
+  /** The part of the lifting workout that the run is. */
+  block?: LiveCardio;
+  onBack: () => void;
+}
+
+/** What was done, before it is saved. */
+export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
+  // It stays as it was while its saved workout opens.
+  const [run] = useState(stopped);
+  const { plan } = run;
+  const [openedAt] = useState(Date.now);
+  const [typed, setTyped] = useState(() => measuredLog(run, block));
+  const { saving, save } = useSave(run, block);
+  const rounds = countedRounds(run);
+  useEffect(() => {
+    if (!block) void knownPrivacy();
+  }, [block]);
+
+  const field = (name: keyof TypedLog, label: string, placeholder?: string) => (
+    <Field
+      label={label}
+      placeholder={placeholder}
+      keyboardType="decimal-pad"
+      selectTextOnFocus
+      value={typed[name]}
+      onChangeText={(text) => setTyped({ ...typed, [name]: text })}
+    />
+  );
+  return (
+    <Page
+      title={plan.name}
+      rideKeyboard
+      footer={<Btn label="Save" loading={saving} onPress={() => save(typed, openedAt)} />}
+    >
+      <T muted num>
+        {[
+          `Started ${TIME.format(run.startedAt ?? openedAt)}`,
+          rounds !== undefined && `${counted(rounds, 'hard round')} done`,
+        ]
+          .filter(Boolean)
+          .join(' · ')}
+      </T>
+      {field('minutes', 'Minutes')}
+      {field('distance', 'Distance in miles (optional)', '2.5')}
+      {field('heartRate', 'Average heart rate (optional)', '145')}
+      <View>
+        <LinkBtn label="Back to the timer" onPress={onBack} />
+      </View>
+    </Page>
+  );
+}
+
+function useSave(run: CardioRun, block?: LiveCardio) {
+  const [saving, setSaving] = useState(false);
+  const close = useCloseTo('/gym/live');
+  const { clear } = useCardioRun.getState();
+
+  const save = async (typed: TypedLog, openedAt: number) => {
+    const done = cardioBlock(run, typed, block);
+    if (run.block !== undefined) {
+      const { minutes, distanceMi, avgHr, rounds } = done;
+      useLive.getState().patchCardio(run.block, { done: true, minutes, distanceMi, avgHr, rounds });
+      haptic.success();
+      clear();
+      return close();
+    }
+    setSaving(true);
+    try {
+      const saved = await saveRun(run, done, openedAt);
+      if (!saved) return;
+      haptic.success();
+      clear();
+      router.replace(gymHref('/gym/run/[id]', { id: saved.id }));
+    } catch {
+      haptic.warning();
+      showAlert("Couldn't save yet", 'Check your connection and tap Save again.');
+      setSaving(false);
+    }
+  };
+  return { saving, save };
+}

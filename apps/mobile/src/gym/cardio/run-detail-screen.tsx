@@ -1,0 +1,143 @@
+import type { GymWorkout } from '@brovik/shared';
+import { useLocalSearchParams } from 'expo-router';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useGymData, useGymRefresh } from '@/gym/data';
+import { fmtClock, shortDate, workoutMinutes } from '@/gym/session';
+import { Bars, RouteTrace } from '@/gym/widgets';
+import { share } from '@/native/share';
+import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Skeleton, Stats, showToast, T } from '@/ui';
+
+import { miles, paceSecPerMi, sourceLabel } from './run-lines';
+
+const TIME = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
+
+/** A run, ride or the like, as it was recorded. */
+export function RunDetailScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { workouts, loaded } = useGymData();
+  useGymRefresh();
+  const workout = workouts.find((each) => each.id === id);
+  if (workout) return <RunDetail workout={workout} />;
+  return (
+    <Page title="Run">
+      {loaded ? (
+        <Empty icon="footprints" title="Not found" sub="It may have been removed from Apple Health." />
+      ) : (
+        <Skeleton height={220} />
+      )}
+    </Page>
+  );
+}
+
+function RunDetail({ workout }: { workout: GymWorkout }) {
+  const { title, date, startedAt, route = [], splitsSecPerMi = [], autoPosted } = workout;
+  const facts = runFacts(workout);
+  const right = useMemo(
+    () => ({
+      label: 'Share',
+      onPress: async () => {
+        const outcome = await share(shareText(workout)).catch(() => undefined);
+        if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
+      },
+    }),
+    [workout],
+  );
+  return (
+    <Page title={title} right={right}>
+      <Card style={styles.card}>
+        {route.length > 1 ? (
+          <RouteTrace route={route} />
+        ) : (
+          <View style={styles.noRoute}>
+            <BrovikIcon name="footprints" size={48} color={light.text3} />
+          </View>
+        )}
+        <View style={styles.caption}>
+          <T v="cap" muted style={styles.when}>
+            {[
+              shortDate(date),
+              startedAt && TIME.format(new Date(startedAt)).toLowerCase(),
+              sourceLabel(workout),
+            ]
+              .filter(Boolean)
+              .join(' · ')}
+          </T>
+          {autoPosted && <Pill label="Auto-posted" />}
+        </View>
+      </Card>
+      <Stats
+        items={[
+          { label: 'distance', value: facts.distance ?? '—' },
+          { label: 'time', value: facts.time ?? '—' },
+          { label: 'per mile', value: facts.pace ?? '—' },
+        ]}
+      />
+      {splitsSecPerMi.length > 0 && <Splits splits={splitsSecPerMi} />}
+      <Measured workout={workout} />
+    </Page>
+  );
+}
+
+/** The figures that are known, as texts. */
+function runFacts(workout: GymWorkout) {
+  const minutes = workoutMinutes(workout);
+  const pace = paceSecPerMi(workout);
+  return {
+    distance: workout.distanceMi ? miles(workout.distanceMi) : undefined,
+    time: minutes === undefined ? undefined : fmtClock(minutes * 60),
+    pace: pace && fmtClock(pace),
+  };
+}
+
+export function shareText(workout: GymWorkout): string {
+  const { distance, time, pace } = runFacts(workout);
+  return `${workout.title}: ${[distance, time, pace && `${pace} /mi`].filter(Boolean).join(' · ')}`;
+}
+
+/** Faster miles stand taller. */
+export const splitBars = (splits: readonly number[]): number[] => {
+  const top = 1.15 * Math.max(...splits);
+  return splits.map((split) => Math.max(1, top - split));
+};
+
+const Splits = ({ splits }: { splits: readonly number[] }) => (
+  <Card>
+    <T v="h3" role="heading" aria-level={2}>
+      Splits
+    </T>
+    <Bars
+      values={splitBars(splits)}
+      labels={splits.map(fmtClock)}
+      highlight={splits.indexOf(Math.min(...splits))}
+    />
+  </Card>
+);
+
+function Measured({ workout: { avgHr, maxHr, kcal } }: { workout: GymWorkout }) {
+  if (avgHr === undefined && kcal === undefined) return null;
+  const most = maxHr === undefined ? '' : ` · max ${Math.round(maxHr)}`;
+  return (
+    <Group>
+      {avgHr !== undefined && (
+        <Row icon="heart" label="Heart rate" value={`avg ${Math.round(avgHr)}${most}`} />
+      )}
+      {kcal !== undefined && <Row icon="flame" label="Energy" value={`${Math.round(kcal)} kcal`} />}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  noRoute: {
+    height: 120,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: light.sunken,
+  },
+  caption: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  when: { flex: 1 },
+});

@@ -1,0 +1,90 @@
+import {
+  CARDIO_ACTIVITY,
+  CARDIO_LIMITS,
+  type CardioBlock,
+  fitCardioBlock,
+  type GymWorkout,
+  localDay,
+} from '@brovik/shared';
+
+import { defaultPrivate, gymApi, useGymData } from '@/gym/data';
+import { averageSince } from '@/gym/heart/averages';
+import { useHeartRate } from '@/gym/heart/heart-rate';
+import { type LiveCardio, typedNumber } from '@/gym/session';
+import { sameSession } from '@/store';
+import { usePrivacy } from '@/store/settings';
+
+import { activeSec, type CardioRun, elapsedSec, roundsDone } from './timeline';
+
+/** What the log's fields say. */
+export type TypedLog = { minutes: string; distance: string; heartRate: string };
+
+const text = (value?: number) => (value ? String(value) : '');
+
+const timedMinutes = (run: CardioRun) =>
+  Math.min(CARDIO_LIMITS.minutes, Math.max(1, Math.round(activeSec(run) / 60)));
+
+/** What the fields start with: what was logged before, else what was measured. */
+export function measuredLog(run: CardioRun, block?: LiveCardio): TypedLog {
+  const { samples } = useHeartRate.getState();
+  const heartRate = run.startedAt === undefined ? undefined : averageSince(samples, run.startedAt);
+  return {
+    minutes: text(block?.minutes ?? timedMinutes(run)),
+    distance: text(block?.distanceMi),
+    heartRate: text(block?.avgHr ?? heartRate),
+  };
+}
+
+/** The hard parts done; unknown of intervals that were done without the timer. */
+export const countedRounds = (run: CardioRun): number | undefined =>
+  run.plan.intervals && run.startedAt !== undefined ? roundsDone(run.plan, elapsedSec(run)) : undefined;
+
+/** The run as it is saved. Numbers that can't be don't count. */
+export function cardioBlock(run: CardioRun, typed: TypedLog, block?: LiveCardio): CardioBlock {
+  const { id: planId, name, type } = run.plan;
+  const minutes = typedNumber(typed.minutes);
+  const isPossible = minutes > 0 && minutes <= CARDIO_LIMITS.minutes;
+  const rounds = countedRounds(run) ?? block?.rounds;
+  return fitCardioBlock({
+    planId,
+    name,
+    type,
+    placement: block?.placement ?? 'session',
+    minutes: isPossible ? minutes : timedMinutes(run),
+    distanceMi: typedNumber(typed.distance) || undefined,
+    avgHr: typedNumber(typed.heartRate) || undefined,
+    ...(rounds !== undefined && { rounds }),
+  });
+}
+
+/**
+ * Saves a run of its own. `startedAt` stands for one that was never timed; sent again it has to be the same, as the
+ * backend keeps one workout for each start. Answers nothing when the user has left meanwhile.
+ */
+export async function saveRun(
+  run: CardioRun,
+  block: CardioBlock,
+  startedAt: number,
+): Promise<GymWorkout | undefined> {
+  const still = sameSession();
+  const start = run.startedAt ?? startedAt;
+  const { minutes, distanceMi, avgHr } = block;
+  const { synced, privacy } = usePrivacy.getState();
+  const saved = await gymApi.create({
+    date: localDay(),
+    title: run.plan.name,
+    exercises: [],
+    activity: CARDIO_ACTIVITY[run.plan.type],
+    startedAt: new Date(start).toISOString(),
+    endedAt: new Date(run.stoppedAt ?? Date.now()).toISOString(),
+    durationMin: minutes,
+    ...(distanceMi !== undefined && { distanceMi }),
+    ...(avgHr !== undefined && { avgHr }),
+    cardio: [block],
+    // Unless the backend told who may see it, the backend decides.
+    ...(synced && { private: defaultPrivate(privacy) }),
+  });
+  if (!still()) return undefined;
+  useGymData.getState().upsertLocal(saved);
+  return saved;
+}

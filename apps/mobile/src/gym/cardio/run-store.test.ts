@@ -1,0 +1,102 @@
+import { CARDIO_LIBRARY, type CardioPlan } from '@brovik/shared';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { useLive } from '@/gym/live/live-store';
+
+import { cuesFrom } from './cues';
+import { useCardioRun } from './run-store';
+import { activeSec, elapsedSec, phaseAt, roundsDone } from './timeline';
+
+const scheduled = vi.hoisted(() => vi.fn());
+vi.mock('@/gym/data', async (original) => ({
+  ...(await original<object>()),
+  scheduleCardioCues: async (cues: object[]) => scheduled(cues.length),
+  cancelCardioCues: async () => scheduled(0),
+}));
+
+const fourByFour = CARDIO_LIBRARY.find(({ id }) => id === 'norwegian_4x4') as CardioPlan;
+const easyRun = CARDIO_LIBRARY.find(({ id }) => id === 'easy_run') as CardioPlan;
+const TOTAL = 60 * (10 + 4 * 4 + 3 * 3 + 5);
+
+const store = () => useCardioRun.getState();
+const run = () => {
+  const { run: current } = store();
+  if (!current) throw new Error('No run');
+  return current;
+};
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  store().clear();
+});
+afterEach(() => void vi.useRealTimers());
+
+test('a phase begins on the second at which the one before it ends', () => {
+  expect(phaseAt(fourByFour, 599.9)).toMatchObject({ index: 0, ended: false });
+  expect(phaseAt(fourByFour, 600)).toMatchObject({ index: 1, left: 240, total: TOTAL });
+  expect(phaseAt(fourByFour, TOTAL)).toMatchObject({ index: 8, left: 0, ended: true });
+  expect([839, 840].map((seconds) => roundsDone(fourByFour, seconds))).toEqual([0, 1]);
+  expect(phaseAt({ ...easyRun, minutes: undefined }, 0)).toMatchObject({ index: 0, ended: true });
+});
+
+test('pauses don’t count, and what was skipped is passed but not done', async () => {
+  store().begin(fourByFour);
+  store().play();
+  const { startedAt } = run();
+  await pass(100);
+  store().pause();
+  await pass(1000);
+  expect(elapsedSec(run())).toBe(100);
+  store().skip();
+  store().play();
+  await pass(30);
+  expect(run().startedAt).toBe(startedAt);
+  expect([elapsedSec(run()), activeSec(run())]).toEqual([630, 130]);
+});
+
+test('intervals end on time when nobody looks; a steady run goes on', async () => {
+  for (const [plan, seconds] of [
+    [fourByFour, TOTAL],
+    [easyRun, 3 * 3600],
+  ] as const) {
+    store().begin(plan);
+    store().play();
+    const { startedAt = 0 } = run();
+    await pass(3 * 3600);
+    store().pause();
+    expect(activeSec(run())).toBe(seconds);
+    expect(run().stoppedAt).toBe(startedAt + seconds * 1000);
+  }
+});
+
+test('what is still to come is announced while the run runs', async () => {
+  expect(cuesFrom(fourByFour, 1780).slice(0, 2)).toEqual([
+    { inSec: 80, title: 'Hard 4 of 4', body: '4:00 · Norwegian 4×4' },
+    { inSec: 320, title: 'Cool-down', body: '5:00 · Norwegian 4×4' },
+  ]);
+  expect(cuesFrom(easyRun, 0).map(({ title }) => title)).toEqual(['Done']);
+
+  const announced = async () => {
+    await pass(0);
+    return scheduled.mock.lastCall?.[0];
+  };
+  store().begin(fourByFour);
+  store().skip();
+  expect(await announced()).toBe(0);
+  store().play();
+  expect(await announced()).toBe(8);
+  store().pause();
+  expect(await announced()).toBe(0);
+});
+
+test('the cardio of a lifting workout goes with it', () => {
+  const session = { date: '2026-03-09', title: 'Push', startedAt: 1, current: 0, savedAt: 0, exercises: [] };
+  useLive.getState().start({ ...session, cardio: [{ plan: easyRun, placement: 'warmup' }] });
+  store().begin(easyRun, 0);
+  store().play();
+  useLive.getState().setCurrent(0);
+  expect(store().run).toBeDefined();
+  useLive.getState().removeCardio(0);
+  expect(store().run).toBeUndefined();
+});

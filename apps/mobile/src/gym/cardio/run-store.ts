@@ -1,0 +1,84 @@
+import type { CardioPlan } from '@brovik/shared';
+
+import { makeQueue } from '@/api/queue';
+import { cancelCardioCues, scheduleCardioCues } from '@/gym/data';
+import { endCardioLive, startCardioLive } from '@/gym/heart/live-workout';
+import { useLive } from '@/gym/live/live-store';
+import { createFor } from '@/store';
+
+import { cuesFrom } from './cues';
+import { type CardioRun, elapsedSec, phaseAt } from './timeline';
+
+type CardioRunStore = {
+  run?: CardioRun;
+  /** Gets a plan ready in place of any other run. `block`: its place in the lifting workout that it belongs to. */
+  begin: (plan: CardioPlan, block?: number) => void;
+  play: () => void;
+  pause: () => void;
+  /** On to the next phase. */
+  skip: () => void;
+  clear: () => void;
+};
+
+/** The cardio under way. It outlives its screen, but not the app. */
+export const useCardioRun = createFor<CardioRunStore>('account', (set, get) => {
+  const change = (run: CardioRun, changes: Partial<CardioRun>) => set({ run: { ...run, ...changes } });
+  return {
+    begin: (plan, block) => set({ run: { plan, block, banked: 0, skipped: 0 } }),
+
+    play: () => {
+      const { run } = get();
+      if (!run || run.runningSince !== undefined) return;
+      const now = Date.now();
+      change(run, { startedAt: run.startedAt ?? now, runningSince: now });
+    },
+
+    pause: () => {
+      const { run } = get();
+      if (run?.runningSince === undefined) return;
+      const { runningSince, banked } = run;
+      const seconds = elapsedSec(run);
+      // Intervals may have ended before the user came back.
+      const stoppedAt = runningSince + (seconds - banked) * 1000;
+      change(run, { banked: seconds, runningSince: undefined, stoppedAt });
+    },
+
+    skip: () => {
+      const { run } = get();
+      if (!run) return;
+      const seconds = elapsedSec(run);
+      const { left, ended } = phaseAt(run.plan, seconds);
+      if (ended) return;
+      const banked = seconds + left;
+      const skipped = run.skipped + left;
+      change(run, { banked, skipped, ...(run.runningSince !== undefined && { runningSince: Date.now() }) });
+    },
+
+    clear: () => set({ run: undefined }),
+  };
+});
+
+const inTurn = makeQueue();
+
+/** The phases are announced while the run runs, and only then. */
+function announce(): Promise<void> {
+  const { run } = useCardioRun.getState();
+  return run?.runningSince === undefined
+    ? cancelCardioCues()
+    : scheduleCardioCues(cuesFrom(run.plan, elapsedSec(run)));
+}
+
+useCardioRun.subscribe(({ run }, { run: before }) => {
+  if (run === before) return;
+  void inTurn(announce);
+  if (before?.startedAt !== undefined && run?.startedAt !== before.startedAt) void endCardioLive();
+  // The cardio of a lifting workout is measured along with it.
+  if (run?.startedAt !== undefined && run.runningSince !== undefined && run.block === undefined)
+    void startCardioLive(run.startedAt);
+});
+
+// It goes with the part of the lifting workout that it is.
+useLive.subscribe(({ session }) => {
+  const { run, clear } = useCardioRun.getState();
+  if (run?.block !== undefined && session?.cardio?.[run.block]?.plan.id !== run.plan.id) clear();
+});

@@ -1,4 +1,0 @@
-import { NotBuiltYet } from '@/ui';
-
-export const CardioScreen = () => <NotBuiltYet title="Cardio" icon="activity" />;
-export const CardioRunScreen = () => <NotBuiltYet title="Cardio" icon="activity" />;

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { haptic } from '@/ui';
+import { easeOutCurve, keyframes } from '@/ui/moving';
+
+export const GROW_MS = 700;
+
+/** Whether bars grow now: once, when their card is first shown, with a thud at the end. */
+export function useGrowOnce(animate: boolean): boolean {
+  const [grows, setGrows] = useState(animate);
+  useEffect(() => {
+    if (!grows) return;
+    const timer = setTimeout(() => {
+      haptic.heavy();
+      setGrows(false);
+    }, GROW_MS);
+    return () => clearTimeout(timer);
+  }, [grows]);
+  return grows;
+}
+
+/** Lets a bar fill up from nothing. */
+export const { growing } = StyleSheet.create({
+  growing: {
+    transformOrigin: 'left',
+    ...keyframes({ from: { transform: [{ scaleX: 0 }] }, to: { transform: [{ scaleX: 1 }] } }),
+    animationDuration: `${GROW_MS}ms`,
+    animationTimingFunction: easeOutCurve,
+  },
+});

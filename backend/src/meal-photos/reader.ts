@@ -1,0 +1,61 @@
+import { createHash } from 'node:crypto';
+import { type FuelPhotoItem, type FuelPhotoReadRequest, scaleMicros } from '@brovik/shared';
+import { foodWithKey } from '../foods/foods';
+import { Refusal } from '../http/refusal';
+import { photoSize } from '../store/photo';
+import { PREPARED, type Reading } from './prepared';
+import { followWords } from './words';
+
+/** A JPEG of nothing but one colour takes less than this many bytes a pixel, and every real photo more. */
+const EMPTY_BELOW = 0.02;
+
+function isEmpty(jpeg: Uint8Array): boolean {
+  const { width, height } = photoSize(jpeg);
+  return jpeg.length < EMPTY_BELOW * width * height;
+}
+
+const preparedFor = (jpeg: Uint8Array): Reading => {
+  const digest = createHash('sha256').update(jpeg).digest();
+  return PREPARED[digest.readUInt32BE() % PREPARED.length] as Reading;
+};
+
+const nameOf = (items: readonly FuelPhotoItem[]): string => {
+  const names = items.slice(0, 3).map(({ name }, at) => (at === 0 ? name : name.toLowerCase()));
+  const last = names.pop() ?? '';
+  return names.length > 0 ? `${names.join(', ')} and ${last}` : last;
+};
+
+/** The app sends an item back without its vitamins. */
+function withMicros(item: FuelPhotoItem): FuelPhotoItem {
+  const micros = foodWithKey(item.foodKey)?.per100g;
+  if (!micros || !item.grams) return item;
+  return {
+    ...item,
+    ...scaleMicros(micros, item.grams / 100),
+    ...(item.per100g && { per100g: { ...scaleMicros(micros, 1), ...item.per100g } }),
+  };
+}
+
+function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: string): Reading {
+  const { items, any } = followWords(prior.items, note);
+  if (!any) throw new Refusal(422, "Couldn't follow that. Try “no rice” or “two eggs”.");
+  const foods = (of: readonly FuelPhotoItem[]) => of.map(({ name }) => name).join();
+  return {
+    name: foods(items) === foods(prior.items) ? prior.name : nameOf(items),
+    items: items.map(withMicros),
+    seen: `Changed as you said: “${note}”`,
+  };
+}
+
+/** What is on the plate. Nobody looks: the picture picks one of some prepared readings, and words change it. */
+export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoReadRequest): Reading {
+  // Words that are also the hint describe the meal anew.
+  if (note && prior && note !== hint) return corrected(prior, note);
+  if (isEmpty(jpeg)) return { name: '', items: [] };
+  const prepared = preparedFor(jpeg);
+  if (!hint) return prepared;
+  const told = followWords([], hint);
+  if (told.all) return { name: nameOf(told.items), items: told.items, seen: `You said: “${hint}”` };
+  const { items } = followWords(prepared.items, hint);
+  return { ...prepared, items };
+}

@@ -1,0 +1,45 @@
+import { readFileSync } from 'node:fs';
+import { FUEL_PHOTOS_PER_DAY, type FuelPhotoReadResponse, FuelPhotoReadResponseSchema } from '@brovik/shared';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+const image = readFileSync(`${import.meta.dirname}/../neighbours/pictures/meal-bowl.jpg`, 'base64');
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+async function eater() {
+  const { call } = await backend.signIn();
+  return (body: object = {}) => call<FuelPhotoReadResponse>('POST /v2/fuel/photo', { image, ...body });
+}
+const names = ({ items }: FuelPhotoReadResponse) => items.map(({ name }) => name);
+
+test('the same picture is read the same way, and is corrected in words with its vitamins', async () => {
+  const read = await eater();
+  const { body: first } = await read();
+  expect(FuelPhotoReadResponseSchema.parse(first).left).toBe(FUEL_PHOTOS_PER_DAY - 1);
+  expect(names((await read()).body)).toEqual(names(first));
+
+  const prior = { name: first.name, items: first.items.map(({ fiberG, ...item }) => item) };
+  const gone = first.items[0]?.name ?? '';
+  const { body: fixed } = await read({ note: `no ${gone}, two eggs`, prior });
+  expect(names(fixed)).toEqual([...names(first).slice(1), 'Egg']);
+  expect(fixed.items[0]?.fiberG).toBe(first.items[1]?.fiberG);
+  expect(await read({ note: 'hm', prior })).toMatchObject({ status: 422 });
+});
+
+test('what the user says of the meal counts for more than the picture', async () => {
+  const read = await eater();
+  expect(names((await read({ hint: 'Two eggs and a banana' })).body)).toEqual(['Egg', 'Banana']);
+});
+
+test('the photos of a day are counted, and the next day brings new ones', async () => {
+  const read = await eater();
+  for (let left = FUEL_PHOTOS_PER_DAY - 1; left >= 0; left--) expect((await read()).body.left).toBe(left);
+  expect(await read()).toMatchObject({ status: 429, body: { error: expect.stringContaining('20 photos') } });
+  backend.clock.now += 24 * 3_600_000;
+  expect((await read()).status).toBe(200);
+});

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { PREPARED } from './prepared';
+import { followWords } from './words';
+
+const chickenRiceBroccoli = PREPARED[0]?.items ?? [];
+
+test.each([
+  ['no rice', 'Chicken breast 170, Broccoli 90'],
+  ['There’s no rice, and two eggs', 'Chicken breast 170, Broccoli 90, Egg 2x50'],
+  ['It was 200 g of rice', 'Chicken breast 170, White rice 200, Broccoli 90'],
+  ['half the chicken, more broccoli!', 'Chicken breast 85, White rice 185, Broccoli 135'],
+  ['I only ate half', 'Chicken breast 85, White rice 93, Broccoli 45'],
+  ["that's tofu, not chicken", 'Tofu 170, White rice 185, Broccoli 90'],
+  ['the rice is quinoa', 'Chicken breast 170, Quinoa 185, Broccoli 90'],
+  ['the rice was 5 oz', 'Chicken breast 170, White rice 142, Broccoli 90'],
+  ['add an avocado', 'Chicken breast 170, White rice 185, Broccoli 90, Avocado 101'],
+])('a meal is changed by "%s"', (said, expected) => {
+  const { items, all } = followWords(chickenRiceBroccoli, said);
+  expect(
+    items
+      .map(({ name, grams = 0, count, each }) => `${name} ${count ? `${count}x${each}` : Math.round(grams)}`)
+      .join(', '),
+  ).toBe(expected);
+  expect(all).toBe(true);
+});
+
+test('what nobody can follow changes nothing', () => {
+  expect(followWords(chickenRiceBroccoli, 'wat, no zebra')).toEqual({
+    items: chickenRiceBroccoli,
+    all: false,
+    any: false,
+  });
+});

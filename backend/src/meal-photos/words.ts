@@ -1,0 +1,171 @@
+import {
+  type FuelFood,
+  type FuelPhotoItem,
+  foodKindByWords,
+  macrosFor,
+  plainWords,
+  roundTo,
+} from '@brovik/shared';
+import { foodOfKind, foodWithKey } from '../foods/foods';
+import { searchFoods } from '../foods/search';
+import { photoItem } from './prepared';
+
+const NUMBERS = ['no', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
+const UNITS: Record<string, number> = { g: 1, gram: 1, grams: 1, oz: 28.3495, ounces: 28.3495, lb: 453.592 };
+const TIMES: Record<string, number> = {
+  half: 0.5,
+  less: 0.5,
+  fewer: 0.5,
+  more: 1.5,
+  extra: 1.5,
+  double: 2,
+  twice: 2,
+};
+
+/** Words that say nothing about the food after them. */
+const FILLERS =
+  /^(?:there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|a bit|a little|the|of|some|a|an) /;
+const GONE = /^(?:no|not|without|remove|minus|skip|i (?:didnt|did not) (?:eat|have)) /;
+
+const withoutFillers = (text: string): string => {
+  const rest = text.replace(FILLERS, '');
+  return rest === text ? text : withoutFillers(rest);
+};
+
+/** The words of a name, each in the singular. */
+const singulars = (text: string) =>
+  plainWords(text)
+    .split(' ')
+    .map((word) => word.replace(/(?<=toes|shes|ches)es$|(?<=[^s])s$/, ''));
+
+function foodCalled(text: string): FuelFood | undefined {
+  const kind = foodKindByWords(text);
+  // The search takes also the beginnings of words, which are none here.
+  return kind ? (searchFoods(singulars(text).join(' ')).foods[0] ?? foodOfKind(kind)) : undefined;
+}
+
+/** Where in the meal a food is that somebody names: "chicken" for the chicken breast. */
+function placeOf(items: readonly FuelPhotoItem[], text: string): number {
+  const said = singulars(text);
+  const named = items.findIndex(({ name }) => {
+    const words = singulars(name);
+    return said.every((word) => words.includes(word));
+  });
+  if (named >= 0) return named;
+  const kind = foodKindByWords(text);
+  return items.findIndex(
+    ({ name, foodKey }) => kind && kind === (foodWithKey(foodKey)?.kind ?? foodKindByWords(name)),
+  );
+}
+
+interface Amount {
+  times?: number;
+  grams?: number;
+  count?: number;
+  /** What there is so much of; empty for the whole meal. */
+  food: string;
+}
+
+/** "two eggs", "200 g of rice", "half the chicken" */
+function amountIn(text: string): Amount {
+  const weighed = /^(\d+(?:\.\d+)?) ?(g|grams?|oz|ounces|lb)\b ?(.*)$/.exec(text);
+  if (weighed) {
+    const [, value, unit = 'g', food = ''] = weighed;
+    return { grams: Number(value) * (UNITS[unit] ?? 1), food: withoutFillers(food) };
+  }
+  const [first = '', ...rest] = text.split(' ');
+  const food = withoutFillers(rest.join(' '));
+  const times = TIMES[first];
+  if (times) return { times, food: /^(?:it|that|this|everything|meal)?$/.test(food) ? '' : food };
+  const count = /^\d{1,2}$/.test(first) ? Number(first) : NUMBERS.indexOf(first);
+  return count > 0 ? { count, food } : { food: text };
+}
+
+/** The item with another weight. What it holds follows from what 100 g of it hold. */
+function weighing(
+  item: FuelPhotoItem,
+  grams: number,
+  pieces: Pick<FuelPhotoItem, 'count' | 'each'> = {},
+): FuelPhotoItem {
+  const { count, each, per100g, ...rest } = item;
+  return { ...rest, grams, ...(per100g && { per100g, ...macrosFor({ per100g }, grams) }), ...pieces };
+}
+
+function changed(item: FuelPhotoItem, { times, grams, count }: Amount): FuelPhotoItem {
+  const now = item.grams ?? 100;
+  if (grams) return weighing(item, grams);
+  if (count) {
+    const each = item.each ?? foodWithKey(item.foodKey)?.servings[0]?.grams ?? now;
+    return weighing(item, count * each, { count, each });
+  }
+  return times ? weighing(item, roundTo(now * times, 0)) : item;
+}
+
+function served(food: FuelFood, { times = 1, grams, count }: Amount): FuelPhotoItem {
+  const each = food.servings[0]?.grams ?? 100;
+  if (count) return photoItem(food, { grams: count * each, count, each });
+  return photoItem(food, { grams: grams ?? roundTo(each * times, 0) });
+}
+
+type Items = readonly FuelPhotoItem[];
+
+/** The meal with one food in the place of another, as much of it as there was. */
+function swapped(items: Items, from: string, to: string): Items | undefined {
+  const at = placeOf(items, from);
+  const food = foodCalled(withoutFillers(to));
+  const old = items[at];
+  if (!old || !food) return undefined;
+  const { x, y, grams = food.servings[0]?.grams ?? 100 } = old;
+  return items.with(at, { ...photoItem(food, { grams }), ...(x !== undefined && { x, y }) });
+}
+
+/** The meal after one thing that somebody said; nothing when that can't be followed. */
+function after(items: Items, said: string): Items | undefined {
+  const [, taken, instead] = /^(.+?) (?:not|instead of|rather than) (?:the )?(.+)$/.exec(said) ?? [];
+  if (taken && instead) return swapped(items, instead, taken);
+  const text = withoutFillers(said);
+  if (GONE.test(text)) {
+    const at = placeOf(items, withoutFillers(text.replace(GONE, '')));
+    return at < 0 ? undefined : items.toSpliced(at, 1);
+  }
+  const [, from, to] = /^(.+?) (?:is|was|are|were) (?:actually |really )?(.+)$/.exec(text) ?? [];
+  if (from && to) {
+    const { food, ...amount } = amountIn(to);
+    const at = placeOf(items, from);
+    const item = items[at];
+    return item && !food ? items.with(at, changed(item, { ...amount, food })) : swapped(items, from, to);
+  }
+  const amount = amountIn(text);
+  if (!amount.food) return items.map((item) => changed(item, amount));
+  const at = placeOf(items, amount.food);
+  const item = items[at];
+  if (item) return items.with(at, changed(item, amount));
+  const food = foodCalled(amount.food);
+  return food && [...items, served(food, amount)];
+}
+
+/**
+ * Changes a meal by what somebody says of it, such as "no rice, two eggs". Answers also whether all of it, or at
+ * least a part, could be followed.
+ */
+export function followWords(
+  items: Items,
+  text: string,
+): { items: FuelPhotoItem[]; all: boolean; any: boolean } {
+  const parts = text
+    .toLowerCase()
+    .replace(/['’]/g, '')
+    .replace(/, ?(?=not |instead )/g, ' ')
+    .split(/[,;!?\n]|\.(?!\d)| (?:and|but) /)
+    .map((part) => part.replace(/[^a-z0-9.%]+/g, ' ').trim())
+    .filter(Boolean);
+  let meal = items;
+  let followed = 0;
+  for (const part of parts) {
+    const next = after(meal, part);
+    if (!next) continue;
+    meal = next;
+    followed++;
+  }
+  return { items: [...meal], all: followed > 0 && followed === parts.length, any: followed > 0 };
+}

@@ -1,0 +1,102 @@
+import {
+  type LiftPhotosUpload,
+  LiftPhotosUploadSchema,
+  LiftPhotoUploadSchema,
+  liftPhotoIds,
+  photoShapes,
+  shapesText,
+} from '@brovik/shared';
+import { z } from 'zod';
+import type { Context, Feature } from '../context';
+import { withPhotos } from '../http/app';
+import { Refusal } from '../http/refusal';
+import { liftPhoto, photosOf } from '../squad/photo-routes';
+import { newId } from '../store/ids';
+import { jpegFrom, photoRatio } from '../store/photo';
+import { WORKOUTS } from './workouts';
+
+const Params = z.object({ id: z.string() });
+
+interface Answer {
+  /** On the post now, in their order. */
+  photos: string[];
+  /** Came without their image, and the backend has none either. */
+  missing: string[];
+  /** Can't be shown to anybody. */
+  refused: string[];
+}
+
+/** Takes the post of a workout away from everybody, with its photos. */
+export function removeWorkoutPost(
+  { files, posts }: Pick<Context, 'files' | 'posts'>,
+  userId: string,
+  id: string,
+) {
+  const post = posts.stored(userId, id);
+  posts.remove(userId, id);
+  for (const photo of post ? photosOf(post) : []) files.remove(userId, photo);
+}
+
+/** The photos on the post of a workout. The phone keeps them all, and says each time which ones go along. */
+export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
+  function show(userId: string, id: string, wanted: LiftPhotosUpload['photos']): Answer {
+    // Not 404: that would say that photos can't be sent here at all.
+    if (!records.of(userId).has(WORKOUTS, id)) throw new Refusal(410, 'This workout is gone.');
+    const answer: Answer = { photos: [], missing: [], refused: [] };
+    const post = posts.stored(userId, id);
+    if (!post) return answer;
+
+    const { photo: _photo, photos: _photos, shapes: _shapes, ...summary } = post.summary;
+    const before = liftPhotoIds(post.summary);
+    const oldShapes = photoShapes(post.summary);
+    const shapes: (number | undefined)[] = [];
+    for (const { id: shot, image } of wanted) {
+      const place = before.indexOf(shot);
+      if (!image && place < 0) {
+        answer.missing.push(shot);
+        continue;
+      }
+      try {
+        shapes.push(image ? keep(userId, id, shot, image) : oldShapes[place]);
+        answer.photos.push(shot);
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        answer.refused.push(shot);
+      }
+    }
+    for (const shot of before) if (!answer.photos.includes(shot)) files.remove(userId, liftPhoto(id, shot));
+    const added = { photo: true, photos: answer.photos.join(','), shapes: shapesText(shapes) };
+    posts.change({ ...post, summary: answer.photos.length > 0 ? { ...summary, ...added } : summary });
+    return answer;
+  }
+
+  /** Answers the photo's shape. */
+  function keep(userId: string, id: string, shot: string, image: string): number {
+    const jpeg = jpegFrom(image);
+    const ratio = photoRatio(jpeg);
+    files.save(userId, liftPhoto(id, shot), jpeg);
+    return ratio;
+  }
+
+  app.put(
+    '/v2/gym/workouts/:id/photos',
+    { ...withPhotos, schema: { params: Params, body: LiftPhotosUploadSchema } },
+    ({ userId, params, body }) => show(userId, params.id, body.photos),
+  );
+
+  // Older versions of the app send one photo.
+  const single = '/v2/gym/workouts/:id/photo';
+  app.put(
+    single,
+    { ...withPhotos, schema: { params: Params, body: LiftPhotoUploadSchema } },
+    ({ userId, params, body }) => {
+      const { refused } = show(userId, params.id, [{ id: newId(now()), image: body.image }]);
+      if (refused.length > 0) throw new Refusal(422, "That photo couldn't be read. Try another one.");
+      return {};
+    },
+  );
+  app.delete(single, { schema: { params: Params } }, ({ userId, params }) => {
+    show(userId, params.id, []);
+    return {};
+  });
+};
