@@ -47,6 +47,13 @@ export async function hasNotificationPermission(): Promise<boolean> {
   }
 }
 
+/** Takes back local notifications that have not come yet. */
+export async function cancelScheduled(ids: readonly string[]) {
+  const notifications = getNotifications();
+  if (!notifications) return;
+  await Promise.all(ids.map((id) => notifications.cancelScheduledNotificationAsync(id).catch(() => {})));
+}
+
 /** This phone's push token for the backend; asks for permission when needed. */
 export async function getPushToken(): Promise<string | null> {
   const notifications = getNotifications();

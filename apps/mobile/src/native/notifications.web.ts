@@ -7,6 +7,7 @@ export const getNotifications: typeof Wrapper.getNotifications = () => null;
 export const notificationsAvailable: typeof Wrapper.notificationsAvailable = () => false;
 export const requestNotificationPermission: typeof Wrapper.requestNotificationPermission = async () => false;
 export const hasNotificationPermission: typeof Wrapper.hasNotificationPermission = async () => false;
+export const cancelScheduled: typeof Wrapper.cancelScheduled = async () => {};
 export const getPushToken: typeof Wrapper.getPushToken = async () => null;
 export const showSquadPushesInForeground: typeof Wrapper.showSquadPushesInForeground = nothing;
 export const addNotificationResponseListener: typeof Wrapper.addNotificationResponseListener = () => nothing;

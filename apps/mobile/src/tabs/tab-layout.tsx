@@ -1,10 +1,13 @@
 import { Redirect } from 'expo-router';
 import { getFocusedRouteNameFromRoute } from 'expo-router/react-navigation';
 import { Tabs } from 'expo-router/tabs';
-import { useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { View } from 'react-native';
 
+import { LiveActivity } from '@/native/live-cards';
+import { notificationsAvailable } from '@/native/notifications';
 import { onForeground } from '@/native/on-foreground';
+import { Workout } from '@/native/workout';
 import { useNameDue } from '@/profile/home/name-due';
 import { NameGate } from '@/profile/home/name-gate';
 import { useStore } from '@/store';
@@ -14,6 +17,9 @@ import { BrovikIcon, haptic, light } from '@/ui';
 
 import { FocusTabButton } from './focus-tab-button';
 import { TAB_LIST } from './tab-list';
+
+const PhoneGlances = lazy(() => import('./phone-glances'));
+const hasGlances = () => LiveActivity.available() || Workout.available() || notificationsAvailable();
 
 /** The home of a signed-in user. */
 export function TabLayout() {
@@ -31,6 +37,11 @@ export function TabLayout() {
         <TabBar />
       </View>
       {nameDue && <NameGate />}
+      {hasGlances() && (
+        <Suspense>
+          <PhoneGlances />
+        </Suspense>
+      )}
     </>
   );
 }

@@ -45,8 +45,7 @@ export function useRunOf(plan?: CardioPlan, index?: number) {
   const run = useCardioRun((cardio) => cardio.run);
   const isThis = plan !== undefined && run?.plan.id === plan.id && run.block === index;
   useEffect(() => {
-    const { run: current, begin } = useCardioRun.getState();
-    if (plan && (current?.plan.id !== plan.id || current.block !== index)) begin(plan, index);
-  }, [plan, index]);
+    if (plan && !isThis) useCardioRun.getState().begin(plan, index);
+  }, [plan, index, isThis]);
   return isThis ? run : undefined;
 }

@@ -34,7 +34,7 @@ export const ZoneTiles = ({ tiles }: { tiles: readonly Tile[] }) => (
         </View>
         <T v="h1" num>
           {`${zone.lo}–${zone.hi}`}
-          <T v="sub" muted>
+          <T v="sub" muted style={styles.unit}>
             {' bpm'}
           </T>
         </T>
@@ -50,5 +50,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   tile: { flex: 1, minWidth: 0, gap: 2 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  unit: { fontWeight: '400' },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

@@ -1,6 +1,7 @@
 import type { NotificationPrefs } from '@brovik/shared';
 
 import {
+  cancelScheduled,
   getNotifications,
   hasNotificationPermission,
   requestNotificationPermission,
@@ -32,17 +33,11 @@ function mayNotify(): Promise<boolean> {
   return requestNotificationPermission();
 }
 
-async function cancel(ids: readonly string[]) {
-  const notifications = getNotifications();
-  if (!notifications) return;
-  await Promise.all(ids.map((id) => notifications.cancelScheduledNotificationAsync(id).catch(() => {})));
-}
-
 /** Puts new alerts in place of those with these ids. */
 async function schedule(ids: readonly string[], alertsFor: (prefs: NotificationPrefs) => Alert[]) {
   const notifications = getNotifications();
   if (!notifications) return;
-  await cancel(ids);
+  await cancelScheduled(ids);
   try {
     if (!(await mayNotify())) return;
     for (const { id, inSec, title, body, route, silent } of alertsFor(await notifPrefs())) {
@@ -84,7 +79,7 @@ export const scheduleRestAlerts = (endsAt: number, next: string): Promise<void> 
     ];
   });
 
-export const cancelRestAlerts = (): Promise<void> => cancel([REST_SOON, REST_OVER]);
+export const cancelRestAlerts = (): Promise<void> => cancelScheduled([REST_SOON, REST_OVER]);
 
 export const scheduleCardioCues = (cues: readonly CardioCue[]): Promise<void> =>
   schedule(CUES, ({ cardioCues }) =>
@@ -94,4 +89,4 @@ export const scheduleCardioCues = (cues: readonly CardioCue[]): Promise<void> =>
       .filter(({ inSec }) => inSec >= 1),
   );
 
-export const cancelCardioCues = (): Promise<void> => cancel(CUES);
+export const cancelCardioCues = (): Promise<void> => cancelScheduled(CUES);

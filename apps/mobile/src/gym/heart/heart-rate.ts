@@ -79,3 +79,9 @@ export function listenHeartRate() {
   isListening = true;
   Workout.onHeartRate(addSample);
 }
+
+/** The last reading, while it counts as live. */
+export function liveBpm(now: number): number | undefined {
+  const { latest } = useHeartRate.getState();
+  return latest && now - latest.at < FRESH_MS ? latest.bpm : undefined;
+}

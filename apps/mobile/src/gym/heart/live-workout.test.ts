@@ -3,7 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { useLive } from '@/gym/live/live-store';
 import { Workout } from '@/native/workout';
 
-import { endLive, startLive } from './live-workout';
+import { useHeartRate } from './heart-rate';
+import { endCardioLive, endLive, sendCardioWatch, startCardioLive, startLive } from './live-workout';
 
 const access = vi.hoisted(() => ({ reads: true }));
 vi.mock('@/health/access', () => ({
@@ -27,6 +28,7 @@ const session = (startedAt: number) => ({
 beforeEach(async () => {
   vi.spyOn(Workout, 'available').mockReturnValue(true);
   access.reads = true;
+  await endCardioLive();
   await endLive(false);
   start.mockReset().mockResolvedValue('phone');
   end.mockReset().mockResolvedValue(true);
@@ -67,4 +69,36 @@ test('without access to the heart rate nothing runs', async () => {
   access.reads = false;
   await startLive(session(4));
   expect(start).not.toHaveBeenCalled();
+});
+
+test('one thing at a time is measured: a lifting session takes it over from a run, and keeps it', async () => {
+  await startCardioLive(10);
+  expect(useHeartRate.getState().startedAt).toBe(10);
+  useLive.getState().start(session(11));
+  await startLive(session(11));
+  expect(useHeartRate.getState().startedAt).toBe(11);
+
+  await startCardioLive(12);
+  await endCardioLive();
+  expect(end).not.toHaveBeenCalled();
+  expect(useHeartRate.getState().startedAt).toBe(11);
+  expect(start).toHaveBeenCalledTimes(2);
+});
+
+test('the watch shows the cardio of a lifting session in its place, and the lifting again afterwards', async () => {
+  const shown = vi.spyOn(Workout, 'sendWorkoutState');
+  const lifts = [{ name: 'Bench press', restSec: 90, sets: [{ weight: '62,5', reps: '8', done: false }] }];
+  useLive.getState().start({ ...session(20), exercises: lifts });
+  await startLive(session(20));
+  sendCardioWatch({ title: 'Easy run', lift: 'Steady' });
+  expect(shown).toHaveBeenLastCalledWith({ title: 'Easy run', lift: 'Steady', startedAt: 20 });
+  sendCardioWatch();
+  expect(shown).toHaveBeenLastCalledWith({
+    title: 'Push',
+    startedAt: 20,
+    lift: 'Bench press',
+    ei: 0,
+    si: 0,
+    set: 'Set 1 of 1 · 62.5 × 8',
+  });
 });

@@ -1,0 +1,103 @@
+import { localDay } from '@brovik/shared';
+import { useEffect } from 'react';
+
+import { api } from '@/api/account';
+import { makeQueue } from '@/api/queue';
+import { scanApi } from '@/gym/body/scan-api';
+import { useScans } from '@/gym/body/scan-store';
+import { gymLifts, useGymData } from '@/gym/data';
+import { cancelScheduled, getNotifications, hasNotificationPermission } from '@/native/notifications';
+import { onForeground } from '@/native/on-foreground';
+import { sameSession, useStore } from '@/store';
+import { currentFeatures, notifPrefs, useFeatures, useNotifPrefs } from '@/store/settings';
+import { massUnit } from '@/store/units';
+
+import {
+  comingDays,
+  MOST_REMINDERS,
+  morningOf,
+  type Reminder,
+  type ReminderKind,
+  scanReminders,
+  weighReminders,
+  workoutReminders,
+} from './reminders';
+
+const KINDS: readonly ReminderKind[] = ['workout', 'weigh', 'scan'];
+const idOf = (kind: ReminderKind, place: number) => `brovik-am-${kind}-${place}`;
+const IDS = KINDS.flatMap((kind) => Array.from({ length: MOST_REMINDERS }, (_, place) => idOf(kind, place)));
+
+/** Between two looks when the app is opened again. */
+const AGAIN_MS = 30 * 60_000;
+
+async function schedule(kind: ReminderKind, reminders: readonly Reminder[], morningMin: number) {
+  const notifications = getNotifications();
+  if (!notifications) return;
+  for (const [place, { day, title, body, route }] of reminders.entries()) {
+    await notifications.scheduleNotificationAsync({
+      identifier: idOf(kind, place),
+      content: { title, body, data: { route } },
+      trigger: {
+        type: notifications.SchedulableTriggerInputTypes.DATE,
+        date: morningOf(day, morningMin),
+      },
+    });
+  }
+}
+
+async function rebuild() {
+  if (!getNotifications()) return;
+  await cancelScheduled(IDS);
+  if (!useStore.getState().userId || !(await hasNotificationPermission())) return;
+  // What is read for one user is never announced to the next.
+  const still = sameSession();
+  const { morningMin, workoutDay, weighIn, bodyScan } = await notifPrefs();
+  const { lifting, weight } = currentFeatures();
+  const today = localDay();
+  const days = comingDays(today, morningMin, Date.now());
+  const remind = async (kind: ReminderKind, on: boolean, read: () => Promise<Reminder[]>) => {
+    const reminders = on ? await read() : [];
+    if (still()) await schedule(kind, reminders, morningMin);
+  };
+  await Promise.all([
+    remind('workout', workoutDay && lifting, async () => {
+      if (!useGymData.getState().loaded) await useGymData.getState().refresh();
+      return workoutReminders(days, useGymData.getState().program, gymLifts(), today);
+    }),
+    remind('weigh', weighIn && weight, async () => {
+      const trend = await api.getNutritionTrend(1).catch(() => undefined);
+      return weighReminders(days, trend?.days.at(-1), today, massUnit());
+    }),
+    remind('scan', bodyScan && lifting, async () =>
+      scanReminders(days, await scanApi.list().catch(() => [])),
+    ),
+  ]);
+}
+
+const inTurn = makeQueue();
+
+/** Schedules the reminders of the coming mornings anew. It never fails: what couldn't be read is left out. */
+export const syncMorningReminders = (): Promise<void> => inTurn(() => rebuild().catch(() => {}));
+
+/** Keeps the morning reminders true to what decides them. */
+export function useMorningReminders() {
+  const userId = useStore((state) => state.userId);
+  const isWeighed = useStore(({ nutritionDay }) => nutritionDay?.weight?.date === localDay());
+  const newestScan = useScans(({ scans }) => scans[0]?.id);
+  const { workoutDay, weighIn, bodyScan, morningMin } = useNotifPrefs((store) => store.prefs);
+  const { lifting, weight } = useFeatures().features;
+  useEffect(() => {
+    if (userId) void useNotifPrefs.getState().load();
+  }, [userId]);
+  useEffect(() => {
+    void syncMorningReminders();
+  }, [userId, isWeighed, newestScan, workoutDay, weighIn, bodyScan, morningMin, lifting, weight]);
+  useEffect(() => {
+    let last = Date.now();
+    return onForeground(() => {
+      if (Date.now() - last < AGAIN_MS) return;
+      last = Date.now();
+      void syncMorningReminders();
+    });
+  }, []);
+}
