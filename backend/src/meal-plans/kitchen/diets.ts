@@ -51,10 +51,17 @@ export function forbiddenFoods({
 }: Pick<MealPrefs, 'diets' | 'dislikes' | 'frozen'>): Taste {
   const traits = new Set(diets.flatMap((diet) => FORBIDDEN[diet]));
   const disliked = dislikes.map(singular);
-  return ({ name, aisle, words }) =>
+  const isForbidden: Taste = ({ name, aisle, words }) =>
     words.some((word) => traits.has(word)) ||
     disliked.some((text) => isCalled(name, text) || words.some((word) => singular(word) === text)) ||
     (aisle === 'frozen' && frozen?.[words.includes('fruit') ? 'fruit' : 'vegetables'] === 'fresh');
+  // The dishes share their foods.
+  const known = new Map<Grocery, boolean>();
+  return (grocery) => {
+    const answer = known.get(grocery) ?? isForbidden(grocery);
+    known.set(grocery, answer);
+    return answer;
+  };
 }
 
 /** A dislike may also name a dish: "curry", "soup". */

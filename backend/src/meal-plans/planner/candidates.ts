@@ -70,20 +70,29 @@ const isPlant = ({ foods }: FittedDish) =>
 
 const SOOTHING = /salmon|spinach|kale|berr|walnut|olive|turmeric|curry|ginger|broccoli|sweet potato|tuna/i;
 
-function goalsOf(fitted: FittedDish, { perServing, fiberG }: Batch, minutes: number): MealGoalId[] {
-  const { kcal, proteinG, carbsG } = perServing;
-  const soothing = fitted.foods.filter((food) => food && SOOTHING.test(food.grocery.name)).length;
-  const { dish } = fitted;
-  const meets: Record<MealGoalId, boolean> = {
-    high_protein: proteinG * 4 >= 0.27 * kcal,
-    healthy: fiberG >= 0.014 * kcal && !dish.comfort,
-    low_carb: carbsG * 4 <= 0.26 * kcal,
-    anti_inflammatory: soothing >= 2,
+/** What the dish meets in any size. */
+function dishGoals(fitted: FittedDish, minutes: number) {
+  const { comfort, kids, freezes, keeps = 0 } = fitted.dish;
+  return {
+    anti_inflammatory: fitted.foods.filter((food) => food && SOOTHING.test(food.grocery.name)).length >= 2,
     plant_forward: isPlant(fitted),
     quick_prep: minutes <= 20,
-    family: dish.kids && dish.comfort,
-    comfort: dish.comfort,
-    batch_cook: dish.freezes && (dish.keeps ?? 0) >= 3,
+    family: kids && comfort,
+    comfort,
+    batch_cook: freezes && keeps >= 3,
+  };
+}
+
+function goalsOf(
+  always: ReturnType<typeof dishGoals>,
+  { perServing, fiberG }: Pick<Batch, 'perServing' | 'fiberG'>,
+): MealGoalId[] {
+  const { kcal, proteinG, carbsG } = perServing;
+  const meets: Record<MealGoalId, boolean> = {
+    high_protein: proteinG * 4 >= 0.27 * kcal,
+    healthy: fiberG >= 0.014 * kcal && !always.comfort,
+    low_carb: carbsG * 4 <= 0.26 * kcal,
+    ...always,
   };
   return (Object.keys(meets) as MealGoalId[]).filter((goal) => meets[goal]);
 }
@@ -116,24 +125,35 @@ export function makeCandidates(household: Household) {
   const isForbidden = forbiddenFoods(prefs);
   const dishes = DISHES.map((dish) => fitDish(dish, prefs, isForbidden))
     .filter((fitted) => fitted !== undefined)
-    .map((fitted) => ({ fitted, mains: mainFoods(fitted), packs: packsOf(fitted), ...timing(fitted) }));
+    .map((fitted) => {
+      const time = timing(fitted);
+      return {
+        fitted,
+        ...time,
+        mains: mainFoods(fitted),
+        packs: packsOf(fitted),
+        always: dishGoals(fitted, time.wallMin),
+      };
+    });
   const portions = prefs.kidFriendly ? CHILD_PORTIONS : PORTIONS;
   const batches = new Map<string, Candidate[]>();
 
   function sizes(
-    { fitted, tasks, mains, packs, wallMin, activeMin }: (typeof dishes)[number],
+    { fitted, tasks, mains, packs, always, wallMin, activeMin }: (typeof dishes)[number],
     serves: number,
   ) {
     const key = `${fitted.dish.name}:${serves}`;
     const known = batches.get(key);
     if (known) return known;
     const made = portions.map((portion): Candidate => {
-      const batch = makeBatch(fitted, serves, portion, prefs.store, cook);
-      const goals = goalsOf(fitted, batch, wallMin);
+      // Thousands are weighed up, and few are cooked: what is in it isn't kept.
+      const batch = () => makeBatch(fitted, serves, portion, prefs.store, cook);
+      const { costUsd, perServing, fiberG } = batch();
+      const goals = goalsOf(always, { perServing, fiberG });
       return {
         name: fitted.dish.name,
-        costUsd: batch.costUsd,
-        perServing: batch.perServing,
+        costUsd,
+        perServing,
         minutes: wallMin,
         activeMin,
         tasks,
@@ -141,7 +161,7 @@ export function makeCandidates(household: Household) {
         packs,
         goals,
         toMeal: (place) => ({
-          ...mealOf(fitted, batch, place, portion),
+          ...mealOf(fitted, batch(), place, portion),
           tags: tagsOf(goals, prefs.goals),
           minutes: Math.max(1, wallMin),
         }),

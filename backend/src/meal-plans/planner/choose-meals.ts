@@ -150,8 +150,7 @@ export function chooseMeals(
     const time = (pressure.time * places.length) / aims.prepMinutes;
 
     function better(at: number, before: Candidate) {
-      const points = ({ candidate, own, active }: Option) =>
-        own + variety.points(candidate) - cost * candidate.costUsd - time * active;
+      const points = ({ candidate, own, active }: Option) => own - cost * candidate.costUsd - time * active;
       const othersUsd = spentUsd - before.costUsd;
       const isAllowed = ({ candidate }: Option) =>
         isAffordable(othersUsd + candidate.costUsd) &&
@@ -160,8 +159,15 @@ export function chooseMeals(
           prepTime(picks.with(at, candidate)) <= aims.prepMinutes);
       let best = before;
       let most = Number.NEGATIVE_INFINITY;
+      let dish: string | undefined;
+      let varied = 0;
       for (const option of options[at] ?? []) {
-        const value = points(option);
+        // The sizes of a dish follow one another, and bring the same variety.
+        if (option.candidate.name !== dish) {
+          dish = option.candidate.name;
+          varied = variety.points(option.candidate);
+        }
+        const value = points(option) + varied;
         if (value > most && (!strictly || option.candidate === before || isAllowed(option)))
           [best, most] = [option.candidate, value];
       }
