@@ -29,7 +29,7 @@ test('a newcomer answers the questions and gets a week within the budget, though
     page.getByRole('button', { name }).locator('visible=true').last().click();
   await page.getByRole('tab', { name: 'Meal prep' }).click();
   await press('Plan my week');
-  await page.getByLabel('Zip code').last().fill('94110');
+  await page.getByRole('textbox', { name: 'Zip code' }).fill('94110');
   await page.getByText('San Francisco, CA').waitFor();
   for (const [question, answer] of QUESTIONS) {
     await press('Continue');

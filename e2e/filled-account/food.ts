@@ -31,7 +31,6 @@ export const fillFood: Fill = async ({ me }) => {
   }
   await me.call('POST /nutrition/water', { date: today, addOz: 100 });
   return {
-    '/meal-setup/[step]': '/meal-setup/intro',
     '/fuel/meals': ['/fuel/meals', '/fuel/meals?slot=lunch', `/fuel/meals?date=${addDaysIso(today, -1)}`],
     '/fuel/log': ['/fuel/log?slot=breakfast', `/fuel/log?slot=lunch&date=${addDaysIso(today, -2)}`],
   };

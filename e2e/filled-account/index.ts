@@ -3,6 +3,7 @@ import { fillFocus } from './focus';
 import { fillFood } from './food';
 import { fillFriends } from './friends';
 import { fillGym } from './gym';
+import { fillMealPlan } from './meal-plan';
 import { makePerson } from './person';
 import { fillProfile } from './profile';
 
@@ -15,7 +16,7 @@ export async function fillAccount(brovik: Brovik, clock: { behind: number }) {
     clock.behind = days * DAY_MS;
   };
   const addresses: Record<string, string | string[]> = {};
-  for (const fill of [fillFriends, fillFocus, fillFood, fillGym, fillProfile]) {
+  for (const fill of [fillFriends, fillFocus, fillFood, fillMealPlan, fillGym, fillProfile]) {
     Object.assign(addresses, await fill({ me, friend, daysAgo }));
     daysAgo(0);
   }

@@ -245,6 +245,7 @@ const SwapList = ({ title, week, meals }: { title: string; week: DayDate; meals:
           meal={meal}
           divider={index > 0}
           sub={mealWhen(meal, week)}
+          trailText="Swap"
           trail={
             <T v="sub" accent style={{ fontWeight: '600' }}>
               Swap

@@ -68,6 +68,7 @@ export function DayMealList({ week, meals, onMeal }: ListProps) {
               divider={index > 0}
               overline={withNews(slotLabel(meal), meal)}
               sub={mealMeta(meal)}
+              trailText={perPerson(meal)}
               trail={
                 <T v="sub" num style={styles.price}>
                   {perPerson(meal)}
@@ -112,6 +113,7 @@ export function PrepBatches({ plan, onMeal, onSteps }: PrepBatchesProps) {
           meal={meal}
           overline={withNews(slotLabel(meal), meal)}
           sub={dayList(eatenOn(meal), false, mealWeekday(weekStart))}
+          trailText={`× ${meal.serves}`}
           trail={
             <T v="h3" num accent>
               {`× ${meal.serves}`}

@@ -17,10 +17,12 @@ interface MealCardProps {
 export function MealCard({ meal, onPress, compact }: MealCardProps) {
   const price = perPerson(meal);
   const [firstTag] = meal.tags;
+  const last = compact && firstTag ? firstTag : `Serves ${meal.serves}`;
+  const spoken = [`${meal.name}, ${price} a person`, mealMeta(meal), ...(compact ? [] : meal.tags), last];
   return (
     <Press
       onPress={onPress}
-      aria-label={`${meal.name}, ${price} a person`}
+      aria-label={spoken.join(', ')}
       style={styles.card}
       hoveredStyle={styles.hovered}
       pressedStyle={styles.pressed}
@@ -45,7 +47,7 @@ export function MealCard({ meal, onPress, compact }: MealCardProps) {
             <Pill label={firstTag} />
           ) : (
             <T v="cap" muted>
-              Serves {meal.serves}
+              {last}
             </T>
           )}
           <T num style={styles.name}>

@@ -16,15 +16,17 @@ interface MealRowProps {
   overline?: string;
   sub?: string;
   trail?: ReactNode;
+  /** What the trail says, for those who hear the row. */
+  trailText?: string;
   /** On every row of a group but the first. */
   divider?: boolean;
   onPress: () => void;
 }
 
-export const MealRow = ({ meal, overline, sub, trail, divider, onPress }: MealRowProps) => (
+export const MealRow = ({ meal, overline, sub, trail, trailText, divider, onPress }: MealRowProps) => (
   <Press
     onPress={onPress}
-    aria-label={[overline, meal.name, sub].filter(Boolean).join(', ')}
+    aria-label={[overline, meal.name, sub, trailText].filter(Boolean).join(', ')}
     style={styles.row}
     hoveredStyle={styles.hovered}
     pressedStyle={styles.pressed}

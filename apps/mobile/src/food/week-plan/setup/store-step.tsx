@@ -35,7 +35,7 @@ function Stores({ title, stores }: { title: string; stores: readonly MealStoreId
             hoveredStyle={styles.hovered}
             pressedStyle={styles.pressed}
           >
-            <StoreName store={store} size={17} />
+            <StoreName store={store} />
             {draft.store === store && (
               <View style={styles.badge}>
                 <BrovikIcon name="check" size={14} color={light.onAccent} />

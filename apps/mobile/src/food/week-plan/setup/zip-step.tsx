@@ -106,16 +106,11 @@ export function ZipStep({ editing, saving, next }: ZipStepProps) {
   );
 }
 
-/** Five places; a hidden field takes what is typed. */
+/** Five places, and all of them one button: it brings up the hidden field that takes what is typed. */
 function Digits({ text, onType }: { text: string; onType: (text: string) => void }) {
   const field = useRef<TextInput>(null);
   return (
-    <Press
-      feedback={null}
-      aria-label={['Zip code', ...text].join(' ')}
-      onPress={() => field.current?.focus()}
-      style={styles.digits}
-    >
+    <View style={styles.digits}>
       <View style={styles.glow}>
         <Glow size={260} />
       </View>
@@ -138,7 +133,13 @@ function Digits({ text, onType }: { text: string; onType: (text: string) => void
         onChangeText={onType}
         style={styles.field}
       />
-    </Press>
+      <Press
+        feedback={null}
+        aria-label={['Zip code', ...text].join(' ')}
+        onPress={() => field.current?.focus()}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
   );
 }
 

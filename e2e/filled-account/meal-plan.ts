@@ -1,0 +1,52 @@
+import { addDaysIso, localDay, type MealPlan, mealDayOffset, mealWeekday, SUNDAY } from '@brovik/shared';
+import type { Fill } from './person';
+
+const WORKDAYS = [0, 1, 2, 3, 4];
+
+/** The settings of the planner, and this week cooked ahead but for its dinners. */
+export const fillMealPlan: Fill = async ({ me }) => {
+  const today = localDay();
+  const week = addDaysIso(today, -mealDayOffset(mealWeekday(today), SUNDAY));
+  await me.call('PUT /v2/fuel/mealplan/prefs', {
+    zip: '94110',
+    city: 'San Francisco',
+    state: 'CA',
+    store: 'trader_joes',
+    budgetUsd: 180,
+    style: 'prep',
+    meals: { breakfast: WORKDAYS, lunch: WORKDAYS, dinner: [0, 2, 4, 6] },
+    cookFresh: ['dinner'],
+    people: 2,
+    days: [...WORKDAYS, 6],
+    goals: ['high_protein', 'quick_prep'],
+    appliances: ['stove', 'oven', 'microwave'],
+    maxMinutes: 45,
+    diets: ['no_pork', 'nut_allergy'],
+    dislikes: ['Tofu', 'Okra'],
+  });
+  const { plan } = await me.call<{ plan: MealPlan }>(`POST /v2/fuel/mealplan/week/${week}/generate`);
+  const [batch, fresh] = [true, false].map(
+    (isBatch) => plan.meals.find(({ days }) => Boolean(days?.length) === isBatch)?.id,
+  );
+  const steps = [
+    'zip',
+    'store',
+    'how',
+    'meals',
+    'budget',
+    'goals',
+    'kitchen',
+    'time',
+    'diet',
+    'dislikes',
+    'frozen',
+  ];
+  return {
+    '/meal-setup/[step]': steps.map((step, at) => `/meal-setup/${step}?n=${at + 1}`),
+    '/fuel/plan-meal': [batch, fresh].map((id) => `/fuel/plan-meal?week=${week}&id=${id}`),
+    '/fuel/plan-swap': `/fuel/plan-swap?week=${week}&id=${batch}`,
+    '/fuel/plan-change': `/fuel/plan-change?week=${week}`,
+    '/fuel/plan-prep': `/fuel/plan-prep?week=${week}`,
+    '/fuel/plan-grocery': `/fuel/plan-grocery?week=${week}`,
+  };
+};
