@@ -146,7 +146,9 @@ const speechless = (page: Page) =>
       .filter((button) => button.checkVisibility({ opacityProperty: true }))
       .flatMap((button) => {
         const name = button.getAttribute('aria-label') ?? '';
-        const missing = seen(button).filter((word) => !words(name).includes(word));
+        // "Sat" is spoken as "Saturday".
+        const isSaid = (word: string) => words(name).some((spoken) => spoken.startsWith(word));
+        const missing = seen(button).filter((word) => !isSaid(word));
         return missing.length > 0
           ? [`the button "${name}" is not called by its words: ${missing.join(' ')}`]
           : [];
