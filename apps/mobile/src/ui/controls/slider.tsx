@@ -73,7 +73,15 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches, .
       {labels && (
         <View style={styles.labels}>
           {labels.map(({ at, text }) => (
-            <View key={text} style={[styles.labelSpot, { left: place(at) }]}>
+            <View
+              key={text}
+              style={[
+                styles.labelSpot,
+                at === min && styles.first,
+                at === max && styles.last,
+                { left: place(at) },
+              ]}
+            >
               <Text numberOfLines={1} style={styles.label}>
                 {text}
               </Text>
@@ -117,5 +125,8 @@ const styles = StyleSheet.create({
   },
   labels: { height: 16 },
   labelSpot: { position: 'absolute', width: 100, marginLeft: -50, alignItems: 'center' },
+  // The texts at the ends don't stick out.
+  first: { marginLeft: 0, alignItems: 'flex-start' },
+  last: { marginLeft: -100, alignItems: 'flex-end' },
   label: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: light.text2 },
 });

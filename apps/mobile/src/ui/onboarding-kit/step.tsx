@@ -29,7 +29,7 @@ export type StepProps = {
 export const Step = ({ progress, title, sub, footer, gap = 20, children, ...bar }: StepProps) => (
   <Page headerShown={false} insetAdjustment="never" footer={footer} footerBackdrop gap={gap}>
     <TopRow {...bar} />
-    {progress !== undefined && <ProgressBar value={progress} />}
+    {progress !== undefined && <ProgressBar label="Progress" value={progress} />}
     {title && (
       <Rise>
         <T v="q" role="heading" aria-level={1}>
