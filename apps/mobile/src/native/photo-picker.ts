@@ -12,11 +12,17 @@ async function optionsFor(use: PhotoUse): Promise<ImagePickerOptions> {
   return { ...still, allowsEditing: true, aspect: [1, 1], cameraType: CameraType.front };
 }
 
-/** The photo's address; nothing when the user chose none. */
-const chosen = ({ assets }: ImagePickerResult): string | undefined => assets?.[0]?.uri;
+/** The photos' addresses; none when the user chose none. */
+const chosen = ({ assets }: ImagePickerResult): string[] => (assets ?? []).map(({ uri }) => uri);
 
 export const allowCamera = async () => (await (await load()).requestCameraPermissionsAsync()).granted;
 export const takePhoto = async (use: PhotoUse = 'any') =>
-  chosen(await (await load()).launchCameraAsync(await optionsFor(use)));
+  chosen(await (await load()).launchCameraAsync(await optionsFor(use)))[0];
 export const pickPhoto = async (use: PhotoUse = 'any') =>
-  chosen(await (await load()).launchImageLibraryAsync(await optionsFor(use)));
+  chosen(await (await load()).launchImageLibraryAsync(await optionsFor(use)))[0];
+/** So many at most, in the order in which they were chosen. */
+export async function pickPhotos(limit: number): Promise<string[]> {
+  const several = { allowsMultipleSelection: true, orderedSelection: true, selectionLimit: limit };
+  const options = { ...(await optionsFor('any')), ...several };
+  return chosen(await (await load()).launchImageLibraryAsync(options)).slice(0, limit);
+}

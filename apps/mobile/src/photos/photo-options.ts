@@ -22,7 +22,8 @@ export function photoOptions(onPicked: (uri: string) => Promise<void>, use?: Pho
   ];
 }
 
-async function photograph(use?: PhotoUse) {
+/** Takes a photo, once the user has allowed the camera. */
+export async function photograph(use?: PhotoUse) {
   if (await allowCamera()) return takePhoto(use);
   showAlert('The camera is off for Brovik', 'Turn it on in Settings to take your photo.', [
     { text: 'Cancel', style: 'cancel' },

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/gym/history/screens'), 'SummaryScreen');
+export default lazyScreen(() => import('@/gym/summary/screens'), 'SummaryScreen');

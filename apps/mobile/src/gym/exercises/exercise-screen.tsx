@@ -26,7 +26,10 @@ export function ExerciseScreen() {
   const lift = EXERCISE_BY_ID.get(id);
   const unit = useLiftUnit(id);
   const entries = useMemo(() => liftEntries(lifts, id), [lifts, id]);
-  const records = useMemo(() => recordWorkouts(entries), [entries]);
+  const records = useMemo(
+    () => recordWorkouts(entries.map(({ workout, log }) => ({ id: workout.id, exercises: [log] }))),
+    [entries],
+  );
   const hasMachines = useMemo(
     () => machineLift(lift) && machinesOf(lifts, prefs, id).length > 1,
     [lift, lifts, prefs, id],

@@ -23,7 +23,7 @@ const workouts = [
 
 test('a record beats every earlier session clearly; the first session is none', () => {
   const entries = liftEntries(workouts, 'bench_press');
-  expect([...recordWorkouts(entries)].sort()).toEqual(['2026-02-23', '2026-03-09']);
+  expect([...recordWorkouts(workouts)].sort()).toEqual(['2026-02-23', '2026-03-09']);
   expect(bestSet(entries)).toMatchObject({ date: '2026-03-09', set: { weightLb: 150 } });
   expect(liftEntries(workouts, 'dips')).toEqual([]);
 });
@@ -37,6 +37,9 @@ test('the trend shows the last twelve weeks, or older ones where those say too l
 });
 
 test('without a load there is no estimate', () => {
-  const entries = liftEntries([bench('2026-03-09', 0, 12)], 'bench_press');
-  expect([bestSet(entries), recordWorkouts(entries).size]).toEqual([undefined, 0]);
+  const unloaded = [bench('2026-03-09', 0, 15), bench('2026-03-02', 0, 12)];
+  expect([bestSet(liftEntries(unloaded, 'bench_press')), recordWorkouts(unloaded).size]).toEqual([
+    undefined,
+    0,
+  ]);
 });

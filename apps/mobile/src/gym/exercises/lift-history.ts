@@ -50,14 +50,18 @@ export function bestSet(entries: readonly LiftEntry[]): BestSet | undefined {
   return best;
 }
 
-/** The workouts that beat every earlier one clearly. The first is no record. */
-export function recordWorkouts(entries: readonly LiftEntry[]): Set<string> {
+/** The workouts, newest first, in which a lift clearly beat all its earlier times. The first time is no record. */
+export function recordWorkouts(workouts: readonly Pick<GymWorkout, 'id' | 'exercises'>[]): Set<string> {
   const records = new Set<string>();
-  let best = 0;
-  for (const { workout, log } of entries.toReversed()) {
-    const top = Math.max(0, ...log.sets.map(estimateOf));
-    if (best > 0 && top > best + PR_MARGIN_LB) records.add(workout.id);
-    best = Math.max(best, top);
+  const bests = new Map<string, number>();
+  for (const { id, exercises } of workouts.toReversed()) {
+    for (const { name, exerciseId, sets } of exercises) {
+      const key = exerciseKey(name, exerciseId);
+      const best = bests.get(key) ?? 0;
+      const top = Math.max(0, ...sets.map(estimateOf));
+      if (best > 0 && top > best + PR_MARGIN_LB) records.add(id);
+      if (top > best) bests.set(key, top);
+    }
   }
   return records;
 }

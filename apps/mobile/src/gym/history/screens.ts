@@ -1,2 +1,3 @@
-export { HistoryScreen, ProgressScreen, SummaryScreen } from './not-yet';
+export { HistoryScreen } from './history-screen';
+export { ProgressScreen } from './progress-screen';
 export { RecentScreen } from './recent-screen';

@@ -25,11 +25,11 @@ export function supersetGroups(exercises: readonly { superset?: string }[]): Map
 }
 
 /** The exercises as a saved workout names their supersets. */
-export function letterSupersets(exercises: readonly LiveExercise[]): LiveExercise[] {
+export function letterSupersets<Lift extends { superset?: string }>(exercises: readonly Lift[]): Lift[] {
   const groups = supersetGroups(exercises);
   return exercises.map(({ superset, ...exercise }) => {
     const letter = superset && groups.get(superset)?.letter;
-    return letter ? { ...exercise, superset: letter } : exercise;
+    return (letter ? { ...exercise, superset: letter } : exercise) as Lift;
   });
 }
 

@@ -5,8 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { useMassUnit } from '@/store/units';
 import { Card, SoftBtn, T, Title } from '@/ui';
 
+import { isPrivate } from '../data';
 import { gymHref } from '../gym-href';
 import { doneSets } from '../live/session-reading';
+import { AddLiftPhotos } from '../photos';
 import { type LiveSession, liftLine } from '../session';
 import { MadeForYou } from '../widgets';
 import { dayLine, type Today } from './today-view';
@@ -70,9 +72,19 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
           {done ? liftLine(done, unit) : dayLine(day)}
         </T>
       </View>
-      {seeWorkout ? (
+      {done && seeWorkout ? (
         <View style={styles.more}>
-          <SoftBtn quiet wide label="See workout" onPress={seeWorkout} />
+          <AddLiftPhotos
+            quiet
+            workoutId={done.id}
+            date={done.date}
+            title={title}
+            shared={!isPrivate(done)}
+            onOpen={seeWorkout}
+          />
+          <View style={styles.see}>
+            <SoftBtn quiet wide label="See workout" onPress={seeWorkout} />
+          </View>
         </View>
       ) : (
         <View style={styles.lifts}>
@@ -98,7 +110,8 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1, minWidth: 0 },
   lifts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6, marginTop: 10 },
-  more: { marginTop: 10 },
+  more: { flexDirection: 'row', gap: 8, marginTop: 10 },
+  see: { flex: 1 },
   lift: { width: '50%', flexDirection: 'row', alignItems: 'baseline', gap: 8, paddingRight: 10 },
   number: { minWidth: 12, fontSize: 13, lineHeight: 20, opacity: 0.45 },
   name: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 20 },

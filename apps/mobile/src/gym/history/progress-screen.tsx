@@ -1,0 +1,181 @@
+import {
+  addDaysIso,
+  counted,
+  isCardio,
+  setsPerMuscle,
+  setsPerMuscleAvg4w,
+  weeklyVolume,
+  weekStart,
+  workoutSets,
+} from '@brovik/shared';
+import { router } from 'expo-router';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { miles } from '@/gym/cardio/run-lines';
+import { useGymData, useGymRefresh, useLifts, useRecords, useToday } from '@/gym/data';
+import { gymHref } from '@/gym/gym-href';
+import { useLiftPhotoList } from '@/gym/photos';
+import { fmtClock, fmtK } from '@/gym/session';
+import { MuscleTargets } from '@/gym/widgets';
+import { share } from '@/native/share';
+import { wholeMass } from '@/store/mass';
+import { useMassUnit, useUnitFor } from '@/store/units';
+import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, showToast, T } from '@/ui';
+
+import { LiftChart, RunChart } from './lift-chart';
+import { best5k, liftTrend, topLifts, weeklyMiles } from './progress';
+import { VolumeCard } from './volume-card';
+
+const SPANS = [
+  { value: 'week', label: 'Week' },
+  { value: 'month', label: 'Month' },
+] as const;
+const RUN = 'run';
+
+const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
+
+/** How lifts, distances and volumes went over the last weeks and months. */
+export function ProgressScreen() {
+  useGymRefresh();
+  const { loaded, error, workouts, features, sex, refresh } = useGymData();
+  const lifts = useLifts();
+  const { prs } = useRecords();
+  const today = useToday();
+  const unit = useMassUnit();
+  const unitFor = useUnitFor();
+  const [chosen, setChosen] = useState<string>();
+  const [span, setSpan] = useState<'week' | 'month'>('week');
+
+  const monday = weekStart(today);
+  const tops = useMemo(() => topLifts(prs), [prs]);
+  const runs = useMemo(() => {
+    const cardio = workouts.filter(isCardio);
+    return { cardio, weeks: weeklyMiles(cardio, today), best: best5k(cardio) };
+  }, [workouts, today]);
+  const showsRuns = features.running && runs.cardio.length > 0;
+  const selected = chosen ?? tops[0]?.key ?? (showsRuns ? RUN : undefined);
+  const lift = tops.find(({ key }) => key === selected);
+  const liftUnit = lift ? unitFor(lift.name, lift.key) : unit;
+  const trend = useMemo(
+    () => lift && liftTrend(lifts, lift.key, today, liftUnit),
+    [lifts, lift, today, liftUnit],
+  );
+  const lastDays = useMemo(
+    () => lifts.filter(({ date }) => date >= addDaysIso(today, -6) && date <= today),
+    [lifts, today],
+  );
+  const muscleSets = useMemo(
+    () => (span === 'week' ? setsPerMuscle(lastDays) : setsPerMuscleAvg4w(lifts, today)),
+    [span, lastDays, lifts, today],
+  );
+
+  const brag = async () => {
+    const gained = trend && trend.gain > 0 ? ` (+${trend.gain} in ${trend.weeks.length} wk)` : '';
+    const line = lift
+      ? `${lift.name} est. max ${wholeMass(lift.best1RM, liftUnit)} ${liftUnit}${gained}`
+      : `${fmtK(weeklyVolume(lifts, today, 1)[0]?.volume ?? 0, unit)} ${unit} lifted this week`;
+    const done = await share(`${line} — on Brovik`).catch(() => undefined);
+    if (done === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
+  };
+
+  if (!loaded)
+    return (
+      <Page title="Progress">
+        <Skeleton height={40} />
+        <Skeleton height={200} />
+        <Skeleton height={160} />
+      </Page>
+    );
+  if (error && workouts.length === 0)
+    return (
+      <Page title="Progress">
+        <LoadError what="your workouts" onRetry={refresh} />
+      </Page>
+    );
+  return (
+    <Page title="Progress" right={{ label: 'Share', onPress: () => void brag() }}>
+      {(tops.length > 0 || showsRuns) && (
+        <Chips>
+          {tops.map(({ key, name }) => (
+            <Chip key={key} label={name} on={key === selected} onPress={() => setChosen(key)} />
+          ))}
+          {showsRuns && <Chip label="Run" on={selected === RUN} onPress={() => setChosen(RUN)} />}
+        </Chips>
+      )}
+      {lift && trend ? (
+        <LiftChart record={lift} trend={trend} unit={liftUnit} />
+      ) : selected === RUN ? (
+        <RunChart weeks={runs.weeks} best={runs.best} today={today} />
+      ) : (
+        <Empty icon="trend" title="No lifts yet" sub="Finish a workout and your numbers start here." />
+      )}
+      <View style={styles.head}>
+        <T v="h2" role="heading" aria-level={2} style={styles.title}>
+          Volume
+        </T>
+        <View style={styles.spans}>
+          <Seg items={SPANS} value={span} onChange={setSpan} />
+        </View>
+      </View>
+      <VolumeCard lifts={lifts} today={today} span={span} />
+      {(features.lifting || lastDays.length > 0) && <MuscleTargets sets={muscleSets} sex={sex} span={span} />}
+      <LinksOn monday={monday} cardio={runs.cardio} best={runs.best} />
+    </Page>
+  );
+}
+
+interface LinksOnProps {
+  monday: string;
+  cardio: ReturnType<typeof useLifts>;
+  /** The best 5 km, in seconds. */
+  best?: number;
+}
+
+function LinksOn({ monday, cardio, best }: LinksOnProps) {
+  const features = useGymData((gym) => gym.features);
+  const lifted = useLifts().filter(({ date }) => date >= monday);
+  const ran = cardio.filter(({ date }) => date >= monday);
+  const { photos } = useLiftPhotoList();
+  const photoCount = Object.values(photos).reduce((count, { shots }) => count + shots.length, 0);
+  const sets = lifted.reduce((count, workout) => count + workoutSets(workout), 0);
+  const distance = ran.reduce((sum, { distanceMi = 0 }) => sum + distanceMi, 0);
+  return (
+    <Group>
+      {features.lifting && (
+        <Row
+          icon="dumbbell"
+          label="Lifting"
+          sub={`${counted(lifted.length, 'workout')} this week · ${counted(sets, 'set')}`}
+          onPress={open('/gym/history', { filter: 'lifting' })}
+        />
+      )}
+      {(features.lifting || photoCount > 0) && (
+        <Row
+          icon="image"
+          label="Lift photos"
+          sub={
+            photoCount > 0
+              ? `${counted(photoCount, 'photo')} · only you see these`
+              : 'Add some when you finish a workout'
+          }
+          onPress={open('/gym/lift-photos')}
+        />
+      )}
+      {features.running && (
+        <Row
+          icon="footprints"
+          label="Running"
+          sub={`${counted(ran.length, 'run')} · ${miles(distance)}${best ? ` · best 5K ${fmtClock(best)}` : ''}`}
+          onPress={open('/gym/history', { filter: 'running' })}
+        />
+      )}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+  spans: { width: 160 },
+});

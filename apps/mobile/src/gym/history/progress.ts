@@ -1,0 +1,69 @@
+import {
+  addDaysIso,
+  type DayDate,
+  e1rmByWeek,
+  type GymWorkout,
+  type MassUnit,
+  type PersonalRecord,
+  type WeekMaximum,
+  weekStart,
+} from '@brovik/shared';
+
+import { paceSecPerMi } from '@/gym/cardio/run-lines';
+import { wholeMass } from '@/store/mass';
+
+const TOP_LIFTS = 5;
+const TREND_DAYS = 77;
+const WEEKS = 8;
+const MILES_5K = { least: 3.1, exact: 3.107 };
+
+/** The lifts that were trained most. */
+export const topLifts = (records: ReadonlyMap<string, PersonalRecord>): PersonalRecord[] =>
+  [...records.values()]
+    .filter(({ best1RM }) => best1RM > 0)
+    .sort((a, b) => b.timesTrained - a.timesTrained)
+    .slice(0, TOP_LIFTS);
+
+export interface LiftTrend {
+  /** The best estimated maximum, in pounds, of each of the last twelve weeks that has one. */
+  weeks: WeekMaximum[];
+  /** In whole units. */
+  gain: number;
+}
+
+export function liftTrend(
+  lifts: readonly GymWorkout[],
+  key: string,
+  today: DayDate,
+  unit: MassUnit,
+): LiftTrend {
+  const since = addDaysIso(weekStart(today), -TREND_DAYS);
+  const weeks = e1rmByWeek(lifts, key).filter(({ week }) => week >= since);
+  const gained = (weeks.at(-1)?.e1rm ?? 0) - (weeks[0]?.e1rm ?? 0);
+  return { weeks, gain: wholeMass(gained, unit) };
+}
+
+/** Miles of each of the last weeks, oldest first. */
+export function weeklyMiles(
+  cardio: readonly GymWorkout[],
+  today: DayDate,
+): { week: DayDate; miles: number }[] {
+  const last = weekStart(today);
+  const weeks = Array.from({ length: WEEKS }, (_, at) => addDaysIso(last, 7 * (at + 1 - WEEKS)));
+  const miles = new Map(weeks.map((week) => [week, 0]));
+  for (const { date, distanceMi = 0 } of cardio) {
+    const week = weekStart(date);
+    const before = miles.get(week);
+    if (before !== undefined) miles.set(week, before + distanceMi);
+  }
+  return weeks.map((week) => ({ week, miles: miles.get(week) ?? 0 }));
+}
+
+/** The seconds of the fastest 5 km, by the pace of whole workouts that were long enough. */
+export function best5k(cardio: readonly GymWorkout[]): number | undefined {
+  const times = cardio.flatMap((workout) => {
+    const pace = (workout.distanceMi ?? 0) >= MILES_5K.least && paceSecPerMi(workout);
+    return pace ? [pace * MILES_5K.exact] : [];
+  });
+  return times.length > 0 ? Math.min(...times) : undefined;
+}

@@ -1,0 +1,51 @@
+import { type GymWorkout, monthlyVolume, weeklyVolume } from '@brovik/shared';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dayDate, fmtK } from '@/gym/session';
+import { Bars, weekLabels } from '@/gym/widgets';
+import { useMassUnit } from '@/store/units';
+import { Card, T } from '@/ui';
+
+const MONTH = new Intl.DateTimeFormat(undefined, { month: 'short' });
+
+interface VolumeCardProps {
+  lifts: readonly GymWorkout[];
+  today: string;
+  span: 'week' | 'month';
+}
+
+/** What was lifted in the last weeks or months. */
+export function VolumeCard({ lifts, today, span }: VolumeCardProps) {
+  const unit = useMassUnit();
+  const { volumes, labels } = useMemo(() => {
+    if (span === 'week') {
+      const weeks = weeklyVolume(lifts, today, 8);
+      const starts = weeks.map(({ week }) => week);
+      return { volumes: weeks.map(({ volume }) => volume), labels: weekLabels(starts, starts.at(-1) ?? '') };
+    }
+    const months = monthlyVolume(lifts, today, 5);
+    return {
+      volumes: months.map(({ volume }) => volume),
+      labels: months.map(({ month }) => MONTH.format(dayDate(`${month}-01`))),
+    };
+  }, [lifts, today, span]);
+  return (
+    <Card>
+      <View style={styles.head}>
+        <T v="h3" style={styles.title}>
+          Pounds lifted
+        </T>
+        <T v="cap" muted num>
+          {`${fmtK(volumes.at(-1) ?? 0, unit)} ${unit} this ${span}`}
+        </T>
+      </View>
+      <Bars values={volumes} labels={labels} height={90} partialLast />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
+  title: { flex: 1 },
+});

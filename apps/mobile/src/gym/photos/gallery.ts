@@ -1,0 +1,44 @@
+import { counted, type DayDate } from '@brovik/shared';
+
+import { dayDate, shortDate } from '@/gym/session';
+
+import type { LiftPhotoEntry } from './lift-photo-store';
+
+const MONTH = new Intl.DateTimeFormat(undefined, { month: 'long' });
+const MONTH_AND_YEAR = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric' });
+
+const placeOf = ({ date, shots }: LiftPhotoEntry) => `${date} ${shots[0]?.at}`;
+
+/** By the workout's day, then by when its first photo was added. */
+export const newestFirst = (entries: readonly LiftPhotoEntry[]): LiftPhotoEntry[] =>
+  [...entries].sort((a, b) => (placeOf(a) < placeOf(b) ? 1 : -1));
+
+export const photoCount = (entries: readonly LiftPhotoEntry[]): number =>
+  entries.reduce((count, { shots }) => count + shots.length, 0);
+
+export interface PhotoMonth {
+  title: string;
+  entries: LiftPhotoEntry[];
+}
+
+export function photoMonths(entries: readonly LiftPhotoEntry[], today: DayDate): PhotoMonth[] {
+  const months = new Map<string, PhotoMonth>();
+  for (const entry of entries) {
+    const month = entry.date.slice(0, 7);
+    const known = months.get(month);
+    if (known) known.entries.push(entry);
+    else {
+      const name = month.slice(0, 4) === today.slice(0, 4) ? MONTH : MONTH_AND_YEAR;
+      months.set(month, { title: name.format(dayDate(`${month}-01`)), entries: [entry] });
+    }
+  }
+  return [...months.values()];
+}
+
+/** "Only you see these. 5 photos from 4 workouts since Mar 7." */
+export function galleryLine(entries: readonly LiftPhotoEntry[]): string {
+  const photos = photoCount(entries);
+  const workouts = entries.length > 1 && photos > entries.length ? ` from ${entries.length} workouts` : '';
+  const oldest = entries.at(-1);
+  return `Only you see these. ${counted(photos, 'photo')}${workouts}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
+}

@@ -1,0 +1,221 @@
+import { clamp } from '@brovik/shared';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { shortDate } from '@/gym/session';
+import { PhotoPager, PhotoTag } from '@/photos';
+import { BrovikIcon, Card, light, Photo, Press, SoftBtn, showAlert, T } from '@/ui';
+
+import { type PhotographedWorkout, useAddPhotos, useLiftPhotoList, useShotUris } from './lift-photo-hooks';
+import { type LiftShot, useLiftPhotos } from './lift-photo-store';
+import { choosePhotos, offerPhotoSources, type PhotoPicker, takePhoto, withConsent } from './photo-sources';
+import { catchUp, syncLiftPhotos } from './sync-lift-photos';
+
+export interface LiftPhotoCardProps extends PhotographedWorkout {
+  /** The workout was saved just now. */
+  fresh?: boolean;
+}
+
+/** A workout's photos, and the ways to more. */
+export function LiftPhotoCard({ fresh, ...workout }: LiftPhotoCardProps) {
+  const { workoutId, shared } = workout;
+  const { loaded, photos } = useLiftPhotoList();
+  const { shots, room, busy, add } = useAddPhotos(workout);
+  const entry = photos[workoutId];
+  useEffect(() => {
+    if (loaded && shared && entry) catchUp(workoutId);
+  }, [loaded, shared, entry, workoutId]);
+
+  const [chosen, setChosen] = useState(0);
+  const addAndShow = async (pick: PhotoPicker) => {
+    if ((await add(pick)) > 0) setChosen(shots.length);
+  };
+  if (!loaded) return null;
+  if (shots.length === 0)
+    return <NoPhotos shared={shared} fresh={fresh} busy={busy} room={room} onPick={addAndShow} />;
+  const index = clamp(chosen, 0, shots.length - 1);
+  return (
+    <Photos
+      {...workout}
+      shots={shots}
+      index={index}
+      onIndex={setChosen}
+      busy={busy}
+      onAdd={room > 0 ? () => void offerPhotoSources(room, addAndShow) : undefined}
+      onPost={shared && entry?.share === 'post'}
+    />
+  );
+}
+
+interface NoPhotosProps {
+  shared: boolean;
+  fresh?: boolean;
+  busy: boolean;
+  room: number;
+  onPick: (pick: PhotoPicker) => void;
+}
+
+const NoPhotos = ({ shared, fresh, busy, room, onPick }: NoPhotosProps) => (
+  <Card style={styles.card}>
+    <View>
+      <T v="h3">Add photos</T>
+      <T v="cap" muted>
+        {shared
+          ? 'They go on your post and into your Lift photos'
+          : 'They go into your Lift photos. Only you see them.'}
+      </T>
+    </View>
+    <View style={styles.buttons}>
+      <View style={styles.grow}>
+        <SoftBtn
+          wide
+          icon="camera"
+          label={busy ? 'Adding…' : 'Take photo'}
+          disabled={busy}
+          onPress={() => void withConsent(() => onPick(takePhoto))}
+        />
+      </View>
+      <View style={styles.grow}>
+        <SoftBtn
+          wide
+          icon="image"
+          label="Camera roll"
+          disabled={busy}
+          onPress={() => void withConsent(() => onPick(() => choosePhotos(room)))}
+        />
+      </View>
+    </View>
+    {fresh && (
+      <T v="cap" muted center>
+        {`Or skip it. You can add photos later from ${shared ? 'your post or ' : ''}History.`}
+      </T>
+    )}
+  </Card>
+);
+
+interface PhotosProps extends PhotographedWorkout {
+  shots: readonly LiftShot[];
+  index: number;
+  onIndex: (index: number) => void;
+  busy: boolean;
+  /** Absent when there is no room. */
+  onAdd?: () => void;
+  /** The photos go with the post. */
+  onPost: boolean;
+}
+
+function Photos({ workoutId, date, shared, shots, index, onIndex, busy, onAdd, onPost }: PhotosProps) {
+  const uriOf = useShotUris(shots);
+  const shot = shots[index];
+  const day = shortDate(date);
+  const several = shots.length > 1;
+  const pages = shots.map((each) => ({ key: each.id, source: { uri: uriOf(each) } }));
+  const remove = async () => {
+    if (!shot) return;
+    await useLiftPhotos.getState().removeShot(workoutId, shot.id);
+    if (shared) await syncLiftPhotos(workoutId);
+  };
+  const askToRemove = () =>
+    showAlert(
+      'Remove this photo?',
+      onPost && !shot?.hidden
+        ? 'It comes off your post and out of your Lift photos.'
+        : 'It comes out of your Lift photos.',
+      [
+        { text: 'Keep', style: 'cancel' },
+        { text: 'Remove', style: 'destructive', onPress: () => void remove() },
+      ],
+    );
+  return (
+    <Card style={styles.card}>
+      <View style={styles.frame}>
+        <PhotoPager
+          pages={pages}
+          index={index}
+          onIndex={onIndex}
+          label={(page) => `Post-lift photo ${page + 1} of ${shots.length}, ${day}`}
+        />
+        <PhotoTag label={day} style={styles.topLeft} />
+        {several && <PhotoTag label={`${index + 1} / ${shots.length}`} style={styles.topRight} />}
+        {shot?.hidden && <PhotoTag label="Only you" style={styles.bottomLeft} />}
+      </View>
+      {(several || onAdd) && (
+        <Thumbnails shots={several ? shots : []} {...{ uriOf, index, onIndex, busy, onAdd }} />
+      )}
+      <SoftBtn wide quiet label={busy ? 'Adding…' : 'Remove'} disabled={busy} onPress={askToRemove} />
+    </Card>
+  );
+}
+
+type ThumbnailsProps = Pick<PhotosProps, 'shots' | 'index' | 'onIndex' | 'busy' | 'onAdd'> & {
+  uriOf: ReturnType<typeof useShotUris>;
+};
+
+function Thumbnails({ shots, uriOf, index, onIndex, busy, onAdd }: ThumbnailsProps) {
+  const row = useRef<ScrollView>(null);
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {shots.map((each, at) => (
+        <Press
+          key={each.id}
+          feedback="tick"
+          selected={at === index}
+          aria-label={`Photo ${at + 1}${at === 0 ? ', the cover' : ''}`}
+          onPress={() => onIndex(at)}
+          style={[styles.thumb, at === index && styles.chosen]}
+          pressedStyle={styles.pressed}
+        >
+          <Photo source={{ uri: uriOf(each) }} style={styles.fill} />
+        </Press>
+      ))}
+      {onAdd && (
+        <Press
+          aria-label="Add more photos"
+          disabled={busy}
+          onPress={onAdd}
+          style={[styles.thumb, styles.add, busy && styles.pressed]}
+          hoveredStyle={styles.hovered}
+          pressedStyle={styles.pressed}
+        >
+          <BrovikIcon name="plus" size={20} color={light.accent} />
+        </Press>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  grow: { flex: 1 },
+  frame: { borderRadius: 14, borderCurve: 'continuous', overflow: 'hidden', backgroundColor: light.chipOn },
+  topLeft: { top: 10, left: 10 },
+  topRight: { top: 10, right: 10 },
+  bottomLeft: { bottom: 10, left: 10 },
+  // Room for the outline of the chosen one.
+  row: { gap: 8, padding: 3, margin: -3 },
+  thumb: {
+    width: 52,
+    height: 66,
+    borderRadius: 10,
+    borderCurve: 'continuous',
+    backgroundColor: light.sunken,
+  },
+  chosen: { boxShadow: `0 0 0 2px ${light.surface}, 0 0 0 4px ${light.accent}` },
+  fill: { width: '100%', height: '100%', borderRadius: 10 },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: light.accent,
+    backgroundColor: light.accentWash,
+  },
+  hovered: { backgroundColor: light.accentSoft },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,170 @@
+import { type DayDate, LIFT_PHOTO_MAX } from '@brovik/shared';
+
+import { prepareTaskPhoto } from '@/api/media';
+import { dropPhotos, keepPhoto, keptPhotoBase64 } from '@/native/kept-photos';
+import { createFor, onAccountChange, sameSession, storedFor, useStore, whenSignedIn } from '@/store';
+
+/** A photo of a workout. Its picture is kept on this device under the name `file`. */
+export interface LiftShot {
+  id: string;
+  file: string;
+  /** When it was added. */
+  at: string;
+  /** The backend can't show it to others. */
+  hidden?: true;
+}
+
+/** Whether the photos go with the workout's post, or stay with the user. */
+export type LiftPhotoShare = 'post' | 'me';
+
+export interface LiftPhotoEntry {
+  workoutId: string;
+  date: DayDate;
+  share: LiftPhotoShare;
+  /** What the backend has last told to be on the post. */
+  posted?: string[];
+  /** The first is the cover; there is always one. */
+  shots: LiftShot[];
+}
+
+type Entries = Readonly<Record<string, LiftPhotoEntry>>;
+
+type LiftPhotos = {
+  /** By the workout's id. */
+  photos: Entries;
+  loaded: boolean;
+  load: () => Promise<void>;
+  /** Prepares and keeps picked images as far as there is room. Answers how many; it keeps all of those or fails. */
+  add: (workoutId: string, date: DayDate, images: readonly string[]) => Promise<number>;
+  setShare: (workoutId: string, share: LiftPhotoShare) => Promise<void>;
+  removeShot: (workoutId: string, shotId: string) => Promise<void>;
+  remove: (workoutId: string) => Promise<void>;
+  setPosted: (workoutId: string, posted: string[], refused: readonly string[]) => Promise<void>;
+  base64: (workoutId: string, shotId: string) => Promise<string | undefined>;
+};
+
+const stored = storedFor<Entries>('account', 'brovik.liftPhotos');
+/** Beside the photos of other features on this device. */
+export const keptName = ({ file }: Pick<LiftShot, 'file'>) => `lift.${file}`;
+
+let loading: Promise<void> | undefined;
+onAccountChange(() => {
+  loading = undefined;
+});
+
+function newShot(workoutId: string): LiftShot {
+  const random = Math.random().toString(36).slice(2, 6);
+  const id = Date.now().toString(36) + random;
+  return { id, file: `${encodeURIComponent(workoutId)}-${id}.jpg`, at: new Date().toISOString() };
+}
+
+function signedInUser(): string {
+  const { userId } = useStore.getState();
+  if (!userId) throw new Error('Nobody is signed in.');
+  return userId;
+}
+
+/** The photos that the user took of workouts. Only those that go with a post ever leave the device. */
+export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
+  async function read() {
+    await whenSignedIn();
+    const still = sameSession();
+    const photos = await stored.read();
+    if (still()) set({ photos: photos ?? {}, loaded: true });
+  }
+
+  /** Changes an entry; without photos it goes. */
+  async function change(workoutId: string, to: (entry?: LiftPhotoEntry) => LiftPhotoEntry | undefined) {
+    const still = sameSession();
+    // What was never read would be written over.
+    await get().load();
+    if (!still()) return;
+    const { [workoutId]: before, ...others } = get().photos;
+    const after = to(before);
+    if (after === before) return;
+    const photos = after && after.shots.length > 0 ? { ...others, [workoutId]: after } : others;
+    set({ photos });
+    await stored.write(photos);
+  }
+
+  return {
+    photos: {},
+    loaded: false,
+
+    load: () => {
+      loading ??= read();
+      return loading;
+    },
+
+    add: async (workoutId, date, images) => {
+      const userId = signedInUser();
+      const still = sameSession();
+      await get().load();
+      const room = LIFT_PHOTO_MAX - (get().photos[workoutId]?.shots.length ?? 0);
+      const shots: LiftShot[] = [];
+      const drop = () => dropPhotos(userId, shots.map(keptName)).catch(() => {});
+      try {
+        // One after the other: a phone's memory doesn't hold six open photos.
+        for (const image of images.slice(0, Math.max(0, room))) {
+          const jpeg = await prepareTaskPhoto(image);
+          const shot = newShot(workoutId);
+          shots.push(shot);
+          await keepPhoto(userId, keptName(shot), jpeg);
+        }
+      } catch (error) {
+        await drop();
+        throw error;
+      }
+      if (!still()) {
+        await drop();
+        return 0;
+      }
+      if (shots.length > 0)
+        await change(workoutId, (entry) => ({
+          share: 'post',
+          ...entry,
+          workoutId,
+          date,
+          shots: [...(entry?.shots ?? []), ...shots],
+        }));
+      return shots.length;
+    },
+
+    setShare: (workoutId, share) => change(workoutId, (entry) => entry && { ...entry, share }),
+
+    removeShot: async (workoutId, shotId) => {
+      const userId = signedInUser();
+      const shot = get().photos[workoutId]?.shots.find(({ id }) => id === shotId);
+      if (!shot) return;
+      await change(
+        workoutId,
+        (entry) => entry && { ...entry, shots: entry.shots.filter(({ id }) => id !== shotId) },
+      );
+      await dropPhotos(userId, [keptName(shot)]).catch(() => {});
+    },
+
+    remove: async (workoutId) => {
+      const userId = signedInUser();
+      await get().load();
+      const names = get().photos[workoutId]?.shots.map(keptName) ?? [];
+      await change(workoutId, () => undefined);
+      await dropPhotos(userId, names).catch(() => {});
+    },
+
+    setPosted: (workoutId, posted, refused) =>
+      change(
+        workoutId,
+        (entry) =>
+          entry && {
+            ...entry,
+            posted,
+            shots: entry.shots.map((shot) => (refused.includes(shot.id) ? { ...shot, hidden: true } : shot)),
+          },
+      ),
+
+    base64: async (workoutId, shotId) => {
+      const shot = get().photos[workoutId]?.shots.find(({ id }) => id === shotId);
+      return shot && keptPhotoBase64(signedInUser(), keptName(shot));
+    },
+  };
+});

@@ -1,0 +1,2 @@
+export { LiftCompareScreen } from './compare-screen';
+export { LiftPhotosScreen } from './lift-photos-screen';

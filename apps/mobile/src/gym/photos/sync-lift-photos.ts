@@ -1,0 +1,191 @@
+import { counted, type DayDate, type LiftPhotosUpload } from '@brovik/shared';
+
+import { track } from '@/api/analytics';
+import { photoCheckText } from '@/api/media';
+import { makeQueue } from '@/api/queue';
+import { ApiError } from '@/api/req';
+import { isPrivate, useGymData } from '@/gym/data';
+import { onAccountChange, sameSession } from '@/store';
+import { usePrivacy } from '@/store/settings';
+import { haptic, showAlert } from '@/ui';
+
+import { liftPhotoApi } from './lift-photo-api';
+import { type LiftPhotoEntry, type LiftShot, useLiftPhotos } from './lift-photo-store';
+
+const RETRY_MS = 30_000;
+
+/** Each workout's photos are sent one time after the other, so that an older answer never comes last. */
+const turns = new Map<string, ReturnType<typeof makeQueue>>();
+/** Had their one try again. */
+const retried = new Set<string>();
+/** Were looked after when their photos were shown. */
+const caughtUp = new Set<string>();
+onAccountChange(() => {
+  for (const each of [turns, retried, caughtUp]) each.clear();
+});
+
+/** Makes the photos on the workout's post those of this device. It never fails. */
+export function syncLiftPhotos(workoutId: string): Promise<void> {
+  const inTurn = turns.get(workoutId) ?? makeQueue();
+  turns.set(workoutId, inTurn);
+  const still = sameSession();
+  return inTurn(async () => {
+    if (still()) await sync(workoutId, still);
+  });
+}
+
+/** Whether anybody besides the user sees the workout: asked anew each time, for it may have changed meanwhile. */
+async function isSharedNow(workoutId: string): Promise<boolean> {
+  const find = () => useGymData.getState().workouts.find(({ id }) => id === workoutId);
+  if (!find()) await useGymData.getState().refresh();
+  const workout = find();
+  const { synced, privacy } = usePrivacy.getState();
+  return !!workout && !isPrivate(workout) && !(synced && privacy.workouts === 'me');
+}
+
+const toPost = (entry?: LiftPhotoEntry): LiftShot[] =>
+  entry?.share === 'post' ? entry.shots.filter(({ hidden }) => !hidden) : [];
+
+async function sync(workoutId: string, still: () => boolean) {
+  const { load, base64, setPosted } = useLiftPhotos.getState();
+  await load();
+  if (!(await isSharedNow(workoutId)) || !still()) return;
+  const entry = useLiftPhotos.getState().photos[workoutId];
+  const shots = toPost(entry);
+  let sent: LiftPhotosUpload['photos'] = [];
+  const send = async (known: readonly string[]) => {
+    sent = [];
+    for (const { id } of shots) {
+      const image = known.includes(id) ? undefined : await base64(workoutId, id);
+      sent.push({ id, ...(image && { image }) });
+    }
+    return liftPhotoApi.putAll(workoutId, sent);
+  };
+
+  try {
+    let answer = await send(entry?.posted ?? []);
+    if (answer.missing.length > 0) answer = await send(answer.photos);
+    if (!still()) return;
+    await setPosted(workoutId, answer.photos, answer.refused);
+    retryLater(workoutId, answer.retry ?? []);
+    if (answer.refused.length > 0) tellRefused(answer.refused.length);
+  } catch (error) {
+    if (!still()) return;
+    if (error instanceof ApiError && error.status === 404) return sendCover(workoutId, shots[0]);
+    const told = (error instanceof Error ? error.message : String(error)).replace(workoutId, '<workout>');
+    const props = {
+      status: error instanceof ApiError ? error.status : 0,
+      error: told.slice(0, 200),
+      shots: (entry?.shots ?? []).map(({ id, file, hidden }) => ({
+        id: typeof id,
+        file: typeof file,
+        hidden: !!hidden,
+      })),
+      sent: sent.map(({ id, image }) => ({ id: typeof id, image: image?.length ?? -1 })),
+    };
+    track('lift_photo_sync_failed', props, { server: true });
+    if (isOff(error)) tell('Saved to your Lift photos', "Photos on posts aren't switched on yet.");
+    else
+      tell(
+        "Couldn't update your post",
+        'Your photos are saved in your Lift photos. Check your connection and try again.',
+      );
+  }
+}
+
+const isOff = (error: unknown) => error instanceof ApiError && error.status === 503;
+
+function tell(title: string, message: string) {
+  haptic.warning();
+  showAlert(title, message);
+}
+
+const tellRefused = (count: number) =>
+  count === 1
+    ? tell('This photo stays in your Lift photos', "It can't go on your post.")
+    : tell(`${counted(count, 'photo')} stay in your Lift photos`, "They can't go on your post.");
+
+/** Photos that could not be checked are sent once more by themselves, then when the user looks at them again. */
+export function retryLater(workoutId: string, retry: readonly string[]) {
+  if (retry.length === 0) {
+    retried.delete(workoutId);
+  } else if (!retried.has(workoutId)) {
+    retried.add(workoutId);
+    const still = sameSession();
+    setTimeout(() => still() && void syncLiftPhotos(workoutId), RETRY_MS);
+  } else {
+    retried.delete(workoutId);
+    caughtUp.delete(workoutId);
+    tell(
+      'Not on your post yet',
+      "Brovik couldn't check your photo just now. It goes on your post the next time you open this workout.",
+    );
+  }
+}
+
+/** For a backend that takes one photo for each post. */
+async function sendCover(workoutId: string, cover?: LiftShot) {
+  const image = cover && (await useLiftPhotos.getState().base64(workoutId, cover.id));
+  if (image) await sendSinglePhoto(workoutId, image);
+  else await liftPhotoApi.remove(workoutId).catch(() => {});
+}
+
+export async function sendSinglePhoto(workoutId: string, image: string) {
+  const still = sameSession();
+  try {
+    await liftPhotoApi.put(workoutId, image);
+  } catch (error) {
+    if (!still()) return;
+    const reason = photoCheckText(error);
+    if (error instanceof ApiError && error.status === 422) {
+      await useLiftPhotos.getState().setShare(workoutId, 'me');
+      tell('This photo stays in your Lift photos', reason ?? "It can't go on your post.");
+    } else if (reason) tell('Not on your post yet', reason);
+    else if (isOff(error)) tell('Saved to your Lift photos', "Photos on posts aren't switched on yet.");
+    else
+      tell(
+        "Couldn't add it to your post",
+        "It's saved in your Lift photos. Check your connection and try again.",
+      );
+  }
+}
+
+/** A workout that is shared again has a new post, without photos. */
+export async function repostLiftPhotos(workoutId: string) {
+  const { load, setPosted } = useLiftPhotos.getState();
+  await load();
+  if (useLiftPhotos.getState().photos[workoutId]?.share !== 'post') return;
+  await setPosted(workoutId, [], []);
+  await syncLiftPhotos(workoutId);
+}
+
+/** Once for each start of the app: sends what an earlier one could not. */
+export function catchUp(workoutId: string) {
+  const entry = useLiftPhotos.getState().photos[workoutId];
+  if (entry?.share !== 'post' || caughtUp.has(workoutId)) return;
+  caughtUp.add(workoutId);
+  const wanted = toPost(entry).map(({ id }) => id);
+  const { posted = [] } = entry;
+  if (wanted.join() !== posted.join()) void syncLiftPhotos(workoutId);
+}
+
+/** Keeps picked images with the workout, and sends them to its post. Answers how many. */
+export async function saveLiftPhotos(
+  workoutId: string,
+  date: DayDate,
+  images: readonly string[],
+  shared: boolean,
+): Promise<number> {
+  if (images.length === 0) return 0;
+  try {
+    const added = await useLiftPhotos.getState().add(workoutId, date, images);
+    if (added > 0) {
+      haptic.success();
+      if (shared) void syncLiftPhotos(workoutId);
+    }
+    return added;
+  } catch {
+    tell("Couldn't save the photo", 'Please try again.');
+    return 0;
+  }
+}

@@ -1,0 +1,31 @@
+import { ApiError } from '@/api/req';
+import { gymApi, useGymData } from '@/gym/data';
+import { useLiftPhotos } from '@/gym/photos';
+import { sameSession } from '@/store';
+import { haptic, showAlert } from '@/ui';
+
+export const askToDelete = (id: string, onDeleted: () => void) =>
+  showAlert('Delete this workout?', "It's removed from your history and records.", [
+    { text: 'Keep', style: 'cancel' },
+    { text: 'Delete', style: 'destructive', onPress: () => void deleteWorkout(id, onDeleted) },
+  ]);
+
+/** The photos on this device go only once the backend has let the workout go: they exist nowhere else. */
+async function deleteWorkout(id: string, onDeleted: () => void) {
+  const still = sameSession();
+  try {
+    await gymApi.remove(id).catch((error) => {
+      const isGone = error instanceof ApiError && error.status === 404;
+      if (!isGone) throw error;
+    });
+  } catch {
+    if (!still()) return;
+    haptic.warning();
+    showAlert("Couldn't delete it", 'Check your connection and try again.');
+    return;
+  }
+  if (!still()) return;
+  onDeleted();
+  useGymData.getState().removeLocal(id);
+  await useLiftPhotos.getState().remove(id);
+}

@@ -1,0 +1,52 @@
+import type { GymWorkout } from '@brovik/shared';
+import { useEffect, useRef, useState } from 'react';
+
+import { gymApi, useGymData } from '@/gym/data';
+import { sameSession } from '@/store';
+import { Field, haptic, showAlert } from '@/ui';
+
+import { namePlaceholder } from './workout-facts';
+
+const LONGEST = 60;
+
+/** The workout's name on its post. It saves itself when the user has left the field, or the screen. */
+export function NameField({ workout }: { workout: GymWorkout }) {
+  const { id, caption = '' } = workout;
+  const [text, setText] = useState(caption);
+  const saved = useRef(caption.trim());
+
+  const save = async (silent: boolean) => {
+    const name = text.trim();
+    const before = saved.current;
+    if (name === before) return;
+    saved.current = name;
+    const still = sameSession();
+    try {
+      const answer = await gymApi.update(id, { caption: name });
+      if (!still()) return;
+      useGymData.getState().upsertLocal(answer);
+      if (!silent) haptic.light();
+    } catch {
+      saved.current = before;
+      if (silent || !still()) return;
+      haptic.warning();
+      showAlert("Couldn't save the name", 'Try again.');
+    }
+  };
+  const latest = useRef(save);
+  latest.current = save;
+  useEffect(() => () => void latest.current(true), []);
+
+  return (
+    <Field
+      value={text}
+      onChangeText={setText}
+      onBlur={() => void save(false)}
+      maxLength={LONGEST}
+      returnKeyType="done"
+      placeholder={namePlaceholder(workout)}
+      aria-label="Name this workout"
+      accessibilityHint="Shown on its post to friends"
+    />
+  );
+}

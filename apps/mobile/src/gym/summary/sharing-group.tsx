@@ -1,0 +1,62 @@
+import type { GymWorkout } from '@brovik/shared';
+import { useState } from 'react';
+
+import { GymEditUnavailable, gymApi, isPrivate, useGymData } from '@/gym/data';
+import { LiftPhotoShareRow, repostLiftPhotos, useLiftPhotos } from '@/gym/photos';
+import { sameSession } from '@/store';
+import { Group, haptic, Row, showAlert } from '@/ui';
+
+export interface SharingGroupProps {
+  workout: GymWorkout;
+  /** The privacy settings keep all workouts to the user. */
+  onlyMe: boolean;
+}
+
+/** Whether friends see the workout, and its photos. */
+export function SharingGroup({ workout, onlyMe }: SharingGroupProps) {
+  const entry = useLiftPhotos((state) => state.photos[workout.id]);
+  const [busy, setBusy] = useState(false);
+  const hidden = isPrivate(workout);
+  const photos = entry?.share === 'post' ? entry.shots.filter((shot) => !shot.hidden).length : 0;
+
+  const share = async (on: boolean) => {
+    if (busy) return;
+    setBusy(true);
+    const still = sameSession();
+    const { upsertLocal } = useGymData.getState();
+    upsertLocal({ ...workout, private: !on });
+    try {
+      const answer = await gymApi.update(workout.id, { private: !on });
+      if (!still()) return;
+      upsertLocal(answer);
+      if (on) void repostLiftPhotos(workout.id);
+    } catch (error) {
+      if (!still()) return;
+      upsertLocal(workout);
+      haptic.warning();
+      if (error instanceof GymEditUnavailable)
+        showAlert('Not available yet', 'Try again after the next update.');
+      else showAlert("Couldn't change it", 'Check your connection and try again.');
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <Group>
+      <Row
+        icon={hidden ? 'lock' : 'users'}
+        label={hidden ? 'Private' : 'Shared with friends'}
+        sub={hidden ? 'Only you can see it' : sharedLine(onlyMe, photos)}
+        toggle={{ value: !hidden, onChange: (on) => void share(on) }}
+      />
+      {!hidden && !onlyMe && entry && <LiftPhotoShareRow workoutId={workout.id} />}
+    </Group>
+  );
+}
+
+function sharedLine(onlyMe: boolean, photos: number): string {
+  if (onlyMe) return 'Privacy › Workouts is Only me, so nobody else sees it';
+  const along = photos === 0 ? 'On' : photos === 1 ? 'With your photo, on' : 'With your photos, on';
+  return `${along} your friends' feed. Notes stay private.`;
+}

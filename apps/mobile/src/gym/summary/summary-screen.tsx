@@ -1,0 +1,141 @@
+import { detectPRs, type GymWorkout, workoutSets, workoutVolume } from '@brovik/shared';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useMemo } from 'react';
+import { View } from 'react-native';
+
+import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
+import { useEditDraft } from '@/gym/exercises/edit-draft';
+import { LiftPhotoCard } from '@/gym/photos';
+import { fmtDuration, fmtK, workoutMinutes } from '@/gym/session';
+import { WorkoutMuscles } from '@/gym/widgets';
+import { usePrivacy } from '@/store/settings';
+import { useMassUnit, useUnitFor } from '@/store/units';
+import { Btn, Empty, Group, haptic, Page, Row, Skeleton, Stats, T, useCloseTo } from '@/ui';
+
+import { askToDelete } from './delete-workout';
+import { EditWorkout } from './edit-workout';
+import { HeroCard } from './hero-card';
+import { HeartByLift, NextProgression } from './lift-rows';
+import { NameField } from './name-field';
+import { SharingGroup } from './sharing-group';
+import { CardioDone, WhatYouDid } from './what-you-did';
+import { workoutToDraft } from './workout-draft';
+import { earlierLifts, heartByLift, nextLifts } from './workout-facts';
+
+const RECORD_HAPTIC_MS = 250;
+
+/** A saved workout: what was done, what comes next, and everything that can be changed about it. */
+export function SummaryScreen() {
+  const { id, fresh } = useLocalSearchParams<{ id: string; fresh?: string }>();
+  useGymRefresh();
+  const loaded = useGymData((gym) => gym.loaded);
+  const workout = useGymData((gym) => gym.workouts.find((each) => each.id === id));
+  const draft = useEditDraft((edit) => edit.draft);
+  useEffect(() => () => useEditDraft.getState().setDraft(), []);
+
+  if (!workout)
+    return (
+      <Page title="Workout">
+        {loaded ? (
+          <Empty icon="dumbbell" title="Workout not found" sub="It may have been deleted." />
+        ) : (
+          <Skeleton height={260} />
+        )}
+      </Page>
+    );
+  if (draft?.workoutId === id) return <EditWorkout workout={workout} draft={draft} />;
+  return <Summary key={id} workout={workout} fresh={fresh === '1'} />;
+}
+
+function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
+  const { id, date, notes, title, cardio } = workout;
+  const lifts = useLifts();
+  const { prefs, sex } = useGymData();
+  const unitFor = useUnitFor();
+  const close = useCloseTo('/gym');
+  const onlyMe = useOnlyMe();
+  const shared = !isPrivate(workout) && !onlyMe;
+  const { records, next, hearts } = useMemo(() => {
+    const earlier = earlierLifts(lifts, workout);
+    return {
+      records: detectPRs(workout, earlier),
+      next: nextLifts(workout, earlier, prefs),
+      hearts: heartByLift(workout, earlier),
+    };
+  }, [workout, lifts, prefs]);
+  const hasRecord = fresh && records.length > 0;
+  useEffect(() => {
+    if (!hasRecord) return;
+    const timer = setTimeout(haptic.success, RECORD_HAPTIC_MS);
+    return () => clearTimeout(timer);
+  }, [hasRecord]);
+
+  const edit = () => useEditDraft.getState().setDraft(workoutToDraft(workout, unitFor));
+  return (
+    <Page
+      title={title}
+      right={{ label: 'Edit', onPress: edit }}
+      footerBackdrop
+      footer={fresh && <Btn label="Done" onPress={() => router.dismissTo('/gym')} />}
+    >
+      <HeroCard workout={workout} records={records} fresh={fresh} />
+      <NameField workout={workout} />
+      <LiftPhotoCard workoutId={id} date={date} shared={shared} fresh={fresh} />
+      <Figures workout={workout} />
+      {hearts.length > 0 && <HeartByLift workout={workout} hearts={hearts} />}
+      <WorkoutMuscles w={workout} lifts={lifts} sex={sex} fresh={fresh} />
+      <CardioDone cardio={cardio} />
+      {notes?.trim() && (
+        <Group>
+          <Row
+            icon="doc"
+            label={
+              <T v="cap" muted>
+                Workout note
+              </T>
+            }
+            sub={<T>{notes.trim()}</T>}
+            trail={<T accent>Edit</T>}
+            chevron={false}
+            onPress={edit}
+          />
+        </Group>
+      )}
+      <SharingGroup workout={workout} onlyMe={onlyMe} />
+      {next.length > 0 && <NextProgression workout={workout} next={next} />}
+      <WhatYouDid workout={workout} />
+      {!fresh && (
+        <Group>
+          <Row destructive icon="trash" label="Delete workout" onPress={() => askToDelete(id, close)} />
+        </Group>
+      )}
+    </Page>
+  );
+}
+
+/** Whether the privacy settings keep every workout to the user. */
+function useOnlyMe(): boolean {
+  const { privacy, loaded, load } = usePrivacy();
+  useEffect(() => {
+    if (!loaded) void load();
+  }, [loaded, load]);
+  return privacy.workouts === 'me';
+}
+
+function Figures({ workout }: { workout: GymWorkout }) {
+  const unit = useMassUnit();
+  const minutes = workoutMinutes(workout);
+  return (
+    <View>
+      <Stats
+        items={[
+          { value: minutes ? fmtDuration(minutes).replace(' min', 'm') : '—', label: 'time' },
+          { value: fmtK(workoutVolume(workout), unit), label: `${unit} volume` },
+          workout.avgHr
+            ? { value: Math.round(workout.avgHr), label: 'avg bpm' }
+            : { value: workoutSets(workout), label: 'sets' },
+        ]}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,96 @@
+import {
+  cardioBlockLine,
+  epley1RM,
+  exerciseKey,
+  type GymExerciseLog,
+  type GymWorkout,
+  matchExercise,
+} from '@brovik/shared';
+import { router } from 'expo-router';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
+import { liftIcon } from '@/gym/exercises/lift-icon';
+import { gymHref } from '@/gym/gym-href';
+import { setsLine } from '@/gym/session';
+import { SubNote } from '@/gym/widgets';
+import { wholeMass } from '@/store/mass';
+import { useUnitFor } from '@/store/units';
+import { Group, Row, T } from '@/ui';
+
+import { exerciseBlocks, liftName } from './workout-facts';
+
+/** Every exercise with its sets, its note and its best estimated maximum. */
+export function WhatYouDid({ workout: { exercises } }: { workout: GymWorkout }) {
+  if (exercises.length === 0) return null;
+  return (
+    <Group header="What you did">
+      {exerciseBlocks(exercises).map(({ letter, places }) => (
+        <View key={places.join()}>
+          {letter && (
+            <T accent style={styles.superset}>
+              SUPERSET
+            </T>
+          )}
+          {places.map((place, member) => {
+            const exercise = exercises[place];
+            return (
+              exercise && (
+                <Fragment key={place}>
+                  <ExerciseRow exercise={exercise} mark={letter && `${letter}${member + 1} · `} />
+                </Fragment>
+              )
+            );
+          })}
+        </View>
+      ))}
+    </Group>
+  );
+}
+
+function ExerciseRow({ exercise, mark = '' }: { exercise: GymExerciseLog; mark?: string }) {
+  const { name, exerciseId, sets, notes, durationSec } = exercise;
+  const unit = useUnitFor()(name, exerciseId);
+  const best = Math.max(0, ...sets.map(({ weightLb, reps }) => epley1RM(weightLb, reps)));
+  const line = sets.length > 0 ? setsLine(sets, unit) : 'Skipped';
+  const minutes = durationSec ? ` · ${Math.max(1, Math.round(durationSec / 60))} min` : '';
+  return (
+    <Row
+      icon={liftIcon(matchExercise(name, exerciseId))}
+      label={mark + liftName(exercise)}
+      sub={<SubNote sub={line + minutes} note={notes} />}
+      value={best > 0 ? `${wholeMass(best, unit)}` : undefined}
+      onPress={() => router.push(gymHref('/gym/exercise/[id]', { id: exerciseKey(name, exerciseId) }))}
+    />
+  );
+}
+
+const PLACEMENT = { warmup: 'Warm-up', finisher: 'After lifting', session: '' };
+
+export function CardioDone({ cardio = [] }: Pick<GymWorkout, 'cardio'>) {
+  if (cardio.length === 0) return null;
+  return (
+    <Group header="Cardio">
+      {cardio.map((block, place) => (
+        <Row
+          key={place}
+          icon={CARDIO_ICON[block.type]}
+          label={block.name}
+          sub={[PLACEMENT[block.placement], cardioBlockLine(block)].filter(Boolean).join(' · ')}
+        />
+      ))}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  superset: {
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '700',
+    letterSpacing: 0.5,
+  },
+});

@@ -1,0 +1,96 @@
+import {
+  buildLastByExercise,
+  exerciseKey,
+  type GymExerciseLog,
+  type GymPrefs,
+  type GymWorkout,
+  isWarmup,
+  matchExercise,
+  missStreak,
+  nextTarget,
+  type ProgressionTarget,
+  plainWorkoutTitle,
+  workoutDayName,
+} from '@brovik/shared';
+
+import { ruleFor, supersetGroups } from '@/gym/session';
+
+/** The lifting workouts from before one, whatever their order. */
+export const earlierLifts = (lifts: readonly GymWorkout[], { id, date, createdAt }: GymWorkout) =>
+  lifts.filter(
+    (other) => other.id !== id && (other.date < date || (other.date === date && other.createdAt < createdAt)),
+  );
+
+export const liftName = ({ name, exerciseId }: Pick<GymExerciseLog, 'name' | 'exerciseId'>) =>
+  matchExercise(name, exerciseId)?.name ?? name;
+
+export interface NextLift {
+  /** The lift's place in the workout. */
+  place: number;
+  target: ProgressionTarget;
+  /** What was lifted now, when the target is another weight. */
+  usedLb?: number;
+}
+
+/** What each lift asks for next time; `earlier` is newest first. */
+export const nextLifts = (
+  { exercises }: GymWorkout,
+  earlier: readonly GymWorkout[],
+  prefs: GymPrefs,
+): NextLift[] =>
+  exercises.flatMap(({ name, exerciseId, sets }, place) => {
+    const key = exerciseKey(name, exerciseId);
+    const working = sets.filter((set) => !isWarmup(set));
+    const reps = sets.find((set) => set.targetReps)?.targetReps ?? working[0]?.reps ?? 8;
+    const rule = ruleFor(prefs, key, matchExercise(name, exerciseId), reps);
+    const target = nextTarget(rule, sets, reps, missStreak(earlier, key));
+    if (!target || target.weightLb <= 0) return [];
+    const usedLb = Math.max(0, ...working.map((set) => set.weightLb));
+    return [{ place, target, ...(target.changed && usedLb !== target.weightLb && { usedLb }) }];
+  });
+
+export interface LiftHeart {
+  place: number;
+  avgHr: number;
+  /** Last time's. */
+  before?: number;
+}
+
+export function heartByLift({ exercises }: GymWorkout, earlier: readonly GymWorkout[]): LiftHeart[] {
+  const last = buildLastByExercise(earlier);
+  return exercises.flatMap(({ name, exerciseId, avgHr }, place) => {
+    if (!avgHr) return [];
+    const before = last.get(exerciseKey(name, exerciseId))?.avgHr;
+    return [{ place, avgHr: Math.round(avgHr), ...(before && { before: Math.round(before) }) }];
+  });
+}
+
+/** "↑ 4", "↓ 2" or "same" */
+export function heartChange({ avgHr, before }: LiftHeart): string | undefined {
+  if (before === undefined) return undefined;
+  const change = avgHr - before;
+  return change === 0 ? 'same' : `${change > 0 ? '↑' : '↓'} ${Math.abs(change)}`;
+}
+
+/** The workout's exercises in order, with a superset's together where its first stands. */
+export interface ExerciseBlock {
+  /** Of a superset. */
+  letter?: string;
+  places: number[];
+}
+
+export function exerciseBlocks(exercises: readonly GymExerciseLog[]): ExerciseBlock[] {
+  const groups = supersetGroups(exercises);
+  return exercises.flatMap(({ superset }, place) => {
+    const group = superset && groups.get(superset);
+    if (!group) return [{ places: [place] }];
+    return group.members[0] === place ? [{ letter: group.letter, places: group.members }] : [];
+  });
+}
+
+/** A name to give the workout: "Push day" */
+export function namePlaceholder({ title, exercises }: Pick<GymWorkout, 'title' | 'exercises'>): string {
+  const name = (plainWorkoutTitle(title) ? workoutDayName(exercises) : undefined) ?? title.trim();
+  if (plainWorkoutTitle(name)) return 'Workout';
+  return /day$/i.test(name) || /\s/.test(name) ? name : `${name} day`;
+}
