@@ -106,7 +106,13 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
       <WhatYouDid workout={workout} />
       {!fresh && (
         <Group>
-          <Row destructive icon="trash" label="Delete workout" onPress={() => askToDelete(id, close)} />
+          <Row
+            destructive
+            icon="x"
+            label="Delete workout"
+            chevron={false}
+            onPress={() => askToDelete(id, close)}
+          />
         </Group>
       )}
     </Page>

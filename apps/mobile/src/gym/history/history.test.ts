@@ -1,0 +1,56 @@
+import type { GymWorkout } from '@brovik/shared';
+import { expect, test } from 'vitest';
+
+import { byMonth, filtered, historyFilter } from './history';
+import { best5k, liftTrend, weeklyMiles } from './progress';
+
+const workout = (date: string, more: Partial<GymWorkout> = {}): GymWorkout => ({
+  id: date,
+  date,
+  createdAt: '',
+  title: '',
+  exercises: [],
+  ...more,
+});
+const run = (date: string, distanceMi: number, durationMin: number) =>
+  workout(date, { activity: 'running', distanceMi, durationMin });
+
+test('the history keeps the workouts of its filter, month by month', () => {
+  const all = [workout('2026-03-09'), run('2026-03-02', 3, 25), workout('2025-03-02')];
+  const ids = (text?: string) =>
+    filtered(all, historyFilter(text), new Set(['2025-03-02'])).map(({ id }) => id);
+  expect(ids('nonsense')).toHaveLength(3);
+  expect(ids('lifting')).toEqual(['2026-03-09', '2025-03-02']);
+  expect(ids('running')).toEqual(['2026-03-02']);
+  expect(ids('prs')).toEqual(['2025-03-02']);
+  expect(byMonth(all, '2026-03-10').map(({ title, workouts }) => [title, workouts.length])).toEqual([
+    ['This month', 2],
+    ['March 2025', 1],
+  ]);
+});
+
+test('a lift’s trend takes the last twelve weeks', () => {
+  const bench = (date: string, weightLb: number) =>
+    workout(date, { exercises: [{ name: 'Bench press', sets: [{ weightLb, reps: 1 }] }] });
+  const lifts = [
+    bench('2026-03-09', 212),
+    bench('2026-03-02', 205),
+    bench('2025-12-22', 200),
+    bench('2025-12-21', 100),
+  ];
+  const { weeks, gain } = liftTrend(lifts, 'bench_press', '2026-03-10', 'lb');
+  expect([weeks.map(({ e1rm }) => e1rm), gain]).toEqual([[200, 205, 212], 12]);
+  expect(liftTrend(lifts.slice(0, 1), 'bench_press', '2026-03-10', 'lb').gain).toBe(0);
+});
+
+test('runs count by week, and only long ones for the best 5K', () => {
+  const runs = [
+    run('2026-03-09', 3.1, 24.8),
+    run('2026-03-08', 2, 10),
+    run('2026-03-02', 3, 10),
+    run('2025-03-02', 9, 90),
+  ];
+  expect(weeklyMiles(runs, '2026-03-10').map(({ miles }) => miles)).toEqual([0, 0, 0, 0, 0, 0, 5, 3.1]);
+  expect(best5k(runs)).toBeCloseTo(1491.36);
+  expect(best5k(runs.slice(1, 3))).toBeUndefined();
+});
