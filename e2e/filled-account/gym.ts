@@ -41,6 +41,7 @@ export const fillGym: Fill = async ({ me, daysAgo }) => {
   const { id } = (await workout(2)).workout;
   return {
     '/gym/preview': ['/gym/preview?templateId=upper', '/gym/preview?templateId=gone'],
+    '/gym/summary': ['/gym/summary?id=gone', `/gym/summary?id=${id}`, `/gym/summary?id=${id}&fresh=1`],
     '/gym/exercise/[id]': ['/gym/exercise/machine_curl', '/gym/exercise/custom:sled drag home'],
     // The sheets of the workout that this one starts again.
     '/gym/live': [

@@ -23,9 +23,13 @@ export interface PhotoPagerProps {
   onOpen?: (index: number) => void;
 }
 
+/** By what a page's shape is remembered: a photo of this device has no address before it is read. */
+const shapeKey = ({ key, source }: PhotoPage) =>
+  /^(data:|file:|$)/.test(source.uri) ? key : photoKey(source);
+
 /** Photos side by side, in a frame that takes the shape of the one on show. */
 export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerProps) {
-  const keys = pages.map(({ source }) => photoKey(source));
+  const keys = pages.map(shapeKey);
   const { shapes, learn } = usePhotoShapes(
     keys,
     pages.map(({ shape }) => shape),
@@ -78,7 +82,7 @@ export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerP
               source={source}
               fit="contain"
               label={onOpen ? undefined : label(page)}
-              onRatio={learn(photoKey(source))}
+              onRatio={learn(keys[page] ?? key)}
               style={{ width, height: width / frameShape([shapes[page]]) }}
             />
           );

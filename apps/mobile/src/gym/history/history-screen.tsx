@@ -29,6 +29,7 @@ export function HistoryScreen() {
   const shown = useMemo(() => filtered(workouts, filter, records), [workouts, filter, records]);
   const all = useDeferredValue(true, false);
   const months = useMemo(() => byMonth(all ? shown : shown.slice(0, FIRST), today), [all, shown, today]);
+  const locks = shown.some(isLocked);
   const oldest = workouts.at(-1);
 
   return (
@@ -56,7 +57,7 @@ export function HistoryScreen() {
         months.map(({ title, workouts: ofMonth }) => (
           <Group key={title} header={title}>
             {ofMonth.map((workout) => (
-              <WorkoutRow key={workout.id} workout={workout} unit={unit} />
+              <WorkoutRow key={workout.id} workout={workout} unit={unit} locks={locks} />
             ))}
           </Group>
         ))
@@ -70,7 +71,16 @@ export function HistoryScreen() {
   );
 }
 
-const WorkoutRow = memo(function WorkoutRow({ workout, unit }: { workout: GymWorkout; unit: MassUnit }) {
+const isLocked = (workout: GymWorkout) => !isCardio(workout) && isPrivate(workout);
+
+interface WorkoutRowProps {
+  workout: GymWorkout;
+  unit: MassUnit;
+  /** Keeps room for the lock, so that all dates stand in one column. */
+  locks: boolean;
+}
+
+const WorkoutRow = memo(function WorkoutRow({ workout, unit, locks }: WorkoutRowProps) {
   const { id, title, date } = workout;
   const cardio = isCardio(workout);
   return (
@@ -83,10 +93,12 @@ const WorkoutRow = memo(function WorkoutRow({ workout, unit }: { workout: GymWor
           <T v="sub" muted num>
             {shortDate(date)}
           </T>
-          {!cardio && isPrivate(workout) && (
+          {isLocked(workout) ? (
             <View role="img" aria-label="Private">
               <BrovikIcon name="lock" size={14} color={light.text2} />
             </View>
+          ) : (
+            locks && <View style={styles.noLock} />
           )}
         </View>
       }
@@ -95,4 +107,7 @@ const WorkoutRow = memo(function WorkoutRow({ workout, unit }: { workout: GymWor
   );
 });
 
-const styles = StyleSheet.create({ end: { flexDirection: 'row', alignItems: 'center', gap: 6 } });
+const styles = StyleSheet.create({
+  end: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  noLock: { width: 14 },
+});

@@ -96,7 +96,7 @@ export function ProgressScreen() {
   return (
     <Page title="Progress" right={{ label: 'Share', onPress: () => void brag() }}>
       {(tops.length > 0 || showsRuns) && (
-        <Chips>
+        <Chips scroll>
           {tops.map(({ key, name }) => (
             <Chip key={key} label={name} on={key === selected} onPress={() => setChosen(key)} />
           ))}

@@ -1,5 +1,5 @@
 import { clamp } from '@brovik/shared';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
@@ -152,12 +152,11 @@ type ThumbnailsProps = Pick<PhotosProps, 'shots' | 'index' | 'onIndex' | 'busy' 
 };
 
 function Thumbnails({ shots, uriOf, index, onIndex, busy, onAdd }: ThumbnailsProps) {
-  const row = useRef<ScrollView>(null);
   return (
     <ScrollView
-      ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
+      style={styles.thumbs}
       contentContainerStyle={styles.row}
     >
       {shots.map((each, at) => (
@@ -198,7 +197,8 @@ const styles = StyleSheet.create({
   topRight: { top: 10, right: 10 },
   bottomLeft: { bottom: 10, left: 10 },
   // Room for the outline of the chosen one.
-  row: { gap: 8, padding: 3, margin: -3 },
+  row: { gap: 8, padding: 4 },
+  thumbs: { margin: -4 },
   thumb: {
     width: 52,
     height: 66,

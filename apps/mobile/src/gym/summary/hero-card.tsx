@@ -22,7 +22,9 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
   if (!record)
     return (
       <Card level={2} style={styles.card}>
-        <Pill icon="check" label={fresh ? 'Workout complete' : shortDate(workout.date)} />
+        <View>
+          <Pill icon="check" label={fresh ? 'Workout complete' : shortDate(workout.date)} />
+        </View>
         <Title style={styles.title}>{workout.title}</Title>
         <T v="sub" muted center>
           {`${counted(loggedExercises(workout).length, 'exercise')} · ${shortDate(workout.date)}`}
@@ -36,7 +38,9 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
   return (
     <Card level={2} style={styles.card}>
       <Burst />
-      <Pill icon="trophy" label="New PR" />
+      <View>
+        <Pill icon="trophy" label="New PR" />
+      </View>
       <Title style={styles.title}>{`${name} ${fmtMass(weightLb, unit)} × ${reps}`}</Title>
       <T v="sub" muted num center>
         {`est. max ${wholeMass(e1rm, unit)} ${unit} · up ${wholeMass(e1rm - prev, unit)}${others}`}

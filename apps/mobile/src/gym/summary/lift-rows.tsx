@@ -34,9 +34,9 @@ export function HeartByLift({ workout, hearts }: { workout: GymWorkout; hearts: 
               </View>
               <T num style={styles.figure}>
                 {heart.avgHr}
-                <T v="cap" muted>
-                  {' bpm'}
-                </T>
+              </T>
+              <T v="cap" muted>
+                bpm
               </T>
               {change && (
                 <T v="cap" muted num style={styles.change}>
@@ -97,9 +97,9 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1, minWidth: 0 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { fontSize: 16, lineHeight: 21 },
-  used: { textDecorationLine: 'line-through' },
+  used: { marginRight: 4, textDecorationLine: 'line-through' },
   figure: { fontFamily: MONO, fontSize: 15, lineHeight: 20, fontWeight: '600' },
   change: { minWidth: 36, textAlign: 'right' },
 });

@@ -1,0 +1,90 @@
+import { type GymWorkout, localDay } from '@brovik/shared';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Brovik, startBrovik } from './harness';
+
+let brovik: Brovik;
+beforeAll(async () => {
+  brovik = await startBrovik();
+});
+afterAll(() => brovik?.close());
+
+const bench = (weightLb: number) => [
+  { name: 'Bench press', exerciseId: 'bench_press', sets: [{ weightLb, reps: 5 }] },
+];
+
+/** Two pictures of the user's own. */
+async function takePictures(page: Page) {
+  const views = [
+    { width: 600, height: 800, x: 0, y: 0 },
+    { width: 400, height: 300, x: 0, y: 0 },
+  ];
+  return Promise.all(
+    views.map(async (clip, at) => ({
+      name: `${at}.jpg`,
+      mimeType: 'image/jpeg',
+      buffer: await page.screenshot({ type: 'jpeg', clip: { ...clip, width: Math.min(clip.width, 440) } }),
+    })),
+  );
+}
+
+test('a workout is edited, gets photos, is seen by a friend until it is private, and is deleted only for good', async () => {
+  const [ana, ben] = [await brovik.createAccount({ name: 'Ana Silva' }), await brovik.createAccount()];
+  for (const [me, friend] of [
+    [ana, ben],
+    [ben, ana],
+  ] as const)
+    await brovik.call('POST /friends/request', { friendUserId: friend.userId }, me.token);
+  const save = (body: object) =>
+    brovik.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', body, ana.token);
+  await save({ date: '2026-01-05', title: 'Push', exercises: bench(135), private: true });
+  const { workout } = await save({ date: localDay(), title: 'Push', exercises: bench(145) });
+
+  const page = await brovik.openAs(ana, `/gym/summary?id=${workout.id}`);
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await page.getByRole('heading', { name: 'Bench press 145 × 5' }).waitFor();
+  await button('Edit').click();
+  await page.getByLabel('Weight in pounds').fill('155');
+  await button('Save').click();
+  await page.getByRole('heading', { name: 'Bench press 155 × 5' }).waitFor();
+
+  const pictures = await takePictures(page);
+  await button('Camera roll').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button('Allow').click();
+  await (await chooser).setFiles(pictures);
+  await button('Photo 2').waitFor();
+
+  const bens = await brovik.openAs(ben, '/squad');
+  const post = bens.getByRole('article').filter({ hasText: 'Ana Silva' });
+  await post.getByRole('button', { name: 'Post-lift photo 2 of 2' }).waitFor();
+  await page.reload();
+  await button('Photo 2').waitFor();
+  await page.getByRole('switch', { name: 'Shared with friends' }).click();
+  await page.getByText('Only you can see it').waitFor();
+  await bens.reload();
+  await bens.getByRole('tab', { name: 'Friends' }).waitFor();
+  await expect
+    .poll(() =>
+      brovik
+        .call(`GET /v2/squad/posts/${ana.userId}/${workout.id}`, undefined, ben.token)
+        .catch(() => 'gone'),
+    )
+    .toBe('gone');
+  expect(await post.count()).toBe(0);
+
+  const remove = async () => {
+    await button('Delete workout').click();
+    await button('Delete').click();
+  };
+  await page.context().setOffline(true);
+  await remove();
+  await page.getByRole('alertdialog', { name: "Couldn't delete it" }).waitFor();
+  await button('OK').click();
+  await button('Photo 2').waitFor();
+  await page.context().setOffline(false);
+  await remove();
+  await page.waitForURL(/\/gym$/);
+  const left = await brovik.call<{ workouts: GymWorkout[] }>('GET /v2/gym/workouts', undefined, ana.token);
+  expect(left.workouts).toHaveLength(1);
+});
