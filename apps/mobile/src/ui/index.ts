@@ -36,6 +36,7 @@ export * from './indicators/num';
 export * from './indicators/pill';
 export * from './indicators/ring';
 export * from './indicators/stats';
+export * from './inline-link';
 export * from './lists';
 export * from './modal-hosts';
 export * from './motion';

@@ -1,15 +1,13 @@
 import type { GroceryItem } from '@brovik/shared';
 import { StyleSheet } from 'react-native';
 
-import { Check, light, ROW_GAP, ROW_INSET, Row, T } from '@/ui';
+import { Check, light, ROW_GAP, Row, T } from '@/ui';
 
-import { FoodPic } from '../plan/cards/food-pic';
+import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 
-const PICTURE = 40;
 const CHECK = 22;
-/** Where the text of a row begins that has a picture, and of one that can be ticked too. */
-export const PICTURE_INSET = ROW_INSET + PICTURE + ROW_GAP;
-export const GROCERY_INSET = PICTURE_INSET + CHECK + ROW_GAP;
+/** Where the text of a row with a picture begins. */
+export const GROCERY_INSET = foodPicInset() + CHECK + ROW_GAP;
 
 interface GroceryRowProps {
   name: string;
@@ -31,7 +29,7 @@ export const GroceryRow = ({ name, amount, isInCart, onPress, food, sub, price }
     lead={
       <>
         <Check square on={isInCart} />
-        {food && <FoodPic food={food} size={PICTURE} dim={isInCart} />}
+        {food && <FoodPic food={food} dim={isInCart} />}
       </>
     }
     label={<T muted={isInCart} style={isInCart && styles.inCart}>{`${name} · ${amount}`}</T>}

@@ -30,7 +30,7 @@ import {
   T,
 } from '@/ui';
 
-import { FoodPic } from '../plan/cards/food-pic';
+import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 import { PhotoCredits } from '../plan/cards/photo-credit';
 import { StorePill } from '../plan/cards/store-logo';
 import { haveHref } from '../plan/hrefs';
@@ -40,7 +40,7 @@ import { useMealPlan } from '../plan/plan-store';
 import { useAskedPlan } from '../plan/use-asked-plan';
 import { useWeekShop } from '../plan/use-week-plan';
 import { usd } from '../plan/weeks';
-import { GROCERY_INSET, GroceryRow, PICTURE_INSET } from './grocery-row';
+import { GROCERY_INSET, GroceryRow } from './grocery-row';
 import { SavedWeeks } from './saved-weeks';
 import { byAisles, lineAtHome, lineToBuy, listToShare, packText } from './shopping';
 import { hasStock } from './stock';
@@ -127,7 +127,7 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
         </Fragment>
       ))}
       {covered.length > 0 && (
-        <Group header={`Already in your pantry · ${covered.length}`} inset={PICTURE_INSET}>
+        <Group header={`Already in your pantry · ${covered.length}`} inset={foodPicInset()}>
           {covered.map((line) => (
             <Row key={line.key} lead={<FoodPic food={line} />} label={line.name} sub={lineAtHome(line)} />
           ))}

@@ -8,6 +8,8 @@ import {
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
+import { onForeground } from '@/native/on-foreground';
+
 import { usePantry } from './pantry-store';
 import { useMealPlan } from './plan-store';
 import { currentWeek } from './weeks';
@@ -22,7 +24,7 @@ export interface WeekPlan {
   retry: () => void;
 }
 
-/** A week's plan, read again each time that the screen comes to the front. */
+/** A week's plan, read again each time that the screen or the app comes to the front. */
 export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
   const [failed, setFailed] = useState(false);
   const [round, setRound] = useState(0);
@@ -42,6 +44,7 @@ export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
     }, [week, enabled, round]),
   );
   const retry = useCallback(() => setRound((count) => count + 1), []);
+  useFocusEffect(useCallback(() => onForeground(retry), [retry]));
   return { plan: enabled ? plan : undefined, failed, retry };
 }
 

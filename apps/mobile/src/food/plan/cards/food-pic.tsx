@@ -1,9 +1,13 @@
 import { foodPhotoQuery, type MealIngredient, mealPhotoSkipped } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, light, Photo } from '@/ui';
+import { BrovikIcon, light, Photo, ROW_GAP, ROW_INSET } from '@/ui';
 
 import { useFoodPhoto } from '../photos';
+
+const SIZE = 40;
+/** Where the text of a row begins that a picture stands in. */
+export const foodPicInset = (size = SIZE) => ROW_INSET + size + ROW_GAP;
 
 interface FoodPicProps {
   food: Pick<MealIngredient, 'name' | 'photoQuery'>;
@@ -11,7 +15,7 @@ interface FoodPicProps {
   dim?: boolean;
 }
 
-export function FoodPic({ food, size = 40, dim }: FoodPicProps) {
+export function FoodPic({ food, size = SIZE, dim }: FoodPicProps) {
   const photo = useFoodPhoto(food);
   return (
     <View style={[styles.tile, { width: size, height: size, borderRadius: size / 4 }, dim && styles.dim]}>

@@ -1,0 +1,78 @@
+import {
+  cookConvert,
+  cookLabel,
+  cookUnit,
+  cookUnits,
+  cookWeight,
+  FRACTIONS,
+  type MealIngredient,
+  roundToMultiple,
+} from '@brovik/shared';
+
+const MAX_CHOICES = 5;
+/** So little off is the same amount. */
+const SAME = 0.01;
+
+/** An amount that a step says, and what the user makes of it. */
+export interface AmountEdit {
+  /** As the step says it. */
+  from: number;
+  stepUnit: string;
+  /** The units to choose from, the step's own first. */
+  units: string[];
+  unit: string;
+  /** In `unit`. */
+  value: number;
+  /** Until then the value is exactly the step's. */
+  isTouched: boolean;
+}
+
+type Food = Pick<MealIngredient, 'amount' | 'unit' | 'grams'>;
+
+function stepOf(value: number, unit: string): number {
+  if (unit === 'g' || unit === 'ml') return value < 60 ? 5 : 10;
+  return value < 10 ? 0.25 : 1;
+}
+
+const rounded = (value: number, unit: string) => roundToMultiple(value, stepOf(value, unit));
+
+export function startAmount(food: Food, from: number, unit: string, preferred?: string): AmountEdit {
+  const stepUnit = cookUnit(unit);
+  const weight = cookWeight(food);
+  const units = cookUnits(from, stepUnit, weight).slice(0, MAX_CHOICES);
+  const chosen = units.find((choice) => choice === cookUnit(preferred ?? '')) ?? units[0] ?? stepUnit;
+  const value = cookConvert(from, stepUnit, chosen, weight) ?? from;
+  return { from, stepUnit, units, unit: chosen, value, isTouched: false };
+}
+
+/** One step less or more; nothing is left of nothing. */
+export function stepAmount(edit: AmountEdit, sign: -1 | 1): AmountEdit {
+  const { value, unit } = edit;
+  const next = rounded(value + sign * stepOf(value, unit), unit);
+  return next > 0 ? { ...edit, value: next, isTouched: true } : edit;
+}
+
+/** Another unit is no other amount. */
+export function withUnit(edit: AmountEdit, food: Food, unit: string): AmountEdit {
+  const { from, stepUnit, value, isTouched } = edit;
+  const weight = cookWeight(food);
+  if (!isTouched) return { ...edit, unit, value: cookConvert(from, stepUnit, unit, weight) ?? from };
+  const converted = cookConvert(value, edit.unit, unit, weight) ?? value;
+  return { ...edit, unit, value: Math.max(rounded(converted, unit), stepOf(0, unit)) };
+}
+
+/** What is to be saved, in the step's unit. */
+export function changedTo({ from, stepUnit, unit, value, isTouched }: AmountEdit, food: Food): number {
+  return isTouched ? (cookConvert(value, unit, stepUnit, cookWeight(food)) ?? value) : from;
+}
+
+export const isOther = (amount: number, from: number): boolean => Math.abs(amount - from) > SAME * from;
+
+/** An amount as a step writes it: what a cook would measure in quarters may be a third there. */
+export function saidLabel(amount: number, unit: string): string {
+  const label = cookLabel(amount, unit);
+  const whole = Math.floor(amount);
+  const [glyph] = [...FRACTIONS].find(([, part]) => Math.abs(amount - whole - part) < 0.005) ?? [];
+  const isWeighed = ['g', 'ml'].includes(cookUnit(unit));
+  return glyph && amount < 10 && !isWeighed ? label.replace(/^\S+/, `${whole || ''}${glyph}`) : label;
+}
