@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   overall: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   rise: { color: light.ok },
-  button: { alignItems: 'center' },
+  button: { flexDirection: 'row', justifyContent: 'center' },
 });

@@ -227,5 +227,5 @@ const styles = StyleSheet.create({
   },
   unseen: { opacity: 0.55 },
   score: { width: 26, fontWeight: '700', textAlign: 'right' },
-  delta: { width: 44, alignItems: 'flex-end' },
+  delta: { width: 44, flexDirection: 'row', justifyContent: 'flex-end' },
 });

@@ -172,7 +172,7 @@ const ScoreCard = ({ scan, previous }: Omit<ResultProps, 'fresh'>) => (
       <Pill label={`Scan · ${shortDate(scan.date)}`} />
     </View>
     <View style={styles.overall}>
-      <T v="big" num>
+      <T v="big" num style={styles.number}>
         {Math.round(scan.overall)}
       </T>
       <T v="h3" muted>
@@ -210,6 +210,7 @@ const PlanCard = ({ scanId }: { scanId: string }) => (
 const styles = StyleSheet.create({
   score: { alignItems: 'center', gap: 8, paddingVertical: 20 },
   overall: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  number: { fontWeight: '700' },
   plan: { gap: 14 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   fill: { flex: 1, minWidth: 0 },

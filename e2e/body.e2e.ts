@@ -1,0 +1,132 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PHOTO } from './filled-account/person';
+import { type Brovik, startBrovik } from './harness';
+
+const data = mkdtempSync(join(tmpdir(), 'brovik-body-'));
+let brovik: Brovik;
+beforeAll(async () => {
+  brovik = await startBrovik({ data });
+});
+afterAll(async () => {
+  await brovik?.close();
+  rmSync(data, { recursive: true, force: true });
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+const picture = (color: string) => ({
+  name: 'photo.svg',
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="60" height="80"><rect width="60" height="80" fill="${color}"/></svg>`,
+  ),
+});
+
+/** From the list of check-ins to the scores of a new one, whose photos are files. */
+async function checkIn(page: Page, colors: string[]) {
+  await button(page, 'New scan').first().click();
+  await page.getByRole('radio', { name: /^Upload photos/ }).click();
+  await button(page, 'Start').click();
+  for (const [index, side] of ['Front', 'Left side', 'Back', 'Right side'].entries()) {
+    const choosing = page.waitForEvent('filechooser');
+    await button(page, `${side} photo`).click();
+    await (await choosing).setFiles(picture(colors[index] ?? ''));
+    await button(page, `${side} photo, picked`).waitFor();
+  }
+  await button(page, 'Score my check-in').click();
+}
+
+/** The check-in photos that the backend holds on its disk. */
+const onDisk = () =>
+  readdirSync(data, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.includes('checkin-'))
+    .map((file) => file.replace(/.*-|\.jpg$/g, ''))
+    .sort();
+
+/** Opens the newest check-in from the list, shares it so and goes back. */
+async function share(page: Page, level: string) {
+  await button(page, /With photos|Scores|Private/)
+    .first()
+    .click();
+  await page.getByRole('tab', { name: level, exact: true }).click();
+  if (level !== 'Private') await button(page, 'Just this time').click();
+  await button(page, 'Done').click();
+  await button(page, /^Compare two scans/).waitFor();
+}
+
+test('two check-ins from files are compared, and a friend and the disk have what is shared of them', async () => {
+  const [ana, ben] = [await brovik.createAccount({ name: 'Ana Silva' }), await brovik.createAccount()];
+  await brovik.call('POST /friends/request', { friendUserId: ben.userId }, ana.token);
+  await brovik.call('POST /friends/request', { friendUserId: ana.userId }, ben.token);
+
+  const page = await brovik.openAs(ana, '/gym/scan');
+  await checkIn(page, ['navy', 'teal', 'olive', 'maroon']);
+  await button(page, 'Allow').click();
+  await page.getByText('First scan', { exact: true }).waitFor();
+  await button(page, 'Save scan').click();
+  await checkIn(page, ['red', 'green', 'blue', 'gray']);
+  await button(page, 'Save scan').click();
+
+  await button(page, /^Compare two scans/).click();
+  await button(page, 'Right side').click();
+  await expect
+    .poll(() => page.getByRole('img', { name: /right side photo, kept on this device/ }).count())
+    .toBe(2);
+  await page.goBack();
+
+  const friend = await brovik.openAs(ben, '/squad');
+  const post = friend.getByRole('article').filter({ hasText: 'overall' });
+  const photos = friend.getByRole('img', { name: /^(Front|Back) photo/ });
+  const seen = async () => {
+    await friend.getByRole('tab', { name: 'Focus' }).click();
+    await friend.getByRole('tab', { name: 'Friends' }).click();
+  };
+  await friend.getByRole('tab', { name: 'Friends' }).waitFor();
+  expect([await post.count(), onDisk()]).toEqual([0, []]);
+
+  await share(page, 'Scores');
+  await seen();
+  await post.waitFor();
+  expect([await photos.count(), onDisk()]).toEqual([0, []]);
+
+  await share(page, 'With photos');
+  await seen();
+  await expect.poll(() => photos.count()).toBe(2);
+  expect(onDisk()).toEqual(['back', 'front', 'left', 'right']);
+
+  await share(page, 'Private');
+  await seen();
+  await post.waitFor({ state: 'detached' });
+  expect(onDisk()).toEqual([]);
+});
+
+test('a plan from the lowest scores is changed, started, and is the workout of today', async () => {
+  const session = await brovik.createAccount();
+  await brovik.call('POST /v2/gym/scans', { date: '2026-03-02', front: PHOTO, back: PHOTO }, session.token);
+  const page = await brovik.openAs(session, '/gym/programs');
+  await button(page, /^Make one from my latest check-in/).click();
+  await button(page, 'Dumbbells').click();
+  await button(page, '3 days a week').click();
+  await button(page, 'Make my plan').click();
+  await page.getByText('3 days a week · about 60 min · dumbbells').waitFor();
+
+  await button(page, '3 days ▾').click();
+  await button(page, '4 days').last().click();
+  await page.getByText('4 days a week · about 60 min · dumbbells').waitFor();
+  await button(page, /^Swap /)
+    .first()
+    .click();
+  const other = page.getByRole('dialog').getByRole('button', { name: /, Dumbbells · / });
+  const lift = (await other.last().getAttribute('aria-label'))?.split(',')[0] ?? '';
+  await other.last().click();
+  await button(page, `Swap ${lift}`).waitFor();
+  await button(page, 'Start this plan').click();
+
+  await button(page, 'Start Upper A').waitFor();
+  await page.getByText(/Today · week 1/).waitFor();
+  await page.getByText(lift, { exact: true }).first().waitFor();
+});
