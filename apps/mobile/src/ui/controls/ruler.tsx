@@ -19,6 +19,8 @@ export interface RulerProps {
   major?: number;
   onChange: (value: number) => void;
   format?: (value: number) => string;
+  /** Lower, for a screen with several, and with the chosen label in colour. */
+  compact?: boolean;
   /** Its name for screen readers. */
   'aria-label'?: string;
 }
@@ -32,6 +34,7 @@ export function Ruler({
   major = 5,
   onChange,
   format = String,
+  compact = false,
   ...name
 }: RulerProps) {
   const [width, setWidth] = useState(0);
@@ -43,11 +46,10 @@ export function Ruler({
     format(valueOfTick(at * major, steps)),
   );
 
-  const goTo = (tick: number, animated: boolean) =>
-    scroller.current?.scrollTo({ x: clamp(tick, 0, count - 1) * TICK, animated });
+  const goTo = (tick: number) => scroller.current?.scrollTo({ x: tick * TICK, animated: false });
 
   useEffect(() => {
-    if (width > 0) goTo((reported.current - min) / step, false);
+    if (width > 0) goTo(clamp((reported.current - min) / step, 0, count - 1));
   }, [width]);
 
   const follow = (offset: number) => {
@@ -57,13 +59,19 @@ export function Ruler({
     haptic.tick();
     onChange(next);
   };
+  const stepBy = (ticks: number) => {
+    const tick = clamp(tickOf(reported.current, steps) + ticks, 0, count - 1);
+    goTo(tick);
+    follow(tick * TICK);
+  };
 
   return (
     <View
       {...name}
-      {...stepping(value, steps, (ticks) => goTo(tickOf(reported.current, steps) + ticks, false))}
+      aria-valuetext={format(value)}
+      {...stepping(value, steps, stepBy)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={styles.well}
+      style={[styles.well, compact && styles.low]}
     >
       <SideScroll
         ref={scroller}
@@ -72,13 +80,21 @@ export function Ruler({
         snapToInterval={TICK}
         decelerationRate="fast"
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
-        style={styles.scroller}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // On a screen that another one hides it loses its place; it gets that back with its width.
+          if (width > 0 && Math.abs(layoutMeasurement.width - width) < 1) follow(contentOffset.x);
+        }}
+        style={[styles.scroller, compact && styles.lowScroller]}
         contentContainerStyle={{ paddingHorizontal: width / 2 }}
       >
-        <Ticks count={count} major={major} labels={labels.join('\n')} />
+        <Ticks
+          count={count}
+          major={major}
+          labels={labels.join('\n')}
+          chosen={compact ? labels.indexOf(format(value)) : -1}
+        />
       </SideScroll>
-      <View style={styles.pointer} />
+      <View style={[styles.pointer, compact && styles.lowPointer]} />
     </View>
   );
 }
@@ -88,14 +104,16 @@ interface TicksProps {
   major: number;
   /** One a line: a text stays equal between renders, and hundreds of ticks are not drawn anew. */
   labels: string;
+  /** The label to set off. */
+  chosen: number;
 }
 
-const Ticks = memo(function Ticks({ count, major, labels }: TicksProps) {
+const Ticks = memo(function Ticks({ count, major, labels, chosen }: TicksProps) {
   const texts = labels.split('\n');
   return Array.from({ length: count }, (_, tick) =>
     tick % major === 0 ? (
       <View key={tick} style={[styles.tick, styles.major]}>
-        <Text style={styles.label}>{texts[tick / major]}</Text>
+        <Text style={[styles.label, tick === chosen * major && styles.chosen]}>{texts[tick / major]}</Text>
       </View>
     ) : (
       <View key={tick} style={styles.tick} />
@@ -116,6 +134,10 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   scroller: { scrollSnapType: 'x mandatory' },
+  // The ticks stand nearer to the edge.
+  low: { height: 64 },
+  lowScroller: { marginBottom: -6 },
+  lowPointer: { height: 33, bottom: 5 },
   tick: {
     alignSelf: 'flex-end',
     width: LINE,
@@ -139,9 +161,11 @@ const styles = StyleSheet.create({
     fontWeight: '600',
     color: light.text2,
   },
+  chosen: { fontWeight: '700', color: light.accent },
+  // Below the labels: it would cross out the one it stands at.
   pointer: {
     position: 'absolute',
-    top: 8,
+    height: 36,
     bottom: 8,
     left: '50%',
     width: 3,

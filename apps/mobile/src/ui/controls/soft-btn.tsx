@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
@@ -16,6 +16,8 @@ export interface SoftBtnProps {
   /** Without colour. */
   quiet?: boolean;
   disabled?: boolean;
+  /** Shows a spinner in the icon's place and takes no press. */
+  loading?: boolean;
   /** Names it for screen readers where the label alone says too little. */
   'aria-label'?: string;
 }
@@ -27,13 +29,24 @@ const looks = {
 };
 
 /** The button beside or below the main one. */
-export function SoftBtn({ label, onPress, icon, wide, strong, quiet, disabled, ...spoken }: SoftBtnProps) {
+export function SoftBtn({
+  label,
+  onPress,
+  icon,
+  wide,
+  strong,
+  quiet,
+  disabled,
+  loading = false,
+  ...spoken
+}: SoftBtnProps) {
   const look = looks[strong ? 'strong' : quiet ? 'quiet' : 'soft'];
   return (
     <Press
       {...spoken}
       onPress={onPress}
       disabled={disabled}
+      busy={loading}
       style={[
         styles.button,
         wide ? styles.wide : styles.small,
@@ -43,7 +56,11 @@ export function SoftBtn({ label, onPress, icon, wide, strong, quiet, disabled, .
       hoveredStyle={styles.hovered}
       pressedStyle={styles.pressed}
     >
-      {icon && <BrovikIcon name={icon} size={wide ? 19 : 16} color={look.icon} />}
+      {loading ? (
+        <ActivityIndicator size={wide ? 19 : 16} color={look.icon} />
+      ) : (
+        icon && <BrovikIcon name={icon} size={wide ? 19 : 16} color={look.icon} />
+      )}
       <Text numberOfLines={1} style={[styles.label, wide && styles.wideLabel, { color: look.ink }]}>
         {label}
       </Text>

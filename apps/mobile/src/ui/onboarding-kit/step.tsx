@@ -28,22 +28,25 @@ export type StepProps = {
 /** The frame of a step that asks one thing. */
 export const Step = ({ progress, title, sub, footer, gap = 20, children, ...bar }: StepProps) => (
   <Page headerShown={false} insetAdjustment="never" footer={footer} footerBackdrop gap={gap}>
-    <TopRow {...bar} />
-    {progress !== undefined && <ProgressBar label="Progress" value={progress} />}
-    {title && (
-      <Rise>
-        <T v="q" role="heading" aria-level={1}>
-          {title}
-        </T>
-      </Rise>
-    )}
-    {sub && (
-      <Rise delay={120}>
-        <T muted center>
-          {sub}
-        </T>
-      </Rise>
-    )}
+    {/* The same on every step, whatever the gap below it. */}
+    <View style={styles.head}>
+      <TopRow {...bar} />
+      {progress !== undefined && <ProgressBar label="Progress" value={progress} />}
+      {title && (
+        <Rise>
+          <T v="q" role="heading" aria-level={1}>
+            {title}
+          </T>
+        </Rise>
+      )}
+      {sub && (
+        <Rise delay={120}>
+          <T muted center>
+            {sub}
+          </T>
+        </Rise>
+      )}
+    </View>
     {children}
   </Page>
 );
@@ -72,6 +75,7 @@ const Corner = ({ icon, size, color, label, onPress }: CornerProps) => (
 );
 
 const styles = StyleSheet.create({
+  head: { gap: 20 },
   top: {
     flexDirection: 'row',
     alignItems: 'center',
