@@ -3,15 +3,20 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
+import { acceptPlan } from './accept-plan';
 import { ANSWERS } from './answers';
 
-/** What a new user answered. */
-export const onboarding: Feature = ({ app, records }) => {
+/** What a new user answered, and the plan that comes of it. */
+export const onboarding: Feature = (context) => {
+  const { app, records } = context;
   app.get('/v2/onboarding/answers', ({ userId }) => ({ answers: records.of(userId).get(ANSWERS) ?? {} }));
-  app.put('/v2/onboarding/answers', { schema: { body: V2AnswersSchema } }, ({ userId, body }) => {
-    records.of(userId).put(ANSWERS, body);
-    return {};
-  });
+  app.put('/v2/onboarding/answers', { schema: { body: V2AnswersSchema } }, ({ userId, body }) =>
+    records.together(() => {
+      records.of(userId).put(ANSWERS, body);
+      acceptPlan(context, userId, body);
+      return {};
+    }),
+  );
 
   // Reading a physique from a photo takes a model that isn't here, so no photo is kept either.
   app.get('/v2/onboarding/physique', () => ({}));

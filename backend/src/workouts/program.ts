@@ -7,11 +7,12 @@ export const PREFS = kind('gym-prefs', GymPrefsSchema);
 
 const WEEKS = 8;
 
-/** The program that the user follows; the first one is what was chosen when the account began. */
+/** The program that the user follows: what onboarding's answers name, until the user sets one. */
 export function programOf(records: Records, userId: string, today: string): GymProgramState | undefined {
   const account = records.of(userId);
   const programId = account.get(ANSWERS)?.split;
   const kept = account.get(PROGRAM);
-  if (kept || !programId || programId === 'custom') return kept;
+  if (kept?.updatedAt || kept?.programId === programId) return kept;
+  if (!programId || programId === 'custom') return undefined;
   return account.put(PROGRAM, { programId, startedOn: today, weeks: WEEKS });
 }

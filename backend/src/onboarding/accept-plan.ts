@@ -1,0 +1,39 @@
+import { isDeepStrictEqual } from 'node:util';
+import { computePlan, NutritionSettingsSchema, type V2Answers, v2DefaultPace } from '@brovik/shared';
+import type { Context } from '../context';
+import { kind } from '../store/records';
+
+const TargetsSchema = NutritionSettingsSchema.pick({
+  kcalTarget: true,
+  proteinTargetG: true,
+  carbsTargetG: true,
+  fatTargetG: true,
+  goalRateLbPerWk: true,
+});
+/** The targets that the answers have set last. */
+const GIVEN = kind('onboarding-targets', TargetsSchema);
+
+function weeklyRate({ bodyGoal = 'maintain', paceLbPerWeek = v2DefaultPace(bodyGoal) }: V2Answers): number {
+  if (bodyGoal === 'maintain') return 0;
+  return bodyGoal === 'lose' ? -paceLbPerWeek : paceLbPerWeek;
+}
+
+/** Makes the plan's figures the account's targets, until the user sets any of them. */
+export function acceptPlan({ records, nutrition, now }: Context, userId: string, answers: V2Answers) {
+  if (answers.weightLb === undefined) return;
+  const account = records.of(userId);
+  const given = account.get(GIVEN) ?? TargetsSchema.parse({});
+  if (!isDeepStrictEqual(TargetsSchema.parse(nutrition.settings(userId)), given)) return;
+
+  const plan = computePlan(answers, new Date(now()));
+  const targets = {
+    kcalTarget: plan.kcal,
+    proteinTargetG: plan.proteinG,
+    // None are left where protein and fat take all the energy.
+    carbsTargetG: plan.carbsG || undefined,
+    fatTargetG: plan.fatG,
+    goalRateLbPerWk: weeklyRate(answers),
+  };
+  account.put(GIVEN, targets);
+  nutrition.changeSettings(userId, targets);
+}
