@@ -19,9 +19,15 @@ declare module 'react-native' {
     onContextMenu?: (event: { preventDefault(): void }) => void;
   }
 
+  interface TextStyle {
+    /** `balance` gives the lines equal lengths: no word stands alone in the last one. */
+    textWrap?: 'balance';
+  }
+
   interface ViewStyle {
     backdropFilter?: string;
     backgroundImage?: string;
+    maskImage?: string;
     /** Room at the edge that something covers; the browser scrolls what takes the focus clear of it. */
     scrollPaddingBottom?: number;
     scrollSnapType?: string;

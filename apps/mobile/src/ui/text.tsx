@@ -33,7 +33,14 @@ const variants = StyleSheet.create<Record<TextVariant, TextStyle>>({
     letterSpacing: -1.3,
     fontVariant: ['tabular-nums'],
   },
-  q: { fontSize: 28, lineHeight: 34, fontWeight: '700', letterSpacing: -0.2, textAlign: 'center' },
+  q: {
+    fontSize: 28,
+    lineHeight: 34,
+    fontWeight: '700',
+    letterSpacing: -0.2,
+    textAlign: 'center',
+    textWrap: 'balance',
+  },
   h1: { fontSize: 28, lineHeight: 34, fontWeight: '700', letterSpacing: -0.2 },
   h2: { fontSize: 22, lineHeight: 28, fontWeight: '600' },
   h3: { fontSize: 17, lineHeight: 22, fontWeight: '600' },
@@ -45,5 +52,5 @@ const variants = StyleSheet.create<Record<TextVariant, TextStyle>>({
 const styles = StyleSheet.create({
   num: { fontVariant: ['tabular-nums'] },
   // A long word breaks at the edge of what the text is centred in.
-  center: { textAlign: 'center', maxWidth: '100%' },
+  center: { textAlign: 'center', textWrap: 'balance', maxWidth: '100%' },
 });

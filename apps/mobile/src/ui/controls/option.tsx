@@ -13,16 +13,23 @@ export interface OptionProps {
   sub?: string;
   on?: boolean;
   onPress?: () => void;
+  /** Beside the title, so that the sub keeps its width. */
+  badge?: ReactNode;
   /** Often a `Check`. */
   trail?: ReactNode;
 }
 
 /** A choice on a card of its own. */
-export const Option = ({ icon, title, sub, on, onPress, trail }: OptionProps) => (
+export const Option = ({ icon, title, sub, on, onPress, badge, trail }: OptionProps) => (
   <Card selected={on} onPress={onPress} padded={false} style={styles.option}>
     {icon && <BrovikIcon name={icon} size={28} color={light.tileInk} />}
     <View style={styles.text}>
-      <T v="h3">{title}</T>
+      <View style={styles.title}>
+        <T v="h3" style={styles.grow}>
+          {title}
+        </T>
+        {badge}
+      </View>
       {sub && (
         <T v="cap" muted>
           {sub}
@@ -43,4 +50,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   text: { flex: 1 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  grow: { flex: 1 },
 });

@@ -133,7 +133,11 @@ const styles = StyleSheet.create({
     boxShadow: `inset 0 2px 6px rgba(0,0,0,0.08), ${light.l1}`,
     userSelect: 'none',
   },
-  scroller: { scrollSnapType: 'x mandatory' },
+  // The scale fades out at both ends: no label is cut in half.
+  scroller: {
+    scrollSnapType: 'x mandatory',
+    maskImage: 'linear-gradient(90deg, transparent, #000 32px calc(100% - 32px), transparent)',
+  },
   // The ticks stand nearer to the edge.
   low: { height: 64 },
   lowScroller: { marginBottom: -6 },
