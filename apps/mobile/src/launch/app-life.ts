@@ -12,6 +12,7 @@ import {
   showSquadPushesInForeground,
 } from '@/native/notifications';
 import { onForeground } from '@/native/on-foreground';
+import { sendUnsentAnswers } from '@/onboarding/unsent-answers';
 import { redeemInvites } from '@/sign-in/invite';
 import { sendAlarmStops, useStore } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
@@ -43,7 +44,7 @@ function useRouteReport() {
 
 function useStartUp() {
   useEffect(() => {
-    void useStore.getState().bootstrap();
+    void useStore.getState().bootstrap().then(sendUnsentAnswers);
     track('app_opened', { cold: true }, { server: true });
     const tick = setInterval(keepLockCurrent, TICK_MS);
     const stops = [
@@ -61,11 +62,15 @@ function useStartUp() {
   }, []);
 }
 
-/** Reads the lock. A start that found no connection is made up for, and so is one whose session has ended since. */
+/**
+ * Reads the lock. A start that found no connection is made up for, and so is one whose session has ended since, and
+ * an onboarding that could not tell its answers.
+ */
 async function readLock() {
   await useStore.getState().refreshLock();
   const { ready, online, sessionExpired, bootstrap } = useStore.getState();
-  if (ready && !online && !sessionExpired) void bootstrap();
+  if (ready && !online && !sessionExpired) await bootstrap();
+  await sendUnsentAnswers();
 }
 
 function keepLockCurrent() {

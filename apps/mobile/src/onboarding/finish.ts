@@ -1,29 +1,42 @@
 import { router } from 'expo-router';
 
 import { track } from '@/api/analytics';
+import { placesSupported } from '@/focus/places/place-list';
+import { healthAvailable } from '@/health/access';
 import { useStore } from '@/store';
+import { unsentAnswers } from '@/store/onboarding-flag';
+import { useUnits } from '@/store/units';
 
 import { useOnboarding } from './onboarding-store';
-import { FLOW_VERSION } from './spine';
+import { soon } from './soon';
+import { FLOW_VERSION, lifts } from './spine';
+import { sendUnsentAnswers } from './unsent-answers';
 
-/** Notes on the device and on the account that onboarding is done. */
-export async function markOnboardingDone() {
-  const onboarding = useOnboarding.getState();
-  if (!onboarding.answers.completedAt) onboarding.set({ completedAt: new Date().toISOString() });
-  await onboarding.sync();
-  const { setFunnelDone, reconcileOnboardingFlag, profile } = useStore.getState();
-  await setFunnelDone();
+/** Tells the account, or a new one, what was answered and that onboarding is done. */
+async function tellAccount() {
+  await useStore.getState().ensureAccount();
+  const { userId, profile, reconcileOnboardingFlag } = useStore.getState();
+  if (!userId) return;
+  await sendUnsentAnswers();
   await reconcileOnboardingFlag(true, profile?.onboardingComplete ?? false);
 }
 
+/** Notes on the device and on the account that onboarding is done. What the account misses it learns later. */
+export async function markOnboardingDone() {
+  const { answers, set } = useOnboarding.getState();
+  if (!answers.completedAt) set({ completedAt: new Date().toISOString() });
+  await unsentAnswers.write('1');
+  await useStore.getState().setFunnelDone();
+  await soon(tellAccount());
+}
+
 /** Ends the flow for good and lets the user into the app. */
-export async function finishOnboarding(outcome?: string) {
+export async function finishOnboarding(outcome = 'completed') {
   await markOnboardingDone();
-  useOnboarding.getState().setStep(null);
-  track(
-    'onboarding_completed',
-    { outcome: outcome ?? 'completed', flow_version: FLOW_VERSION },
-    { server: true },
-  );
-  router.replace('/lock');
+  const { answers, setStep } = useOnboarding.getState();
+  setStep(null);
+  void useUnits.getState().loadAgain();
+  track('onboarding_completed', { outcome, flow_version: FLOW_VERSION }, { server: true });
+  const canSetUpGym = lifts(answers) && (healthAvailable() || placesSupported());
+  router.replace(canSetUpGym ? '/gym-setup' : '/lock');
 }

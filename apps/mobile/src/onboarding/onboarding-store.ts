@@ -1,7 +1,8 @@
 import { type V2Answers, V2AnswersSchema } from '@brovik/shared';
 
 import { onboardingApi } from '@/api/onboarding';
-import { createFor, forEachUser, sameUser, storedFor, whenSignedIn } from '@/store';
+import { isRefusal } from '@/api/req';
+import { createFor, forEachUser, sameUser, storedFor, useStore, whenSignedIn } from '@/store';
 import { ONBOARDING } from '@/store/onboarding-flag';
 
 import { FLOW_VERSION, type OnboardingFacts, resumeStep, type StepId } from './spine';
@@ -20,8 +21,8 @@ interface OnboardingStore extends OnboardingRecord {
   set: (answers: V2Answers) => void;
   setFacts: (facts: OnboardingFacts) => void;
   setStep: (step: StepId | null) => void;
-  /** Sends the answers to the account. They stay on the device when that fails. */
-  sync: () => Promise<void>;
+  /** Sends the answers to the account; tells whether that is settled. They stay on the device in any case. */
+  sync: () => Promise<boolean>;
   reset: () => void;
 }
 
@@ -68,7 +69,9 @@ export const useOnboarding = createFor<OnboardingStore>('guest', (set, get) => {
     setStep: (step) => save({ step }),
     sync: async () => {
       const answers = V2AnswersSchema.safeParse({ ...get().answers, flowVersion: FLOW_VERSION });
-      if (answers.success) await onboardingApi.putAnswers(answers.data).catch(() => {});
+      if (!answers.success) return true;
+      await useStore.getState().ensureAccount();
+      return onboardingApi.putAnswers(answers.data).then(() => true, isRefusal);
     },
     reset: () => {
       set(untouched);

@@ -8,6 +8,7 @@ import { Btn, LinkBtn, Page, T, Title } from '@/ui';
 import { Rise, StaticVerav } from '@/ui/onboarding-kit';
 
 import { useOnboarding } from './onboarding-store';
+import { soon } from './soon';
 import { FLOW_VERSION, nextStep, stepHref } from './spine';
 
 /** The first screen of a new user. */
@@ -18,9 +19,8 @@ export function WelcomeScreen() {
 
   const start = async () => {
     setBusy(true);
-    const { userId, continueAsGuest } = useStore.getState();
     // Without a connection the steps work all the same; the account comes later.
-    if (!userId) await continueAsGuest().catch(() => {});
+    await soon(useStore.getState().ensureAccount());
     setBusy(false);
     // Who lost patience signs in to another account by now.
     if (!navigation.isFocused()) return;

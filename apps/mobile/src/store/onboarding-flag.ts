@@ -9,6 +9,11 @@ const funnelDone = storedTextFor('guest', FUNNEL_DONE);
 /** The onboarding's answers, as far as it went. */
 export const ONBOARDING = 'brovik.v2.onboarding';
 
+/** Set from the end of onboarding until its answers have reached an account. */
+export const unsentAnswers = storedTextFor('guest', 'brovik.v2.onboarding.unsent');
+/** Whether somebody has finished onboarding without a connection, and has no account yet. */
+export const waitsForAccount = async () => (await unsentAnswers.read(null)) === '1';
+
 /** Whether anyone has finished onboarding on this device. */
 export const finishedHere = async () => (await readStored(FUNNEL_DONE)) === '1';
 /** Whether this user has. */

@@ -99,6 +99,18 @@ export async function continueAsGuest() {
   await removeStored(ACCOUNT_SAVED);
 }
 
+let asking: Promise<void> | undefined;
+
+/** Gives whoever is not signed in a guest's account. It never fails: without one the app goes on as without a connection. */
+export async function ensureAccount() {
+  if (appState.getState().userId) return;
+  appState.setState({ online: false });
+  asking ??= continueAsGuest().finally(() => {
+    asking = undefined;
+  });
+  await asking.catch(() => {});
+}
+
 export const signInWithGoogle = (idToken: string) => signInForGood(api.authGoogle(idToken));
 export const signInWithApple = (answer: AppleSignInRequest) => signInForGood(api.authApple(answer));
 export const phoneStart = (phone: string) => api.phoneStart(phone);

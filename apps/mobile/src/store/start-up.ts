@@ -20,9 +20,10 @@ import {
 import { refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { readMessages } from './coach';
+import { getOrCreateDeviceId } from './device-id';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock, sendReinstall } from './lock';
-import { finishedBy, finishedHere, reconcileOnboardingFlag } from './onboarding-flag';
+import { finishedBy, finishedHere, reconcileOnboardingFlag, waitsForAccount } from './onboarding-flag';
 import { ensureRecoveryLink, recoverSession } from './session-recovery';
 import { appState, noAccount } from './state';
 import { VOICE_ENABLED } from './voice';
@@ -106,18 +107,25 @@ async function readAccount(token: string, claim: Claim) {
   }
 }
 
+/** The token of whoever used this device without one: a new guest's, or one for the last user. */
+async function findToken(claim: Claim): Promise<string | undefined> {
+  if (!(await waitsForAccount())) return (await finishedHere()) ? recoverSession() : undefined;
+  const { token } = await api.authDevice(await getOrCreateDeviceId());
+  if (claim.stands()) await Promise.all([storeToken(token), removeStored(SIGNED_OUT)]);
+  return token;
+}
+
 async function start(claim: Claim) {
   // A start that is made up for has its session already.
   const running = sessionToken();
   const [kept, handedOver] = await Promise.all([readDevice(), running ?? adoptDesktopSession()]);
-  const [stored, someoneFinished] = [handedOver ?? (await storedToken()), await finishedHere()];
-  const token = stored ?? (someoneFinished ? await recoverSession() : undefined);
+  const token = handedOver ?? (await storedToken()) ?? (await findToken(claim));
   if (!claim.stands()) return;
   if (!token) {
     // The companion takes the session away while no page is open to clear up after it.
     await removeSessionCache();
     markTokenResolved();
-    appState.setState({ ready: true, online: true, funnelDone: someoneFinished });
+    appState.setState({ ready: true, online: true, funnelDone: await finishedHere() });
     return;
   }
 
@@ -175,7 +183,7 @@ async function settleFailedStart(error: unknown) {
 const PATIENCE_MS = 8000;
 
 async function showKeptAccount(claim: Claim) {
-  const kept = await keptAccount();
+  const kept = (await keptAccount()) ?? ((await waitsForAccount()) && { funnelDone: true });
   if (kept && claim.stands() && !appState.getState().ready) {
     appState.setState({ ready: true, online: false, ...kept });
   }

@@ -49,6 +49,8 @@ type Units = {
   byLift: Record<string, MassUnit>;
   loaded: boolean;
   load: () => Promise<void>;
+  /** After onboarding, whose answers tell a unit too. */
+  loadAgain: () => Promise<void>;
   setUnit: (unit: MassUnit) => void;
   setLiftUnit: (exerciseKey: string, unit: MassUnit) => void;
 };
@@ -68,6 +70,10 @@ export const useUnits = createFor<Units>('account', (set, get) => ({
       byLift: { ...byLift, ...now.byLift },
       loaded: true,
     }));
+  },
+  loadAgain: () => {
+    set({ loaded: false });
+    return get().load();
   },
   setUnit: (unit) => {
     set({ unit, loaded: true });
