@@ -1,16 +1,28 @@
-import { Stack } from 'expo-router';
-import { useEffect } from 'react';
+import { Redirect, Stack } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { light } from '@/ui';
 
 import { useOnboarding } from './onboarding-store';
 
+/** Steps that no swipe leads back from. */
+const ONE_WAY = ['photo', 'screen-total'];
+
 /** The stack of the onboarding's steps; none shows before the stored answers are there. */
 export function OnboardingLayout() {
   const loaded = useOnboarding((state) => state.loaded);
   useEffect(() => void useOnboarding.getState().load(), []);
-  if (!loaded) return <View style={{ flex: 1, backgroundColor: light.bg }} />;
+  return loaded ? <Steps /> : <View style={{ flex: 1, backgroundColor: light.bg }} />;
+}
+
+function Steps() {
+  // A browser's Back leads here also after the flow has ended.
+  const [isOver] = useState(() => {
+    const { step, answers } = useOnboarding.getState();
+    return step === null && answers.completedAt !== undefined;
+  });
+  if (isOver) return <Redirect href="/lock" />;
   return (
     <Stack
       screenOptions={{
@@ -21,6 +33,12 @@ export function OnboardingLayout() {
       }}
     >
       <Stack.Screen name="index" options={{ gestureEnabled: false }} />
+      <Stack.Screen
+        name="[step]"
+        options={({ route }) => ({
+          gestureEnabled: !ONE_WAY.includes((route.params as { step?: string } | undefined)?.step ?? ''),
+        })}
+      />
     </Stack>
   );
 }

@@ -1,6 +1,6 @@
 import type { V2Answers } from '@brovik/shared';
-import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
 
 import { track } from '@/api/analytics';
 
@@ -29,22 +29,34 @@ const answered: Partial<Record<StepId, (answers: V2Answers) => unknown>> = {
 /** A step's answers and its moves through the flow. */
 export function useStep(step: StepId) {
   const { answers, facts, set, setFacts, setStep } = useOnboarding();
+  const navigation = useNavigation();
   const editing = useLocalSearchParams<{ edit?: string }>().edit === '1';
   const [answeredOnArrival] = useState(() => answered[step]?.(answers) !== undefined);
+  const [finishing, setFinishing] = useState(false);
 
+  // Also on the way back, so that the flow goes on from the step that was seen last.
+  useFocusEffect(
+    useCallback(() => {
+      if (!editing) setStep(step);
+    }, [step, editing, setStep]),
+  );
   useEffect(() => {
-    if (!editing) setStep(step);
     track('onboarding_step_viewed', { step, flow_version: FLOW_VERSION, ...(editing && { edit: true }) });
-  }, [step, editing, setStep]);
+  }, [step, editing]);
+
+  const toPlan = () => (router.canGoBack() ? router.back() : router.replace(stepHref('plan')));
 
   const next = (patch?: V2Answers, factsPatch?: OnboardingFacts) => {
+    // The second press of a double one, or an answer that comes after the user has moved on.
+    if (finishing || !navigation.isFocused()) return;
     if (patch) set(patch);
     if (factsPatch) setFacts(factsPatch);
-    if (editing && router.canGoBack()) return router.back();
+    if (editing) return toPlan();
     const now = useOnboarding.getState();
     const following = nextStep(step, now.answers, now.facts);
-    if (following) router.push(stepHref(following));
-    else void finishOnboarding();
+    if (following) return router.push(stepHref(following));
+    setFinishing(true);
+    void finishOnboarding();
   };
 
   return {
@@ -56,11 +68,14 @@ export function useStep(step: StepId) {
     /** For a step that one tap answers: the first answer goes on, a later one only changes it. */
     pick: (patch: V2Answers) => (answeredOnArrival ? set(patch) : next(patch)),
     back: () => {
+      if (editing) return toPlan();
       if (router.canGoBack()) return router.back();
       const before = prevStep(step, answers, facts);
       router.replace(before ? stepHref(before) : '/onboarding');
     },
     answeredOnArrival,
+    /** The last step has gone on, and the app is about to open. */
+    finishing,
     progress: progressOf(step),
   };
 }

@@ -1,0 +1,82 @@
+import {
+  type BodyGoal,
+  roundTo,
+  roundToMultiple,
+  type Split,
+  type V2Answers,
+  v2DefaultPace,
+} from '@brovik/shared';
+
+/** What a step shows, and sends, while its question has no answer. */
+export const DEFAULTS = { phoneHours: 6, trainDays: 4, weightLb: 170, heightIn: 68, age: 30 };
+
+export type WeightUnit = NonNullable<V2Answers['weightUnit']>;
+
+export const WEIGHT_RULER = {
+  lb: { min: 80, max: 400, step: 1, major: 5 },
+  kg: { min: 35, max: 180, step: 0.5, major: 10 },
+};
+
+const LB_PER_KG = 2.20462;
+export const CM_PER_INCH = 2.54;
+
+export const SPLIT_LABEL: Record<Split, string> = {
+  upper_lower: 'Upper / Lower',
+  ppl: 'Push / Pull / Legs',
+  full_body: 'Full body',
+  custom: 'Your own split',
+};
+
+/** A weight, kept in pounds, as the user reads it. */
+export const toUnit = (lb: number, unit: WeightUnit, decimals = 1) =>
+  roundTo(unit === 'kg' ? lb / LB_PER_KG : lb, decimals);
+
+/** The ruler's tick that stands for a weight. */
+export const onRuler = (lb: number, unit: WeightUnit) =>
+  unit === 'kg' ? roundToMultiple(lb / LB_PER_KG, 0.5) : Math.round(lb);
+
+export const fromUnit = (value: number, unit: WeightUnit) =>
+  unit === 'kg' ? roundTo(value * LB_PER_KG, 1) : value;
+
+/** 5′8″ */
+export function ftIn(inches: number): string {
+  const whole = Math.round(inches);
+  return `${Math.floor(whole / 12)}′${whole % 12}″`;
+}
+
+export const heightText = (inches: number, unit: V2Answers['heightUnit'] = 'ftin') =>
+  unit === 'cm' ? `${Math.round(inches * CM_PER_INCH)} cm` : ftIn(inches);
+
+/** "1 h 30", "2 h", "45 min" */
+export function hm(minutes: number): string {
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  if (hours === 0) return `${rest} min`;
+  return rest === 0 ? `${hours} h` : `${hours} h ${rest}`;
+}
+
+/** "6" or "6.5" */
+export const hoursText = (hours: number) => hours.toFixed(Number.isInteger(hours) ? 0 : 1);
+
+/** Whether a goal weight lies where the body goal leads. */
+export const leadsTo = (bodyGoal: BodyGoal, weightLb: number, goalWeightLb: number) =>
+  bodyGoal === 'gain' ? goalWeightLb > weightLb : goalWeightLb < weightLb;
+
+/** The goal weight: the one that was set for as long as the body goal leads there, else a near one. */
+export function goalWeight({ bodyGoal = 'lose', weightLb = DEFAULTS.weightLb, goalWeightLb }: V2Answers) {
+  if (goalWeightLb !== undefined && leadsTo(bodyGoal, weightLb, goalWeightLb)) return goalWeightLb;
+  return Math.round(bodyGoal === 'gain' ? weightLb + 8 : weightLb - 10);
+}
+
+/** What another body goal changes: its pace is the recommended one, and a goal weight that was set still makes sense. */
+export function changeBodyGoal(answers: V2Answers, bodyGoal: BodyGoal): V2Answers {
+  const isSame = bodyGoal === answers.bodyGoal;
+  return {
+    bodyGoal,
+    paceLbPerWeek: (isSame ? answers.paceLbPerWeek : undefined) ?? v2DefaultPace(bodyGoal),
+    goalWeightLb: refitGoal({ ...answers, bodyGoal }),
+  };
+}
+
+/** The goal weight after the body goal or the weight has changed; none while none was set. */
+export const refitGoal = (answers: V2Answers) =>
+  answers.goalWeightLb === undefined || answers.bodyGoal === 'maintain' ? undefined : goalWeight(answers);

@@ -1,0 +1,125 @@
+import { computePlan, shortDate, type V2Answers, type V2Plan } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useEffect } from 'react';
+
+import { PlanSources } from '@/sources/plan-sources';
+import { Btn, Group, Row, T } from '@/ui';
+import { Rise, Step } from '@/ui/onboarding-kit';
+
+import { DEFAULTS, heightText, hm, hoursText, onRuler, SPLIT_LABEL, toUnit } from '../measures';
+import { useOnboarding } from '../onboarding-store';
+import { lifts, type StepId, wantsBody, wantsPhone } from '../spine';
+import { editHref, useStep } from '../use-step';
+import { GoalCurve } from './goal-curve';
+import { TargetsCard } from './targets-card';
+
+/** The plan that the answers lead to. All of it can be changed here. */
+export function PlanStep() {
+  const { answers, set, next, back, progress } = useStep('plan');
+  useEffect(() => void useOnboarding.getState().sync(), []);
+  const plan = computePlan(answers);
+  const { bodyGoal = 'maintain', weightLb = DEFAULTS.weightLb, goalWeightLb, weightUnit = 'lb' } = answers;
+  const hasGoal = wantsBody(answers) && bodyGoal !== 'maintain' && goalWeightLb !== undefined;
+  return (
+    <Step
+      progress={progress}
+      onBack={back}
+      title="Your plan"
+      sub="Built from your answers."
+      gap={16}
+      footer={<Btn label="Looks right" onPress={() => next()} />}
+    >
+      {wantsBody(answers) && (
+        <Rise delay={160}>
+          <TargetsCard answers={answers} plan={plan} set={set} />
+        </Rise>
+      )}
+      <Rise delay={200}>
+        <Answers answers={answers} plan={plan} />
+      </Rise>
+      {hasGoal && (
+        <Rise delay={240}>
+          <GoalCurve
+            bodyGoal={bodyGoal}
+            weightLb={weightLb}
+            goalWeightLb={goalWeightLb}
+            unit={weightUnit}
+            targetDate={plan.targetDate}
+          />
+        </Rise>
+      )}
+      <Rise delay={280}>
+        <PlanSources />
+      </Rise>
+    </Step>
+  );
+}
+
+const edit = (step: StepId) => () => router.push(editHref(step));
+
+const aboutText = ({ sex, heightUnit, weightUnit = 'lb', ...answers }: V2Answers) => {
+  const { age, heightIn, weightLb } = { ...DEFAULTS, ...answers };
+  return [
+    sex && (sex === 'male' ? 'Male' : 'Female'),
+    age,
+    heightText(heightIn, heightUnit),
+    `${onRuler(weightLb, weightUnit)} ${weightUnit}`,
+  ]
+    .filter(Boolean)
+    .join(' · ');
+};
+
+const Rate = ({ value, per }: { value: string | number; per: string }) => (
+  <T num>
+    {value}
+    <T muted> / {per}</T>
+  </T>
+);
+
+/** The questions behind the plan. Each opens to be answered anew. */
+function Answers({ answers, plan }: { answers: V2Answers; plan: V2Plan }) {
+  const { bodyGoal, goalWeightLb, weightUnit = 'lb', split, phoneHours = DEFAULTS.phoneHours } = answers;
+  const hasBody = wantsBody(answers);
+  const hasLifts = lifts(answers);
+  return (
+    <Group>
+      {hasBody && bodyGoal !== 'maintain' && goalWeightLb !== undefined && (
+        <Row
+          icon="trend"
+          label="Goal weight"
+          sub={plan.targetDate && `By ${shortDate(plan.targetDate)}`}
+          value={`${toUnit(goalWeightLb, weightUnit)} ${weightUnit}`}
+          onPress={edit('goal-weight')}
+        />
+      )}
+      {(hasBody || hasLifts) && (
+        <Row icon="user" label="About you" sub={aboutText(answers)} onPress={edit('about')} />
+      )}
+      {hasLifts && (
+        <Row
+          icon="dumbbell"
+          label="Workouts"
+          value={<Rate value={plan.workoutsPerWeek} per="week" />}
+          onPress={edit('train-days')}
+        />
+      )}
+      {hasLifts && (
+        <Row
+          icon="list"
+          label="Program"
+          value={split ? SPLIT_LABEL[split] : 'Pick one'}
+          onPress={edit('split')}
+        />
+      )}
+      {wantsPhone(answers) && (
+        <Row
+          icon="lock"
+          label="Phone cap"
+          sub={`Social and video, locked by your Block. From your ${hoursText(phoneHours)} h a day.`}
+          value={<Rate value={hm(plan.phoneCapMin)} per="day" />}
+          onPress={edit('hours')}
+        />
+      )}
+    </Group>
+  );
+}
