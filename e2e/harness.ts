@@ -32,6 +32,23 @@ export const delayNext = (page: Page, address: string) =>
     { times: 1 },
   );
 
+/** A button by the whole name on it, or by a part. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+
+/** Answers the onboarding's questions: for each step the buttons to press, in their order. */
+export async function answerSteps(
+  page: Page,
+  steps: Record<string, (string | RegExp)[]>,
+  { press = (name: string | RegExp) => button(page, name).click(), reload = false } = {},
+) {
+  for (const [step, names] of Object.entries(steps)) {
+    await page.waitForURL(`**/onboarding/${step}`);
+    if (reload) await page.reload();
+    for (const name of names) await press(name);
+  }
+}
+
 export type Brovik = Awaited<ReturnType<typeof startBrovik>>;
 
 /** Starts a backend with no accounts and a browser for its web page. End it with `close`. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { answerSteps, type Brovik, button, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -8,7 +8,6 @@ beforeAll(async () => {
 });
 afterAll(() => brovik?.close());
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const pathOf = (page: Page) => new URL(page.url()).pathname;
 
@@ -45,7 +44,15 @@ test('a newcomer signs in with a phone number and lands on the Focus tab, also a
   await enterCode(page, '5551234567');
 
   await button(page, 'Start').click();
-  await button(page, 'Go to Brovik').click();
+  await answerSteps(page, {
+    goals: [/^Less phone/, 'Continue'],
+    hours: ['Continue'],
+    reflection: ['I want them back'],
+    'screen-time': ['Continue'],
+    plan: ['Looks right'],
+    verav: [/^Not yet/],
+    photo: ['Not now'],
+  });
   await page.getByLabel('First name').fill('Sam');
   await page.getByLabel('Last name').fill('Rivers');
   await button(page, 'Continue').click();

@@ -1,0 +1,128 @@
+import type { V2Answers } from '@brovik/shared';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { answerSteps, type Brovik, button, startBrovik } from './harness';
+
+let brovik: Brovik;
+beforeAll(async () => {
+  brovik = await startBrovik();
+});
+afterAll(() => brovik?.close());
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+async function tellName(page: Page) {
+  await page.getByLabel('First name').fill('Sam');
+  await page.getByLabel('Last name').fill('Rivers');
+  await page.keyboard.press('Enter');
+  await tab(page, 'Focus').waitFor();
+}
+
+test('a newcomer gets a plan, through a reload at every step, and Food and Gym follow it', async () => {
+  const page = await brovik.open('/');
+  await button(page, 'Start').click();
+  await answerSteps(
+    page,
+    {
+      goals: [/^Less phone/, /^Stronger/, /^Leaner/, 'Continue'],
+      hours: ['Continue'],
+      reflection: ['I want them back'],
+      'train-days': ['Continue'],
+      split: [/^Full body/],
+      about: ['Male', 'Continue'],
+      'body-goal': [/^Lose fat/],
+      'goal-weight': ['Continue'],
+      'screen-time': ['Continue'],
+    },
+    { reload: true },
+  );
+  // A plan that is changed on its page is the one that counts.
+  await page.getByRole('tab', { name: 'Desk' }).click();
+  await answerSteps(page, { plan: ['Looks right'], verav: [/^Not yet/], photo: ['Not now'] });
+  await page.waitForURL('**/lock');
+  await tellName(page);
+
+  await tab(page, 'Food').click();
+  await page.getByText('0 of 1,670 kcal eaten').waitFor();
+  await tab(page, 'Gym').click();
+  await page.getByText('Today · Full body, week 1').waitFor();
+});
+
+/** Walks with the Tab key to a button, and presses it. */
+async function pressByKey(page: Page, name: string | RegExp) {
+  const wanted = button(page, name);
+  await wanted.waitFor();
+  const reached = wanted.and(page.locator(':focus'));
+  for (let steps = 0; steps < 20 && (await reached.count()) === 0; steps++) await page.keyboard.press('Tab');
+  await reached.press('Enter');
+}
+
+test('the keyboard alone leads to a plan; going back keeps every answer', async () => {
+  const page = await brovik.open('/');
+  const press = (name: string | RegExp) => pressByKey(page, name);
+  await press('Start');
+  await answerSteps(page, { goals: [/^Leaner/, 'Continue'] }, { press });
+  const age = page.getByRole('slider', { name: 'Age' });
+  await age.focus();
+  await page.keyboard.press('ArrowRight');
+  await answerSteps(page, { about: ['Female', 'Continue'] }, { press });
+
+  await page.waitForURL('**/body-goal');
+  await press('Back');
+  await page.waitForURL('**/about');
+  expect(await age.getAttribute('aria-valuetext')).toBe('31');
+  await answerSteps(
+    page,
+    {
+      about: ['Continue'],
+      'body-goal': [/^Maintain/],
+      plan: ['Looks right'],
+      verav: [/^Yes, I have one/],
+      pair: ['Continue'],
+      photo: ['Not now'],
+    },
+    { press },
+  );
+  await page.waitForURL('**/lock');
+  await page.getByLabel('First name').and(page.locator(':focus')).waitFor();
+});
+
+test('begun without a connection, it ends with an account that knows every answer', async () => {
+  const page = await brovik.open('/');
+  await button(page, 'Start').waitFor();
+  const offline = /\/(auth|me|v2|profile|lock|nutrition)\b.*/;
+  await page.route(
+    ({ pathname }) => offline.test(pathname) && pathname !== '/lock',
+    (route) => (route.request().resourceType() === 'document' ? route.continue() : route.abort()),
+  );
+  await button(page, 'Start').click();
+  await answerSteps(page, {
+    goals: [/^Stronger/, 'Continue'],
+    'train-days': ['Continue'],
+    split: [/^My own split/],
+    about: ['Male', 'Continue'],
+    'body-goal': [/^Gain muscle/],
+    'goal-weight': ['Continue'],
+    plan: ['Looks right'],
+    verav: [/^Not yet/],
+    photo: ['Not now'],
+  });
+  await tab(page, 'Focus').waitFor();
+  await page.reload();
+  await tab(page, 'Focus').waitFor();
+
+  const signedIn = page.waitForResponse('**/auth/device');
+  const told = page.waitForResponse(
+    (answer) => answer.url().endsWith('/v2/onboarding/answers') && answer.request().method() === 'PUT',
+  );
+  await page.unrouteAll();
+  const { token } = await (await signedIn).json();
+  await told;
+  const { answers } = await brovik.call<{ answers: V2Answers }>(
+    'GET /v2/onboarding/answers',
+    undefined,
+    token,
+  );
+  expect(answers).toMatchObject({ trainDays: 4, split: 'custom', bodyGoal: 'gain', goalWeightLb: 178 });
+  await tellName(page);
+});
