@@ -104,17 +104,15 @@ function Pace({ answers, bodyGoal, set }: PaceProps) {
         </T>
         <Pill kind={index > 3 ? 'warn' : 'accent'} label={paceLabel(index)} />
       </View>
-      <View style={styles.slider}>
-        <Slider
-          aria-label="Pace"
-          value={index}
-          min={0}
-          max={stops.length - 1}
-          notches={stops.length - 1}
-          labels={PACE_LABELS}
-          onChange={(stop) => set({ paceLbPerWeek: stops[stop] })}
-        />
-      </View>
+      <Slider
+        aria-label="Pace"
+        value={index}
+        min={0}
+        max={stops.length - 1}
+        notches={stops.length - 1}
+        labels={PACE_LABELS}
+        onChange={(stop) => set({ paceLbPerWeek: stops[stop] })}
+      />
       <T v="cap" muted>
         {bodyGoal === 'lose'
           ? 'Faster means hungrier. Slower sticks.'
@@ -130,7 +128,5 @@ const styles = StyleSheet.create({
   protein: { alignItems: 'flex-end' },
   part: { gap: 8 },
   pace: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // Its outer labels end where the card's other lines do.
-  slider: { marginHorizontal: 13 },
   grow: { flex: 1 },
 });
