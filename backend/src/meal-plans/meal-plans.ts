@@ -21,6 +21,7 @@ import { localDay } from '../lock/lock';
 import { kind } from '../store/records';
 import type { Household } from './planner/candidates';
 import { makeWeek } from './planner/make-week';
+import { prepInTime } from './planner/places';
 
 /** The plans of the weeks, by their first day. */
 const PLAN = kind('meal-plan', MealPlanSchema);
@@ -91,19 +92,19 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     },
 
     /** How to change a week that is planned. */
-    household: (userId: string, weekStart: DayDate): Household => ({
-      weekStart,
-      prefs: prefsNeeded(userId),
-      cook: cook(userId),
-    }),
+    household(userId: string, weekStart: DayDate): Household {
+      const saved = prefsNeeded(userId);
+      const prepDay = get(userId, weekStart)?.prep?.day ?? saved.prepDay;
+      return { weekStart, prefs: { ...saved, prepDay }, cook: cook(userId) };
+    },
 
     /** Plans a week anew. */
     build(userId: string, weekStart: DayDate, { days, meals }: MealGenerate): MealPlan {
       const saved = prefsNeeded(userId);
-      const asked = days ? mealPrefsOn(saved, days) : saved;
+      const asked = meals ? mealPrefsWith(saved, meals) : days ? mealPrefsOn(saved, days) : saved;
       const made = makeWeek({
         weekStart,
-        prefs: meals ? mealPrefsWith(saved, meals) : asked,
+        prefs: prepInTime(asked, weekStart, today(userId)),
         targets: targets(userId),
         cook: cook(userId),
         lately: lately(userId, weekStart),

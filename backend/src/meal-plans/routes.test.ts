@@ -81,6 +81,14 @@ test('part of a week costs its part, and a date that is none is refused', async 
   expect((await call('POST /v2/fuel/mealplan/week/2026-13-45/generate')).status).toBe(400);
 });
 
+test('who plans the rest of a week preps on its first day, not on the one that has passed', async () => {
+  const { call } = await planner({ style: 'prep', meals: undefined, prepDay: 6 });
+  const build = async (week: string, days: number[]) =>
+    (await call<Planned>(`POST /v2/fuel/mealplan/week/${week}/generate`, { days })).body.plan.prep?.day;
+  expect(await build('2026-05-31', [0, 1, 2])).toBe(0);
+  expect(await build('2026-06-07', [0, 1, 2])).toBe(6);
+});
+
 test('twelve weeks a day are enough, and tomorrow there are new ones', async () => {
   const { build, call } = await planner();
   for (let count = 0; count < 12; count++) await build();

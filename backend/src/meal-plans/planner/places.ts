@@ -1,10 +1,13 @@
 import {
+  addDaysIso,
   type DayDate,
+  FRIDAY,
   MEAL_SLOT_IDS,
   type MealPlan,
   type MealPrefs,
   type MealSlot,
   mealDayOffset,
+  mealPlannedDays,
   mealSlots,
   mealWeekday,
   SUNDAY,
@@ -31,6 +34,16 @@ const PREP_MINUTES = 120;
 
 export const prepDayOf = (prefs: Pick<MealPrefs, 'prepDay'>): number => prefs.prepDay ?? SUNDAY;
 export const prepLimit = (prefs: Pick<MealPrefs, 'prepMinutes'>): number => prefs.prepMinutes ?? PREP_MINUTES;
+
+/** In a week that has begun, the prep day may have passed: then the first day that is left to plan takes its place. */
+export function prepInTime(prefs: MealPrefs, week: DayDate, today: DayDate): MealPrefs {
+  const opens = mealWeekday(week);
+  const dateOf = (day: number) => addDaysIso(week, mealDayOffset(day, opens));
+  const [first = SUNDAY] = mealPlannedDays(prefs).sort((a, b) => dateOf(a).localeCompare(dateOf(b)));
+  const isMissed = prefs.style === 'prep' && dateOf(prepDayOf(prefs)) < today && dateOf(first) >= today;
+  // A prep at the weekend always counts as the one before the week.
+  return isMissed && first <= FRIDAY ? { ...prefs, prepDay: first } : prefs;
+}
 
 const batchesIn = (minutes: number) =>
   BATCHES.findLast(([least]) => minutes >= least)?.[1] ?? BATCHES[0]?.[1] ?? 1;

@@ -9,7 +9,7 @@ export const MEAL_DAY_LABEL = [
   'Sunday',
 ] as const;
 
-const FRIDAY = 4;
+export const FRIDAY = 4;
 export const MONDAY = 0;
 export const SUNDAY = 6;
 

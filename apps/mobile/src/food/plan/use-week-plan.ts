@@ -48,6 +48,19 @@ export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
   return { plan: enabled ? plan : undefined, failed, retry };
 }
 
+/** A plan as the screen below has read it. When the page was loaded anew there is none, and nothing is read yet. */
+export function useHeldPlan(week: DayDate): MealPlan | null | undefined {
+  const plan = useMealPlan(({ plans }) => plans[week]);
+  const isRead = plan !== undefined;
+  useEffect(() => {
+    if (isRead) return;
+    const { prefs, loadPrefs, loadWeek } = useMealPlan.getState();
+    if (prefs === undefined) loadPrefs().catch(() => {});
+    loadWeek(week).catch(() => {});
+  }, [isRead, week]);
+  return plan;
+}
+
 /** The plan of the week that today lies in. */
 export function useCurrentPlan(enabled = true): WeekPlan & { week: DayDate } {
   const prefs = useMealPlan((state) => state.prefs);

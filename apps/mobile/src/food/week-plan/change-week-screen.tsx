@@ -17,6 +17,7 @@ import { swapHref } from '../plan/hrefs';
 import { inSlotOrder, isPrep } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
+import { useHeldPlan } from '../plan/use-week-plan';
 import { currentWeek, weekParam } from '../plan/weeks';
 import { buildWeek } from './build-week';
 import { changedText, mealWhen, planSlots, prefsForLater, sameSlots } from './change-texts';
@@ -43,9 +44,9 @@ const wishes = (isPrepped: boolean, hasBreakfast: boolean) => [
 /** Changes a built week: in words, by its days, or one meal alone. */
 export function ChangeWeekScreen() {
   const params = useLocalSearchParams<{ week?: string }>();
-  const { prefs, plans } = useMealPlan();
+  const prefs = useMealPlan((state) => state.prefs);
   const week = weekParam(params.week) ?? currentWeek(prefs);
-  const plan = plans[week];
+  const plan = useHeldPlan(week);
   const left = Math.max(0, MEAL_REVISIONS_PER_PLAN - (plan?.revisions ?? 0));
   const change = useChange(week, plan);
   const { text, error, busy, slots, isMoved } = change;

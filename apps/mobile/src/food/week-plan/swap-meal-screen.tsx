@@ -11,6 +11,7 @@ import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { mealApi } from '../plan/plan-api';
 import { useMealPlan } from '../plan/plan-store';
+import { useHeldPlan } from '../plan/use-week-plan';
 import { currentWeek, perPerson, weekParam } from '../plan/weeks';
 import { SheetHead } from './sheet-head';
 
@@ -58,9 +59,9 @@ function useOptions(week: DayDate, mealId: string | undefined) {
 /** Puts another dish in a planned meal's place. */
 export function SwapMealScreen() {
   const params = useLocalSearchParams<{ week?: string; id?: string }>();
-  const { prefs, plans, replaceMeal } = useMealPlan();
+  const { prefs, replaceMeal } = useMealPlan();
   const week = weekParam(params.week) ?? currentWeek(prefs);
-  const meal = plans[week]?.meals.find(({ id }) => id === params.id);
+  const meal = useHeldPlan(week)?.meals.find(({ id }) => id === params.id);
   const { options, error, find } = useOptions(week, params.id);
   const [saving, setSaving] = useState<string>();
   useMealPhotos(options ?? NO_MEALS);
