@@ -1,4 +1,5 @@
 import type { Brovik } from '../harness';
+import { fillCardio } from './cardio';
 import { fillFocus } from './focus';
 import { fillFood } from './food';
 import { fillFriends } from './friends';
@@ -16,7 +17,7 @@ export async function fillAccount(brovik: Brovik, clock: { behind: number }) {
     clock.behind = days * DAY_MS;
   };
   const addresses: Record<string, string | string[]> = {};
-  for (const fill of [fillFriends, fillFocus, fillFood, fillMealPlan, fillGym, fillProfile]) {
+  for (const fill of [fillFriends, fillFocus, fillFood, fillMealPlan, fillGym, fillCardio, fillProfile]) {
     Object.assign(addresses, await fill({ me, friend, daysAgo }));
     daysAgo(0);
   }

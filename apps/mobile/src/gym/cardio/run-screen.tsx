@@ -77,7 +77,7 @@ function Timing({ run, onLog }: TimingProps) {
     onLog();
   };
   return (
-    <Page title={plan.name} icons={icons} footer={<Buttons run={run} onLog={log} />}>
+    <Page title={plan.name} icons={icons} footerBackdrop footer={<Buttons run={run} onLog={log} />}>
       <Clock
         run={run}
         onEnd={() => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { useLive } from '@/gym/live/live-store';
 import { Workout } from '@/native/workout';
+import { useToasts } from '@/ui/toast/toasts';
 
 import { useHeartRate } from './heart-rate';
 import { endCardioLive, endLive, sendCardioWatch, startCardioLive, startLive } from './live-workout';
@@ -16,6 +17,7 @@ vi.mock('@/health/access', () => ({
 
 const start = vi.spyOn(Workout, 'start');
 const end = vi.spyOn(Workout, 'end');
+const onState = vi.spyOn(Workout, 'onState');
 const session = (startedAt: number) => ({
   date: '2026-03-09',
   title: 'Push',
@@ -101,4 +103,20 @@ test('the watch shows the cardio of a lifting session in its place, and the lift
     si: 0,
     set: 'Set 1 of 1 · 62.5 × 8',
   });
+});
+
+test('a watch that leaves the measuring to the phone for want of access is spoken of once', async () => {
+  const status = { ...Workout.status(), watchAsksHealth: true };
+  vi.spyOn(Workout, 'status').mockReturnValue(status);
+  start.mockResolvedValue('watch');
+  await startCardioLive(30);
+  const report = onState.mock.calls[0]?.[0];
+  const toast = () => useToasts.getState().current?.text;
+  report?.({ state: 'running', source: 'watch' });
+  expect(toast()).toBeUndefined();
+  report?.({ state: 'running', source: 'phone' });
+  expect(toast()).toBe('Open Brovik on your Watch to see your heart rate');
+  useToasts.setState({ current: undefined });
+  report?.({ state: 'running', source: 'phone' });
+  expect(toast()).toBeUndefined();
 });
