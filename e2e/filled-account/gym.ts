@@ -1,5 +1,5 @@
-import { type GymWorkout, localDay } from '@brovik/shared';
-import type { Fill } from './person';
+import { type BodyScan, type GymWorkout, localDay } from '@brovik/shared';
+import { type Fill, PHOTO } from './person';
 
 const day = (id: string, name: string, lifts: string[]) => ({
   id,
@@ -37,9 +37,21 @@ export const fillGym: Fill = async ({ me, daysAgo }) => {
     ],
     cardio: [{ planId: 'norwegian_4x4', perWeek: 2 }],
   });
+  const checkIn = async (days: number) => {
+    daysAgo(days);
+    const date = localDay(new Date(Date.now() - days * 24 * 60 * 60_000));
+    const photos = { front: PHOTO, left: PHOTO, back: PHOTO, frontFlex: PHOTO };
+    return me.call<{ scan: BodyScan }>('POST /v2/gym/scans', { date, ...photos });
+  };
+  await checkIn(40);
+  const { scan } = await checkIn(12);
   await workout(9);
   const { id } = (await workout(2)).workout;
   return {
+    '/gym/scan/result': [`/gym/scan/result?id=${scan.id}`, '/gym/scan/result?id=gone'],
+    '/gym/scan/upload': '/gym/scan/upload?flex=frontFlex,backLat',
+    '/gym/plan-setup': `/gym/plan-setup?scanId=${scan.id}`,
+    '/gym/plan': ['/gym/plan', '/gym/plan?scanId=gone', '/gym/plan-swap?day=0&lift=0'],
     '/gym/preview': ['/gym/preview?templateId=upper', '/gym/preview?templateId=gone'],
     '/gym/summary': ['/gym/summary?id=gone', `/gym/summary?id=${id}`, `/gym/summary?id=${id}&fresh=1`],
     '/gym/exercise/[id]': ['/gym/exercise/machine_curl', '/gym/exercise/custom:sled drag home'],
