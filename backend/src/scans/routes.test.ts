@@ -51,6 +51,8 @@ test('a friend sees what is shared of a check-in, and the disk holds no more tha
       url: `/v2/media/checkins/${ann.userId}/${scan.id}/back`,
       headers: { authorization: `Bearer ${ben.token}` },
     });
+    // What is taken back stays in no browser.
+    if (image.statusCode === 200) expect(image.headers['cache-control']).toContain('no-store');
     return {
       post: items[0]?.post.summary,
       photo: image.statusCode === 200 && image.rawPayload.includes('Ann from behind'),

@@ -66,10 +66,18 @@ export function createFiles(folder: string) {
       }
     },
     has: (userId: string, name: FileName) => existsSync(join(folder, inFolder(userId, name))),
-    /** Answers with the file, or with 404. A browser asks again each time: the next user may not see it. */
-    send: (reply: FastifyReply, userId: string, name: FileName) =>
+    /**
+     * Answers with the file, or with 404. A browser asks again each time: the next user may not see it. With
+     * `no-store` it doesn't keep the file either, which its owner may take back.
+     */
+    send: (
+      reply: FastifyReply,
+      userId: string,
+      name: FileName,
+      caching: 'no-cache' | 'no-store' = 'no-cache',
+    ) =>
       reply
-        .header('cache-control', 'private, no-cache')
+        .header('cache-control', `private, ${caching}`)
         .sendFile(inFolder(userId, name), folder, { cacheControl: false }),
     remove: (userId: string, name: FileName) => rmSync(join(folder, inFolder(userId, name)), { force: true }),
     removeAccount: (userId: string) => rmSync(join(folder, safe(userId)), { recursive: true, force: true }),

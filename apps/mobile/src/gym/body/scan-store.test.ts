@@ -1,0 +1,82 @@
+import type { BodyScan, BodyScanUpload } from '@brovik/shared';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { useStore } from '@/store';
+
+import { accountRoutes } from '../../../test/account';
+import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { allKept, room } from '../../../test/fake-kept-photos';
+import { PhotosNotOnPhone } from './scan-api';
+import { deletePhotos } from './scan-photos';
+import { useScans } from './scan-store';
+
+vi.mock('@/native/kept-photos', () => import('../../../test/fake-kept-photos'));
+vi.mock('@/api/media', async (original) => ({
+  ...(await original<object>()),
+  preparePhoto: async (uri: string) => uri,
+}));
+
+const scans = useScans.getState;
+const photos = (mark: string) => ({ front: `${mark} front`, back: `${mark} back` });
+const scan = (id: string) =>
+  ({ id, date: '2026-03-02', photoHash: { front: 'f', back: 'b' } }) as Partial<BodyScan>;
+
+let backend: ReturnType<typeof fakeBackend>;
+async function signIn(userId: string) {
+  Object.assign(backend.routes, accountRoutes(userId));
+  await useStore.getState().phoneVerify('5550100', '123456');
+}
+const sent = (method: string) => backend.requests.filter((request) => request.method === method);
+
+beforeEach(async () => {
+  localStorage.clear();
+  localStorage.setItem('brovik.aiPhotoConsent', '1');
+  room.isFull = false;
+  let made = 0;
+  backend = fakeBackend({
+    '/v2/gym/scans': { scans: [] },
+    'POST /v2/gym/scans': () => ({ scan: scan(`s${++made}`) }),
+  });
+  await useStore.getState().signOut();
+  await signIn('ann');
+});
+
+test.each([
+  { status: 400, keeps: false },
+  { status: 422, keeps: false },
+  { status: 429, keeps: true },
+  { status: 500, keeps: true },
+  { status: 503, keeps: true, off: true },
+])('after a $status the photos are kept: $keeps', async ({ status, keeps, off = false }) => {
+  backend.routes['POST /v2/gym/scans'] = refuse(status);
+  await expect(scans().submit('2026-03-02', photos('one'))).rejects.toMatchObject({ status });
+  expect(allKept()).toHaveLength(keeps ? 2 : 0);
+  expect(scans()).toMatchObject({ off, saved: keeps ? { date: '2026-03-02' } : undefined });
+
+  await signIn('ben');
+  await scans().refresh();
+  expect(scans().saved).toBeUndefined();
+});
+
+test('a check-in that was scored counts, also where its photos find no room', async () => {
+  room.isFull = true;
+  await scans().submit('2026-03-02', photos('one'));
+  expect(scans()).toMatchObject({ scans: [{ id: 's1' }], saved: undefined });
+  // Without them it can't be shared with photos, and no request says that it is.
+  await expect(scans().setShare('s1', 'photos')).rejects.toBeInstanceOf(PhotosNotOnPhone);
+  expect(sent('PATCH')).toEqual([]);
+});
+
+test('a check-in is compared with the newest whose photos are still here', async () => {
+  for (const mark of ['one', 'two']) await scans().submit('2026-03-02', photos(mark));
+  await deletePhotos('ann', 's2');
+  await scans().submit('2026-03-02', photos('three'));
+  const previous = sent('POST')
+    .filter(({ path }) => path === '/v2/gym/scans')
+    .map(({ body }) => (body as BodyScanUpload).previous);
+  expect(previous).toEqual([undefined, { id: 's1', ...photos('one') }, { id: 's1', ...photos('one') }]);
+
+  backend.routes['DELETE /v2/gym/scans/s1'] = {};
+  await scans().remove('s1');
+  expect(allKept()).toEqual(['ann/scan.s3.back', 'ann/scan.s3.front']);
+});
