@@ -1,6 +1,9 @@
+import { addDaysIso } from '@brovik/shared';
 import { z } from 'zod';
 import type { Context, Feature } from '../context';
+import { reportScreenTime, utcDay } from '../friends/screen-time';
 import { setTimer, startLockIn } from '../lock/lock-ins';
+import { ANSWERS } from '../onboarding/answers';
 import { PROFILE } from '../session/accounts';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
@@ -8,12 +11,20 @@ import { workoutsOf } from '../workouts/workouts';
 import { type Name, WEEK } from './days';
 import { atAnyTime, lifeOf, picture } from './lives';
 
-const NEIGHBOURS: Record<Name, { name: string; handle: string }> = {
-  maya: { name: 'Maya Okafor', handle: 'maya' },
-  theo: { name: 'Theo Lindqvist', handle: 'theo' },
-  priya: { name: 'Priya Raman', handle: 'priya' },
-  jonas: { name: 'Jonas Weber', handle: 'jonas' },
-  aiko: { name: 'Aiko Tanaka', handle: 'aiko' },
+interface Neighbour {
+  name: string;
+  handle: string;
+  sex: 'female' | 'male';
+  /** On the phone, on an average day; absent where it doesn't count. */
+  screenMinutes?: number;
+}
+
+const NEIGHBOURS: Record<Name, Neighbour> = {
+  maya: { name: 'Maya Okafor', handle: 'maya', sex: 'female', screenMinutes: 96 },
+  theo: { name: 'Theo Lindqvist', handle: 'theo', sex: 'male', screenMinutes: 141 },
+  priya: { name: 'Priya Raman', handle: 'priya', sex: 'female', screenMinutes: 203 },
+  jonas: { name: 'Jonas Weber', handle: 'jonas', sex: 'male' },
+  aiko: { name: 'Aiko Tanaka', handle: 'aiko', sex: 'female', screenMinutes: 74 },
 };
 
 const MINUTE = 60_000;
@@ -47,6 +58,7 @@ function moveIn({ accounts, files, friends, names, now, people, records }: Conte
       const avatarImageUrl = `/v2/media/avatars/${userId}/${photo}`;
       records.of(userId).put(PROFILE, { ...profile, avatarImageUrl, onboardingComplete: true });
     }
+    records.of(userId).put(ANSWERS, { sex: neighbour.sex });
     names.claim(userId, 'handle', neighbour.handle);
     people.updateListing(userId);
     friends.openDoor(userId);
@@ -100,8 +112,22 @@ function live(context: Context, ids: Record<Name, string>) {
       then.talk.say(ids[friend], post, text);
     }
   }
-  for (const userId of Object.values(ids)) context.records.of(userId).put(LIVED, { until: now });
+  for (const [name, userId] of Object.entries(ids) as [Name, string][]) {
+    context.records.of(userId).put(LIVED, { until: now });
+    countScreenTime(context, userId, NEIGHBOURS[name].screenMinutes);
+  }
   beBusy(context, ids);
+}
+
+/** More and less than on an average day, in hundredths of it; today isn't over yet. */
+const SCREEN_DAYS = [45, 110, 85, 130, 100, 70, 105];
+
+function countScreenTime({ records, now }: Context, userId: string, average?: number) {
+  if (average === undefined) return;
+  for (const [daysAgo, share] of SCREEN_DAYS.entries()) {
+    const day = addDaysIso(utcDay(now()), -daysAgo);
+    reportScreenTime(records, userId, { day, screenMinutes: Math.round((average * share) / 100) }, now());
+  }
 }
 
 /** Somebody is always at something. */

@@ -39,16 +39,19 @@ export const squadFriend: Feature = (context) => {
       const recent = posts.of(userId, id, now() - MONTH);
       const month = new Date(now()).toISOString().slice(0, 7);
       const lifts = recent.filter(({ kind, createdAt }) => kind === 'pr' && createdAt.startsWith(month));
-      const week = shares.lockIns ? weeks.lockWeek(id) : undefined;
+      const monday = weeks.monday(userId);
+      const ofWeek = (metric: 'verified' | 'focus') =>
+        shares.lockIns ? weeks.value(id, metric, monday) : null;
       return {
         user,
         friendsSince: friendship.createdAt,
         lockedNow: nudges.isLocked(id),
         streakDays: weeks.shares(id, 'streak') ? weeks.streak(id) : 0,
         ping: nudges.pingState(userId, id, 'friend'),
-        verifiedThisWeek: week?.verified ?? null,
-        lockedMinutesWeek: week?.totalMinutes ?? null,
+        verifiedThisWeek: ofWeek('verified'),
+        lockedMinutesWeek: ofWeek('focus'),
         prsThisMonth: shares.workouts ? lifts.length : null,
+        workoutStats: shares.workouts ? weeks.lifting(id) : undefined,
         food: foodOf(id),
         recent: recent.slice(0, RECENT).map((post) => ({ post })),
         shares,

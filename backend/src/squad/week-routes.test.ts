@@ -14,10 +14,19 @@ type Person = Awaited<ReturnType<typeof person>>;
 interface Row {
   user: SquadUser;
   lockIns: number | null;
+  workouts: number | null;
   screenMinutes7d: number | null;
   screenAsk?: string;
   ping?: string;
   friendship?: string;
+}
+
+interface FriendPage {
+  workoutStats?: {
+    weeks: { volumeLb: number }[];
+    workoutsThisWeek: number;
+    setsLast7: Record<string, number>;
+  };
 }
 
 async function person(name: string) {
@@ -157,4 +166,48 @@ test('the board ranks friends, equals together and who keeps it private last; th
   });
   await ben.call(`DELETE /friends/${ana.userId}`);
   expect((await page(ben.userId)).status).toBe(404);
+});
+
+test('a new week begins for everybody at the viewer’s midnight, wherever a friend is', async () => {
+  const [ana, kei] = [await person('Ana'), await person('Kei')];
+  await befriend(ana, kei);
+  await kei.call('PATCH /lock/settings', { tzOffsetMinutes: 9 * 60 });
+  const board = async ({ call }: Person) => {
+    const { body } = await call<{ resetsInDays: number; entries: { user: SquadUser; value: number }[] }>(
+      'GET /v2/squad/board?metric=focus',
+    );
+    return [body.resetsInDays, ...body.entries.map(({ user, value }) => `${user.name} ${value}`)];
+  };
+  backend.clock.now = Date.parse('2026-08-02T14:00:00Z');
+  // Over Monday's midnight in Japan, on a Sunday evening for Ana.
+  await lockIn(kei, 90);
+  await lockIn(ana, 40);
+  expect(await board(ana)).toEqual([1, 'Kei 60', 'Ana 40']);
+  expect(await board(kei)).toEqual([7, 'Kei 30', 'Ana 0']);
+
+  backend.clock.now = Date.parse('2026-08-02T23:50:00Z');
+  await lockIn(ana, 30);
+  expect(await board(ana)).toEqual([7, 'Kei 30', 'Ana 20']);
+  expect((await ana.week()).Ana).toMatchObject({ lockIns: 2 });
+});
+
+test('a friend sees what somebody lifts, but nothing of a workout that is kept private', async () => {
+  const [ana, ben] = [await person('Ana'), await person('Ben')];
+  await befriend(ana, ben);
+  const date = new Date(backend.clock.now).toISOString().slice(0, 10);
+  const lifts = (reps: number, options = {}) =>
+    ben.call('POST /v2/gym/workouts', {
+      date,
+      title: 'Push',
+      exercises: [{ name: 'Bench Press', sets: [{ weightLb: 100, reps }] }],
+      ...options,
+    });
+  await lifts(5);
+  await lifts(7, { private: true });
+  const page = async () => (await ana.call<FriendPage>(`GET /v2/squad/friends/${ben.userId}`)).body;
+  const { weeks, workoutsThisWeek, setsLast7 } = (await page()).workoutStats ?? {};
+  expect([weeks?.at(-1)?.volumeLb, workoutsThisWeek, setsLast7?.chest]).toEqual([500, 1, 1]);
+  expect([(await ana.week()).Ben?.workouts, (await ben.week()).Ben?.workouts]).toEqual([1, 2]);
+  await ben.call('PATCH /v2/you/privacy', { workouts: 'me' });
+  expect(await page()).not.toHaveProperty('workoutStats');
 });

@@ -28,14 +28,16 @@ export const squadWeek: Feature = (context) => {
       own || sharesWithFriends(records, id, what);
     const screen = shares('screenTime') ? weeks.screenTime(id) : { today: null, week: null };
     const canBeAsked = relation === 'friend' && shares('screenTime') && screen.week === null;
+    const week = weeks.lastSevenDays(id, own);
     return [
       {
         user,
-        lockIns: shares('lockIns') ? weeks.lockWeek(id).sessions : null,
-        workouts: shares('workouts') ? weeks.workouts(id) : null,
+        lockIns: shares('lockIns') ? week.lockIns : null,
+        workouts: shares('workouts') ? week.workouts : null,
         today: { screenMinutes: screen.today },
         screenMinutes7d: screen.week,
-        ...(own && { screenMinutes: screen.today }),
+        // Null has the phone ask every few seconds, so only where today's is about to come.
+        ...(own && screen.week !== null && { screenMinutes: screen.today }),
         ...(canBeAsked && { screenAsk: nudges.wasAsked(viewerId, id) ? 'sent' : 'ready' }),
         ping: nudges.pingState(viewerId, id, relation),
         ...(!own && relation !== 'friend' && { friendship: FRIENDSHIP[relation] ?? 'none' }),
@@ -60,11 +62,13 @@ export const squadWeek: Feature = (context) => {
   );
 
   function board(userId: string, metric: BoardMetric) {
+    const monday = weeks.monday(userId);
     const rows = [userId, ...friendIds(userId)].flatMap((id) => {
       const user = people.see(userId, id);
       if (!user) return [];
-      const hidden = id !== userId && !weeks.shares(id, metric);
-      return { user, hidden, value: hidden ? 0 : weeks.value(id, metric) };
+      const own = id === userId;
+      const hidden = !own && !weeks.shares(id, metric);
+      return { user, hidden, value: hidden ? 0 : weeks.value(id, metric, monday, own) };
     });
     const shown = rows.filter(({ hidden }) => !hidden).sort((a, b) => b.value - a.value);
     return [...shown, ...rows.filter(({ hidden }) => hidden)].map((row, index) => ({

@@ -3,48 +3,63 @@ import {
   type BoardMetric,
   type DayDate,
   daysBetween,
-  setVolume,
+  type GymWorkout,
+  isCardio,
+  monthlyVolume,
+  setsPerMuscle,
+  setsPerMuscleAvg4w,
+  weeklyVolume,
   weekStart,
+  workoutVolume,
 } from '@brovik/shared';
 import { screenTimeBetween } from '../friends/screen-time';
 import { localDay } from '../lock/lock';
 import type { Locks } from '../lock/locks';
-import { daysInARow, lockStats } from '../lock/stats';
+import { daysInARow, minutesByDay } from '../lock/stats';
+import { ANSWERS } from '../onboarding/answers';
 import type { Records } from '../store/records';
-import { workoutDays, workoutsOf } from '../workouts/workouts';
+import { gymWorkoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
-/** Reaches back to Monday on every phone's calendar. */
-const EIGHT_DAYS = 8 * 86_400_000;
+/** Reaches back to the first moment of a week anywhere on earth, from its last one. */
+const NINE_DAYS = 9 * 86_400_000;
+
+const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 export type Weeks = ReturnType<typeof createWeeks>;
 
-/** What people did this week, Monday first, each by the clock of the own phone. */
+/**
+ * What people did lately, each by the days of the own phone's calendar. What friends see of somebody leaves out the
+ * workouts that are kept private; `own` counts them too.
+ */
 export function createWeeks(records: Records, locks: Locks, now: () => number) {
   const today = (userId: string) => localDay(locks.read(userId).settings, now());
-  const lockWeek = (userId: string) =>
-    lockStats(locks.read(userId), locks.history(userId, now() - EIGHT_DAYS), 'week', now());
-  const trainedSince = (userId: string, from: DayDate) =>
-    workoutDays(records, userId).filter((day) => day >= from && day <= today(userId));
+  const workouts = (userId: string, own = false): GymWorkout[] =>
+    gymWorkoutsOf(records, userId).filter((workout) => own || !workout.private);
+  const lockIns = (userId: string) => locks.history(userId, now() - NINE_DAYS);
 
   /** Days in a row with a workout or a lock-in. */
-  function streak(userId: string): number {
+  function streak(userId: string, own = false): number {
+    const trained = workouts(userId, own).map(({ date }) => date);
     const locked = locks.history(userId).map(({ day }) => day as DayDate);
-    return daysInARow(new Set([...workoutDays(records, userId), ...locked]), today(userId));
-  }
-
-  function volume(userId: string): number {
-    const from = weekStart(today(userId));
-    return workoutsOf(records, userId)
-      .filter(({ date }) => date >= from && date <= today(userId))
-      .flatMap(({ exercises }) => exercises)
-      .reduce((sum, { sets }) => sum + setVolume(sets), 0);
+    return daysInARow(new Set([...trained, ...locked]), today(userId));
   }
 
   return {
     streak,
-    lockWeek,
-    workouts: (userId: string) => trainedSince(userId, weekStart(today(userId))).length,
+
+    /** The Monday with which this week began for somebody. */
+    monday: (userId: string) => weekStart(today(userId)),
+    daysLeft: (userId: string) => 7 - daysBetween(weekStart(today(userId)), today(userId)),
+
+    lastSevenDays(userId: string, own: boolean) {
+      const to = today(userId);
+      const isRecent = (day: string) => day > addDaysIso(to, -7) && day <= to;
+      return {
+        lockIns: lockIns(userId).filter(({ day = '' }) => isRecent(day)).length,
+        workouts: workouts(userId, own).filter(({ date }) => isRecent(date)).length,
+      };
+    },
 
     /** Screen minutes today and over seven days, as far as the phone has counted them. */
     screenTime(userId: string) {
@@ -52,26 +67,51 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
       const counted = screenTimeBetween(records, userId, addDaysIso(to, -6), to).filter(
         ({ screenMinutes }) => screenMinutes !== undefined,
       );
-      const minutes = counted.map((day) => day.screenMinutes ?? 0);
       return {
         today: counted.find(({ day }) => day === to)?.screenMinutes ?? null,
-        week: minutes.length > 0 ? minutes.reduce((sum, each) => sum + each, 0) : null,
+        week: counted.length > 0 ? sum(counted.map(({ screenMinutes = 0 }) => screenMinutes)) : null,
       };
     },
 
-    value(userId: string, metric: BoardMetric): number {
-      if (metric === 'verified') return lockWeek(userId).verified;
-      if (metric === 'focus') return lockWeek(userId).totalMinutes;
-      return metric === 'volume' ? volume(userId) : streak(userId);
+    /**
+     * A figure of the week that began on that Monday. It is the viewer's week for everybody on a board: a friend for
+     * whom Monday has come earlier still shows what the others are measured by.
+     */
+    value(userId: string, metric: BoardMetric, monday: DayDate, own = false): number {
+      const isInWeek = (day: string) => day >= monday && day < addDaysIso(monday, 7);
+      if (metric === 'streak') return streak(userId, own);
+      if (metric === 'volume') {
+        const lifted = workouts(userId, own).filter(({ date }) => isInWeek(date));
+        return Math.round(sum(lifted.map(workoutVolume)));
+      }
+      if (metric === 'verified') {
+        return lockIns(userId).filter(({ day = '', verifiedEnd }) => verifiedEnd && isInWeek(day)).length;
+      }
+      const days = minutesByDay(locks.read(userId), lockIns(userId), now());
+      return Math.round(sum([...days].filter(([day]) => isInWeek(day)).map(([, minutes]) => minutes)));
     },
 
     shares(userId: string, metric: BoardMetric): boolean {
-      const lockIns = metric === 'volume' || sharesWithFriends(records, userId, 'lockIns');
-      const workouts =
+      const showsLockIns = metric === 'volume' || sharesWithFriends(records, userId, 'lockIns');
+      const showsWorkouts =
         ['verified', 'focus'].includes(metric) || sharesWithFriends(records, userId, 'workouts');
-      return lockIns && workouts;
+      return showsLockIns && showsWorkouts;
     },
 
-    daysLeft: (userId: string) => 7 - daysBetween(weekStart(today(userId)), today(userId)),
+    /** What somebody's friends see of their lifting. */
+    lifting(userId: string) {
+      const day = today(userId);
+      const lifts = workouts(userId).filter((workout) => !isCardio(workout) && workout.date <= day);
+      const since = (from: DayDate) => lifts.filter(({ date }) => date >= from);
+      return {
+        weeks: weeklyVolume(lifts, day).map(({ week, volume }) => ({ week, volumeLb: volume })),
+        months: monthlyVolume(lifts, day).map(({ month, volume }) => ({ month, volumeLb: volume })),
+        weekStart: weekStart(day),
+        workoutsThisWeek: since(weekStart(day)).length,
+        setsLast7: setsPerMuscle(since(addDaysIso(day, -6))),
+        setsAvg4w: setsPerMuscleAvg4w(lifts, day),
+        figure: records.of(userId).get(ANSWERS)?.sex === 'female' ? 'female' : 'male',
+      };
+    },
   };
 }
