@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
-import { Avatar, Chip, type ChipProps, light, Press, Skeleton, T } from '@/ui';
+import { Avatar, Chip, type ChipProps, light, Press, type PressProps, Skeleton, T } from '@/ui';
 
 // The small parts that most screens of the Friends tab are made of.
 
@@ -36,9 +36,20 @@ export const Field = ({ style, ...input }: TextInputProps & { ref?: Ref<TextInpu
   />
 );
 
+type ActionChipProps = Omit<ChipProps, 'onPress'> & {
+  onPress: () => void;
+  feedback?: PressProps['feedback'];
+};
+
 /** A chip that does something, where the kit's own choose. */
-export const ActionChip = ({ onPress, ...chip }: Omit<ChipProps, 'onPress'> & { onPress: () => void }) => (
-  <Press onPress={onPress} aria-label={chip['aria-label']} hitSlop={6} pressedStyle={styles.shrunk}>
+export const ActionChip = ({ onPress, feedback, ...chip }: ActionChipProps) => (
+  <Press
+    onPress={onPress}
+    feedback={feedback}
+    aria-label={chip['aria-label']}
+    hitSlop={6}
+    pressedStyle={styles.shrunk}
+  >
     <Chip {...chip} />
   </Press>
 );

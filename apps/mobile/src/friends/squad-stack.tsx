@@ -12,7 +12,9 @@ export const SquadStack = () => (
     {['task', 'squad-edit', 'squad-invite'].map((name) => (
       <Stack.Screen key={name} name={name} options={tallSheet} />
     ))}
-    <Stack.Screen name="screen-time" options={sheet} />
+    {['screen-time', 'ping'].map((name) => (
+      <Stack.Screen key={name} name={name} options={sheet} />
+    ))}
     <Stack.Screen
       name="photos"
       options={{

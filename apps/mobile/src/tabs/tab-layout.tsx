@@ -51,6 +51,7 @@ const WITHOUT_BAR = ['photos'];
 
 function TabBar() {
   useWarmFriends();
+  useScreenTimeAsks();
   const shown = visibleTabs(useFeatures().features);
   const unread = useBell((bell) => bell.unread);
   return (
@@ -102,6 +103,24 @@ function useWarmFriends() {
       await warmFriends();
     }, WARM_AFTER);
     return () => clearTimeout(timer);
+  }, []);
+}
+
+/** Friends' asks wait until the tab on show has been seen. */
+const ASKS_AFTER = 1500;
+
+function useScreenTimeAsks() {
+  useEffect(() => {
+    const check = async () => {
+      const { checkScreenTimeAsks } = await import('@/friends/people/screen-time-asks');
+      await checkScreenTimeAsks();
+    };
+    const timer = setTimeout(check, ASKS_AFTER);
+    const stop = onForeground(check);
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
   }, []);
 }
 

@@ -1,18 +1,16 @@
 import type { UserRelation } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/api/account';
 import { type FoundUser, squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { Chip, Field, Group, haptic, Page, Row, T } from '@/ui';
+import { Chip, Field, Group, Page, Row, T } from '@/ui';
 
 import { squadHref } from '../squad-href';
 import { ActionChip, handleBeside, UserAvatar } from '../squad-look';
-
-const SHORTEST = 2;
-const PAUSE_MS = 250;
+import { useFoundPeople } from './use-found-people';
 
 const to = (path: string) => () => router.push(squadHref(path));
 
@@ -21,19 +19,17 @@ export function FindScreen() {
   const { q = '' } = useLocalSearchParams<{ q?: string }>();
   const [typed, setTyped] = useState(q);
   const query = typed.trim().replace(/^@+/, '');
-  const [found, setFound] = useFound(query);
+  const [found, setFound] = useFoundPeople(query);
 
   const relate = (userId: string, relation: UserRelation) =>
     setFound((held) => held?.map((user) => (user.userId === userId ? { ...user, relation } : user)));
   async function add({ userId }: FoundUser) {
-    haptic.success();
     relate(userId, 'requested');
     const answer = await api.requestFriend(userId).catch(() => null);
     if (!answer) relate(userId, 'none');
     else if (answer.status === 'accepted') relate(userId, 'friend');
   }
   async function accept({ userId }: FoundUser) {
-    haptic.success();
     relate(userId, 'friend');
     await api.respondFriend(userId, true).catch(() => relate(userId, 'incoming'));
   }
@@ -79,27 +75,6 @@ export function FindScreen() {
   );
 }
 
-/** Those whom the query finds; what was found last stays until there is an answer. */
-function useFound(query: string) {
-  const [found, setFound] = useState<FoundUser[]>();
-  useEffect(() => {
-    if (query.length < SHORTEST) return setFound(undefined);
-    let wanted = true;
-    const timer = setTimeout(async () => {
-      const users = await squadApi.searchUsers(query).then(
-        (answer) => answer.users,
-        () => [],
-      );
-      if (wanted) setFound(users);
-    }, PAUSE_MS);
-    return () => {
-      wanted = false;
-      clearTimeout(timer);
-    };
-  }, [query]);
-  return [found, setFound] as const;
-}
-
 const LABELS = { me: 'You', friend: 'Friends', requested: 'Requested' } as const;
 
 interface RelationProps {
@@ -110,10 +85,19 @@ interface RelationProps {
 
 function Relation({ user: { name, relation }, onAdd, onAccept }: RelationProps) {
   if (relation === 'incoming') {
-    return <ActionChip small on label="Accept" aria-label={`Accept ${name}`} onPress={onAccept} />;
+    return (
+      <ActionChip
+        small
+        on
+        feedback="success"
+        label="Accept"
+        aria-label={`Accept ${name}`}
+        onPress={onAccept}
+      />
+    );
   }
   if (relation === 'none') {
-    return <ActionChip small on label="Add" aria-label={`Add ${name}`} onPress={onAdd} />;
+    return <ActionChip small on feedback="success" label="Add" aria-label={`Add ${name}`} onPress={onAdd} />;
   }
   return <Chip small label={LABELS[relation]} />;
 }

@@ -1,3 +1,108 @@
-import { NotBuiltYet } from '@/ui';
+import type { ContactMatch } from '@brovik/shared';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
-export const InviteScreen = () => <NotBuiltYet title="Invite friends" icon="share" />;
+import { api } from '@/api/account';
+import { contactsAvailable } from '@/native/contacts';
+import { share } from '@/native/share';
+import { Avatar, BrovikIcon, Btn, Card, Chip, Group, light, Page, Row, Skeleton, showToast, T } from '@/ui';
+
+import { ActionChip } from '../squad-look';
+import { findContacts } from './find-contacts';
+
+/** Brings new people in: by the user's link, and out of the contacts. */
+export function InviteScreen() {
+  const [link, setLink] = useState<{ shareUrl: string; code: string }>();
+  useEffect(() => {
+    api.getReferral().then(setLink, () => {});
+  }, []);
+
+  const shareLink = async () => {
+    if (!link) return;
+    const message = `Lock in with me on Brovik. Tap to add me as a friend: ${link.shareUrl}`;
+    // A dismissed share sheet fails too.
+    const outcome = await share(message).catch(() => null);
+    if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
+  };
+  return (
+    <Page
+      title="Invite"
+      gap={14}
+      footer={<Btn icon="share" label="Share invite link" disabled={!link} onPress={shareLink} />}
+    >
+      <Card level={2} style={styles.card}>
+        <BrovikIcon name="users" size={30} color={light.accent} />
+        <T muted center>
+          Send your link. A friend who joins with it is added as your friend right away.
+        </T>
+        {link ? (
+          <T v="cap" muted center selectable>{`Typing it in instead? Code: ${link.code}`}</T>
+        ) : (
+          <Skeleton width={160} height={18} radius={9} />
+        )}
+      </Card>
+      <KnownPeople />
+    </Page>
+  );
+}
+
+/** Contacts who are on Brovik already, once the user has them looked up. */
+function KnownPeople() {
+  const [canLook, setCanLook] = useState(false);
+  const [checking, setChecking] = useState(false);
+  const [matches, setMatches] = useState<ContactMatch[]>();
+  useEffect(() => {
+    contactsAvailable().then(setCanLook, () => {});
+  }, []);
+
+  const look = async () => {
+    setChecking(true);
+    setMatches(await findContacts().catch(() => []));
+    setChecking(false);
+  };
+  const setPending = (userId: string, pending: boolean) =>
+    setMatches((held) => held?.map((match) => (match.userId === userId ? { ...match, pending } : match)));
+  const add = async (userId: string) => {
+    setPending(userId, true);
+    await api.requestFriend(userId).catch(() => setPending(userId, false));
+  };
+  if (!matches) {
+    return (
+      <Group header="People you know">
+        <Row
+          icon="users"
+          label={checking ? 'Checking your contacts…' : 'Find people you know'}
+          sub={canLook ? 'Shows contacts who are already on Brovik' : 'Needs the installed app'}
+          onPress={canLook && !checking ? look : undefined}
+        />
+      </Group>
+    );
+  }
+  return (
+    <Group header="People you know">
+      {matches.length === 0 && (
+        <Row
+          icon="users"
+          label="None of your contacts are on Brovik yet"
+          sub="Share your link to change that"
+        />
+      )}
+      {matches.map((match) => (
+        <Row
+          key={match.userId}
+          lead={<Avatar name={match.name} />}
+          label={match.name}
+          sub="In your contacts · on Brovik"
+          trail={<Relation match={match} onAdd={() => add(match.userId)} />}
+        />
+      ))}
+    </Group>
+  );
+}
+
+function Relation({ match: { name, friend, pending }, onAdd }: { match: ContactMatch; onAdd: () => void }) {
+  if (friend || pending) return <Chip small label={friend ? 'Friends' : 'Requested'} />;
+  return <ActionChip small on label="Add" aria-label={`Add ${name}`} feedback="success" onPress={onAdd} />;
+}
+
+const styles = StyleSheet.create({ card: { alignItems: 'center', gap: 10, paddingVertical: 24 } });

@@ -1,3 +1,88 @@
-import { NotBuiltYet } from '@/ui';
+import { router } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-export const ScreenTimeAskSheet = () => <NotBuiltYet title="Screen time" icon="clock" />;
+import { squadApi } from '@/api/squad';
+import { BrovikIcon, Btn, haptic, LinkBtn, light, SheetBody, T, Title } from '@/ui';
+
+import { AvatarStack } from '../post/avatar-stack';
+import { squadHref } from '../squad-href';
+import { screenTimeAskClosed, screenTimeAskers } from './screen-time-asks';
+
+/** Opening a sheet while another one closes would lose it. */
+const AFTER_CLOSING = 450;
+
+const answerAsks = () => void squadApi.answerScreenTimeAsks().catch(() => {});
+
+/** Friends would like to compare screen time. However it closes, they are answered. */
+export function ScreenTimeAskSheet() {
+  const [askers] = useState(screenTimeAskers);
+  const answered = useRef(false);
+  useEffect(() => {
+    haptic.light();
+    return () => {
+      screenTimeAskClosed();
+      if (!answered.current) answerAsks();
+    };
+  }, []);
+
+  const answer = (turnOn: boolean) => {
+    if (answered.current) return;
+    answered.current = true;
+    answerAsks();
+    if (router.canGoBack()) router.back();
+    if (turnOn) setTimeout(() => router.push(squadHref('/squad/screen-time')), AFTER_CLOSING);
+  };
+  const first = askers[0]?.name ?? 'A friend';
+  const isOne = askers.length < 2;
+  return (
+    <SheetBody>
+      <View style={styles.center}>
+        {askers.length > 0 && (
+          <AvatarStack users={askers.slice(0, 3)} size={56} step={44} ring={light.surface} />
+        )}
+        <Title v="h2" center>
+          {`${askersText(first, askers.slice(1))} to compare screen time`}
+        </Title>
+        <T v="sub" muted center>
+          {`Turn on screen time and your daily total shows on the Friends board next to ${isOne ? `${first}'s` : 'theirs'}.`}
+        </T>
+      </View>
+      <View style={styles.tip}>
+        <BrovikIcon name="check" size={18} color={light.accent} />
+        <View style={styles.words}>
+          <T v="sub" style={styles.bold}>
+            {'Pick All Apps & Categories.'}
+          </T>
+          <T v="cap" muted>
+            Only a total that counts every app shows to friends.
+          </T>
+        </View>
+      </View>
+      <Btn label="Turn on screen time" onPress={() => answer(true)} />
+      <LinkBtn label="Not now" onPress={() => answer(false)} />
+    </SheetBody>
+  );
+}
+
+/** "Ana wants", "Ana and Ben want", "Ana and 2 friends want" */
+function askersText(first: string, others: readonly { name: string }[]): string {
+  const [second] = others;
+  if (!second) return `${first} wants`;
+  return `${first} and ${others.length === 1 ? second.name : `${others.length} friends`} want`;
+}
+
+const styles = StyleSheet.create({
+  center: { alignItems: 'center', gap: 8 },
+  tip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    borderRadius: 14,
+    borderCurve: 'continuous',
+    backgroundColor: light.sunken,
+  },
+  words: { flex: 1 },
+  bold: { fontWeight: '700' },
+});

@@ -1,1 +1,2 @@
-export { SquadEditSheet, SquadInviteSheet } from './squad-sheets';
+export { SquadEditSheet } from './squad-edit-sheet';
+export { SquadInviteSheet } from './squad-invite-sheet';

@@ -1,14 +1,17 @@
-import { minutesLabel } from '@brovik/shared';
 import { router } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import type { WeekStats, WeekStatsEntry } from '@/api/squad';
+import type { WeekStats } from '@/api/squad';
 import type { SquadData } from '@/store/squad';
-import { BrovikIcon, Btn, Empty, Group, LinkBtn, light, Row, Skeleton, T } from '@/ui';
+import { Btn, Empty, Group, LinkBtn, Skeleton, T } from '@/ui';
 
 import { squadHref } from '../squad-href';
-import { TextPill, UserAvatar } from '../squad-look';
+import { TextPill } from '../squad-look';
 import type { OwnScreenTime } from './own-screen-time';
+import { HeaderRow } from './table-header';
+import { useScreenTimeLoop } from './use-screen-time-loop';
+import { WeekTable } from './week-table';
+import { columnWidths, WEEK_COLUMNS } from './week-view';
 
 export interface FriendsWeekProps {
   stats: Pick<SquadData<WeekStats>, 'data' | 'error' | 'refresh'>;
@@ -18,91 +21,73 @@ export interface FriendsWeekProps {
   onInvite?: () => void;
 }
 
-const HEADER = 'Last 7 days';
-
 /** The user's last seven days beside their friends'. */
-export function FriendsWeek({ stats: { data, error, refresh }, squadId }: FriendsWeekProps) {
-  if (!data) {
-    if (error === null) return <FriendsWeekSkeleton />;
-    return (
-      <View style={styles.failed}>
-        <T v="sub" muted>
-          Couldn't load this week.
-        </T>
-        <LinkBtn label="Try again" onPress={refresh} />
-      </View>
-    );
-  }
-  if (!squadId && data.entries.every(({ user }) => user.me)) {
-    return (
-      <Empty
-        icon="users"
-        title="Add your friends"
-        sub="See everyone's week side by side."
-        action={
-          <Btn icon="userPlus" label="Add friends" onPress={() => router.push(squadHref('/squad/find'))} />
-        }
-      />
-    );
-  }
-  return (
-    <Group header={HEADER}>
-      {data.entries.map((entry) => (
-        <WeekRow key={entry.user.userId} {...entry} />
-      ))}
-    </Group>
-  );
+export function FriendsWeek({ stats, screen, squadId, onInvite }: FriendsWeekProps) {
+  const { data, error, refresh } = stats;
+  const own = data?.entries.find(({ user }) => user.me);
+  useScreenTimeLoop({ on: screen === 'on', fast: own?.screenMinutes === null, refresh });
+
+  if (!data) return error === null ? <FriendsWeekSkeleton /> : <NotLoaded onRetry={refresh} />;
+  if (!squadId && data.entries.every(({ user }) => user.me)) return <NoFriends />;
+  return <WeekTable stats={data} screen={screen} refresh={refresh} onInvite={onInvite} />;
 }
 
-const WeekRow = ({ user, lockIns, workouts, screenMinutes7d }: WeekStatsEntry) => (
-  <Row
-    lead={<UserAvatar user={user} size={28} />}
-    label={user.name}
-    sub={screenMinutes7d ? `${minutesLabel(screenMinutes7d)} on the phone` : undefined}
-    chevron={false}
-    value={
-      <View style={styles.figures}>
-        <Figure icon="lock" name="Lock-ins this week" value={lockIns} />
-        <Figure icon="dumbbell" name="Workouts this week" value={workouts} />
-      </View>
-    }
-    onPress={
-      user.friend ? () => router.push(squadHref('/squad/friend/[id]', { id: user.userId })) : undefined
-    }
+const NoFriends = () => (
+  <Empty
+    icon="users"
+    title="Add your friends"
+    sub="See everyone's week side by side."
+    action={<Btn icon="userPlus" label="Add friends" onPress={() => router.push(squadHref('/squad/find'))} />}
   />
 );
 
-interface FigureProps {
-  icon: 'lock' | 'dumbbell';
-  name: string;
-  /** Null when it isn't shared. */
-  value: number | null;
-}
-
-const Figure = ({ icon, name, value }: FigureProps) => (
-  <View role="img" aria-label={`${name}: ${value ?? 'not shared'}`} style={styles.figure}>
-    <BrovikIcon name={icon} size={15} color={light.text3} />
-    <T v="sub" num muted={value === null} style={styles.value}>
-      {value ?? '—'}
+const NotLoaded = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.failed}>
+    <T v="sub" muted>
+      Couldn't load this week.
     </T>
+    <LinkBtn label="Try again" onPress={onRetry} />
   </View>
 );
 
-export const FriendsWeekSkeleton = () => (
-  <Group header={HEADER}>
-    {[58, 46, 54].map((width) => (
-      <View key={width} style={styles.skeleton}>
-        <Skeleton round height={28} />
-        <TextPill v="body" width={width} />
-      </View>
-    ))}
-  </Group>
-);
+/** The widths of what will stand in a row: the name, today's screen time. */
+const ROWS = [
+  [58, 44],
+  [46, 40],
+  [54, 44],
+] as const;
+
+export function FriendsWeekSkeleton() {
+  const { width, fontScale } = useWindowDimensions();
+  const widths = columnWidths(width, fontScale);
+  return (
+    <View aria-busy>
+      <Group header="Last 7 days">
+        <HeaderRow widths={widths} sort="screenWeek" />
+        {ROWS.map(([name, today]) => {
+          const pills = { lockIns: 12, workouts: 12, screenToday: today, screenWeek: 30 };
+          return (
+            <View key={name} style={styles.row}>
+              <Skeleton round height={28} />
+              <View style={styles.name}>
+                <TextPill v="sub" width={name} />
+              </View>
+              {WEEK_COLUMNS.map(({ key }) => (
+                <View key={key} style={[styles.cell, { width: widths[key] }]}>
+                  <TextPill v="sub" width={pills[key]} />
+                </View>
+              ))}
+            </View>
+          );
+        })}
+      </Group>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   failed: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  figures: { flexDirection: 'row', gap: 14 },
-  figure: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  value: { minWidth: 18, textAlign: 'right', fontWeight: '600' },
-  skeleton: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 52, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 0, height: 56, paddingLeft: 30, paddingRight: 14 },
+  name: { flex: 1, marginLeft: 8 },
+  cell: { alignItems: 'flex-end' },
 });

@@ -1,0 +1,61 @@
+import { shortWeekday } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+
+import type { FriendFood } from '@/api/squad';
+import { Bars } from '@/gym/widgets';
+import { Card, T } from '@/ui';
+
+import { commas } from '../feed/labels';
+import { InlineStats } from '../post/inline-stats';
+import { firstName } from './names';
+
+/** What a friend has eaten in the last seven days, on average. */
+export function FriendFoodCard({ name, food: { days } }: { name: string; food: FriendFood }) {
+  const logged = days.filter((day) => day.logged);
+  const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <T v="h3" style={styles.title}>
+          Food
+        </T>
+        <T v="cap" muted>
+          last 7 days
+        </T>
+      </View>
+      {logged.length === 0 ? (
+        <T v="sub" muted>
+          {`${firstName(name)} hasn't logged food in the last 7 days.`}
+        </T>
+      ) : (
+        <>
+          <InlineStats
+            items={[
+              { value: commas(Math.round(average(logged.map(({ kcal }) => kcal)))), label: 'kcal a day' },
+              {
+                value: `${Math.round(average(logged.map(({ proteinG }) => proteinG)))} g`,
+                label: 'protein a day',
+              },
+              { value: `${logged.length} of 7`, label: 'days logged' },
+            ]}
+          />
+          <Bars
+            values={days.map(({ kcal }) => kcal)}
+            labels={days.map(({ day }, index) => (index === days.length - 1 ? 'Today' : shortWeekday(day)))}
+            height={80}
+            partialLast
+          />
+          <T v="cap" muted>
+            Averages count only the days with food logged.
+          </T>
+        </>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  head: { flexDirection: 'row', alignItems: 'baseline' },
+  title: { flex: 1 },
+});

@@ -1,0 +1,168 @@
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/api/account';
+import { type FriendProfile, squadApi } from '@/api/squad';
+import { useSquad } from '@/store/squad';
+import { useMassUnit } from '@/store/units';
+import {
+  Btn,
+  Card,
+  Empty,
+  Group,
+  haptic,
+  Page,
+  Pill,
+  Row,
+  Skeleton,
+  Stats,
+  showAlert,
+  T,
+  useCloseTo,
+} from '@/ui';
+
+import { monthLabel } from '../feed/labels';
+import { squadHref } from '../squad-href';
+import { Hint, handleBeside, UserAvatar } from '../squad-look';
+import { openPing, usePingState } from '../week/pings';
+import { FriendFoodCard } from './friend-food';
+import { FriendLifting } from './friend-lifting';
+import { lockedText, sharesText } from './friend-words';
+import { recentRow } from './recent-row';
+
+/** With a way to all posts, so many stand on the page. */
+const RECENT = 5;
+
+/** A friend: their week, and what they have shared lately. */
+export function FriendScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { data, error } = useSquad(() => squadApi.friend(id), [id]);
+  const close = useCloseTo('/squad');
+  if (!data) return <Without error={error} />;
+
+  const { user, verifiedThisWeek, lockedMinutesWeek, prsThisMonth, workoutStats, food, shares } = data;
+  const remove = async () => {
+    try {
+      await api.removeFriend(id);
+    } catch {
+      haptic.warning();
+      showAlert(`Couldn't remove ${user.name}`, 'Check your connection and try again.');
+      return;
+    }
+    close();
+  };
+  const askToRemove = () =>
+    showAlert('Remove friend?', `${user.name} will no longer see your progress, and you won't see theirs.`, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Remove', style: 'destructive', onPress: remove },
+    ]);
+  return (
+    <Page title={user.name}>
+      <Head friend={data} />
+      <PingFriend friend={data} />
+      <Stats
+        items={[
+          { value: verifiedThisWeek ?? '—', label: 'Block lock-ins' },
+          { value: lockedMinutesWeek === null ? '—' : lockedText(lockedMinutesWeek), label: 'locked' },
+          { value: prsThisMonth ?? '—', label: 'PRs this mo' },
+        ]}
+      />
+      {workoutStats && <FriendLifting stats={workoutStats} />}
+      {food && <FriendFoodCard name={user.name} food={food} />}
+      <Recent friend={data} />
+      <Hint text={sharesText(user.name, shares)} />
+      <Group>
+        <Row destructive label="Remove friend" chevron={false} onPress={askToRemove} />
+      </Group>
+    </Page>
+  );
+}
+
+const Without = ({ error }: { error: number | null }) => (
+  <Page title="">
+    {error === 404 ? (
+      <Empty icon="users" title="Not friends anymore" sub="You two aren't friends anymore." />
+    ) : (
+      [120, 76, 200].map((height) => <Skeleton key={height} height={height} />)
+    )}
+  </Page>
+);
+
+interface FriendProps {
+  friend: FriendProfile;
+}
+
+function Head({ friend: { user, friendsSince, lockedNow, streakDays } }: FriendProps) {
+  const handle = handleBeside(user);
+  const hasStreak = streakDays > 1;
+  return (
+    <Card level={2} style={styles.head}>
+      <UserAvatar user={user} size={64} />
+      <View style={styles.words}>
+        <T v="h2">{user.name}</T>
+        {handle && <T v="sub" muted selectable>{`@${handle}`}</T>}
+        {friendsSince && <T v="cap" muted>{`Friends since ${monthLabel(friendsSince)}`}</T>}
+        {(lockedNow || hasStreak) && (
+          <View style={styles.pills}>
+            {lockedNow && <Pill kind="ok" label="Locked in now" />}
+            {hasStreak && <Pill label={`${streakDays} day streak`} />}
+          </View>
+        )}
+      </View>
+    </Card>
+  );
+}
+
+function PingFriend({ friend: { user, ping } }: FriendProps) {
+  const state = usePingState(user.userId, ping);
+  if (state === 'ready') return <Btn icon="bell" label="Ping to lock in" onPress={() => openPing(user)} />;
+  return state === 'sent' ? <Btn kind="secondary" disabled label="Pinged today" /> : null;
+}
+
+function Recent({ friend: { user, recent, ping } }: FriendProps) {
+  const unit = useMassUnit();
+  const allPosts = ping && (
+    <Row
+      icon="list"
+      label="All posts"
+      onPress={() => router.push(squadHref('/squad/friend-posts/[id]', { id: user.userId }))}
+    />
+  );
+  if (recent.length === 0) {
+    return (
+      <>
+        <Empty
+          icon="history"
+          title="Nothing shared lately"
+          sub="Workouts and lock-ins they share show up here."
+        />
+        {allPosts && <Group>{allPosts}</Group>}
+      </>
+    );
+  }
+  return (
+    <Group header="Recent">
+      {recent.slice(0, ping && RECENT).map(({ post }) => {
+        const { ending, ...row } = recentRow(post, unit);
+        return (
+          <Row
+            key={`${post.authorId} ${post.id}`}
+            {...row}
+            trail={ending && <Pill {...ending} />}
+            chevron={!ending}
+            onPress={() =>
+              router.push(squadHref('/squad/post/[author]/[id]', { author: post.authorId, id: post.id }))
+            }
+          />
+        );
+      })}
+      {allPosts}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  words: { flex: 1, minWidth: 0 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 6 },
+});

@@ -1,0 +1,81 @@
+import { type FeedPost, type MassUnit, minutesLabel } from '@brovik/shared';
+
+import { wholeMass } from '@/store/mass';
+import type { IconName } from '@/ui';
+
+import { commas, dayLabel, hm } from '../feed/labels';
+import {
+  deletedLock,
+  isLockPost,
+  liveLock,
+  sleptThrough,
+  summaryNum,
+  summaryStr,
+} from '../feed/post-summary';
+import { type LockEnding, lockEnding, postTitle, wakeLate } from '../feed/post-texts';
+
+export interface RecentRow {
+  icon: IconName;
+  label: string;
+  sub: string;
+  ending?: LockEnding;
+}
+
+/** A post in one row, as a friend's page lists the latest. */
+export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
+  const day = dayLabel(post.createdAt);
+  const joined = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
+  const figure = (key: string, text: (value: number) => string) => {
+    const value = summaryNum(post, key);
+    return value === undefined ? undefined : text(value);
+  };
+  const title = summaryStr(post, 'title') ?? postTitle(post);
+  const length = figure('durationMin', minutesLabel);
+
+  if (isLockPost(post)) {
+    const label = liveLock(post)
+      ? 'Locked in now'
+      : deletedLock(post)
+        ? 'Deleted Brovik'
+        : `Lock-in · ${minutesLabel(summaryNum(post, 'minutes') ?? 0)}`;
+    return { icon: 'verav', label, sub: joined(day, summaryStr(post, 'modeName')), ending: lockEnding(post) };
+  }
+  switch (post.kind) {
+    case 'alarm': {
+      const ending = lockEnding(post);
+      if (sleptThrough(post)) {
+        const alarm = figure('alarmMin', (minute) => `${hm(minute)} alarm`);
+        return { icon: 'alarmZ', label: 'Slept through', sub: joined(day, alarm), ending };
+      }
+      const up = figure('upAtMin', (minute) => `Up at ${hm(minute)}`);
+      return { icon: 'alarm', label: up ?? 'Wake-up', sub: joined(day, wakeLate(post)), ending };
+    }
+    case 'task':
+      return { icon: 'check', label: title, sub: joined(day, postTitle(post)) };
+    case 'meal': {
+      const kcal = figure('kcal', (value) => `${commas(value)} kcal`);
+      return { icon: 'utensils', label: title, sub: joined(day, postTitle(post), kcal) };
+    }
+    case 'checkin': {
+      const overall = figure('overall', (value) => `${value} overall`);
+      return { icon: 'scan', label: postTitle(post), sub: joined(day, overall) };
+    }
+    case 'run': {
+      const distance = figure('distanceMi', (miles) => `${miles.toFixed(1)} mi`);
+      return { icon: 'activity', label: postTitle(post), sub: joined(day, distance, length) };
+    }
+    case 'prep': {
+      const meals = figure('meals', (count) => `${count} meals`);
+      return { icon: 'chef', label: postTitle(post), sub: joined(meals ?? day, length) };
+    }
+    default: {
+      const volume = summaryNum(post, 'volumeLb');
+      const load = !!volume && `${commas(wholeMass(volume, unit))} ${unit}`;
+      return {
+        icon: post.kind === 'pr' ? 'trophy' : 'dumbbell',
+        label: title,
+        sub: joined(day, length, load),
+      };
+    }
+  }
+}

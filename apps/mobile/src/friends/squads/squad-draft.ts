@@ -1,0 +1,37 @@
+import type { WeekStats } from '@/api/squad';
+
+import type { SquadListItem } from './squads-store';
+
+export const toggled = (ids: readonly string[], id: string): string[] =>
+  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
+
+/** Those of the board who aren't the user. */
+export const othersOf = (stats: WeekStats | null) =>
+  (stats?.entries ?? []).filter(({ user }) => !user.me).map(({ user }) => user);
+
+/** Its members and who was invited. */
+export const peopleOf = (squad: SquadListItem | undefined): string[] =>
+  squad ? [...squad.members, ...squad.invited] : [];
+
+interface Draft {
+  /** None for a squad that is still to be made. */
+  squad: SquadListItem | undefined;
+  name: string;
+  /** Who should be in it. */
+  picked: readonly string[];
+  friendIds: readonly string[];
+}
+
+/** What saving a squad as it was edited comes to. */
+export function readDraft({ squad, name, picked, friendIds }: Draft) {
+  const canManage = squad?.role !== 'member';
+  const now = peopleOf(squad);
+  const invite = picked.filter((id) => !now.includes(id) && friendIds.includes(id));
+  return {
+    canManage,
+    invite,
+    remove: canManage ? now.filter((id) => !picked.includes(id)) : [],
+    // Nobody is in a squad alone.
+    canSave: name.trim() !== '' && (squad !== undefined || invite.length > 0),
+  };
+}

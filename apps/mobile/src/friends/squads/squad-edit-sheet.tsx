@@ -1,0 +1,149 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+
+import { squadApi } from '@/api/squad';
+import { useSquad } from '@/store/squad';
+import { Field, Group, haptic, LinkBtn, Row, showActionSheet, T, useCloseTo } from '@/ui';
+
+import { homeReads } from '../feed/home-data';
+import { othersOf, peopleOf, readDraft, toggled } from './squad-draft';
+import { Muted, PersonRow, SquadForm, showFailure } from './squad-form';
+import { SQUAD_NAME_MAX, type SquadListItem, squadActions, useSquads } from './squads-store';
+
+/** Makes a squad, or changes one. */
+export function SquadEditSheet() {
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  const { squads, loaded } = useSquads();
+  // Opened by its address, before the squads are known.
+  if (id && !loaded) return null;
+  return <SquadEdit squad={squads.find((squad) => squad.id === id)} />;
+}
+
+function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
+  // As it was when the sheet opened: a list that is read again meanwhile changes nothing under the user's hands.
+  const [squad] = useState(current);
+  const [name, setName] = useState(squad?.name ?? '');
+  const [picked, setPicked] = useState(() => peopleOf(squad));
+  const [pinned, setPinned] = useState(squad?.pinned ?? false);
+  const [saving, setSaving] = useState(false);
+  const close = useCloseTo('/squad');
+
+  const stats = useSquad(homeReads.stats, [], { cache: 'stats' });
+  const members = useSquad(async () => (squad ? squadApi.stats(squad.id) : null), [squad?.id]);
+  const friends = othersOf(stats.data);
+  const alsoIn = (members.data?.entries ?? []).filter(({ user, friendship }) => !user.me && friendship);
+  const { canManage, canSave, invite, remove } = readDraft({
+    squad,
+    name,
+    picked,
+    friendIds: friends.map(({ userId }) => userId),
+  });
+
+  const save = async () => {
+    if (!canSave || saving) return;
+    setSaving(true);
+    const typed = name.trim();
+    const saved = squad
+      ? await squadActions.update(squad, { name: canManage ? typed : undefined, invite, remove, pinned })
+      : await squadActions.create(typed, invite, pinned);
+    setSaving(false);
+    if (!saved) return showFailure("Couldn't save the squad");
+    haptic.success();
+    close();
+  };
+  const toggle = (id: string) => {
+    if (!canManage && peopleOf(squad).includes(id)) return;
+    haptic.tick();
+    setPicked((ids) => toggled(ids, id));
+  };
+  const friendsHeader = squad
+    ? 'Your friends'
+    : invite.length > 0
+      ? `${invite.length} invited`
+      : 'Invite friends';
+  return (
+    <SquadForm
+      title={squad ? 'Edit squad' : 'New squad'}
+      onCancel={close}
+      action={{ label: squad ? 'Save' : 'Create', onPress: save, disabled: !canSave, busy: saving }}
+    >
+      {canManage && (
+        <Field
+          label="Squad name"
+          placeholder="Gym boys"
+          autoFocus={!squad}
+          autoCapitalize="words"
+          maxLength={SQUAD_NAME_MAX}
+          returnKeyType="done"
+          value={name}
+          onChangeText={setName}
+        />
+      )}
+      {friends.length > 0 ? (
+        <Group header={friendsHeader}>
+          {friends.map((user) => (
+            <PersonRow
+              key={user.userId}
+              user={user}
+              sub={standing(squad, user.userId)}
+              picked={picked.includes(user.userId)}
+              onToggle={() => toggle(user.userId)}
+            />
+          ))}
+        </Group>
+      ) : (
+        <Muted
+          text={stats.data ? 'Add a friend first, then make a squad with them.' : 'Loading your friends…'}
+        />
+      )}
+      {alsoIn.length > 0 && (
+        <Group header="Also in it">
+          {alsoIn.map(({ user }) => (
+            <PersonRow
+              key={user.userId}
+              user={user}
+              {...(canManage && {
+                picked: picked.includes(user.userId),
+                onToggle: () => toggle(user.userId),
+              })}
+            />
+          ))}
+        </Group>
+      )}
+      <Group>
+        <Row
+          label="Pin this squad"
+          sub="Friends opens to it, and it's first in the row. One squad at a time."
+          toggle={{ value: pinned, onChange: setPinned }}
+        />
+      </Group>
+      <T v="cap" muted>
+        Friends you pick get an invite. Everyone who joins sees the whole squad's week on its board, friends
+        or not. Posts stay between friends.
+      </T>
+      {squad && (
+        <LinkBtn
+          label={squad.role === 'owner' ? 'Delete squad' : 'Leave squad'}
+          onPress={() => askToRemove(squad, close)}
+        />
+      )}
+    </SquadForm>
+  );
+}
+
+const standing = (squad: SquadListItem | undefined, userId: string) =>
+  squad?.members.includes(userId) ? 'In' : squad?.invited.includes(userId) ? 'Invited' : undefined;
+
+function askToRemove(squad: SquadListItem, onRemoved: () => void) {
+  const isOwner = squad.role === 'owner';
+  const verb = isOwner ? 'Delete' : 'Leave';
+  const remove = async () => {
+    haptic.warning();
+    if (await squadActions.remove(squad)) onRemoved();
+  };
+  showActionSheet({
+    title: `${verb} ${squad.name}?`,
+    message: `${isOwner ? 'It goes for everyone in it. ' : ''}Your friends stay your friends.`,
+    options: [{ label: `${verb} squad`, destructive: true, onPress: remove }],
+  });
+}

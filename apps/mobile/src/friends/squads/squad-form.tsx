@@ -1,0 +1,56 @@
+import type { SquadUser } from '@brovik/shared';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Check, haptic, light, Row, SheetTop, type SheetTopProps, showActionSheet, T } from '@/ui';
+
+import { UserAvatar } from '../squad-look';
+
+/** A sheet in which a squad is put together. */
+export const SquadForm = ({ children, ...top }: SheetTopProps & { children: ReactNode }) => (
+  <View style={styles.sheet}>
+    <SheetTop {...top} />
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+      {children}
+    </ScrollView>
+  </View>
+);
+
+interface PersonRowProps {
+  user: SquadUser;
+  sub?: string;
+  trail?: ReactNode;
+  /** Whether the person is ticked, where that can be chosen. */
+  picked?: boolean;
+  onToggle?: () => void;
+}
+
+export const PersonRow = ({ user, sub, trail, picked, onToggle }: PersonRowProps) => (
+  <Row
+    lead={<UserAvatar user={user} size={30} />}
+    label={user.name}
+    sub={sub}
+    trail={picked === undefined ? trail : <Check on={picked} />}
+    chevron={false}
+    selected={picked}
+    onPress={onToggle}
+  />
+);
+
+export const Muted = ({ text }: { text: string }) => (
+  <T v="sub" muted style={styles.muted}>
+    {text}
+  </T>
+);
+
+/** What was put together stays in the sheet. */
+export function showFailure(title: string) {
+  haptic.warning();
+  showActionSheet({ title, message: 'Check your connection and try again.', options: [], cancelLabel: 'OK' });
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: light.bg },
+  body: { gap: 18, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 32 },
+  muted: { paddingHorizontal: 16 },
+});

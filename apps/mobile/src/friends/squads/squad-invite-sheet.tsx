@@ -1,0 +1,129 @@
+import type { SquadUser } from '@brovik/shared';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+
+import { squadApi } from '@/api/squad';
+import { useSquad } from '@/store/squad';
+import { Field, Group, haptic, T, useCloseTo } from '@/ui';
+
+import { homeReads } from '../feed/home-data';
+import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
+import { othersOf, peopleOf, toggled } from './squad-draft';
+import { Muted, PersonRow, SquadForm, showFailure } from './squad-form';
+import { type SquadListItem, squadActions, useSquads } from './squads-store';
+
+/** Invites friends, or anybody, into a squad. */
+export function SquadInviteSheet() {
+  const { id, suggest } = useLocalSearchParams<{ id: string; suggest?: string }>();
+  const { squads, loaded } = useSquads();
+  // Opened by its address, before the squads are known.
+  if (!loaded) return null;
+  return (
+    <SquadInvite id={id} squad={squads.find((squad) => squad.id === id)} wasSuggested={suggest === '1'} />
+  );
+}
+
+interface SquadInviteProps {
+  id: string;
+  squad: SquadListItem | undefined;
+  /** Opened from the card that suggests people. */
+  wasSuggested: boolean;
+}
+
+function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
+  const [picked, setPicked] = useState((wasSuggested && squad?.suggested) || []);
+  const [known, setKnown] = useState<readonly SquadUser[]>([]);
+  const [typed, setTyped] = useState('');
+  const [sending, setSending] = useState(false);
+  const close = useCloseTo('/squad');
+
+  const stats = useSquad(homeReads.stats, [], { cache: 'stats' });
+  const members = useSquad(() => squadApi.stats(id), [id], { cache: `stats:${id}` });
+  const within = peopleOf(squad);
+  const isOutside = ({ userId }: SquadUser) => !within.includes(userId);
+  const friends = othersOf(stats.data).filter(isOutside);
+  const pending = (members.data?.group === id && members.data.invited) || [];
+  const elsewhere = known.filter(
+    ({ userId }) => picked.includes(userId) && !friends.some((friend) => friend.userId === userId),
+  );
+  const query = typed.trim();
+  const [found] = useFoundPeople(query);
+
+  const send = async () => {
+    if (!squad || picked.length === 0 || sending) return;
+    setSending(true);
+    const sent = await squadActions.update(squad, {
+      invite: [...picked],
+      remove: [],
+      pinned: squad.pinned ?? false,
+    });
+    if (wasSuggested) await squadActions.answerSuggestion(squad, false);
+    setSending(false);
+    if (!sent) return showFailure("Some invites didn't send");
+    haptic.success();
+    close();
+  };
+  const row = (user: SquadUser) => (
+    <PersonRow
+      key={user.userId}
+      user={user}
+      picked={picked.includes(user.userId)}
+      onToggle={() => {
+        haptic.tick();
+        setKnown((users) => [...users.filter(({ userId }) => userId !== user.userId), user]);
+        setPicked((ids) => toggled(ids, user.userId));
+      }}
+    />
+  );
+  const people = found?.filter((user) => isOutside(user) && !user.me) ?? [];
+  return (
+    <SquadForm
+      title={squad ? `Invite to ${squad.name}` : 'Invite'}
+      onCancel={close}
+      action={{
+        label: picked.length > 0 ? `Send (${picked.length})` : 'Send',
+        onPress: send,
+        disabled: !squad || picked.length === 0,
+        busy: sending,
+      }}
+    >
+      {pending.length > 0 && (
+        <Group header={`Pending in ${squad?.name ?? 'this squad'}`}>
+          {pending.map((user) => (
+            <PersonRow
+              key={user.userId}
+              user={user}
+              trail={
+                <T v="sub" muted>
+                  Invited
+                </T>
+              }
+            />
+          ))}
+        </Group>
+      )}
+      <Field
+        icon="search"
+        aria-label="Search by name or handle"
+        placeholder="Search by name or @handle"
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
+        value={typed}
+        onChangeText={setTyped}
+      />
+      {query.length >= SHORTEST_SEARCH &&
+        (people.length > 0 ? (
+          <Group header="People">{people.map(row)}</Group>
+        ) : (
+          found && <Muted text="Nobody found yet." />
+        ))}
+      {elsewhere.length > 0 && <Group header="Picked">{elsewhere.map(row)}</Group>}
+      {friends.length > 0 ? (
+        <Group header="Your friends">{friends.map(row)}</Group>
+      ) : (
+        <Muted text={stats.data ? 'All your friends are in it or invited.' : 'Loading your friends…'} />
+      )}
+    </SquadForm>
+  );
+}

@@ -1,0 +1,95 @@
+import type { BoardMetric } from '@brovik/shared';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type BoardEntry, squadApi } from '@/api/squad';
+import { useStore } from '@/store';
+import { useSquad } from '@/store/squad';
+import { Chip, Chips, Group, light, Page, Row, Skeleton, T } from '@/ui';
+
+import { boardValue } from '../feed/post-texts';
+import { squadHref } from '../squad-href';
+import { Hint, UserAvatar } from '../squad-look';
+import { resetsLine } from './week-view';
+
+export const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = [
+  {
+    value: 'verified',
+    label: 'Block lock-ins',
+    note: 'Locks started and ended on a Block. The server keeps score, not the phone.',
+  },
+  { value: 'focus', label: 'Focus time', note: 'Time locked in this week, from Brovik sessions.' },
+  { value: 'volume', label: 'Volume', note: 'Weight × reps across every logged set this week.' },
+  { value: 'streak', label: 'Streak', note: 'Streak: days in a row with a workout or a lock-in.' },
+];
+
+/** Ranks friends by what they did since Monday. */
+export function BoardScreen() {
+  const [metric, setMetric] = useState<BoardMetric>('verified');
+  const { data } = useSquad(async () => {
+    await useStore
+      .getState()
+      .reportFocusNow()
+      .catch(() => {});
+    return squadApi.board(metric);
+  }, [metric]);
+  const board = data?.metric === metric ? data : null;
+  return (
+    <Page title="This week">
+      <Chips scroll>
+        {METRICS.map(({ value, label }) => (
+          <Chip small key={value} label={label} on={value === metric} onPress={() => setMetric(value)} />
+        ))}
+      </Chips>
+      {board && (
+        <T v="cap" muted>
+          {resetsLine(board.resetsInDays)}
+        </T>
+      )}
+      {board ? (
+        <Group>
+          {board.entries.map((entry) => (
+            <BoardRow key={entry.user.userId} entry={entry} metric={metric} />
+          ))}
+        </Group>
+      ) : (
+        <Skeleton height={280} />
+      )}
+      <Hint text={METRICS.find(({ value }) => value === metric)?.note ?? ''} />
+    </Page>
+  );
+}
+
+function BoardRow({ entry, metric }: { entry: BoardEntry; metric: BoardMetric }) {
+  const { user, rank, value, hidden } = entry;
+  const row = (
+    <Row
+      lead={
+        <View style={styles.lead}>
+          <T v="h3" num style={[styles.rank, user.me && styles.ownRank]}>
+            {rank}
+          </T>
+          <UserAvatar user={user} />
+        </View>
+      }
+      label={user.name}
+      sub={hidden && 'Not shared'}
+      trail={
+        <T num muted={hidden}>
+          {hidden ? '—' : boardValue(metric, value)}
+        </T>
+      }
+      chevron={false}
+      onPress={user.me ? undefined : () => router.push(squadHref('/squad/friend/[id]', { id: user.userId }))}
+    />
+  );
+  return user.me ? <View style={styles.own}>{row}</View> : row;
+}
+
+const styles = StyleSheet.create({
+  lead: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  rank: { width: 22, textAlign: 'center', color: light.text2 },
+  ownRank: { color: light.tileInk },
+  own: { backgroundColor: light.accentSoft },
+});

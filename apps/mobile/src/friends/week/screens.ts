@@ -1,0 +1,2 @@
+export { BoardScreen } from './board-screen';
+export { PingSheet } from './ping-sheet';
