@@ -5,7 +5,7 @@ import { haptic } from './haptic';
 import type { IconName } from './icons/drawings';
 import { BrovikIcon } from './icons/icon';
 import { Pill } from './indicators/pill';
-import { Press } from './press';
+import { Press, type PressProps } from './press';
 import { Switch } from './switch';
 import { HAIRLINE, light } from './theme';
 
@@ -71,6 +71,8 @@ export interface RowProps {
   /** A button of its own at the row's end. */
   button?: ReactNode;
   onPress?: () => void;
+  /** What the press plays, where it isn't the usual. */
+  feedback?: PressProps['feedback'];
   /** Whether it is the chosen one of several rows. */
   selected?: boolean;
   /** Makes the whole row a checkbox, ticked or not; `lead` shows which. */
@@ -104,6 +106,7 @@ function LiveRow({
   toggle,
   button,
   onPress,
+  feedback,
   selected,
   checked,
   destructive,
@@ -123,6 +126,7 @@ function LiveRow({
   );
   const action = {
     onPress,
+    feedback,
     selected,
     ...(checked !== undefined && { role: 'checkbox' as const, 'aria-checked': checked }),
     dataSet: { row: '' },

@@ -53,7 +53,6 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
   };
   const toggle = (id: string) => {
     if (!canManage && peopleOf(squad).includes(id)) return;
-    haptic.tick();
     setPicked((ids) => toggled(ids, id));
   };
   const friendsHeader = squad

@@ -32,7 +32,8 @@ export const PersonRow = ({ user, sub, trail, picked, onToggle }: PersonRowProps
     sub={sub}
     trail={picked === undefined ? trail : <Check on={picked} />}
     chevron={false}
-    selected={picked}
+    checked={picked}
+    feedback="tick"
     onPress={onToggle}
   />
 );

@@ -69,7 +69,6 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
       user={user}
       picked={picked.includes(user.userId)}
       onToggle={() => {
-        haptic.tick();
         setKnown((users) => [...users.filter(({ userId }) => userId !== user.userId), user]);
         setPicked((ids) => toggled(ids, user.userId));
       }}

@@ -10,7 +10,7 @@ import { TextPill } from '../squad-look';
 import type { OwnScreenTime } from './own-screen-time';
 import { HeaderRow } from './table-header';
 import { useScreenTimeLoop } from './use-screen-time-loop';
-import { WeekTable } from './week-table';
+import { NAME_INSET, WeekTable } from './week-table';
 import { columnWidths, WEEK_COLUMNS } from './week-view';
 
 export interface FriendsWeekProps {
@@ -62,7 +62,7 @@ export function FriendsWeekSkeleton() {
   const widths = columnWidths(width, fontScale);
   return (
     <View aria-busy>
-      <Group header="Last 7 days">
+      <Group header="Last 7 days" inset={NAME_INSET}>
         <HeaderRow widths={widths} sort="screenWeek" />
         {ROWS.map(([name, today]) => {
           const pills = { lockIns: 12, workouts: 12, screenToday: today, screenWeek: 30 };
@@ -87,7 +87,7 @@ export function FriendsWeekSkeleton() {
 
 const styles = StyleSheet.create({
   failed: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 0, height: 56, paddingLeft: 30, paddingRight: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingLeft: 30, paddingRight: 14 },
   name: { flex: 1, marginLeft: 8 },
   cell: { alignItems: 'flex-end' },
 });

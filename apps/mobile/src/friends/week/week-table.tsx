@@ -22,6 +22,13 @@ import {
   rowLabel,
 } from './week-view';
 
+const RANK = 16;
+const FACE = 28;
+const GAP = 6;
+const INSET = 8;
+/** Where the names begin. */
+export const NAME_INSET = INSET + RANK + GAP + FACE + 8;
+
 interface WeekTableProps {
   stats: WeekStats;
   screen: OwnScreenTime | undefined;
@@ -48,6 +55,7 @@ export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) 
   return (
     <Group
       header="Last 7 days"
+      inset={NAME_INSET}
       note={
         screen === 'fix'
           ? "Friends don't see your screen time until it counts all your apps. Tap Fix."
@@ -87,7 +95,7 @@ function WeekRow({ entry, rank, onFriends, ...cells }: WeekRowProps) {
       <RowButton entry={entry} rank={rank} />
       <View aria-hidden style={styles.person}>
         <Text style={[styles.rank, rank === 1 && styles.first]}>{rank}</Text>
-        <UserAvatar user={user} size={28} />
+        <UserAvatar user={user} size={FACE} />
         <View style={styles.name}>
           {nameLines(user.name).map((line, index) => (
             <Text key={line} numberOfLines={1} style={[styles.nameLine, index > 0 && styles.lastName]}>
@@ -222,9 +230,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
+    gap: GAP,
     minHeight: 56,
-    paddingLeft: 8,
+    paddingLeft: INSET,
     paddingRight: 14,
   },
   own: { backgroundColor: light.accentWash },
@@ -236,11 +244,11 @@ const styles = StyleSheet.create({
     minWidth: 0,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
+    gap: GAP,
     pointerEvents: 'none',
   },
   rank: {
-    width: 16,
+    width: RANK,
     fontSize: 13,
     fontWeight: '700',
     textAlign: 'center',
@@ -248,7 +256,7 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   first: { color: light.accent },
-  name: { flex: 1, minWidth: 0, marginLeft: 2 },
+  name: { flex: 1, minWidth: 0, marginLeft: 8 - GAP },
   nameLine: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: light.text },
   lastName: { fontSize: 13, lineHeight: 16, fontWeight: '400', color: light.text2 },
 
