@@ -70,11 +70,18 @@ async function ask<T>(path: string, options: RequestInit): Promise<T> {
   return body;
 }
 
+export interface UploadOptions {
+  stallMs: number;
+  answerMs: number;
+  /** Hears how much of the body is sent, from 0 to 1. */
+  onProgress?: (share: number) => void;
+}
+
 /** Posts a large JSON body: it may take its time as long as it moves, and the answer must follow soon after. */
 export async function reqUpload<T = unknown>(
   path: string,
   body: unknown,
-  { stallMs, answerMs }: { stallMs: number; answerMs: number },
+  { stallMs, answerMs, onProgress }: UploadOptions,
 ): Promise<T> {
   await passGate(path);
   const session = sessionNumber();
@@ -94,10 +101,12 @@ export async function reqUpload<T = unknown>(
     };
     request.open('POST', API_URL + path);
     for (const [name, value] of Object.entries(standardHeaders())) request.setRequestHeader(name, value);
-    request.upload.onprogress = (progress) =>
-      progress.lengthComputable && progress.loaded < progress.total
-        ? expect(stallMs, 'upload stalled')
-        : expect(answerMs, 'no answer');
+    request.upload.onprogress = ({ lengthComputable, loaded, total }) => {
+      const isUnderWay = lengthComputable && loaded < total;
+      if (isUnderWay) expect(stallMs, 'upload stalled');
+      else expect(answerMs, 'no answer');
+      onProgress?.(isUnderWay ? loaded / total : 1);
+    };
     request.onload = () => {
       clearTimeout(timer);
       adoptRotated(request.getResponseHeader(ROTATED), session);

@@ -26,3 +26,13 @@ export async function pickPhotos(limit: number): Promise<string[]> {
   const options = { ...(await optionsFor('any')), ...several };
   return chosen(await (await load()).launchImageLibraryAsync(options)).slice(0, limit);
 }
+
+export interface PickedPhoto {
+  uri: string;
+  width: number;
+  height: number;
+}
+
+/** A photo of the library with its size; nothing when the user chose none. */
+export const pickSizedPhoto = async (): Promise<PickedPhoto | undefined> =>
+  (await (await load()).launchImageLibraryAsync(await optionsFor('any'))).assets?.[0];

@@ -47,7 +47,7 @@ export function TabLayout() {
 }
 
 /** Screens of the tabs that take the whole window: a browser's stack would leave the bar over them. */
-const WITHOUT_BAR = ['photos'];
+const WITHOUT_BAR = ['photos', 'camera', 'photo', 'scan'];
 
 function TabBar() {
   useWarmFriends();

@@ -17,12 +17,11 @@ import { useFuel } from '../fuel/fuel-store';
 import { SLOT_ICON } from '../fuel/icons';
 import { toastLogged, whereLogged } from '../fuel/toast-logged';
 import { sameAgain } from '../log/log-choices';
-import { QUICKEST } from '../log/lookups';
 import { mealHref } from '../plan/hrefs';
 import { logPlanned } from '../plan/log-planned';
 
 const openMeals = (slot: FuelSlot) => router.push(`/fuel/meals?slot=${slot}`);
-const openLog = (slot: FuelSlot) => router.push(`${QUICKEST.path}?slot=${slot}`);
+const openCamera = (slot: FuelSlot) => router.push(`/fuel/camera?slot=${slot}`);
 
 type SlotEntryProps = {
   slot: FuelSlot;
@@ -66,7 +65,7 @@ export function SlotEntry({ slot, meals, usual, planned, week, onFailure }: Slot
     );
   return (
     <View>
-      <AddRow label={`Add ${slot}`} onPress={() => openLog(slot)} />
+      <AddRow label={`Add ${slot}`} onPress={() => openCamera(slot)} />
       {usual && (
         <View style={styles.usual}>
           <View style={styles.texts}>
@@ -151,7 +150,7 @@ const Logged = ({ slot, meals }: Pick<SlotEntryProps, 'slot' | 'meals'>) => (
     ))}
     <Press
       dataSet={{ row: '' }}
-      onPress={() => openLog(slot)}
+      onPress={() => openCamera(slot)}
       style={[styles.line, styles.add]}
       hoveredStyle={styles.hovered}
       pressedStyle={styles.pressed}

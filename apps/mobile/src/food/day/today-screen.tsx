@@ -24,7 +24,6 @@ import { dayMicros } from '../fuel/day-micros';
 import { DayRing } from '../fuel/day-ring';
 import { weightLine } from '../fuel/texts';
 import { WaterDots } from '../fuel/water-dots';
-import { QUICKEST } from '../log/lookups';
 import { useBurnedDay } from './burned';
 import { BurnedRow } from './burned-row';
 import { lowMicros } from './micro-levels';
@@ -59,14 +58,14 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
   }
   const log = () => {
     const slot = nextSlot(new Date().getHours(), new Set(day.meals.map(mealSlot)));
-    router.push(`${QUICKEST.path}?slot=${slot}`);
+    router.push(`/fuel/camera?slot=${slot}`);
   };
   return (
     <Page
       title={title}
       gap={12}
       icons={[{ icon: 'calendar', label: 'History', onPress: () => router.push('/fuel/diary') }]}
-      footer={<Btn icon={QUICKEST.icon} label={QUICKEST.label} onPress={log} />}
+      footer={<Btn icon="camera" label="Snap a meal" onPress={log} />}
     >
       {top}
       <CheckinCard />

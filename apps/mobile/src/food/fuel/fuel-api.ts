@@ -22,10 +22,12 @@ import type {
 } from '@brovik/shared';
 
 import { get, patch, post, put, query } from '@/api/calls';
-import { reqUpload } from '@/api/req';
+import { req, reqUpload, type UploadOptions } from '@/api/req';
 
 const base = '/v2/fuel';
 const id = encodeURIComponent;
+/** Somebody stands there with the package in their hand. */
+const BARCODE_MS = 12_000;
 
 export type MealChange = Partial<
   Pick<FuelLogMealRequest, 'name' | 'slot' | 'kcal' | 'proteinG' | 'carbsG' | 'fatG' | 'items'>
@@ -36,9 +38,14 @@ export const fuelApi = {
   search: (text: string) => get<FuelSearchResponse>(`${base}/search${query({ q: text, menu: 0 })}`),
   /** What the restaurant chain in the text serves. It takes longer than `search`. */
   menu: (text: string) => get<FuelSearchResponse>(`${base}/search/menu${query({ q: text })}`),
-  barcode: (code: string) => get<FuelBarcodeResponse>(`${base}/barcode/${id(code)}`),
-  photo: (request: FuelPhotoReadRequest) =>
-    reqUpload<FuelPhotoReadResponse>(`${base}/photo`, request, { stallMs: 8000, answerMs: 25_000 }),
+  barcode: (code: string) =>
+    req<FuelBarcodeResponse>(`${base}/barcode/${id(code)}`, { answerMs: BARCODE_MS }),
+  photo: (request: FuelPhotoReadRequest, onProgress?: UploadOptions['onProgress']) =>
+    reqUpload<FuelPhotoReadResponse>(`${base}/photo`, request, {
+      stallMs: 8000,
+      answerMs: 25_000,
+      onProgress,
+    }),
 
   logMeal: (meal: FuelLogMealRequest) => post<{ meal: FuelMealLog }>(`${base}/meals`, meal),
   meal: (mealId: string) => get<{ meal: FuelMealLog }>(`${base}/meals/${id(mealId)}`),

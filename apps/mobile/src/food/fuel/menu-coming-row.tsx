@@ -1,10 +1,6 @@
 import { IconTile, Row } from '@/ui';
 
-/** "Taco Town’s", "Greens’" */
-export function possessive(name: string): string {
-  if (/['’]s$/i.test(name)) return name;
-  return /s$/i.test(name) ? `${name}’` : `${name}’s`;
-}
+import { possessive } from './texts';
 
 /** Stands over the foods found while a restaurant's menu is looked up. */
 export const MenuComingRow = ({ chain }: { chain: string }) => (

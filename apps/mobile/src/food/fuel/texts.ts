@@ -31,3 +31,9 @@ export function typedAmount(text: string): number {
   const value = Number(text.replace(',', '.'));
   return Number.isFinite(value) && value >= 0 ? value : 0;
 }
+
+/** "Taco Town’s", "Greens’" */
+export function possessive(name: string, apostrophe = '’'): string {
+  if (/['’]s$/i.test(name)) return name;
+  return /s$/i.test(name) ? `${name}${apostrophe}` : `${name}${apostrophe}s`;
+}

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { useToasts } from '@/ui/toast/toasts';
 
-import { possessive } from './menu-coming-row';
+import { possessive } from './texts';
 import { toastLogged } from './toast-logged';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-07T12:00:00') }));
@@ -26,7 +26,7 @@ test.each([
 );
 
 test('a chain owns its menu in the right spelling', () => {
-  expect(['Taco Town', 'Greens', "Joe's", 'Joe’s'].map(possessive)).toEqual([
+  expect(['Taco Town', 'Greens', "Joe's", 'Joe’s'].map((name) => possessive(name))).toEqual([
     'Taco Town’s',
     'Greens’',
     "Joe's",

@@ -11,7 +11,7 @@ import { fromUnit, toUnit, type WeightUnit } from '../fuel/weight-unit';
 
 // The foods of a meal while somebody corrects them. Nothing here changes the item that it is given.
 
-const NO_PER_100 = { kcal: 0, proteinG: 0, carbsG: 0, fatG: 0 };
+export const NO_PER_100 = { kcal: 0, proteinG: 0, carbsG: 0, fatG: 0 };
 
 /** Whether it comes in pieces: then it weighs what they weigh together. */
 export const isCounted = (item: FuelPhotoItem): item is FuelPhotoItem & { count: number; each: number } =>

@@ -24,7 +24,7 @@ import { Tile } from '../fuel/tile';
 import { toastLogged, whereLogged } from '../fuel/toast-logged';
 import { CopyMeal, usePastMeals } from './copy-meal';
 import { type Choice, quickChoices, recentChoices, recentsInUse, usualChoices } from './log-choices';
-import { LOOKUPS } from './lookups';
+import { lookups } from './lookups';
 import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
 import { SLOT_ITEMS } from './slot-items';
 import { TypeItIn } from './type-it-in';
@@ -145,20 +145,14 @@ function ChoiceRow({ choice, label = `Add ${choice.name}`, logged, log }: Choice
 function Lookups({ onOpen }: { onOpen: (path: string) => void }) {
   const { width } = useWindowDimensions();
   const isNarrow = width < 372 || PixelRatio.getFontScale() > 1;
-  const [first = [], second = []] =
-    isNarrow && LOOKUPS.length > 1 ? [LOOKUPS.slice(0, 1), LOOKUPS.slice(1)] : [LOOKUPS];
+  const [all] = useState(lookups);
+  const [first = [], second = []] = isNarrow ? [all.slice(0, 1), all.slice(1)] : [all];
   return (
     <View style={styles.tiles}>
       {[first, second].map((tiles) => (
         <View key={tiles[0]?.title ?? 'none'} style={styles.tileRow}>
           {tiles.map(({ icon, title, path }) => (
-            <Tile
-              key={title}
-              icon={icon}
-              title={title}
-              sideways={isNarrow || LOOKUPS.length === 1}
-              onPress={() => onOpen(path)}
-            />
+            <Tile key={title} icon={icon} title={title} sideways={isNarrow} onPress={() => onOpen(path)} />
           ))}
         </View>
       ))}

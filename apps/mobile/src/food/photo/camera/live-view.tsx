@@ -1,0 +1,79 @@
+import type { CameraView as CameraViewType } from 'expo-camera';
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { filmColors } from '@/focus/timelapse/film-colors';
+import type { cameraModule } from '@/native/camera';
+import { openAppSettings } from '@/native/links';
+import { Btn, T } from '@/ui';
+
+import { BARCODE_TYPES } from '../../barcode/lookup';
+import type { Box } from './guide-box';
+
+export type CameraModule = NonNullable<ReturnType<typeof cameraModule>>;
+export type CameraRef = CameraViewType;
+
+type LiveViewProps = {
+  module: CameraModule;
+  ref: Ref<CameraRef>;
+  active: boolean;
+  flash: boolean;
+  onReady: () => void;
+  /** Gets each code with its place, where that is known. Absent while none is to be read. */
+  onCode?: (code: string, box?: Box) => void;
+};
+
+/** What the back camera sees, or the way to let it. */
+export function LiveView({ module, ref, active, flash, onReady, onCode }: LiveViewProps) {
+  const { CameraView, useCameraPermissions } = module;
+  const [permission, request] = useCameraPermissions();
+  if (!permission) return null;
+  if (!permission.granted) {
+    return (
+      <Message text="Brovik needs the camera to snap your meals.">
+        {permission.canAskAgain ? (
+          <Btn label="Allow camera" onPress={() => void request()} />
+        ) : (
+          <>
+            <T v="sub" center style={styles.faint}>
+              Turn it on in Settings, or upload a photo.
+            </T>
+            <Btn kind="secondary" label="Open Settings" onPress={openAppSettings} />
+          </>
+        )}
+      </Message>
+    );
+  }
+  return (
+    <CameraView
+      ref={ref}
+      facing="back"
+      active={active}
+      flash={flash ? 'on' : 'off'}
+      style={StyleSheet.absoluteFill}
+      onCameraReady={onReady}
+      barcodeScannerSettings={{ barcodeTypes: [...BARCODE_TYPES] }}
+      onBarcodeScanned={
+        onCode &&
+        (({ data, bounds }) =>
+          onCode(data, bounds?.size.width > 0 ? { ...bounds.origin, ...bounds.size } : undefined))
+      }
+    />
+  );
+}
+
+/** Words in the middle of the dark, and what can be done about them. */
+export const Message = ({ text, children }: { text: string; children?: React.ReactNode }) => (
+  <View style={styles.message}>
+    <T center style={styles.ink}>
+      {text}
+    </T>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  message: { ...StyleSheet.absoluteFill, justifyContent: 'center', gap: 16, paddingHorizontal: 32 },
+  ink: { color: filmColors.ink },
+  faint: { color: filmColors.faintInk },
+});

@@ -1,0 +1,242 @@
+import { router, useIsFocused } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { isGateClosed, requireAiPhoto } from '@/ai-consent/gate';
+import { filmColors } from '@/focus/timelapse/film-colors';
+import { cameraModule } from '@/native/camera';
+import { useEscapeKey } from '@/native/escape-key';
+import { pickSizedPhoto } from '@/native/photo-picker';
+import { haptic, Press, showAlert, useCloseTo } from '@/ui';
+
+import { isBarcode, useBarcodeLookup } from '../../barcode/lookup';
+import { ResultSheet } from '../../barcode/result-sheet';
+import { type MealShot, openMealShot } from '../../fuel/hand-over';
+import { placeQuery, useSlotAndDate } from '../../log/slot-and-date';
+import { useKeyboardHeight } from '../keyboard-height';
+import { MODES_HEIGHT, ModeSwitch, RoundButton, SHUTTER, Shutter, UploadButton } from './controls';
+import { type Box, guideBox } from './guide-box';
+import { type CameraRef, LiveView, Message } from './live-view';
+import { BarcodeHint, CodeOutline, FrameGuide } from './marks';
+import { NoteChip, NoteField } from './note';
+import { useCameraBarcodes } from './use-camera-barcodes';
+
+type Photo = Pick<MealShot, 'uri' | 'width' | 'height'>;
+
+/** Takes a photo of a meal, or one from the library, and reads the barcodes that come by. */
+export function MealCameraScreen() {
+  const place = useSlotAndDate();
+  const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const [module] = useState(cameraModule);
+  const camera = useRef<CameraRef>(null);
+  // In a wide window the app is a column of it.
+  const [screen, setScreen] = useState<{ width: number; height: number }>(useWindowDimensions());
+  const [isReady, setReady] = useState(false);
+  const [flash, setFlash] = useState(false);
+  const [isSnapping, setSnapping] = useState(false);
+  const [note, setNote] = useState('');
+  const [isWriting, setWriting] = useState(false);
+  const [codeBox, setCodeBox] = useState<Box>();
+  const barcodes = useCameraBarcodes();
+  const { lookup, find, again } = useBarcodeLookup();
+  const keyboard = useKeyboardHeight();
+  const isFraming = lookup.state === 'idle';
+  const close = useCloseTo('/fuel');
+  useEscapeKey(close);
+
+  const handOver = async ({ uri, width, height }: Photo) => {
+    try {
+      await requireAiPhoto();
+    } catch (error) {
+      if (isGateClosed(error)) return;
+      throw error;
+    }
+    const { slot, date } = place;
+    openMealShot({ uri, width, height, slot, ...(date && { date }), at: Date.now(), ...(note && { note }) });
+    router.push('/fuel/photo');
+  };
+  const snap = async () => {
+    let photo: Photo | undefined;
+    setSnapping(true);
+    try {
+      photo = await camera.current?.takePictureAsync({ quality: 0.8 });
+    } catch {
+      haptic.warning();
+    } finally {
+      setSnapping(false);
+    }
+    if (photo) await handOver(photo);
+  };
+  const upload = async () => {
+    let photo: Photo | undefined;
+    try {
+      photo = await pickSizedPhoto();
+    } catch {
+      showAlert("Couldn't open your photos", 'Please try again.');
+    }
+    if (photo) await handOver(photo);
+  };
+  const read = (code: string, box?: Box) => {
+    if (!isBarcode(code) || isSnapping || isWriting) return;
+    setCodeBox(box);
+    void find(code);
+  };
+  const reset = () => {
+    setCodeBox(undefined);
+    again();
+  };
+
+  const top = insets.top + 8;
+  return (
+    <View style={styles.screen} onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}>
+      <StatusBar style="light" />
+      {module ? (
+        <LiveView
+          module={module}
+          ref={camera}
+          active={isFocused}
+          flash={flash}
+          onReady={() => setReady(true)}
+          onCode={barcodes.on && isFraming ? read : undefined}
+        />
+      ) : (
+        isFraming && <Message text="Upload a photo of your meal." />
+      )}
+      <View style={styles.topShade} />
+      <View style={styles.bottomShade} />
+      {isReady && isFraming && <FrameGuide box={guideBox(screen, insets)} />}
+      {!isFraming && codeBox && <CodeOutline box={codeBox} />}
+      {module && barcodes.on && barcodes.hint && isFraming && <BarcodeHint top={top + 48} />}
+
+      {isWriting && (
+        <Press
+          aria-label="Done"
+          tabIndex={-1}
+          feedback={null}
+          onPress={Keyboard.dismiss}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <View style={[styles.topBar, { top }]}>
+        <RoundButton icon="x" label="Close" onPress={close} />
+        {module && (
+          <View style={styles.switches}>
+            <RoundButton
+              struck
+              icon="scan"
+              label={barcodes.on ? 'Barcode scan on' : 'Barcode scan off'}
+              on={barcodes.on}
+              onPress={barcodes.toggle}
+            />
+            <RoundButton icon="zap" label="Flash" on={flash} onPress={() => setFlash(!flash)} />
+          </View>
+        )}
+      </View>
+
+      {isFraming ? (
+        <View
+          style={[styles.controls, { bottom: isWriting && keyboard ? keyboard + 8 : insets.bottom + 32 }]}
+        >
+          {isWriting ? (
+            <NoteField
+              note={note}
+              onDone={(text) => {
+                setNote(text);
+                setWriting(false);
+              }}
+            />
+          ) : (
+            <NoteChip note={note} onEdit={() => setWriting(true)} onClear={() => setNote('')} />
+          )}
+          {isWriting ? (
+            !keyboard && <View style={styles.beneathField} />
+          ) : (
+            <View style={styles.lower}>
+              <ModeSwitch
+                onSearch={() => {
+                  close();
+                  router.push(`/fuel/search?${placeQuery(place)}`);
+                }}
+              />
+              <View style={styles.bottomRow}>
+                <UploadButton onPress={() => void upload()} />
+                {module ? (
+                  <Shutter ready={isReady} busy={isSnapping} onPress={() => void snap()} />
+                ) : (
+                  <View style={styles.noShutter} />
+                )}
+                <View style={styles.balance} />
+              </View>
+            </View>
+          )}
+        </View>
+      ) : (
+        <View style={styles.result}>
+          <ResultSheet
+            lookup={lookup}
+            {...place}
+            onAgain={reset}
+            onPhoto={reset}
+            onCode={find}
+            onClose={close}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const [topShade, bottomShade] = [
+  'linear-gradient(rgba(0,0,0,0.5), rgba(0,0,0,0))',
+  'linear-gradient(rgba(0,0,0,0), rgba(0,0,0,0.62) 33%, rgba(0,0,0,0.84))',
+];
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: filmColors.ground },
+  topShade: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 150,
+    pointerEvents: 'none',
+    experimental_backgroundImage: topShade,
+    backgroundImage: topShade,
+  },
+  bottomShade: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 300,
+    pointerEvents: 'none',
+    experimental_backgroundImage: bottomShade,
+    backgroundImage: bottomShade,
+  },
+  topBar: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  switches: { flexDirection: 'row', gap: 12 },
+  controls: { position: 'absolute', left: 0, right: 0, gap: 16, pointerEvents: 'box-none' },
+  lower: { gap: 20 },
+  // As high as what it replaces, so that the note's field stands where its chip stood.
+  beneathField: { height: MODES_HEIGHT + 20 + SHUTTER },
+  bottomRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: SHUTTER,
+    paddingHorizontal: 36,
+  },
+  noShutter: { width: SHUTTER },
+  balance: { width: 64 },
+  result: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

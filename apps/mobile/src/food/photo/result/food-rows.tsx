@@ -1,0 +1,111 @@
+import { type FuelPhotoItem, fmt } from '@brovik/shared';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HAIRLINE, light, StepButton, T } from '@/ui';
+
+import { useWeightUnit, weightNumber, weightText } from '../../fuel/weight-unit';
+import { NumberPill } from '../../log/amount-stepper';
+import { type ItemChange, isCounted } from '../../log/item-amounts';
+import { stepOf } from './read-meal';
+import type { Edits } from './use-edits';
+
+/** Each food with the buttons that change how much there was of it. */
+export const FoodRows = ({ edits: { items, rows, step, weight } }: { edits: Edits }) => (
+  <View style={styles.card}>
+    {items.map((item, index) => (
+      <Fragment key={index}>
+        {index > 0 && <View style={styles.line} />}
+        <FoodRow
+          item={item}
+          kcal={rows[index]?.kcal ?? 0}
+          index={index}
+          weight={weight}
+          onStep={(change) => step(index, change)}
+        />
+      </Fragment>
+    ))}
+  </View>
+);
+
+const UNIT_NAME = { g: 'grams', oz: 'ounces', lb: 'pounds' };
+
+type FoodRowProps = {
+  item: FuelPhotoItem;
+  kcal: number;
+  index: number;
+  weight: Edits['weight'];
+  onStep: (change: ItemChange) => void;
+};
+
+function FoodRow({ item, kcal, index, weight: { typed, onFocus, onType, onDone }, onStep }: FoodRowProps) {
+  const unit = useWeightUnit();
+  const { name, grams } = item;
+  const energy = `${fmt(kcal)} kcal`;
+  const step = (up: boolean) => {
+    const change = stepOf(item, up, unit);
+    return (
+      <StepButton
+        sign={up ? '+' : '−'}
+        size={30}
+        label={`${up ? 'More' : 'Less'} ${name}`}
+        disabled={!change}
+        onPress={() => change && onStep(change)}
+      />
+    );
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <T numberOfLines={2}>{name}</T>
+        <T v="cap" muted num>
+          {isCounted(item) && grams ? `${weightText(grams, unit)} · ${energy}` : energy}
+        </T>
+      </View>
+      {(isCounted(item) || !!grams) && (
+        <View style={styles.steps}>
+          {step(false)}
+          {isCounted(item) ? (
+            <T num center aria-live="polite" style={styles.count}>
+              {Math.round(item.count)}
+            </T>
+          ) : (
+            <NumberPill
+              label={`${name}, ${UNIT_NAME[unit]}`}
+              value={typed?.index === index ? typed.text : weightNumber(grams ?? 0, unit)}
+              suffix={unit}
+              decimal={unit !== 'g'}
+              onFocus={() => onFocus(index)}
+              onChange={onType}
+              onDone={onDone}
+            />
+          )}
+          {step(true)}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'hidden',
+    borderRadius: 16,
+    borderCurve: 'continuous',
+    backgroundColor: light.surface,
+    boxShadow: light.l1,
+  },
+  line: { height: HAIRLINE, marginLeft: 16, backgroundColor: light.hairline },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingVertical: 9,
+    paddingLeft: 16,
+    paddingRight: 12,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  steps: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  count: { minWidth: 34, fontWeight: '600' },
+});

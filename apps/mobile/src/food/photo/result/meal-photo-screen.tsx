@@ -1,0 +1,290 @@
+import { FUEL_PHOTOS_PER_DAY } from '@brovik/shared';
+import { router } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { usePrivacy } from '@/store/settings';
+import { Btn, haptic, LinkBtn, light, Skeleton, showAlert, T, Title, useCloseTo } from '@/ui';
+import { dismissMode, KeyboardRoom } from '@/ui/page/keyboard';
+
+import { useFuel } from '../../fuel/fuel-store';
+import { type MealShot, peekMealShot } from '../../fuel/hand-over';
+import { toastLogged, whereLogged } from '../../fuel/toast-logged';
+import { LookupFood } from '../../log/lookup-food';
+import { logTo } from '../../log/slot-and-date';
+import { FixOrEditBar } from './fix-or-edit-bar';
+import { FoodEditor } from './food-editor';
+import { FoodRows } from './food-rows';
+import { FriendsSeeIt, MealSummary } from './meal-summary';
+import { NoteEditor } from './note-editor';
+import { PhotoHeader } from './photo-header';
+import { OutlineBtn, PhotoWorking } from './photo-working';
+import { mealToLog } from './read-meal';
+import { AmountControl, FixTotals, TopPill } from './top-numbers';
+import { useEdits } from './use-edits';
+import { useReading } from './use-reading';
+
+/** Shows what a photo of a meal was read as, lets it be corrected, and logs it. */
+export function MealPhotoScreen() {
+  const [shot] = useState(peekMealShot);
+  const leave = useCloseTo('/fuel');
+  useEffect(() => {
+    if (!shot) leave();
+  }, [shot, leave]);
+  return shot && <MealPhoto shot={shot} onBack={leave} />;
+}
+
+/** From this many on, the photos left today are told. */
+const FEW_LEFT = 3;
+
+function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
+  const insets = useSafeAreaInsets();
+  // In a wide window the app is a column of it.
+  const [screen, setScreen] = useState<{ width: number; height: number }>(useWindowDimensions());
+  const reading = useReading(shot);
+  const { phase, meal, left, note, isFixing } = reading;
+  const edits = useEdits(meal, reading.setMeal);
+  const [slot, setSlot] = useState(shot.slot);
+  const friends = useShare();
+  const [isFixMode, setFixMode] = useState(false);
+  const [fixText, setFixText] = useState('');
+  const [overlay, setOverlay] = useState<'note' | 'lookup'>();
+  const [isLogging, setLogging] = useState(false);
+  const panel = useRef<ScrollView>(null);
+
+  const log = async () => {
+    if (!meal || isLogging) return;
+    setLogging(true);
+    const photo = friends.value && reading.image();
+    try {
+      const logged = await useFuel.getState().log({
+        ...logTo({ slot, date: shot.date }),
+        ...mealToLog(meal.name, edits.rows),
+        ...(photo && { photo }),
+      });
+      haptic.success();
+      router.dismissTo('/fuel');
+      toastLogged(logged, `Logged to ${whereLogged(logged)}`);
+    } catch {
+      haptic.warning();
+      setLogging(false);
+      showAlert("Couldn't log it", 'Check your connection and try again.');
+    }
+  };
+  const update = async () => {
+    if (!(await reading.fix(fixText.trim(), edits.items))) return;
+    setFixText('');
+    Keyboard.dismiss();
+  };
+
+  const isStuck = phase.is === 'empty' || phase.is === 'failed';
+  const mayNote = phase.is !== 'failed' || phase.mayRetry;
+  const bottom = Math.max(insets.bottom, 8) + 8;
+  const [part, most] = isFixMode ? [0.3, 262] : [0.41, 360];
+  const band = {
+    width: screen.width,
+    height: Math.round(Math.min(part * screen.height, most)),
+    top: insets.top,
+  };
+  return (
+    <KeyboardRoom>
+      <View style={styles.screen} onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}>
+        <StatusBar style="light" />
+        <PhotoHeader
+          photo={{ uri: shot.uri, width: shot.width || 3, height: shot.height || 4 }}
+          band={band}
+          label={meal?.name || 'Your meal'}
+          rows={phase.is === 'done' ? edits.rows : []}
+          reading={phase.is === 'reading' || isFixing ? { sent: reading.sent } : undefined}
+          note={note}
+          noteAction={
+            !isFixMode && (mayNote || note)
+              ? { disabled: !mayNote || isFixing, onPress: () => setOverlay('note') }
+              : undefined
+          }
+          onBack={onBack}
+        />
+        <ScrollView
+          key={isFixMode ? 'fix' : 'meal'}
+          ref={panel}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={dismissMode}
+          style={styles.panel}
+          contentContainerStyle={styles.content}
+        >
+          {isStuck && (
+            <View style={styles.stuck}>
+              <Title v={phase.is === 'empty' ? 'h1' : 'h2'} center>
+                {phase.is === 'failed' ? phase.text : 'No food found'}
+              </Title>
+              <Btn label="Retake" onPress={onBack} />
+              {phase.is === 'failed' && phase.mayRetry && (
+                <LinkBtn label="Try again" onPress={reading.retry} />
+              )}
+            </View>
+          )}
+          {!isStuck && isFixMode && meal && (
+            <PhotoWorking
+              totals={<FixTotals edits={edits} />}
+              items={edits.items}
+              rows={edits.rows}
+              seen={meal.seen}
+              scale={meal.scale}
+              leftOut={meal.leftOut}
+              onOpen={edits.open}
+            />
+          )}
+          {!isStuck && !isFixMode && (
+            <MealSummary
+              name={meal?.name}
+              restaurant={meal?.restaurant}
+              slot={slot}
+              onSlot={setSlot}
+              at={shot.at}
+              kcal={meal && <TopPill big number="kcal" edits={edits} />}
+              macros={
+                meal && {
+                  proteinG: <TopPill number="proteinG" edits={edits} />,
+                  carbsG: <TopPill number="carbsG" edits={edits} />,
+                  fatG: <TopPill number="fatG" edits={edits} />,
+                }
+              }
+              amount={<AmountControl edits={edits} disabled={!meal} />}
+            >
+              {meal ? edits.items.length > 0 && <FoodRows edits={edits} /> : <Skeleton height={132} />}
+              <FriendsSeeIt {...friends} />
+            </MealSummary>
+          )}
+          {!isStuck && left !== undefined && left <= FEW_LEFT && (
+            <T v="cap" muted center>{`${left} of ${FUEL_PHOTOS_PER_DAY} photos left today`}</T>
+          )}
+        </ScrollView>
+        {!isStuck && (
+          <Foot>
+            {isFixMode ? (
+              <FixOrEditBar
+                note={fixText}
+                onNote={setFixText}
+                busy={isFixing}
+                onUpdate={() => void update()}
+                onLookUp={() => {
+                  Keyboard.dismiss();
+                  setOverlay('lookup');
+                }}
+                onDone={() => {
+                  Keyboard.dismiss();
+                  setFixMode(false);
+                }}
+                bottom={bottom}
+              />
+            ) : (
+              <View style={[styles.buttons, { paddingBottom: bottom }]}>
+                <OutlineBtn
+                  label="Adjust"
+                  width={124}
+                  disabled={!meal}
+                  onPress={() => {
+                    haptic.light();
+                    Keyboard.dismiss();
+                    edits.endWeight();
+                    setFixMode(true);
+                  }}
+                />
+                <View style={styles.log}>
+                  <Btn
+                    label="Log it"
+                    disabled={!meal || meal.items.length === 0}
+                    loading={isLogging}
+                    onPress={() => void log()}
+                  />
+                </View>
+              </View>
+            )}
+          </Foot>
+        )}
+        {overlay === 'note' && (
+          <NoteEditor
+            note={note}
+            bottom={isStuck ? bottom : bottom + 64}
+            onDone={(text) => {
+              setOverlay(undefined);
+              reading.changeNote(text, edits.items);
+            }}
+          />
+        )}
+        {overlay === 'lookup' && (
+          <LookupFood
+            onClose={() => setOverlay(undefined)}
+            onPick={(food, grams) => {
+              edits.add(food, grams);
+              setOverlay(undefined);
+              haptic.success();
+              setTimeout(() => panel.current?.scrollToEnd({ animated: true }), 250);
+            }}
+            onByHand={(name) => {
+              setOverlay(undefined);
+              edits.addByHand(name);
+            }}
+          />
+        )}
+        {edits.target && (
+          <FoodEditor
+            key={edits.target.index}
+            item={edits.target.item}
+            fresh={edits.target.fresh}
+            onChange={edits.change}
+            onRemove={edits.remove}
+            onClose={edits.close}
+          />
+        )}
+      </View>
+    </KeyboardRoom>
+  );
+}
+
+/** Whether friends see the photo: as the user says here, else as they share their meals. */
+function useShare() {
+  const { privacy, synced, loaded, load } = usePrivacy();
+  const [chosen, setChosen] = useState<boolean>();
+  useEffect(() => {
+    if (!loaded) void load();
+  }, [loaded, load]);
+  return { value: chosen ?? (synced && privacy.meals !== 'me'), onChange: setChosen };
+}
+
+const Foot = ({ children }: { children: ReactNode }) => (
+  <View>
+    <View style={styles.fade} />
+    {children}
+  </View>
+);
+
+const fade = `linear-gradient(${light.bg}00, ${light.bg})`;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: light.bg },
+  panel: {
+    flex: 1,
+    marginTop: -24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    borderCurve: 'continuous',
+    backgroundColor: light.bg,
+  },
+  content: { gap: 14, paddingTop: 18, paddingHorizontal: 16, paddingBottom: 24 },
+  stuck: { gap: 18, paddingTop: 24 },
+  buttons: { flexDirection: 'row', gap: 10, paddingTop: 8, paddingHorizontal: 16 },
+  log: { flex: 1 },
+  fade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: -20,
+    height: 20,
+    pointerEvents: 'none',
+    experimental_backgroundImage: fade,
+    backgroundImage: fade,
+  },
+});

@@ -1,0 +1,2 @@
+export { MealCameraScreen } from './camera/meal-camera-screen';
+export { MealPhotoScreen } from './result/meal-photo-screen';
