@@ -32,11 +32,9 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   const { session, log, day } = await eater();
   const oats = { name: 'Oats', kcal: 400, proteinG: 15, carbsG: 60, fatG: 8, slot: 'lunch' };
   for (const back of [1, 2]) await log({ ...oats, date: addDaysIso(today, -back) });
-  const page = await brovik.openAs(session, '/fuel');
-  await see(page, '2,500');
+  const page = await brovik.openAs(session, '/fuel/log?slot=lunch');
 
   // By the usual.
-  await tap(page, 'Add lunch');
   await tap(page, 'Add Oats');
   await see(page, 'Logged to Lunch');
   await tap(page, 'Done');
@@ -69,10 +67,15 @@ test('a day is logged by every road, changed and taken back, and its totals stay
 
   // By hand.
   await tap(page, 'Add to lunch');
+  await tap(page, 'Search');
+  await tap(page, /^Type it in/);
+  await page.getByText('Log a meal').waitFor();
   await tap(page, /^Type it in/);
   await page.getByLabel('What you ate').fill('Tea');
   await page.getByLabel('kcal', { exact: true }).fill('12,5');
   await tap(page, 'Add to Lunch');
+  await see(page, 'Logged to Lunch');
+  await page.goBack();
   await see(page, 'Tea');
   const logged = await day();
   expect(logged.names).toEqual(['Oats', 'Greek yogurt, nonfat', 'Tea']);

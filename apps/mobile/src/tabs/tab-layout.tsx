@@ -1,5 +1,5 @@
 import { Redirect } from 'expo-router';
-import { getFocusedRouteNameFromRoute } from 'expo-router/react-navigation';
+import { getFocusedRouteNameFromRoute, type NavigationState } from 'expo-router/react-navigation';
 import { Tabs } from 'expo-router/tabs';
 import { lazy, Suspense, useEffect } from 'react';
 import { View } from 'react-native';
@@ -13,7 +13,7 @@ import { NameGate } from '@/profile/home/name-gate';
 import { useStore } from '@/store';
 import { useFeatures, visibleTabs } from '@/store/settings';
 import { useBell } from '@/store/squad';
-import { BrovikIcon, haptic, light } from '@/ui';
+import { APP_SHEETS, BrovikIcon, haptic, light } from '@/ui';
 
 import { FocusTabButton } from './focus-tab-button';
 import { TAB_LIST } from './tab-list';
@@ -49,6 +49,13 @@ export function TabLayout() {
 /** Screens of the tabs that take the whole window: a browser's stack would leave the bar over them. */
 const WITHOUT_BAR = ['photos', 'camera', 'photo', 'scan'];
 
+/** Whether such a screen is on show in a tab, be it under a sheet. */
+function fillsWindow(tab: { key: string; name: string }, tabs: NavigationState): boolean {
+  const stack = tabs.routes.find(({ key }) => key === tab.key)?.state?.routes ?? [];
+  const screen = stack.findLast(({ name }) => !(APP_SHEETS as readonly string[]).includes(name))?.name;
+  return WITHOUT_BAR.includes(screen ?? getFocusedRouteNameFromRoute(tab) ?? '');
+}
+
 function TabBar() {
   useWarmFriends();
   useScreenTimeAsks();
@@ -61,12 +68,12 @@ function TabBar() {
       backBehavior="fullHistory"
       detachInactiveScreens={false}
       screenListeners={{ tabPress: haptic.light }}
-      screenOptions={({ route }) => ({
+      screenOptions={({ route, navigation }) => ({
         headerShown: false,
         animation: 'fade',
         tabBarActiveTintColor: light.accent,
         tabBarInactiveTintColor: light.text2,
-        tabBarStyle: WITHOUT_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '')
+        tabBarStyle: fillsWindow(route, navigation.getState())
           ? { display: 'none' }
           : { backgroundColor: light.surface, borderTopColor: light.hairline },
         tabBarLabelPosition: 'below-icon',

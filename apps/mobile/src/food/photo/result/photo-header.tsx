@@ -78,7 +78,6 @@ const POINTER = 7;
 
 const FoodTag = ({ tag: { x, y, middle }, food }: { tag: PhotoTag; food?: FuelPhotoItem }) => (
   <>
-    <MovingView style={[styles.pointer, { left: x - POINTER, top: y - 2 * POINTER }]} />
     <View style={[styles.tagPlace, { left: middle - 100, top: y - 49 }]}>
       <MovingView style={styles.tag}>
         <T v="cap" numberOfLines={1} style={styles.tagName}>
@@ -87,6 +86,7 @@ const FoodTag = ({ tag: { x, y, middle }, food }: { tag: PhotoTag; food?: FuelPh
         <T v="cap" num muted style={styles.tagKcal}>{`${fmt(food?.kcal ?? 0)} kcal`}</T>
       </MovingView>
     </View>
+    <MovingView style={[styles.pointer, { left: x - POINTER, top: y - 2 * POINTER }]} />
   </>
 );
 

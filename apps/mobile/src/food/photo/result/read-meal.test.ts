@@ -45,7 +45,13 @@ test('a step of one food at twice the amount leaves the others as they look', ()
   const meal = mealOf([rice, eggs], 2);
   const items = shownItems(meal);
   const stepped = changeItem(withItems(meal, items), 1, stepOf(items[1] as FuelPhotoItem, true, 'g') ?? {});
-  expect(stepped).toMatchObject({ amount: 1, items: [{ grams: 400, kcal: 520 }, { count: 5, grams: 250 }] });
+  expect(stepped).toMatchObject({
+    amount: 1,
+    items: [
+      { grams: 400, kcal: 520 },
+      { count: 5, grams: 250 },
+    ],
+  });
 });
 
 test.each([
@@ -63,18 +69,27 @@ test('the amount goes in halves from ½ to 10', () => {
 
 test('a typed weight is that of what was eaten; an emptied field keeps the food', () => {
   const half = mealOf([rice], 0.5);
-  expect(shownItems(withWeight(half, { index: 0, text: '150' }, 'g'))[0]).toMatchObject({ grams: 150, kcal: 195 });
+  expect(shownItems(withWeight(half, { index: 0, text: '150' }, 'g'))[0]).toMatchObject({
+    grams: 150,
+    kcal: 195,
+  });
   expect(withWeight(half, { index: 0, text: '' }, 'g')).toBe(half);
 });
 
 test('a food added by hand needs a name or something in it', () => {
   const blank = mealOf([rice, byHand(' ')]);
   expect(afterEditing(blank, 1).items).toEqual([rice]);
-  expect(afterEditing(changeItem(blank, 1, { grams: 50 }), 1).items[1]).toMatchObject({ name: 'Food', grams: 50 });
+  expect(afterEditing(changeItem(blank, 1, { grams: 50 }), 1).items[1]).toMatchObject({
+    name: 'Food',
+    grams: 50,
+  });
 });
 
 test('a meal of very many foods can be logged, with the totals of all of them', () => {
-  const { items, ...meal } = mealToLog(' ', Array.from({ length: 40 }, () => eggs));
+  const { items, ...meal } = mealToLog(
+    ' ',
+    Array.from({ length: 40 }, () => eggs),
+  );
   expect(meal).toEqual({ source: 'photo', name: 'Meal', kcal: 5600, proteinG: 480, carbsG: 40, fatG: 400 });
   expect(items).toHaveLength(30);
   expect(items?.[0]?.name).toBe('Egg (2)');
