@@ -7,6 +7,8 @@ import {
   stepAmounts,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
+import { makeCandidates } from '../planner/candidates';
+import { singlePlace } from '../planner/places';
 import { DISHES, type Dish, dishNamed } from './dishes';
 import { fitDish, foodAt, makeBatch, stepsOf } from './fit';
 
@@ -66,9 +68,11 @@ test('every amount that a step names is understood, so that it can be changed th
 });
 
 test.each(MEAL_DIET_IDS)('%s fills seven days of each slot and leaves three dishes to swap', (diet) => {
-  const fitted = DISHES.flatMap((dish) => fitDish(dish, household({ diets: [diet] })) ?? []);
+  const prefs = household({ diets: [diet], appliances: ['stove', 'oven'], maxMinutes: 30 });
+  const candidatesFor = makeCandidates({ weekStart: '2026-03-02', prefs });
   for (const slot of MEAL_SLOT_IDS) {
-    expect(fitted.filter(({ slots }) => slots.includes(slot)).length, slot).toBeGreaterThanOrEqual(10);
+    const found = candidatesFor(singlePlace('2026-03-02', slot, 0, 2));
+    expect(new Set(found.map(({ name }) => name)).size, slot).toBeGreaterThanOrEqual(10);
   }
 });
 

@@ -172,4 +172,22 @@ Baked eggs with avocado | 🥑 | breakfast |
 Eggs set in warm avocado halves.
 4 avocados, 8 eggs, ½ cup cheddar, 1 lime
 - oven/air_fryer 5+14 | Halve {avocados}, widen the hollows, crack {eggs} into them and bake at 400°F until set. Finish with {cheddar} and the juice of {lime}.
+
+Smoked salmon scramble | 🍳 | breakfast | 
+Sunday's breakfast, on any day.
+8 eggs, 4 oz smoked salmon, 2 tbsp cream cheese, 4 cups spinach, 1 tbsp butter
+- stove 8 | Wilt {spinach} in {butter}, pour in {eggs}, beaten, and scramble them gently with {cream cheese}.
+- none 2 | Tear {smoked salmon} over the eggs.
+
+Steak and eggs | 🥩 | breakfast | comfort
+The old way to start a heavy day.
+1 lb sirloin steak, 8 eggs, 4 cups spinach, 1 tbsp olive oil
+- stove 8 | Salt {sirloin steak}, sear it in {olive oil} and let it rest.
+- stove 6 | Wilt {spinach} in the same pan, fry {eggs} beside it and serve with the steak, sliced.
+
+Bacon and eggs with avocado | 🥓 | breakfast | comfort
+Crisp, soft and creamy on one plate.
+8 slices bacon, 8 eggs, 2 avocados
+- stove 12 | Crisp {bacon} in a pan, then fry {eggs} in a little of its fat.
+- none 2 | Serve with {avocados}, sliced and salted.
 `;

@@ -85,8 +85,8 @@ Crunchy, quick and no stove at all.
 
 Greek chickpea salad | 🥗 | lunch dinner | keeps 4
 Chop, toss, done: it even gets better.
-2 cans chickpeas, 2 cucumbers, 3 tomatoes, ½ red onion, 1 cup feta, ½ cup olives, 3 tbsp olive oil, 1 lemon
-- none 12 | Drain {chickpeas} and toss them with {cucumbers} and {tomatoes}, diced, {olives}, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.] Crumble {feta} on top.
+2 cans chickpeas, 2 cucumbers, 3 tomatoes, ½ red onion, 1 cup feta?, ½ cup olives, 3 tbsp olive oil, 1 lemon
+- none 12 | Drain {chickpeas} and toss them with {cucumbers} and {tomatoes}, diced, {olives}, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.][ Crumble {feta} on top.]
 
 Caprese avocado salad | 🥗 | lunch dinner | 
 Summer on a plate, no cooking.
@@ -163,8 +163,65 @@ What's in the freezer, made good.
 
 Refried bean tostadas | 🌮 | lunch dinner | kids
 Crunch first, questions later.
-12 corn tortillas, 2 cans refried beans, 4 cups romaine, 2 tomatoes, 1 cup cheddar, ½ cup salsa, 1 tbsp olive oil
+12 corn tortillas, 2 cans refried beans, 4 cups romaine, 2 tomatoes, 1 cup cheddar?, ½ cup salsa, 1 tbsp olive oil
 - oven/air_fryer/stove 3+8 | Brush {corn tortillas} with {olive oil} and crisp them.
 - stove/microwave 4 | Warm {refried beans} and spread them on the tortillas.
-- none 5 | Top with {romaine}, shredded, {tomatoes}, diced, {cheddar} and {salsa}.
+- none 5 | Top with {romaine}, shredded, {tomatoes}, diced, and {salsa}.[ Sprinkle with {cheddar}.]
+
+Crispy tofu with green beans | 🥢 | lunch dinner | keeps 3
+Sticky, garlicky and done before the rice would be.
+3 blocks firm tofu, 1½ lb green beans, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp maple syrup, 3 cloves garlic
+- stove 10 | Pat {firm tofu} dry, cut it into cubes and fry it in {½ sesame oil} until crisp. Set it aside.
+- stove 7 | Fry {green beans} in {½ sesame oil}.[ Add {garlic}, minced.] Return the tofu and glaze it all with {soy sauce} and {maple syrup}.
+
+Southwest tofu skillet | 🥘 | lunch dinner | keeps 4, freezes
+Everything good about a burrito, in one pan.
+3 blocks firm tofu, 1 can black beans, 1½ cups frozen corn, 1 red bell pepper, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil
+- stove 10 | Crumble {firm tofu} and brown it in {olive oil} with {chili powder} and {red bell pepper}, diced.
+- stove 3+4 | Stir in {black beans}, drained, {frozen corn} and {salsa} and cook until hot.
+
+Tofu mushroom ramen | 🍜 | lunch dinner | comfort
+A steaming bowl in less time than a delivery.
+12 oz ramen noodles, 2 blocks firm tofu, 3 cups mushrooms, 6 cups vegetable broth, 4 cups spinach, 2 tbsp soy sauce, 1 tbsp sesame oil, 1 tbsp ginger
+- stove 6 | Slice {mushrooms} and brown them in {sesame oil} in a pot.[ Add {ginger}, grated.]
+- stove 2+5 | Add {vegetable broth}, {soy sauce} and {firm tofu}, in cubes, and bring to a simmer.
+- stove 4 | Cook {ramen noodles} in the broth and wilt {spinach} into it.
+
+White bean and kale skillet | 🥘 | lunch dinner | keeps 4, freezes, comfort
+Creamy beans, crusty bread, one pan.
+3 cans white beans, 2 bunches kale, 1 can diced tomatoes, 3 cloves garlic, 2 tbsp olive oil, 1 lemon, 4 slices sourdough bread
+- stove 6 | Strip {kale} from the stalks and soften it in {olive oil}.[ Add {garlic}, sliced.]
+- stove 2+8 | Add {white beans}, drained, and {diced tomatoes} and simmer until thick. Season with salt and the juice of {lemon} and serve with {sourdough bread}, toasted.
+
+Black bean avocado tacos | 🌮 | lunch dinner | kids
+Smoky beans, cool avocado, a squeeze of lime.
+2 cans black beans, 12 corn tortillas, 2 avocados, 3 cups cabbage, ½ cup salsa, 1 lime, 1 tbsp olive oil, 2 tsp cumin
+- stove 6 | Warm {black beans}, drained, in {olive oil} with {cumin} and mash some of them.
+- stove 4 | Warm {corn tortillas} in a dry pan.
+- none 6 | Fill them with the beans, {cabbage}, shredded, {avocados}, sliced, and {salsa}. Finish with the juice of {lime}.
+
+Barbecue tempeh sandwiches | 🥪 | lunch dinner | comfort
+Sweet, smoky and properly messy.
+3 packs tempeh, ½ cup barbecue sauce, 8 slices whole wheat bread, 3 cups cabbage, 1 carrot, 1 tbsp vinegar, 2 tbsp olive oil
+- stove 10 | Slice {tempeh}, brown it in {olive oil} and glaze it with {barbecue sauce}.
+- none 7 | Toss {cabbage}, shredded, with {carrot}, grated, {vinegar} and salt. Pile it with the tempeh between {whole wheat bread}.
+
+Lemony chickpea couscous | 🍚 | lunch dinner | keeps 4
+Fluffy, bright and nearly no washing up.
+1½ cups couscous, 2 cans chickpeas, 6 cups spinach, ¼ cup almonds, 2 tbsp olive oil, 1 tsp cumin, 1 lemon
+& none 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
+& stove/microwave 7 | Warm {chickpeas}, drained, in {olive oil} with {cumin} and wilt {spinach} into them.
+- none 4 | Toss both with the juice of {lemon}, salt and {almonds}, chopped.
+
+Edamame quinoa salad | 🥗 | lunch dinner | keeps 4
+The green one that keeps you full until dinner.
+1½ cups quinoa, 3 cups frozen edamame, 2 carrots, 1 cucumber, ¼ cup peanuts, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime
+& stove/rice_cooker 2+16 | Cook {quinoa} in {3 cups water}, with {frozen edamame} for the last 5 minutes.
+& none 7 | Grate {carrots} and dice {cucumber}.
+- none 4 | Toss everything with {soy sauce}, {sesame oil} and the juice of {lime}. Top with {peanuts}.
+
+Chickpea avocado sandwiches | 🥪 | lunch | kids
+Like egg salad, but from the cupboard.
+2 cans chickpeas, 2 avocados, 8 slices whole wheat bread, 4 cups romaine, 1 lemon
+- none 10 | Mash {chickpeas}, drained, with {avocados}, the juice of {lemon} and salt. Spread it on {whole wheat bread} and close the sandwiches with {romaine}.
 `;
