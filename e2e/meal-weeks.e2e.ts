@@ -62,6 +62,8 @@ test('a newcomer answers the questions and gets a week within the budget, though
     .getByText(plan.meals[0]?.name ?? '')
     .first()
     .waitFor();
+  await page.reload();
+  await page.getByText('of budget').waitFor();
 });
 
 const prefs = {

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
-import { storedTextFor } from '@/store';
+import { storedTextFor, useStore } from '@/store';
 import { useFeatures } from '@/store/settings';
 import { Seg } from '@/ui';
 
@@ -29,11 +29,13 @@ export function FoodScreen() {
 function useSection() {
   const { logWater } = useLocalSearchParams<{ logWater?: string }>();
   const isForWater = logWater === '1';
+  // Whose the section is may only be known after the page has loaded.
+  const userId = useStore((state) => state.userId);
   useEffect(() => {
     const { setSection, loadSection } = useMealPlan.getState();
     if (isForWater) setSection('today');
     else void loadSection();
-  }, [isForWater]);
+  }, [isForWater, userId]);
 }
 
 const launched = storedTextFor('device', 'brovik.mealPrepLaunched');

@@ -135,7 +135,7 @@ function namesOf(shop: ShopList): string {
 export function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
   const pantry = usePantry(({ weeks }) => weeks[week]);
   if (!plan || !pantry?.counted || !pantry.undoable || !weekHolds(week, localDay())) return null;
-  const opening = MEAL_DAY_LABEL[mealWeekday(week)];
+  const prepDay = MEAL_DAY_LABEL[plan.prep?.day ?? mealWeekday(week)];
   const skip = async () => {
     haptic.medium();
     const text = await usePantry
@@ -151,7 +151,7 @@ export function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | nu
     <Card level={2} style={styles.counted}>
       <BrovikIcon name="check" size={22} color={light.accent} />
       <View style={styles.countedTexts}>
-        <T v="h3">{isPrep(plan) ? `${opening}'s prep is counted` : 'This week is counted'}</T>
+        <T v="h3">{isPrep(plan) ? `${prepDay}'s prep is counted` : 'This week is counted'}</T>
         <T v="cap" muted>
           {`This week's amounts came out of your pantry: ${namesOf(mealShopList(plan, pantry.stock, pantry.packs))}.`}
         </T>
