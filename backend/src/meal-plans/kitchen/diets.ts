@@ -26,8 +26,7 @@ const FORBIDDEN: Record<MealDietId, readonly string[]> = {
 /** The carbohydrates without fiber, in grams, that a keto day allows for one serving. */
 export const KETO_CARBS_G: Record<MealSlot, number> = { breakfast: 12, lunch: 15, dinner: 15, snack: 8 };
 
-/** "Brussels sprouts" and "brussels sprout" are the same. */
-const singular = (text: string) =>
+const inSingular = (text: string) =>
   plainText(text)
     .split(' ')
     .map((word) =>
@@ -37,6 +36,17 @@ const singular = (text: string) =>
         .replace(/(?<!s)s$/, ''),
     )
     .join(' ');
+
+/** The same names are asked for with each week; what users write may not fill the memory. */
+const MOST_KNOWN = 2000;
+const singulars = new Map<string, string>();
+
+/** "Brussels sprouts" and "brussels sprout" are the same. */
+function singular(text: string): string {
+  const answer = singulars.get(text) ?? inSingular(text);
+  if (singulars.size < MOST_KNOWN) singulars.set(text, answer);
+  return answer;
+}
 
 /** Whether a name ends in the disliked words: "black beans" are beans, but olive oil is no olive. */
 const isCalled = (name: string, disliked: string) => ` ${singular(name)}`.endsWith(` ${disliked}`);
