@@ -31,3 +31,12 @@ window.addEventListener('keydown', () => document.documentElement.setAttribute('
   once: true,
   capture: true,
 });
+
+// React Native's web takes a space for buttons alone; a page scrolls by it.
+window.addEventListener('keydown', (event) => {
+  const { key, repeat, target } = event;
+  if (key !== ' ' || !(target instanceof HTMLElement)) return;
+  if (!target.matches('[role="checkbox"], [role="radio"], [role="switch"], [role="tab"]')) return;
+  event.preventDefault();
+  if (!repeat) target.click();
+});
