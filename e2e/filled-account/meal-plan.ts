@@ -28,6 +28,8 @@ export const fillMealPlan: Fill = async ({ me }) => {
   const [batch, fresh] = [true, false].map(
     (isBatch) => plan.meals.find(({ days }) => Boolean(days?.length) === isBatch)?.id,
   );
+  const { name = '', amount, unit } = plan.meals.find(({ id }) => id === batch)?.ingredients[0] ?? {};
+  const food = encodeURIComponent(name);
   const steps = [
     'zip',
     'store',
@@ -48,5 +50,7 @@ export const fillMealPlan: Fill = async ({ me }) => {
     '/fuel/plan-change': `/fuel/plan-change?week=${week}`,
     '/fuel/plan-prep': `/fuel/plan-prep?week=${week}`,
     '/fuel/plan-grocery': `/fuel/plan-grocery?week=${week}`,
+    '/fuel/plan-have': `/fuel/plan-have?week=${week}`,
+    '/fuel/plan-amount': `/fuel/plan-amount?week=${week}&meal=${batch}&food=${food}&amount=${amount}&unit=${unit}`,
   };
 };

@@ -143,19 +143,22 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
         save(userId, count(pantry, plan));
     },
 
-    /** A saved week at a glance: its dishes, and what is left to buy for them. */
-    brief(userId: string, plan: MealPlan): MealWeekBrief {
-      const { stock, packs } = weekOf(read(userId), plan, plan.weekStart);
-      const { items, storeUsd } = mealShopList(plan, stock, packs);
-      return {
-        weekStart: plan.weekStart,
-        createdAt: plan.createdAt,
-        store: plan.store,
-        totalUsd: storeUsd,
-        meals: plan.meals.map(({ name }) => name),
-        items: items.length,
-        left: items.filter(({ key }) => !plan.checked.includes(key)).length,
-      };
+    /** The saved weeks at a glance: their dishes, and what is left to buy for them. */
+    briefs(userId: string): MealWeekBrief[] {
+      const pantry = current(userId);
+      return plans.list(userId).map((plan) => {
+        const { stock, packs } = weekOf(pantry, plan, plan.weekStart);
+        const { items, storeUsd } = mealShopList(plan, stock, packs);
+        return {
+          weekStart: plan.weekStart,
+          createdAt: plan.createdAt,
+          store: plan.store,
+          totalUsd: storeUsd,
+          meals: plan.meals.map(({ name }) => name),
+          items: items.length,
+          left: items.filter(({ key }) => !plan.checked.includes(key)).length,
+        };
+      });
     },
   };
 }

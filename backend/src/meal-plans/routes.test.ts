@@ -114,32 +114,44 @@ test('a swapped dish takes the place of the old one, on the list and on the prep
   expect((await call(`POST ${WEEK_PATH}/meals/nothing/options`)).status).toBe(404);
 });
 
+/** So picky that the same dishes come every week. */
+const picky = {
+  meals: undefined,
+  days: [0, 1, 2, 3, 4],
+  appliances: ['stove'],
+  maxMinutes: 60,
+  diets: ['vegan', 'gluten_free'],
+  dislikes: ['beans', 'tofu'],
+};
+
 test('a changed amount is in the steps, and in the dish when it is planned again', async () => {
-  const { build, call } = await planner();
+  const { build, call } = await planner(picky);
   const plan = await build();
-  const meal = plan.meals.find(({ ingredients }) => ingredients.some(({ unit }) => unit === 'lb')) as Meal;
-  const food = meal.ingredients.find(({ unit }) => unit === 'lb');
-  const change = {
-    mealId: meal.id,
-    food: food?.name,
-    from: food?.amount,
-    to: 2 * (food?.amount ?? 0),
-    unit: 'lb',
-  };
+  const isRice = ({ name }: { name: string }) => name === 'White rice';
+  const meal = plan.meals.find(({ ingredients }) => ingredients.some(isRice)) as Meal;
+  const { name: food, amount: from, unit } = meal.ingredients.find(isRice) as Meal['ingredients'][number];
+  const change = { mealId: meal.id, food, from, to: 2 * from, unit };
   const { body } = await call<Planned & { cook: object }>(`POST ${WEEK_PATH}/amount`, change);
-  expect(body.cook).toMatchObject({ amounts: [{ dish: meal.name, food: food?.name, ratio: 2 }] });
+  expect(body.cook).toMatchObject({ amounts: [{ dish: meal.name, food, ratio: 2 }] });
   expect(body.plan.totalUsd).toBeGreaterThan(plan.totalUsd);
   expect((await call(`POST ${WEEK_PATH}/amount`, { ...change, to: 90_000 })).status).toBe(400);
 
-  // The dish alone fits, so it is planned again.
-  const others = { dislikes: [], diets: [] };
-  await call('PUT /v2/fuel/mealplan/prefs', { ...prefs, ...others, budgetUsd: 2000 });
-  for (let count = 0; count < 10; count++) {
-    const again = (await build()).meals.find(({ name }) => name === meal.name);
-    if (!again) continue;
-    expect(again.ingredients.find(({ name }) => name === food?.name)?.adjusted).toBe(2);
-    return;
-  }
+  const again = (await build()).meals.find(({ name }) => name === meal.name);
+  expect(again?.ingredients.find(isRice)?.adjusted).toBe(2);
+});
+
+test('the weeks at a glance count what earlier ones left, whether or not anybody has looked', async () => {
+  const { build, call, pantry } = await planner(picky);
+  await build();
+  await pantry();
+  for (const week of ['2026-06-08', '2026-06-15']) await call(`POST /v2/fuel/mealplan/week/${week}/generate`);
+  backend.clock.now += 14 * 86_400_000;
+  const glance = async () => (await call<{ weeks: MealWeekBrief[] }>('GET /v2/fuel/mealplan/weeks')).body;
+  const before = await glance();
+  await pantry();
+  const after = await glance();
+  backend.clock.now -= 14 * 86_400_000;
+  expect(before).toEqual(after);
 });
 
 test('three changes in words a plan', async () => {

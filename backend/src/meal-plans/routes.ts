@@ -43,9 +43,7 @@ export const mealPlans: Feature = (context) => {
     return { plan };
   }
 
-  app.get(`${base}/weeks`, ({ userId }) => ({
-    weeks: plans.list(userId).map((plan) => pantry.brief(userId, plan)),
-  }));
+  app.get(`${base}/weeks`, ({ userId }) => ({ weeks: pantry.briefs(userId) }));
 
   app.get(
     weekPath,

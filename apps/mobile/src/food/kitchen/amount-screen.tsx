@@ -12,6 +12,7 @@ import {
   light,
   Seg,
   SheetBody,
+  Skeleton,
   StepButton,
   showAlert,
   T,
@@ -21,6 +22,7 @@ import {
 
 import { useCook, useCookUnits } from '../plan/cook-store';
 import { useMealPlan } from '../plan/plan-store';
+import { useHeldPlan } from '../plan/use-week-plan';
 import { weekParam } from '../plan/weeks';
 import { changedTo, isOther, saidLabel, startAmount, stepAmount, withUnit } from './amount-change';
 
@@ -40,29 +42,35 @@ interface Said {
 export function AmountScreen() {
   const params =
     useLocalSearchParams<Record<'week' | 'meal' | 'food' | 'amount' | 'unit' | 'where', string>>();
+  const week = weekParam(params.week) ?? '';
+  const plan = useHeldPlan(week);
   const close = useCloseTo('/fuel');
-  // As it was when the sheet opened: the plan shows the new amount before it is saved.
-  const [said] = useState((): Said | undefined => {
-    const week = weekParam(params.week);
-    const plan = week && useMealPlan.getState().plans[week];
-    const meal = plan ? plan.meals.find(({ id }) => id === params.meal) : undefined;
-    const ingredient = meal?.ingredients.find(({ name }) => name === params.food);
-    const from = Number(params.amount);
-    if (!week || !meal || !ingredient || !(from > 0 && Number.isFinite(from))) return undefined;
-    return { week, meal, ingredient, from, unit: params.unit ?? '', where: params.where };
-  });
-  if (said) return <Amount said={said} close={close} />;
+  const meal = plan?.meals.find(({ id }) => id === params.meal);
+  const ingredient = meal?.ingredients.find(({ name }) => name === params.food);
+  const from = Number(params.amount);
+  if (meal && ingredient && from > 0 && Number.isFinite(from)) {
+    const { unit = '', where } = params;
+    return <Amount opened={{ week, meal, ingredient, from, unit, where }} close={close} />;
+  }
   return (
     <SheetBody>
-      <Title v="h3" center>
-        This amount isn't on the plan anymore.
-      </Title>
-      <Btn kind="secondary" label="Close" onPress={close} />
+      {week && plan === undefined ? (
+        <Skeleton height={280} />
+      ) : (
+        <>
+          <Title v="h3" center>
+            This amount isn't on the plan anymore.
+          </Title>
+          <Btn kind="secondary" label="Close" onPress={close} />
+        </>
+      )}
     </SheetBody>
   );
 }
 
-function Amount({ said, close }: { said: Said; close: () => void }) {
+function Amount({ opened, close }: { opened: Said; close: () => void }) {
+  // As it was then: the plan shows the new amount before it is saved.
+  const [said] = useState(opened);
   const { meal, ingredient, from, unit, where } = said;
   const foodKey = cookFoodKey(ingredient);
   const preferred = useCookUnits()[foodKey];

@@ -53,7 +53,7 @@ export function useHeldPlan(week: DayDate): MealPlan | null | undefined {
   const plan = useMealPlan(({ plans }) => plans[week]);
   const isRead = plan !== undefined;
   useEffect(() => {
-    if (isRead) return;
+    if (isRead || !week) return;
     const { prefs, loadPrefs, loadWeek } = useMealPlan.getState();
     if (prefs === undefined) loadPrefs().catch(() => {});
     loadWeek(week).catch(() => {});
