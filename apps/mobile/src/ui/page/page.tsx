@@ -58,8 +58,8 @@ export function Page({
     (amount: number) => scroller.current?.scrollTo({ y: offset.current + amount, animated: true }),
     [],
   );
-  const reveal = useCallback<RevealInPage>(
-    async (view) => {
+  const bringIn = useCallback(
+    async (view: View | null) => {
       await new Promise(requestAnimationFrame);
       const [shown, frame, footer] = await Promise.all([
         spanOf(view),
@@ -72,6 +72,8 @@ export function Page({
     },
     [insets.bottom, scrollBy],
   );
+  // An effect may call it as its whole work: it must not answer a promise.
+  const reveal = useCallback<RevealInPage>((view) => void bringIn(view), [bringIn]);
   useKeptFocus(root);
   useFieldAboveFooter(rideKeyboard && !!footer, foot, scrollBy);
 
