@@ -37,6 +37,7 @@ export * from './indicators/pill';
 export * from './indicators/ring';
 export * from './indicators/stats';
 export * from './inline-link';
+export * from './list-end';
 export * from './lists';
 export * from './modal-hosts';
 export * from './motion';

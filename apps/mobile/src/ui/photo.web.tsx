@@ -4,27 +4,12 @@ import { View } from 'react-native';
 import { dur } from './motion';
 import type { PhotoProps, PhotoSource } from './photo';
 import { heldBytes, loadBytes } from './photo-bytes';
+import { whenNear } from './when-near';
 
 export type * from './photo';
 
-/** How far below the window a photo begins to load. */
-const AHEAD = '800px';
 /** Without a connection. */
 const TRY_AGAIN_MS = 8000;
-
-/** Runs once the element is in the window, or nearly. */
-function whenNear(element: Element, run: () => void) {
-  const observer = new IntersectionObserver(
-    (entries) => {
-      if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
-      observer.disconnect();
-      run();
-    },
-    { rootMargin: AHEAD },
-  );
-  observer.observe(element);
-  return () => observer.disconnect();
-}
 
 /** The address to show a photo by: its own, or one for the bytes that came with the session. */
 function useAddress({ uri, headers }: PhotoSource, frame: RefObject<Element | null>) {

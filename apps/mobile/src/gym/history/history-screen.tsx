@@ -1,6 +1,6 @@
 import { counted, type GymWorkout, isCardio, type MassUnit } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
-import { memo, useDeferredValue, useMemo, useState } from 'react';
+import { memo, startTransition, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { runLine } from '@/gym/cardio/run-lines';
@@ -9,12 +9,25 @@ import { recordWorkouts } from '@/gym/exercises/lift-history';
 import { gymHref } from '@/gym/gym-href';
 import { liftLine, shortDate } from '@/gym/session';
 import { useMassUnit } from '@/store/units';
-import { BrovikIcon, Chip, Chips, Empty, Group, LoadError, light, Page, Row, Skeleton, T } from '@/ui';
+import {
+  BrovikIcon,
+  Chip,
+  Chips,
+  Empty,
+  Group,
+  ListEnd,
+  LoadError,
+  light,
+  Page,
+  Row,
+  Skeleton,
+  T,
+} from '@/ui';
 
-import { byMonth, filtered, HISTORY_FILTERS, historyFilter, monthName } from './history';
+import { byMonth, filtered, HISTORY_FILTERS, type HistoryFilter, historyFilter, monthName } from './history';
 
-/** What stands on the first screens; the rest follows once they are drawn. */
-const FIRST = 20;
+/** So many rows are drawn at once. */
+const BIT = 30;
 
 /** Every saved workout, month by month. */
 export function HistoryScreen() {
@@ -27,16 +40,20 @@ export function HistoryScreen() {
   const [filter, setFilter] = useState(() => historyFilter(params.filter));
   const records = useMemo(() => recordWorkouts(lifts), [lifts]);
   const shown = useMemo(() => filtered(workouts, filter, records), [workouts, filter, records]);
-  const all = useDeferredValue(true, false);
-  const months = useMemo(() => byMonth(all ? shown : shown.slice(0, FIRST), today), [all, shown, today]);
+  const [drawn, setDrawn] = useState(BIT);
+  const months = useMemo(() => byMonth(shown.slice(0, drawn), today), [shown, drawn, today]);
   const locks = shown.some(isLocked);
   const oldest = workouts.at(-1);
+  const choose = (value: HistoryFilter) => {
+    setFilter(value);
+    setDrawn(BIT);
+  };
 
   return (
     <Page title="History">
       <Chips>
         {HISTORY_FILTERS.map(({ value, label }) => (
-          <Chip key={value} small label={label} on={value === filter} onPress={() => setFilter(value)} />
+          <Chip key={value} small label={label} on={value === filter} onPress={() => choose(value)} />
         ))}
       </Chips>
       {!loaded ? (
@@ -54,13 +71,18 @@ export function HistoryScreen() {
           }
         />
       ) : (
-        months.map(({ title, workouts: ofMonth }) => (
-          <Group key={title} header={title}>
-            {ofMonth.map((workout) => (
-              <WorkoutRow key={workout.id} workout={workout} unit={unit} locks={locks} />
-            ))}
-          </Group>
-        ))
+        <View dataSet={{ longList: '' }} style={styles.months}>
+          {months.map(({ title, workouts: ofMonth }) => (
+            <Group key={title} header={title}>
+              {ofMonth.map((workout) => (
+                <WorkoutRow key={workout.id} workout={workout} unit={unit} locks={locks} />
+              ))}
+            </Group>
+          ))}
+        </View>
+      )}
+      {drawn < shown.length && (
+        <ListEnd key={drawn} onNear={() => startTransition(() => setDrawn(drawn + BIT))} />
       )}
       {oldest && (
         <T v="cap" muted center>
@@ -108,6 +130,7 @@ const WorkoutRow = memo(function WorkoutRow({ workout, unit, locks }: WorkoutRow
 });
 
 const styles = StyleSheet.create({
+  months: { gap: 16 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   noLock: { width: 14 },
 });
