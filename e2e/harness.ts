@@ -40,11 +40,10 @@ export const button = (page: Page, name: string | RegExp) =>
 export async function answerSteps(
   page: Page,
   steps: Record<string, (string | RegExp)[]>,
-  { press = (name: string | RegExp) => button(page, name).click(), reload = false } = {},
+  press = (name: string | RegExp) => button(page, name).click(),
 ) {
   for (const [step, names] of Object.entries(steps)) {
     await page.waitForURL(`**/onboarding/${step}`);
-    if (reload) await page.reload();
     for (const name of names) await press(name);
   }
 }

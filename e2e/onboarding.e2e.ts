@@ -18,24 +18,31 @@ async function tellName(page: Page) {
   await tab(page, 'Focus').waitFor();
 }
 
-test('a newcomer gets a plan, through a reload at every step, and Food and Gym follow it', async () => {
+test('a newcomer gets a plan, also one who leaves half-way, and Food and Gym follow it', async () => {
   const page = await brovik.open('/');
   await button(page, 'Start').click();
-  await answerSteps(
-    page,
-    {
-      goals: [/^Less phone/, /^Stronger/, /^Leaner/, 'Continue'],
-      hours: ['Continue'],
-      reflection: ['I want them back'],
-      'train-days': ['Continue'],
-      split: [/^Full body/],
-      about: ['Male', 'Continue'],
-      'body-goal': [/^Lose fat/],
-      'goal-weight': ['Continue'],
-      'screen-time': ['Continue'],
-    },
-    { reload: true },
-  );
+  await answerSteps(page, {
+    goals: [/^Less phone/, /^Stronger/, /^Leaner/, 'Continue'],
+    hours: ['Continue'],
+    reflection: ['I want them back'],
+  });
+  const days = page.getByRole('slider', { name: 'Training days a week' });
+  await days.press('ArrowLeft');
+
+  await page.goto(brovik.backend.url);
+  await page.waitForURL('**/train-days');
+  expect(await days.getAttribute('aria-valuenow')).toBe('3');
+  await answerSteps(page, {
+    'train-days': ['Continue'],
+    split: [/^Full body.*Recommended/],
+    about: ['Male', 'Continue'],
+    'body-goal': [/^Lose fat/],
+    'goal-weight': ['Continue'],
+    'screen-time': ['Continue'],
+  });
+
+  await page.waitForURL('**/plan');
+  await page.reload();
   // A plan that is changed on its page is the one that counts.
   await page.getByRole('tab', { name: 'Desk' }).click();
   await answerSteps(page, { plan: ['Looks right'], verav: [/^Not yet/], photo: ['Not now'] });
@@ -61,11 +68,11 @@ test('the keyboard alone leads to a plan; going back keeps every answer', async 
   const page = await brovik.open('/');
   const press = (name: string | RegExp) => pressByKey(page, name);
   await press('Start');
-  await answerSteps(page, { goals: [/^Leaner/, 'Continue'] }, { press });
+  await answerSteps(page, { goals: [/^Leaner/, 'Continue'] }, press);
   const age = page.getByRole('slider', { name: 'Age' });
   await age.focus();
   await page.keyboard.press('ArrowRight');
-  await answerSteps(page, { about: ['Female', 'Continue'] }, { press });
+  await answerSteps(page, { about: ['Female', 'Continue'] }, press);
 
   await page.waitForURL('**/body-goal');
   await press('Back');
@@ -81,7 +88,7 @@ test('the keyboard alone leads to a plan; going back keeps every answer', async 
       pair: ['Continue'],
       photo: ['Not now'],
     },
-    { press },
+    press,
   );
   await page.waitForURL('**/lock');
   await page.getByLabel('First name').and(page.locator(':focus')).waitFor();

@@ -58,13 +58,31 @@ export function hm(minutes: number): string {
 export const hoursText = (hours: number) => hours.toFixed(Number.isInteger(hours) ? 0 : 1);
 
 /** Whether a goal weight lies where the body goal leads. */
-export const leadsTo = (bodyGoal: BodyGoal, weightLb: number, goalWeightLb: number) =>
+const leadsTo = (bodyGoal: BodyGoal, weightLb: number, goalWeightLb: number) =>
   bodyGoal === 'gain' ? goalWeightLb > weightLb : goalWeightLb < weightLb;
 
 /** The goal weight: the one that was set for as long as the body goal leads there, else a near one. */
 export function goalWeight({ bodyGoal = 'lose', weightLb = DEFAULTS.weightLb, goalWeightLb }: V2Answers) {
   if (goalWeightLb !== undefined && leadsTo(bodyGoal, weightLb, goalWeightLb)) return goalWeightLb;
   return Math.round(bodyGoal === 'gain' ? weightLb + 8 : weightLb - 10);
+}
+
+/** From this share of the weight on, a change is a big one. */
+const BIG_CHANGE = 0.25;
+
+/** What to say of a goal weight; `wrong` where it lies on the other side of today's weight. */
+export function judgeGoal(answers: V2Answers, goalLb: number): { wrong: boolean; text: string } {
+  const { bodyGoal, weightLb = DEFAULTS.weightLb, weightUnit = 'lb' } = answers;
+  const gaining = bodyGoal === 'gain';
+  if (!leadsTo(gaining ? 'gain' : 'lose', weightLb, goalLb))
+    return { wrong: true, text: `That's not ${gaining ? 'above' : 'below'} where you are now.` };
+  const gap = roundTo(Math.abs(weightLb - goalLb), 1);
+  const change = `${toUnit(gap, weightUnit)} ${weightUnit}`;
+  const text =
+    gap / weightLb > BIG_CHANGE
+      ? `${change} is a big change. A closer goal first sticks better.`
+      : `${change} to ${gaining ? 'gain' : 'lose'}. That's a real goal, not a fantasy.`;
+  return { wrong: false, text };
 }
 
 /** What another body goal changes: its pace is the recommended one, and a goal weight that was set still makes sense. */

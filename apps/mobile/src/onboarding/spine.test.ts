@@ -1,7 +1,17 @@
 import type { V2Answers } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { nextStep, type OnboardingFacts, prevStep, progressOf, resumeStep, visibleSteps } from './spine';
+import history from './flow-history.json';
+import {
+  FLOW_VERSION,
+  nextStep,
+  type OnboardingFacts,
+  prevStep,
+  progressOf,
+  resumeStep,
+  SPINE,
+  visibleSteps,
+} from './spine';
 
 test.each<[string, V2Answers, OnboardingFacts, string]>([
   [
@@ -51,4 +61,8 @@ test.each<[string, V2Answers, string | null]>([
   ['no-such-step', {}, null],
 ])('a flow left at %s with %j goes on at %s', (saved, answers, step) => {
   expect(resumeStep(saved, answers)).toBe(step);
+});
+
+test('the history of the flow ends with the steps of now', () => {
+  expect(history.versions.at(-1)).toMatchObject({ version: FLOW_VERSION, steps: SPINE });
 });

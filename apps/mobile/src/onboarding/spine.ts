@@ -2,7 +2,7 @@ import type { V2Answers } from '@brovik/shared';
 
 import { AppBlocker } from '@/native/app-blocker';
 
-/** Grows whenever the steps, their order or their content change; analytics tell the versions apart by it. */
+/** Grows whenever the steps, their order or their content change (see flow-history.json). */
 export const FLOW_VERSION = 6;
 
 /** Every step of the onboarding in its fixed order. */

@@ -37,7 +37,7 @@ export function GoalCurve({ bodyGoal, weightLb, goalWeightLb, unit, targetDate }
           </T>
         )}
       </View>
-      <Svg width="100%" height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} aria-hidden>
+      <Svg width="100%" height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={styles.drawing} aria-hidden>
         {[20, 50, 80].map((y) => (
           <Line key={y} x1={0} x2={WIDTH} y1={y} y2={y} stroke={light.hairline} strokeWidth={1} />
         ))}
@@ -70,5 +70,7 @@ export function GoalCurve({ bodyGoal, weightLb, goalWeightLb, unit, targetDate }
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  // The text under the start of a rising curve reaches below it.
+  drawing: { overflow: 'visible' },
   head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
 });

@@ -56,7 +56,7 @@ export function PairStep() {
               disabled={state === 'paired'}
               onPress={pair}
             />
-            {state !== 'paired' && <LinkBtn label="Do it later" onPress={() => next()} />}
+            <LinkBtn label="Do it later" disabled={state === 'paired'} onPress={() => next()} />
           </>
         )
       }

@@ -55,18 +55,20 @@ export interface LinkBtnProps {
   icon?: IconName;
   /** Plays no feedback. */
   quiet?: boolean;
+  disabled?: boolean;
   /** Names it for screen readers where the label alone says too little. */
   'aria-label'?: string;
 }
 
 /** A text button on a line of its own. */
-export const LinkBtn = ({ label, onPress, icon, quiet, ...spoken }: LinkBtnProps) => (
+export const LinkBtn = ({ label, onPress, icon, quiet, disabled, ...spoken }: LinkBtnProps) => (
   <Press
     {...spoken}
     onPress={onPress}
     feedback={quiet ? null : 'light'}
+    disabled={disabled}
     hitSlop={10}
-    style={styles.link}
+    style={[styles.link, disabled && styles.disabled]}
     hoveredStyle={styles.linkHovered}
     pressedStyle={styles.linkPressed}
   >
