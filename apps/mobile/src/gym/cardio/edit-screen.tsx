@@ -4,14 +4,12 @@ import {
   type CardioPlan,
   CardioPlanSchema,
   cardioPlanMinutes,
-  MAX_CUSTOM_CARDIO,
 } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData, useGymLoad } from '@/gym/data';
-import { withCardio } from '@/gym/programs/program-changes';
 import {
   Btn,
   Chip,
@@ -34,6 +32,7 @@ import {
 
 import { CARDIO_ICON } from './cardio-icon';
 import { isCardioTarget, planSub } from './cardio-plans';
+import { deletePlan, keepPlan } from './own-plans';
 import { INTERVAL_ROWS, planDraft, plannedOf } from './plan-draft';
 import { useMadePlan } from './use-pick-cardio';
 
@@ -75,7 +74,13 @@ function Editor({ before, isPicked, close }: EditorProps) {
   const { name, type, isSteady, minutes, intervals, cue } = draft;
   const plan = plannedOf(draft);
   const save = () => {
-    if (!CardioPlanSchema.safeParse(plan).success || !savePlan(plan)) return;
+    if (!CardioPlanSchema.safeParse(plan).success) return;
+    const refused = keepPlan(plan);
+    if (refused) {
+      haptic.warning();
+      showAlert(refused.title, refused.text);
+      return;
+    }
     if (isPicked) useMadePlan.setState({ plan });
     else haptic.success();
     close();
@@ -84,6 +89,7 @@ function Editor({ before, isPicked, close }: EditorProps) {
     <Page
       headerShown={false}
       rideKeyboard
+      footerBackdrop
       footer={<Btn label={isPicked ? 'Save and add' : 'Save'} disabled={!plan.name} onPress={save} />}
     >
       <Field
@@ -164,25 +170,6 @@ function Editor({ before, isPicked, close }: EditorProps) {
   );
 }
 
-/** Answers whether the plan could be kept; if not, the user knows why. */
-function savePlan(plan: CardioPlan): boolean {
-  const { summary, prefs, setPrefs } = useGymData.getState();
-  const others = prefs.customCardio.filter(({ id }) => id !== plan.id);
-  // The plans go out together, which takes knowing them.
-  const [title, text] = !summary
-    ? ["Couldn't save it", 'Check your connection and try again.']
-    : others.length >= MAX_CUSTOM_CARDIO
-      ? ['Your list is full', `It holds ${MAX_CUSTOM_CARDIO} plans of your own. Delete one first.`]
-      : [];
-  if (title) {
-    haptic.warning();
-    showAlert(title, text);
-    return false;
-  }
-  void setPrefs({ customCardio: [...others, plan] });
-  return true;
-}
-
 const askToDelete = (plan: CardioPlan, close: () => void) =>
   showAlert(`Delete ${plan.name}?`, 'It comes off your program too. Workouts you logged with it stay.', [
     { text: 'Cancel', style: 'cancel' },
@@ -191,10 +178,7 @@ const askToDelete = (plan: CardioPlan, close: () => void) =>
       style: 'destructive',
       onPress: () => {
         haptic.light();
-        const { program, prefs, setPrefs, setProgram } = useGymData.getState();
-        void setPrefs({ customCardio: prefs.customCardio.filter(({ id }) => id !== plan.id) });
-        if (program?.cardio?.some(({ planId }) => planId === plan.id))
-          void setProgram(withCardio(program, plan.id, 0));
+        deletePlan(plan);
         close();
       },
     },

@@ -49,6 +49,7 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
     <Page
       title={plan.name}
       rideKeyboard
+      footerBackdrop
       footer={<Btn label="Save" loading={saving} onPress={() => save(typed, openedAt)} />}
     >
       <T muted num>

@@ -32,7 +32,7 @@ export const ZoneTiles = ({ tiles }: { tiles: readonly Tile[] }) => (
             {label}
           </T>
         </View>
-        <T v="h1" num>
+        <T v="h2" num style={styles.band}>
           {`${zone.lo}–${zone.hi}`}
           <T v="sub" muted style={styles.unit}>
             {' bpm'}
@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   tile: { flex: 1, minWidth: 0, gap: 2 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  band: { fontWeight: '700' },
   unit: { fontWeight: '400' },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });
