@@ -60,6 +60,8 @@ test('intervals keep their time behind other windows, and are logged as what was
   expect(took).toBe(40 * 60_000);
   await button('Back').click();
   await row.filter({ hasText: '1 of 2 this week' }).waitFor();
+  await button('History').click();
+  await page.getByText(/4\.5 mi · 8:53/).waitFor();
   const friends = await brovik.openAs(friend, '/squad');
   await friends.getByRole('article').filter({ hasText: 'Norwegian 4×4' }).waitFor();
 });

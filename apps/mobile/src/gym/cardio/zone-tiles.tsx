@@ -34,7 +34,7 @@ export const ZoneTiles = ({ tiles }: { tiles: readonly Tile[] }) => (
         </View>
         <T v="h2" num style={styles.band}>
           {`${zone.lo}–${zone.hi}`}
-          <T v="sub" muted style={styles.unit}>
+          <T v="cap" muted style={styles.unit}>
             {' bpm'}
           </T>
         </T>
