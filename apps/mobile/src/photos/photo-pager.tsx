@@ -24,7 +24,7 @@ export interface PhotoPagerProps {
 }
 
 /** By what a page's shape is remembered: a photo of this device has no address before it is read. */
-const shapeKey = ({ key, source }: PhotoPage) =>
+export const shapeKey = ({ key, source }: PhotoPage) =>
   /^(data:|file:|$)/.test(source.uri) ? key : photoKey(source);
 
 /** Photos side by side, in a frame that takes the shape of the one on show. */

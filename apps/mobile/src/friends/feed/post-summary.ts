@@ -15,7 +15,7 @@ export function summaryStr({ summary }: FeedPost, key: string): string | undefin
 const isSet = ({ summary }: FeedPost, key: string) => summary[key] === true;
 
 export const isLockPost = ({ kind }: FeedPost) => kind === 'verified_lockin' || kind === 'lock_session';
-const isWorkoutPost = ({ kind }: FeedPost) => kind === 'workout' || kind === 'pr';
+export const isWorkoutPost = ({ kind }: FeedPost) => kind === 'workout' || kind === 'pr';
 
 /** The lock-in still runs. */
 export const liveLock = (post: FeedPost) => isLockPost(post) && isSet(post, 'live');

@@ -4,6 +4,7 @@ import { Card, T } from '@/ui';
 
 import { isLockPost } from '../feed/post-summary';
 import { postTitle } from '../feed/post-texts';
+import { AddPhotosPrompt } from './add-photos-prompt';
 import { LatestComments } from './latest-comments';
 import { LiftedWith } from './lifted-with';
 import { PostBody } from './post-body';
@@ -37,7 +38,12 @@ export function FeedCard({ item, hero, onPress, onReact, onComment, onMore }: Fe
       <PostBody item={item} />
       <LiftedWith item={item} />
       {!isLockPost(post) && caption}
-      <Reactions item={item} onReact={onReact} onComment={onComment} />
+      <Reactions
+        item={item}
+        onReact={onReact}
+        onComment={onComment}
+        trailing={<AddPhotosPrompt item={item} />}
+      />
       <LatestComments item={item} onOpen={onPress} />
     </Card>
   );

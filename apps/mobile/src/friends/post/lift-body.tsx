@@ -11,12 +11,16 @@ import { prLine } from '../feed/post-texts';
 import { InlineStats } from './inline-stats';
 import { LiftPhotoStrip, postedPhotos } from './lift-photo-strip';
 import { hasMuscleCard, MuscleCard } from './muscle-card';
+import { useOwnLiftPhotos } from './own-lift-photos';
 
 /** A workout: its photos, else what it trained, else its figures. */
-export function LiftBody({ item: { post } }: { item: FeedItem }) {
+export function LiftBody({ item }: { item: FeedItem }) {
+  const { post } = item;
+  const own = useOwnLiftPhotos(item);
   const unit = useMassUnit();
   const unitFor = useUnitFor();
   const top = summaryStr(post, 'top') ?? prLine(post, unitFor);
+  if (own.length > 0) return <LiftPhotoStrip post={post} top={top} pages={own} />;
   if (post.summary.photo === true) return <LiftPhotoStrip post={post} top={top} pages={postedPhotos(post)} />;
   if (hasMuscleCard(post)) return <MuscleCard post={post} />;
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { liftPhotoPath, liftShotPath, mediaSource } from '@/api/media';
-import { isUpright, type PhotoPage, PhotoPager, PhotoTag, photoKey, usePhotoShapes } from '@/photos';
+import { isUpright, type PhotoPage, PhotoPager, PhotoTag, shapeKey, usePhotoShapes } from '@/photos';
 import { wholeMass } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
 import { light, T } from '@/ui';
@@ -15,8 +15,8 @@ import { openPhotos } from './open-photos';
 import { photoLook } from './photo-look';
 
 export interface LiftPhoto extends PhotoPage {
-  /** Its media path, or its address on this device. */
-  src: string;
+  /** Its media path, or its address on this device; none while it can't be opened. */
+  src?: string;
 }
 
 /** The photos that came with a workout's post; one without a list has a cover. */
@@ -47,13 +47,18 @@ export function LiftPhotoStrip({ post, top, pages }: LiftPhotoStripProps) {
   const [index, setIndex] = useState(0);
   const page = Math.min(index, pages.length - 1);
   const { shapes } = usePhotoShapes(
-    pages.map(({ source }) => photoKey(source)),
+    pages.map(shapeKey),
     pages.map(({ shape }) => shape),
   );
   const upright = isUpright(shapes);
   const size = upright ? SIZES.upright : SIZES.wide;
   const title = typedTitle(post);
   const several = pages.length > 1;
+  const open = (at: number) => {
+    const sources = pages.flatMap(({ src }) => src ?? []);
+    const place = sources.indexOf(pages[at]?.src ?? '');
+    if (place >= 0) openPhotos(sources, place);
+  };
   return (
     <View style={styles.column}>
       <View style={upright ? photoLook.upright : photoLook.edgeToEdge}>
@@ -62,12 +67,7 @@ export function LiftPhotoStrip({ post, top, pages }: LiftPhotoStripProps) {
           index={page}
           onIndex={setIndex}
           label={(at) => `Post-lift photo${several ? ` ${at + 1} of ${pages.length}` : ''}`}
-          onOpen={(at) =>
-            openPhotos(
-              pages.map(({ src }) => src),
-              at,
-            )
-          }
+          onOpen={open}
         />
         {several && <PhotoTag label={`${page + 1} / ${pages.length}`} style={styles.count} />}
         <LinearGradient

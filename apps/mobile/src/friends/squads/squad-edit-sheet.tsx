@@ -123,7 +123,7 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
       {squad && (
         <LinkBtn
           label={squad.role === 'owner' ? 'Delete squad' : 'Leave squad'}
-          onPress={() => askToRemove(squad, close)}
+          onPress={() => askToRemove(current ?? squad, close)}
         />
       )}
     </SquadForm>
