@@ -175,7 +175,7 @@ function Head({ draft: { date, days, options }, scan, onChange }: HeadProps) {
 function Targets({ draft, fullDose }: { draft: ScanPlanDraft; fullDose: boolean }) {
   const notes = shortcomings(draft, fullDose);
   return (
-    <Card>
+    <Card style={styles.targets}>
       <T v="h3">Sets a week, by muscle</T>
       {tierGroups(draft.targets).map(({ tier, line, chips }, index) => (
         <View key={tier} style={[styles.tier, index > 0 && styles.line]}>
@@ -210,6 +210,8 @@ const styles = StyleSheet.create({
   head: { gap: 4 },
   made: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   chips: { marginTop: 10 },
+  // The last tier has room below it.
+  targets: { paddingBottom: 6 },
   tier: { gap: 8, paddingVertical: 12 },
   line: { borderTopWidth: HAIRLINE, borderColor: light.hairline },
   muscles: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
