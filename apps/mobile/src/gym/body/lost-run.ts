@@ -8,6 +8,7 @@ import { FLEX_PICKS_KEY, picksFrom, runPoses } from './capture/pose-run';
 import {
   type CameraShot,
   cameraShots,
+  dropShot,
   dropShots,
   keepShot,
   type PosePhotos,
@@ -33,14 +34,27 @@ let looking = false;
  */
 export function beginRun(userId: string) {
   running = true;
+  const began = Date.now();
+  const times = new Map<number, number>();
   let keeping: Promise<unknown> = Promise.resolve();
+
+  async function keepAt(uri: string, place: number) {
+    await lookedFor.remove();
+    const before = times.get(place);
+    // A second apart in the run's order: no pause and no second try tears a run into two.
+    const at = before === undefined ? began + place * 1000 : before + 1;
+    const kept = await keepShot(userId, uri, at);
+    times.set(place, at);
+    if (before !== undefined) await dropShot(userId, before).catch(() => {});
+    return kept;
+  }
   return {
-    /** Answers where the picture lies from now on. Without room in the folder it stays where the camera put it. */
-    keep(uri: string): Promise<string> {
-      const kept = lookedFor
-        .remove()
-        .then(() => keepShot(userId, uri))
-        .catch(() => uri);
+    /**
+     * Takes over the picture of the run's pose at `place`, in place of an earlier one. Answers where it lies from now
+     * on: without room in the folder, where the camera put it.
+     */
+    keep(uri: string, place: number): Promise<string> {
+      const kept = keepAt(uri, place).catch(() => uri);
       keeping = kept;
       return kept;
     },

@@ -14,7 +14,7 @@ import {
  * list beside them that could tell something else:
  *   scan.<scan id>.<pose>         of a scored check-in
  *   scan-draft.<day>.<ms>.<pose>  of one that was not scored yet, with the time of its photos
- *   scan-run.<ms>                 of a timed run that has not ended, with the time it was taken
+ *   scan-run.<ms>                 of a timed run that has not ended: its time, and a second more for each pose
  */
 
 /** Each pose as Base64 text. */
@@ -128,8 +128,10 @@ export async function draftBase64(userId: string, draft: ScanDraft): Promise<Pre
 export const clearDraft = (userId: string) => dropAllFrom(userId, DRAFT);
 
 /** Takes a picture of the timed run over from the camera. Answers its address. */
-export const keepShot = (userId: string, uri: string, at = Date.now()) =>
+export const keepShot = (userId: string, uri: string, at: number) =>
   takeOverPhoto(userId, `${RUN}${at}`, uri);
+
+export const dropShot = (userId: string, at: number) => dropPhotos(userId, [`${RUN}${at}`]);
 
 /** What a run has left that didn't end, oldest first. */
 export async function cameraShots(userId: string): Promise<CameraShot[]> {

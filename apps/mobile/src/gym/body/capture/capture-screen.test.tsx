@@ -10,6 +10,7 @@ import { fakeBackend } from '../../../../test/fake-backend';
 import { allKept } from '../../../../test/fake-kept-photos';
 import { restartApp } from '../../../../test/fresh-app';
 import { renderRoutes } from '../../../../test/routes';
+import { NewScanScreen } from '../check-in/new-screen';
 import { CaptureScreen } from './capture-screen';
 
 /** The phone's camera: the seconds at which it took pictures, and whether the next one fails. */
@@ -81,17 +82,31 @@ test('a run takes each picture at its time, waits where one fails, and takes one
   expect(camera.shots.slice(5)).toEqual([113]);
 
   // Whoever leaves a run leaves nothing of it behind.
-  expect(allKept()).toHaveLength(6);
+  expect(allKept()).toHaveLength(5);
   unmount();
   await vi.runAllTimersAsync();
   expect(allKept()).toEqual([]);
 });
 
 test('a run that the phone ends is found again, by its own account alone, and can be scored', async () => {
-  localStorage.setItem('brovik.scan.flexPicks', 'backFlex');
-  start('backFlex');
-  await pass(10 + 5 + 5 + 5 + 8);
-  expect(camera.shots).toHaveLength(5);
+  renderRoutes(
+    {
+      './gym/scan/new.tsx': { default: NewScanScreen },
+      './gym/scan/capture.tsx': { default: CaptureScreen },
+    },
+    '/gym/scan/new',
+  );
+  fireEvent.click(screen.getByRole('switch', { name: 'Flex poses' }));
+  press('Start');
+  await pass(10 + 5 + 2);
+  press('Pause');
+  await pass(60);
+  press('Resume');
+  await pass(3 + 5 + 8 + 8);
+  press('Left side photo. Open full screen');
+  press('Retake the Left side photo');
+  await pass(10);
+  expect(camera.shots).toHaveLength(7);
   vi.useRealTimers();
   vi.setSystemTime(START + 3_600_000);
 
@@ -109,7 +124,7 @@ test('a run that the phone ends is found again, by its own account alone, and ca
   await scans().refresh();
   expect(scans().saved).toMatchObject({
     date: '2026-03-02',
-    poses: ['front', 'left', 'back', 'right', 'backFlex'],
+    poses: ['front', 'left', 'back', 'right', 'frontFlex', 'backFlex'],
   });
   localStorage.setItem('brovik.aiPhotoConsent', '1');
   backend.routes['POST /v2/gym/scans'] = ({ body }) => ({
@@ -119,13 +134,14 @@ test('a run that the phone ends is found again, by its own account alone, and ca
   expect(backend.requests.at(-1)?.body).toEqual({
     date: '2026-03-02',
     front: 'picture 1 as a JPEG',
-    left: 'picture 2 as a JPEG',
+    left: 'picture 7 as a JPEG',
     back: 'picture 3 as a JPEG',
     right: 'picture 4 as a JPEG',
-    backFlex: 'picture 5 as a JPEG',
+    frontFlex: 'picture 5 as a JPEG',
+    backFlex: 'picture 6 as a JPEG',
   });
   expect(scans()).toMatchObject({ saved: undefined, scans: [{ id: 's1' }] });
   expect(allKept()).toEqual(
-    ['back', 'backFlex', 'front', 'left', 'right'].map((pose) => `ann/scan.s1.${pose}`),
+    ['back', 'backFlex', 'front', 'frontFlex', 'left', 'right'].map((pose) => `ann/scan.s1.${pose}`),
   );
 });

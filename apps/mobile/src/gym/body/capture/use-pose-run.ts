@@ -36,7 +36,7 @@ export function usePoseRun(poses: readonly ScanPose[]) {
     let wanted = true;
     const take = async () => {
       const picture = await camera.current?.takePictureAsync({ quality: QUALITY });
-      return picture && run.current?.keep(picture.uri);
+      return picture && run.current?.keep(picture.uri, poses.indexOf(step.pose));
     };
     haptic.rigid();
     void take()

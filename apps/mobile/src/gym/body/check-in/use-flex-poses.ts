@@ -32,6 +32,8 @@ export function useFlexPoses() {
       hasChosen.current = true;
       setOn(next);
       void onRecord.write(next ? '1' : '0');
+      // Also those that were never changed: the pictures of a lost run are told apart by them.
+      if (next) void picksRecord.write(picks.join(','));
     },
     /** Answers false for the last pose, which stays. */
     toggle(pose: FlexPose): boolean {
