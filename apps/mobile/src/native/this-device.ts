@@ -2,3 +2,5 @@
 export const THIS_DEVICE = 'this phone';
 /** Why a photo that was taken isn't here. */
 export const PHOTOS_GONE = 'photos deleted';
+/** The same, where there is room for a sentence. */
+export const NO_PHOTOS_HERE = 'Photos deleted';

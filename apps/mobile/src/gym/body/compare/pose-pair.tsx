@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
-import { PHOTOS_GONE, THIS_DEVICE } from '@/native/this-device';
+import { NO_PHOTOS_HERE, THIS_DEVICE } from '@/native/this-device';
 import { frameShape, PhotoTag, type Shape } from '@/photos';
 import { Photo, T } from '@/ui';
 
@@ -52,7 +52,7 @@ interface PoseFrameProps {
 
 function whyEmpty(scan: BodyScan, pose: ScanPose, kept?: KeptPhotos): string | undefined {
   if (!scanPoses(scan).includes(pose)) return missingPoseText(scan, pose);
-  return kept && PHOTOS_GONE.charAt(0).toUpperCase() + PHOTOS_GONE.slice(1);
+  return kept && NO_PHOTOS_HERE;
 }
 
 function PoseFrame({ scan, kept, pose, shape, onShape }: PoseFrameProps) {
