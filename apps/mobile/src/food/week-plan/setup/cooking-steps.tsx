@@ -108,6 +108,7 @@ function HowEach({ meals }: { meals: MealSlotDays }) {
   };
   return (
     <Group
+      inset={14}
       header="How each meal is made"
       note="Prepped meals are cooked in batches on prep day. The rest get their own quick recipe for that day."
     >
