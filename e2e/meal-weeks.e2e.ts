@@ -1,4 +1,4 @@
-import type { MealPlan, MealWeekBrief } from '@brovik/shared';
+import type { MealPlan, MealPrefs, MealWeekBrief } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
 
@@ -64,6 +64,18 @@ test('a newcomer answers the questions and gets a week within the budget, though
     .waitFor();
   await page.reload();
   await page.getByText('of budget').waitFor();
+
+  // One answer changes alone, also where the page was loaded anew on its question.
+  await page.goto(new URL('/meal-setup/store?edit=1', page.url()).href);
+  await press('Aldi');
+  await press('Save');
+  await page.getByText('of budget').waitFor();
+  const { prefs: saved } = await brovik.call<{ prefs: MealPrefs }>(
+    'GET /v2/fuel/mealplan/prefs',
+    undefined,
+    account.token,
+  );
+  expect(saved).toMatchObject({ store: 'aldi', diets: ['no_pork'], dislikes: ['Tofu'] });
 });
 
 const prefs = {

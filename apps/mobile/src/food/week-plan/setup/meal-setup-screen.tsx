@@ -1,8 +1,8 @@
 import { MealPrefsSchema } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
 
-import { Btn, haptic, showAlert } from '@/ui';
+import { Btn, haptic, LoadError, showAlert } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
 import { SETUP_STEPS, type SetupStep, setupHref } from '../../plan/hrefs';
@@ -70,10 +70,35 @@ async function finishEdit() {
   back();
 }
 
+/**
+ * Begins a draft where there is none, because the page was loaded anew. Saving replaces all settings: an edit waits
+ * until they are read, or it would put the defaults in their place.
+ */
+function useBegunDraft(editing: boolean): [isBegun: boolean, failed: boolean, begin: () => void] {
+  const isBegun = useMealPlan(({ draft }) => Object.keys(draft).length > 0);
+  const [failed, setFailed] = useState(false);
+  const begin = useCallback(async () => {
+    const { prefs, loadPrefs, startDraft } = useMealPlan.getState();
+    setFailed(false);
+    const isRead =
+      prefs !== undefined ||
+      (await loadPrefs().then(
+        () => true,
+        () => false,
+      ));
+    if (isRead || !editing) startDraft();
+    else setFailed(true);
+  }, [editing]);
+  useEffect(() => {
+    if (!isBegun) void begin();
+  }, [isBegun, begin]);
+  return [isBegun, failed, () => void begin()];
+}
+
 /** One question of the setup; with `edit=1` it changes that answer alone. */
 export function MealSetupScreen() {
   const params = useLocalSearchParams<{ step: string; n?: string; edit?: string }>();
-  const { draft, startDraft } = useMealPlan();
+  const draft = useMealPlan((state) => state.draft);
   const [saving, setSaving] = useState(false);
   const position = Math.max(0, (SETUP_STEPS as readonly string[]).indexOf(params.step));
   const step = SETUP_STEPS[position] ?? 'zip';
@@ -81,9 +106,7 @@ export function MealSetupScreen() {
   const screens = Math.max(1, Math.trunc(Number(params.n)) || 1);
   const editing = params.edit === '1';
 
-  useEffect(() => {
-    if (Object.keys(useMealPlan.getState().draft).length === 0) startDraft();
-  }, [startDraft]);
+  const [isBegun, failed, begin] = useBegunDraft(editing);
 
   async function go() {
     if (next && !editing) {
@@ -105,7 +128,8 @@ export function MealSetupScreen() {
       sub={sub}
       gap={18}
       footer={
-        Body && (
+        Body &&
+        isBegun && (
           <Btn
             label={editing ? 'Save' : next ? 'Continue' : 'Build my plan'}
             disabled={!isAnswered(step, draft)}
@@ -115,9 +139,12 @@ export function MealSetupScreen() {
         )
       }
     >
-      <Rise delay={160} style={{ gap: 18 }}>
-        {Body ? <Body /> : <ZipStep editing={editing} saving={saving} next={() => void go()} />}
-      </Rise>
+      {failed && <LoadError what="your answers" onRetry={begin} />}
+      {isBegun && (
+        <Rise delay={160} style={{ gap: 18 }}>
+          {Body ? <Body /> : <ZipStep editing={editing} saving={saving} next={() => void go()} />}
+        </Rise>
+      )}
     </Step>
   );
 }
