@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Press } from './press';
+import { PressAround } from './press-around';
 import { light } from './theme';
 
 export interface CardProps {
@@ -44,17 +45,13 @@ export function Card({
         {children}
       </View>
     );
-  return (
-    <Press
-      ref={ref}
-      onPress={onPress}
-      selected={selected}
-      style={look}
-      hoveredStyle={styles.hovered}
-      pressedStyle={styles.pressed}
-      {...(opens && { role: 'article', accessible: false, tabIndex: -1 })}
-    >
-      {opens && <Press aria-label={opens} onPress={onPress} style={styles.beneath} />}
+  const press = { ref, onPress, style: look, hoveredStyle: styles.hovered, pressedStyle: styles.pressed };
+  return opens ? (
+    <PressAround {...press} named={opens}>
+      {children}
+    </PressAround>
+  ) : (
+    <Press {...press} selected={selected}>
       {children}
     </Press>
   );
@@ -70,8 +67,6 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   padded: { padding: 16 },
-  // Pointers press the card itself, around its buttons.
-  beneath: { ...StyleSheet.absoluteFill, borderRadius: 16, pointerEvents: 'none' },
   selected: { borderColor: light.accent },
   hovered: { boxShadow: light.l2 },
   pressed: { transform: [{ scale: 0.98 }] },

@@ -52,6 +52,7 @@ export * from './page/use-browser-back';
 export * from './page/use-close-to';
 export * from './photo';
 export * from './press';
+export * from './press-around';
 export * from './side-scroll/side-scroll';
 export * from './states/empty';
 export * from './states/not-built-yet';

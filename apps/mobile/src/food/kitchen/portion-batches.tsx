@@ -14,7 +14,7 @@ import {
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { Card, HAIRLINE, light, Press, T } from '@/ui';
+import { Card, HAIRLINE, light, PressAround, T } from '@/ui';
 
 import { Overline } from '../plan/cards/meal-row';
 import { useCookUnits } from '../plan/cook-store';
@@ -65,10 +65,9 @@ interface BatchProps {
 function Batch({ meal, portions: { serves, lines, eachG }, isFirst, onPress }: BatchProps) {
   const grams = eachG && portionGrams(eachG);
   return (
-    <Press
-      dataSet={{ row: '' }}
+    <PressAround
       onPress={onPress}
-      aria-label={`${meal.name}, ${serves} containers${grams ? `, about ${grams} grams each` : ''}`}
+      named={`${meal.name}, ${serves} containers${grams ? `, about ${grams} grams each` : ''}`}
       style={[styles.batch, !isFirst && styles.divided]}
       hoveredStyle={styles.hovered}
       pressedStyle={styles.pressed}
@@ -81,7 +80,7 @@ function Batch({ meal, portions: { serves, lines, eachG }, isFirst, onPress }: B
           <Line key={place} line={line} />
         ))}
       </View>
-    </Press>
+    </PressAround>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { CookFood, DayDate, Meal } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { Card, Check, HAIRLINE, light, Press, T } from '@/ui';
+import { Card, Check, HAIRLINE, light, PressAround, T } from '@/ui';
 
 import { Overline } from '../plan/cards/meal-row';
 import { StepText } from './step-text';
@@ -41,29 +41,17 @@ interface StepRowProps extends Pick<StepChecklistProps, 'foods' | 'week' | 'isOn
 function StepRow({ step, place, isFirst, foods, week, isOn, onToggle, name }: StepRowProps) {
   const { text, minutes } = step;
   const number = place + 1;
-  const toggle = () => onToggle(place);
   const spoken = `${name ? `${name}, step` : 'Step'} ${number}: ${text}${minutes ? `, ${minutes} min` : ''}`;
   return (
-    <Press
-      accessible={false}
-      role="listitem"
-      tabIndex={-1}
+    <PressAround
+      named={spoken}
+      checked={isOn(place)}
       feedback={null}
-      onPress={toggle}
+      onPress={() => onToggle(place)}
       style={[styles.row, !isFirst && styles.divided]}
       hoveredStyle={styles.hovered}
       pressedStyle={styles.pressed}
     >
-      {/* For the keyboard and screen readers: the row itself holds links. */}
-      <Press
-        role="checkbox"
-        aria-checked={isOn(place)}
-        aria-label={spoken}
-        feedback={null}
-        onPress={toggle}
-        dataSet={{ row: '' }}
-        style={styles.beneath}
-      />
       <Check square on={isOn(place)} />
       <View style={styles.texts}>
         <StepText
@@ -78,7 +66,7 @@ function StepRow({ step, place, isFirst, foods, week, isOn, onToggle, name }: St
       <T num style={styles.number}>
         {number}
       </T>
-    </Press>
+    </PressAround>
   );
 }
 
@@ -90,7 +78,6 @@ const styles = StyleSheet.create({
   divided: { borderTopWidth: HAIRLINE, borderColor: light.hairline },
   hovered: { backgroundColor: light.hover },
   pressed: { backgroundColor: light.bg },
-  beneath: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   number: { fontSize: 13, lineHeight: 22, color: light.text3 },
 });
