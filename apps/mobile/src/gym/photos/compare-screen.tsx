@@ -1,4 +1,4 @@
-import { counted, type GymWorkout } from '@brovik/shared';
+import { counted, EXERCISE_BY_ID, type GymWorkout } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useScans } from '@/gym/body/scan-store';
 import { weightOn } from '@/gym/body/scan-weights';
 import { useGymLoad, useLifts } from '@/gym/data';
+import { liftIcon } from '@/gym/exercises/lift-icon';
 import { shortDate } from '@/gym/session';
 import { frameShape, PhotoTag, usePhotoShapes } from '@/photos';
 import { fmtMass, wholeMass } from '@/store/mass';
@@ -86,17 +87,20 @@ function Changes({ before, after }: { before: LiftPhotoEntry; after: LiftPhotoEn
     <Group>
       {lift && (
         <Row
+          icon={liftIcon(EXERCISE_BY_ID.get(lift.key))}
           label={lift.name}
           sub={titles(first, second)}
           value={`${fmtMass(lift.beforeLb, liftUnit)} → ${fmtMass(lift.afterLb, liftUnit)} ${liftUnit}`}
         />
       )}
       <Row
+        icon="weight"
         label="Weight"
         sub="From your Food log"
         value={from && to ? `${wholeMass(from, unit)} → ${wholeMass(to, unit)} ${unit}` : '—'}
       />
       <Row
+        icon="calendar"
         label="Between them"
         value={`${gapText(before.date, after.date)} · ${counted(between, 'workout')}`}
       />

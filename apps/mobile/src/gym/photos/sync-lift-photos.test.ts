@@ -1,7 +1,8 @@
-import type { GymWorkout } from '@brovik/shared';
+import { DEFAULT_PRIVACY, type GymWorkout } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ApiError } from '@/api/req';
+import { youApi } from '@/api/you';
 import { useGymData } from '@/gym/data';
 import { appState } from '@/store/state';
 import { useDialogs } from '@/ui/alert/requests';
@@ -27,6 +28,7 @@ vi.mock('@/api/media', async (actual) => ({
 }));
 
 const putAll = vi.spyOn(liftPhotoApi, 'putAll');
+const privacy = vi.spyOn(youApi, 'getPrivacy');
 const workout = { id: 'w1', date: '2026-03-09', createdAt: '', title: 'Push', exercises: [], private: false };
 const photos = () => useLiftPhotos.getState();
 const shots = () => photos().photos.w1?.shots ?? [];
@@ -49,6 +51,7 @@ beforeEach(() => {
   localStorage.clear();
   useDialogs.setState({ queue: [] });
   vi.spyOn(liftPhotoApi, 'remove').mockResolvedValue({});
+  privacy.mockReset().mockResolvedValue({ privacy: DEFAULT_PRIVACY });
   putAll.mockReset().mockImplementation(async (_id, wanted) => ({
     photos: wanted.map(({ id }) => id),
     missing: [],
@@ -95,6 +98,13 @@ test('nothing is sent of a workout that was made private meanwhile, and all of i
   await photos().setShare('w1', 'me');
   await syncLiftPhotos('w1');
   expect(sent().at(-1)).toEqual([]);
+});
+
+test('nor is anything of a user whose workouts nobody sees', async () => {
+  privacy.mockResolvedValue({ privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });
+  await saveLiftPhotos('w1', '2026-03-09', ['a'], true);
+  await syncLiftPhotos('w1');
+  expect(sent()).toEqual([]);
 });
 
 test('a refused photo stays with the user', async () => {

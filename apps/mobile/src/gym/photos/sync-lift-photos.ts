@@ -6,7 +6,7 @@ import { makeQueue } from '@/api/queue';
 import { ApiError } from '@/api/req';
 import { isPrivate, useGymData } from '@/gym/data';
 import { onAccountChange, sameSession } from '@/store';
-import { usePrivacy } from '@/store/settings';
+import { knownPrivacy } from '@/store/settings';
 import { haptic, showAlert } from '@/ui';
 
 import { liftPhotoApi } from './lift-photo-api';
@@ -39,8 +39,7 @@ async function isSharedNow(workoutId: string): Promise<boolean> {
   const find = () => useGymData.getState().workouts.find(({ id }) => id === workoutId);
   if (!find()) await useGymData.getState().refresh();
   const workout = find();
-  const { synced, privacy } = usePrivacy.getState();
-  return !!workout && !isPrivate(workout) && !(synced && privacy.workouts === 'me');
+  return !!workout && !isPrivate(workout) && (await knownPrivacy())?.workouts !== 'me';
 }
 
 const toPost = (entry?: LiftPhotoEntry): LiftShot[] =>

@@ -1,4 +1,5 @@
 import { counted, type GymWorkout, loggedExercises, type NewPR } from '@brovik/shared';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
@@ -49,40 +50,32 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
   );
 }
 
-/** Strokes and dots that fly off from the middle of the card's top. */
-const RAYS = [-78, -62, -44, -24, 24, 44, 62, 78];
+const BURST = { width: 338, height: 60 };
+/** The directions, from straight up, in which strokes and dots fly off. */
+const RAYS = [-66, -54, -40, -24, 24, 40, 54, 66];
 
 function Burst() {
-  const at = (degrees: number, far: number): [number, number] => {
+  const at = (degrees: number, far: number) => {
     const angle = (degrees * Math.PI) / 180;
-    return [169 + Math.sin(angle) * far * 1.9, 62 - Math.cos(angle) * far];
+    return { x: BURST.width / 2 + Math.sin(angle) * far * 1.9, y: BURST.height - Math.cos(angle) * far };
   };
   return (
     <View aria-hidden style={styles.burst}>
-      <Svg width={338} height={60} opacity={0.9}>
+      <Svg {...BURST} opacity={0.9}>
         {RAYS.map((degrees, place) => {
-          const [near, far] = place % 2 ? [44, 54] : [52, 60];
-          const [x, y] = at(degrees, far + 12);
+          const isShort = place % 2 === 0;
+          const [from, to] = [at(degrees, isShort ? 52 : 44), at(degrees, isShort ? 60 : 54)];
+          const dot = at(degrees + 9, isShort ? 46 : 62);
           return (
-            <Path
-              key={degrees}
-              d={`M${at(degrees, near).join(' ')}L${at(degrees, far).join(' ')}M${x} ${y}`}
-              stroke={place % 3 ? light.accent : light.muscleEnough}
-              strokeWidth={3}
-              strokeLinecap="round"
-            />
-          );
-        })}
-        {RAYS.map((degrees, place) => {
-          const [x, y] = at(degrees + 9, place % 2 ? 62 : 46);
-          return (
-            <Circle
-              key={degrees}
-              cx={x}
-              cy={y}
-              r={place % 2 ? 2 : 2.75}
-              fill={place % 2 ? light.accent : light.muscleSome}
-            />
+            <Fragment key={degrees}>
+              <Path
+                d={`M${from.x} ${from.y}L${to.x} ${to.y}`}
+                stroke={place % 3 ? light.accent : light.muscleEnough}
+                strokeWidth={3}
+                strokeLinecap="round"
+              />
+              <Circle cx={dot.x} cy={dot.y} r={2.5} fill={isShort ? light.muscleSome : light.accent} />
+            </Fragment>
           );
         })}
       </Svg>
