@@ -55,7 +55,7 @@ export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoRead
   const prepared = preparedFor(jpeg);
   if (!hint) return prepared;
   const told = followWords([], hint);
-  if (told.all) return { name: nameOf(told.items), items: told.items, seen: `You said: “${hint}”` };
+  if (told.names) return { name: nameOf(told.items), items: told.items, seen: `You said: “${hint}”` };
   const { items } = followWords(prepared.items, hint);
   return { ...prepared, items };
 }

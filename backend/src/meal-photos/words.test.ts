@@ -15,19 +15,28 @@ test.each([
   ['the rice was 5 oz', 'Chicken breast 170, White rice 142, Broccoli 90'],
   ['add an avocado', 'Chicken breast 170, White rice 185, Broccoli 90, Avocado 101'],
 ])('a meal is changed by "%s"', (said, expected) => {
-  const { items, all } = followWords(chickenRiceBroccoli, said);
+  const { items, any } = followWords(chickenRiceBroccoli, said);
   expect(
     items
       .map(({ name, grams = 0, count, each }) => `${name} ${count ? `${count}x${each}` : Math.round(grams)}`)
       .join(', '),
   ).toBe(expected);
-  expect(all).toBe(true);
+  expect(any).toBe(true);
 });
 
 test('what nobody can follow changes nothing', () => {
   expect(followWords(chickenRiceBroccoli, 'wat, no zebra')).toEqual({
     items: chickenRiceBroccoli,
-    all: false,
     any: false,
+    names: false,
   });
+});
+
+test.each([
+  ['pasta with tomato sauce, my grandmother’s', true],
+  ['Cava bowl, extra hummus', true],
+  ['what I always have, extra hummus', false],
+  ['extra hummus', false],
+])('whether "%s" names a meal: %s', (said, names) => {
+  expect(followWords([], said).names).toBe(names);
 });

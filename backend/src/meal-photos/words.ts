@@ -144,14 +144,16 @@ function after(items: Items, said: string): Items | undefined {
   return food && [...items, served(food, amount)];
 }
 
-/**
- * Changes a meal by what somebody says of it, such as "no rice, two eggs". Answers also whether all of it, or at
- * least a part, could be followed.
- */
-export function followWords(
-  items: Items,
-  text: string,
-): { items: FuelPhotoItem[]; all: boolean; any: boolean } {
+interface Followed {
+  items: FuelPhotoItem[];
+  /** Whether any of it could be followed. */
+  any: boolean;
+  /** Whether it begins with a food, not with a change of one. */
+  names: boolean;
+}
+
+/** Changes a meal by what somebody says of it, such as "no rice, two eggs". */
+export function followWords(items: Items, text: string): Followed {
   const parts = text
     .toLowerCase()
     .replace(/['’]/g, '')
@@ -160,12 +162,16 @@ export function followWords(
     .map((part) => part.replace(/[^a-z0-9.%]+/g, ' ').trim())
     .filter(Boolean);
   let meal = items;
-  let followed = 0;
-  for (const part of parts) {
+  const followed = parts.filter((part) => {
     const next = after(meal, part);
-    if (!next) continue;
-    meal = next;
-    followed++;
-  }
-  return { items: [...meal], all: followed > 0 && followed === parts.length, any: followed > 0 };
+    meal = next ?? meal;
+    return next !== undefined;
+  });
+  const [first = ''] = followed;
+  const isChange = GONE.test(first) || Object.keys(TIMES).some((word) => first.startsWith(`${word} `));
+  return {
+    items: [...meal],
+    any: followed.length > 0,
+    names: first !== '' && first === parts[0] && !isChange,
+  };
 }

@@ -9,7 +9,7 @@ import { mixWithOthersAudio } from '@/focus/alarms/sound/siren';
 import { definePlaceTask } from '@/focus/places/place-task';
 import { HealthAskHost } from '@/health/health-ask-host';
 import { LocationAskHost } from '@/location/location-ask-host';
-import { ActionSheetHost, AlertHost, light, ToastHost } from '@/ui';
+import { ActionSheetHost, AlertHost, appColumn, light, ToastHost } from '@/ui';
 import { setGazeFromTouch } from '@/ui/brand/gaze';
 
 import { useAppLife } from './app-life';
@@ -63,6 +63,5 @@ function noteTouch({ nativeEvent }: GestureResponderEvent) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: light.backdrop },
-  // In a wide window the app stays a column that the eye can take in.
-  column: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },
+  column: { flex: 1, ...appColumn },
 });

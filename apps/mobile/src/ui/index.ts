@@ -5,6 +5,7 @@ import './web-page';
 
 export * from './action-sheet';
 export * from './alert';
+export * from './app-column';
 export * from './app-sheets';
 export * from './card';
 export * from './controls/button';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { IconBtn, LinkBtn, light, Press, Title } from '@/ui';
+import { appColumn, IconBtn, LinkBtn, light, Press, Title } from '@/ui';
 import { enter } from '@/ui/entrance';
 import { MovingView } from '@/ui/moving';
 import { Overlay } from '@/ui/overlay/overlay';
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
   sheet: {
     flex: 1,
+    ...appColumn,
     gap: 12,
     paddingTop: 8,
     paddingHorizontal: 16,

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { filmColors } from '@/focus/timelapse/film-colors';
 import { BrovikIcon, haptic, Press, T } from '@/ui';
 
-/** The longest that a photo's reader takes. */
-export const LONGEST_NOTE = 200;
+import { NoteInput } from '../note-input';
 
 type NoteChipProps = { note: string; onEdit: () => void; onClear: () => void };
 
@@ -44,15 +43,8 @@ type NoteFieldProps = { note: string; onDone: (note: string) => void };
 export function NoteField({ note, onDone }: NoteFieldProps) {
   const [text, setText] = useState(note);
   return (
-    <TextInput
-      aria-label="Note"
-      autoFocus
-      multiline
-      submitBehavior="blurAndSubmit"
-      blurOnSubmit
-      returnKeyType="done"
+    <NoteInput
       keyboardAppearance="dark"
-      maxLength={LONGEST_NOTE}
       placeholder="Add a note"
       placeholderTextColor={filmColors.faintInk}
       value={text}

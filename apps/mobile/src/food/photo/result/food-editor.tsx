@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Btn, haptic, light, ModalHosts, Press, showActionSheet, T } from '@/ui';
+import { appColumn, Btn, haptic, light, ModalHosts, Press, showActionSheet, T } from '@/ui';
 import { enter } from '@/ui/entrance';
 import { MovingView } from '@/ui/moving';
 import { Overlay } from '@/ui/overlay/overlay';
@@ -181,9 +181,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
   layer: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   sheet: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 560,
+    ...appColumn,
     gap: 14,
     paddingTop: 8,
     paddingHorizontal: 16,

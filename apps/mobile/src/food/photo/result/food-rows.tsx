@@ -1,31 +1,29 @@
 import { type FuelPhotoItem, fmt } from '@brovik/shared';
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HAIRLINE, light, StepButton, T } from '@/ui';
+import { StepButton, T } from '@/ui';
 
 import { useWeightUnit, weightNumber, weightText } from '../../fuel/weight-unit';
 import { NumberPill } from '../../log/amount-stepper';
 import { type ItemChange, isCounted } from '../../log/item-amounts';
 import { stepOf } from './read-meal';
+import { RowsCard } from './rows-card';
 import type { Edits } from './use-edits';
 
 /** Each food with the buttons that change how much there was of it. */
 export const FoodRows = ({ edits: { items, rows, step, weight } }: { edits: Edits }) => (
-  <View style={styles.card}>
-    {items.map((item, index) => (
-      <Fragment key={index}>
-        {index > 0 && <View style={styles.line} />}
-        <FoodRow
-          item={item}
-          kcal={rows[index]?.kcal ?? 0}
-          index={index}
-          weight={weight}
-          onStep={(change) => step(index, change)}
-        />
-      </Fragment>
+  <RowsCard
+    rows={items.map((item, index) => (
+      <FoodRow
+        key={index}
+        item={item}
+        kcal={rows[index]?.kcal ?? 0}
+        index={index}
+        weight={weight}
+        onStep={(change) => step(index, change)}
+      />
     ))}
-  </View>
+  />
 );
 
 const UNIT_NAME = { g: 'grams', oz: 'ounces', lb: 'pounds' };
@@ -88,14 +86,6 @@ function FoodRow({ item, kcal, index, weight: { typed, onFocus, onType, onDone }
 }
 
 const styles = StyleSheet.create({
-  card: {
-    overflow: 'hidden',
-    borderRadius: 16,
-    borderCurve: 'continuous',
-    backgroundColor: light.surface,
-    boxShadow: light.l1,
-  },
-  line: { height: HAIRLINE, marginLeft: 16, backgroundColor: light.hairline },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, TextInput } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { light, Press } from '@/ui';
+import { appColumn, light, Press } from '@/ui';
 import { enter } from '@/ui/entrance';
 import { MovingView } from '@/ui/moving';
 import { Overlay } from '@/ui/overlay/overlay';
 
-import { LONGEST_NOTE } from '../camera/note';
 import { useKeyboardHeight } from '../keyboard-height';
+import { NoteInput } from '../note-input';
 
 interface NoteEditorProps {
   note: string;
@@ -35,32 +35,31 @@ export function NoteEditor({ note, bottom, onDone }: NoteEditorProps) {
           style={StyleSheet.absoluteFill}
         />
       </MovingView>
-      <TextInput
-        aria-label="Note"
-        autoFocus
-        multiline
-        submitBehavior="blurAndSubmit"
-        blurOnSubmit
-        returnKeyType="done"
-        keyboardAppearance="light"
-        maxLength={LONGEST_NOTE}
-        placeholder="Add a note, like “Cava bowl, extra hummus”"
-        placeholderTextColor={light.text3}
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={done}
-        style={[styles.field, { bottom: (keyboard || bottom) + 8 }]}
-      />
+      <View style={[styles.place, { paddingBottom: (keyboard || bottom) + 8 }]}>
+        <NoteInput
+          keyboardAppearance="light"
+          placeholder="Add a note, like “Cava bowl, extra hummus”"
+          placeholderTextColor={light.text3}
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={done}
+          style={styles.field}
+        />
+      </View>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: light.dim, ...enter({ opacity: 0 }) },
+  place: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    ...appColumn,
+    paddingHorizontal: 16,
+    pointerEvents: 'box-none',
+  },
   field: {
-    position: 'absolute',
-    left: 16,
-    right: 16,
     minHeight: 48,
     maxHeight: 120,
     paddingVertical: 12,

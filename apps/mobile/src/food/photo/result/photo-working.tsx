@@ -1,10 +1,11 @@
 import { type FuelPhotoItem, type FuelPhotoReadResponse, fmt } from '@brovik/shared';
-import { Fragment, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, HAIRLINE, light, Press, Skeleton, T } from '@/ui';
+import { BrovikIcon, Card, light, Press, Skeleton, T } from '@/ui';
 
 import { isCounted, keepTogether, per100Of, SEPARATOR, tenths } from '../../log/item-amounts';
+import { RowsCard } from './rows-card';
 
 interface MacroTileProps {
   label: string;
@@ -72,14 +73,11 @@ export const PhotoWorking = ({ totals, items, rows, onOpen, ...told }: PhotoWork
     {totals}
     <WhatItSaw {...told} />
     {rows.length > 0 && (
-      <View style={styles.card}>
-        {rows.map((row, index) => (
-          <Fragment key={index}>
-            {index > 0 && <View style={styles.line} />}
-            <FoodMathRow item={items[index] ?? row} kcal={row.kcal} onPress={() => onOpen(index)} />
-          </Fragment>
+      <RowsCard
+        rows={rows.map((row, index) => (
+          <FoodMathRow key={index} item={items[index] ?? row} kcal={row.kcal} onPress={() => onOpen(index)} />
         ))}
-      </View>
+      />
     )}
   </View>
 );
@@ -137,7 +135,7 @@ function WhatItSaw({ seen, scale, leftOut = [] }: Told) {
   ];
   if (!seen && lines.length === 0) return null;
   return (
-    <View style={[styles.card, styles.saw]}>
+    <Card padded={false} style={styles.saw}>
       <T v="h3">What it saw</T>
       {seen && <T v="sub">{seen}</T>}
       {lines.length > 0 && (
@@ -163,7 +161,7 @@ function WhatItSaw({ seen, scale, leftOut = [] }: Told) {
           ))}
         </View>
       )}
-    </View>
+    </Card>
   );
 }
 
@@ -193,14 +191,6 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   held: { transform: [{ scale: 0.97 }] },
   column: { gap: 12 },
-  card: {
-    overflow: 'hidden',
-    borderRadius: 16,
-    borderCurve: 'continuous',
-    backgroundColor: light.surface,
-    boxShadow: light.l1,
-  },
-  line: { height: HAIRLINE, marginLeft: 16, backgroundColor: light.hairline },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -214,7 +204,11 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   hovered: { backgroundColor: light.hover },
   pressed: { backgroundColor: light.bg },
-  saw: { gap: 4, paddingVertical: 14, paddingHorizontal: 16 },
+  saw: {
+    gap: 4,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+  },
   lines: { gap: 4 },
   below: { marginTop: 6 },
   told: { flexDirection: 'row', gap: 12 },

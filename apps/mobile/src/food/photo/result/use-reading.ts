@@ -74,6 +74,8 @@ export function useReading(shot: MealShot) {
   /** Asks for a better reading of the foods on show. Answers whether there is one. */
   const fix = async (text: string, items: readonly FuelPhotoItem[], hint = note): Promise<boolean> => {
     if (!meal || !image.current || isFixing) return false;
+    const mine = attempt.current;
+    const isLeft = () => mine !== attempt.current;
     setFixing(true);
     setSent(undefined);
     try {
@@ -81,6 +83,7 @@ export function useReading(shot: MealShot) {
         { image: image.current, note: text, ...(hint && { hint }), prior: priorOf(meal.name, items) },
         setSent,
       );
+      if (isLeft()) return false;
       setLeft(remaining);
       if (reading.items.length > 0) {
         haptic.success();
@@ -90,6 +93,7 @@ export function useReading(shot: MealShot) {
       haptic.warning();
       showAlert('No food found');
     } catch (error) {
+      if (isLeft()) return false;
       haptic.warning();
       showAlert(photoFailure(error).text);
     } finally {
