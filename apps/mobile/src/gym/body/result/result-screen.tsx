@@ -1,6 +1,6 @@
 import { type BodyScan, isFlexPose, localDay, type ScanShare, scanPoses } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { gymHref } from '@/gym/gym-href';
@@ -101,8 +101,7 @@ interface ResultProps {
 
 function Result({ scan, previous, fresh }: ResultProps) {
   const usual = usePrivacy((state) => state.privacy.checkins);
-  const scans = useScans((state) => state.scans);
-  const kept = useKeptPhotos(scans);
+  const kept = useKeptPhotos(useMemo(() => [scan], [scan]));
   const photos = kept?.[scan.id];
   const [chosen, setChosen] = useState<ScanShare>();
   const [sharing, setSharing] = useState(false);
