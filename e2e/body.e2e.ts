@@ -1,6 +1,7 @@
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { EXERCISE_BY_ID, type GymProgramState } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PHOTO } from './filled-account/person';
@@ -104,6 +105,18 @@ test('two check-ins from files are compared, and a friend and the disk have what
   expect(onDisk()).toEqual([]);
 });
 
+/** Puts the last of the lifts on offer in the place of the plan's first. Answers its name. */
+async function swapFirst(page: Page): Promise<string> {
+  await button(page, /^Swap /)
+    .first()
+    .click();
+  const other = page.getByRole('dialog').getByRole('button', { name: /, Dumbbells · / });
+  const lift = (await other.last().getAttribute('aria-label'))?.split(',')[0] ?? '';
+  await other.last().click();
+  await button(page, `Swap ${lift}`).waitFor();
+  return lift;
+}
+
 test('a plan from the lowest scores is changed, started, and is the workout of today', async () => {
   const session = await brovik.createAccount();
   await brovik.call('POST /v2/gym/scans', { date: '2026-03-02', front: PHOTO, back: PHOTO }, session.token);
@@ -117,16 +130,23 @@ test('a plan from the lowest scores is changed, started, and is the workout of t
   await button(page, '3 days ▾').click();
   await button(page, '4 days').last().click();
   await page.getByText('4 days a week · about 60 min · dumbbells').waitFor();
-  await button(page, /^Swap /)
-    .first()
-    .click();
-  const other = page.getByRole('dialog').getByRole('button', { name: /, Dumbbells · / });
-  const lift = (await other.last().getAttribute('aria-label'))?.split(',')[0] ?? '';
-  await other.last().click();
-  await button(page, `Swap ${lift}`).waitFor();
+  const before = await swapFirst(page);
   await button(page, 'Start this plan').click();
 
   await button(page, 'Start Upper A').waitFor();
   await page.getByText(/Today · week 1/).waitFor();
-  await page.getByText(lift, { exact: true }).first().waitFor();
+  await page.getByText(before, { exact: true }).first().waitFor();
+
+  // From now on a change of the plan is one of the program.
+  await button(page, 'Program').click();
+  await button(page, /^Current · week 1/).click();
+  const now = await swapFirst(page);
+  expect(await button(page, 'Start this plan').count()).toBe(0);
+  const { program } = await brovik.call<{ program: GymProgramState }>(
+    'GET /v2/gym/summary',
+    undefined,
+    session.token,
+  );
+  const [lift] = program.customDays?.[0]?.exercises ?? [];
+  expect(EXERCISE_BY_ID.get(lift?.exerciseId ?? '')?.name).toBe(now);
 });
