@@ -1,0 +1,70 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { Stack } from 'expo-router';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { setToken } from '@/api/req';
+
+import { type FakeRequest, fakeBackend, refuse } from '../../../test/fake-backend';
+import { renderRoutes } from '../../../test/routes';
+import { InviteScreen } from './invite-screen';
+
+const book = vi.hoisted(() => ({ phones: [] as string[] | null }));
+vi.mock('@/native/contacts', () => ({
+  contactsAvailable: async () => true,
+  getContactPhones: async () => book.phones,
+}));
+
+let backend: ReturnType<typeof fakeBackend>;
+beforeEach(() => {
+  setToken('ana.b.c');
+  backend = fakeBackend({ '/referral': { code: 'abc', shareUrl: 'https://brovik/join?ref=abc' } });
+});
+
+async function look() {
+  renderRoutes(
+    {
+      './_layout.tsx': { default: () => <Stack screenOptions={{ headerShown: false }} /> },
+      './invite.tsx': { default: InviteScreen },
+    },
+    '/invite',
+  );
+  fireEvent.click(await screen.findByRole('button', { name: /Find people you know/ }));
+}
+
+test('a large contacts book is looked up in parts, without what is no number', async () => {
+  const numbers = Array.from({ length: 5002 }, (_, index) => `555${index}`);
+  book.phones = ['42', ...numbers];
+  const sizes: number[] = [];
+  backend.routes['POST /friends/match'] = ({ body }: FakeRequest) => {
+    const { phones } = body as { phones: string[] };
+    sizes.push(phones.length);
+    return {
+      matches: [{ userId: phones[0], name: `Friend of ${phones[0]}`, friend: false, pending: false }],
+    };
+  };
+  await look();
+  await screen.findByText('Friend of 5555000');
+  expect(sizes).toEqual([5000, 2]);
+});
+
+test('a request that was not sent is offered again', async () => {
+  book.phones = ['5550100'];
+  backend.routes['POST /friends/match'] = { matches: [{ userId: 'ben', name: 'Ben' }] };
+  let answer = (_: object) => {};
+  backend.routes['POST /friends/request'] = () =>
+    new Promise<object>((resolve) => {
+      answer = resolve;
+    });
+  await look();
+  fireEvent.click(await screen.findByRole('button', { name: 'Add Ben' }));
+  await screen.findByText('Requested');
+  answer(refuse(500));
+  await screen.findByRole('button', { name: 'Add Ben' });
+});
+
+test('contacts that may not be read are nobody', async () => {
+  book.phones = null;
+  await look();
+  await screen.findByText('None of your contacts are on Brovik yet');
+  await waitFor(() => expect(backend.requests.some(({ path }) => path === '/friends/match')).toBe(false));
+});
