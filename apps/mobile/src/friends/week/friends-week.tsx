@@ -42,12 +42,14 @@ const NoFriends = () => (
 );
 
 const NotLoaded = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.failed}>
-    <T v="sub" muted>
-      Couldn't load this week.
-    </T>
-    <LinkBtn label="Try again" onPress={onRetry} />
-  </View>
+  <Group header="Last 7 days">
+    <View style={styles.failed}>
+      <T v="sub" muted>
+        Couldn't load this week.
+      </T>
+      <LinkBtn label="Try again" onPress={onRetry} />
+    </View>
+  </Group>
 );
 
 /** The widths of what will stand in a row: the name, today's screen time. */
@@ -86,7 +88,7 @@ export function FriendsWeekSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  failed: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  failed: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingLeft: 30, paddingRight: 14 },
   name: { flex: 1, marginLeft: 8 },
   cell: { alignItems: 'flex-end' },

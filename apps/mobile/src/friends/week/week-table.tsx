@@ -98,9 +98,13 @@ function WeekRow({ entry, rank, onFriends, ...cells }: WeekRowProps) {
         <UserAvatar user={user} size={FACE} />
         <View style={styles.name}>
           {nameLines(user.name).map((line, index) => (
-            <Text key={line} numberOfLines={1} style={[styles.nameLine, index > 0 && styles.lastName]}>
+            <FitText
+              key={line}
+              minimumFontScale={0.8}
+              style={[styles.nameLine, index > 0 && styles.lastName]}
+            >
               {line}
-            </Text>
+            </FitText>
           ))}
         </View>
       </View>
