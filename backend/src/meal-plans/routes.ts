@@ -82,14 +82,13 @@ export const mealPlans: Feature = (context) => {
       const plan = plans.needed(userId, week);
       const meal = mealOf(plan, id);
       const key = `${userId} ${plan.createdAt} ${id}`;
-      const find = (before: ReadonlySet<string>) =>
-        otherMeals(plan, meal, plans.household(userId, week), before, Math.random);
       const before = offered.get(key) ?? new Set();
-      const news = find(before);
-      // Once all have been shown they come round again.
-      const options = news.length > 0 ? news : find(new Set());
+      const options = otherMeals(plan, meal, plans.household(userId, week), before, Math.random);
       if (options.length === 0) throw new Refusal(400, 'No other dish fits your answers here.');
-      offered.set(key, new Set([...(news.length > 0 ? before : []), ...options.map(({ name }) => name)]));
+      const names = options.map(({ name }) => name);
+      // Once all have been shown they come round again.
+      const isNewRound = names.some((name) => before.has(name));
+      offered.set(key, new Set(isNewRound ? names : [...before, ...names]));
       return { options };
     },
   );

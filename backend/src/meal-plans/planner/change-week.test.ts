@@ -53,6 +53,18 @@ test('it stays away through the next change and in what is offered', () => {
   expect(revise('a different dinner', asked).meals.filter(has(/beef|steak/i))).toEqual([]);
 });
 
+test('three are offered, however few the household may eat', () => {
+  const picky = { ...household, prefs: { ...prefs, kidFriendly: true, diets: ['keto' as const] } };
+  const [breakfast] = plan.meals;
+  if (!breakfast) throw new Error('There is no breakfast.');
+  const offered = new Set<string>();
+  for (let round = 0; round < 3; round++) {
+    const names = otherMeals(plan, breakfast, picky, offered, random).map(({ name }) => name);
+    expect(new Set(names).size).toBe(3);
+    for (const name of names) offered.add(name);
+  }
+});
+
 test('a wish for a day, a slot or a food changes just that', () => {
   const taco = changedIn(revise('tacos on Friday'));
   expect(taco.map(({ day }) => day)).toEqual([4]);

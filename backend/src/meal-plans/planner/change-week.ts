@@ -57,7 +57,10 @@ const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({
   goals: prefs.goals,
 });
 
-/** Three other dishes for the place of a meal; none of the week's own, nor of those that were offered before. */
+/**
+ * Three other dishes for the place of a meal: new ones as long as there are any, then those that were offered before,
+ * and in the end what the week has on another day.
+ */
 export function otherMeals(
   plan: MealPlan,
   meal: Meal,
@@ -68,23 +71,29 @@ export function otherMeals(
   const own = householdOf(household, plan, asksOf(plan));
   const candidatesFor = makeCandidates(own);
   const places = placesOf(plan);
-  const taken = new Set(plan.meals.map(({ name }) => name));
+  const planned = new Set(plan.meals.map(({ name }) => name));
   const mood = moodFor({ lately: new Set(), random });
   const found: Meal[] = [];
+  function choicesFor(place: Place): Candidate[] {
+    const others = candidatesFor(place).filter(
+      ({ name }) => name !== meal.name && !found.some((one) => one.name === name),
+    );
+    const notPlanned = others.filter(({ name }) => !planned.has(name));
+    const news = notPlanned.filter(({ name }) => !offered.has(name));
+    return [news, notPlanned, others].find(({ length }) => length > 0) ?? [];
+  }
   while (found.length < 3) {
     const { picks } = chooseMeals(
       places,
       (place) => {
-        const planned = plan.meals.find(({ id }) => id === place.id);
-        if (planned && planned !== meal) return [staying(planned, own)];
-        return candidatesFor(place).filter(({ name }) => !taken.has(name) && !offered.has(name));
+        const there = plan.meals.find(({ id }) => id === place.id);
+        return there && there !== meal ? [staying(there, own)] : choicesFor(place);
       },
       { ...aimsOf(plan, own), liking: mood },
     );
     const at = places.findIndex(({ id }) => id === meal.id);
     const [place, pick] = [places[at], picks[at]];
     if (!place || !pick || picks.length < places.length) break;
-    taken.add(pick.name);
     found.push({ ...pick.toMeal(place), id: `${meal.id}-${found.length + 1}` });
   }
   return found;

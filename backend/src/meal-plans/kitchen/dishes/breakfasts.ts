@@ -179,13 +179,13 @@ Sunday's breakfast, on any day.
 - stove 8 | Wilt {spinach} in {butter}, pour in {eggs}, beaten, and scramble them gently with {cream cheese}.
 - none 2 | Tear {smoked salmon} over the eggs.
 
-Steak and eggs | 🥩 | breakfast | comfort
+Steak and eggs | 🥩 | breakfast | kids, comfort
 The old way to start a heavy day.
 1 lb sirloin steak, 8 eggs, 4 cups spinach, 1 tbsp olive oil
 - stove 8 | Salt {sirloin steak}, sear it in {olive oil} and let it rest.
 - stove 6 | Wilt {spinach} in the same pan, fry {eggs} beside it and serve with the steak, sliced.
 
-Bacon and eggs with avocado | 🥓 | breakfast | comfort
+Bacon and eggs with avocado | 🥓 | breakfast | kids, comfort
 Crisp, soft and creamy on one plate.
 8 slices bacon, 8 eggs, 2 avocados
 - stove 12 | Crisp {bacon} in a pan, then fry {eggs} in a little of its fat.

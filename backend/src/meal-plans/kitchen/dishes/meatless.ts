@@ -168,13 +168,13 @@ Crunch first, questions later.
 - stove/microwave 4 | Warm {refried beans} and spread them on the tortillas.
 - none 5 | Top with {romaine}, shredded, {tomatoes}, diced, and {salsa}.[ Sprinkle with {cheddar}.]
 
-Crispy tofu with green beans | 🥢 | lunch dinner | keeps 3
+Crispy tofu with green beans | 🥢 | lunch dinner | keeps 3, kids
 Sticky, garlicky and done before the rice would be.
 3 blocks firm tofu, 1½ lb green beans, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp maple syrup, 3 cloves garlic
 - stove 10 | Pat {firm tofu} dry, cut it into cubes and fry it in {½ sesame oil} until crisp. Set it aside.
 - stove 7 | Fry {green beans} in {½ sesame oil}.[ Add {garlic}, minced.] Return the tofu and glaze it all with {soy sauce} and {maple syrup}.
 
-Southwest tofu skillet | 🥘 | lunch dinner | keeps 4, freezes
+Southwest tofu skillet | 🥘 | lunch dinner | keeps 4, freezes, kids
 Everything good about a burrito, in one pan.
 3 blocks firm tofu, 1 can black beans, 1½ cups frozen corn, 1 red bell pepper, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil
 - stove 10 | Crumble {firm tofu} and brown it in {olive oil} with {chili powder} and {red bell pepper}, diced.
@@ -200,13 +200,13 @@ Smoky beans, cool avocado, a squeeze of lime.
 - stove 4 | Warm {corn tortillas} in a dry pan.
 - none 6 | Fill them with the beans, {cabbage}, shredded, {avocados}, sliced, and {salsa}. Finish with the juice of {lime}.
 
-Barbecue tempeh sandwiches | 🥪 | lunch dinner | comfort
+Barbecue tempeh sandwiches | 🥪 | lunch dinner | kids, comfort
 Sweet, smoky and properly messy.
 3 packs tempeh, ½ cup barbecue sauce, 8 slices whole wheat bread, 3 cups cabbage, 1 carrot, 1 tbsp vinegar, 2 tbsp olive oil
 - stove 10 | Slice {tempeh}, brown it in {olive oil} and glaze it with {barbecue sauce}.
 - none 7 | Toss {cabbage}, shredded, with {carrot}, grated, {vinegar} and salt. Pile it with the tempeh between {whole wheat bread}.
 
-Lemony chickpea couscous | 🍚 | lunch dinner | keeps 4
+Lemony chickpea couscous | 🍚 | lunch dinner | keeps 4, kids
 Fluffy, bright and nearly no washing up.
 1½ cups couscous, 2 cans chickpeas, 6 cups spinach, ¼ cup almonds, 2 tbsp olive oil, 1 tsp cumin, 1 lemon
 & none 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
