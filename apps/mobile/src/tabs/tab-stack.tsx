@@ -9,13 +9,7 @@ import { RAISED } from './focus-tab-button';
 export function TabStack({ children }: { children?: ReactNode }) {
   return (
     <BottomOverhang value={RAISED}>
-      <Stack
-        screenOptions={{ ...headerLook, contentStyle: { backgroundColor: light.bg } }}
-        screenLayout={({ options, children: screen }) =>
-          // A sheet lies over the tab bar.
-          options.presentation === 'formSheet' ? <BottomOverhang value={0}>{screen}</BottomOverhang> : screen
-        }
-      >
+      <Stack screenOptions={{ ...headerLook, contentStyle: { backgroundColor: light.bg } }}>
         <Stack.Screen name="index" />
         {children}
         {APP_SHEETS.map((name) => (

@@ -48,6 +48,7 @@ export { type HeaderAction, type HeaderIcon, SheetTextButton } from './page/head
 export * from './page/page';
 export { useRevealInPage } from './page/reveal';
 export * from './page/sheet-body';
+export * from './page/sheet-page';
 export * from './page/sheet-top';
 export * from './page/use-browser-back';
 export * from './page/use-close-to';

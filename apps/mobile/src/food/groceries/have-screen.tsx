@@ -9,10 +9,10 @@ import {
   Group,
   haptic,
   light,
-  Page,
   ROW_INSET,
   Row,
   Seg,
+  SheetPage,
   Skeleton,
   showToast,
   T,
@@ -96,9 +96,7 @@ function HaveSheet({ title, intro, foods, none, textOf, week, savedBy }: HaveShe
   const moved = movedFoods(foods ?? [], before, now);
   const saved = savedBy?.(moved, now) ?? 0;
   return (
-    <Page
-      headerShown={false}
-      insetAdjustment="never"
+    <SheetPage
       footerBackdrop
       footer={
         <Btn
@@ -130,7 +128,7 @@ function HaveSheet({ title, intro, foods, none, textOf, week, savedBy }: HaveShe
           ))}
         </Group>
       )}
-    </Page>
+    </SheetPage>
   );
 }
 
@@ -206,5 +204,5 @@ const FoodRow = ({ name, text, isShort, level, none, onPick }: FoodRowProps) => 
 
 const styles = StyleSheet.create({
   short: { color: light.warnInk },
-  levels: { width: 208 },
+  levels: { width: 186 },
 });

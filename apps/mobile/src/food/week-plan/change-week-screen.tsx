@@ -10,7 +10,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { apiErrorMessage } from '@/store';
-import { Btn, Chip, Chips, Field, Group, haptic, light, Page, Row, showToast, T } from '@/ui';
+import { Btn, Chip, Chips, Field, Group, haptic, light, Row, SheetPage, showToast, T } from '@/ui';
 
 import { MealGroup, MealRow } from '../plan/cards/meal-row';
 import { swapHref } from '../plan/hrefs';
@@ -68,7 +68,7 @@ export function ChangeWeekScreen() {
     />
   ) : undefined;
   return (
-    <Page headerShown={false} insetAdjustment="never" footerBackdrop footer={footer}>
+    <SheetPage footerBackdrop footer={footer}>
       <SheetHead
         title="Change this week"
         trail={
@@ -94,7 +94,7 @@ export function ChangeWeekScreen() {
       {plan && plan.meals.length > 0 && (
         <SwapList title={left > 0 ? 'Or swap one meal' : 'Swap one meal'} week={week} meals={plan.meals} />
       )}
-    </Page>
+    </SheetPage>
   );
 }
 

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { apiErrorMessage, sameSession } from '@/store';
-import { Btn, haptic, LinkBtn, light, Page, Skeleton, showAlert, T } from '@/ui';
+import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showAlert, T } from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';
 import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
@@ -82,7 +82,7 @@ export function SwapMealScreen() {
   }
 
   return (
-    <Page headerShown={false} insetAdjustment="never" gap={12}>
+    <SheetPage gap={12}>
       <SheetHead
         title={titleFor(meal, week)}
         sub={meal && `For ${meal.name} · ${perPerson(meal)} a person`}
@@ -119,7 +119,7 @@ export function SwapMealScreen() {
           ))}
         </>
       )}
-    </Page>
+    </SheetPage>
   );
 }
 
