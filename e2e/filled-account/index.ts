@@ -7,6 +7,7 @@ import { fillGym } from './gym';
 import { fillMealPlan } from './meal-plan';
 import { makePerson } from './person';
 import { fillProfile } from './profile';
+import { fillRecipes } from './recipes';
 
 const DAY_MS = 24 * 60 * 60_000;
 
@@ -17,7 +18,17 @@ export async function fillAccount(brovik: Brovik, clock: { behind: number }) {
     clock.behind = days * DAY_MS;
   };
   const addresses: Record<string, string | string[]> = {};
-  for (const fill of [fillFriends, fillFocus, fillFood, fillMealPlan, fillGym, fillCardio, fillProfile]) {
+  const fills = [
+    fillFriends,
+    fillFocus,
+    fillFood,
+    fillMealPlan,
+    fillRecipes,
+    fillGym,
+    fillCardio,
+    fillProfile,
+  ];
+  for (const fill of fills) {
     Object.assign(addresses, await fill({ me, friend, daysAgo }));
     daysAgo(0);
   }

@@ -22,6 +22,7 @@ export const FuelStack = () => (
     <Stack.Screen name="plan-swap" options={tall(0.8)} />
     <Stack.Screen name="plan-have" options={tall(0.88)} />
     <Stack.Screen name="plan-amount" options={sheetOptions(light)} />
+    <Stack.Screen name="cook" options={{ gestureEnabled: false }} />
     <Stack.Screen name="scan" options={full('#141418')} />
     <Stack.Screen name="camera" options={full('#000000')} />
     <Stack.Screen name="photo" options={{ ...full(light.bg), animation: 'fade' }} />

@@ -1,16 +1,15 @@
 import { fmt } from '@brovik/shared';
 import { router } from 'expo-router';
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { healthAvailable } from '@/health/access';
 import { shortcutsAvailable } from '@/native/shortcuts-app';
-import type { SourceTopic } from '@/sources/citations';
-import { SourcesInfo } from '@/sources/sources-info';
 import { useStore } from '@/store';
 import { useMassUnit } from '@/store/units';
-import { Btn, Card, Group, haptic, Page, Row, Seg, Skeleton, Slider, type SliderProps, T } from '@/ui';
+import { Btn, Group, haptic, Page, Row, Seg, Skeleton, Slider } from '@/ui';
 
+import { SliderCard, ValueCard } from '../fuel/slider-card';
 import { goalLabel } from '../fuel/texts';
 import { setCountsBurned, useBurned, useCountsBurned } from './burned';
 import { changeFrom, type Direction, draftOf, rateOf, type TargetsDraft } from './targets';
@@ -163,29 +162,6 @@ function Editor({ opened }: { opened: TargetsDraft }) {
   );
 }
 
-type ValueCardProps = { name: string; value: string; sources?: SourceTopic; children?: ReactNode };
-
-const ValueCard = ({ name, value, sources, children }: ValueCardProps) => (
-  <Card>
-    <View style={styles.top}>
-      <T v="h3">{name}</T>
-      {sources && <SourcesInfo topic={sources} />}
-      <T num style={styles.value}>
-        {value}
-      </T>
-    </View>
-    {children}
-  </Card>
-);
-
-type SliderCardProps = SliderProps & Pick<ValueCardProps, 'name' | 'sources'> & { text: string };
-
-const SliderCard = ({ name, sources, text, ...slider }: SliderCardProps) => (
-  <ValueCard name={name} sources={sources} value={text}>
-    <Slider aria-label={name} {...slider} />
-  </ValueCard>
-);
-
 /** Takes effect at once: it is this device's, not one of the targets. */
 function BurnedSetting() {
   const status = useBurned((state) => state.status);
@@ -212,7 +188,5 @@ function BurnedSetting() {
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  value: { marginLeft: 'auto', fontWeight: '600' },
   direction: { marginTop: 12 },
 });

@@ -54,6 +54,23 @@ test('a tick made before the list was read takes no earlier tick away, and a rea
   expect(sent(`PUT /v2/fuel/grocery/${week}`)).toEqual([{ weekStart: week, checked: ['milk', 'rice'] }]);
 });
 
+test('a week that was changed while it was read stays changed', async () => {
+  const empty = { weekStart: week, items: [], cells: {} };
+  const planned = { ...empty, items: [{ recipeId: 'chili', servings: 2 }] };
+  let saving: Promise<void> | undefined;
+  const { fuel, sent } = await signedIn({
+    [`/v2/fuel/week/${week}`]: () => {
+      saving = fuel().saveWeek(planned);
+      return { plan: empty };
+    },
+    [`PUT /v2/fuel/week/${week}`]: {},
+  });
+  await fuel().loadWeek();
+  await saving;
+  expect(fuel().week).toEqual(planned);
+  expect(sent(`PUT /v2/fuel/week/${week}`)).toEqual([planned]);
+});
+
 test('a backend that can’t change meals is told from one that refuses a change', async () => {
   const { backend, FuelEditUnavailable, fuel } = await signedIn({
     'PATCH /v2/fuel/meals/a%2F..': reply('', 405),

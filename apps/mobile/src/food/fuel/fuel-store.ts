@@ -12,8 +12,10 @@ import {
   localDay,
 } from '@brovik/shared';
 
+import { makeQueue } from '@/api/queue';
 import { ApiError } from '@/api/req';
 import { createFor, useStore, whenSignedIn } from '@/store';
+import { inThisSession } from '@/store/account-change';
 import { makeExchange } from '@/store/exchange';
 import { knownPrivacy } from '@/store/settings';
 
@@ -53,6 +55,9 @@ type Fuel = {
 
 const ignored = () => {};
 
+/** A silent backend holds up the next change of the week this long at most. */
+const PATIENCE_MS = 10_000;
+
 /** The own recipes' grocery lists, by their weeks. */
 const ticks = makeTicks('brovik.fuel.ticks', {
   read: async (weekStart) => (await fuelApi.grocery(weekStart)).grocery.checked,
@@ -66,6 +71,7 @@ const ticks = makeTicks('brovik.fuel.ticks', {
 /** What the Food tab knows of the account, and everything that logs food. */
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
+  const weekInTurn = makeQueue(PATIENCE_MS);
   const day = () => useStore.getState();
 
   async function refreshAfterServing(prepId: string | undefined) {
@@ -88,11 +94,17 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       if (await whenSignedIn()) set({ recents: (await fuelApi.recents()).recents });
     },
     loadWeek: async () => {
-      if (await whenSignedIn()) set({ week: (await fuelApi.week(thisWeek())).plan });
+      if (!(await whenSignedIn())) return;
+      await weekInTurn(async () => {
+        const before = get().week;
+        const { plan } = await fuelApi.week(thisWeek());
+        // What was changed meanwhile is the newer one.
+        if (get().week === before) set({ week: plan });
+      });
     },
     saveWeek: async (week) => {
       set({ week });
-      await fuelApi.saveWeek(week);
+      await weekInTurn(inThisSession(() => fuelApi.saveWeek(week)));
     },
     loadGrocery: async () => {
       if (!(await whenSignedIn())) return;

@@ -1,13 +1,15 @@
 import type { GroceryItem } from '@brovik/shared';
 import { StyleSheet } from 'react-native';
 
-import { Check, light, ROW_GAP, Row, T } from '@/ui';
+import { Check, light, ROW_GAP, ROW_INSET, Row, T } from '@/ui';
 
 import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 
 const CHECK = 22;
 /** Where the text of a row with a picture begins. */
 export const GROCERY_INSET = foodPicInset() + CHECK + ROW_GAP;
+/** The same without a picture. */
+export const PLAIN_GROCERY_INSET = ROW_INSET + CHECK + ROW_GAP;
 
 interface GroceryRowProps {
   name: string;

@@ -13,7 +13,6 @@ import { router } from 'expo-router';
 import { Fragment, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { share } from '@/native/share';
 import {
   Btn,
   Card,
@@ -26,7 +25,6 @@ import {
   ProgressBar,
   Row,
   Skeleton,
-  showToast,
   T,
 } from '@/ui';
 
@@ -42,7 +40,8 @@ import { useWeekShop } from '../plan/use-week-plan';
 import { usd } from '../plan/weeks';
 import { GROCERY_INSET, GroceryRow } from './grocery-row';
 import { SavedWeeks } from './saved-weeks';
-import { byAisles, lineAtHome, lineToBuy, listToShare, packText } from './shopping';
+import { shareGroceries } from './share-groceries';
+import { byAisles, lineAtHome, lineToBuy, packText } from './shopping';
 import { hasStock } from './stock';
 
 /** What to buy for a planned week. */
@@ -55,7 +54,7 @@ export function GroceryScreen() {
       title="Grocery list"
       right={
         plan && items.length > 0
-          ? { label: 'Share', onPress: () => void send(items, plan.checked) }
+          ? { label: 'Share', onPress: () => void shareGroceries(items, plan.checked, packText) }
           : undefined
       }
     >
@@ -82,11 +81,6 @@ export function GroceryScreen() {
 /** The plan's own list, for as long as it isn't known what is at home. */
 const plainList = (plan: MealPlan): ShopLine[] =>
   mealGroceryList(plan).map((item) => ({ ...item, buyUsd: item.costUsd, covered: false }));
-
-async function send(items: readonly ShopLine[], checked: readonly string[]) {
-  const how = await share(listToShare(items, checked, packText)).catch(() => undefined);
-  if (how === 'copied') showToast({ text: 'Copied the grocery list' });
-}
 
 interface ListProps {
   week: DayDate;

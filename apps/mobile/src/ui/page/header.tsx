@@ -7,6 +7,8 @@ import { drawnHeader } from './stack-header';
 
 export interface PageHeader {
   title?: string | ReactElement;
+  /** Takes the place of the button that leads back. */
+  left?: HeaderIcon;
   right?: HeaderAction;
   /** Icon buttons; a list that is not empty takes the place of `right`. */
   icons?: readonly HeaderIcon[];
@@ -25,15 +27,16 @@ export const headerLook: NativeStackNavigationOptions = {
 };
 
 /** Hands the page's header to the stack that shows the page. */
-export function usePageHeader({ title = '', right, icons, headerShown = true }: PageHeader) {
+export function usePageHeader({ title = '', left, right, icons, headerShown = true }: PageHeader) {
   const navigation = useNavigation();
   useLayoutEffect(() => {
     const options: NativeStackNavigationOptions = {
       ...headerLook,
       headerShown,
       ...(typeof title === 'string' ? { title } : { headerTitle: () => title }),
+      ...(left && { headerLeft: () => <HeaderButtons icons={[left]} /> }),
       headerRight: () => <HeaderButtons icons={icons} right={right} />,
     };
     navigation.setOptions(options);
-  }, [navigation, title, right, icons, headerShown]);
+  }, [navigation, title, left, right, icons, headerShown]);
 }

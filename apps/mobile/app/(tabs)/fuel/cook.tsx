@@ -1,0 +1,3 @@
+import { lazyScreen } from '@/launch/lazy-screen';
+
+export default lazyScreen(() => import('@/food/recipes/screens'), 'CookMode');

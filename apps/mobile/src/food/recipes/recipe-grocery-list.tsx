@@ -1,0 +1,70 @@
+import { counted, FUEL_AISLE_LABEL, type RecipeGroceryItem } from '@brovik/shared';
+import { StyleSheet, View } from 'react-native';
+
+import { Btn, Empty, Group, Page, Skeleton, T, useCloseTo } from '@/ui';
+
+import { useFuel } from '../fuel/fuel-store';
+import { GroceryRow, PLAIN_GROCERY_INSET } from '../groceries/grocery-row';
+import { shareGroceries } from '../groceries/share-groceries';
+import { byAisles } from '../groceries/shopping';
+import { AllLacking, LackingRows } from './lacking-rows';
+import { lacking } from './recipe-texts';
+import { useGroceryList } from './use-recipe-week';
+
+const amountOf = ({ label }: RecipeGroceryItem) => label;
+
+/** What to buy for this week's own recipes. */
+export function RecipeGroceryList() {
+  const { items, checked, inCart, planned, loaded } = useGroceryList();
+  const close = useCloseTo('/fuel/preps');
+  const without = lacking(planned, 'ingredients');
+  const share = { label: 'Share', onPress: () => void shareGroceries(items, [...checked], amountOf) };
+  return (
+    <Page title="Grocery list" gap={12} right={loaded && items.length > 0 ? share : undefined}>
+      {!loaded ? (
+        <Skeleton height={300} />
+      ) : planned.length === 0 ? (
+        <Empty
+          icon="list"
+          title="Nothing planned this week"
+          sub="Add recipes on Prep and their ingredients land here."
+          action={<Btn kind="secondary" label="Back to Prep" onPress={close} />}
+        />
+      ) : items.length === 0 ? (
+        <AllLacking recipes={without} what="ingredients" icon="list" title="Nothing to buy yet" />
+      ) : (
+        <>
+          <View style={styles.top}>
+            <T v="h3" num role="heading" aria-level={2} style={styles.count}>
+              {`${counted(items.length, 'item')} · ${inCart} in the cart`}
+            </T>
+            <T v="cap" muted>
+              This week
+            </T>
+          </View>
+          {byAisles(items).map((group) => (
+            <Group key={group.aisle} header={FUEL_AISLE_LABEL[group.aisle]} inset={PLAIN_GROCERY_INSET}>
+              {group.items.map(({ key, name, label }) => (
+                <GroceryRow
+                  key={key}
+                  name={name}
+                  amount={label}
+                  isInCart={checked.has(key)}
+                  onPress={() => useFuel.getState().toggleGrocery(key)}
+                />
+              ))}
+            </Group>
+          ))}
+          {without.length > 0 && (
+            <LackingRows recipes={without} what="ingredients" header="Not on the list" />
+          )}
+        </>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'baseline', gap: 12, marginHorizontal: 16 },
+  count: { flex: 1 },
+});

@@ -1,0 +1,84 @@
+import {
+  buildGroceryList,
+  type FuelRecipe,
+  type FuelWeekPlan,
+  prepTasks,
+  schedulePrep,
+} from '@brovik/shared';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useMemo } from 'react';
+
+import { onForeground } from '@/native/on-foreground';
+
+import { thisWeek } from '../fuel/days';
+import { useFuel } from '../fuel/fuel-store';
+import { plannedRecipes, withServings } from './recipe-week';
+
+const RETRY_MS = 10_000;
+
+/** Reads each time that the screen or the app comes to the front, and until the first read has succeeded. */
+function useReading(read: () => void, isRead: boolean) {
+  useFocusEffect(
+    useCallback(() => {
+      read();
+      return onForeground(read);
+    }, [read]),
+  );
+  useEffect(() => {
+    if (isRead) return;
+    const retries = setInterval(read, RETRY_MS);
+    return () => clearInterval(retries);
+  }, [read, isRead]);
+}
+
+const ignored = () => {};
+
+function readPlan() {
+  const { refreshPreps, loadWeek } = useFuel.getState();
+  refreshPreps().catch(ignored);
+  loadWeek().catch(ignored);
+}
+const readGrocery = () => void useFuel.getState().loadGrocery().catch(ignored);
+
+/** How many servings of a recipe are cooked this week; none takes it off. What else is planned has to be known first. */
+async function setServings(recipeId: string, servings: number): Promise<void> {
+  const isKnown = () => useFuel.getState().week?.weekStart === thisWeek();
+  if (!isKnown()) await useFuel.getState().loadWeek();
+  const { week, saveWeek } = useFuel.getState();
+  if (!week) throw new Error('Nobody is signed in');
+  await saveWeek(withServings(week, recipeId, servings));
+}
+const addToPlan = ({ id }: FuelRecipe, servings: number) => setServings(id, servings);
+const removeFromPlan = (recipeId: string) => setServings(recipeId, 0);
+
+/** The own recipes, and those of this week. */
+export function usePlan() {
+  const preps = useFuel((fuel) => fuel.preps);
+  const week = useFuel((fuel) => fuel.week);
+  const loaded = preps !== null && week !== null;
+  useReading(readPlan, loaded);
+  const plan = useMemo<FuelWeekPlan>(() => week ?? { weekStart: thisWeek(), items: [], cells: {} }, [week]);
+  const planned = useMemo(() => plannedRecipes(plan, preps), [plan, preps]);
+  return { preps, week, plan, planned, loaded, setServings, addToPlan, removeFromPlan };
+}
+
+/** The same, and what to buy for it. */
+export function useGroceryList() {
+  const plan = usePlan();
+  const grocery = useFuel((fuel) => fuel.grocery);
+  useReading(readGrocery, grocery !== null);
+  const items = useMemo(() => buildGroceryList(plan.planned), [plan.planned]);
+  const checked = useMemo(() => new Set(grocery?.checked), [grocery]);
+  const inCart = items.filter(({ key }) => checked.has(key)).length;
+  return { ...plan, items, checked, inCart, loaded: plan.loaded && grocery !== null };
+}
+
+/** The same, and how to cook it all at once. */
+export function usePrepSchedule() {
+  const list = useGroceryList();
+  const schedule = useMemo(
+    () => schedulePrep(prepTasks(list.planned.map(({ recipe }) => recipe))),
+    [list.planned],
+  );
+  return { ...list, schedule };
+}
