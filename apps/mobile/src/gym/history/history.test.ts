@@ -1,8 +1,8 @@
-import type { GymWorkout } from '@brovik/shared';
+import { computePRs, type GymWorkout } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { byMonth, filtered, historyFilter } from './history';
-import { best5k, liftTrend, weeklyMiles } from './progress';
+import { best5k, gainLabel, liftBrag, liftTrend, topLifts, weeklyMiles } from './progress';
 
 const workout = (date: string, more: Partial<GymWorkout> = {}): GymWorkout => ({
   id: date,
@@ -38,8 +38,13 @@ test('a lift’s trend takes the last twelve weeks', () => {
     bench('2025-12-22', 200),
     bench('2025-12-21', 100),
   ];
-  const { weeks, gain } = liftTrend(lifts, 'bench_press', '2026-03-10', 'lb');
-  expect([weeks.map(({ e1rm }) => e1rm), gain]).toEqual([[200, 205, 212], 12]);
+  const trend = liftTrend(lifts, 'bench_press', '2026-03-10', 'lb');
+  expect(trend.weeks.map(({ e1rm }) => e1rm)).toEqual([200, 205, 212]);
+  const [record] = topLifts(computePRs(lifts));
+  expect([gainLabel(trend), record && liftBrag(record, trend, 'lb')]).toEqual([
+    '+12 in 2 wk',
+    'Bench press est. max 212 lb (+12 in 3 wk)',
+  ]);
   expect(liftTrend(lifts.slice(0, 1), 'bench_press', '2026-03-10', 'lb').gain).toBe(0);
 });
 

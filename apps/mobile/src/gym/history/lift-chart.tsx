@@ -9,7 +9,7 @@ import { Bars, LineChart, weekLabels } from '@/gym/widgets';
 import { wholeMass } from '@/store/mass';
 import { Card, Pill, T } from '@/ui';
 
-import type { LiftTrend, weeklyMiles } from './progress';
+import { gainLabel, type LiftTrend, type weeklyMiles } from './progress';
 
 interface LiftChartProps {
   record: PersonalRecord;
@@ -18,15 +18,13 @@ interface LiftChartProps {
 }
 
 /** Where a lift's estimated maximum is going. */
-export function LiftChart({ record, trend: { weeks, gain }, unit }: LiftChartProps) {
+export function LiftChart({ record, trend, unit }: LiftChartProps) {
+  const { weeks } = trend;
   const [first, last] = [weeks[0], weeks.at(-1)];
   const inUnit = (lb: number) => `${wholeMass(lb, unit)} ${unit}`;
   return (
     <Card level={2} onPress={() => router.push(gymHref('/gym/exercise/[id]', { id: record.key }))}>
-      <Head
-        value={inUnit(last?.e1rm ?? record.best1RM)}
-        gain={gain > 0 ? `+${gain} in ${Math.max(1, weeks.length - 1)} wk` : undefined}
-      />
+      <Head value={inUnit(last?.e1rm ?? record.best1RM)} gain={gainLabel(trend)} />
       <T v="cap" muted>
         Estimated max · from your best set each week
       </T>

@@ -19,12 +19,11 @@ import { useLiftPhotoList } from '@/gym/photos';
 import { fmtClock, fmtK } from '@/gym/session';
 import { MuscleTargets } from '@/gym/widgets';
 import { share } from '@/native/share';
-import { wholeMass } from '@/store/mass';
 import { useMassUnit, useUnitFor } from '@/store/units';
 import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, showToast, T } from '@/ui';
 
 import { LiftChart, RunChart } from './lift-chart';
-import { best5k, liftTrend, topLifts, weeklyMiles } from './progress';
+import { best5k, liftBrag, liftTrend, topLifts, weeklyMiles } from './progress';
 import { VolumeCard } from './volume-card';
 
 const SPANS = [
@@ -71,10 +70,10 @@ export function ProgressScreen() {
   );
 
   const brag = async () => {
-    const gained = trend && trend.gain > 0 ? ` (+${trend.gain} in ${trend.weeks.length} wk)` : '';
-    const line = lift
-      ? `${lift.name} est. max ${wholeMass(lift.best1RM, liftUnit)} ${liftUnit}${gained}`
-      : `${fmtK(weeklyVolume(lifts, today, 1)[0]?.volume ?? 0, unit)} ${unit} lifted this week`;
+    const line =
+      lift && trend
+        ? liftBrag(lift, trend, liftUnit)
+        : `${fmtK(weeklyVolume(lifts, today, 1)[0]?.volume ?? 0, unit)} ${unit} lifted this week`;
     const done = await share(`${line} — on Brovik`).catch(() => undefined);
     if (done === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
   };

@@ -43,6 +43,20 @@ export function liftTrend(
   return { weeks, gain: wholeMass(gained, unit) };
 }
 
+/** "+12 in 2 wk": the weeks between the first and the last. */
+export const gainLabel = ({ weeks, gain }: LiftTrend): string | undefined =>
+  gain > 0 ? `+${gain} in ${Math.max(1, weeks.length - 1)} wk` : undefined;
+
+/** What is told to others; it counts the weeks that were trained. */
+export function liftBrag(
+  { name, best1RM }: PersonalRecord,
+  { weeks, gain }: LiftTrend,
+  unit: MassUnit,
+): string {
+  const gained = gain > 0 ? ` (+${gain} in ${weeks.length} wk)` : '';
+  return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${gained}`;
+}
+
 /** Miles of each of the last weeks, oldest first. */
 export function weeklyMiles(
   cardio: readonly GymWorkout[],

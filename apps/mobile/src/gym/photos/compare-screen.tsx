@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useScans } from '@/gym/body/scan-store';
 import { weightOn } from '@/gym/body/scan-weights';
-import { useGymLoad, useLifts } from '@/gym/data';
+import { useGymData, useGymLoad, useLifts } from '@/gym/data';
 import { liftIcon } from '@/gym/exercises/lift-icon';
 import { shortDate } from '@/gym/session';
 import { frameShape, PhotoTag, usePhotoShapes } from '@/photos';
@@ -71,6 +71,7 @@ const titles = (before: GymWorkout, after: GymWorkout) =>
 
 function Changes({ before, after }: { before: LiftPhotoEntry; after: LiftPhotoEntry }) {
   const lifts = useLifts();
+  const loaded = useGymData((gym) => gym.loaded);
   const unit = useMassUnit();
   const unitFor = useUnitFor();
   const { weights, refreshWeights } = useScans();
@@ -102,7 +103,7 @@ function Changes({ before, after }: { before: LiftPhotoEntry; after: LiftPhotoEn
       <Row
         icon="calendar"
         label="Between them"
-        value={`${gapText(before.date, after.date)} · ${counted(between, 'workout')}`}
+        value={gapText(before.date, after.date) + (loaded ? ` · ${counted(between, 'workout')}` : '')}
       />
     </Group>
   );

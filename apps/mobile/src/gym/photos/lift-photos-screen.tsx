@@ -6,11 +6,14 @@ import { useToday } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { PhotoTag } from '@/photos';
-import { BrovikIcon, Empty, light, Page, Photo, Press, Skeleton, T } from '@/ui';
+import { BrovikIcon, Empty, ListEnd, light, Page, Photo, Press, Skeleton, T } from '@/ui';
 
 import { galleryLine, newestFirst, photoCount, photoMonths } from './gallery';
 import { useLiftPhotoList, useShotUris } from './lift-photo-hooks';
 import type { LiftPhotoEntry } from './lift-photo-store';
+
+/** So many months are drawn at once. */
+const BIT = 2;
 
 /** The photographed workouts, by month. Two of them can be picked to look at side by side. */
 export function LiftPhotosScreen() {
@@ -19,6 +22,7 @@ export function LiftPhotosScreen() {
   /** The ids of the picked workouts; nothing outside picking. */
   const [picked, setPicked] = useState<string[]>();
   const entries = useMemo(() => newestFirst(Object.values(photos)), [photos]);
+  const [drawn, setDrawn] = useState(BIT);
   const months = useMemo(() => photoMonths(entries, today), [entries, today]);
 
   if (!loaded)
@@ -60,7 +64,7 @@ export function LiftPhotosScreen() {
       <T v="cap" muted aria-live="polite">
         {picked ? `Pick two days to compare${picked.length > 0 ? ': one more' : ''}.` : galleryLine(entries)}
       </T>
-      {months.map((month) => (
+      {months.slice(0, drawn).map((month) => (
         <View key={month.title} style={styles.month}>
           <View style={styles.head}>
             <T v="h3" role="heading" aria-level={2} style={styles.title}>
@@ -82,6 +86,7 @@ export function LiftPhotosScreen() {
           </View>
         </View>
       ))}
+      {drawn < months.length && <ListEnd key={drawn} onNear={() => setDrawn(drawn + BIT)} />}
     </Page>
   );
 }

@@ -2,7 +2,8 @@ import type { GymWorkout } from '@brovik/shared';
 import { useState } from 'react';
 
 import { GymEditUnavailable, gymApi, isPrivate, useGymData } from '@/gym/data';
-import { LiftPhotoShareRow, repostLiftPhotos, useLiftPhotos } from '@/gym/photos';
+import { repostLiftPhotos, useLiftPhotos } from '@/gym/photos';
+import { LiftPhotoShareRow } from '@/gym/photos/lift-photo-share-row';
 import { sameSession } from '@/store';
 import { Group, haptic, Row, showAlert } from '@/ui';
 

@@ -5,12 +5,12 @@ import { View } from 'react-native';
 
 import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
 import { useEditDraft } from '@/gym/exercises/edit-draft';
-import { LiftPhotoCard } from '@/gym/photos';
+import { LiftPhotoCard } from '@/gym/photos/lift-photo-card';
 import { fmtDuration, fmtK, workoutMinutes } from '@/gym/session';
 import { WorkoutMuscles } from '@/gym/widgets';
 import { usePrivacy } from '@/store/settings';
 import { useMassUnit, useUnitFor } from '@/store/units';
-import { Btn, Empty, Group, haptic, Page, Row, Skeleton, Stats, T, useCloseTo } from '@/ui';
+import { Btn, Empty, Group, haptic, LoadError, Page, Row, Skeleton, Stats, T, useCloseTo } from '@/ui';
 
 import { askToDelete } from './delete-workout';
 import { EditWorkout } from './edit-workout';
@@ -28,7 +28,7 @@ const RECORD_HAPTIC_MS = 250;
 export function SummaryScreen() {
   const { id, fresh } = useLocalSearchParams<{ id: string; fresh?: string }>();
   useGymRefresh();
-  const loaded = useGymData((gym) => gym.loaded);
+  const { loaded, error, refresh } = useGymData();
   const workout = useGymData((gym) => gym.workouts.find((each) => each.id === id));
   const draft = useEditDraft((edit) => edit.draft);
   useEffect(() => () => useEditDraft.getState().setDraft(), []);
@@ -36,7 +36,9 @@ export function SummaryScreen() {
   if (!workout)
     return (
       <Page title="Workout">
-        {loaded ? (
+        {loaded && error ? (
+          <LoadError what="your workouts" onRetry={refresh} />
+        ) : loaded ? (
           <Empty icon="dumbbell" title="Workout not found" sub="It may have been deleted." />
         ) : (
           <Skeleton height={260} />
