@@ -20,12 +20,21 @@ export function useGrowOnce(animate: boolean): boolean {
   return grows;
 }
 
-/** Lets a bar fill up from nothing. */
-export const { growing } = StyleSheet.create({
+const grow = { animationDuration: `${GROW_MS}ms`, animationTimingFunction: easeOutCurve };
+
+export const { growing, rising } = StyleSheet.create({
+  /** Lets a bar fill up from nothing. */
   growing: {
     transformOrigin: 'left',
     ...keyframes({ from: { transform: [{ scaleX: 0 }] }, to: { transform: [{ scaleX: 1 }] } }),
-    animationDuration: `${GROW_MS}ms`,
-    animationTimingFunction: easeOutCurve,
+    ...grow,
+  },
+  /** Lets a figure come up meanwhile. */
+  rising: {
+    ...keyframes({
+      from: { opacity: 0, transform: [{ scale: 0.92 }] },
+      to: { opacity: 1, transform: [{ scale: 1 }] },
+    }),
+    ...grow,
   },
 });

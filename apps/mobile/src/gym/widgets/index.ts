@@ -1,7 +1,7 @@
 export { MadeForYou, TierPill } from './badges';
 export { Bars } from './bars';
 export { weekLabels } from './chart-shapes';
-export { growing, useGrowOnce } from './growing';
+export { growing, rising, useGrowOnce } from './growing';
 export { LineChart } from './line-chart';
 export { LiveMuscles } from './live-muscles';
 export { MiniFigure, viewFor } from './mini-figure';

@@ -45,9 +45,10 @@ function alsoLine(scan: BodyScan): string {
   return `Also: ${each.join(' · ')}`;
 }
 
-interface MuscleScoresProps {
+export interface MuscleScoresProps {
   scan: BodyScan;
   previous?: BodyScan;
+  /** The figures come up now. */
   grows: boolean;
 }
 

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { gymHref } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
-import { useGrowOnce } from '@/gym/widgets';
+import { rising, useGrowOnce } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
 import { usePrivacy } from '@/store/settings';
 import {
@@ -23,13 +23,15 @@ import {
   showActionSheet,
   showAlert,
   T,
+  useMotion,
 } from '@/ui';
+import { MovingView } from '@/ui/moving';
 
 import { DeltaPill } from '../delta-pill';
 import { shareFailure } from '../scan-api';
 import { useScans } from '../scan-store';
 import { useKeptPhotos } from '../use-kept-photos';
-import { MuscleScores } from './muscle-scores';
+import { MuscleScores, type MuscleScoresProps } from './muscle-scores';
 import { ShareCard } from './share-card';
 import { photosOffFor, SHARE_FAILED } from './share-choice';
 import { useWeighIn } from './use-weigh-in';
@@ -137,7 +139,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
       footerBackdrop
       footer={<Btn label={fresh ? 'Save scan' : 'Save'} loading={busy} onPress={() => void finish()} />}
     >
-      <ScoreCard scan={scan} previous={previous} />
+      <ScoreCard scan={scan} previous={previous} grows={grows} />
       <MuscleScores scan={scan} previous={previous} grows={grows} />
       {scan.date === localDay() && <WeightCard weighIn={weighIn} previous={previous} />}
       <PlanCard scanId={scan.id} />
@@ -165,31 +167,34 @@ function sourceOf(scan: BodyScan): string {
   return poses.some(isFlexPose) ? 'your four sides and flex poses' : 'your photos from four sides';
 }
 
-const ScoreCard = ({ scan, previous }: Omit<ResultProps, 'fresh'>) => (
-  <Card level={2} style={styles.score}>
-    <View>
-      <Pill label={`Scan · ${shortDate(scan.date)}`} />
-    </View>
-    <View style={styles.overall}>
-      <T v="big" num style={styles.number}>
-        {Math.round(scan.overall)}
+function ScoreCard({ scan, previous, grows }: MuscleScoresProps) {
+  const { reduce } = useMotion();
+  return (
+    <Card level={2} style={styles.score}>
+      <View>
+        <Pill label={`Scan · ${shortDate(scan.date)}`} />
+      </View>
+      <MovingView style={[styles.overall, grows && !reduce && rising]}>
+        <T v="big" num style={styles.number}>
+          {Math.round(scan.overall)}
+        </T>
+        <T v="h3" muted>
+          / 100
+        </T>
+      </MovingView>
+      <View>
+        {previous ? (
+          <DeltaPill delta={scan.overall - previous.overall} suffix={` since ${shortDate(previous.date)}`} />
+        ) : (
+          <Pill kind="muted" label="First scan" />
+        )}
+      </View>
+      <T v="cap" muted center>
+        {`Overall development score, from ${sourceOf(scan)}`}
       </T>
-      <T v="h3" muted>
-        / 100
-      </T>
-    </View>
-    <View>
-      {previous ? (
-        <DeltaPill delta={scan.overall - previous.overall} suffix={` since ${shortDate(previous.date)}`} />
-      ) : (
-        <Pill kind="muted" label="First scan" />
-      )}
-    </View>
-    <T v="cap" muted center>
-      {`Overall development score, from ${sourceOf(scan)}`}
-    </T>
-  </Card>
-);
+    </Card>
+  );
+}
 
 const PlanCard = ({ scanId }: { scanId: string }) => (
   <Card style={styles.plan}>
