@@ -1,5 +1,4 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { Stack } from 'expo-router';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -8,7 +7,7 @@ import type { SquadNotification } from '@/api/squad';
 import { useBell } from '@/store/squad';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';
-import { renderRoutes } from '../../../test/routes';
+import { plainLayout, renderRoutes } from '../../../test/routes';
 import { NotificationsScreen } from './notifications-screen';
 
 const request: SquadNotification = {
@@ -33,7 +32,7 @@ beforeEach(() => {
 async function accept() {
   renderRoutes(
     {
-      './_layout.tsx': { default: () => <Stack screenOptions={{ headerShown: false }} /> },
+      './_layout.tsx': plainLayout,
       './squad/notifications.tsx': { default: NotificationsScreen },
       './squad/friend/[id].tsx': { default: () => <Text>a friend</Text> },
     },

@@ -1,15 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { Stack } from 'expo-router';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
 import type { FriendProfile } from '@/api/squad';
-import { AlertHost } from '@/ui';
 import { useDialogs } from '@/ui/alert/requests';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';
-import { renderRoutes } from '../../../test/routes';
+import { plainLayout, renderRoutes } from '../../../test/routes';
 import { FriendScreen } from './friend-screen';
 
 const ben: FriendProfile = {
@@ -33,14 +31,7 @@ beforeEach(() => {
 const open = () =>
   renderRoutes(
     {
-      './_layout.tsx': {
-        default: () => (
-          <>
-            <Stack screenOptions={{ headerShown: false }} />
-            <AlertHost />
-          </>
-        ),
-      },
+      './_layout.tsx': plainLayout,
       './squad/index.tsx': { default: () => <Text>home</Text> },
       './squad/friend/[id].tsx': { default: FriendScreen },
     },

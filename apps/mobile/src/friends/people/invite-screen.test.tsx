@@ -1,11 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { Stack } from 'expo-router';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
 
 import { type FakeRequest, fakeBackend, refuse } from '../../../test/fake-backend';
-import { renderRoutes } from '../../../test/routes';
+import { plainLayout, renderRoutes } from '../../../test/routes';
 import { InviteScreen } from './invite-screen';
 
 const book = vi.hoisted(() => ({ phones: [] as string[] | null }));
@@ -23,7 +22,7 @@ beforeEach(() => {
 async function look() {
   renderRoutes(
     {
-      './_layout.tsx': { default: () => <Stack screenOptions={{ headerShown: false }} /> },
+      './_layout.tsx': plainLayout,
       './invite.tsx': { default: InviteScreen },
     },
     '/invite',

@@ -1,15 +1,13 @@
 import type { SquadComment } from '@brovik/shared';
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { Stack } from 'expo-router';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
-import { AlertHost } from '@/ui';
 import { useDialogs } from '@/ui/alert/requests';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';
-import { renderRoutes } from '../../../test/routes';
+import { plainLayout, renderRoutes } from '../../../test/routes';
 import { PostScreen } from './post-screen';
 
 const PATH = '/v2/squad/posts/ana/p1';
@@ -50,14 +48,7 @@ beforeEach(() => {
 const open = () =>
   renderRoutes(
     {
-      './_layout.tsx': {
-        default: () => (
-          <>
-            <Stack screenOptions={{ headerShown: false }} />
-            <AlertHost />
-          </>
-        ),
-      },
+      './_layout.tsx': plainLayout,
       './squad/index.tsx': { default: () => <Text>home</Text> },
       './squad/post/[author]/[id].tsx': { default: PostScreen },
     },

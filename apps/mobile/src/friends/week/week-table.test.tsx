@@ -1,12 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { Stack } from 'expo-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
 import type { WeekStatsEntry } from '@/api/squad';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';
-import { renderRoutes } from '../../../test/routes';
+import { plainLayout, renderRoutes } from '../../../test/routes';
 import type { OwnScreenTime } from './own-screen-time';
 import { usePings } from './pings';
 import { WeekTable } from './week-table';
@@ -30,7 +29,7 @@ const refresh = vi.fn(async () => {});
 const show = (entries: WeekStatsEntry[], own: OwnScreenTime = null) =>
   renderRoutes(
     {
-      './_layout.tsx': { default: () => <Stack screenOptions={{ headerShown: false }} /> },
+      './_layout.tsx': plainLayout,
       './index.tsx': { default: () => <WeekTable stats={{ entries }} screen={own} refresh={refresh} /> },
     },
     '/',
