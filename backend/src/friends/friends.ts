@@ -19,7 +19,7 @@ const REQUEST = kind('friend-request', FriendRequestSchema);
 /** Kept by who blocked. */
 const BLOCK = kind('block', z.object({ userId: z.string(), createdAt: z.string() }));
 
-/** Kept by who befriends everybody that asks. */
+/** Kept by who befriends everybody that asks, and joins every squad. */
 const OPEN_DOOR = kind('open-door', z.object({}));
 
 /** Both accounts, each with the other one. */
@@ -108,6 +108,7 @@ export function createFriends(
     },
 
     openDoor: (userId: string) => records.of(userId).put(OPEN_DOOR, {}),
+    hasOpenDoor: (userId: string) => records.of(userId).has(OPEN_DOOR),
 
     ask(userId: string, otherId: string): UserRelation {
       if (!accounts.profile(otherId) || areApart(userId, otherId)) {

@@ -11,16 +11,25 @@ async function start(neighbours: boolean) {
   return backend;
 }
 
-test('a newcomer finds somebody, is a friend at once and sees posts of every kind', async () => {
+test('a newcomer finds somebody, is a friend at once, has a squad and sees posts of every kind', async () => {
   const backend = await start(true);
   const sam = await backend.signIn();
+  const ids: string[] = [];
   for (const handle of ['maya', 'theo', 'priya', 'jonas', 'aiko']) {
     const { body } = await sam.call<{ users: { userId: string }[] }>(
       `GET /v2/squad/users/search?q=${handle}`,
     );
-    const asked = await sam.call('POST /friends/request', { friendUserId: body.users[0]?.userId });
+    const userId = body.users[0]?.userId ?? '';
+    ids.push(userId);
+    const asked = await sam.call('POST /friends/request', { friendUserId: userId });
     expect(asked.body).toEqual({ ok: true, status: 'accepted' });
   }
+  const { group } = (await sam.call<{ group: { id: string } }>('POST /v2/squad/groups', { name: 'Street' }))
+    .body;
+  for (const userId of ids) await sam.call(`POST /v2/squad/groups/${group.id}/invite`, { userId });
+  const { groups } = (await sam.call<{ groups: { memberIds: string[] }[] }>('GET /v2/squad/groups')).body;
+  expect(groups[0]?.memberIds).toEqual([sam.userId, ...ids]);
+
   const { items } = (await sam.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body;
   expect(new Set(items.map(({ post }) => post.kind))).toEqual(new Set(PostKindSchema.options));
   const newest = Math.max(...items.map(({ post }) => Date.parse(post.createdAt)));

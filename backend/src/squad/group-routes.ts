@@ -8,7 +8,7 @@ const GroupParams = z.object({ id: z.string() });
 const MemberParams = GroupParams.extend({ user: z.string() });
 
 /** Squads: who is in which, and the invites. */
-export const squadGroups: Feature = ({ app, groups, people }) => {
+export const squadGroups: Feature = ({ app, friends, groups, people }) => {
   const present = (userId: string, { invites, members, ...group }: Group) => ({
     ...group,
     memberIds: members.map((member) => member.userId),
@@ -51,6 +51,8 @@ export const squadGroups: Feature = ({ app, groups, people }) => {
     ({ userId, params, body }) => {
       if (!people.see(userId, body.userId)) throw new Refusal(404, "That account can't be invited.");
       groups.invite(userId, params.id, body.userId);
+      const isInvited = groups.invitesTo(body.userId).some(({ id }) => id === params.id);
+      if (isInvited && friends.hasOpenDoor(body.userId)) groups.answer(body.userId, params.id, true);
       return {};
     },
   );
