@@ -52,6 +52,8 @@ afterEach(() => void vi.useRealTimers());
 const pass = async (seconds: number) => {
   for (let s = 0; s < seconds; s++) await act(() => vi.advanceTimersByTimeAsync(1000));
 };
+/** While nothing counts down. */
+const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const start = (flex = '') =>
   renderRoutes({ './gym/scan/capture.tsx': { default: CaptureScreen } }, `/gym/scan/capture?flex=${flex}`);
@@ -60,7 +62,7 @@ test('a run takes each picture at its time, waits where one fails, and takes one
   const { unmount } = start('frontFlex');
   await pass(3);
   press('Pause');
-  await pass(60);
+  await wait(60);
   screen.getByText('7');
   press('Resume');
   await pass(7 + 5 + 5);
@@ -100,7 +102,7 @@ test('a run that the phone ends is found again, by its own account alone, and ca
   press('Start');
   await pass(10 + 5 + 2);
   press('Pause');
-  await pass(60);
+  await wait(60);
   press('Resume');
   await pass(3 + 5 + 8 + 8);
   press('Left side photo. Open full screen');

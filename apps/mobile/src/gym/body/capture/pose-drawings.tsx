@@ -1,4 +1,5 @@
 import type { ScanPose } from '@brovik/shared';
+import { memo } from 'react';
 import Svg, { Defs, G, Mask, Path, Pattern, Rect } from 'react-native-svg';
 
 import { light } from '@/ui';
@@ -29,8 +30,11 @@ const whole = { x: 0, y: 0, width: 200, height: 400 } as const;
 const WHITE = light.onAccent;
 const BLACK = light.text;
 
-/** The outline to step into, over the camera's picture: a faint body with a hatched edge. */
-export function PoseOutline({ pose, height }: { pose: ScanPose; height: number }) {
+/**
+ * The outline to step into, over the camera's picture: a faint body with a hatched edge. Drawn once: the seconds that
+ * count down over it are none of its business.
+ */
+export const PoseOutline = memo(function PoseOutline({ pose, height }: { pose: ScanPose; height: number }) {
   const { strokes, overlay } = POSE_STROKES[pose];
   const body = [...strokes, ...overlay];
   // All outlines of a run are drawn at the same time.
@@ -57,7 +61,7 @@ export function PoseOutline({ pose, height }: { pose: ScanPose; height: number }
       </G>
     </Svg>
   );
-}
+});
 
 interface PoseFigureProps {
   pose: ScanPose;
