@@ -105,6 +105,9 @@ test('begun without a connection, it ends with an account that knows every answe
   await button(page, 'Start').click();
   await answerSteps(page, {
     goals: [/^Stronger/, 'Continue'],
+  });
+  await page.getByRole('slider', { name: 'Training days a week' }).press('ArrowRight');
+  await answerSteps(page, {
     'train-days': ['Continue'],
     split: [/^My own split/],
     about: ['Male', 'Continue'],
@@ -130,6 +133,9 @@ test('begun without a connection, it ends with an account that knows every answe
     undefined,
     token,
   );
-  expect(answers).toMatchObject({ trainDays: 4, split: 'custom', bodyGoal: 'gain', goalWeightLb: 178 });
+  expect(answers).toMatchObject({ trainDays: 5, split: 'custom', bodyGoal: 'gain', goalWeightLb: 178 });
   await tellName(page);
+
+  await page.goto(`${brovik.backend.url}/gym/plan-setup`);
+  await expect.poll(() => button(page, '5').getAttribute('aria-pressed')).toBe('true');
 });

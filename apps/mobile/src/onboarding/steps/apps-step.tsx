@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { pickApps, selectionCount, usesSystemPicker } from '@/focus/modes/mode-apps';
 import { AppBlocker, type InstalledApp } from '@/native/app-blocker';
 import { useStore } from '@/store';
-import { Btn, Check, Empty, Group, haptic, LinkBtn, Row, Skeleton } from '@/ui';
+import { Btn, Check, Empty, Group, haptic, LinkBtn, ROW_INSET, Row, Skeleton } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
 import { useStep } from '../use-step';
@@ -73,13 +73,13 @@ function InstalledApps({ mode }: { mode?: LockMode }) {
       )}
       {apps && apps.length > 0 && (
         <Rise delay={160}>
-          <Group>
+          <Group inset={ROW_INSET}>
             {apps.map(({ packageName, label }) => (
               <Row
                 key={packageName}
                 label={label}
                 trail={<Check on={picks.includes(packageName)} />}
-                selected={picks.includes(packageName)}
+                checked={picks.includes(packageName)}
                 chevron={false}
                 onPress={() => toggle(packageName)}
               />

@@ -37,14 +37,14 @@ export function PhotoStep() {
       title="Add a profile photo"
       sub="So your friends can see you."
       footer={
-        photo ? (
+        photo || finishing ? (
           <>
             <Btn label="Continue" loading={finishing} onPress={goOn} />
-            <LinkBtn label="Change photo" onPress={open} />
+            <LinkBtn label={photo ? 'Change photo' : 'Not now'} disabled={finishing} onPress={open} />
           </>
         ) : (
           <>
-            <Btn label="Add a photo" icon="camera" loading={saving || finishing} onPress={open} />
+            <Btn label="Add a photo" icon="camera" loading={saving} onPress={open} />
             <LinkBtn label="Not now" onPress={goOn} />
           </>
         )
