@@ -97,10 +97,11 @@ test('the keyboard alone leads to a plan; going back keeps every answer', async 
 test('begun without a connection, it ends with an account that knows every answer', async () => {
   const page = await brovik.open('/');
   await button(page, 'Start').waitFor();
-  const offline = /\/(auth|me|v2|profile|lock|nutrition)\b.*/;
+  let offline = true;
+  const calls = /^\/(auth|me|v2|profile|lock|nutrition|alarm)\b/;
   await page.route(
-    ({ pathname }) => offline.test(pathname) && pathname !== '/lock',
-    (route) => (route.request().resourceType() === 'document' ? route.continue() : route.abort()),
+    ({ pathname }) => calls.test(pathname),
+    (route) => (offline && route.request().resourceType() !== 'document' ? route.abort() : route.continue()),
   );
   await button(page, 'Start').click();
   await answerSteps(page, {
@@ -125,7 +126,7 @@ test('begun without a connection, it ends with an account that knows every answe
   const told = page.waitForResponse(
     (answer) => answer.url().endsWith('/v2/onboarding/answers') && answer.request().method() === 'PUT',
   );
-  await page.unrouteAll();
+  offline = false;
   const { token } = await (await signedIn).json();
   await told;
   const { answers } = await brovik.call<{ answers: V2Answers }>(
@@ -137,5 +138,5 @@ test('begun without a connection, it ends with an account that knows every answe
   await tellName(page);
 
   await page.goto(`${brovik.backend.url}/gym/plan-setup`);
-  await expect.poll(() => button(page, '5').getAttribute('aria-pressed')).toBe('true');
+  await expect.poll(() => button(page, '5 days a week').getAttribute('aria-pressed')).toBe('true');
 });

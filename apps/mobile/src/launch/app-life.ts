@@ -51,7 +51,7 @@ function useStartUp() {
       onForeground(comeBack),
       addNotificationResponseListener(({ data }) => openPush(data)),
       addNotificationReceivedListener(({ data }) => takePush(data)),
-      followLock(useStore.getState().refreshLock),
+      followLock(readLock),
       redeemInvites(),
     ];
     showSquadPushesInForeground();

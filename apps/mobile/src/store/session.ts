@@ -104,11 +104,13 @@ let asking: Promise<void> | undefined;
 /** Gives whoever is not signed in a guest's account. It never fails: without one the app goes on as without a connection. */
 export async function ensureAccount() {
   if (appState.getState().userId) return;
-  appState.setState({ online: false });
+  const goOnWithout = () => appState.setState({ online: false });
+  goOnWithout();
   asking ??= continueAsGuest().finally(() => {
     asking = undefined;
   });
-  await asking.catch(() => {});
+  // A start that had nobody to sign in may have ended meanwhile, and calls that online.
+  await asking.catch(goOnWithout);
 }
 
 export const signInWithGoogle = (idToken: string) => signInForGood(api.authGoogle(idToken));
