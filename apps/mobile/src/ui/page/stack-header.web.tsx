@@ -1,5 +1,5 @@
 import type { NativeStackHeaderProps } from 'expo-router';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon } from '../icons/icon';
 import { Press } from '../press';
@@ -16,9 +16,11 @@ function StackHeader({ back, options, navigation, route }: NativeStackHeaderProp
     <HeaderBar
       title={typeof headerTitle === 'function' ? headerTitle({ children: title }) : (headerTitle ?? title)}
       left={
-        headerLeft
-          ? headerLeft({ ...tint, label: back?.title, href: back?.href })
-          : back && headerBackVisible && <BackButton onPress={navigation.goBack} />
+        <View style={styles.left}>
+          {headerLeft
+            ? headerLeft({ ...tint, label: back?.title, href: back?.href })
+            : back && headerBackVisible && <BackButton onPress={navigation.goBack} />}
+        </View>
       }
       right={headerRight?.(tint)}
     />
@@ -38,10 +40,10 @@ const BackButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
+  left: { marginLeft: 8 },
   back: {
     width: 36,
     height: 36,
-    marginLeft: 8,
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
