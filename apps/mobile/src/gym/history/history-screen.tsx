@@ -24,7 +24,14 @@ import {
   T,
 } from '@/ui';
 
-import { byMonth, filtered, HISTORY_FILTERS, type HistoryFilter, historyFilter, monthName } from './history';
+import {
+  filtered,
+  HISTORY_FILTERS,
+  type HistoryFilter,
+  historyFilter,
+  historyMonths,
+  monthName,
+} from './history';
 
 /** So many rows are drawn at once. */
 const BIT = 30;
@@ -41,7 +48,7 @@ export function HistoryScreen() {
   const records = useMemo(() => recordWorkouts(lifts), [lifts]);
   const shown = useMemo(() => filtered(workouts, filter, records), [workouts, filter, records]);
   const [drawn, setDrawn] = useState(BIT);
-  const months = useMemo(() => byMonth(shown.slice(0, drawn), today), [shown, drawn, today]);
+  const months = useMemo(() => historyMonths(shown.slice(0, drawn), today), [shown, drawn, today]);
   const locks = shown.some(isLocked);
   const oldest = workouts.at(-1);
   const choose = (value: HistoryFilter) => {
@@ -72,9 +79,9 @@ export function HistoryScreen() {
         />
       ) : (
         <View dataSet={{ longList: '' }} style={styles.months}>
-          {months.map(({ title, workouts: ofMonth }) => (
+          {months.map(({ title, items }) => (
             <Group key={title} header={title}>
-              {ofMonth.map((workout) => (
+              {items.map((workout) => (
                 <WorkoutRow key={workout.id} workout={workout} unit={unit} locks={locks} />
               ))}
             </Group>

@@ -2,7 +2,7 @@ import { addDaysIso, computePRs, type GymWorkout, setsPerMuscleAvg4w } from '@br
 import { bench, describe } from 'vitest';
 
 import { recordWorkouts } from '../exercises/lift-history';
-import { byMonth } from './history';
+import { historyMonths } from './history';
 import { liftTrend, topLifts } from './progress';
 
 const DAYS = 365;
@@ -20,7 +20,7 @@ const [top] = topLifts(computePRs(lifts));
 describe(`a year with ${DAYS} workouts`, () => {
   bench('the history', () => {
     recordWorkouts(lifts);
-    byMonth(lifts, today);
+    historyMonths(lifts, today);
   });
   bench('the progress of a lift and of all muscles', () => {
     liftTrend(lifts, top?.key ?? '', today, 'lb');

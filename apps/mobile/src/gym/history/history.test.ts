@@ -1,7 +1,7 @@
 import { computePRs, type GymWorkout } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { byMonth, filtered, historyFilter } from './history';
+import { filtered, historyFilter, historyMonths } from './history';
 import { best5k, gainLabel, liftBrag, liftTrend, topLifts, weeklyMiles } from './progress';
 
 const workout = (date: string, more: Partial<GymWorkout> = {}): GymWorkout => ({
@@ -23,7 +23,7 @@ test('the history keeps the workouts of its filter, month by month', () => {
   expect(ids('lifting')).toEqual(['2026-03-09', '2025-03-02']);
   expect(ids('running')).toEqual(['2026-03-02']);
   expect(ids('prs')).toEqual(['2025-03-02']);
-  expect(byMonth(all, '2026-03-10').map(({ title, workouts }) => [title, workouts.length])).toEqual([
+  expect(historyMonths(all, '2026-03-10').map(({ title, items }) => [title, items.length])).toEqual([
     ['This month', 2],
     ['March 2025', 1],
   ]);

@@ -1,6 +1,6 @@
 import { type DayDate, type GymWorkout, isCardio } from '@brovik/shared';
 
-import { dayDate } from '@/gym/session';
+import { byMonth, dayDate, type Month } from '@/gym/session';
 
 export const HISTORY_FILTERS = [
   { value: 'all', label: 'All' },
@@ -25,27 +25,9 @@ export function filtered(
 }
 
 const MONTH = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric' });
-const monthOf = (day: DayDate) => day.slice(0, 7);
 
 /** "March 2026" */
-export const monthName = (day: DayDate): string => MONTH.format(dayDate(`${monthOf(day)}-01`));
+export const monthName = (day: DayDate): string => MONTH.format(dayDate(day));
 
-export interface HistoryMonth {
-  title: string;
-  workouts: GymWorkout[];
-}
-
-/** By month, in the order given. */
-export function byMonth(workouts: readonly GymWorkout[], today: DayDate): HistoryMonth[] {
-  const months = new Map<string, HistoryMonth>();
-  for (const workout of workouts) {
-    const month = monthOf(workout.date);
-    const known = months.get(month);
-    if (known) known.workouts.push(workout);
-    else {
-      const title = month === monthOf(today) ? 'This month' : monthName(workout.date);
-      months.set(month, { title, workouts: [workout] });
-    }
-  }
-  return [...months.values()];
-}
+export const historyMonths = (workouts: readonly GymWorkout[], today: DayDate): Month<GymWorkout>[] =>
+  byMonth(workouts, (first) => (first.slice(0, 7) === today.slice(0, 7) ? 'This month' : monthName(first)));

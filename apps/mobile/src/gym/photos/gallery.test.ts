@@ -29,7 +29,7 @@ test('photographed workouts stand by month, the newest first', () => {
     entry('2026-03-09'),
   ]);
   expect(
-    photoMonths(entries, '2026-04-01').map(({ title, entries: all }) => [
+    photoMonths(entries, '2026-04-01').map(({ title, items: all }) => [
       title,
       ...all.map((e) => e.workoutId),
     ]),

@@ -1,6 +1,6 @@
 import { counted, type DayDate } from '@brovik/shared';
 
-import { dayDate, shortDate } from '@/gym/session';
+import { byMonth, dayDate, type Month, shortDate } from '@/gym/session';
 
 import type { LiftPhotoEntry } from './lift-photo-store';
 
@@ -16,24 +16,12 @@ export const newestFirst = (entries: readonly LiftPhotoEntry[]): LiftPhotoEntry[
 export const photoCount = (entries: readonly LiftPhotoEntry[]): number =>
   entries.reduce((count, { shots }) => count + shots.length, 0);
 
-export interface PhotoMonth {
-  title: string;
-  entries: LiftPhotoEntry[];
-}
-
-export function photoMonths(entries: readonly LiftPhotoEntry[], today: DayDate): PhotoMonth[] {
-  const months = new Map<string, PhotoMonth>();
-  for (const entry of entries) {
-    const month = entry.date.slice(0, 7);
-    const known = months.get(month);
-    if (known) known.entries.push(entry);
-    else {
-      const name = month.slice(0, 4) === today.slice(0, 4) ? MONTH : MONTH_AND_YEAR;
-      months.set(month, { title: name.format(dayDate(`${month}-01`)), entries: [entry] });
-    }
-  }
-  return [...months.values()];
-}
+/** The year stands where it isn't this one. */
+export const photoMonths = (entries: readonly LiftPhotoEntry[], today: DayDate): Month<LiftPhotoEntry>[] =>
+  byMonth(entries, (first) => {
+    const format = first.slice(0, 4) === today.slice(0, 4) ? MONTH : MONTH_AND_YEAR;
+    return format.format(dayDate(first));
+  });
 
 /** "Only you see these. 5 photos from 4 workouts since Mar 7." */
 export function galleryLine(entries: readonly LiftPhotoEntry[]): string {

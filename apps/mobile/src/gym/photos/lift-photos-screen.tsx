@@ -71,11 +71,11 @@ export function LiftPhotosScreen() {
               {month.title}
             </T>
             <T v="cap" muted num>
-              {photoCount(month.entries)}
+              {photoCount(month.items)}
             </T>
           </View>
           <View style={styles.grid}>
-            {month.entries.map((entry) => (
+            {month.items.map((entry) => (
               <Tile
                 key={entry.workoutId}
                 entry={entry}

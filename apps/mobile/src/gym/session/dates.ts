@@ -14,6 +14,26 @@ export const shortDate = (day: DayDate): string => SHORT.format(dayDate(day));
 /** "Saturday" */
 export const weekday = (day: DayDate): string => WEEKDAY.format(dayDate(day));
 
+export interface Month<Dated> {
+  title: string;
+  items: Dated[];
+}
+
+/** What lies in each month, in the order given. `titleOf` gets the month's first day. */
+export function byMonth<Dated extends { date: DayDate }>(
+  items: readonly Dated[],
+  titleOf: (first: DayDate) => string,
+): Month<Dated>[] {
+  const months = new Map<string, Month<Dated>>();
+  for (const item of items) {
+    const first = `${item.date.slice(0, 7)}-01`;
+    const month = months.get(first);
+    if (month) month.items.push(item);
+    else months.set(first, { title: titleOf(first), items: [item] });
+  }
+  return [...months.values()];
+}
+
 function dayWords(day: DayDate, today: DayDate): string | undefined {
   const days = daysBetween(day, today);
   if (days <= 0) return 'Today';
