@@ -57,7 +57,7 @@ export const UploadButton = ({ onPress }: { onPress: () => void }) => (
   </Press>
 );
 
-type ShutterProps = { ready: boolean; busy: boolean; onPress: () => void };
+export type ShutterProps = { ready: boolean; busy: boolean; onPress: () => void };
 
 export const Shutter = ({ ready, busy, onPress }: ShutterProps) => (
   <Press

@@ -4,7 +4,6 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { isGateClosed, requireAiPhoto } from '@/ai-consent/gate';
 import { filmColors } from '@/focus/timelapse/film-colors';
 import { cameraModule } from '@/native/camera';
 import { useEscapeKey } from '@/native/escape-key';
@@ -13,17 +12,14 @@ import { haptic, Press, showAlert, useCloseTo } from '@/ui';
 
 import { isBarcode, useBarcodeLookup } from '../../barcode/lookup';
 import { ResultSheet } from '../../barcode/result-sheet';
-import { type MealShot, openMealShot } from '../../fuel/hand-over';
 import { placeQuery, useSlotAndDate } from '../../log/slot-and-date';
-import { useKeyboardHeight } from '../keyboard-height';
-import { MODES_HEIGHT, ModeSwitch, RoundButton, SHUTTER, Shutter, UploadButton } from './controls';
+import { RoundButton } from './controls';
+import { FramingControls } from './framing-controls';
 import { type Box, guideBox } from './guide-box';
 import { type CameraRef, LiveView, Message } from './live-view';
 import { BarcodeHint, CodeOutline, FrameGuide } from './marks';
-import { NoteChip, NoteField } from './note';
+import { type MealPicture, readMeal } from './read-meal';
 import { useCameraBarcodes } from './use-camera-barcodes';
-
-type Photo = Pick<MealShot, 'uri' | 'width' | 'height'>;
 
 /** Takes a photo of a meal, or one from the library, and reads the barcodes that come by. */
 export function MealCameraScreen() {
@@ -42,24 +38,13 @@ export function MealCameraScreen() {
   const [codeBox, setCodeBox] = useState<Box>();
   const barcodes = useCameraBarcodes();
   const { lookup, find, again } = useBarcodeLookup();
-  const keyboard = useKeyboardHeight();
   const isFraming = lookup.state === 'idle';
   const close = useCloseTo('/fuel');
   useEscapeKey(close);
 
-  const handOver = async ({ uri, width, height }: Photo) => {
-    try {
-      await requireAiPhoto();
-    } catch (error) {
-      if (isGateClosed(error)) return;
-      throw error;
-    }
-    const { slot, date } = place;
-    openMealShot({ uri, width, height, slot, ...(date && { date }), at: Date.now(), ...(note && { note }) });
-    router.push('/fuel/photo');
-  };
+  const handOver = (photo: MealPicture) => readMeal(photo, { ...place, note });
   const snap = async () => {
-    let photo: Photo | undefined;
+    let photo: MealPicture | undefined;
     setSnapping(true);
     try {
       photo = await camera.current?.takePictureAsync({ quality: 0.8 });
@@ -71,7 +56,7 @@ export function MealCameraScreen() {
     if (photo) await handOver(photo);
   };
   const upload = async () => {
-    let photo: Photo | undefined;
+    let photo: MealPicture | undefined;
     try {
       photo = await pickSizedPhoto();
     } catch {
@@ -100,7 +85,7 @@ export function MealCameraScreen() {
           active={isFocused}
           flash={flash}
           onReady={() => setReady(true)}
-          onCode={barcodes.on && isFraming ? read : undefined}
+          onCode={barcodes.on && isFraming && isFocused ? read : undefined}
         />
       ) : (
         isFraming && <Message text="Upload a photo of your meal." />
@@ -137,42 +122,18 @@ export function MealCameraScreen() {
       </View>
 
       {isFraming ? (
-        <View
-          style={[styles.controls, { bottom: isWriting && keyboard ? keyboard + 8 : insets.bottom + 32 }]}
-        >
-          {isWriting ? (
-            <NoteField
-              note={note}
-              onDone={(text) => {
-                setNote(text);
-                setWriting(false);
-              }}
-            />
-          ) : (
-            <NoteChip note={note} onEdit={() => setWriting(true)} onClear={() => setNote('')} />
-          )}
-          {isWriting ? (
-            !keyboard && <View style={styles.beneathField} />
-          ) : (
-            <View style={styles.lower}>
-              <ModeSwitch
-                onSearch={() => {
-                  close();
-                  router.push(`/fuel/search?${placeQuery(place)}`);
-                }}
-              />
-              <View style={styles.bottomRow}>
-                <UploadButton onPress={() => void upload()} />
-                {module ? (
-                  <Shutter ready={isReady} busy={isSnapping} onPress={() => void snap()} />
-                ) : (
-                  <View style={styles.noShutter} />
-                )}
-                <View style={styles.balance} />
-              </View>
-            </View>
-          )}
-        </View>
+        <FramingControls
+          note={note}
+          onNote={setNote}
+          isWriting={isWriting}
+          onWriting={setWriting}
+          onSearch={() => {
+            close();
+            router.push(`/fuel/search?${placeQuery(place)}`);
+          }}
+          onUpload={() => void upload()}
+          shutter={module && { ready: isReady, busy: isSnapping, onPress: () => void snap() }}
+        />
       ) : (
         <View style={styles.result}>
           <ResultSheet
@@ -225,18 +186,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   switches: { flexDirection: 'row', gap: 12 },
-  controls: { position: 'absolute', left: 0, right: 0, gap: 16, pointerEvents: 'box-none' },
-  lower: { gap: 20 },
-  // As high as what it replaces, so that the note's field stands where its chip stood.
-  beneathField: { height: MODES_HEIGHT + 20 + SHUTTER },
-  bottomRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: SHUTTER,
-    paddingHorizontal: 36,
-  },
-  noShutter: { width: SHUTTER },
-  balance: { width: 64 },
   result: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

@@ -1,4 +1,3 @@
-import { FUEL_PHOTOS_PER_DAY } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
@@ -6,7 +5,7 @@ import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePrivacy } from '@/store/settings';
-import { Btn, haptic, LinkBtn, light, Skeleton, showAlert, T, Title, useCloseTo } from '@/ui';
+import { Btn, haptic, light, showAlert, useCloseTo } from '@/ui';
 import { dismissMode, KeyboardRoom } from '@/ui/page/keyboard';
 
 import { useFuel } from '../../fuel/fuel-store';
@@ -16,13 +15,11 @@ import { LookupFood } from '../../log/lookup-food';
 import { logTo } from '../../log/slot-and-date';
 import { FixOrEditBar } from './fix-or-edit-bar';
 import { FoodEditor } from './food-editor';
-import { FoodRows } from './food-rows';
-import { FriendsSeeIt, MealSummary } from './meal-summary';
 import { NoteEditor } from './note-editor';
 import { PhotoHeader } from './photo-header';
-import { OutlineBtn, PhotoWorking } from './photo-working';
+import { PhotoPanel } from './photo-panel';
+import { OutlineBtn } from './photo-working';
 import { mealToLog } from './read-meal';
-import { AmountControl, FixTotals, TopPill } from './top-numbers';
 import { useEdits } from './use-edits';
 import { useReading } from './use-reading';
 
@@ -36,15 +33,12 @@ export function MealPhotoScreen() {
   return shot && <MealPhoto shot={shot} onBack={leave} />;
 }
 
-/** From this many on, the photos left today are told. */
-const FEW_LEFT = 3;
-
 function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
   const insets = useSafeAreaInsets();
   // In a wide window the app is a column of it.
   const [screen, setScreen] = useState<{ width: number; height: number }>(useWindowDimensions());
   const reading = useReading(shot);
-  const { phase, meal, left, note, isFixing } = reading;
+  const { phase, meal, note, isFixing } = reading;
   const edits = useEdits(meal, reading.setMeal);
   const [slot, setSlot] = useState(shot.slot);
   const friends = useShare();
@@ -114,52 +108,14 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
           style={styles.panel}
           contentContainerStyle={styles.content}
         >
-          {isStuck && (
-            <View style={styles.stuck}>
-              <Title v={phase.is === 'empty' ? 'h1' : 'h2'} center>
-                {phase.is === 'failed' ? phase.text : 'No food found'}
-              </Title>
-              <Btn label="Retake" onPress={onBack} />
-              {phase.is === 'failed' && phase.mayRetry && (
-                <LinkBtn label="Try again" onPress={reading.retry} />
-              )}
-            </View>
-          )}
-          {!isStuck && isFixMode && meal && (
-            <PhotoWorking
-              totals={<FixTotals edits={edits} />}
-              items={edits.items}
-              rows={edits.rows}
-              seen={meal.seen}
-              scale={meal.scale}
-              leftOut={meal.leftOut}
-              onOpen={edits.open}
-            />
-          )}
-          {!isStuck && !isFixMode && (
-            <MealSummary
-              name={meal?.name}
-              restaurant={meal?.restaurant}
-              slot={slot}
-              onSlot={setSlot}
-              at={shot.at}
-              kcal={meal && <TopPill big number="kcal" edits={edits} />}
-              macros={
-                meal && {
-                  proteinG: <TopPill number="proteinG" edits={edits} />,
-                  carbsG: <TopPill number="carbsG" edits={edits} />,
-                  fatG: <TopPill number="fatG" edits={edits} />,
-                }
-              }
-              amount={<AmountControl edits={edits} disabled={!meal} />}
-            >
-              {meal ? edits.items.length > 0 && <FoodRows edits={edits} /> : <Skeleton height={132} />}
-              <FriendsSeeIt {...friends} />
-            </MealSummary>
-          )}
-          {!isStuck && left !== undefined && left <= FEW_LEFT && (
-            <T v="cap" muted center>{`${left} of ${FUEL_PHOTOS_PER_DAY} photos left today`}</T>
-          )}
+          <PhotoPanel
+            reading={reading}
+            edits={edits}
+            isFixMode={isFixMode}
+            place={{ slot, onSlot: setSlot, at: shot.at }}
+            friends={friends}
+            onBack={onBack}
+          />
         </ScrollView>
         {!isStuck && (
           <Foot>
@@ -274,7 +230,6 @@ const styles = StyleSheet.create({
     backgroundColor: light.bg,
   },
   content: { gap: 14, paddingTop: 18, paddingHorizontal: 16, paddingBottom: 24 },
-  stuck: { gap: 18, paddingTop: 24 },
   buttons: { flexDirection: 'row', gap: 10, paddingTop: 8, paddingHorizontal: 16 },
   log: { flex: 1 },
   fade: {

@@ -7,7 +7,7 @@ import { BrovikIcon, Group, light, Press, Row, Skeleton, showActionSheet, T, Tit
 import { possessive } from '../../fuel/texts';
 import { MacroTile } from './photo-working';
 
-interface MealSummaryProps {
+export interface MealSummaryProps {
   /** Absent until the photo is read. */
   name?: string;
   restaurant?: string;
@@ -77,7 +77,12 @@ const MealChip = ({ slot, at, onSlot }: Pick<MealSummaryProps, 'slot' | 'at' | '
   </Press>
 );
 
-export const FriendsSeeIt = ({ value, onChange }: { value: boolean; onChange: (value: boolean) => void }) => (
+export interface FriendsSeeItProps {
+  value: boolean;
+  onChange: (value: boolean) => void;
+}
+
+export const FriendsSeeIt = ({ value, onChange }: FriendsSeeItProps) => (
   <Group>
     <Row icon="users" label="Friends see it" toggle={{ value, onChange }} />
   </Group>

@@ -10,6 +10,8 @@ import { type PhotoFailure, photoFailure, readPhoto } from './read-photo';
 
 export type Phase = { is: 'reading' | 'done' | 'empty' } | ({ is: 'failed' } & PhotoFailure);
 
+export type Reading = ReturnType<typeof useReading>;
+
 /** Has the photo read, and read again when its user says more of it. What was read so far is never lost. */
 export function useReading(shot: MealShot) {
   const [phase, setPhase] = useState<Phase>({ is: 'reading' });
