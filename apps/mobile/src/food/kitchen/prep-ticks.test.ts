@@ -12,6 +12,20 @@ import { draftOf } from './steps-draft';
 
 const WEEK = '2026-03-01';
 const steps = ['Chop', 'Roast', 'Boil', 'Mix', 'Pack'].map((text) => ({ text }));
+const meal = {
+  id: 'a',
+  day: 0,
+  name: 'Toast',
+  blurb: '',
+  emoji: '',
+  tags: [],
+  minutes: 5,
+  serves: 1,
+  costUsd: 1,
+  perServing: { kcal: 100, proteinG: 1, carbsG: 1, fatG: 1 },
+  ingredients: [],
+  steps: [{ text: 'Slice bread' }, { text: 'Toast it' }],
+};
 const planOf = (createdAt: string, kept = steps) =>
   MealPlanSchema.parse({
     weekStart: WEEK,
@@ -19,7 +33,7 @@ const planOf = (createdAt: string, kept = steps) =>
     budgetUsd: 90,
     people: 2,
     style: 'prep',
-    meals: [],
+    meals: [meal],
     totalUsd: 0,
     prep: { day: 6, minutes: 90, steps: kept },
     createdAt,
@@ -52,6 +66,19 @@ test('ticks go with their steps when some are taken out, and come back when the 
   backend.routes[`PUT /v2/fuel/mealplan/week/${WEEK}/steps`] = { plan: planOf('one', steps.slice(1)) };
   await act(() => saveSteps(plan, without));
   expect(ticks.current.done).toEqual([0, 2, 3]);
+});
+
+test('a swapped dish takes its ticks with it, and a changed amount none', async () => {
+  const cook = (...texts: string[]) =>
+    planOf(
+      'three',
+      texts.map((text) => ({ text })),
+    );
+  const ticks = await show(cook('Soup: Chop 2 carrots', 'Stew: Brown 1 lb beef', 'Soup: Boil 3 cups broth'));
+  for (const place of [0, 1]) act(() => ticks.current.toggle(place));
+  const swapped = cook('Curry: Toast 1 tbsp cumin', 'Curry: Fry 2 onions', 'Stew: Brown 2½ lb beef');
+  act(() => useMealPlan.setState({ plans: { [WEEK]: swapped } }));
+  expect(ticks.current.done).toEqual([2]);
 });
 
 test('ticks stay on the device for the built week alone, and for its user', async () => {

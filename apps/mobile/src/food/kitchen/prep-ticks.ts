@@ -1,20 +1,11 @@
 import type { DayDate, MealPlan } from '@brovik/shared';
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import { createFor, sameSession, storedFor } from '@/store';
 
 import { useMealPlan } from '../plan/plan-store';
 import { type DraftStep, movedPlaces, stepsOf } from './steps-draft';
-
-/** What has been cooked of a week, by the places of its steps. */
-interface PrepTicks {
-  /** The plan that they are of: a week built anew begins without ticks. */
-  builtAt: string;
-  /** Of the prep day. */
-  done: number[];
-  /** Of the meals cooked on their own day: the meal's id, ":" and the place. */
-  fresh: string[];
-}
+import { freshKey, type PrepTicks, stepOf, ticksNow, withWords } from './ticked-steps';
 
 const kept = (week: DayDate) => storedFor<PrepTicks>('account', `brovik.mealprep.prepTicks.${week}`);
 const useTicks = createFor<{ weeks: Readonly<Record<DayDate, PrepTicks | undefined>> }>('account', () => ({
@@ -51,18 +42,16 @@ async function load(plan: Built): Promise<PrepTicks> {
 const toggled = <Item>(list: readonly Item[], item: Item): Item[] =>
   list.includes(item) ? list.filter((one) => one !== item) : [...list, item];
 
-const freshKey = (mealId: string, place: number) => `${mealId}:${place}`;
-
 /** The ticks of a plan's steps, which stay on this device. */
 export function usePrepTicks(plan: MealPlan) {
-  const ticks = useTicks(({ weeks }) => heldOf(plan, weeks));
+  const held = useTicks(({ weeks }) => heldOf(plan, weeks));
+  const ticks = useMemo(() => held && ticksNow(held, plan), [held, plan]);
   const { weekStart, createdAt } = plan;
   useEffect(() => void load({ weekStart, createdAt }), [weekStart, createdAt]);
-  const steps = plan.prep?.steps.length ?? 0;
-  const change = (next: Partial<PrepTicks>) => ticks && keep(weekStart, { ...ticks, ...next });
+  const change = (next: Partial<PrepTicks>) =>
+    ticks && keep(weekStart, withWords({ ...ticks, ...next }, plan));
   return {
-    /** Never of a step that is no longer there. */
-    done: ticks?.done.filter((place) => place < steps) ?? [],
+    done: ticks?.done ?? [],
     toggle: (place: number) => change({ done: toggled(ticks?.done ?? [], place) }),
     isFreshDone: (mealId: string, place: number) => ticks?.fresh.includes(freshKey(mealId, place)) ?? false,
     toggleFresh: (mealId: string, place: number) =>
@@ -70,27 +59,24 @@ export function usePrepTicks(plan: MealPlan) {
   };
 }
 
-function moved(ticks: PrepTicks, draft: readonly DraftStep[], mealId?: string): PrepTicks {
-  if (mealId === undefined) return { ...ticks, done: movedPlaces(ticks.done, draft) };
-  const isOfMeal = (key: string) => key.startsWith(`${mealId}:`);
-  const places = ticks.fresh.filter(isOfMeal).map((key) => Number(key.slice(mealId.length + 1)));
-  return {
-    ...ticks,
-    fresh: [
-      ...ticks.fresh.filter((key) => !isOfMeal(key)),
-      ...movedPlaces(places, draft).map((place) => freshKey(mealId, place)),
-    ],
-  };
+function moved({ builtAt, done, fresh }: PrepTicks, draft: readonly DraftStep[], mealId?: string): PrepTicks {
+  if (mealId === undefined) return { builtAt, done: movedPlaces(done, draft), fresh };
+  const isOfMeal = (key: string) => stepOf(key).mealId === mealId;
+  const places = fresh.filter(isOfMeal).map((key) => stepOf(key).place);
+  const after = movedPlaces(places, draft).map((place) => freshKey(mealId, place));
+  return { builtAt, done, fresh: [...fresh.filter((key) => !isOfMeal(key)), ...after] };
 }
 
 /** Saves the edited steps of a meal, or else of the prep day. Their ticks go with them. */
 export async function saveSteps(plan: MealPlan, draft: readonly DraftStep[], mealId?: string) {
   const still = sameSession();
   const { weekStart } = plan;
-  const before = await load(plan);
-  if (still()) keep(weekStart, moved(before, draft, mealId));
+  const before = ticksNow(await load(plan), plan);
+  const after = moved(before, draft, mealId);
+  if (still()) keep(weekStart, after);
   try {
     await useMealPlan.getState().editSteps(weekStart, { mealId, steps: stepsOf(draft) });
+    if (still()) keep(weekStart, withWords(after, useMealPlan.getState().plans[weekStart] ?? plan));
   } catch (error) {
     if (still()) keep(weekStart, before);
     throw error;
