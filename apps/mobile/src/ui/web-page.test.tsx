@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
-import { Field, Row } from '@/ui';
+import { Field, InlineLink, Row } from '@/ui';
 
 test('the focus shows from the first key on, also when a field takes it', async () => {
   render(<Field label="Phone number" />);
@@ -18,4 +18,17 @@ test('a space ticks a row, once', async () => {
   expect(onPress).toHaveBeenCalledTimes(1);
   await userEvent.keyboard('{Enter}');
   expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test('Enter presses a link without an address, and held it holds the link', async () => {
+  const [onPress, onLongPress] = [vi.fn(), vi.fn()];
+  const keys = userEvent.setup();
+  render(<InlineLink onPress={onPress} onLongPress={onLongPress} children="2 cups" />);
+  screen.getByRole('link', { name: '2 cups' }).focus();
+  await keys.keyboard('{Enter}');
+  expect([onPress, onLongPress].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  await keys.keyboard('{Enter>}');
+  await vi.waitFor(() => expect(onLongPress).toHaveBeenCalledTimes(1));
+  await keys.keyboard('{/Enter}');
+  expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -40,3 +40,17 @@ window.addEventListener('keydown', (event) => {
   event.preventDefault();
   if (!repeat) target.click();
 });
+
+// And it leaves the Enter on a link to the browser, which follows only those with an address.
+let enteredAt: EventTarget | null = null;
+window.addEventListener(
+  'keydown',
+  ({ key, target }) => {
+    enteredAt = key === 'Enter' ? target : null;
+  },
+  { capture: true },
+);
+window.addEventListener('keyup', ({ key, target }) => {
+  if (key !== 'Enter' || target !== enteredAt || !(target instanceof HTMLElement)) return;
+  if (target.matches('[role="link"]:not(a)')) target.click();
+});
