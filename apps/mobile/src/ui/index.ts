@@ -67,3 +67,4 @@ export * from './time-picker';
 export * from './title';
 export * from './toast';
 export { useHint } from './use-hint';
+export { useNow } from './use-now';

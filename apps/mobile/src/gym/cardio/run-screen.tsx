@@ -7,8 +7,7 @@ import { useGymData } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { useLiveReading } from '@/gym/heart/heart-lines';
 import { sendCardioWatch } from '@/gym/heart/live-workout';
-import { useNow } from '@/gym/live/use-now';
-import { BrovikIcon, Btn, Card, Empty, haptic, LinkBtn, light, Page, Skeleton, T } from '@/ui';
+import { BrovikIcon, Btn, Card, Empty, haptic, LinkBtn, light, Page, Skeleton, T, useNow } from '@/ui';
 
 import { planSub } from './cardio-plans';
 import { HeartCard } from './heart-card';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useLive } from '@/gym/live/live-store';
-import { useNow } from '@/gym/live/use-now';
-import { BrovikIcon, T, useMotion } from '@/ui';
+import { BrovikIcon, T, useMotion, useNow } from '@/ui';
 import { keyframes, MovingView } from '@/ui/moving';
 
 import { liftAverageSoFar } from './averages';

@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { fmtClock } from '@/gym/session';
-import { T, Title } from '@/ui';
-
-import { useNow } from './use-now';
+import { T, Title, useNow } from '@/ui';
 
 /** The workout's name, and how long it has run. */
 export function HeaderClock({ title, startedAt }: { title: string; startedAt: number }) {

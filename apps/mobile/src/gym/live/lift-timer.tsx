@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { fmtClock, type LiveSession } from '@/gym/session';
-import { BrovikIcon, light, T } from '@/ui';
+import { BrovikIcon, light, T, useNow } from '@/ui';
 
 import { useLive } from './live-store';
 import { exerciseTimes, hasOpenSet, lastFinishedAt } from './session-reading';
-import { useNow } from './use-now';
 
 /** The seconds spent on a lift, with those since the last set while it is being done. */
 function secondsOn(session: LiveSession, ei: number, now: number): number {

@@ -2,11 +2,10 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { fmtClock, type LiveExercise, type LiveSession } from '@/gym/session';
-import { haptic, light, Ring, SoftBtn, T } from '@/ui';
+import { haptic, light, Ring, SoftBtn, T, useNow } from '@/ui';
 
 import { MoreButton } from './more-button';
 import { REST_STEP } from './rest-times';
-import { useNow } from './use-now';
 
 const SOON_SEC = 10;
 

@@ -3,9 +3,7 @@ import { router } from 'expo-router';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useNow } from '@/gym/live/use-now';
 import { useCookCard } from '@/live-cards/cook-card';
-import { endCard } from '@/native/live-cards';
 import {
   Btn,
   Empty,
@@ -17,8 +15,10 @@ import {
   Ring,
   Row,
   Skeleton,
+  showToast,
   T,
   useCloseTo,
+  useNow,
 } from '@/ui';
 
 import { useFuel } from '../../fuel/fuel-store';
@@ -76,7 +76,6 @@ function CookPage(page: PageProps) {
       label: 'Close cooking',
       onPress: () => {
         endRun();
-        void endCard('cook');
         goBack();
       },
     }),
@@ -124,7 +123,11 @@ function StepView({ run, step, steps }: StepViewProps) {
 function useTimers(): number {
   const now = useNow(1000);
   useEffect(() => {
-    if (takeEnded(now)) haptic.success();
+    const ended = takeEnded(now);
+    if (ended.length > 0) haptic.success();
+    // Where no notification announces it, the screen does.
+    const unsaid = ended.filter(({ notif }) => !notif);
+    if (unsaid.length > 0) showToast({ text: unsaid.map(({ label }) => `${label}: done`).join(' · ') });
   }, [now]);
   return now;
 }

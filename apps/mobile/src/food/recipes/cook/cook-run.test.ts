@@ -75,7 +75,8 @@ test('what cooks on its own goes on as a timer from when its step was shown, and
     'While roast the chicken thighs runs · 32 min left in the oven',
   );
   await wait(20);
-  expect([takeEnded(Date.now()), takeEnded(Date.now())]).toEqual([true, false]);
+  expect(takeEnded(Date.now())).toMatchObject([{ label: 'Cook the rice' }]);
+  expect(takeEnded(Date.now())).toEqual([]);
   endRun();
   expect(vi.mocked(cancelNotification).mock.calls).toEqual([['after 1920'], ['after 1200']]);
 });

@@ -1,5 +1,6 @@
 import type { ScheduledPrepStep } from '@brovik/shared';
 
+import { endCard } from '@/native/live-cards';
 import { createFor } from '@/store';
 
 import { fuelApi } from '../../fuel/fuel-api';
@@ -74,19 +75,22 @@ export function finishStep(step: ScheduledPrepStep) {
 const changeTimers = (next: (timer: RunningTimer) => RunningTimer) =>
   change(({ running }) => ({ running: running.map(next) }));
 
-/** Whether timers have ended that were not signalled yet. */
-export function takeEnded(now: number): boolean {
+/** The timers that have ended since it was last asked. */
+export function takeEnded(now: number): RunningTimer[] {
   const isDue = ({ rang, endsAt }: RunningTimer) => !rang && endsAt <= now;
-  if (!current()?.running.some(isDue)) return false;
-  changeTimers((timer) => (isDue(timer) ? { ...timer, rang: true } : timer));
-  return true;
+  const ended = current()?.running.filter(isDue) ?? [];
+  if (ended.length > 0) changeTimers((timer) => (isDue(timer) ? { ...timer, rang: true } : timer));
+  return ended;
 }
 
-/** Ends the cooking, and with it its timers. */
-export function endRun() {
-  for (const { notif } of current()?.running ?? []) void cancelNotification(notif);
-  useCookRun.setState({ run: null });
-}
+export const endRun = () => useCookRun.setState({ run: null });
+
+// However it ends, also with the account's session: its timers and its card end with it.
+useCookRun.subscribe(({ run }, { run: before }) => {
+  if (run || !before) return;
+  for (const { notif } of before.running) void cancelNotification(notif);
+  void endCard('cook');
+});
 
 /** Puts what was cooked into the fridge. After a failure, only what is missing is saved again. */
 export async function storeCooked(planned: readonly PlannedRecipe[]) {
