@@ -20,7 +20,7 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   const call = <Answer>(request: string) => brovik.call<Answer>(request, undefined, account.token);
   const servingsLeft = async () => {
     const { preps } = await call<{ preps: FuelRecipe[] }>('GET /v2/fuel/preps');
-    return Object.fromEntries(preps.map((recipe) => [recipe.name, recipe.servingsLeft]));
+    return preps.map((recipe) => `${recipe.name}: ${recipe.servingsLeft}`).sort();
   };
   const page = await brovik.openAs(account, '/fuel/preps');
 
@@ -34,6 +34,10 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   await tap(page, 'Add a step');
   await fill(page, 'Step 1', 'Simmer the chili');
   await fill(page, 'Minutes of step 1', '30');
+  // It is made, though the recipes can't be read afterwards: saving again must not make another one.
+  await page.route('**/v2/fuel/preps', (route) => route.abort(), { times: 1 });
+  await tap(page, 'Save');
+  await tap(page, 'OK');
   await tap(page, 'Save');
 
   // Planned, beside a starter recipe.
@@ -66,7 +70,7 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   await tap(page, 'OK');
   await tap(page, 'Save 8 servings as ready to eat');
   await see(page, 'In the fridge');
-  expect(await servingsLeft()).toEqual({ 'Bean chili': 3, 'Hard-boiled eggs': 5 });
+  expect(await servingsLeft()).toEqual(['Bean chili: 3', 'Hard-boiled eggs: 5']);
 
   // Eaten from the fridge, then once more from the day.
   await tap(page, 'Back to Prep');
@@ -75,7 +79,7 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   await page.goto(new URL('/fuel/log?slot=dinner', page.url()).href);
   await page.getByRole('button', { name: 'Add Bean chili' }).first().click();
   await see(page, 'Logged to Dinner');
-  expect(await servingsLeft()).toMatchObject({ 'Bean chili': 1 });
+  expect(await servingsLeft()).toContain('Bean chili: 1');
   const { totals } = await call<NutritionDay>(`GET /nutrition/day/${localDay()}`);
   expect(totals.kcal).toBe(900);
 });

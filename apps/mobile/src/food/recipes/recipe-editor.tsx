@@ -35,6 +35,7 @@ import {
   recipeOf,
   type StepDraft,
 } from './recipe-draft';
+import { setServings } from './set-servings';
 import { usePlan } from './use-recipe-week';
 
 const NUMBERS: [RecipeNumber, string][] = [
@@ -249,9 +250,8 @@ const Remove = ({ onPress }: { onPress: () => void }) => (
 );
 
 function DeleteRow({ recipe: { id, name, servingsLeft } }: { recipe: FuelRecipe }) {
-  const { removeFromPlan } = usePlan();
   const remove = async () => {
-    await removeFromPlan(id).catch(() => {});
+    await setServings(id, 0).catch(() => {});
     await useStore
       .getState()
       .deleteMealPrep(id)

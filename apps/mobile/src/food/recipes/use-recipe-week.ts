@@ -12,7 +12,8 @@ import { onForeground } from '@/native/on-foreground';
 
 import { thisWeek } from '../fuel/days';
 import { useFuel } from '../fuel/fuel-store';
-import { plannedRecipes, withServings } from './recipe-week';
+import { plannedRecipes } from './recipe-week';
+import { setServings } from './set-servings';
 
 const RETRY_MS = 10_000;
 
@@ -40,14 +41,6 @@ function readPlan() {
 }
 const readGrocery = () => void useFuel.getState().loadGrocery().catch(ignored);
 
-/** How many servings of a recipe are cooked this week; none takes it off. What else is planned has to be known first. */
-async function setServings(recipeId: string, servings: number): Promise<void> {
-  const isKnown = () => useFuel.getState().week?.weekStart === thisWeek();
-  if (!isKnown()) await useFuel.getState().loadWeek();
-  const { week, saveWeek } = useFuel.getState();
-  if (!week) throw new Error('Nobody is signed in');
-  await saveWeek(withServings(week, recipeId, servings));
-}
 const addToPlan = ({ id }: FuelRecipe, servings: number) => setServings(id, servings);
 const removeFromPlan = (recipeId: string) => setServings(recipeId, 0);
 
