@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { withCredits } = require('./credits');
+const { withLazySharedCode } = require('./shared-code');
 const { findShared } = require('./shared-exports');
 
 const config = getDefaultConfig(__dirname);
@@ -18,6 +19,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-config.serializer.customSerializer = withCredits(config.serializer.customSerializer);
+config.transformer.asyncRequireModulePath = require.resolve('./import-part');
+config.serializer.customSerializer = withLazySharedCode(withCredits(config.serializer.customSerializer));
 
 module.exports = config;
