@@ -31,8 +31,8 @@ export const FEATURE_LABEL: Record<keyof Features, string> = {
   weight: 'Weight',
 };
 
-/** While true, meals cooked ahead are not offered yet. */
-export const MEAL_PREP_SOON = true;
+/** While true, servings cooked ahead are not offered yet where a day's meals are logged. */
+export const MEAL_PREP_SOON: boolean = true;
 
 type FeaturesStore = {
   features: Features;

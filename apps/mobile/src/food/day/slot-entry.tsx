@@ -1,6 +1,7 @@
 import {
   FUEL_SLOT_LABEL,
   type FuelMealLog,
+  type FuelRecipe,
   type FuelSlot,
   type FuelUsualMeal,
   fmt,
@@ -29,13 +30,15 @@ type SlotEntryProps = {
   /** What the user mostly has there at this time. */
   usual?: FuelUsualMeal;
   planned?: Meal;
+  /** Cooked ahead, with servings left. */
+  ready?: FuelRecipe;
   /** The first day of the week that it is planned in. */
   week: string;
   onFailure: (text: string) => void;
 };
 
 /** One slot of the day: what was logged, else what is planned or usual there. */
-export function SlotEntry({ slot, meals, usual, planned, week, onFailure }: SlotEntryProps) {
+export function SlotEntry({ slot, meals, usual, planned, ready, week, onFailure }: SlotEntryProps) {
   const { busy, log } = useOneLog(onFailure);
   const name = FUEL_SLOT_LABEL[slot];
   if (meals.length > 0) return <Logged slot={slot} meals={meals} />;
@@ -66,6 +69,13 @@ export function SlotEntry({ slot, meals, usual, planned, week, onFailure }: Slot
   return (
     <View>
       <AddRow label={`Add ${slot}`} onPress={() => openCamera(slot)} />
+      {ready && (
+        <Row
+          icon="chef"
+          label={`${ready.name} is ready`}
+          onPress={() => router.push(`/fuel/log?slot=${slot}`)}
+        />
+      )}
       {usual && (
         <View style={styles.usual}>
           <View style={styles.texts}>

@@ -30,7 +30,7 @@ import { lowMicros } from './micro-levels';
 import { nextSlot } from './next-slot';
 import { SlotEntry } from './slot-entry';
 import { useStatus } from './use-status';
-import { useCheckinPopUp, useFreshDay, usePlannedToday, useUsualNow } from './use-today';
+import { useCheckinPopUp, useFreshDay, usePlannedToday, useReadyPreps, useUsualNow } from './use-today';
 import { useWaterShortcut } from './use-water-shortcut';
 import { ouncesOfTap, waterOf } from './water';
 
@@ -109,6 +109,7 @@ function Targets({ day: { totals, targets } }: { day: NutritionDay }) {
 function Meals({ day: { meals }, onFailure }: { day: NutritionDay; onFailure: (text: string) => void }) {
   const now = useUsualNow();
   const { week, plannedFor } = usePlannedToday();
+  const readyFor = useReadyPreps();
   return (
     <Group header="Meals">
       {FUEL_SLOTS.map((slot) => (
@@ -118,6 +119,7 @@ function Meals({ day: { meals }, onFailure }: { day: NutritionDay; onFailure: (t
           meals={meals.filter((meal) => mealSlot(meal) === slot)}
           usual={slot === now.slot ? now.usual : undefined}
           planned={plannedFor(slot)}
+          ready={readyFor(slot)}
           week={week}
           onFailure={onFailure}
         />

@@ -1,11 +1,11 @@
-import type { FuelSlot, FuelUsualMeal, Meal } from '@brovik/shared';
+import type { FuelRecipe, FuelSlot, FuelUsualMeal, Meal } from '@brovik/shared';
 import { localDay } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
-import { useFeatures } from '@/store/settings';
+import { MEAL_PREP_SOON, useFeatures } from '@/store/settings';
 import { haptic } from '@/ui';
 
 import { checkinKey, firstShow, useCoachCard } from '../fuel/coach-card';
@@ -48,6 +48,14 @@ export function useCheckinPopUp() {
       };
     }, [key, mayOpen]),
   );
+}
+
+/** What was cooked ahead: lunch is offered the first of it, dinner the second. */
+export function useReadyPreps(): (slot: FuelSlot) => FuelRecipe | undefined {
+  const preps = useFuel((fuel) => fuel.preps);
+  if (MEAL_PREP_SOON) return () => undefined;
+  const [first, second = first] = (preps ?? []).filter(({ servingsLeft }) => servingsLeft > 0);
+  return (slot) => ({ breakfast: undefined, lunch: first, dinner: second, snack: undefined })[slot];
 }
 
 /** What the user mostly has at this time of the day. The slot is that of when the screen was first seen. */

@@ -24,7 +24,7 @@ import { Tile } from '../fuel/tile';
 import { toastLogged, whereLogged } from '../fuel/toast-logged';
 import { CopyMeal, usePastMeals } from './copy-meal';
 import { type Choice, quickChoices, recentChoices, recentsInUse, usualChoices } from './log-choices';
-import { lookups } from './lookups';
+import { lookups, readyToEat } from './lookups';
 import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
 import { SLOT_ITEMS } from './slot-items';
 import { TypeItIn } from './type-it-in';
@@ -63,6 +63,7 @@ export function LogSheet() {
             <Title v="h2">{date ? `Log to ${shortDate(date)}` : 'Log a meal'}</Title>
             <Seg<FuelSlot> items={SLOT_ITEMS} value={slot} onChange={setSlot} />
             <Lookups
+              isToday={!date}
               onOpen={(path) => {
                 close();
                 router.push(`${path}?${placeQuery({ slot, date })}`);
@@ -142,17 +143,20 @@ function ChoiceRow({ choice, label = `Add ${choice.name}`, logged, log }: Choice
 }
 
 /** Side by side while there is room; else the first one above the others. */
-function Lookups({ onOpen }: { onOpen: (path: string) => void }) {
+function Lookups({ isToday, onOpen }: { isToday: boolean; onOpen: (path: string) => void }) {
   const { width } = useWindowDimensions();
   const isNarrow = width < 372 || PixelRatio.getFontScale() > 1;
-  const [all] = useState(lookups);
+  const preps = useFuel((fuel) => fuel.preps);
+  const ready = isToday && readyToEat(preps ?? []);
+  const [own] = useState(lookups);
+  const all = ready ? [...own, ready] : own;
   const [first = [], second = []] = isNarrow ? [all.slice(0, 1), all.slice(1)] : [all];
   return (
     <View style={styles.tiles}>
       {[first, second].map((tiles) => (
         <View key={tiles[0]?.title ?? 'none'} style={styles.tileRow}>
-          {tiles.map(({ icon, title, path }) => (
-            <Tile key={title} icon={icon} title={title} sideways={isNarrow} onPress={() => onOpen(path)} />
+          {tiles.map(({ path, ...tile }) => (
+            <Tile key={path} {...tile} sideways={isNarrow} onPress={() => onOpen(path)} />
           ))}
         </View>
       ))}
