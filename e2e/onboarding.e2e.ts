@@ -104,9 +104,7 @@ test('begun without a connection, it ends with an account that knows every answe
     (route) => (offline && route.request().resourceType() !== 'document' ? route.abort() : route.continue()),
   );
   await button(page, 'Start').click();
-  await answerSteps(page, {
-    goals: [/^Stronger/, 'Continue'],
-  });
+  await answerSteps(page, { goals: [/^Stronger/, 'Continue'] });
   await page.getByRole('slider', { name: 'Training days a week' }).press('ArrowRight');
   await answerSteps(page, {
     'train-days': ['Continue'],
@@ -122,6 +120,9 @@ test('begun without a connection, it ends with an account that knows every answe
   await page.reload();
   await tab(page, 'Focus').waitFor();
 
+  await tab(page, 'Food').click();
+  await page.getByText("Couldn't load today").waitFor();
+
   const signedIn = page.waitForResponse('**/auth/device');
   const told = page.waitForResponse(
     (answer) => answer.url().endsWith('/v2/onboarding/answers') && answer.request().method() === 'PUT',
@@ -136,6 +137,7 @@ test('begun without a connection, it ends with an account that knows every answe
   );
   expect(answers).toMatchObject({ trainDays: 5, split: 'custom', bodyGoal: 'gain', goalWeightLb: 178 });
   await tellName(page);
+  await page.getByText('0 of 2,600 kcal eaten').waitFor();
 
   await page.goto(`${brovik.backend.url}/gym/plan-setup`);
   await expect.poll(() => button(page, '5 days a week').getAttribute('aria-pressed')).toBe('true');

@@ -44,7 +44,7 @@ function useRouteReport() {
 
 function useStartUp() {
   useEffect(() => {
-    void useStore.getState().bootstrap().then(sendUnsentAnswers);
+    void useStore.getState().bootstrap().then(tellOnboarding);
     track('app_opened', { cold: true }, { server: true });
     const tick = setInterval(keepLockCurrent, TICK_MS);
     const stops = [
@@ -70,7 +70,18 @@ async function readLock() {
   await useStore.getState().refreshLock();
   const { ready, online, sessionExpired, bootstrap } = useStore.getState();
   if (ready && !online && !sessionExpired) await bootstrap();
-  await sendUnsentAnswers();
+  await tellOnboarding();
+}
+
+/** An onboarding that ended without a connection: Food and Gym follow its plan as soon as the account knows it. */
+async function tellOnboarding() {
+  if (!(await sendUnsentAnswers())) return;
+  void useStore.getState().refreshNutrition();
+  const { useGymData } = await import('@/gym/data');
+  const { refresh } = useGymData.getState();
+  // One that is under way may have read the gym before.
+  await refresh();
+  await refresh();
 }
 
 function keepLockCurrent() {

@@ -2,6 +2,7 @@ import { Redirect, Stack } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { useStore } from '@/store';
 import { light } from '@/ui';
 
 import { useOnboarding } from './onboarding-store';
@@ -17,10 +18,11 @@ export function OnboardingLayout() {
 }
 
 function Steps() {
-  // A browser's Back leads here also after the flow has ended.
+  // A browser's Back leads here also after the flow has ended. Who has signed out may begin anew.
   const [isOver] = useState(() => {
     const { step, answers } = useOnboarding.getState();
-    return step === null && answers.completedAt !== undefined;
+    const { userId, online } = useStore.getState();
+    return step === null && answers.completedAt !== undefined && (userId !== null || !online);
   });
   if (isOver) return <Redirect href="/lock" />;
   return (

@@ -3,10 +3,12 @@ import { unsentAnswers } from '@/store/onboarding-flag';
 
 import { useOnboarding } from './onboarding-store';
 
-/** Sends the answers of a finished onboarding that have not reached the account yet. */
-export async function sendUnsentAnswers() {
-  if (!(await whenSignedIn()) || !(await unsentAnswers.read())) return;
+/** Sends the answers of a finished onboarding that have not reached the account yet; tells whether it has some now. */
+export async function sendUnsentAnswers(): Promise<boolean> {
+  if (!(await whenSignedIn()) || !(await unsentAnswers.read())) return false;
   const { load, sync } = useOnboarding.getState();
   await load();
-  if (await sync()) await unsentAnswers.remove();
+  const isTold = await sync();
+  if (isTold) await unsentAnswers.remove();
+  return isTold;
 }

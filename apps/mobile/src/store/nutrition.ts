@@ -13,7 +13,8 @@ import { sameSession } from './account-change';
 import { appState, takeRecords, whenSignedIn } from './state';
 
 export async function refreshNutrition() {
-  if (!(await whenSignedIn())) return;
+  // Whoever began without a connection has no account yet.
+  if (!(await whenSignedIn())) return takeRecords({ nutritionError: true });
   const still = sameSession();
   try {
     const [nutritionDay, nutritionTrend] = await Promise.all([

@@ -24,7 +24,7 @@ import { readMessages } from './coach';
 import { getOrCreateDeviceId, readDeviceId } from './device-id';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock } from './lock';
-import { finishedBy } from './onboarding-flag';
+import { finishedBy, unsentAnswers } from './onboarding-flag';
 import { removeRecordsOf } from './owner';
 import { appState, noAccount, takeRecords } from './state';
 
@@ -139,16 +139,20 @@ async function sayGoodbye() {
 }
 
 export async function signOut() {
+  const hadAccount = appState.getState().userId !== null;
   resetAnalytics();
   await sayGoodbye();
   // From here on nothing of the account can come back: no answer under way, no renewed token.
   setToken(null);
   resetSessionRotation();
-  appState.setState(noAccount);
+  // Also without a connection nobody is missing: the user has left.
+  appState.setState({ ...noAccount, online: true });
   await Promise.all([
     writeStored(SIGNED_OUT, '1'),
     removeStored(RECOVERY_LINKED),
     removeAccountRecords(),
+    // Who leaves before there was an account doesn't want one later.
+    !hadAccount && unsentAnswers.remove(),
     deleteStoredToken(),
     // Without an account no Block could stop them.
     rearmAlarms().catch((error) => console.warn('[store] taking the alarms off failed:', error)),

@@ -90,8 +90,11 @@ export function useSquad<T>(
   useFocusEffect(
     useCallback(() => {
       void refresh();
-      // Whoever comes back to the app finds it as it left the screen.
-      return onForeground(refresh);
+      // Whoever comes back to the app finds it as it left the screen. An account may come late, with the connection.
+      const stops = [onForeground(refresh), onAccountChange((userId) => userId && void refresh())];
+      return () => {
+        for (const stop of stops) stop();
+      };
     }, [refresh]),
   );
 

@@ -71,7 +71,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
 
   async function load() {
     // A screen that the app opens with may ask before the session is settled.
-    if (!(await whenSignedIn())) return;
+    if (!(await whenSignedIn())) return set({ loaded: true, error: true });
     const still = sameSession();
     const isProgramNew = programWrites.beginRead();
     const arePrefsNew = prefsWrites.beginRead();
