@@ -56,6 +56,8 @@ test.each([
   ['bench_press', undefined, 'Linear: hit 5 reps, then +5 lb'],
   ['db_bench_press', 10, 'Double: 10–14 reps, then +5 lb'],
   ['my_lift', undefined, 'Double: 8–12 reps, then +5 lb'],
+  ['my_lift', 0, 'Double: 8–12 reps, then +5 lb'],
+  ['bench_press', 0, 'Linear: hit 5 reps, then +5 lb'],
 ])('the default rule of %s', (id, reps, label) => {
   expect(ruleLabel(defaultRule(EXERCISE_BY_ID.get(id), reps))).toBe(label);
 });

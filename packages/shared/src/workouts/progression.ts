@@ -21,14 +21,14 @@ export interface ProgressionTarget {
 /** Big lower-body lifts go up in bigger steps. */
 const STRONG_MUSCLES: ReadonlySet<GymMuscle> = new Set(['quads', 'glutes', 'hamstrings', 'lower_back']);
 
-/** The rule of a lift that the user gave none. */
+/** The rule of a lift that the user gave none. Sets without reps plan none: the usual ones hold. */
 export function defaultRule(exercise?: Exercise, plannedReps?: number): ProgressionRule {
   if (exercise?.compound && (exercise.equipment === 'barbell' || exercise.equipment === 'smith')) {
-    const reps = plannedReps ?? 5;
+    const reps = plannedReps || 5;
     const incLb = exercise.primary.some((muscle) => STRONG_MUSCLES.has(muscle)) ? 10 : 5;
     return ProgressionRuleSchema.parse({ kind: 'linear', repMin: reps, repMax: reps, incLb });
   }
-  const repMin = plannedReps ?? 8;
+  const repMin = plannedReps || 8;
   return ProgressionRuleSchema.parse({ kind: 'double', repMin, repMax: repMin + 4 });
 }
 
