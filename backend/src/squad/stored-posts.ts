@@ -9,10 +9,12 @@ export type NewPost = Omit<StoredPost, 'id' | 'authorId' | 'createdAt'>;
 
 export const POST = kind('post', StoredPostSchema);
 
-/** A post's summary from what is known; absent figures are left out. */
+/** A post's summary from what is known; absent figures, and those that can't be reckoned, are left out. */
 export const withoutGaps = (summary: Record<string, string | number | boolean | undefined>) =>
   Object.fromEntries(
-    Object.entries(summary).filter(([, value]) => value !== undefined),
+    Object.entries(summary).filter(([, value]) =>
+      typeof value === 'number' ? Number.isFinite(value) : value !== undefined,
+    ),
   ) as FeedPost['summary'];
 
 /** Keeps a post of that moment. */

@@ -89,6 +89,18 @@ test('a workout that is sent again is still one', async () => {
   expect(again.id).toBe(first.id);
   expect(await ann.list()).toEqual([again]);
   expect(await ann.feed()).toHaveLength(1);
+
+  // The request that got no answer arrives after the one that was sent later.
+  const longer = await ann.save({ startedAt, endedAt: '2026-06-01T11:00:00.000Z', exercises: bench(120) });
+  await ann.save({ startedAt, endedAt: '2026-06-01T10:50:00.000Z', exercises: [] });
+  expect(await ann.list()).toEqual([longer]);
+});
+
+test('figures that can’t be reckoned keep no workout from being saved', async () => {
+  const ann = await person();
+  const { id } = await ann.save({ startedAt: 'noon', endedAt: 'late', exercises: bench(1e308) });
+  expect((await ann.list()).map((workout) => workout.id)).toEqual([id]);
+  expect((await ann.feed())[0]?.post.summary).toMatchObject({ sets: 1 });
 });
 
 test('friends at the same gym at the same time lifted together, unless one keeps it private', async () => {

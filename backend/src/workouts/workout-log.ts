@@ -50,12 +50,17 @@ export function workoutLog(context: Context) {
   }
 
   return {
-    /** A phone that got no answer sends its workout again: the same start means the same workout. */
+    /**
+     * A phone that got no answer sends its workout again: the same start means the same workout. What was sent first
+     * may arrive last, without the sets done since.
+     */
     save: (userId: string, input: GymWorkoutInput): GymWorkout =>
       records.together(() => {
         const sent = input.startedAt
           ? gymWorkoutsOf(records, userId).findLast(({ startedAt }) => startedAt === input.startedAt)
           : undefined;
+        if (sent?.endedAt && input.endedAt && Date.parse(input.endedAt) < Date.parse(sent.endedAt))
+          return sent;
         const { id, createdAt } = sent ?? { id: newId(now()), createdAt: new Date(now()).toISOString() };
         const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId);
         const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });

@@ -11,6 +11,7 @@ import {
   plainWorkoutTitle,
   postCardioFields,
   programDays,
+  roundTo,
   workoutSets,
   workoutVolume,
 } from '@brovik/shared';
@@ -37,7 +38,7 @@ function topLine({ exercises }: GymWorkout): string | undefined {
     .flatMap(({ name, sets }) => sets.map((set) => ({ name, ...set })))
     .filter(({ kind, done, weightLb }) => kind !== 'warmup' && done !== false && weightLb > 0)
     .sort((a, b) => b.weightLb - a.weightLb || b.reps - a.reps);
-  return top && `${top.name} ${top.weightLb} lb × ${top.reps}`;
+  return top && `${top.name} ${roundTo(top.weightLb, 1)} lb × ${top.reps}`;
 }
 
 type Post = Pick<FeedPost, 'kind' | 'refId' | 'caption' | 'summary' | 'source'>;
