@@ -22,7 +22,7 @@ export interface SetMarks {
   weight?: number;
   /** Refused for want of reps. */
   reps?: number;
-  /** The one new record of this card. */
+  /** The one new record of this card, by when it was checked off: taken back, it is none. */
   record?: number;
 }
 
@@ -62,8 +62,9 @@ export function useCheckSet(ei: number, lift?: Exercise, best?: PersonalRecord) 
       }
       haptic.tick();
       patchSet(ei, at, { done: true });
-      if (record.current === undefined && isRecord(set, typedIn(exercise, session), facts.current.best)) {
-        record.current = at;
+      const stands = exercise.sets.some((each) => each.done && each.doneAt === record.current);
+      if (!stands && isRecord(set, typedIn(exercise, session), facts.current.best)) {
+        record.current = useLive.getState().session?.exercises[ei]?.sets[at]?.doneAt;
         setTimeout(haptic.success, RECORD_HAPTIC_MS);
       }
       setMarks({ record: record.current });

@@ -39,7 +39,7 @@ export function SetTable({ ei, sets, unit, liftKey, marks, onCheck }: SetTablePr
           label={isWorkingSet(set) ? String(++working) : 'W'}
           current={at === current}
           asking={marks.reps === at && !set.done}
-          isRecord={set.done && marks.record === at}
+          isRecord={set.done && marks.record !== undefined && marks.record === set.doneAt}
         />
       ))}
       {prompt && <Prompt key={prompt} text={prompt} />}

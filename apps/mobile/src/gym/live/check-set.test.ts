@@ -1,0 +1,35 @@
+import type { PersonalRecord } from '@brovik/shared';
+import { act, renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+
+import { useCheckSet } from './check-set';
+import { useLive } from './live-store';
+
+test('a record that was a typing error is taken back, and the next one is marked', () => {
+  vi.useFakeTimers();
+  const set = (weight: string) => ({ weight, reps: '5', done: false });
+  const exercise = { name: 'My press', restSec: 60, sets: [set('1000'), set('110')] };
+  const now = Date.now();
+  const session = { date: '2026-03-09', title: 'Push', startedAt: now, savedAt: now, current: 0 };
+  useLive.setState({ session: { ...session, exercises: [exercise] }, hydrated: true });
+
+  const best = { best1RM: 120 } as PersonalRecord;
+  const { result } = renderHook(() => useCheckSet(0, undefined, best));
+  const press = (at: number) =>
+    act(() => {
+      vi.advanceTimersByTime(1000);
+      result.current.check(at);
+    });
+  const marked = () =>
+    useLive.getState().session?.exercises[0]?.sets.map((each) => each.doneAt === result.current.marks.record);
+
+  press(0);
+  expect(marked()).toEqual([true, false]);
+  press(0);
+  useLive.getState().patchSet(0, 0, { weight: '100' });
+  press(0);
+  expect(marked()).toEqual([false, false]);
+  press(1);
+  expect(marked()).toEqual([false, true]);
+  vi.useRealTimers();
+});
