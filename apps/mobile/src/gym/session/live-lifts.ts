@@ -105,7 +105,7 @@ export function onMachineLive(
 ): LiveExercise {
   const reps = repsOf(exercise);
   const te = {
-    exerciseId: exercise.exerciseId ?? exercise.name,
+    exerciseId: exerciseKey(exercise.name, exercise.exerciseId),
     sets: openSets(exercise).length,
     reps,
   };

@@ -152,16 +152,19 @@ test('a swap takes over the open sets and their reps', () => {
   expect(swap({ ...bench, sets: [] }, 'Sandbag press').sets).toHaveLength(1);
 });
 
-test('each machine has its own weights, also on the way back', () => {
-  const onA = workout('2026-03-02', [lift('leg_press', sets([300, 10]), { machine: 'A' })]);
-  const start = over([onA]).live('leg_press');
-  expect(start.machine).toBe('A');
-  const first = { ...start.sets[0], weight: '310', done: true } as (typeof start.sets)[number];
-  const moved = onMachineLive({ ...start, sets: [first, ...start.sets] }, 'B', [onA], prefsOf(), 'lb');
-  expect(moved).toMatchObject({ machine: 'B', sets: [{ weight: '310' }, { weight: '' }] });
-  const back = onMachineLive(moved, 'A', [onA], prefsOf(), 'lb');
-  expect(back.sets.map((set) => set.weight)).toEqual(['310', start.sets[0]?.weight]);
-});
+test.each(['leg_press', 'Leg press (hotel)'])(
+  'each machine for %s has its own weights, also on the way back',
+  (name) => {
+    const onA = workout('2026-03-02', [lift('leg_press', sets([300, 10]), { machine: 'A' })]);
+    const start = over([onA]).live(name);
+    expect(start.machine).toBe('A');
+    const first = { ...start.sets[0], weight: '310', done: true } as (typeof start.sets)[number];
+    const moved = onMachineLive({ ...start, sets: [first, ...start.sets] }, 'B', [onA], prefsOf(), 'lb');
+    expect(moved).toMatchObject({ machine: 'B', sets: [{ weight: '310' }, { weight: '' }] });
+    const back = onMachineLive(moved, 'A', [onA], prefsOf(), 'lb');
+    expect(back.sets.map((set) => set.weight)).toEqual(['310', start.sets[0]?.weight]);
+  },
+);
 
 const custom = (...names: string[]) => ({
   programId: 'custom' as const,
