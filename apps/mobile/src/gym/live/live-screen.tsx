@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
@@ -103,10 +103,12 @@ function addAfterCurrent() {
 /** Saves the workout as it is when Finish is pressed, and goes on to its summary. */
 function useFinish() {
   const [saving, setSaving] = useState(false);
+  const busy = useRef(false);
   const finish = useCallback(async () => {
     const { session } = useLive.getState();
-    if (!session) return;
+    if (!session || busy.current) return;
     if (doneSets(session) + doneCardio(session) === 0) return nothingToSave();
+    busy.current = true;
     setSaving(true);
     haptic.success();
     try {
@@ -119,6 +121,7 @@ function useFinish() {
         'Your sets are safe on this phone. Check your connection and tap Finish again.',
       );
     } finally {
+      busy.current = false;
       setSaving(false);
     }
   }, []);

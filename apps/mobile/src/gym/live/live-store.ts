@@ -90,6 +90,8 @@ export const useLive = createFor<Live>('account', (set, get) => {
       const units = useUnits.getState();
       const unit: MassUnit = units.unit;
       const session = inLiftUnits({ ...started, unit }, units);
+      // The workout that this one replaces may have been resting.
+      if (get().session?.restEndsAt !== undefined) void dropRestAlerts();
       set({ session, hydrated: true });
       void writeDraft(session);
       void spotNow(SPOT_LIMIT_MS).then((spot) => {
