@@ -123,7 +123,7 @@ function SplitDay({ day, place, isOnly }: { day: WorkoutTemplate; place: number;
       <Group>
         {day.exercises.map(({ exerciseId, sets, reps }, lift) => (
           <Row
-            key={exerciseId}
+            key={`${exerciseId} ${lift}`}
             icon={liftIcon(EXERCISE_BY_ID.get(exerciseId))}
             label={liftName(exerciseId)}
             sub={`${sets} × ${reps}`}
