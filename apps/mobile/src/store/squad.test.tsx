@@ -78,3 +78,15 @@ test('a screen that opened before the session was settled loads once it is', asy
   await act(async () => answers[1]?.answer('mine'));
   expect(result.current.data).toBe('mine');
 });
+
+test('what the user changes while the screen loads is not undone by the answer', async () => {
+  await primeSquad('feed', async () => ({ bumps: 0 }));
+  const answers = [later<{ bumps: number }>(), later<{ bumps: number }>()];
+  const asked = vi.fn(() => (answers[asked.mock.calls.length - 1] ?? later<{ bumps: number }>()).promise);
+  const { result } = renderHook(() => useSquad(asked, [], { cache: 'feed' }));
+  act(() => result.current.setData({ bumps: 1 }));
+  await act(async () => answers[0]?.answer({ bumps: 0 }));
+  expect(result.current.data).toEqual({ bumps: 1 });
+  await act(async () => answers[1]?.answer({ bumps: 3 }));
+  expect(result.current.data).toEqual({ bumps: 3 });
+});

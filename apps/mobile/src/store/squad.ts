@@ -46,6 +46,8 @@ export function useSquad<T>(
   const asked = useMemo(() => ({ name }), [name, ...deps]);
   const current = useRef(asked);
   current.current = asked;
+  /** How often the screen has changed the data itself. */
+  const changes = useRef(0);
 
   const show = useCallback((next: Held<T>) => {
     const data = sameRecord(next.data, shown.current.data) ? shown.current.data : next.data;
@@ -70,19 +72,22 @@ export function useSquad<T>(
   const setData = useCallback<SquadData<T>['setData']>(
     (value) => {
       const { data, error } = shown.current;
+      changes.current += 1;
       put(value instanceof Function ? value(data) : value, error);
     },
     [put],
   );
 
-  const refresh = useCallback(async () => {
+  const refresh = useCallback(async (): Promise<void> => {
     const still = sameSession();
+    const before = changes.current;
     const answer = await latest.current().then(
-      (fresh) => () => put(fresh, null),
+      // What the user did while it was on its way isn't in it.
+      (fresh) => () => (changes.current === before ? put(fresh, null) : refresh()),
       (failure) => () => show({ ...shown.current, error: failure instanceof ApiError ? failure.status : 0 }),
     );
     if (current.current !== asked) return;
-    if (still()) answer();
+    if (still()) await answer();
     // A screen can open before it is settled who is signed in, and a session be renewed while it loads.
     else if (sessionToken()) await refresh();
   }, [asked, put, show]);

@@ -1,7 +1,7 @@
 import type { SquadComment } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { mentioning, threadComments, toggleCommentBump, withoutComment } from './thread';
+import { mentioning, threadComments, toggleCommentBump, withoutComment, withPosted } from './thread';
 
 const say = (id: string, replyTo?: string, more: Partial<SquadComment> = {}): SquadComment => ({
   id,
@@ -19,6 +19,14 @@ test.each([
 ])('threads %s', (_, comments, drawn) => {
   const rows = threadComments(comments).map(({ comment, isReply }) => (isReply ? '>' : '') + comment.id);
   expect(rows.join(' ')).toBe(drawn);
+});
+
+test.each([
+  ['in its place', [say('sending-1'), say('b')], ['a', 'b']],
+  ['also in a thread that was read again before it arrived', [say('b')], ['b', 'a']],
+  ['once in a thread that was read again after', [say('b'), say('a')], ['b', 'a']],
+])('a comment that was sent stands %s', (_, held, left) => {
+  expect(withPosted(held, say('sending-1'), say('a')).map(({ id }) => id)).toEqual(left);
 });
 
 test('a deleted comment takes its replies along, a reported one goes alone', () => {

@@ -44,6 +44,12 @@ export const sentComment = (text: string, answered: SquadComment | undefined, no
   ...(answered && { replyTo: threadOf(answered) }),
 });
 
+/** The thread once the backend has taken a comment, which may have been read anew meanwhile. */
+export const withPosted = (comments: readonly SquadComment[], sent: SquadComment, posted: SquadComment) =>
+  comments.some(({ id }) => id === sent.id)
+    ? comments.map((comment) => (comment.id === sent.id ? posted : comment))
+    : [...comments.filter(({ id }) => id !== posted.id), posted];
+
 export function toggleCommentBump(comment: SquadComment): SquadComment {
   const bumped = !comment.bumped;
   return { ...comment, bumped, bumps: Math.max(0, (comment.bumps ?? 0) + (bumped ? 1 : -1)) };

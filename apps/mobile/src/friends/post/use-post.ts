@@ -7,7 +7,7 @@ import { useSquad } from '@/store/squad';
 import { haptic, showAlert } from '@/ui';
 
 import { applyReaction } from './feed-items';
-import { sentComment, toggleCommentBump } from './thread';
+import { sentComment, toggleCommentBump, withPosted } from './thread';
 
 /** How often a post that couldn't be had is asked for, while its page stands empty. */
 const TRY_AGAIN_MS = 5000;
@@ -46,7 +46,7 @@ export function usePost(author: string, id: string) {
     setComments((comments) => [...comments, sent]);
     try {
       const { comment } = await squadApi.comment(author, id, text, answered?.id);
-      swap(sent, comment);
+      setComments((comments) => withPosted(comments, sent, comment));
     } catch (failure) {
       setComments((comments) => comments.filter((comment) => comment.id !== sent.id));
       const isGone = answered && failure instanceof ApiError && failure.status === 404;
