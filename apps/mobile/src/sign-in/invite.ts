@@ -20,8 +20,8 @@ export function redeemInvites(): () => void {
   const redeem = async () => {
     const ref = await invite.read();
     if (!ref) return;
-    await invite.remove();
-    await linkFriend(ref);
+    // Without an answer it is kept for the next start.
+    await squadApi.linkFriend(ref).then(invite.remove, () => {});
   };
   return useStore.subscribe((now, before) => {
     if (now.userId && now.userId !== before.userId) void redeem();
