@@ -74,7 +74,7 @@ test('takes large bodies only where photos come, and keeps no endless list or fa
   const status = async (...request: Parameters<typeof call>) => (await call(...request)).status;
   expect(await status('PATCH /profile', { name: photo })).toBe(413);
   expect(await status('POST /v2/squad/tasks', { title: 'Write', photo })).not.toBe(413);
-  const ids = Array.from({ length: 2001 }, (_, id) => ({ id: String(id) }));
+  const ids = Array.from({ length: 5001 }, (_, id) => ({ id: String(id) }));
   expect(await status('PATCH /lock/settings', { modes: ids.slice(0, 101) })).toBe(400);
   expect(await status('PATCH /lock/settings', { disabledPresetIds: ids.map(({ id }) => id) })).toBe(400);
   const events = [{ app: 'Clock', startedAt: '9999-12-31T23:59:59Z', seconds: 60 }];

@@ -59,6 +59,8 @@ test('people find each other by phone number', async () => {
   const phones = ['+1 555 000 1111', '5552223333'];
   const { matches } = (await ana.call<{ matches: ContactMatch[] }>('POST /friends/match', { phones })).body;
   expect(matches).toEqual([{ userId: ben.userId, name: 'Ben', pending: false, friend: false }]);
+  const longBook = Array.from({ length: 5000 }, (_, index) => `+1 555 ${1_000_000 + index}`);
+  expect((await ana.call('POST /friends/match', { phones: longBook })).status).toBe(200);
 });
 
 test('the board ranks friends by the minutes of the day or week, unless they keep them to themselves', async () => {

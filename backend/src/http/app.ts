@@ -17,7 +17,8 @@ export type App = FastifyInstance<Server, IncomingMessage, ServerResponse, Fasti
 const LARGEST_BODY = 1024 * 1024;
 /** The option of a route that takes photos: `app.put(path, { ...withPhotos, schema }, …)`. */
 export const withPhotos = { bodyLimit: 10 * LARGEST_BODY };
-const LONGEST_LIST = 2000;
+/** As many as the phone numbers of somebody with a long contacts book. */
+const LONGEST_LIST = 5000;
 const LOCAL_PAGE = /^http:\/\/(127\.0\.0\.1|localhost):\d+$/;
 
 export async function createApp(tls: { key: string; cert: string }): Promise<App> {
