@@ -37,8 +37,11 @@ export const squadFriend: Feature = (context) => {
         meals: sharesWithFriends(records, id, 'meals'),
       };
       const recent = posts.of(userId, id, now() - MONTH);
-      const month = new Date(now()).toISOString().slice(0, 7);
-      const lifts = recent.filter(({ kind, createdAt }) => kind === 'pr' && createdAt.startsWith(month));
+      const dayOf = (at: number) => localDay(locks.read(id).settings, at);
+      const month = dayOf(now()).slice(0, 7);
+      const newRecords = recent
+        .filter(({ kind, createdAt }) => kind === 'pr' && dayOf(Date.parse(createdAt)).startsWith(month))
+        .reduce((sum, { summary: { prs } }) => sum + (typeof prs === 'number' ? prs : 1), 0);
       const monday = weeks.monday(userId);
       const ofWeek = (metric: 'verified' | 'focus') =>
         shares.lockIns ? weeks.value(id, metric, monday) : null;
@@ -50,7 +53,7 @@ export const squadFriend: Feature = (context) => {
         ping: nudges.pingState(userId, id, 'friend'),
         verifiedThisWeek: ofWeek('verified'),
         lockedMinutesWeek: ofWeek('focus'),
-        prsThisMonth: shares.workouts ? lifts.length : null,
+        prsThisMonth: shares.workouts ? newRecords : null,
         workoutStats: shares.workouts ? weeks.lifting(id) : undefined,
         food: foodOf(id),
         recent: recent.slice(0, RECENT).map((post) => ({ post })),

@@ -33,7 +33,10 @@ export const squadNotifications: Feature = ({ app, friends, groups, notification
 
     if (news.post) {
       const post = posts.find(userId, news.post.authorId, news.post.postId);
-      const comment = post && news.commentId ? talk.comment(post, news.commentId) : undefined;
+      const comment =
+        post && news.commentId && !posts.hides(userId, `comment:${news.commentId}`)
+          ? talk.comment(post, news.commentId)
+          : undefined;
       if (!post || (SAYS_TEXT.includes(kind) && !comment)) return [];
       return [{ ...item, text: comment?.text, post: { ...news.post, label: LABELS[post.kind] } }];
     }

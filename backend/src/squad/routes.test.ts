@@ -185,6 +185,15 @@ test('people bump and comment, and hear of each other', async () => {
   expect((await say(cleo, 'Still?', comment.id)).status).toBe(404);
   expect(await news(ben)).toEqual([]);
 
+  const { comment: rude } = (await say(cleo, 'Show-off')).body;
+  await ana.call('POST /v2/squad/reports', {
+    authorId: ana.userId,
+    postId: item?.post.id,
+    commentId: rude.id,
+  });
+  expect(JSON.stringify(await news(ana))).not.toContain('Show-off');
+  await cleo.call(`DELETE ${path}/comments/${rude.id}`);
+
   await say(cleo, 'One more');
   await cleo.call(`POST ${path}/react`);
   const bumped = (await say(ben, 'Again?')).body.comment;

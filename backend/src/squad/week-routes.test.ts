@@ -22,6 +22,7 @@ interface Row {
 }
 
 interface FriendPage {
+  prsThisMonth: number | null;
   workoutStats?: {
     weeks: { volumeLb: number }[];
     workoutsThisWeek: number;
@@ -208,6 +209,13 @@ test('a friend sees what somebody lifts, but nothing of a workout that is kept p
   const { weeks, workoutsThisWeek, setsLast7 } = (await page()).workoutStats ?? {};
   expect([weeks?.at(-1)?.volumeLb, workoutsThisWeek, setsLast7?.chest]).toEqual([500, 1, 1]);
   expect([(await ana.week()).Ben?.workouts, (await ben.week()).Ben?.workouts]).toEqual([1, 2]);
+  const heavier = (weightLb: number) => {
+    const sets = [{ weightLb, reps: 5 }];
+    return lifts(5, { exercises: ['Bench Press', 'Back Squat'].map((name) => ({ name, sets })) });
+  };
+  await heavier(110);
+  await heavier(120);
+  expect((await page()).prsThisMonth).toBe(3);
   await ben.call('PATCH /v2/you/privacy', { workouts: 'me' });
   expect(await page()).not.toHaveProperty('workoutStats');
 });
