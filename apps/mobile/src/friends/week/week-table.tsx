@@ -99,7 +99,7 @@ function WeekRow({ entry, rank, onFriends, ...cells }: WeekRowProps) {
         <View style={styles.name}>
           {nameLines(user.name).map((line, index) => (
             <FitText
-              key={line}
+              key={`${index} ${line}`}
               minimumFontScale={0.8}
               style={[styles.nameLine, index > 0 && styles.lastName]}
             >
