@@ -128,8 +128,9 @@ export const api = {
   upsertAlarm: (alarm: UpsertAlarmRequest) =>
     post<{ settings: AlarmSettings; alarm: Alarm }>('/alarm', alarm),
   deleteAlarm: (alarmId: string) => del<{ settings: AlarmSettings }>(`/alarm/${id(alarmId)}`),
+  /** It rings on until the answer: a silent backend may not take long. */
   dismissAlarm: (alarmId: string, tagId: string, stoppedAt?: string) =>
-    post('/alarm/dismiss', { alarmId, tagId, anyTag: ANY_BROVIK_TAG, stoppedAt }),
+    post('/alarm/dismiss', { alarmId, tagId, anyTag: ANY_BROVIK_TAG, stoppedAt }, { answerMs: 5000 }),
   emergencyStopAlarm: (alarmId: string) =>
     post<{ ok: boolean; error?: string }>('/alarm/emergency-stop', { alarmId }),
   pairAlarmTag: (tagId: string, replace?: boolean) =>

@@ -1,6 +1,6 @@
 import { onAccountChange, sameSession } from './account-change';
 import { makeExchange } from './exchange';
-import { storedFor } from './owner';
+import { sameUser, storedFor } from './owner';
 import { whenSignedIn } from './state';
 
 type Options<R> = {
@@ -54,7 +54,8 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
   }
 
   async function set(one: Partial<R>) {
-    const still = sameSession();
+    // A renewed session cuts its requests off too: what this user changed is then taken back.
+    const still = sameUser();
     underWay = [...underWay, one];
     update();
     try {

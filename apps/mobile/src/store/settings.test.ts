@@ -43,6 +43,20 @@ test('a refused change is taken back, also on the device, and leaves others stan
   await vi.waitFor(() => expect(JSON.parse(localStorage.getItem('brovik.v2.features') ?? '')).toEqual(now));
 });
 
+test('a change that a renewed session cuts off is taken back', async () => {
+  const { backend, settings } = await signedIn();
+  await settings.refreshFeatures();
+  let answer = (_: object) => {};
+  backend.routes['PATCH /v2/you/features'] = () => new Promise((later) => (answer = later));
+  const cutOff = settings.useFeaturesStore.getState().set({ water: false });
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.method).toBe('PATCH'));
+  const { setToken } = await import('@/api/req');
+  setToken('ann.t.2');
+  answer({ features: { ...DEFAULT_FEATURES, water: false } });
+  await expect(cutOff).rejects.toThrow('the session has ended');
+  expect(settings.currentFeatures()).toEqual({ ...DEFAULT_FEATURES, running: false });
+});
+
 test('privacy decides nothing until the backend has told it', async () => {
   const { backend, settings } = await signedIn();
   const known = backend.routes['/v2/you/privacy'];

@@ -13,7 +13,7 @@ import { youApi } from '@/api/you';
 
 import { onAccountChange, sameSession } from './account-change';
 import { useStore } from './app-store';
-import { createFor } from './owner';
+import { createFor, sameUser } from './owner';
 import { makeSettingsRecord } from './settings-record';
 
 /** The switches' names, in the order in which the screens list them. */
@@ -110,7 +110,7 @@ export const usePrivacy = createFor<PrivacyStore>('account', (show) => {
     loaded: false,
     synced: false,
     load: async () => {
-      const still = sameSession();
+      const still = sameUser();
       await record.load();
       if (still()) show({ loaded: true });
     },
