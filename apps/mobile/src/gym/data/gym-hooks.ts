@@ -40,7 +40,7 @@ export function useGymRefresh() {
   const userId = useStore((state) => state.userId);
   useFocusEffect(
     useCallback(() => {
-      if (userId !== null) void refresh();
+      void refresh();
     }, [userId, refresh]),
   );
 }
