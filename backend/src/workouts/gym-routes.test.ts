@@ -121,6 +121,9 @@ test('friends at the same gym at the same time lifted together, unless one keeps
     [ben.userId, ann.userId],
     [ann.userId, ben.userId],
   ]);
+  await ben.call('PATCH /v2/you/privacy', { workouts: 'me' });
+  expect(await together()).toEqual([]);
+  await ben.call('PATCH /v2/you/privacy', { workouts: 'friends' });
   await ben.call(`PATCH /v2/gym/workouts/${id}`, { private: true });
   expect(await together()).toEqual([]);
 });

@@ -2,6 +2,7 @@ import type { GymWorkout, WorkoutSpot } from '@brovik/shared';
 import { z } from 'zod';
 import type { Friends } from '../friends/friends';
 import { kind, type Records } from '../store/records';
+import { sharesWithFriends } from '../you/settings';
 import { WORKOUTS } from './workouts';
 
 /** Whose workouts were at the same gym at the same time, by the own workout's id. */
@@ -46,8 +47,12 @@ export function noteLiftedWith(records: Records, friends: Friends, userId: strin
   }
 }
 
-/** Who shares having been there; who keeps the own workout private isn't named. */
+/** Who shares having been there; who keeps that workout or all of them private isn't named. */
 export const liftedWith = (records: Records, userId: string, workoutId: string): string[] =>
   (records.of(userId).get(TOGETHER, workoutId)?.others ?? [])
-    .filter((other) => records.of(other.userId).get(WORKOUTS, other.workoutId)?.private === false)
+    .filter(
+      (other) =>
+        records.of(other.userId).get(WORKOUTS, other.workoutId)?.private === false &&
+        sharesWithFriends(records, other.userId, 'workouts'),
+    )
     .map((other) => other.userId);
