@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { SquadNotification } from '@/api/squad';
-import { BrovikIcon, light, Press, T } from '@/ui';
+import { BrovikIcon, light, Press, T, useNow } from '@/ui';
 
 import { ago } from '../feed/labels';
 import { squadHref } from '../squad-href';
@@ -31,12 +31,13 @@ export function NotificationRow({ news, accepted, onAnswer }: NotificationRowPro
   const target = targetOf(news, accepted);
   const answers = pending && (kind === 'squad_invite' ? ['Join', 'Not now'] : ['Accept', 'Decline']);
   const said = notificationSentence(news);
+  const when = ago(at, useNow(60_000));
   return (
     <View style={styles.row}>
       {target && (
         <Press
           dataSet={{ row: '' }}
-          aria-label={`${actor.name} ${said}, ${ago(at)}`}
+          aria-label={`${actor.name} ${said}, ${when}`}
           onPress={() => router.push(target)}
           style={StyleSheet.absoluteFill}
           hoveredStyle={styles.hovered}
@@ -63,7 +64,7 @@ export function NotificationRow({ news, accepted, onAnswer }: NotificationRowPro
             {` ${said}`}
           </T>
           <T v="cap" muted>
-            {ago(at)}
+            {when}
           </T>
         </View>
       </View>

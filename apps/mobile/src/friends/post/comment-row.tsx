@@ -1,7 +1,7 @@
 import type { SquadComment } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { haptic, light, Press, T } from '@/ui';
+import { haptic, light, Press, T, useNow } from '@/ui';
 
 import { ago } from '../feed/labels';
 import { firstWord } from '../people/names';
@@ -20,6 +20,7 @@ const HOLD_MS = 350;
 export function CommentRow({ comment, isReply, reply, bump, more }: Row & CommentActions) {
   const { user, text, at, bumps = 0, bumped = false } = comment;
   const sending = isSending(comment);
+  const now = useNow(60_000);
   const openMenu = () => {
     haptic.light();
     more(comment);
@@ -45,7 +46,7 @@ export function CommentRow({ comment, isReply, reply, bump, more }: Row & Commen
           <T v="cap" style={styles.name}>
             {user.name}
           </T>
-          {` · ${sending ? 'Sending…' : ago(at)}`}
+          {` · ${sending ? 'Sending…' : ago(at, now)}`}
         </T>
         <T v="sub" selectable style={styles.text}>
           {text}

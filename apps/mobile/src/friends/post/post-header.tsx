@@ -1,7 +1,7 @@
 import { counted, type FeedItem, type FeedPost } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { light, Pill, type PillProps, T } from '@/ui';
+import { light, Pill, type PillProps, T, useNow } from '@/ui';
 
 import { ago } from '../feed/labels';
 import { hasEnding, prCount, typedTitle } from '../feed/post-summary';
@@ -15,12 +15,11 @@ interface PostHeaderProps {
   item: FeedItem;
   /** Goes with the line under the name. */
   extra?: string;
-  now?: number;
   onMore?: () => void;
 }
 
 /** Who shared what, and when. */
-export function PostHeader({ item, extra, now = Date.now(), onMore }: PostHeaderProps) {
+export function PostHeader({ item, extra, onMore }: PostHeaderProps) {
   const { post, author, with: others = [] } = item;
   const together = isTogether(item);
   const title = typedTitle(post);
@@ -37,9 +36,7 @@ export function PostHeader({ item, extra, now = Date.now(), onMore }: PostHeader
           <T v="h3" numberOfLines={together ? 1 : undefined}>
             {together ? togetherNames(item) : author.name}
           </T>
-          <T v="sub" muted numberOfLines={1}>
-            {[together && 'Lifted together', ...metaParts(post, extra, now)].filter(Boolean).join(' · ')}
-          </T>
+          <MetaLine post={post} extra={extra} together={together} />
         </View>
         {badge && (
           <View>
@@ -54,6 +51,22 @@ export function PostHeader({ item, extra, now = Date.now(), onMore }: PostHeader
       </View>
       {title && <T>{title}</T>}
     </View>
+  );
+}
+
+interface MetaLineProps {
+  post: FeedPost;
+  extra?: string;
+  together: boolean;
+}
+
+/** Its time goes on while the feed stands open. */
+function MetaLine({ post, extra, together }: MetaLineProps) {
+  const now = useNow(60_000);
+  return (
+    <T v="sub" muted numberOfLines={1}>
+      {[together && 'Lifted together', ...metaParts(post, extra, now)].filter(Boolean).join(' · ')}
+    </T>
   );
 }
 
