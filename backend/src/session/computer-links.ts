@@ -20,7 +20,7 @@ export function createComputerLinks(records: Records, names: Names) {
     records.of(userId).get(LINK, link) ?? { ended: false, recoveryDevices: [] };
 
   return {
-    isOpen: ({ userId, link }: Session) => !link || !read(userId, link).ended,
+    isOpen: ({ userId, link }: Pick<Session, 'userId' | 'link'>) => !link || !read(userId, link).ended,
 
     addRecoveryDevice(userId: string, link: string, deviceId: string) {
       const known = read(userId, link);

@@ -15,15 +15,21 @@ declare module 'fastify' {
   }
 }
 
+const sessionEnded = () => new Refusal(401, 'Your session has ended. Sign in again.');
+
 /** Lets only signed-in requests through and hands the full app a newer token in time. */
-export function requireSession(app: App, tokens: Tokens, isOpen: (session: Session) => boolean) {
+export function requireSession(
+  app: App,
+  tokens: Tokens,
+  isOpen: (session: Pick<Session, 'userId' | 'link'>) => boolean,
+) {
   app.decorateRequest('userId', '');
   app.decorateRequest('link', undefined);
   app.addHook('onRequest', async (request, reply) => {
     if (request.is404 || request.routeOptions.config.open) return;
     const [, token] = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '') ?? [];
     const session = token && (await tokens.check(token));
-    if (!session || !isOpen(session)) throw new Refusal(401, 'Your session has ended. Sign in again.');
+    if (!session || !isOpen(session)) throw sessionEnded();
     request.userId = session.userId;
     request.link = session.link;
     // Else browsers and phones keep the account's records, and the newer token, on disk past a sign-out.
@@ -32,5 +38,9 @@ export function requireSession(app: App, tokens: Tokens, isOpen: (session: Sessi
     if (request.headers['x-brovik-client'] === 'desktop') return;
     const next = await tokens.successor(token, session);
     if (next) reply.header('x-brovik-session', next);
+  });
+  // A photo takes its time to arrive. Nothing is kept of an account that was deleted meanwhile.
+  app.addHook('preHandler', async (request) => {
+    if (request.userId && request.body && !isOpen(request)) throw sessionEnded();
   });
 }

@@ -7,6 +7,8 @@ export function openDatabase(data: string): Db {
   const db = new Database(join(data, 'brovik.db'));
   db.pragma('journal_mode = WAL');
   db.pragma('synchronous = NORMAL');
+  // What is deleted is overwritten too, in place of lying about in the file.
+  db.pragma('secure_delete = ON');
   db.exec(`
     CREATE TABLE IF NOT EXISTS records (
       user_id TEXT NOT NULL,

@@ -79,5 +79,7 @@ export function createRecords(db: Db) {
     /** Makes several changes at once or, when `work` throws, none of them. */
     together: <T>(work: () => T): T => db.transaction(work)(),
     removeAccount: (userId: string) => eraseAll.run(userId),
+    /** Empties the journal, in which deleted records can be read for some time. Not while changes are being made. */
+    emptyJournal: () => void db.pragma('wal_checkpoint(TRUNCATE)'),
   };
 }

@@ -34,6 +34,7 @@ export const profile: Feature = (context) => {
       friends.removeAccount(userId);
       accounts.remove(userId);
     });
+    records.emptyJournal();
     return {};
   });
 

@@ -1,0 +1,51 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { request } from 'node:https';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../test-backend';
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+/** The files of the backend that hold this text anywhere. */
+const filesWith = (text: string) =>
+  readdirSync(backend.data, { recursive: true, encoding: 'utf8' })
+    .filter((name) => statSync(join(backend.data, name)).isFile())
+    .filter((name) => readFileSync(join(backend.data, name)).includes(text));
+
+test('a deleted account leaves nothing on the disk', async () => {
+  const user = await backend.signIn();
+  await user.call('PATCH /profile', { name: 'Wilhelmina Quist' });
+  await user.call('PUT /nutrition/weight', { date: '2026-06-01', weightLb: 171.375 });
+  expect(filesWith('Wilhelmina Quist')).not.toEqual([]);
+  await user.call('DELETE /me');
+  expect([...filesWith('Wilhelmina Quist'), ...filesWith('171.375'), ...filesWith(user.userId)]).toEqual([]);
+});
+
+test('what was still coming in when the account was deleted is not kept', async () => {
+  const user = await backend.signIn();
+  const image = Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString('base64');
+  const body = JSON.stringify({ image });
+  const answer = new Promise<number | undefined>((resolve, reject) => {
+    const upload = request(`${backend.url}/v2/you/avatar`, {
+      method: 'PUT',
+      rejectUnauthorized: false,
+      headers: {
+        authorization: `Bearer ${user.token}`,
+        'content-type': 'application/json',
+        'content-length': body.length,
+      },
+    });
+    upload.on('response', ({ statusCode }) => resolve(statusCode)).on('error', reject);
+    upload.write(body.slice(0, 5));
+    setTimeout(async () => {
+      await user.call('DELETE /me');
+      upload.end(body.slice(5));
+    }, 300);
+  });
+  expect(await answer).toBe(401);
+  expect(readdirSync(join(backend.data, 'media'))).not.toContain(user.userId);
+});
