@@ -13,6 +13,7 @@ import {
   MealPrefsSchema,
   mealPrefsOn,
   mealPrefsWith,
+  sortedDays,
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Context } from '../context';
@@ -101,6 +102,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     /** Plans a week anew. */
     build(userId: string, weekStart: DayDate, { days, meals }: MealGenerate): MealPlan {
       const saved = prefsNeeded(userId);
+      const before = get(userId, weekStart);
       const asked = meals ? mealPrefsWith(saved, meals) : days ? mealPrefsOn(saved, days) : saved;
       const made = makeWeek({
         weekStart,
@@ -111,8 +113,16 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
         random: Math.random,
       });
       countBuild(userId);
+      // A part of a week is still one when its meals change.
+      const planned = meals ? before?.days && sortedDays([...before.days, ...asked.days]) : days;
       const createdAt = new Date(now()).toISOString();
-      return { ...made, ...(meals ? { slots: meals } : days && { days }), checked: [], createdAt };
+      return {
+        ...made,
+        ...(meals && { slots: meals }),
+        ...(planned && { days: planned }),
+        checked: [],
+        createdAt,
+      };
     },
 
     /** The plan whose week holds the day; of two, the one that was built last. */

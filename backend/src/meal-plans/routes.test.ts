@@ -77,7 +77,12 @@ test('part of a week costs its part, and a date that is none is refused', async 
   const { build, call } = await planner();
   expect(await build({ days: [0, 1] })).toMatchObject({ days: [0, 1], budgetUsd: 58 });
   const meals = { breakfast: [], lunch: [3], dinner: [], snack: [] };
-  expect(await build({ meals })).toMatchObject({ slots: meals, meals: [{ day: 3, slot: 'lunch' }] });
+  expect(await build({ meals })).toMatchObject({
+    slots: meals,
+    days: [0, 1, 3],
+    meals: [{ day: 3, slot: 'lunch' }],
+  });
+  expect((await call(`POST ${WEEK_PATH}/generate`, { meals: {} })).status).toBe(400);
   expect((await call('POST /v2/fuel/mealplan/week/2026-13-45/generate')).status).toBe(400);
 });
 
@@ -159,7 +164,7 @@ test('three changes in words a plan', async () => {
   await build();
   const revise = (feedback: string) =>
     call<Planned & { summary: string }>(`POST ${WEEK_PATH}/revise`, { feedback });
-  expect((await revise('blah')).status).toBe(400);
+  for (const feedback of ['blah', 'No pork']) expect((await revise(feedback)).status).toBe(400);
   for (const revisions of [1, 2, 3]) {
     const { body } = await revise('A different dinner');
     expect(body).toMatchObject({ plan: { revisions }, summary: expect.stringContaining('3 meals changed') });

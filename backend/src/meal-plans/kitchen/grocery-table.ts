@@ -125,7 +125,8 @@ White rice | pantry | White rice, dry | 5 lb bag 2268 | 3.46 | cup 185 | rice
 Brown rice | pantry | White rice, dry | 2 lb bag 907 | 2.08 | cup 185 | rice
 Quinoa | pantry | Quinoa, cooked x2.8 | 16 oz bag 454 | 3.24 | cup 170 | quinoa
 Couscous | pantry | Couscous, cooked x2.6 | 10 oz box 283 | 1.98 | cup 175 | gluten fodmap wheat
-Rolled oats | pantry | Rolled oats, dry | 42 oz tub 1191 | 4.12 | cup 85, tbsp 5 | oat
+Rolled oats | pantry | Rolled oats, dry | 42 oz tub 1191 | 4.12 | cup 85, tbsp 5 | oat gluten
+Gluten-free oats | pantry | Rolled oats, dry | 32 oz bag 907 | 5.97 | cup 85, tbsp 5 | oat
 Pasta | pantry | Pasta, dry | 16 oz box 454 | 0.98 | cup 100 | gluten fodmap wheat
 Gluten-free pasta | pantry | 357 7 79 1.5 | 12 oz box 340 | 2.48 | cup 100 | corn rice
 Egg noodles | pantry | Pasta, dry | 12 oz bag 340 | 1.46 | cup 40 | gluten egg fodmap wheat
@@ -176,7 +177,7 @@ Dijon mustard | pantry | Mustard | 12 oz jar 340 | 1.97 | tbsp 15, tsp 5 | musta
 Ketchup | pantry | Ketchup | 20 oz bottle 567 | 1.98 | tbsp 17 | tomato onion fodmap
 Barbecue sauce | pantry | Barbecue sauce | 18 oz bottle 510 | 1.72 | tbsp 17, cup 280 | tomato onion garlic fodmap
 Hot sauce | pantry | Hot sauce | 12 oz bottle 354 | 1.72 | tbsp 15, tsp 5 | chili garlic spicy
-Thai curry paste | pantry | 110 2 18 3 | 4 oz jar 113 | 2.97 | tbsp 15 | chili garlic onion fodmap spicy
+Thai curry paste | pantry | 110 2 18 3 | 4 oz jar 113 | 2.97 | tbsp 15 | chili garlic onion fodmap spicy shellfish
 Vinegar | pantry | 21 0 1 0 | 16 oz bottle 473 | 1.48 | tbsp 15, tsp 5 | vinegar
 Honey | pantry | Honey | 12 oz bottle 340 | 3.72 | tbsp 21, tsp 7 | honey fodmap
 Maple syrup | pantry | Maple syrup | 12 oz bottle 473 | 5.97 | tbsp 20, tsp 6.7 | maple
@@ -190,7 +191,7 @@ Pumpkin seeds | pantry | Pumpkin seeds | 12 oz bag 340 | 4.47 | cup 130, tbsp 9 
 Chia seeds | pantry | Chia seeds | 12 oz bag 340 | 3.72 | tbsp 12 | seeds
 Raisins | pantry | Raisins | 20 oz tub 567 | 3.97 | cup 145, tbsp 9 | raisin fodmap
 Dark chocolate | pantry | Dark chocolate | 3.5 oz bar 100 | 2.24 | | chocolate soy
-Granola | pantry | Granola | 17 oz bag 482 | 3.97 | cup 110 | nuts honey seedoil fodmap almond
+Granola | pantry | Granola | 17 oz bag 482 | 3.97 | cup 110 | nuts honey seedoil fodmap almond gluten
 Whey protein | pantry | Whey protein powder | 2 lb tub 907 | 21.97 | scoop 31 | dairy
 Pea protein | pantry | 390 78 6 7 | 1 lb tub 454 | 15.97 | scoop 31 | pea
 Canned pumpkin | pantry | Canned pumpkin | 15 oz can 425 | 1.54 | cup 245, can 425 | pumpkin squash
@@ -218,7 +219,8 @@ Burger buns > Sourdough bread > Gluten-free bread
 Pitas > Corn tortillas
 Flour tortillas > Corn tortillas
 Naan > Pitas > Corn tortillas
-Breadcrumbs > Rolled oats
+Rolled oats > Gluten-free oats
+Breadcrumbs > Rolled oats > Gluten-free oats
 Couscous > Quinoa
 Milk > Almond milk > Soy milk > Rice milk
 Greek yogurt > Coconut yogurt
@@ -236,6 +238,7 @@ Peanuts > Pumpkin seeds
 Whey protein > Pea protein
 Sesame oil > Olive oil
 Chili powder > Smoked paprika
+Thai curry paste > 0.4 Curry powder
 Onion > 0.3 Green onions > -
 Red onion > 0.3 Green onions > -
 Green onions > -

@@ -2,7 +2,7 @@ import { counted, type Meal, type MealPlan, planTotal, toCents } from '@brovik/s
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { type Aims, chooseMeals } from './choose-meals';
-import { moodFor, noteFor } from './make-week';
+import { dollars, moodFor } from './make-week';
 import { type Place, placesOf, prepDayOf, prepLimit } from './places';
 import { mealTasks, prepOf } from './prep-day';
 import { hasWants, isMeant, isOnlyPlace, readWishes, rulesOut, type Wishes, wants } from './wishes';
@@ -47,7 +47,9 @@ export function withMeals(plan: MealPlan, meals: Meal[], { prefs }: Pick<Househo
   const totalUsd = toCents(planTotal(meals));
   const day = plan.prep?.day ?? prepDayOf(prefs);
   const prep = plan.style === 'prep' ? prepOf(meals, day, prefs.appliances) : undefined;
-  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...noteFor(totalUsd, plan.budgetUsd) };
+  const overUsd = totalUsd - plan.budgetUsd;
+  const note = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
+  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...(note && { note }) };
 }
 
 const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({
@@ -107,12 +109,13 @@ const someOf = (places: readonly Place[], random: () => number): Place[] =>
     .slice(0, Math.max(1, Math.round(places.length / 4)))
     .map(({ place }) => place);
 
-function summaryOf(before: MealPlan, after: MealPlan): string {
+/** Nothing when all meals stayed. */
+function summaryOf(before: MealPlan, after: MealPlan): string | undefined {
   const changed = after.meals.filter((meal, at) => meal.name !== before.meals[at]?.name);
   const saved = before.totalUsd - after.totalUsd;
   const [only] = changed;
-  const what =
-    only && changed.length === 1 ? `${only.name} is new` : `${counted(changed.length, 'meal')} changed`;
+  if (!only) return undefined;
+  const what = changed.length === 1 ? `New: ${only.name}` : `${counted(changed.length, 'meal')} changed`;
   return `${what}${saved >= 1 ? `, $${Math.round(saved)} less` : ''}.`;
 }
 
@@ -186,5 +189,7 @@ export function reviseWeek(
   }
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
-  return { plan: revised, summary: summaryOf(plan, revised) };
+  const summary = summaryOf(plan, revised);
+  if (!summary) throw new Refusal(400, "That wouldn't change any of this week's meals.");
+  return { plan: revised, summary };
 }

@@ -70,11 +70,11 @@ const RULED_OUT: Partial<Record<string, RegExp[]>> = {
   vegan: [MEAT, SEAFOOD, DAIRY, /^eggs|egg |honey|^mayo/i],
   pescatarian: [MEAT],
   gluten_free: [
-    /^(?:pasta|flour.*|soy sauce|.*noodles|burger buns|whole wheat.*|sourdough.*|pitas|couscous|gnocchi|breadcrumbs|english.*|naan)$/i,
+    /^(?:pasta|flour.*|soy sauce|.*noodles|burger buns|whole wheat.*|sourdough.*|pitas|couscous|gnocchi|breadcrumbs|english.*|naan|rolled oats|granola)$/i,
   ],
   dairy_free: [DAIRY],
   nut_allergy: [/peanut|almond|walnut|granola/i],
-  no_shellfish: [SEAFOOD],
+  no_shellfish: [SEAFOOD, /thai curry paste/i],
   no_fish: [/salmon|cod|tilapia|tuna/i],
   no_pork: [/pork|^ham$|^bacon|italian sausage/i],
   no_beef: [/beef|steak/i],

@@ -38,13 +38,7 @@ export function moodFor({ lately, random }: Pick<WeekRequest, 'lately' | 'random
   };
 }
 
-const dollars = (amount: number) => `$${amount.toFixed(2)}`;
-
-/** What the user should know of a week that couldn't be as asked. */
-export function noteFor(totalUsd: number, budgetUsd: number): { note?: string } {
-  if (totalUsd <= budgetUsd) return {};
-  return { note: `No week that fits your answers costs less than ${dollars(totalUsd)}.` };
-}
+export const dollars = (amount: number) => `$${amount.toFixed(2)}`;
 
 /** Plans the week of the settings: their rules are kept, the budget wherever any week could. */
 export function makeWeek({ weekStart, prefs, targets, cook, ...moods }: WeekRequest) {
@@ -55,6 +49,7 @@ export function makeWeek({ weekStart, prefs, targets, cook, ...moods }: WeekRequ
       ? place.days.map((day) => singlePlace(weekStart, place.slot, day, prefs.people))
       : [place],
   );
+  if (places.length === 0) throw new Refusal(400, 'Pick at least one meal.');
   const empty = places.find((place) => candidatesFor(place).length === 0);
   if (empty) {
     throw new Refusal(
@@ -85,6 +80,8 @@ export function makeWeek({ weekStart, prefs, targets, cook, ...moods }: WeekRequ
     ...(prep && { prep }),
     ...(targets && { targets }),
     totalUsd,
-    ...noteFor(totalUsd, prefs.budgetUsd),
+    ...(totalUsd > prefs.budgetUsd && {
+      note: `No week that fits your answers costs less than ${dollars(totalUsd)}.`,
+    }),
   } satisfies Partial<MealPlan>;
 }
