@@ -1,7 +1,15 @@
 import type { MealPrefs } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { currentWeek, draftDefaults, firstWeek, mealDate, weekAfterSetup, weekParam } from './weeks';
+import {
+  currentWeek,
+  draftDefaults,
+  firstWeek,
+  mealDate,
+  weekAfterSetup,
+  weekAgain,
+  weekParam,
+} from './weeks';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -39,6 +47,15 @@ test.each([
 test('a week that opens on another day than the new settings’ gives way to their first', () => {
   vi.setSystemTime(new Date('2026-03-04T12:00:00'));
   expect(weekAfterSetup(prefs('prep', EVERY_DAY), { week: '2026-03-02' })).toEqual({ week: '2026-03-08' });
+});
+
+test('this week again is the plan as it was, or what is left of a week that new answers have moved', () => {
+  vi.setSystemTime(new Date('2026-03-04T12:00:00'));
+  const plan = { days: [0, 1] };
+  expect(weekAgain(prefs('fresh', EVERY_DAY), '2026-03-02', plan)).toEqual({ week: '2026-03-02', ...plan });
+  const left = { week: '2026-03-01', days: [2, 3, 4, 5] };
+  expect(weekAgain(prefs('prep', EVERY_DAY), '2026-03-02', plan)).toEqual(left);
+  expect(weekAgain(prefs('prep', EVERY_DAY), '2026-03-01', null)).toEqual(left);
 });
 
 test('weekdays before the opening day fall into the next calendar week', () => {

@@ -5,6 +5,7 @@ import {
   DayDateSchema,
   localDay,
   type Meal,
+  type MealPlan,
   type MealPrefs,
   type MealSlotDays,
   mealDayOffset,
@@ -61,6 +62,17 @@ export function weekAfterSetup(prefs: MealPrefs, pick?: WeekPick | null): WeekPi
   const left = (pick.days ?? planned).filter((day) => mealDate(pick.week, day) >= localDay());
   if (left.length === 0) return { week: firstWeek(prefs) };
   return pick.days || left.length < planned.length ? { week: pick.week, days: left } : { week: pick.week };
+}
+
+/** What "this week again" builds. Other answers may have moved the week to days that have no plan yet. */
+export function weekAgain(
+  prefs: MealPrefs,
+  shown: DayDate,
+  plan?: Pick<MealPlan, 'days' | 'slots'> | null,
+): WeekPick & Pick<MealPlan, 'slots'> {
+  const isMoved = mealWeekday(shown) !== mealWeekOpens(prefs);
+  if (plan && !isMoved) return { week: shown, days: plan.days, slots: plan.slots };
+  return weekAfterSetup(prefs, { week: isMoved ? currentWeek(prefs) : shown });
 }
 
 /** The date of a weekday in the week that begins on `weekStart`. */

@@ -7,10 +7,23 @@ import {
   mealCount,
 } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { apiErrorMessage } from '@/store';
-import { Btn, Chip, Chips, Field, Group, haptic, light, Row, SheetPage, showToast, T } from '@/ui';
+import {
+  Btn,
+  Chip,
+  Chips,
+  Field,
+  Group,
+  haptic,
+  light,
+  Row,
+  SheetPage,
+  showToast,
+  T,
+  useCloseTo,
+} from '@/ui';
 
 import { MealGroup, MealRow } from '../plan/cards/meal-row';
 import { swapHref } from '../plan/hrefs';
@@ -26,8 +39,6 @@ import { SheetHead } from './sheet-head';
 
 const NO_MEALS: Meal[] = [];
 const LEAST = 2;
-
-const close = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
 
 /** Ready-made wishes, by the plan's own kind. */
 const wishes = (isPrepped: boolean, hasBreakfast: boolean) => [
@@ -48,7 +59,8 @@ export function ChangeWeekScreen() {
   const week = weekParam(params.week) ?? currentWeek(prefs);
   const plan = useHeldPlan(week);
   const left = Math.max(0, MEAL_REVISIONS_PER_PLAN - (plan?.revisions ?? 0));
-  const change = useChange(week, plan);
+  const close = useCloseTo('/fuel');
+  const change = useChange(week, plan, close);
   const { text, error, busy, slots, isMoved } = change;
   useMealPhotos(plan?.meals ?? NO_MEALS);
 
@@ -100,19 +112,12 @@ export function ChangeWeekScreen() {
 
 type Change = ReturnType<typeof useChange>;
 
-function useChange(week: DayDate, plan: MealPlan | null | undefined) {
+function useChange(week: DayDate, plan: MealPlan | null | undefined, close: () => void) {
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
   const [busy, setBusy] = useState(false);
   const [edited, setEdited] = useState<MealSlotDays>();
   const [forLater, setForLater] = useState(true);
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   const planned = plan ? planSlots(plan) : undefined;
   const slots = edited ?? planned;
@@ -125,7 +130,6 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined) {
   };
   const fail = (message: string) => {
     haptic.warning();
-    if (!isShown.current) return;
     setBusy(false);
     setError(message);
   };
@@ -137,7 +141,7 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined) {
     try {
       const answer = await store.revise(week, text.trim());
       haptic.success();
-      if (isShown.current) close();
+      close();
       showToast({ text: changedText(plan?.meals ?? [], answer.plan, answer.summary) });
     } catch (problem) {
       void store.loadWeek(week).catch(() => {});
@@ -156,7 +160,7 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined) {
         return;
       }
     }
-    if (isShown.current) close();
+    close();
     void buildWeek(week, undefined, slots);
   }
 

@@ -2,20 +2,13 @@ import { type MealPrefs, mealStore } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { Btn, Group, haptic, Page, Row, Skeleton, T } from '@/ui';
+import { Btn, Group, haptic, Page, ROW_INSET, Row, Skeleton, T, useCloseTo } from '@/ui';
 
 import { type SetupStep, setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
+import { weekAgain } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { settingsTexts } from './settings-texts';
-
-const back = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
-
-/** The plan of the week that the home shows. */
-const shownPlan = () => {
-  const { week, plans } = useMealPlan.getState();
-  return { week, days: plans[week]?.days, slots: plans[week]?.slots };
-};
 
 function edit(step: SetupStep) {
   useMealPlan.getState().startDraft();
@@ -23,28 +16,30 @@ function edit(step: SetupStep) {
 }
 
 function startOver() {
-  const { week, days } = shownPlan();
-  useMealPlan.getState().startDraft({ week, days });
+  const { week, plans, startDraft } = useMealPlan.getState();
+  startDraft({ week, days: plans[week]?.days });
   router.push(setupHref('zip'));
 }
 
-const rebuild = () =>
+const rebuild = (prefs: MealPrefs, close: () => void) =>
   confirmNewWeek("Brovik swaps out this week's meals and grocery list, using these answers.", () => {
-    const { week, days, slots } = shownPlan();
-    void buildWeek(week, days, slots);
-    back();
+    const { week, plans } = useMealPlan.getState();
+    const again = weekAgain(prefs, week, plans[week]);
+    void buildWeek(again.week, again.days, again.slots);
+    close();
   });
 
 /** The planner's settings: each answer of the setup, to change alone. */
 export function PlanSettingsScreen() {
   const prefs = useMealPlan((state) => state.prefs);
+  const close = useCloseTo('/fuel');
   useFocusEffect(
     useCallback(() => {
       const { building, loadPrefs } = useMealPlan.getState();
       // A setup opened from here has begun a week: the home shows how it goes.
-      if (building) back();
+      if (building) close();
       else loadPrefs().catch(() => {});
-    }, []),
+    }, [close]),
   );
   return (
     <Page title="Meal prep settings">
@@ -54,7 +49,12 @@ export function PlanSettingsScreen() {
           <T v="cap" muted center>
             Changes shape the next week you build. Build this week again to use them now.
           </T>
-          <Btn kind="secondary" icon="repeat" label="Build this week again" onPress={rebuild} />
+          <Btn
+            kind="secondary"
+            icon="repeat"
+            label="Build this week again"
+            onPress={() => rebuild(prefs, close)}
+          />
         </>
       ) : (
         <Skeleton height={260} />
@@ -80,7 +80,7 @@ function Answers({ prefs }: { prefs: MealPrefs }) {
           onPress={startOver}
         />
       </Group>
-      <Group>
+      <Group inset={ROW_INSET}>
         <Row label="Zip code" value={texts.zip} onPress={() => edit('zip')} />
         <Row label="Store" value={mealStore(prefs.store)?.name} onPress={() => edit('store')} />
         <Row label="How you cook" value={texts.how} onPress={() => edit('how')} />
@@ -88,7 +88,7 @@ function Answers({ prefs }: { prefs: MealPrefs }) {
         <Row label="Budget" value={texts.budget} onPress={() => edit('budget')} />
         <Row label="Cooking for" value={texts.people} onPress={() => edit('budget')} />
       </Group>
-      <Group>
+      <Group inset={ROW_INSET}>
         <Row label="Goals" sub={texts.goals} onPress={() => edit('goals')} />
         <Row label="Kitchen" sub={texts.kitchen} onPress={() => edit('kitchen')} />
         <Row

@@ -1,10 +1,10 @@
 import { type DayDate, MEAL_DAY_LABEL, type Meal, mealWeekday } from '@brovik/shared';
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { apiErrorMessage, sameSession } from '@/store';
-import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showAlert, T } from '@/ui';
+import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showAlert, T, useCloseTo } from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';
 import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
@@ -17,8 +17,6 @@ import { SheetHead } from './sheet-head';
 
 const PLURAL = { breakfast: 'breakfasts', lunch: 'lunches', dinner: 'dinners', snack: 'snacks' };
 const NO_MEALS: Meal[] = [];
-
-const close = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
 
 function titleFor(meal: Meal | undefined, week: DayDate): string {
   if (!meal) return 'Swap a meal';
@@ -60,6 +58,7 @@ function useOptions(week: DayDate, mealId: string | undefined) {
 export function SwapMealScreen() {
   const params = useLocalSearchParams<{ week?: string; id?: string }>();
   const { prefs, replaceMeal } = useMealPlan();
+  const close = useCloseTo('/fuel');
   const week = weekParam(params.week) ?? currentWeek(prefs);
   const meal = useHeldPlan(week)?.meals.find(({ id }) => id === params.id);
   const { options, error, find } = useOptions(week, params.id);

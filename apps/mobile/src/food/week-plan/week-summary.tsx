@@ -135,6 +135,8 @@ function namesOf(shop: ShopList): string {
 export function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
   const pantry = usePantry(({ weeks }) => weeks[week]);
   if (!plan || !pantry?.counted || !pantry.undoable || !weekHolds(week, localDay())) return null;
+  const names = namesOf(mealShopList(plan, pantry.stock, pantry.packs));
+  if (!names) return null;
   const prepDay = MEAL_DAY_LABEL[plan.prep?.day ?? mealWeekday(week)];
   const skip = async () => {
     haptic.medium();
@@ -153,7 +155,7 @@ export function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | nu
       <View style={styles.countedTexts}>
         <T v="h3">{isPrep(plan) ? `${prepDay}'s prep is counted` : 'This week is counted'}</T>
         <T v="cap" muted>
-          {`This week's amounts came out of your pantry: ${namesOf(mealShopList(plan, pantry.stock, pantry.packs))}.`}
+          {`This week's amounts came out of your pantry: ${names}.`}
         </T>
         <View style={styles.link}>
           <LinkBtn quiet label="I didn't prep this week" onPress={() => void skip()} />

@@ -14,10 +14,21 @@ export interface StepperProps {
   format?: (value: number) => string;
   /** What is counted, as it is read aloud after "Less" and "More". */
   label: string;
+  /** "Fewer" of what is counted one by one. */
+  less?: string;
 }
 
 /** A small number between the buttons that change it. */
-export function Stepper({ value, onChange, min, max, step = 1, format = String, label }: StepperProps) {
+export function Stepper({
+  value,
+  onChange,
+  min,
+  max,
+  step = 1,
+  format = String,
+  label,
+  less = 'Less',
+}: StepperProps) {
   const button = (sign: StepButtonProps['sign'], name: string) => {
     const next = clamp(sign === '+' ? value + step : value - step, min, max);
     return (
@@ -31,7 +42,7 @@ export function Stepper({ value, onChange, min, max, step = 1, format = String, 
   };
   return (
     <View style={styles.row}>
-      {button('−', 'Less')}
+      {button('−', less)}
       <T num aria-live="polite" style={styles.value}>
         {format(value)}
       </T>

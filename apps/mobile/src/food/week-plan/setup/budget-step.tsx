@@ -57,6 +57,7 @@ export function BudgetStep() {
           trail={
             <Stepper
               label="people"
+              less="Fewer"
               value={people}
               min={1}
               max={MOST_PEOPLE}

@@ -1,7 +1,7 @@
 import { MEAL_DIETS, MEAL_FROZEN, MEAL_GOALS, type MealFrozen } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
-import { Check, Chips, Field, Group, Row, T } from '@/ui';
+import { Check, Chips, Field, Group, ROW_INSET, Row, T } from '@/ui';
 
 import { FoodChip } from '../../plan/cards/food-chip';
 import { useMealPlan } from '../../plan/plan-store';
@@ -111,7 +111,7 @@ export function FrozenStep() {
     if (!draft.frozen) setDraft({ frozen: FROZEN_START });
   }, [draft.frozen, setDraft]);
   return (['vegetables', 'fruit'] as const).map((kind) => (
-    <Group key={kind} header={kind === 'fruit' ? 'Fruit' : 'Vegetables'}>
+    <Group key={kind} header={kind === 'fruit' ? 'Fruit' : 'Vegetables'} inset={ROW_INSET}>
       {MEAL_FROZEN.map(({ id, label, sub }) => (
         <Row
           key={id}

@@ -1,8 +1,8 @@
 import { MealPrefsSchema } from '@brovik/shared';
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 
-import { Btn, haptic, LoadError, showAlert } from '@/ui';
+import { Btn, haptic, LoadError, showAlert, useCloseTo } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
 import { SETUP_STEPS, type SetupStep, setupHref } from '../../plan/hrefs';
@@ -28,12 +28,16 @@ const BODIES: Record<Exclude<SetupStep, 'zip'>, ComponentType> = {
   frozen: FrozenStep,
 };
 
-const back = () => (router.canGoBack() ? router.back() : router.replace('/fuel'));
-
-/** Closes all of the setup at once; opened by its address alone there is nothing below it. */
-function leave(screens: number) {
-  if (router.canDismiss()) router.dismiss(screens);
-  else router.replace('/fuel');
+/**
+ * Closes all of the setup at once. Where the page was loaded anew in the middle of it there are fewer screens, and
+ * nothing below them.
+ */
+function leave(screens: number, open: number) {
+  if (open > screens) router.dismiss(screens);
+  else {
+    if (open > 1) router.dismissAll();
+    router.replace('/fuel');
+  }
 }
 
 /** Sends the answers; nothing when one is missing or they can't be saved. */
@@ -53,21 +57,15 @@ async function save() {
 }
 
 /** Saves, builds the first week without waiting for it, and leaves it to the home to show. */
-async function finish(screens: number) {
+async function finish(): Promise<boolean> {
   const prefs = await save();
-  if (!prefs) return;
+  if (!prefs) return false;
   haptic.medium();
   const { afterSetup, setSection, build } = useMealPlan.getState();
   const { week, days } = weekAfterSetup(prefs, afterSetup);
   setSection('prep');
   void build(week, days);
-  leave(screens);
-}
-
-async function finishEdit() {
-  if (!(await save())) return;
-  haptic.success();
-  back();
+  return true;
 }
 
 /**
@@ -107,6 +105,8 @@ export function MealSetupScreen() {
   const editing = params.edit === '1';
 
   const [isBegun, failed, begin] = useBegunDraft(editing);
+  const navigation = useNavigation();
+  const close = useCloseTo('/fuel');
 
   async function go() {
     if (next && !editing) {
@@ -114,7 +114,12 @@ export function MealSetupScreen() {
       return;
     }
     setSaving(true);
-    await (editing ? finishEdit() : finish(screens));
+    if (!editing) {
+      if (await finish()) leave(screens, (navigation.getState()?.index ?? 0) + 1);
+    } else if (await save()) {
+      haptic.success();
+      close();
+    }
     setSaving(false);
   }
 
@@ -123,7 +128,7 @@ export function MealSetupScreen() {
   return (
     <Step
       progress={(position + 1) / SETUP_STEPS.length}
-      onBack={back}
+      onBack={close}
       title={title}
       sub={sub}
       gap={18}

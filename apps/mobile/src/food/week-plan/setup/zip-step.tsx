@@ -49,7 +49,15 @@ function useZip() {
     status === 'found' && draft.zip === text && draft.city && draft.state
       ? `${draft.city}, ${draft.state}`
       : undefined;
-  return { text, status, place, type };
+  /** What is still being looked up doesn't matter any more either. */
+  function skip() {
+    typed.current = '';
+    setText('');
+    setStatus('typing');
+    setZip(null);
+    setDraft({ zip: undefined, city: undefined, state: undefined });
+  }
+  return { text, status, place, type, skip };
 }
 
 const isUnknown = (error: unknown) => error instanceof ApiError && error.status === 404;
@@ -61,13 +69,7 @@ interface ZipStepProps {
 }
 
 export function ZipStep({ editing, saving, next }: ZipStepProps) {
-  const { text, status, place, type } = useZip();
-  const { setDraft, setZip } = useMealPlan();
-  const skip = () => {
-    setZip(null);
-    setDraft({ zip: undefined, city: undefined, state: undefined });
-    next();
-  };
+  const { text, status, place, type, skip } = useZip();
   return (
     <View style={styles.step}>
       <Digits text={text} onType={type} />
@@ -100,7 +102,15 @@ export function ZipStep({ editing, saving, next }: ZipStepProps) {
           loading={saving}
           onPress={next}
         />
-        {!editing && <LinkBtn label="Skip, show every store" onPress={skip} />}
+        {!editing && (
+          <LinkBtn
+            label="Skip, show every store"
+            onPress={() => {
+              skip();
+              next();
+            }}
+          />
+        )}
       </View>
     </View>
   );
