@@ -13,13 +13,12 @@ export interface ExerciseVideo {
 }
 
 function readRow(row: string): [exerciseId: string, video: ExerciseVideo] {
-  // A title may hold the sign that parts the columns.
-  const [exerciseId = '', videoId = '', length, start, channel, ...title] = row
-    .split('|')
-    .map((cell) => cell.trim());
+  const cells = row.split('|');
+  const [exerciseId = '', videoId = '', length, start, channel] = cells.map((cell) => cell.trim());
   const video = {
     videoId,
-    title: title.join(' | ') || undefined,
+    // It may hold the sign that parts the columns.
+    title: cells.slice(5).join('|').trim() || undefined,
     channel: channel || undefined,
     durationSec: Number(length) || undefined,
     startSec: Number(start) || undefined,
