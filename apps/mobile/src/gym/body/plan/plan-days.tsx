@@ -87,7 +87,7 @@ function DayCard({ day, at, draft }: { day: WorkoutTemplate; at: number; draft: 
       </View>
       {day.exercises.map((te, place) => (
         <LiftRow
-          key={te.exerciseId}
+          key={`${te.exerciseId} ${place}`}
           te={te}
           isLow={liftTier(te.exerciseId, draft.targets) === 'bring_up'}
           onSwap={() => router.push(gymHref('/gym/plan-swap', { day: String(at), lift: String(place) }))}
