@@ -81,7 +81,8 @@ export const useLive = createFor<Live>('account', (set, get) => {
       if (get().hydrated) return;
       await Promise.all([useUnits.getState().load(), whenSignedIn()]);
       const still = sameSession();
-      const draft = await loadLiveDraft();
+      // A broken one must not keep the Gym tab closed.
+      const draft = await loadLiveDraft().catch(() => null);
       if (!still() || get().hydrated) return;
       set({ hydrated: true, ...(draft && { session: inLiftUnits(draft, useUnits.getState()) }) });
     },
