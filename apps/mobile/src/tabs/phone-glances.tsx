@@ -1,3 +1,6 @@
+// Takes a user's reminders away with the user, also when nobody has looked at the week.
+import '@/food/plan/thaw-reminders';
+
 import { useCardioCard } from '@/live-cards/cardio-card';
 import { useFocusCard } from '@/live-cards/focus-card';
 import { useGymCard } from '@/live-cards/gym-card';

@@ -1,6 +1,8 @@
 import { type MealPlan, MealPlanSchema } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { appState } from '@/store/state';
+
 import { syncThawReminders } from './thaw-reminders';
 
 type Reminder = { identifier: string; content: { body: string }; trigger: { date: Date } };
@@ -8,10 +10,12 @@ type Reminder = { identifier: string; content: { body: string }; trigger: { date
 const phone = vi.hoisted(() => ({ granted: true, thaw: true, scheduled: new Map<string, Reminder>() }));
 vi.mock('@/native/notifications', () => ({
   hasNotificationPermission: async () => phone.granted,
+  cancelScheduled: async (ids: string[]) => {
+    for (const id of ids) phone.scheduled.delete(id);
+  },
   getNotifications: () => ({
     SchedulableTriggerInputTypes: { DATE: 'date' },
     getAllScheduledNotificationsAsync: async () => [...phone.scheduled.values()],
-    cancelScheduledNotificationAsync: async (id: string) => phone.scheduled.delete(id),
     scheduleNotificationAsync: async (reminder: Reminder) =>
       phone.scheduled.set(reminder.identifier, reminder),
   }),
@@ -74,6 +78,14 @@ test('another prep day takes the old reminders away, but not those of other week
   expect(reminders()).toContain('brovik-thaw-2026-03-08-3');
 });
 
+test('the next user is reminded of nothing that the one before has cooked', async () => {
+  appState.setState({ userId: 'ana' });
+  await syncThawReminders(planOf());
+  expect(reminders()).toHaveLength(1);
+  appState.setState({ userId: null });
+  await vi.waitFor(() => expect(reminders()).toEqual([]));
+});
+
 test.each<[string, () => Partial<MealPlan> | undefined, boolean]>([
   ['the evening has passed', () => void vi.setSystemTime(new Date('2026-03-04T20:30:00')), true],
   ['nothing is cooked ahead', () => ({ style: 'fresh' }), true],
@@ -83,7 +95,7 @@ test.each<[string, () => Partial<MealPlan> | undefined, boolean]>([
       phone.thaw = false;
       return undefined;
     },
-    true,
+    false,
   ],
   [
     'the phone shows none',

@@ -11,7 +11,8 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { makeQueue } from '@/api/queue';
-import { getNotifications, hasNotificationPermission } from '@/native/notifications';
+import { cancelScheduled, getNotifications, hasNotificationPermission } from '@/native/notifications';
+import { onAccountChange, sameSession } from '@/store';
 import { notifPrefs } from '@/store/settings';
 
 import { isPrep, joinAnd } from './meals';
@@ -34,21 +35,27 @@ const thawText = ({ days }: ThawNight) =>
 
 /** Of this week, and of weeks that it overlaps: another prep day moved them. */
 const isStale = (id: string, week: DayDate) =>
-  id.startsWith(PREFIX) &&
   Math.abs(daysBetween(week, id.slice(PREFIX.length, PREFIX.length + week.length))) < 7;
+
+/** The reminders that are set, whichever week's. */
+async function reminderIds(): Promise<string[]> {
+  const scheduled = await getNotifications()
+    ?.getAllScheduledNotificationsAsync()
+    .catch(() => []);
+  return (scheduled ?? []).map(({ identifier }) => identifier).filter((id) => id.startsWith(PREFIX));
+}
 
 async function sync(plan: MealPlan): Promise<boolean> {
   const notifications = getNotifications();
   if (!notifications) return false;
+  const still = sameSession();
   const granted = await hasNotificationPermission();
   try {
-    const scheduled = await notifications.getAllScheduledNotificationsAsync().catch(() => []);
-    const stale = scheduled.map(({ identifier }) => identifier).filter((id) => isStale(id, plan.weekStart));
+    const stale = (await reminderIds()).filter((id) => isStale(id, plan.weekStart));
     const own = NIGHTS.map((night) => reminderId(plan.weekStart, night));
-    await Promise.allSettled(
-      [...new Set([...own, ...stale])].map((id) => notifications.cancelScheduledNotificationAsync(id)),
-    );
-    if (!granted || !isPrep(plan) || !(await notifPrefs()).thaw) return granted;
+    await cancelScheduled([...new Set([...own, ...stale])]);
+    if (!granted || !isPrep(plan)) return granted;
+    if (!(await notifPrefs()).thaw || !still()) return false;
 
     for (const thaw of mealFreezerPlan(plan).thaw) {
       const date = thawAt(plan.weekStart, thaw.night);
@@ -67,10 +74,15 @@ async function sync(plan: MealPlan): Promise<boolean> {
 
 const inTurn = makeQueue();
 
-/** Sets a reminder for each evening on which frozen meals have to thaw; answers whether any can be shown. */
+// Nobody thaws what the user before has cooked.
+onAccountChange((_now, before) => {
+  if (before !== null) void inTurn(async () => cancelScheduled(await reminderIds()));
+});
+
+/** Sets a reminder for each evening on which frozen meals have to thaw; answers whether they will come. */
 export const syncThawReminders = (plan: MealPlan): Promise<boolean> => inTurn(() => sync(plan));
 
-/** Keeps the reminders of the shown plan; false when the phone shows none. */
+/** Keeps the reminders of the shown plan; false when none will come. */
 export function useThawReminders(plan: MealPlan | null | undefined): boolean | undefined {
   const [isOn, setIsOn] = useState<boolean>();
   useFocusEffect(
