@@ -104,19 +104,26 @@ test('twelve weeks a day are enough, and tomorrow there are new ones', async () 
 });
 
 test('a swapped dish takes the place of the old one, on the list and on the prep day too', async () => {
-  const { build, call, saved } = await planner({ style: 'prep', prepDay: 0 });
+  const { build, call, saved } = await planner({ style: 'prep', prepDay: 0, cookFresh: ['breakfast'] });
   const plan = await build();
-  const [old] = plan.meals;
+  const old = plan.meals.find(({ days }) => days);
   const { options } = (await call<{ options: Meal[] }>(`POST ${WEEK_PATH}/meals/${old?.id}/options`)).body;
   const chosen = { ...options[0], id: old?.id, days: old?.days } as Meal;
   const { body } = await call<Planned>(`PUT ${WEEK_PATH}/meals/${old?.id}`, chosen);
   expect(body.plan.createdAt).toBe(plan.createdAt);
-  expect(body.plan.meals[0]).toMatchObject({ id: old?.id, name: chosen.name });
+  expect(body.plan.meals).toContainEqual(expect.objectContaining({ id: old?.id, name: chosen.name }));
   const steps = body.plan.prep?.steps.map(({ text }) => text).join(' ');
   expect(steps).toContain(`${chosen.name}: `);
   expect(steps).not.toContain(`${old?.name}: `);
   expect(await saved()).toEqual(body.plan);
   expect((await call(`POST ${WEEK_PATH}/meals/nothing/options`)).status).toBe(404);
+
+  // What the cook has written for the prep day stays when another meal than its own changes.
+  const written = [{ text: 'Put on some music.' }];
+  await call(`PUT ${WEEK_PATH}/steps`, { steps: written });
+  const fresh = body.plan.meals.find(({ days }) => !days) as Meal;
+  await call(`PUT ${WEEK_PATH}/meals/${fresh.id}`, { ...fresh, name: 'Toast' });
+  expect((await saved()).prep?.steps).toEqual(written);
 });
 
 /** So picky that the same dishes come every week. */

@@ -41,12 +41,21 @@ function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate
   return { name, costUsd, perServing, minutes, activeMin, tasks, mains, packs, goals, toMeal: () => meal };
 }
 
+const batchesOf = (meals: readonly Meal[]) => meals.filter(({ days }) => days?.length);
+
+/** The prep day of other meals; as its cook has written it as long as the same is cooked. */
+function prepAfter(plan: MealPlan, meals: readonly Meal[], { prefs }: Pick<Household, 'prefs'>) {
+  const [before, after] = [batchesOf(plan.meals), batchesOf(meals)];
+  const isSame = before.length === after.length && before.every((meal, at) => meal === after[at]);
+  if (plan.style !== 'prep' || isSame) return plan.prep;
+  return prepOf(meals, plan.prep?.day ?? prepDayOf(prefs), prefs.appliances);
+}
+
 /** The plan with other meals: its price, note and prep day follow. */
-export function withMeals(plan: MealPlan, meals: Meal[], { prefs }: Pick<Household, 'prefs'>): MealPlan {
+export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Household, 'prefs'>): MealPlan {
   const { note: _, ...rest } = plan;
   const totalUsd = toCents(planTotal(meals));
-  const day = plan.prep?.day ?? prepDayOf(prefs);
-  const prep = plan.style === 'prep' ? prepOf(meals, day, prefs.appliances) : undefined;
+  const prep = prepAfter(plan, meals, household);
   const overUsd = totalUsd - plan.budgetUsd;
   const note = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
   return { ...rest, meals, totalUsd, ...(prep && { prep }), ...(note && { note }) };
