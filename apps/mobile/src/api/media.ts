@@ -1,3 +1,5 @@
+import { deleteFile } from '@/native/delete-file';
+
 import { ApiError, backendSentence } from './api-error';
 import { del, get, put } from './calls';
 import { sessionToken } from './req';
@@ -55,7 +57,9 @@ export const avatarApi = {
 async function prepare(uri: string, width: number, compress: number): Promise<string> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const image = await ImageManipulator.manipulate(uri).resize({ width }).renderAsync();
-  const { base64 } = await image.saveAsync({ format: SaveFormat.JPEG, compress, base64: true });
+  const { base64, uri: copy } = await image.saveAsync({ format: SaveFormat.JPEG, compress, base64: true });
+  // A phone keeps it as a file too, which nobody would ever look for.
+  void deleteFile(copy).catch(() => {});
   if (!base64) throw new Error("The photo couldn't be prepared.");
   return base64.replace(/^data:[^,]*,/, '');
 }

@@ -7,8 +7,3 @@ export async function writeAvatarFile(png: string): Promise<string> {
   file.write(png, { encoding: 'base64' });
   return file.uri;
 }
-
-export async function deleteAvatarFile(uri: string): Promise<void> {
-  const file = new File(uri);
-  if (file.exists) file.delete();
-}

@@ -1,4 +1,2 @@
 /** A page has no files: the picture's address holds the picture itself. */
 export const writeAvatarFile = async (png: string): Promise<string> => `data:image/png;base64,${png}`;
-
-export async function deleteAvatarFile(_uri: string): Promise<void> {}

@@ -1,6 +1,6 @@
 import type { Profile } from '@brovik/shared';
 
-import { deleteAvatarFile } from '@/native/avatar-file';
+import { deleteFile } from '@/native/delete-file';
 
 import { alarmTagRecord } from './alarm-records';
 import { alarmStopsRecord } from './alarm-stops';
@@ -30,7 +30,7 @@ export async function removeAccountRecords() {
     alarmTagRecord.remove(),
     alarmStopsRecord.remove(),
   ]);
-  if (avatar) await deleteAvatarFile(avatar).catch(() => {});
+  if (avatar) await deleteFile(avatar).catch(() => {});
 }
 
 /** Notes who is signed in; answers whether the records on the device are another user's, and drops those. */

@@ -2,7 +2,8 @@ import { type ChatMessage, deriveOnboarding, type UpdateProfileRequest } from '@
 
 import { api } from '@/api/account';
 import { captureError, track } from '@/api/analytics';
-import { deleteAvatarFile, writeAvatarFile } from '@/native/avatar-file';
+import { writeAvatarFile } from '@/native/avatar-file';
+import { deleteFile } from '@/native/delete-file';
 
 import { sameSession } from './account-change';
 import { COACH_AVATAR, COACH_NAME, writeSessionCache } from './account-keys';
@@ -86,7 +87,7 @@ async function keepAvatar(avatar: string) {
     const coachAvatarUri = await writeAvatarFile(avatar.replace(/^data:image\/[^;]+;base64,/, ''));
     await writeStored(COACH_AVATAR, coachAvatarUri);
     takeRecords({ coachAvatarUri });
-    if (before) await deleteAvatarFile(before).catch(() => {});
+    if (before) await deleteFile(before).catch(() => {});
   } catch (error) {
     console.warn('[coach] saving avatar file failed:', error);
   }
