@@ -80,3 +80,12 @@ test('a check-in is compared with the newest whose photos are still here', async
   await scans().remove('s1');
   expect(allKept()).toEqual(['ann/scan.s3.back', 'ann/scan.s3.front']);
 });
+
+test('photos go with their check-in, also when the answer to its deletion was lost', async () => {
+  await scans().submit('2026-03-02', photos('one'));
+  backend.routes['DELETE /v2/gym/scans/s1'] = () => Promise.reject(new TypeError('Failed to fetch'));
+  await expect(scans().remove('s1')).rejects.toMatchObject({ status: 0 });
+  expect(allKept()).toHaveLength(2);
+  await scans().refresh();
+  expect(allKept()).toEqual([]);
+});

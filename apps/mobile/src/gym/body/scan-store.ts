@@ -81,6 +81,17 @@ function begin() {
 type Begun = ReturnType<typeof begin>;
 
 export const useScans = createFor<Scans>('account', (set, get) => {
+  /** Who has deleted which check-in. It stands here until the backend is known to have done it: an answer may be lost. */
+  const unwanted = new Map<string, string>();
+
+  async function forgetDeleted(userId: string, scans: readonly BodyScan[]) {
+    for (const [id, owner] of unwanted) {
+      if (owner !== userId || scans.some((scan) => scan.id === id)) continue;
+      await deletePhotos(userId, id).catch(() => {});
+      unwanted.delete(id);
+    }
+  }
+
   /** The newest check-in whose relaxed poses are all here still. */
   async function photosBefore(userId: string) {
     for (const scan of get().scans) {
@@ -152,6 +163,7 @@ export const useScans = createFor<Scans>('account', (set, get) => {
         // The same list again isn't a new one: its photos would be read once more.
         const isNew = !sameRecord(scans, get().scans);
         set({ ...(isNew && { scans }), loaded: true, error: false, off: false });
+        await forgetDeleted(begun.userId, scans);
         await recoverLostRun(begun.userId, scans, prepareAll);
       } catch (error) {
         if (!still()) return;
@@ -197,9 +209,11 @@ export const useScans = createFor<Scans>('account', (set, get) => {
 
     remove: async (id) => {
       const { userId } = begin();
+      unwanted.set(id, userId);
       await scanApi.remove(id);
-      await deletePhotos(userId, id).catch(() => {});
-      set({ scans: get().scans.filter((scan) => scan.id !== id) });
+      const scans = get().scans.filter((scan) => scan.id !== id);
+      await forgetDeleted(userId, scans);
+      set({ scans });
     },
   };
 });

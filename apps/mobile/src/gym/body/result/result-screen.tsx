@@ -46,7 +46,7 @@ function askToDelete({ id }: BodyScan) {
       await useScans.getState().remove(id);
       toHome();
     } catch {
-      showAlert("Couldn't delete that", 'Nothing has changed. Check your connection and try again.');
+      showAlert("Couldn't delete that", 'Check your connection and try again.');
     }
   };
   showActionSheet({
@@ -66,8 +66,8 @@ export function ScanResultScreen() {
   const isMissing = !scan;
   useEffect(() => {
     void refreshWeights();
-    const { loaded, load } = usePrivacy.getState();
-    if (!loaded) void load();
+    const { synced, load } = usePrivacy.getState();
+    if (!synced) void load();
   }, [refreshWeights]);
   useEffect(() => {
     if (isMissing) void refresh();
@@ -107,6 +107,8 @@ function Result({ scan, previous, fresh }: ResultProps) {
   const photos = kept?.[scan.id];
   const [chosen, setChosen] = useState<ScanShare>();
   const [sharing, setSharing] = useState(false);
+  // An answer was lost: friends may see more than the list says, so also the level that it names is sent again.
+  const [isUnsure, setIsUnsure] = useState(false);
   const grows = useGrowOnce(true);
   const weighIn = useWeighIn(previous);
 
@@ -117,14 +119,15 @@ function Result({ scan, previous, fresh }: ResultProps) {
 
   const finish = async () => {
     if (busy || (weighIn.ruler && !(await weighIn.save()))) return;
-    if (share !== scan.share) {
+    if (share !== scan.share || isUnsure) {
       setSharing(true);
       try {
         await useScans.getState().setShare(scan.id, share);
       } catch (error) {
         haptic.warning();
-        const { title, text } = SHARE_FAILED[shareFailure(error)];
-        return showAlert(title, text);
+        const why = shareFailure(error);
+        if (why === 'failed') setIsUnsure(true);
+        return showAlert(SHARE_FAILED[why].title, SHARE_FAILED[why].text);
       } finally {
         setSharing(false);
       }

@@ -1,0 +1,59 @@
+import { screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { useStore } from '@/store';
+import { ActionSheetHost } from '@/ui';
+
+import { accountRoutes } from '../../../../test/account';
+import { fakeBackend, refuse } from '../../../../test/fake-backend';
+import { plainLayout, renderRoutes } from '../../../../test/routes';
+import { ScanResultScreen } from './result-screen';
+
+vi.mock('@/native/kept-photos', () => import('../../../../test/fake-kept-photos'));
+
+const SCAN = '/v2/gym/scans/s1';
+const scan = {
+  id: 's1',
+  date: '2026-03-02',
+  createdAt: '2026-03-02T08:00:00.000Z',
+  overall: 60,
+  muscles: {},
+  share: 'private',
+};
+
+let backend: ReturnType<typeof fakeBackend>;
+beforeEach(async () => {
+  localStorage.clear();
+  backend = fakeBackend({ ...accountRoutes('ann'), '/v2/gym/scans': { scans: [scan] } });
+  await useStore.getState().bootstrap();
+  await useStore.getState().phoneVerify('5550100', '123456');
+});
+
+const Result = () => (
+  <>
+    <ScanResultScreen />
+    <ActionSheetHost />
+  </>
+);
+
+test('a check-in is made private also where its sharing only seems to have failed', async () => {
+  const user = userEvent.setup();
+  const press = async (name: string, role = 'button') => user.click(await screen.findByRole(role, { name }));
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './gym/scan/result.tsx': { default: Result } },
+    '/gym/scan/result?id=s1',
+  );
+  backend.routes[`PATCH ${SCAN}`] = () => Promise.reject(new TypeError('Failed to fetch'));
+  await press('Scores', 'tab');
+  await press('Just this time');
+  await press('Save');
+  await screen.findByText("Couldn't save that");
+  await press('OK');
+
+  backend.routes[`PATCH ${SCAN}`] = refuse(503);
+  await press('Private', 'tab');
+  await press('Save');
+  await screen.findByText("Sharing isn't available yet");
+  expect(backend.requests.at(-1)).toMatchObject({ method: 'PATCH', body: { share: 'private' } });
+});
