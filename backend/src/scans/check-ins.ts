@@ -64,7 +64,7 @@ export function checkIns({ files, locks, now, posts, records, talk }: Context) {
   /** A check-in's post has the scan's id. Without a post it is private, whoever took the post down. */
   function asShared(userId: string, scan: BodyScan): BodyScan {
     const post = posts.stored(userId, scan.id);
-    if (!post) return { ...scan, share: 'private' };
+    if (!post) return { ...scan, share: 'private', postId: undefined };
     return { ...scan, share: post.summary.photos === true ? 'photos' : 'scores', postId: post.id };
   }
 

@@ -30,7 +30,7 @@ export const workoutDays = (records: Records, userId: string): DayDate[] =>
     .list(WORKOUTS)
     .map(({ date }) => date);
 
-const MILES_PER_KM = 0.621371;
+const KM_PER_MILE = 1.609344;
 const IMPORTED_TITLE: Record<ImportedActivity, string> = {
   lifting: 'Workout',
   running: 'Run',
@@ -58,7 +58,7 @@ export function addImported(records: Records, userId: string, workout: HealthWor
     startedAt: startAt,
     endedAt: endAt,
     durationMin,
-    ...(distanceKm !== undefined && { distanceMi: distanceKm * MILES_PER_KM }),
+    ...(distanceKm !== undefined && { distanceMi: distanceKm / KM_PER_MILE }),
     ...(kcal !== undefined && { kcal }),
   };
   records.of(userId).put(WORKOUTS, imported, id);

@@ -59,7 +59,8 @@ async function rebuild() {
     const reminders = on ? await read() : [];
     if (still()) await schedule(kind, reminders, morningMin);
   };
-  await Promise.all([
+  // Each to its end, also when another fails: the next run begins by taking them back.
+  await Promise.allSettled([
     remind('workout', workoutDay && lifting, async () => {
       if (!useGymData.getState().loaded) await useGymData.getState().refresh();
       return workoutReminders(days, useGymData.getState().program, gymLifts(), today);
