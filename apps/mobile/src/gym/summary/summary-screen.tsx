@@ -133,6 +133,7 @@ function useOnlyMe(): boolean {
 function Figures({ workout }: { workout: GymWorkout }) {
   const unit = useMassUnit();
   const minutes = workoutMinutes(workout);
+  const sets = workoutSets(workout);
   return (
     <View>
       <Stats
@@ -141,7 +142,7 @@ function Figures({ workout }: { workout: GymWorkout }) {
           { value: fmtK(workoutVolume(workout), unit), label: `${unit} volume` },
           workout.avgHr
             ? { value: Math.round(workout.avgHr), label: 'avg bpm' }
-            : { value: workoutSets(workout), label: 'sets' },
+            : { value: sets, label: sets === 1 ? 'set' : 'sets' },
         ]}
       />
     </View>
