@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { FeedResult, WeekStats } from '@/api/squad';
+import { useStore } from '@/store';
 import type { SquadData } from '@/store/squad';
 import { Btn, Card, Empty, LoadError, Skeleton, T } from '@/ui';
 
@@ -27,16 +28,19 @@ export const SquadFeed = ({ avatar, ...list }: SquadFeedProps) => (
   </View>
 );
 
-const FeedComposer = ({ avatar }: Pick<SquadFeedProps, 'avatar'>) => (
-  <Card onPress={() => router.push(squadHref('/squad/task'))} style={styles.composer}>
-    {avatar === undefined ? (
-      <Skeleton round height={30} />
-    ) : (
-      <UserAvatar user={{ userId: '', name: 'You', me: true, avatar: avatar ?? undefined }} size={30} />
-    )}
-    <T muted>Post an update</T>
-  </Card>
-);
+function FeedComposer({ avatar }: Pick<SquadFeedProps, 'avatar'>) {
+  const name = useStore(({ profile }) => profile?.name?.trim()) || 'You';
+  return (
+    <Card onPress={() => router.push(squadHref('/squad/task'))} style={styles.composer}>
+      {avatar === undefined ? (
+        <Skeleton round height={30} />
+      ) : (
+        <UserAvatar user={{ userId: '', name, me: true, avatar: avatar ?? undefined }} size={30} />
+      )}
+      <T muted>Post an update</T>
+    </Card>
+  );
+}
 
 function FeedList({ feed, stats, squad }: Omit<SquadFeedProps, 'avatar'>) {
   const { data, error, refresh, setData } = feed;

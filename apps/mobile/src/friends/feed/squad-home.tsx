@@ -19,6 +19,9 @@ import { SquadFeed, SquadFeedSkeleton } from './squad-feed';
 const isSettled = ({ data, error }: Pick<SquadData<unknown>, 'data' | 'error'>) =>
   data !== null || error !== null;
 
+/** By then slow answers have come too. Whatever came later would push down what is being read. */
+const LONGEST_WAIT_MS = 5000;
+
 /** The Friends tab: the week with friends, and what they have shared. */
 export function SquadHome() {
   const { squads, selected, invites, settled } = useSquads();
@@ -62,6 +65,7 @@ export function SquadHome() {
       <NamePrompt />
       <Reveal
         ready={ready}
+        capMs={LONGEST_WAIT_MS}
         style={styles.content}
         skeleton={
           <>

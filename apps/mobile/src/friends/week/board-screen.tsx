@@ -48,15 +48,17 @@ export function BoardScreen() {
         </T>
       )}
       {board ? (
-        <Group>
-          {board.entries.map((entry) => (
-            <BoardRow key={entry.user.userId} entry={entry} metric={metric} />
-          ))}
-        </Group>
+        <>
+          <Group>
+            {board.entries.map((entry) => (
+              <BoardRow key={entry.user.userId} entry={entry} metric={metric} />
+            ))}
+          </Group>
+          <Hint text={METRICS.find(({ value }) => value === metric)?.note ?? ''} />
+        </>
       ) : (
         <Skeleton height={280} />
       )}
-      <Hint text={METRICS.find(({ value }) => value === metric)?.note ?? ''} />
     </Page>
   );
 }

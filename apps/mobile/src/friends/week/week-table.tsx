@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 
 import { squadApi, type WeekStats } from '@/api/squad';
-import { FitText, Group, light, Press } from '@/ui';
+import { FitText, Group, light, Press, Row } from '@/ui';
 
 import { firstName } from '../people/names';
 import { squadHref } from '../squad-href';
@@ -75,6 +75,14 @@ export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) 
           onFriends={refresh}
         />
       ))}
+      {/* It ranks all friends, not a squad. */}
+      {!onInvite && (
+        <Row
+          icon="trophy"
+          label="This week's ranking"
+          onPress={() => router.push(squadHref('/squad/board'))}
+        />
+      )}
     </Group>
   );
 }

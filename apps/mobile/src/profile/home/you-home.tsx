@@ -26,69 +26,47 @@ const go = (href: Href) => () => router.push(href);
 
 /** Who the user is, and the way to every setting of the account. */
 export function YouHome() {
-  const userId = useStore((state) => state.userId);
+  const saved = useAccountSaved();
   return (
     <Page title="Profile">
       <IdentityCard />
       <ConnectHealthCard where="settings" />
-      <SaveAccount />
-      <Settings />
-      <Group>
-        <Row
-          icon="bell"
-          label="Notifications"
-          sub="Friends, gym and food"
-          onPress={go('/you/notifications')}
-        />
-        <UnitRow />
-      </Group>
-      <Group>
-        <Row
-          icon="user"
-          label="Switch account"
-          sub={isOfComputer() ? 'Only until this window closes' : 'Sign in to another account'}
-          onPress={go('/login')}
-        />
-        <Row icon="logout" label="Sign out" destructive onPress={askToSignOut} />
-      </Group>
-      <View style={styles.foot}>
-        <View style={styles.links}>
-          <SmallLink label="Privacy policy" onPress={() => openLink(`${SITE_URL}/app/privacy`)} />
-          <SmallLink label="Terms" onPress={() => openLink(`${SITE_URL}/app/terms`)} />
-          <SmallLink label="Support" onPress={() => openLink(`${SITE_URL}/contact`)} />
-        </View>
-        <View style={styles.links}>
-          <SmallLink label="Licences" onPress={go('/you/licences')} />
-          <DeleteAccount />
-        </View>
-        <BuildStamp extra={userId ? `acct ${userId.slice(0, 8)}` : undefined} />
-      </View>
+      {/* The device tells in a moment: nothing is shown that the offer would push down then. */}
+      {saved !== undefined && (
+        <>
+          {!saved && <SaveAccount />}
+          <Settings />
+          <ThisApp />
+          <Leave />
+          <Foot />
+        </>
+      )}
     </Page>
   );
 }
 
-/** A guest's account is on this device alone: here is the way to keep it. */
-function SaveAccount() {
+function useAccountSaved() {
   const phone = useStore((state) => state.channel?.phone);
-  // True until the device knows better, so that the offer doesn't flash up.
-  const [saved, setSaved] = useState(true);
+  const [saved, setSaved] = useState<boolean>();
   useFocusEffect(
     useCallback(() => {
       void isAccountSaved().then(setSaved);
     }, [phone]),
   );
-  if (saved) return null;
-  return (
-    <Group>
-      <Row
-        icon="shield"
-        label="Save your account"
-        sub="Add your phone number so a new phone gets everything back"
-        onPress={go('/phone?mode=link')}
-      />
-    </Group>
-  );
+  return saved;
 }
+
+/** A guest's account is on this device alone: here is the way to keep it. */
+const SaveAccount = () => (
+  <Group>
+    <Row
+      icon="shield"
+      label="Save your account"
+      sub="Add your phone number so a new phone gets everything back"
+      onPress={go('/phone?mode=link')}
+    />
+  </Group>
+);
 
 function Settings() {
   const { features } = useFeatures();
@@ -128,6 +106,13 @@ function Settings() {
   );
 }
 
+const ThisApp = () => (
+  <Group>
+    <Row icon="bell" label="Notifications" sub="Friends, gym and food" onPress={go('/you/notifications')} />
+    <UnitRow />
+  </Group>
+);
+
 function UnitRow() {
   const { unit, setUnit } = useUnits();
   return (
@@ -141,6 +126,36 @@ function UnitRow() {
         </View>
       }
     />
+  );
+}
+
+const Leave = () => (
+  <Group>
+    <Row
+      icon="user"
+      label="Switch account"
+      sub={isOfComputer() ? 'Only until this window closes' : 'Sign in to another account'}
+      onPress={go('/login')}
+    />
+    <Row icon="logout" label="Sign out" destructive onPress={askToSignOut} />
+  </Group>
+);
+
+function Foot() {
+  const userId = useStore((state) => state.userId);
+  return (
+    <View style={styles.foot}>
+      <View style={styles.links}>
+        <SmallLink label="Privacy policy" onPress={() => openLink(`${SITE_URL}/app/privacy`)} />
+        <SmallLink label="Terms" onPress={() => openLink(`${SITE_URL}/app/terms`)} />
+        <SmallLink label="Support" onPress={() => openLink(`${SITE_URL}/contact`)} />
+      </View>
+      <View style={styles.links}>
+        <SmallLink label="Licences" onPress={go('/you/licences')} />
+        <DeleteAccount />
+      </View>
+      <BuildStamp extra={userId ? `acct ${userId.slice(0, 8)}` : undefined} />
+    </View>
   );
 }
 

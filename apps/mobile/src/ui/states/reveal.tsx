@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { dur } from '../motion';
 import { keyframes, MovingView } from '../moving';
@@ -25,7 +25,8 @@ export function Reveal({ ready, skeleton, capMs = 1500, style, children }: Revea
   }, [phase, ready, capMs]);
 
   return (
-    <>
+    // The placeholder that fades out lies over the content, wherever both stand.
+    <View>
       {phase !== 'wait' && (
         <MovingView key="content" style={[style, phase === 'fade' && styles.in]}>
           {children}
@@ -36,7 +37,7 @@ export function Reveal({ ready, skeleton, capMs = 1500, style, children }: Revea
           {skeleton}
         </MovingView>
       )}
-    </>
+    </View>
   );
 }
 
