@@ -1,6 +1,6 @@
 /**
  * Which drawing shows which kinds of food: a drawing's name, then the kinds. A kind without a drawing of its
- * own takes the nearest.
+ * own takes the nearest. The last ones are what a kitchen has and nobody eats by itself.
  */
 export const DRAWING_TABLE = `
 tumbler-glass | water sparkling_water spirits
@@ -77,7 +77,7 @@ green-salad | salad caesar_salad cobb_salad greek_salad caprese tuna_salad chick
 leafy-green | brussels_sprouts spinach kale cabbage collard_greens kimchi celery
 broccoli | broccoli cauliflower broccoli_cheddar_soup
 pea-pod | green_beans peas edamame okra
-herb | asparagus seaweed dolmas artichoke
+herb | asparagus seaweed dolmas artichoke herbs
 brown-mushroom | mushrooms
 carrot | carrots beets radish
 cucumber | cucumber zucchini pickles
@@ -125,6 +125,9 @@ candy | candy gummies marshmallows smores
 lollipop | lollipop
 fish-cake-with-swirl | taiyaki
 droplet | soy_sauce salad_dressing
-salt | sugar
+salt | sugar spices
+ginger-root | ginger
+garlic | garlic
+sheaf-of-rice | flour
 pill | vitamins
 `;

@@ -19,9 +19,13 @@ export const foods: Feature = ({ app }) => {
     food: foodWithBarcode(params.code) ?? null,
   }));
 
-  app.get('/v2/media/food/:kind', { schema: { params: KindParams } }, async ({ params }, reply) => {
-    const drawing = await drawingOfKind(params.kind);
-    if (!drawing) throw new Refusal(404, 'There is no picture of this food.');
-    return reply.type('image/svg+xml').header('cache-control', 'public, max-age=86400').send(drawing);
-  });
+  app.get(
+    '/v2/media/food/:kind',
+    { config: { open: true }, schema: { params: KindParams } },
+    async ({ params }, reply) => {
+      const drawing = await drawingOfKind(params.kind);
+      if (!drawing) throw new Refusal(404, 'There is no picture of this food.');
+      return reply.type('image/svg+xml').header('cache-control', 'public, max-age=86400').send(drawing);
+    },
+  );
 };

@@ -1,6 +1,7 @@
 import { MealCookUnitSchema, MealPhotosRequestSchema, MealPrefsSchema, mealPhotoKey } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { foodPicture } from '../foods/food-picture';
 import { Refusal } from '../http/refusal';
 import { createMealPlans } from './meal-plans';
 import { zipPlace } from './zip-codes';
@@ -32,12 +33,15 @@ export const mealSettings: Feature = (context) => {
     return { cook: plans.saveCook(userId, { ...cook, units }) };
   });
 
-  // There are no photos on this computer: the app shows its own drawings.
-  app.post(`${base}/photos`, { schema: { body: MealPhotosRequestSchema } }, ({ body }) => {
-    const keys = [
-      ...body.dishes.map((query) => mealPhotoKey('dish', query)),
-      ...body.foods.map((query) => mealPhotoKey('food', query)),
-    ];
-    return { photos: Object.fromEntries(keys.map((key) => [key, null])), more: {} };
-  });
+  // There are no photos of dishes on this computer: the app shows its own drawings.
+  app.post(`${base}/photos`, { schema: { body: MealPhotosRequestSchema } }, ({ body, protocol, host }) => ({
+    photos: Object.fromEntries([
+      ...body.dishes.map((query) => [mealPhotoKey('dish', query), null]),
+      ...body.foods.map((query) => [
+        mealPhotoKey('food', query),
+        foodPicture(query, `${protocol}://${host}`) ?? null,
+      ]),
+    ]),
+    more: {},
+  }));
 };

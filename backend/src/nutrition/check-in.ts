@@ -77,6 +77,10 @@ export function proposal({
     clamp(wanted, fromKcal - CHECKIN_MAX_MOVE, fromKcal + CHECKIN_MAX_MOVE),
   );
 
+  // Who is below the goal has no use for a lower target, nor one above it for a higher: they don't eat the old one.
+  const isAstray = (goalLbPerWk - trendLbPerWk) * (toKcal - fromKcal) < 0;
+  const isOnTrack = isAstray || Math.abs(toKcal - fromKcal) < LEAST_MOVE;
+
   const before = effectiveMacroTargets(targets);
   // Carbs that the user has set take the whole change; else both follow from the calories.
   const after =
@@ -97,6 +101,6 @@ export function proposal({
     ...{ fromKcal, toKcal, proteinG },
     carbs: { from: before.carbsTargetG, to: after.carbsTargetG },
     fat: { from: before.fatTargetG, to: after.fatTargetG },
-    state: Math.abs(toKcal - fromKcal) < LEAST_MOVE ? 'ontrack' : 'open',
+    state: isOnTrack ? 'ontrack' : 'open',
   };
 }

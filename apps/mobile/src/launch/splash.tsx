@@ -9,10 +9,12 @@ const FLOOR_MS = 1700;
 /** Covers the app until it knows who is signed in, then fades away. */
 export function Splash() {
   const ready = useStore((state) => state.ready);
+  // The browser's way forward builds the whole app anew, long after it has started.
+  const [isLate] = useState(ready);
   const wasRead = useElapsed(true, FLOOR_MS);
   const leaving = ready && wasRead;
   const gone = useElapsed(leaving, SPLASH_FADE_MS);
-  return gone ? null : <AnimatedSplash leaving={leaving} />;
+  return gone || isLate ? null : <AnimatedSplash leaving={leaving} />;
 }
 
 function useElapsed(running: boolean, ms: number) {

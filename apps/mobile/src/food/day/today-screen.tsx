@@ -22,6 +22,7 @@ import { CoachOffLink } from '../check-in/card-mode';
 import { CheckinCard } from '../check-in/check-in-card';
 import { dayMicros } from '../fuel/day-micros';
 import { DayRing } from '../fuel/day-ring';
+import { useFuel } from '../fuel/fuel-store';
 import { weightLine } from '../fuel/texts';
 import { WaterDots } from '../fuel/water-dots';
 import { useBurnedDay } from './burned';
@@ -30,7 +31,14 @@ import { lowMicros } from './micro-levels';
 import { nextSlot } from './next-slot';
 import { SlotEntry } from './slot-entry';
 import { useStatus } from './use-status';
-import { useCheckinPopUp, useFreshDay, usePlannedToday, useReadyPreps, useUsualNow } from './use-today';
+import {
+  useCheckinPopUp,
+  useFreshDay,
+  usePlannedToday,
+  useReadyPreps,
+  useShownTogether,
+  useUsualNow,
+} from './use-today';
 import { useWaterShortcut } from './use-water-shortcut';
 import { ouncesOfTap, waterOf } from './water';
 
@@ -42,13 +50,17 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
   useFreshDay();
   useCheckinPopUp();
   useWaterShortcut(showStatus);
+  const now = useUsualNow();
+  const planned = usePlannedToday();
+  const isCheckinKnown = useFuel(({ checkin }) => checkin !== null);
+  const isShown = useShownTogether(day !== null, now.isKnown && planned.isKnown && isCheckinKnown);
   const title = top ? 'Food' : 'Today';
 
-  if (!day) {
+  if (!day || !isShown) {
     return (
       <Page title={title} gap={12}>
         {top}
-        {hasFailed ? (
+        {hasFailed && !day ? (
           <LoadError what="today" onRetry={() => void useStore.getState().refreshNutrition()} />
         ) : (
           [150, 240, 110].map((height) => <Skeleton key={height} height={height} />)
@@ -70,7 +82,7 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
       {top}
       <CheckinCard />
       <Targets day={day} />
-      <Meals day={day} onFailure={showStatus} />
+      <Meals day={day} now={now} planned={planned} onFailure={showStatus} />
       <Body day={day} status={status} />
       <CoachOffLink />
     </Page>
@@ -106,9 +118,14 @@ function Targets({ day: { totals, targets } }: { day: NutritionDay }) {
   );
 }
 
-function Meals({ day: { meals }, onFailure }: { day: NutritionDay; onFailure: (text: string) => void }) {
-  const now = useUsualNow();
-  const { week, plannedFor } = usePlannedToday();
+interface MealsProps {
+  day: NutritionDay;
+  now: ReturnType<typeof useUsualNow>;
+  planned: ReturnType<typeof usePlannedToday>;
+  onFailure: (text: string) => void;
+}
+
+function Meals({ day: { meals }, now, planned: { week, plannedFor }, onFailure }: MealsProps) {
   const readyFor = useReadyPreps();
   return (
     <Group header="Meals">

@@ -1,7 +1,6 @@
-import type { FuelRecipe, FuelSlot, FuelUsualMeal, Meal } from '@brovik/shared';
-import { localDay } from '@brovik/shared';
+import { type FuelRecipe, type FuelSlot, type FuelUsualMeal, localDay, type Meal } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
@@ -9,9 +8,9 @@ import { MEAL_PREP_SOON, useFeatures } from '@/store/settings';
 import { haptic } from '@/ui';
 
 import { checkinKey, firstShow, useCoachCard } from '../fuel/coach-card';
-import { fuelApi } from '../fuel/fuel-api';
 import { useFuel } from '../fuel/fuel-store';
 import { currentSlot } from '../log/slot-and-date';
+import { useUsualMeals } from '../log/use-usual-meals';
 import { mealsOn, slotOf } from '../plan/meals';
 import { useCurrentPlan } from '../plan/use-week-plan';
 
@@ -19,14 +18,31 @@ import { useCurrentPlan } from '../plan/use-week-plan';
 export function useFreshDay() {
   useFocusEffect(
     useCallback(() => {
-      const { refreshPreps, refreshCheckin } = useFuel.getState();
+      const { recents, refreshPreps, refreshRecents, refreshCheckin } = useFuel.getState();
       void useStore.getState().refreshNutrition();
       refreshPreps().catch(() => {});
+      // For the sheet that logs a meal.
+      if (!recents) refreshRecents().catch(() => {});
       const checkIn = () => void refreshCheckin().catch(() => {});
       checkIn();
       return onForeground(checkIn);
     }, []),
   );
+}
+
+/** Long enough for the answers that are asked for together with the day. */
+const PATIENCE_MS = 1000;
+
+/** Holds the day back until the rest is there, so that nothing moves when it comes; but not for long. */
+export function useShownTogether(isDayHere: boolean, isRestHere: boolean): boolean {
+  const [isDue, setDue] = useState(false);
+  const isComplete = isDayHere && isRestHere;
+  useEffect(() => {
+    if (!isDayHere || isDue) return;
+    const timer = setTimeout(() => setDue(true), isComplete ? 0 : PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isDayHere, isComplete, isDue]);
+  return isComplete || (isDayHere && isDue);
 }
 
 /** Opens a new check-in once by itself, unless the user wants it small. */
@@ -59,30 +75,20 @@ export function useReadyPreps(): (slot: FuelSlot) => FuelRecipe | undefined {
 }
 
 /** What the user mostly has at this time of the day. The slot is that of when the screen was first seen. */
-export function useUsualNow(): { slot: FuelSlot; usual?: FuelUsualMeal } {
+export function useUsualNow(): { slot: FuelSlot; usual?: FuelUsualMeal; isKnown: boolean } {
   const [slot] = useState(currentSlot);
-  const [usual, setUsual] = useState<FuelUsualMeal>();
-  useFocusEffect(
-    useCallback(() => {
-      let isInFront = true;
-      const show = (meals: readonly FuelUsualMeal[]) =>
-        isInFront && setUsual(meals.find(({ kind }) => kind === 'repeat'));
-      fuelApi.usual(slot, new Date().getHours(), localDay()).then(
-        ({ meals }) => show(meals),
-        () => show([]),
-      );
-      return () => {
-        isInFront = false;
-      };
-    }, [slot]),
-  );
-  return { slot, usual };
+  const meals = useUsualMeals(slot, localDay());
+  return { slot, usual: meals?.find(({ kind }) => kind === 'repeat'), isKnown: meals !== undefined };
 }
 
 /** Today's planned meal of each slot, while the user plans meals. */
-export function usePlannedToday(): { week: string; plannedFor: (slot: FuelSlot) => Meal | undefined } {
+export function usePlannedToday() {
   const { features } = useFeatures();
-  const { week, plan } = useCurrentPlan(features.mealPrep);
+  const { week, plan, failed } = useCurrentPlan(features.mealPrep);
   const today = plan ? mealsOn(plan.meals, (new Date().getDay() + 6) % 7) : [];
-  return { week, plannedFor: (slot) => today.find((meal) => slotOf(meal) === slot) };
+  return {
+    week,
+    plannedFor: (slot: FuelSlot): Meal | undefined => today.find((meal) => slotOf(meal) === slot),
+    isKnown: !features.mealPrep || plan !== undefined || failed,
+  };
 }

@@ -175,12 +175,21 @@ type AgainProps = {
 function Again({ slot, date, row, onCopy }: AgainProps) {
   const recents = useFuel((fuel) => fuel.recents);
   const preps = useFuel((fuel) => fuel.preps);
-  const usual = usualChoices(useUsualMeals(slot, date ?? localDay()) ?? [], { slot, date });
+  const meals = useUsualMeals(slot, date ?? localDay());
+  const [isAsked, setAsked] = useState(recents !== null);
   useEffect(() => {
     const { preps: known, refreshPreps, refreshRecents } = useFuel.getState();
-    refreshRecents().catch(() => {});
+    refreshRecents()
+      .catch(() => {})
+      .finally(() => setAsked(true));
     if (!known) refreshPreps().catch(() => {});
   }, []);
+  // Both are known, unless the page was loaded anew on this sheet. Another slot is filled in as it comes.
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen && isAsked && meals) setOpen(true);
+  if (!isOpen) return <Skeleton height={400} />;
+
+  const usual = usualChoices(meals ?? [], { slot, date });
 
   const inUse = recentsInUse(recents ?? [], date);
   const recent = recentChoices(inUse, usual);

@@ -1,21 +1,32 @@
 import type { DayDate, FuelSlot, FuelUsualMeal } from '@brovik/shared';
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
+import { createFor, whenSignedIn } from '@/store';
 
 import { fuelApi } from '../fuel/fuel-api';
 
-/** What the user usually has in a slot; nothing while that is being asked. */
+/** By slot and day, so that a sheet opens with what the day's screen has read. */
+const useUsual = createFor<Readonly<Record<string, readonly FuelUsualMeal[] | undefined>>>(
+  'account',
+  () => ({}),
+);
+
+/** What the user usually has in a slot, read again at each visit; nothing while it was never answered. */
 export function useUsualMeals(slot: FuelSlot, day: DayDate): readonly FuelUsualMeal[] | undefined {
-  const [found, setFound] = useState<{ slot: FuelSlot; meals: FuelUsualMeal[] }>();
-  useEffect(() => {
-    let isCurrent = true;
-    const show = (meals: FuelUsualMeal[]) => isCurrent && setFound({ slot, meals });
-    fuelApi.usual(slot, new Date().getHours(), day).then(
-      ({ meals }) => show(meals),
-      () => show([]),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [slot, day]);
-  return found?.slot === slot ? found.meals : undefined;
+  const key = `${slot} ${day}`;
+  useFocusEffect(
+    useCallback(() => {
+      let isCurrent = true;
+      const show = (meals: readonly FuelUsualMeal[]) => isCurrent && useUsual.setState({ [key]: meals });
+      const ask = async () => {
+        if (await whenSignedIn()) show((await fuelApi.usual(slot, new Date().getHours(), day)).meals);
+      };
+      ask().catch(() => show(useUsual.getState()[key] ?? []));
+      return () => {
+        isCurrent = false;
+      };
+    }, [slot, day, key]),
+  );
+  return useUsual((usual) => usual[key]);
 }

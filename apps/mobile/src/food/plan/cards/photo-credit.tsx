@@ -23,8 +23,12 @@ export function PhotoCredits({ photos, what = 'Photos' }: PhotoCreditsProps) {
   const byAuthor = new Map<string, MealPhoto>();
   for (const photo of photos) if (photo && !byAuthor.has(photo.by)) byAuthor.set(photo.by, photo);
   if (byAuthor.size === 0) return null;
-  const credits = [...byAuthor.values()].map(({ by, license }) => `${by} (${license})`).join(', ');
-  return <T center style={[styles.text, styles.all]}>{`${what} from Wikimedia Commons by ${credits}.`}</T>;
+  const credited = [...byAuthor.values()];
+  const source = credited.every(({ page }) => page.includes('wikimedia.org/'))
+    ? ' from Wikimedia Commons'
+    : '';
+  const credits = credited.map(({ by, license }) => `${by} (${license})`).join(', ');
+  return <T center style={[styles.text, styles.all]}>{`${what}${source} by ${credits}.`}</T>;
 }
 
 const styles = StyleSheet.create({

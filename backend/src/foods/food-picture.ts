@@ -1,0 +1,25 @@
+import { foodKindByWords, type MealPhoto } from '@brovik/shared';
+
+/** What is bought to cook with and is no kind of food by itself. */
+const STAPLES: readonly [kind: string, words: RegExp][] = [
+  ['spices', /\b((baking|chili|curry|garlic|onion) powder|baking soda|seasoning|spices?|salt|black pepper)$/],
+  ['spices', /\b(cumin|paprika|cinnamon|turmeric|nutmeg|cayenne)\b/],
+  ['herbs', /\b(cilantro|parsley|basil|oregano|thyme|rosemary|dill|mint|sage|chives|bay lea(f|ves))$/],
+  ['flour', /\b(flour|cornstarch|breadcrumbs)$/],
+  ['garlic', /\bgarlic( cloves?)?$/],
+  ['ginger', /\bginger$/],
+  ['chili_peppers', /\bjalape/],
+];
+
+const CREDIT = {
+  by: 'Microsoft, Fluent Emoji',
+  license: 'MIT',
+  page: 'https://github.com/microsoft/fluentui-emoji',
+};
+
+/** The drawing of a food by its photo words, if its kind is known. */
+export function foodPicture(query: string, origin: string): MealPhoto | undefined {
+  const kind = STAPLES.find(([, words]) => words.test(query))?.[0] ?? foodKindByWords(query);
+  const url = `${origin}/v2/media/food/${kind}`;
+  return kind ? { url, thumb: url, ...CREDIT } : undefined;
+}

@@ -1,0 +1,23 @@
+import { addDaysIso, type NutritionSettings } from '@brovik/shared';
+import { expect, test } from 'vitest';
+import { proposal } from './check-in';
+
+const to = '2026-06-15';
+const days = Array.from({ length: 14 }, (_, back) => addDaysIso(to, back - 13));
+
+/** Two weeks of eating so much a day while the weight moved so many pounds a week. */
+const after = (eaten: number, lbPerWk: number, targets: Partial<NutritionSettings>) =>
+  proposal({
+    to,
+    weights: days.map((date, day) => ({ date, weightLb: 180 + (day / 7) * lbPerWk })),
+    eaten: days.map((date) => ({ date, kcal: eaten })),
+    targets: { proteinTargetG: 150, ...targets } as NutritionSettings,
+  });
+
+test.each([
+  ['who holds the weight and wants to lose eats less', 2400, 0, -1, 2400, 'open', 2150],
+  ['who loses and wants to gain is not told to eat even less', 1800, -0.2, 0.5, 2500, 'ontrack', 2250],
+  ['who loses too fast is not told to eat less either', 1500, -1.5, -1, 2000, 'ontrack', 1750],
+])('%s', (_, eaten, lbPerWk, goalRateLbPerWk, kcalTarget, state, toKcal) => {
+  expect(after(eaten, lbPerWk, { goalRateLbPerWk, kcalTarget })).toMatchObject({ state, toKcal });
+});
