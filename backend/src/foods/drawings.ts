@@ -37,9 +37,14 @@ async function readDrawings(): Promise<Map<string, string>> {
 
 let drawings: Promise<Map<string, string>> | undefined;
 
-/** The picture of a kind of food, as SVG; none when there is no such kind. */
-export async function drawingOfKind(kind: string): Promise<string | undefined> {
+/**
+ * The picture of a kind of food, as SVG; none when there is no such kind. It fills its frame but for a margin, which is
+ * given in parts of 32 of the picture.
+ */
+export async function drawingOfKind(kind: string, margin = 0): Promise<string | undefined> {
   const name = drawingOf.get(kind);
   drawings ??= readDrawings();
-  return name && (await drawings).get(name);
+  const drawing = name && (await drawings).get(name);
+  const side = 32 + 2 * margin;
+  return drawing?.replace('viewBox="0 0 32 32"', `viewBox="${-margin} ${-margin} ${side} ${side}"`);
 }

@@ -20,6 +20,6 @@ const CREDIT = {
 /** The drawing of a food by its photo words, if its kind is known. */
 export function foodPicture(query: string, origin: string): MealPhoto | undefined {
   const kind = STAPLES.find(([, words]) => words.test(query))?.[0] ?? foodKindByWords(query);
-  const url = `${origin}/v2/media/food/${kind}`;
+  const url = `${origin}/v2/media/food/${kind}?margin=4`;
   return kind ? { url, thumb: url, ...CREDIT } : undefined;
 }

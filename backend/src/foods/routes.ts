@@ -6,6 +6,7 @@ import { foodWithBarcode } from './packaged';
 import { searchFoods, searchMenu } from './search';
 
 const KindParams = z.object({ kind: z.string() });
+const PictureQuery = z.object({ margin: z.coerce.number().min(0).max(16).default(0) });
 const CodeParams = z.object({ code: z.string() });
 const SearchQuery = z.object({ q: z.string().max(200).default('') });
 
@@ -21,9 +22,9 @@ export const foods: Feature = ({ app }) => {
 
   app.get(
     '/v2/media/food/:kind',
-    { config: { open: true }, schema: { params: KindParams } },
-    async ({ params }, reply) => {
-      const drawing = await drawingOfKind(params.kind);
+    { config: { open: true }, schema: { params: KindParams, querystring: PictureQuery } },
+    async ({ params, query }, reply) => {
+      const drawing = await drawingOfKind(params.kind, query.margin);
       if (!drawing) throw new Refusal(404, 'There is no picture of this food.');
       return reply.type('image/svg+xml').header('cache-control', 'public, max-age=86400').send(drawing);
     },

@@ -1,6 +1,5 @@
 import {
   addDaysIso,
-  type Bodyweight,
   CHECKIN_MAX_MOVE,
   CHECKIN_NEEDS,
   CHECKIN_WINDOW_DAYS,
@@ -10,6 +9,7 @@ import {
   effectiveMacroTargets,
   type FuelCheckin,
   type NutritionSettings,
+  type NutritionTrend,
   roundTo,
   roundToMultiple,
 } from '@brovik/shared';
@@ -22,7 +22,7 @@ const LEAST_MOVE = 25;
 export interface CheckinData {
   /** The last day that it reads: today. */
   to: DayDate;
-  weights: readonly Bodyweight[];
+  weights: NutritionTrend['days'];
   /** The days on which food was logged. */
   eaten: readonly { date: DayDate; kcal: number }[];
   targets: NutritionSettings;
@@ -38,11 +38,11 @@ export const isEnough = ({ weights, eaten }: Pick<CheckinData, 'weights' | 'eate
 const average = (values: readonly number[]) =>
   values.reduce((sum, value) => sum + value, 0) / Math.max(1, values.length);
 
-/** The slope of the line that lies closest to all weigh-ins: a single day's water hardly moves it. */
-export function trendLbPerWeek(weights: readonly Bodyweight[]): number {
+/** The slope of the line that lies closest to the averages, which are what the user sees of the weight. */
+function trendLbPerWeek(weights: CheckinData['weights']): number {
   const [first] = weights;
   if (!first) return 0;
-  const points = weights.map(({ date, weightLb }) => ({ day: daysBetween(first.date, date), lb: weightLb }));
+  const points = weights.map(({ date, avg7Lb }) => ({ day: daysBetween(first.date, date), lb: avg7Lb }));
   const day = average(points.map((point) => point.day));
   const lb = average(points.map((point) => point.lb));
   const spread = points.reduce((sum, point) => sum + (point.day - day) ** 2, 0);

@@ -16,6 +16,7 @@ import { kind } from '../store/records';
 import { gymWorkoutsOf } from '../workouts/workouts';
 import { type CheckinData, isEnough, proposal, windowStart } from './check-in';
 import { diaryDays } from './meal-history';
+import { withAverages } from './weight-trend';
 
 const CHECKIN = kind('fuel-checkin', FuelCheckinSchema);
 const DAYS_BETWEEN = 7;
@@ -37,7 +38,7 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
   function dataOf(userId: string): CheckinData {
     const to = today(userId);
     const from = windowStart(to);
-    const weights = nutrition.weights(userId, from);
+    const weights = withAverages(nutrition.weights(userId, addDaysIso(from, -6)), from);
     return {
       to,
       weights,

@@ -20,6 +20,16 @@ const STEP = 50;
 const averageLb = (weights: readonly Bodyweight[]) =>
   roundTo(weights.reduce((sum, { weightLb }) => sum + weightLb, 0) / weights.length, 1);
 
+/** The weigh-ins from a day on, each with the average of its last seven days. */
+export const withAverages = (weights: readonly Bodyweight[], from: DayDate): NutritionTrend['days'] =>
+  weights
+    .filter(({ date }) => date >= from)
+    .map(({ date, weightLb }) => ({
+      date,
+      weightLb,
+      avg7Lb: averageLb(weights.filter((each) => each.date <= date && each.date > addDaysIso(date, -7))),
+    }));
+
 /** How the weight moves: each weigh-in with the average of its last seven days, and week by week. */
 export function weightTrend(
   weights: readonly Bodyweight[],
@@ -38,11 +48,7 @@ export function weightTrend(
     return { weekStart: week, avgLb, ...(before !== undefined && { deltaLb: roundTo(avgLb - before, 1) }) };
   });
   return {
-    days: shown.map(({ date, weightLb }) => ({
-      date,
-      weightLb,
-      avg7Lb: averageLb(weights.filter((each) => each.date <= date && each.date > addDaysIso(date, -7))),
-    })),
+    days: withAverages(weights, from),
     weekly,
     suggestion: suggestionFrom(
       weekly.flatMap(({ deltaLb }) => deltaLb ?? []),

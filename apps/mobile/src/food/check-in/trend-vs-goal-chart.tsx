@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
 import { useMassUnit } from '@/store/units';
-import { Card, light, T } from '@/ui';
+import { Card, light, Skeleton, T } from '@/ui';
 
 import { TrendChart } from '../fuel/trend-chart';
 import { trendShapes } from './trend-line';
@@ -11,7 +11,9 @@ import { trendShapes } from './trend-line';
 /** The weight as it went, against the pace of the goal. */
 export function TrendVsGoalChart({ checkin }: { checkin: FuelCheckin }) {
   const days = useStore((state) => state.nutritionTrend?.days);
+  const hasFailed = useStore((state) => state.nutritionError);
   const unit = useMassUnit();
+  if (!days && !hasFailed) return <Skeleton height={200} />;
   const shapes = trendShapes(checkin, days ?? []);
   if (!shapes) return null;
   const rate = `${checkin.trendLbPerWk >= 0 ? '+' : '−'}${fmtRate(checkin.trendLbPerWk, unit)} ${unit} a week`;

@@ -28,6 +28,7 @@ import { lookups, readyToEat } from './lookups';
 import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
 import { SLOT_ITEMS } from './slot-items';
 import { TypeItIn } from './type-it-in';
+import { useRecents } from './use-recents';
 import { useUsualMeals } from './use-usual-meals';
 
 /** Every way to log a meal: look it up, have the same again, or type it in. */
@@ -173,15 +174,11 @@ type AgainProps = {
 
 /** What was eaten before, and recipes for who has logged little yet. */
 function Again({ slot, date, row, onCopy }: AgainProps) {
-  const recents = useFuel((fuel) => fuel.recents);
+  const { recents, isAsked } = useRecents();
   const preps = useFuel((fuel) => fuel.preps);
   const meals = useUsualMeals(slot, date ?? localDay());
-  const [isAsked, setAsked] = useState(recents !== null);
   useEffect(() => {
-    const { preps: known, refreshPreps, refreshRecents } = useFuel.getState();
-    refreshRecents()
-      .catch(() => {})
-      .finally(() => setAsked(true));
+    const { preps: known, refreshPreps } = useFuel.getState();
     if (!known) refreshPreps().catch(() => {});
   }, []);
   // Both are known, unless the page was loaded anew on this sheet. Another slot is filled in as it comes.

@@ -1,9 +1,9 @@
 import { FUEL_SLOT_LABEL, type FuelRecent, fmt, shortDate } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Group, haptic, LinkBtn, Page, Row } from '@/ui';
+import { Group, haptic, LinkBtn, Page, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
@@ -16,6 +16,7 @@ import { mealOfFood, recentAsFood, type Weighable } from './food-to-log';
 import { FoundFoods } from './found-foods';
 import { QuickAmount } from './quick-amount';
 import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
+import { useRecents } from './use-recents';
 
 const MOST_RECENTS = 8;
 const MOST_MATCHES = 5;
@@ -32,7 +33,7 @@ export function recentsFor(recents: readonly FuelRecent[], typed: string, isToda
 export function SearchScreen() {
   const place = useSlotAndDate();
   const { slot, date } = place;
-  const recents = useFuel((fuel) => fuel.recents);
+  const { recents, isAsked } = useRecents();
   const unit = useWeightUnit();
   const [typed, setTyped] = useState('');
   const [added, setAdded] = useState<string>();
@@ -40,11 +41,6 @@ export function SearchScreen() {
   const [busy, setBusy] = useState<string>();
   const found = useFoodSearch(typed);
   const hasText = typed.trim() !== '';
-
-  useEffect(() => {
-    const { recents: known, refreshRecents } = useFuel.getState();
-    if (!known) refreshRecents().catch(() => {});
-  }, []);
 
   const log = async (key: string, meal: MealToLog) => {
     if (busy) return;
@@ -116,7 +112,8 @@ export function SearchScreen() {
   return (
     <Page title="Search">
       <FoodField busy={found.loading} placeholder="Chicken breast" value={typed} onChangeText={setTyped} />
-      {(shown.length > 0 || !hasText) && (
+      {!isAsked && !hasText && <Skeleton height={420} />}
+      {(hasText ? shown.length > 0 : isAsked) && (
         <Group header={hasText ? 'My foods' : shown.length > 0 ? 'Recent' : undefined}>
           {shown.map(recentRow)}
           {!hasText && (

@@ -1,0 +1,18 @@
+import type { FuelRecent } from '@brovik/shared';
+import { useEffect, useState } from 'react';
+
+import { useFuel } from '../fuel/fuel-store';
+
+/** What was logged last. `isAsked` once that was answered, or couldn't be. */
+export function useRecents(): { recents: readonly FuelRecent[] | null; isAsked: boolean } {
+  const recents = useFuel((fuel) => fuel.recents);
+  const [hasEnded, setEnded] = useState(false);
+  useEffect(() => {
+    useFuel
+      .getState()
+      .refreshRecents()
+      .catch(() => {})
+      .finally(() => setEnded(true));
+  }, []);
+  return { recents, isAsked: hasEnded || recents !== null };
+}
