@@ -53,6 +53,20 @@ test('it stays away through the next change and in what is offered', () => {
   expect(revise('a different dinner', asked).meals.filter(has(/beef|steak/i))).toEqual([]);
 });
 
+test('a wish for one day rules nothing out on the others', () => {
+  const ask = 'a vegetarian dinner on Monday';
+  const asked = { ...revise(ask), revisions: 1, asks: [ask] };
+  const offeredOn = (day: number) => {
+    const meal = asked.meals.find((one) => one.slot === 'dinner' && one.day === day) as Meal;
+    return [new Set<string>(), new Set([meal.name])].flatMap((offered) =>
+      otherMeals(asked, meal, household, offered, random),
+    );
+  };
+  const meat = has(/chicken|turkey|beef|steak|pork|salmon|cod|tuna|shrimp|sausage|bacon|ham$/i);
+  expect(offeredOn(0).filter(meat)).toEqual([]);
+  expect(offeredOn(4).filter(meat)).not.toEqual([]);
+});
+
 test('three are offered, however few the household may eat', () => {
   const picky = { ...household, prefs: { ...prefs, kidFriendly: true, diets: ['keto' as const] } };
   const [breakfast] = plan.meals;

@@ -13,7 +13,7 @@ const PER_MINUTE = -1;
 /** How much cheaper or shorter it becomes. */
 const LESS = 0.85;
 
-/** What all the wishes of a week rule out; they hold as long as the plan does. */
+/** The household with what the wishes of a week rule out; they hold as long as the plan does. */
 function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly Wishes[]): Household {
   const { store, people, style } = plan;
   return {
@@ -32,6 +32,18 @@ function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly 
 }
 
 const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap((ask) => readWishes(ask) ?? []);
+
+/** What may stand in each place: a wish for Monday's dinner rules nothing out on Tuesday. */
+function candidatesOf(household: Household, plan: MealPlan, asks: readonly Wishes[]) {
+  const known = new Map<string, ReturnType<typeof makeCandidates>>();
+  return (place: Place): Candidate[] => {
+    const meant = asks.filter((ask) => isMeant(ask, place));
+    const key = meant.map((ask) => asks.indexOf(ask)).join();
+    const candidatesFor = known.get(key) ?? makeCandidates(householdOf(household, plan, meant));
+    known.set(key, candidatesFor);
+    return candidatesFor(place);
+  };
+}
 
 /** A planned meal as a candidate for its own place: it stays as it is, with what its cook changed. */
 function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate {
@@ -80,7 +92,7 @@ export function otherMeals(
   random: () => number,
 ): Meal[] {
   const own = householdOf(household, plan, asksOf(plan));
-  const candidatesFor = makeCandidates(own);
+  const candidatesFor = candidatesOf(household, plan, asksOf(plan));
   const places = placesOf(plan);
   const planned = new Set(plan.meals.map(({ name }) => name));
   const mood = moodFor({ lately: new Set(), random });
@@ -142,9 +154,10 @@ export function reviseWeek(
       "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.",
     );
   }
-  const own = householdOf(household, plan, [...asksOf(plan), wishes]);
+  const asks = [...asksOf(plan), wishes];
+  const own = householdOf(household, plan, asks);
   const places = placesOf(plan);
-  const candidatesFor = makeCandidates(own);
+  const candidatesFor = candidatesOf(household, plan, asks);
   const mealAt = (place: Place) => plan.meals.find(({ id }) => id === place.id);
   const knownAt = (place: Place) => candidatesFor(place).find(({ name }) => name === mealAt(place)?.name);
   const othersAt = (place: Place) => candidatesFor(place).filter(({ name }) => name !== mealAt(place)?.name);

@@ -38,21 +38,28 @@ const DIETS: readonly [RegExp, MealDietId][] = [
   [/\bgluten[- ]free\b|\b(?:no|without) gluten\b/, 'gluten_free'],
   [/\bdairy[- ]free\b|\b(?:no|without) dairy\b/, 'dairy_free'],
   [/\bketo\b/, 'keto'],
+  [/\bred meat\b/, 'no_beef'],
+  [/\bred meat\b/, 'no_pork'],
+  [/\bred meat\b/, 'no_lamb'],
 ];
 const GOALS: readonly [RegExp, MealGoalId][] = [
   [/\bprotein\b/, 'high_protein'],
   [/\b(?:low|less|fewer) carbs?\b/, 'low_carb'],
   [/\b(?:health\w*|light\w*|fiber|vegetables|veggies)\b/, 'healthy'],
+  [/\b(?:less|not so much) meat\b|\bplant[- ]based\b/, 'plant_forward'],
   [/\b(?:comfort\w*|cozy|hearty)\b/, 'comfort'],
   [/\b(?:kids?|children|family)\b/, 'family'],
 ];
 
 const NOT =
-  /\b(?:no|without|not|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|don'?t (?:like|want|eat))\s+/;
+  /\b(?:no|nothing with|without|not|too (?:much|many)|(?:sick|tired) of|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|don'?t (?:like|want|eat))\s+/;
 const MORE = /\b(?:more|add|want|include|likes?|loves?|prefer|some|craving|with)\s+/;
+/** "spicy food" */
+const NOUN = / (?:foods?|dish(?:es)?|meals?|stuff|things?)$/;
 const FILLERS = /^(?:the|any|a|an|more|some|so much|of|our|my)\s+/;
 /** Where the list of foods ends. */
-const END = /[.;!?]|\b(?:this week|next week|please|but|instead|for|on|in|with|because|and (?:more|add))\b/;
+const END =
+  /[.;!?]|(?<=\w),?\s+(?:and\s+)?(?:more|add)\b|\b(?:this week|next week|please|but|instead|for|on|in|with|because)\b/;
 
 /** "mushrooms, and olives please" names two foods. */
 function listed(rest: string): string[] {
@@ -62,7 +69,7 @@ function listed(rest: string): string[] {
     .map((text) => {
       let food = text.trim();
       while (FILLERS.test(food)) food = food.replace(FILLERS, '');
-      return food;
+      return food.replace(NOUN, '');
     })
     .filter((food) => food.length > 2);
 }
@@ -81,16 +88,20 @@ const foodsAfter = (text: string, mark: RegExp) =>
 const idsIn = <Id>(text: string, rules: readonly [RegExp, Id][]) =>
   rules.filter(([pattern]) => pattern.test(text)).map(([, id]) => id);
 
+/** "More protein" is more than a scoop of whey. */
+const isGoal = (food: string) => GOALS.some(([pattern]) => pattern.test(food));
+
 /** Understands what a user writes about the week; nothing when no word of it is known. */
 export function readWishes(feedback: string): Wishes | undefined {
   const text = plainText(feedback).replaceAll('’', "'");
   const without = foodsAfter(text, NOT);
   const others = without.reduce((rest, food) => rest.replace(food, ' '), text);
-  const more = foodsAfter(others, MORE);
+  const more = foodsAfter(others, MORE).filter((food) => !isGoal(food));
   const wishes: Wishes = {
     without,
     // The name of a food alone is a wish for it.
-    more: more.length + without.length > 0 ? more : listed(text).filter(isKnown),
+    more:
+      more.length + without.length > 0 ? more : listed(text).filter((food) => isKnown(food) && !isGoal(food)),
     diets: idsIn(text, DIETS),
     goals: idsIn(others, GOALS),
     cheaper: CHEAPER.test(text),
