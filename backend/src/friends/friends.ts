@@ -111,7 +111,7 @@ export function createFriends(
     hasOpenDoor: (userId: string) => records.of(userId).has(OPEN_DOOR),
 
     ask(userId: string, otherId: string): UserRelation {
-      if (!accounts.profile(otherId) || areApart(userId, otherId)) {
+      if (userId === otherId || !accounts.profile(otherId) || areApart(userId, otherId)) {
         throw new Refusal(404, "That account can't be added.");
       }
       const before = relation(userId, otherId);

@@ -143,6 +143,8 @@ export function createGroups(records: Records, notifications: Notifications, now
 
     answer(userId: string, groupId: string, accepts: boolean) {
       const group = read(groupId);
+      // Whoever got no answer accepts again.
+      if (group && accepts && memberOf(group, userId)) return;
       const invite = group?.invites.find((each) => each.userId === userId);
       if (!group || !invite) {
         if (accepts) throw new Refusal(404, 'That invite is gone.');

@@ -60,7 +60,8 @@ test('a squad’s members see each other’s week, friends or not, but not what 
   const invites = async () => (await ben.call<{ invites: object[] }>('GET /v2/squad/groups')).body.invites;
   expect(await invites()).toMatchObject([{ groupId: group.id, name: 'Owls', from: { name: 'Ana' } }]);
   expect((await ben.call(`GET /v2/squad/stats?group=${group.id}`)).status).toBe(404);
-  await ben.call(`POST ${path}/accept`);
+  const joins = [await ben.call(`POST ${path}/accept`), await ben.call(`POST ${path}/accept`)];
+  expect(joins.map(({ status }) => status)).toEqual([200, 200]);
   await lockIn(ben, 30);
   await ben.call('POST /screentime', { day: '2026-06-01', screenMinutes: 80 });
 
