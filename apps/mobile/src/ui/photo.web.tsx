@@ -52,6 +52,8 @@ export function Photo({ source, fit = 'cover', label, onRatio, style }: PhotoPro
           alt={label ?? ''}
           src={address}
           draggable={false}
+          // Else a browser draws its own sign for a broken picture.
+          onError={() => setShown(false)}
           onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
             setShown(true);
             if (naturalWidth > 0 && naturalHeight > 0) onRatio?.(naturalWidth / naturalHeight);
