@@ -124,6 +124,4 @@ export function useFocusCard() {
     if (key !== undefined) return followLock();
     void endCard('focus');
   }, [key]);
-  // The next user's lock screen has nothing of this one's.
-  useEffect(() => () => void endCard('focus'), []);
 }

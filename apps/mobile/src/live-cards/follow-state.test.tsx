@@ -1,5 +1,5 @@
 import { CARDIO_LIBRARY, type CardioPlan, type LockState } from '@brovik/shared';
-import { renderHook } from '@testing-library/react';
+import { render, renderHook } from '@testing-library/react';
 import { AppState } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
@@ -9,6 +9,7 @@ import { useCardioRun } from '@/gym/cardio/run-store';
 import { useLive } from '@/gym/live/live-store';
 import { endCard, LiveActivity, type LiveCard } from '@/native/live-cards';
 import { appState } from '@/store/state';
+import PhoneGlances from '@/tabs/phone-glances';
 
 import { useCardioCard } from './cardio-card';
 import { useFocusCard } from './focus-card';
@@ -83,4 +84,16 @@ test('a lock’s card follows the lock, unless its mode wants none', async () =>
   await pass(0);
   expect(cards.size).toBe(0);
   await endCard('focus');
+});
+
+test('whoever leaves the app leaves no card behind', async () => {
+  const { unmount } = render(<PhoneGlances />);
+  const { begin, play } = useCardioRun.getState();
+  begin(CARDIO_LIBRARY[0] as CardioPlan);
+  play();
+  await pass(0);
+  expect(cards.has('cardio')).toBe(true);
+  // The tabs go in the same moment as the user.
+  unmount();
+  expect(cards.size).toBe(0);
 });

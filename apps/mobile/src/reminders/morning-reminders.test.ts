@@ -85,15 +85,19 @@ test('every reminder comes at the morning time on the wall, also after the clock
   expect(of('workout')[0]).toBe('Thu Mar 05 2026 12:00');
 });
 
-test.each<[string, () => unknown]>([
-  ['a user who has signed out', () => appState.setState({ userId: null })],
-  ['a permission taken back', () => Object.assign(phone, { granted: false })],
-])('%s leaves no reminder behind', async (_, happen) => {
+test('no reminder outlives its user, or the permission', async () => {
   await syncMorningReminders();
   expect(phone.standing.size).toBeGreaterThan(0);
-  happen();
+  phone.granted = false;
   await syncMorningReminders();
   expect(phone.standing.size).toBe(0);
+
+  phone.granted = true;
+  await syncMorningReminders();
+  expect(phone.standing.size).toBeGreaterThan(0);
+  // By then nothing of the app is on show that could ask for it.
+  appState.setState({ userId: null });
+  await vi.waitFor(() => expect(phone.standing.size).toBe(0));
 });
 
 const week = ['2026-03-10', '2026-03-11', '2026-03-12', '2026-03-13', '2026-03-14'];

@@ -8,7 +8,7 @@ import { useScans } from '@/gym/body/scan-store';
 import { gymLifts, useGymData } from '@/gym/data';
 import { cancelScheduled, getNotifications, hasNotificationPermission } from '@/native/notifications';
 import { onForeground } from '@/native/on-foreground';
-import { sameSession, useStore } from '@/store';
+import { onAccountChange, sameSession, useStore } from '@/store';
 import { currentFeatures, notifPrefs, useFeatures, useNotifPrefs } from '@/store/settings';
 import { massUnit } from '@/store/units';
 
@@ -79,6 +79,11 @@ const inTurn = makeQueue();
 
 /** Schedules the reminders of the coming mornings anew. It never fails: what couldn't be read is left out. */
 export const syncMorningReminders = (): Promise<void> => inTurn(() => rebuild().catch(() => {}));
+
+// They tell a weight: whoever signs out takes them away, and the tabs with them.
+onAccountChange((_now, before) => {
+  if (before !== null) void syncMorningReminders();
+});
 
 /** Keeps the morning reminders true to what decides them. */
 export function useMorningReminders() {
