@@ -25,7 +25,6 @@ export function Building({ prefs }: { prefs: MealPrefs }) {
     'Building your grocery list',
   ];
   const done = useSteps();
-  const fill = BAR_END * (1 - (1 - useProgress(true, 0, BAR_MS)) ** 3);
   return (
     <View aria-live="polite" style={styles.column}>
       <T v="q" role="heading" aria-level={2}>
@@ -42,9 +41,7 @@ export function Building({ prefs }: { prefs: MealPrefs }) {
           <RoziDeri size={176} />
         </View>
       </View>
-      <View aria-hidden style={styles.track}>
-        <View style={[styles.fill, { width: `${fill * 100}%` }]} />
-      </View>
+      <Bar />
       <View style={styles.steps}>
         {steps.map((text, index) => (
           <Step
@@ -54,6 +51,16 @@ export function Building({ prefs }: { prefs: MealPrefs }) {
           />
         ))}
       </View>
+    </View>
+  );
+}
+
+/** A part of its own, since it moves with every frame. */
+function Bar() {
+  const fill = BAR_END * (1 - (1 - useProgress(true, 0, BAR_MS)) ** 3);
+  return (
+    <View aria-hidden style={styles.track}>
+      <View style={[styles.fill, { width: `${fill * 100}%` }]} />
     </View>
   );
 }
