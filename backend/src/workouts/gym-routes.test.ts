@@ -81,6 +81,14 @@ test('a private workout is nobody else’s, until it is shared', async () => {
   expect((await ben.call(`PATCH /v2/gym/workouts/${id}`, { title: 'Mine' })).status).toBe(404);
 });
 
+test('a run from when runs were nobody else’s stays so', async () => {
+  const [ann, ben] = await friends();
+  await ann.call('PATCH /v2/you/privacy', { cardio: 'me' });
+  await ann.save({ title: 'Easy run', exercises: [], activity: 'running', durationMin: 30 });
+  await ann.call('PATCH /v2/you/privacy', { cardio: 'friends' });
+  expect(await ben.feed()).toEqual([]);
+});
+
 test('a workout that is sent again is still one', async () => {
   const ann = await person();
   const startedAt = '2026-06-01T10:00:00.000Z';

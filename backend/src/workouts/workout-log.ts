@@ -1,4 +1,10 @@
-import { type GymWorkout, type GymWorkoutInput, type GymWorkoutPatch, PrivacySchema } from '@brovik/shared';
+import {
+  type GymWorkout,
+  type GymWorkoutInput,
+  type GymWorkoutPatch,
+  isCardio,
+  PrivacySchema,
+} from '@brovik/shared';
 import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
 import { POST } from '../squad/stored-posts';
@@ -44,9 +50,10 @@ export function workoutLog(context: Context) {
     return records.of(userId).put(WORKOUTS, withoutBlanks(workout), workout.id);
   }
 
-  function startsPrivate(userId: string): boolean {
-    const { workouts, autoPost } = records.of(userId).get(PRIVACY) ?? PrivacySchema.parse({});
-    return workouts === 'me' || !autoPost;
+  /** What begins private stays so, also when the user shares more from then on. */
+  function startsPrivate(userId: string, workout: GymWorkoutInput): boolean {
+    const { workouts, cardio, autoPost } = records.of(userId).get(PRIVACY) ?? PrivacySchema.parse({});
+    return workouts === 'me' || !autoPost || (cardio === 'me' && isCardio(workout));
   }
 
   return {
@@ -62,7 +69,7 @@ export function workoutLog(context: Context) {
         if (sent?.endedAt && input.endedAt && Date.parse(input.endedAt) < Date.parse(sent.endedAt))
           return sent;
         const { id, createdAt } = sent ?? { id: newId(now()), createdAt: new Date(now()).toISOString() };
-        const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId);
+        const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId, input);
         const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });
         if (workout.spots) noteLiftedWith(records, friends, userId, workout);
         if (isPrivate) removeWorkoutPost(context, userId, id);

@@ -55,7 +55,13 @@ test('a run is saved as a workout; who sees it the backend decides unless it tol
   expect(create.mock.lastCall?.[0]).not.toHaveProperty('private');
   expect(useGymData.getState().workouts).toMatchObject([{ id: 'w1' }]);
 
-  usePrivacy.setState({ synced: true, privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });
-  await saveRun(run, block, 0);
-  expect(create.mock.lastCall?.[0]).toMatchObject({ private: true });
+  for (const [kept, isPrivate] of [
+    [{}, false],
+    [{ workouts: 'me' }, true],
+    [{ cardio: 'me' }, true],
+  ] as const) {
+    usePrivacy.setState({ synced: true, privacy: { ...DEFAULT_PRIVACY, ...kept } });
+    await saveRun(run, block, 0);
+    expect(create.mock.lastCall?.[0]).toMatchObject({ private: isPrivate });
+  }
 });

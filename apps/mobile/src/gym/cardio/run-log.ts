@@ -82,7 +82,7 @@ export async function saveRun(
     ...(avgHr !== undefined && { avgHr }),
     cardio: [block],
     // Unless the backend told who may see it, the backend decides.
-    ...(synced && { private: defaultPrivate(privacy) }),
+    ...(synced && { private: privacy.cardio === 'me' || defaultPrivate(privacy) }),
   });
   if (!still()) return undefined;
   useGymData.getState().upsertLocal(saved);
