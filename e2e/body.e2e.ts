@@ -30,7 +30,6 @@ const picture = (color: string) => ({
 /** From the list of check-ins to the scores of a new one, whose photos are files. */
 async function checkIn(page: Page, colors: string[]) {
   await button(page, 'New scan').first().click();
-  await page.getByRole('radio', { name: /^Upload photos/ }).click();
   await button(page, 'Start').click();
   for (const [index, side] of ['Front', 'Left side', 'Back', 'Right side'].entries()) {
     const choosing = page.waitForEvent('filechooser');

@@ -1,4 +1,4 @@
-import { Children, Fragment, isValidElement, type ReactNode } from 'react';
+import { Children, Fragment, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { haptic } from './haptic';
@@ -25,13 +25,19 @@ export interface GroupProps {
   level?: 1 | 2;
   /** A quiet explanation below the rows. */
   note?: string;
-  /** Where the lines between the rows begin; by default at the text of a row with an icon. */
+  /** Where the lines between the rows begin; by default at the text of the row beneath. */
   inset?: number;
   children?: ReactNode;
 }
 
+/** Where a row's text begins. A row in a component of its own is taken for one with an icon. */
+const textInset = ({ type, props }: ReactElement) => {
+  const { icon, lead } = props as RowProps;
+  return type === Row && !icon && !lead ? ROW_INSET : ROW_TEXT_INSET;
+};
+
 /** Rows on one card, as in a settings list. */
-export function Group({ header, badge, level = 1, note, inset = ROW_TEXT_INSET, children }: GroupProps) {
+export function Group({ header, badge, level = 1, note, inset, children }: GroupProps) {
   const rows = Children.toArray(children).filter(isValidElement);
   return (
     <View>
@@ -46,7 +52,7 @@ export function Group({ header, badge, level = 1, note, inset = ROW_TEXT_INSET, 
       <View style={[styles.group, { boxShadow: level === 2 ? light.l2 : light.l1 }]}>
         {rows.map((row, index) => (
           <Fragment key={row.key}>
-            {index > 0 && <View style={[styles.separator, { marginLeft: inset }]} />}
+            {index > 0 && <View style={[styles.separator, { marginLeft: inset ?? textInset(row) }]} />}
             {row}
           </Fragment>
         ))}

@@ -79,6 +79,24 @@ test('a refresh asked for while the app starts waits for the session', async () 
   expect(useGymData.getState()).toMatchObject({ loaded: true, workouts: [{ id: 'new' }, { id: 'old' }] });
 });
 
+test('where there is no signal the app starts with what it last read, and writes none of it over', async () => {
+  const { backend, gym } = await signedIn();
+  await gym().refresh();
+  Object.assign(backend.routes, { '/v2/gym/workouts': refuse(500), '/v2/gym/summary': refuse(500) });
+  const app = await restartApp();
+  await app.useStore.getState().bootstrap();
+  const { useGymData } = await import('.');
+  await useGymData.getState().refresh();
+  expect(useGymData.getState()).toMatchObject({
+    workouts: [{ id: 'new' }, { id: 'old' }],
+    program: { programId: 'ppl' },
+    loaded: true,
+    error: true,
+  });
+  await useGymData.getState().setPrefs({ restSec: { dips: 60 } });
+  expect(backend.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
 test('a refresh brings nothing back that was changed since it began', async () => {
   const { backend, gym } = await signedIn();
   await gym().refresh();

@@ -11,7 +11,7 @@ import {
 } from '@brovik/shared';
 
 import { sameRecord } from '@/api/same-record';
-import { createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
+import { createFor, onAccountChange, sameSession, storedFor, whenSignedIn } from '@/store';
 
 import { type GymSummary, gymApi } from './gym-api';
 import { makeWrites } from './record-writes';
@@ -41,6 +41,12 @@ type GymData = {
   removeLocal: (id: string) => void;
 };
 
+/** What was last read, for a start of the app where there is no signal: a gym's cellar. */
+type Kept = Pick<GymData, 'workouts' | 'program' | 'prefs' | 'sex' | 'trainDays' | 'age' | 'features'>;
+const kept = storedFor<Kept>('account', 'brovik.gymData');
+const MOST_KEPT = 250;
+const PATIENCE_MS = 2000;
+
 /** The refresh under way, and what became of single workouts since it began. */
 let refreshing: Promise<void> | undefined;
 const changedMeanwhile = new Map<string, GymWorkout | undefined>();
@@ -61,13 +67,25 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
   const prefsWrites = makeWrites((prefs: GymPrefs) => set({ prefs }));
 
   /** Records that say the same as before stay, so that nothing is worked out again for them. */
-  const take = (records: Partial<GymData>) =>
-    set((held) => {
-      const news = Object.entries(records).filter(
-        ([key, value]) => !sameRecord(value, held[key as keyof GymData]),
-      );
-      return Object.fromEntries(news);
-    });
+  const take = (records: Partial<GymData>) => {
+    const held = get();
+    const news = Object.entries(records).filter(
+      ([key, value]) => !sameRecord(value, held[key as keyof GymData]),
+    );
+    if (news.length === 0) return;
+    set(Object.fromEntries(news));
+    const { workouts, program, prefs, sex, trainDays, age, features, summary } = get();
+    if (!summary) return;
+    const newest = workouts.slice(0, MOST_KEPT);
+    void kept.write({ workouts: newest, program, prefs, sex, trainDays, age, features });
+  };
+
+  /** Without `summary`: nothing that the backend holds is written over from what may be old. */
+  async function beginWithKept(still: () => boolean) {
+    if (get().loaded) return;
+    const records = await kept.read();
+    if (records && still() && !get().loaded) set({ ...records, loaded: true, error: true });
+  }
 
   async function load() {
     // A screen that the app opens with may ask before the session is settled.
@@ -76,6 +94,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     const isProgramNew = programWrites.beginRead();
     const arePrefsNew = prefsWrites.beginRead();
     changedMeanwhile.clear();
+    const patience = setTimeout(beginWithKept, PATIENCE_MS, still);
     try {
       const [workouts, summary, answers, features] = await Promise.all([
         gymApi.workouts(),
@@ -97,7 +116,10 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
         error: !summary && !get().summary,
       });
     } catch {
+      await beginWithKept(still);
       if (still()) set({ loaded: true, error: true });
+    } finally {
+      clearTimeout(patience);
     }
   }
 

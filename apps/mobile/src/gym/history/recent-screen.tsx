@@ -1,16 +1,23 @@
-import { Page } from '@/ui';
+import { LoadError, Page, Skeleton } from '@/ui';
 
-import { useGymRefresh, useLifts, useToday } from '../data';
+import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
 import { RecentSetsList } from '../widgets';
 
 /** The sets of the last seven days, muscle by muscle. */
 export function RecentScreen() {
   useGymRefresh();
+  const { loaded, error, refresh } = useGymData();
   const lifts = useLifts();
   const today = useToday();
   return (
     <Page title="Last 7 days">
-      <RecentSetsList lifts={lifts} today={today} />
+      {!loaded ? (
+        <Skeleton height={496} />
+      ) : error && lifts.length === 0 ? (
+        <LoadError what="your workouts" onRetry={refresh} />
+      ) : (
+        <RecentSetsList lifts={lifts} today={today} />
+      )}
     </Page>
   );
 }

@@ -1,6 +1,6 @@
 import { type GymProgramState, localDay, PROGRAMS, type ProgramDef } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { Group, haptic, Row, showAlert } from '@/ui';
 
@@ -26,11 +26,7 @@ function choose({ id, name }: ProgramDef) {
 /** The programs that the user could follow instead; at most one shows its days. */
 export function ProgramList({ program }: { program?: GymProgramState }) {
   const [shown, setShown] = useState<string>();
-  const { scans, loaded, refresh } = useScans();
-  useEffect(() => {
-    if (!loaded) void refresh();
-  }, [loaded, refresh]);
-  const [latest] = scans;
+  const [latest] = useScans((state) => state.scans);
   const isOwn = program?.programId === 'custom' && !program.madeFrom;
   return (
     <Group header={program ? 'Switch' : 'Programs'}>

@@ -1,10 +1,12 @@
 import { findCardioPlan, type GymProgramState, programDef } from '@brovik/shared';
 import { router } from 'expo-router';
+import { useEffect } from 'react';
 
 import { share } from '@/native/share';
 import { useSuggest } from '@/store/units';
 import { Group, LoadError, Page, Row, Skeleton, Stepper, showToast } from '@/ui';
 
+import { useScans } from '../body/scan-store';
 import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
 import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
@@ -21,7 +23,12 @@ export function ProgramsScreen() {
   const lifts = useLifts();
   const today = useToday();
   const plan = todayPlan(program, lifts, today);
-  if (!loaded)
+  // The latest check-in has a row among the programs.
+  const scans = useScans();
+  useEffect(() => {
+    if (!scans.loaded) void scans.refresh();
+  }, [scans.loaded, scans.refresh]);
+  if (!loaded || !scans.loaded)
     return (
       <Page title="Programs">
         <Skeleton height={150} />

@@ -2,17 +2,20 @@ import type { GymWorkout } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
 
 import { gymApi, useGymData } from '@/gym/data';
-import { sameSession } from '@/store';
+import { createFor, sameSession } from '@/store';
 import { Field, haptic, showAlert } from '@/ui';
 
 import { namePlaceholder } from './workout-facts';
 
 const LONGEST = 60;
 
+/** What was typed and couldn't be saved yet, by the workout's id. */
+const useUnsaved = createFor<Record<string, string | undefined>>('account', () => ({}));
+
 /** The workout's name on its post. It saves itself when the user has left the field, or the screen. */
 export function NameField({ workout }: { workout: GymWorkout }) {
   const { id, caption = '' } = workout;
-  const [text, setText] = useState(caption);
+  const [text, setText] = useState(() => useUnsaved.getState()[id] ?? caption);
   const saved = useRef(caption.trim());
 
   const save = async (silent: boolean) => {
@@ -20,10 +23,12 @@ export function NameField({ workout }: { workout: GymWorkout }) {
     const before = saved.current;
     if (name === before) return;
     saved.current = name;
+    useUnsaved.setState({ [id]: text });
     const still = sameSession();
     try {
       const answer = await gymApi.update(id, { caption: name });
       if (!still()) return;
+      useUnsaved.setState({ [id]: undefined });
       useGymData.getState().upsertLocal(answer);
       if (!silent) haptic.light();
     } catch {

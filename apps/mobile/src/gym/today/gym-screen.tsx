@@ -12,6 +12,7 @@ import { useWeekCardio } from '../cardio/week-cardio';
 import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
 import { gymHref } from '../gym-href';
 import { useLive } from '../live/live-store';
+import type { LiveSession } from '../session';
 import { RecentSets } from '../widgets';
 import { OtherWays } from './other-ways';
 import { startDay } from './start-day';
@@ -49,17 +50,16 @@ export function GymScreen() {
   if (error && !program && (lifts.length === 0 || !summary))
     return (
       <Page title="Gym">
+        {session && <UnderWay session={session} />}
         <LoadError what="your workouts" onRetry={refresh} />
+        {!session && lifts.length > 0 && <OtherWays />}
       </Page>
     );
   return (
     <Page title="Gym">
       <ConnectHealthCard where="gym" />
       {session ? (
-        <>
-          <LiveCard session={session} />
-          <Btn icon="play" label={`Resume ${session.title}`} onPress={open('/gym/live')} />
-        </>
+        <UnderWay session={session} />
       ) : plan ? (
         <TodayCard today={plan} madeForYou={!!program?.madeFrom} />
       ) : (
@@ -85,6 +85,13 @@ export function GymScreen() {
     </Page>
   );
 }
+
+const UnderWay = ({ session }: { session: LiveSession }) => (
+  <>
+    <LiveCard session={session} />
+    <Btn icon="play" label={`Resume ${session.title}`} onPress={open('/gym/live')} />
+  </>
+);
 
 function CardioRows() {
   const entries = useWeekCardio();

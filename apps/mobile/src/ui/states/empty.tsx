@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Card } from '../card';
 import { Btn } from '../controls/button';
@@ -26,7 +26,7 @@ export const Empty = ({ icon, title, sub, action }: EmptyProps) => (
         {sub}
       </T>
     )}
-    {action}
+    {action && <View style={styles.action}>{action}</View>}
   </Card>
 );
 
@@ -47,4 +47,5 @@ export const LoadError = ({ onRetry, what = 'this' }: LoadErrorProps) => (
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', alignItems: 'center', gap: 8, paddingVertical: 24 },
+  action: { marginTop: 8 },
 });

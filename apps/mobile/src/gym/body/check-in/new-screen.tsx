@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { gymHref } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
+import { cameraModule } from '@/native/camera';
 import { BrovikIcon, Btn, Card, haptic, IconTile, light, Page, Pill, Press, Switch, T } from '@/ui';
 
 import { PoseFigure } from '../capture/pose-drawings';
@@ -32,7 +33,9 @@ export function comparedWith(scans: readonly BodyScan[]): string {
 export function NewScanScreen() {
   const { scans, loaded, refresh } = useScans();
   const flex = useFlexPoses();
-  const [method, setMethod] = useState<Method>('timer');
+  // Without a camera that can take them by itself, the photos are taken elsewhere and picked here.
+  const [timed] = useState(() => cameraModule() !== undefined);
+  const [method, setMethod] = useState<Method>(timed ? 'timer' : 'upload');
   useEffect(() => {
     if (!loaded) void refresh();
   }, [loaded, refresh]);
@@ -44,30 +47,32 @@ export function NewScanScreen() {
   };
   return (
     <Page title="New check-in" footerBackdrop footer={<Btn label="Start" onPress={start} />}>
-      <Steps flexPoses={poses.length} />
-      <FlexPoses flex={flex} />
-      <View role="radiogroup" aria-label="How to take the photos" style={styles.methods}>
-        <MethodCard
-          icon="camera"
-          title="Take with timer"
-          text={`${PLACE_S} s to get in place, ${TURN_S} s a turn${poses.length > 0 ? `, ${POSE_S} s a pose` : ''}`}
-          trail={<Pill label="Recommended" />}
-          chosen={method === 'timer'}
-          onChoose={() => setMethod('timer')}
-        />
-        <MethodCard
-          icon="image"
-          title="Upload photos"
-          text={
-            poses.length > 0
-              ? 'The four sides, plus any flex poses you took'
-              : 'Pick a photo of each of the four sides'
-          }
-          trail={<BrovikIcon name="chev" size={16} color={light.text3} />}
-          chosen={method === 'upload'}
-          onChoose={() => setMethod('upload')}
-        />
-      </View>
+      <Steps flexPoses={poses.length} timed={timed} />
+      <FlexPoses flex={flex} timed={timed} />
+      {timed && (
+        <View role="radiogroup" aria-label="How to take the photos" style={styles.methods}>
+          <MethodCard
+            icon="camera"
+            title="Take with timer"
+            text={`${PLACE_S} s to get in place, ${TURN_S} s a turn${poses.length > 0 ? `, ${POSE_S} s a pose` : ''}`}
+            trail={<Pill label="Recommended" />}
+            chosen={method === 'timer'}
+            onChoose={() => setMethod('timer')}
+          />
+          <MethodCard
+            icon="image"
+            title="Upload photos"
+            text={
+              poses.length > 0
+                ? 'The four sides, plus any flex poses you took'
+                : 'Pick a photo of each of the four sides'
+            }
+            trail={<BrovikIcon name="chev" size={16} color={light.text3} />}
+            chosen={method === 'upload'}
+            onChoose={() => setMethod('upload')}
+          />
+        </View>
+      )}
       {loaded && (
         <T v="cap" muted>
           {comparedWith(scans)}
@@ -77,13 +82,15 @@ export function NewScanScreen() {
   );
 }
 
-function Steps({ flexPoses }: { flexPoses: number }) {
+function Steps({ flexPoses, timed }: { flexPoses: number; timed: boolean }) {
   const kind = flexPoses > 0 ? 'Full' : 'Quick';
   const flexed = flexPoses > 0 ? `, then in ${counted(flexPoses, 'flex pose')}` : '';
   const steps = [
     'Prop your phone at hip height, then step back about 2 m.',
     'Same spot, same light, same clothes as last time.',
-    `Tap Start. Brovik takes you relaxed from four sides, a quarter turn to your right each time${flexed}.`,
+    timed
+      ? `Tap Start. Brovik takes you relaxed from four sides, a quarter turn to your right each time${flexed}.`
+      : `Take yourself relaxed from four sides, a quarter turn to your right each time${flexed}. Then pick the photos here.`,
   ];
   return (
     <Card style={styles.card}>
@@ -102,7 +109,7 @@ function Steps({ flexPoses }: { flexPoses: number }) {
   );
 }
 
-function FlexPoses({ flex }: { flex: FlexChoice }) {
+function FlexPoses({ flex, timed }: { flex: FlexChoice; timed: boolean }) {
   const { on, picks, switchOn } = flex;
   const tile = (pose: FlexPose) => <PoseChoice key={pose} pose={pose} flex={flex} />;
   return (
@@ -113,7 +120,7 @@ function FlexPoses({ flex }: { flex: FlexChoice }) {
           <T v="h3">Flex poses</T>
           <T v="cap" muted>
             {on
-              ? `${counted(picks.length, 'pose')}, ${POSE_S} s each`
+              ? counted(picks.length, 'pose') + (timed ? `, ${POSE_S} s each` : '')
               : 'Front and back double biceps, plus any you add'}
           </T>
         </View>
