@@ -41,7 +41,8 @@ type Scans = {
   error: boolean;
   /** The backend doesn't offer body scans yet. */
   off: boolean;
-  weights: WeighIn[];
+  /** Not there before the first try to read them has ended. */
+  weights?: WeighIn[];
   /** A check-in that was photographed but not scored, kept on this device. */
   saved?: ScanDraft;
 
@@ -151,7 +152,6 @@ export const useScans = createFor<Scans>('account', (set, get) => {
     loaded: false,
     error: false,
     off: false,
-    weights: [],
 
     refresh: async () => {
       if (!(await whenSignedIn())) return;
@@ -177,7 +177,8 @@ export const useScans = createFor<Scans>('account', (set, get) => {
       if (!(await whenSignedIn())) return;
       const still = sameSession();
       const trend = await api.getNutritionTrend(TREND_WEEKS).catch(() => undefined);
-      if (trend && still()) set({ weights: trend.days.map(({ date, weightLb }) => ({ date, weightLb })) });
+      const weights = trend?.days.map(({ date, weightLb }) => ({ date, weightLb }));
+      if (still()) set({ weights: weights ?? get().weights ?? [] });
     },
 
     submit: async (date, photos) => {

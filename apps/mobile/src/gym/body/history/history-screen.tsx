@@ -44,14 +44,14 @@ const header = { label: 'New scan', bold: true, onPress: newScan };
 
 /** The home of the body check-ins: how they went, and where the next begins. */
 export function ScanHistoryScreen() {
-  const { scans, loaded, error, off, saved, refresh, refreshWeights } = useScans();
+  const { scans, weights, loaded, error, off, saved, refresh, refreshWeights } = useScans();
   useFocusEffect(
     useCallback(() => {
       void refresh();
       void refreshWeights();
     }, [refresh, refreshWeights]),
   );
-  if (!loaded)
+  if (!loaded || !weights)
     return (
       <Page title="Body scan">
         <Skeleton height={40} />

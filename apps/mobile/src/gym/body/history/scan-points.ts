@@ -31,7 +31,7 @@ export const weightIn = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB
 /** The body weight at each check-in, oldest first. */
 export const weightPoints = (
   scans: readonly BodyScan[],
-  weights: readonly WeighIn[],
+  weights: readonly WeighIn[] | undefined,
   unit: MassUnit,
 ): ScorePoint[] =>
   scans.toReversed().flatMap(({ date }) => {

@@ -144,7 +144,8 @@ function Result({ scan, previous, fresh }: ResultProps) {
     >
       <ScoreCard scan={scan} previous={previous} grows={grows} />
       <MuscleScores scan={scan} previous={previous} grows={grows} />
-      {scan.date === localDay() && <WeightCard weighIn={weighIn} previous={previous} />}
+      {scan.date === localDay() &&
+        (weighIn.isRead ? <WeightCard weighIn={weighIn} previous={previous} /> : <Skeleton height={76} />)}
       <PlanCard scanId={scan.id} />
       <ShareCard
         scan={scan}

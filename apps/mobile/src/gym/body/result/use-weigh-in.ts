@@ -21,14 +21,15 @@ export function useWeighIn(previous?: BodyScan) {
   const [chosen, setChosen] = useState<number>();
   const [saving, setSaving] = useState(false);
 
-  const today = weights.find(({ date }) => date === localDay())?.weightLb;
-  const shown = chosen ?? bodyIn(today ?? weights.at(-1)?.weightLb ?? START_LB, unit);
+  const today = weights?.find(({ date }) => date === localDay())?.weightLb;
+  const shown = chosen ?? bodyIn(today ?? weights?.at(-1)?.weightLb ?? START_LB, unit);
   const before = previous && weightOn(weights, previous.date);
   return {
     unit,
     shown,
     ruler,
     saving,
+    isRead: weights !== undefined,
     hasToday: today !== undefined,
     /** "+1.2", since the check-in before. */
     change: before === undefined ? undefined : signed(shown - bodyIn(before, unit), 1),
