@@ -59,8 +59,7 @@ export async function liveHundredDays(brovik: Brovik, clock: { behind: number })
   const session = await join('Sam Rivers');
   const alex = await join('Alex Moreno');
   at(DAYS, '07:30');
-  const call = <Answer>(request: string, body?: object) =>
-    brovik.call<Answer>(request, body, session.token);
+  const call = <Answer>(request: string, body?: object) => brovik.call<Answer>(request, body, session.token);
 
   await call('PUT /v2/onboarding/answers', {
     goals: ['phone', 'stronger', 'leaner'],
@@ -139,7 +138,8 @@ export async function liveHundredDays(brovik: Brovik, clock: { behind: number })
     const date = localDay(new Date(at(daysAgo, '07:00')));
     const weightLb = 192 - day * 0.1 + (day % 4) * 0.5;
     if (day % 3) await call('PUT /nutrition/weight', { date, weightLb });
-    if (day % 30 === 1) await call('POST /v2/gym/scans', { date, front: photo('scan-front'), back: photo('scan-back') });
+    if (day % 30 === 1)
+      await call('POST /v2/gym/scans', { date, front: photo('scan-front'), back: photo('scan-back') });
     if (day % 7 === 6) await run(date, daysAgo);
 
     for (const [slot, dishes] of Object.entries(MEALS)) {
