@@ -21,7 +21,18 @@ export interface TProps extends TextProps {
 export function T({ v = 'body', muted, accent, num, center, style, ...rest }: TProps) {
   const color = accent ? light.accent : muted ? light.text2 : light.text;
   return (
-    <Text {...rest} style={[variants[v], { color }, num && styles.num, center && styles.center, style]} />
+    <Text
+      {...rest}
+      style={[
+        variants[v],
+        { color },
+        num && styles.num,
+        center && styles.center,
+        // Balanced text wraps, whatever `numberOfLines` says.
+        center && rest.numberOfLines !== 1 && styles.balanced,
+        style,
+      ]}
+    />
   );
 }
 
@@ -52,5 +63,6 @@ const variants = StyleSheet.create<Record<TextVariant, TextStyle>>({
 const styles = StyleSheet.create({
   num: { fontVariant: ['tabular-nums'] },
   // A long word breaks at the edge of what the text is centred in.
-  center: { textAlign: 'center', textWrap: 'balance', maxWidth: '100%' },
+  center: { textAlign: 'center', maxWidth: '100%' },
+  balanced: { textWrap: 'balance' },
 });

@@ -152,7 +152,7 @@ function OtherMachine({ ei, machine, line, weight }: { ei: number } & NonNullabl
   };
   return (
     <View style={styles.machine}>
-      <T v="cap" muted num style={styles.grow}>
+      <T v="cap" muted num style={styles.machineLine}>
         {line}
       </T>
       <Press
@@ -203,6 +203,8 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: light.sunken,
   },
+  // Beside a machine's long name there is no room for it.
+  machineLine: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   plates: {
     flexDirection: 'row',
     alignItems: 'center',

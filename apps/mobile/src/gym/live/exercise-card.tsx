@@ -76,10 +76,10 @@ export function ExerciseCard({ ei, exercise, session, onReorder }: ExerciseCardP
         <LinkBtn label="Add set" onPress={() => addSet(ei)} />
       ) : (
         <View style={styles.add}>
-          <View style={styles.warmup}>
+          <View style={styles.button}>
             <SoftBtn wide quiet label="Add warm-up" icon="flame" onPress={addWarmup} />
           </View>
-          <View style={styles.set}>
+          <View style={styles.button}>
             <SoftBtn wide label="Add set" icon="plus" onPress={() => addSet(ei)} />
           </View>
         </View>
@@ -115,6 +115,5 @@ function useSwapWords({ swappedFrom, swappedLastTime, sets }: LiveExercise) {
 const styles = StyleSheet.create({
   card: { gap: 14 },
   add: { flexDirection: 'row', gap: 8 },
-  warmup: { flex: 6 },
-  set: { flex: 5 },
+  button: { flexGrow: 1, flexShrink: 1 },
 });

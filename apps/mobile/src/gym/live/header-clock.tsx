@@ -1,17 +1,23 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { fmtClock } from '@/gym/session';
 import { T, Title, useNow } from '@/ui';
 
-/** The workout's name, and how long it has run. */
+/** The workout's name, and how long it has run. A long name makes room for the clock. */
 export function HeaderClock({ title, startedAt }: { title: string; startedAt: number }) {
   const now = useNow(1000);
   return (
-    <Title v="h3" numberOfLines={1} center>
-      {title}
+    <View style={styles.line}>
+      <Title v="h3" numberOfLines={1} style={styles.name}>
+        {title}
+      </Title>
       <T num muted style={styles.clock}>{` · ${fmtClock((now - startedAt) / 1000)}`}</T>
-    </Title>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ clock: { fontWeight: '400' } });
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', maxWidth: '100%' },
+  name: { flexShrink: 1, minWidth: 0 },
+  clock: { flexShrink: 0 },
+});
