@@ -40,7 +40,8 @@ type Needs = Pick<Context, 'records' | 'nutrition' | 'locks' | 'now'>;
 
 /** The weeks that accounts have planned, and how they are to be planned. */
 export function createMealPlans({ records, nutrition, locks, now }: Needs) {
-  const today = (userId: string): DayDate => localDay(locks.read(userId).settings, now());
+  const dayOf = (userId: string, time: number): DayDate => localDay(locks.read(userId).settings, time);
+  const today = (userId: string) => dayOf(userId, now());
   const get = (userId: string, weekStart: DayDate) => records.of(userId).get(PLAN, weekStart);
   const prefs = (userId: string) => records.of(userId).get(PREFS);
   const cook = (userId: string): MealCook => records.of(userId).get(COOK) ?? { units: {}, amounts: [] };
@@ -79,6 +80,9 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
 
   return {
     today,
+    /** Whether the user has lived with the plan for a day: it has begun, and wasn't built only today. */
+    isUnderWay: (userId: string, { weekStart, createdAt }: MealPlan) =>
+      [weekStart, dayOf(userId, Date.parse(createdAt))].every((day) => day < today(userId)),
     get,
     prefs,
     cook,

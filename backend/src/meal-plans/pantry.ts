@@ -41,7 +41,7 @@ const lastOf = (weeks: object) => Object.keys(weeks).sort().at(-1);
 
 export type Pantry = ReturnType<typeof createPantry>;
 
-/** What is at home. A week's use comes out of it on the week's first day. */
+/** What is at home. A week's use comes out of it once the day of its shopping is over. */
 export function createPantry(records: Records, plans: MealPlans, now: () => number) {
   const time = () => new Date(now()).toISOString();
   const read = (userId: string): StoredPantry =>
@@ -71,19 +71,26 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     };
   }
 
-  /** The pantry of today: weeks that have begun are counted, each once. */
+  /** As it was before the week was counted. */
+  function uncounted(pantry: StoredPantry, week: DayDate): StoredPantry {
+    const { [week]: found, ...before } = pantry.before;
+    const { [week]: _, ...counted } = pantry.counted;
+    const items = found && lastOf(pantry.counted) === week ? found : pantry.items;
+    return { ...pantry, items, before, counted };
+  }
+
+  /** The pantry of today: weeks that are under way are counted, each once. */
   function current(userId: string): StoredPantry {
     const pantry = read(userId);
-    const today = plans.today(userId);
     const due = plans
       .list(userId)
       .reverse()
       .filter(
-        ({ weekStart }) =>
-          weekStart <= today &&
-          weekStart >= pantry.since &&
-          !pantry.counted[weekStart] &&
-          !pantry.skipped.includes(weekStart),
+        (plan) =>
+          plans.isUnderWay(userId, plan) &&
+          plan.weekStart >= pantry.since &&
+          !pantry.counted[plan.weekStart] &&
+          !pantry.skipped.includes(plan.weekStart),
       );
     return due.length > 0 ? save(userId, due.reduce(count, pantry)) : pantry;
   }
@@ -128,19 +135,22 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
 
     /** The week wasn't cooked: the pantry is as it was before. */
     skip(userId: string, week: DayDate) {
-      const pantry = current(userId);
-      const { [week]: found, ...before } = pantry.before;
-      const { [week]: _, ...counted } = pantry.counted;
-      const items = found && lastOf(pantry.counted) === week ? found : pantry.items;
+      const pantry = uncounted(current(userId), week);
       const skipped = [...new Set([...pantry.skipped, week])];
-      return answer(userId, save(userId, { ...pantry, items, before, counted, skipped }), week);
+      return answer(userId, save(userId, { ...pantry, skipped }), week);
     },
 
-    /** A week that was counted has other meals now. */
+    /** A week has other meals now. One that was built anew is yet to be shopped for. */
     recount(userId: string, plan: MealPlan) {
       const pantry = read(userId);
-      if (lastOf(pantry.counted) === plan.weekStart && pantry.before[plan.weekStart])
-        save(userId, count(pantry, plan));
+      const week = plan.weekStart;
+      const isLast = lastOf(pantry.counted) === week && week in pantry.before;
+      if (plans.isUnderWay(userId, plan)) {
+        if (isLast) save(userId, count(pantry, plan));
+        return;
+      }
+      const skipped = pantry.skipped.filter((other) => other !== week);
+      save(userId, { ...(isLast ? uncounted(pantry, week) : pantry), skipped });
     },
 
     /** The saved weeks at a glance: their dishes, and what is left to buy for them. */

@@ -180,23 +180,36 @@ test('three changes in words a plan', async () => {
   expect(await build()).not.toHaveProperty('revisions');
 });
 
-test('a week uses up what is at home on its first day, once, and gives it back when it was not cooked', async () => {
+test('a week is shopped for first, then uses up what is at home, and gives it back when it was not cooked', async () => {
   const { build, call, pantry } = await planner();
-  await build();
-  const first = await pantry();
-  expect(first.week).toMatchObject({ counted: true, undoable: true, stock: {} });
-  const [key = '', item] = Object.entries(first.items)[0] ?? [];
-  expect(item?.weekGrams).toBeGreaterThan(0);
-  expect(first.week.packs[key]?.priceUsd).toBeGreaterThan(0);
-  expect((await pantry()).items).toEqual(first.items);
+  const nextDay = async <Answer>(look: () => Promise<Answer>) => {
+    backend.clock.now += 86_400_000;
+    return look().finally(() => {
+      backend.clock.now -= 86_400_000;
+    });
+  };
+  const plan = await build();
+  const open = await pantry();
+  expect(open).toMatchObject({ items: {}, week: { counted: false, stock: {} } });
 
-  const { weekGrams: _, updatedAt, ...stocked } = item as PantryItem;
-  const full = { items: { [key]: { ...stocked, grams: 5000 } } };
+  const line = mealShopList(plan, {}, open.week.packs).items.find(({ pack }) => pack);
+  const { pantry: key = '', name, aisle, unit, gPerUnit = 1, needG = 0 } = line ?? {};
+  const full = { items: { [key]: { name, aisle, unit, gPerUnit, grams: 5000 } } };
   const filled = (await call<Pantry>(`PUT /v2/fuel/mealplan/pantry/items?week=${WEEK}`, full)).body;
-  expect(filled.week.stock[key]).toBe(5000);
-  expect(filled.items[key]?.grams).toBeLessThan(5000);
+  expect([filled.week.stock[key], filled.items[key]?.grams]).toEqual([5000, 5000]);
 
-  const skipped = (await call<Pantry>(`POST /v2/fuel/mealplan/pantry/skip/${WEEK}`)).body;
-  expect(skipped.items[key]?.grams).toBe(5000);
-  expect((await pantry()).week).toMatchObject({ counted: false, undoable: false });
+  const used = await nextDay(pantry);
+  expect(used.week).toMatchObject({ counted: true, undoable: true, stock: { [key]: 5000 } });
+  expect(used.items[key]?.grams).toBeLessThanOrEqual(Math.ceil(5000 - needG));
+  expect(await nextDay(pantry)).toEqual(used);
+
+  const skip = async () => (await call<Pantry>(`POST /v2/fuel/mealplan/pantry/skip/${WEEK}`)).body;
+  expect((await nextDay(skip)).items[key]?.grams).toBe(5000);
+  expect((await nextDay(pantry)).week).toMatchObject({ counted: false, undoable: false });
+
+  await build();
+  expect((await pantry()).week.counted).toBe(false);
+  expect((await nextDay(pantry)).week.counted).toBe(true);
+  await build();
+  expect(await pantry()).toMatchObject({ items: { [key]: { grams: 5000 } }, week: { counted: false } });
 });
