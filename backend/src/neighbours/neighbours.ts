@@ -134,10 +134,13 @@ function countScreenTime({ records, now }: Context, userId: string, average?: nu
 function beBusy(context: Context, { priya, jonas }: Record<Name, string>) {
   const { clock, context: then } = atAnyTime(context);
   const now = context.now();
-  const old = context.posts.currentTask(priya);
-  if (old) context.posts.remove(priya, old.id);
-  clock.now = now - 40 * MINUTE;
-  lifeOf(then, priya).workOn('Repot the whole balcony');
+  const task = context.posts.currentTask(priya);
+  // Within a day it is the same one still, with what was said about it.
+  if (!task || Date.parse(task.createdAt) < now - DAY) {
+    if (task) context.posts.remove(priya, task.id);
+    clock.now = now - 40 * MINUTE;
+    lifeOf(then, priya).workOn('Repot the whole balcony');
+  }
   if (context.locks.read(jonas).run) return;
   clock.now = now - 25 * MINUTE;
   then.locks.change(jonas, (lock, at) => {
