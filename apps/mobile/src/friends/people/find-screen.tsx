@@ -4,10 +4,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/api/account';
-import { type FoundUser, squadApi } from '@/api/squad';
+import type { FoundUser } from '@/api/squad';
 import { useSquad } from '@/store/squad';
 import { Chip, Field, Group, Page, Row, T } from '@/ui';
 
+import { homeReads } from '../feed/home-data';
 import { squadHref } from '../squad-href';
 import { ActionChip, handleBeside, UserAvatar } from '../squad-look';
 import { useFoundPeople } from './use-found-people';
@@ -103,7 +104,7 @@ function Relation({ user: { name, relation }, onAdd, onAccept }: RelationProps) 
 }
 
 function Start() {
-  const own = useSquad(squadApi.myHandle, []).data?.handle;
+  const own = useSquad(homeReads.handle, [], { cache: 'handle' }).data?.handle;
   return (
     <>
       <Group header="Your handle">

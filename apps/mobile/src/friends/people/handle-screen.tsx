@@ -8,6 +8,7 @@ import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
 import { Btn, haptic, light, Page, showToast, T, useCloseTo } from '@/ui';
 
+import { homeReads } from '../feed/home-data';
 import { Field } from '../squad-look';
 import { handleFrom, handleLine, readHandle } from './handle';
 import { useHandleCheck } from './use-handle-check';
@@ -15,7 +16,8 @@ import { useHandleCheck } from './use-handle-check';
 /** The handle by which friends find the user; with `withName` the name that they see, too. */
 export function HandleScreen({ withName = false }: { withName?: boolean }) {
   const profileName = useStore((state) => state.profile?.name ?? '');
-  const current = useSquad(squadApi.myHandle, []).data?.handle;
+  const { data, setData } = useSquad(homeReads.handle, [], { cache: 'handle' });
+  const current = data?.handle;
   const close = useCloseTo(withName ? '/you' : '/squad');
   const handleField = useRef<TextInput>(null);
 
@@ -42,6 +44,7 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
     try {
       if (isRenamed) await useStore.getState().saveProfile({ name });
       const saved = isChanged ? (await squadApi.setHandle(handle)).handle : undefined;
+      if (saved) setData({ handle: saved });
       haptic.success();
       showToast({ text: saved ? `You're @${saved}` : 'Saved' });
       close();
