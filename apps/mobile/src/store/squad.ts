@@ -112,6 +112,18 @@ export function useSquad<T>(
   return useMemo(() => ({ ...held, setData, refresh }), [held, setData, refresh]);
 }
 
+const TRY_AGAIN_MS = 5000;
+
+/** Asks again while a page without a button for that stands empty; not for what the user may not see. */
+export function useUntilLoaded({ data, error, refresh }: Omit<SquadData<unknown>, 'setData'>) {
+  const isWaiting = !data && error !== null && error !== 404;
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setInterval(refresh, TRY_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [isWaiting, refresh]);
+}
+
 /** Loads a screen's data ahead of its opening. */
 export async function primeSquad<T>(name: string, fetcher: () => Promise<T>): Promise<T | null> {
   const still = sameSession();

@@ -47,7 +47,10 @@ export function PostList({ items, heroes = false, ...list }: PostListProps) {
         const next = applyReaction(item, kind);
         put(next);
         const call = next.mine ? squadApi.react(authorId, id, kind) : squadApi.unreact(authorId, id);
-        call.catch(() => latest.current.refresh());
+        call.catch(() => {
+          put(item);
+          latest.current.refresh();
+        });
       },
       more(item) {
         if (item.author.me) return openTaskMenu(item.post, (post) => put({ ...item, post }));

@@ -102,3 +102,13 @@ test('a reply to a comment that was deleted meanwhile is taken back', async () =
   await screen.findByText('That comment was deleted.');
   await waitFor(() => expect(screen.queryByText('Thanks')).toBeNull());
 });
+
+test('a bump that did not arrive is taken back, also while nothing can be read', async () => {
+  open();
+  const chip = await screen.findByRole('button', { name: 'Bump, 0' });
+  backend.routes[PATH] = refuse(500);
+  backend.routes[`POST ${PATH}/react`] = refuse(500);
+  fireEvent.click(chip);
+  expect(screen.getByRole('button', { name: 'Bumped, 1' })).toBeTruthy();
+  await screen.findByRole('button', { name: 'Bump, 0' });
+});

@@ -1,28 +1,20 @@
 import type { FeedItem, ReactionKind, SquadComment } from '@brovik/shared';
-import { useEffect } from 'react';
 
 import { ApiError } from '@/api/req';
 import { type PostDetail, squadApi } from '@/api/squad';
-import { useSquad } from '@/store/squad';
+import { useSquad, useUntilLoaded } from '@/store/squad';
 import { haptic, showAlert } from '@/ui';
 
 import { applyReaction } from './feed-items';
 import { sentComment, toggleCommentBump, withPosted } from './thread';
 
-/** How often a post that couldn't be had is asked for, while its page stands empty. */
-const TRY_AGAIN_MS = 5000;
 const TRY_AGAIN = 'Check your connection and try again.';
 
 /** A post with its thread. What the user does shows at once, and the backend hears of it after. */
 export function usePost(author: string, id: string) {
-  const { data, error, setData, refresh } = useSquad(() => squadApi.post(author, id), [author, id]);
-
-  const isWaiting = !data && error !== null && error !== 404;
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setInterval(refresh, TRY_AGAIN_MS);
-    return () => clearInterval(timer);
-  }, [isWaiting, refresh]);
+  const post = useSquad(() => squadApi.post(author, id), [author, id]);
+  const { data, error, setData, refresh } = post;
+  useUntilLoaded(post);
 
   const change = (next: (held: PostDetail) => Partial<PostDetail>) =>
     setData((held) => held && { ...held, ...next(held) });
@@ -34,10 +26,14 @@ export function usePost(author: string, id: string) {
 
   function react(kind: ReactionKind) {
     if (!data) return;
-    const next = applyReaction(data.item, kind);
+    const { item } = data;
+    const next = applyReaction(item, kind);
     setItem(() => next);
     const call = next.mine ? squadApi.react(author, id, kind) : squadApi.unreact(author, id);
-    call.catch(refresh);
+    call.catch(() => {
+      setItem(() => item);
+      return refresh();
+    });
   }
 
   async function send(text: string, answered?: SquadComment) {
@@ -61,7 +57,10 @@ export function usePost(author: string, id: string) {
     const next = toggleCommentBump(comment);
     swap(comment, next);
     const call = next.bumped ? squadApi.bumpComment : squadApi.unbumpComment;
-    call(author, id, comment.id).catch(refresh);
+    call(author, id, comment.id).catch(() => {
+      swap(next, comment);
+      return refresh();
+    });
   }
 
   /** Answers whether the post is gone. */

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type BoardEntry, squadApi } from '@/api/squad';
 import { useStore } from '@/store';
-import { useSquad } from '@/store/squad';
+import { useSquad, useUntilLoaded } from '@/store/squad';
 import { Chip, Chips, Group, light, Page, Row, Skeleton, T } from '@/ui';
 
 import { boardValue } from '../feed/post-texts';
@@ -27,7 +27,7 @@ export const METRICS: readonly { value: BoardMetric; label: string; note: string
 /** Ranks friends by what they did since Monday. */
 export function BoardScreen() {
   const [metric, setMetric] = useState<BoardMetric>('verified');
-  const { data } = useSquad(async () => {
+  const { data, error, refresh } = useSquad(async () => {
     await useStore
       .getState()
       .reportFocusNow()
@@ -35,6 +35,7 @@ export function BoardScreen() {
     return squadApi.board(metric);
   }, [metric]);
   const board = data?.metric === metric ? data : null;
+  useUntilLoaded({ data: board, error, refresh });
   return (
     <Page title="This week">
       <Chips scroll>
