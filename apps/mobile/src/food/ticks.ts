@@ -5,9 +5,19 @@ import { onAccountChange, sameSession, storedFor } from '@/store';
 const SAVE_AFTER_MS = 600;
 /** While the backend is out of reach. */
 const RETRY_AFTER_MS = 10_000;
+/** Another device that saved its list at the same moment has put it in place of ours by then. */
+const LOOK_AGAIN_AFTER_MS = 2000;
 
-/** By key, whether it is ticked now, and when that had been saved. */
-type Changes = Record<string, { on: boolean; savedAt?: number }>;
+interface Change {
+  /** Whether it is ticked now. */
+  on: boolean;
+  /** Sent once, and not yet seen in the backend's list. */
+  isSent?: boolean;
+  /** When that was certain. */
+  savedAt?: number;
+}
+/** By item. */
+type Changes = Record<string, Change>;
 
 interface Backend {
   /** What is ticked on the list now; null when there is no such list any more. */
@@ -26,12 +36,17 @@ export function makeTicks(storageKey: string, backend: Backend) {
   let lists: Record<string, Changes> = {};
   let timers: Record<string, ReturnType<typeof setTimeout>> = {};
   let loading: Promise<void> | undefined;
+  const sending = new Set<string>();
   /** Orders saves and answers. */
   let time = 0;
 
-  const waiting = (list: string) => Object.values(lists[list] ?? {}).some(({ savedAt }) => !savedAt);
-  const keep = () =>
-    stored.write(Object.fromEntries(Object.entries(lists).filter(([list]) => waiting(list))));
+  function keep() {
+    const unsent = Object.entries(lists).map(([list, changes]) => {
+      const left = Object.entries(changes).filter(([, { isSent, savedAt }]) => !isSent && !savedAt);
+      return [list, Object.fromEntries(left)] as const;
+    });
+    return stored.write(Object.fromEntries(unsent.filter(([, changes]) => Object.keys(changes).length > 0)));
+  }
 
   /** `askedAt`: when the answer with these ticks was asked for. */
   function apply(list: string, checked: readonly string[], askedAt = time): string[] {
@@ -49,29 +64,46 @@ export function makeTicks(storageKey: string, backend: Backend) {
     timers[list] = setTimeout(() => void send(list), ms);
   }
 
+  async function sendNow(list: string) {
+    const still = sameSession();
+    const saved = await backend.read(list);
+    if (!still()) return;
+    if (!saved) {
+      delete lists[list];
+      return;
+    }
+    const sent = { ...lists[list] };
+    const checked = apply(list, saved);
+    const isThere = checked.length === saved.length && checked.every((key) => saved.includes(key));
+    if (!isThere) await backend.save(list, checked);
+    if (!still()) return;
+    time += 1;
+    for (const [key, change] of Object.entries(sent)) {
+      if (change.savedAt || lists[list]?.[key] !== change) continue;
+      const isCertain = isThere || change.isSent;
+      lists[list][key] = { ...change, ...(isCertain ? { savedAt: time } : { isSent: true }) };
+    }
+    time += 1;
+    backend.onSaved(list, apply(list, checked));
+    const open = Object.values(lists[list] ?? {}).filter(({ savedAt }) => !savedAt);
+    // A new tick has a timer of its own, and it is the earlier one.
+    if (open.length > 0 && open.every(({ isSent }) => isSent)) sendAfter(list, LOOK_AGAIN_AFTER_MS);
+  }
+
   async function send(list: string) {
+    // Two lists on their way could arrive in the wrong order.
+    if (sending.has(list)) return sendAfter(list, SAVE_AFTER_MS);
+    sending.add(list);
     const still = sameSession();
     try {
-      const saved = await backend.read(list);
-      if (!still()) return;
-      const sent = { ...lists[list] };
-      if (saved) {
-        const checked = apply(list, saved);
-        await backend.save(list, checked);
-        if (!still()) return;
-        time += 1;
-        for (const [key, change] of Object.entries(sent)) {
-          if (lists[list]?.[key] === change) lists[list][key] = { ...change, savedAt: time };
-        }
-        time += 1;
-        backend.onSaved(list, apply(list, checked));
-      } else delete lists[list];
+      await sendNow(list);
     } catch (error) {
-      if (!still()) return;
       // Nobody waits for a list that is gone or refused.
-      if (isRefusal(error)) delete lists[list];
-      else sendAfter(list, RETRY_AFTER_MS);
+      if (still() && isRefusal(error)) delete lists[list];
+      else if (still()) sendAfter(list, RETRY_AFTER_MS);
     }
+    if (!still()) return;
+    sending.delete(list);
     void keep();
   }
 
@@ -80,6 +112,7 @@ export function makeTicks(storageKey: string, backend: Backend) {
     lists = {};
     timers = {};
     loading = undefined;
+    sending.clear();
   });
 
   return {

@@ -108,6 +108,27 @@ test('a tick outlives an older answer, a lost connection and a restart of the ap
   expect(saved.checked).toEqual([]);
 });
 
+test('a tick that another phone has saved over is saved again, one that it takes back later is not', async () => {
+  const { backend, store, plan } = await start();
+  store.toggleChecked(WEEK, 'rice:cup');
+  await vi.advanceTimersByTimeAsync(700);
+  saved = { ...saved, checked: ['eggs:'] };
+  await vi.advanceTimersByTimeAsync(2000);
+  expect([saved.checked, plan()?.checked]).toEqual(Array(2).fill(['eggs:', 'rice:cup']));
+
+  saved = { ...saved, checked: ['eggs:'] };
+  backend.away = true;
+  store.toggleChecked(WEEK, 'milk:');
+  await vi.advanceTimersByTimeAsync(700);
+  await restartApp();
+  const { useMealPlan } = await import('./plan-store');
+  await signIn('ana');
+  backend.away = false;
+  await useMealPlan.getState().loadWeek(WEEK);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(saved.checked).toEqual(['eggs:', 'milk:']);
+});
+
 test('ticks of a week that was built again are forgotten', async () => {
   const { store, plan } = await start();
   store.toggleChecked(WEEK, 'rice:cup');
