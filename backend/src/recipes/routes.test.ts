@@ -14,6 +14,7 @@ test('a recipe keeps what a change leaves out, and its servings are cooked and e
   const [starter] = FUEL_STARTER_RECIPES;
   const { prep } = (await call<{ prep: FuelRecipe }>('POST /v2/fuel/recipes', starter)).body;
   expect(prep).toMatchObject({ servings: 3, servingsLeft: 0 });
+  expect((await call('POST /v2/fuel/recipes', starter)).body).toEqual({ prep });
   await call(`PATCH /v2/fuel/recipes/${prep.id}`, { name: 'My taco bowl' });
   for (const servings of [3, 2]) await call(`POST /v2/fuel/recipes/${prep.id}/cooked`, { servings });
   await call('POST /v2/fuel/meals', { prepId: prep.id, slot: 'lunch', date: '2026-06-01' });

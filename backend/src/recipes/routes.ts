@@ -39,16 +39,20 @@ export const recipes: Feature = ({ app, now, records }) => {
   }
 
   app.get('/v2/fuel/preps', ({ userId }) => ({ preps: records.of(userId).list(MEAL_PREP) }));
-  app.post('/v2/fuel/recipes', { schema: { body: FuelCreateRecipeRequestSchema } }, ({ userId, body }) =>
-    save(userId, {
+  app.post('/v2/fuel/recipes', { schema: { body: FuelCreateRecipeRequestSchema } }, ({ userId, body }) => {
+    // Whoever got no answer, or has two devices, asks for a starter recipe twice.
+    const own: FuelRecipe[] = body.starterId ? records.of(userId).list(MEAL_PREP) : [];
+    const prep = own.find(({ starterId }) => starterId === body.starterId);
+    if (prep) return { prep };
+    return save(userId, {
       ...body,
       id: newId(now()),
       userId,
       servingsTotal: body.servings,
       servingsLeft: 0,
       createdAt: new Date(now()).toISOString(),
-    }),
-  );
+    });
+  });
   app.patch(
     '/v2/fuel/recipes/:id',
     { schema: { params: IdParams, body: FuelUpdateRecipeRequestSchema } },

@@ -76,10 +76,11 @@ function Recipe({
   const planned = plan.items.find(({ recipeId }) => recipeId === id)?.servings;
   const base = recipe.servings ?? recipe.servingsTotal;
   const [servings, setServings] = useChosen(planned, base);
-  const [isAdding, setAdding] = useState(false);
+  /** A starter recipe is saved first, and must be only once. */
+  const [busyWith, setBusyWith] = useState<'adding' | 'editing'>();
 
   const add = async () => {
-    setAdding(true);
+    setBusyWith('adding');
     try {
       const own = await useFuel.getState().ensureRecipe(id);
       if (!own) throw new Error('The recipe is gone');
@@ -89,7 +90,7 @@ function Recipe({
     } catch (error) {
       haptic.warning();
       alertNotSaved(error);
-      setAdding(false);
+      setBusyWith(undefined);
     }
   };
   const remove = async () => {
@@ -101,10 +102,12 @@ function Recipe({
     }
   };
   const edit = async () => {
+    setBusyWith('editing');
     const own = await useFuel
       .getState()
       .ensureRecipe(id)
       .catch(() => null);
+    setBusyWith(undefined);
     if (own) router.push(recipeEditHref(own.id));
   };
   // Not of the chosen servings: the scale must not change under the finger.
@@ -114,9 +117,14 @@ function Recipe({
     <Page
       title={name}
       gap={12}
-      right={{ label: 'Edit', onPress: () => void edit() }}
+      right={{ label: 'Edit', disabled: busyWith !== undefined, onPress: () => void edit() }}
       footer={
-        <Btn label={planned ? 'Update this week' : 'Add to this week'} loading={isAdding} onPress={add} />
+        <Btn
+          label={planned ? 'Update this week' : 'Add to this week'}
+          loading={busyWith === 'adding'}
+          disabled={busyWith === 'editing'}
+          onPress={add}
+        />
       }
     >
       <Stats
