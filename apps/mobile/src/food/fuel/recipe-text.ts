@@ -1,14 +1,28 @@
-import type { FuelAisle, FuelEquipment, FuelIngredient, FuelRecipeStep } from '@brovik/shared';
+import {
+  cookNumber,
+  FRACTIONS,
+  type FuelAisle,
+  type FuelEquipment,
+  type FuelIngredient,
+  type FuelRecipeStep,
+  roundTo,
+} from '@brovik/shared';
 
 /** "450 g", "1" */
 export const amountText = ({ amount, unit }: Pick<FuelIngredient, 'amount' | 'unit'>) =>
   [amount, unit].filter((part) => part !== undefined && part !== '').join(' ');
 
-/** What a typed amount says: "1,5 kg", "2cans", "a pinch". */
+const GLYPH = `[${[...FRACTIONS.keys()].join('')}]`;
+const NUMBER_FIRST = new RegExp(
+  `^((?:\\d+\\s+)?\\d+/\\d+|\\d+(?:[.,]\\d+)?\\s?${GLYPH}?|${GLYPH})(.*)$`,
+  's',
+);
+
+/** What a typed amount says: "1,5 kg", "2cans", "1 1/2 cups", "½ cup", "a pinch". */
 export function parseAmount(text: string): Pick<FuelIngredient, 'amount' | 'unit'> {
-  const [, number, rest = text] = /^\s*(\d+(?:[.,]\d+)?)(.*)$/s.exec(text) ?? [];
-  const amount = Number(number?.replace(',', '.'));
-  return { ...(amount > 0 && { amount }), unit: rest.trim() };
+  const [, number = '', rest = text] = NUMBER_FIRST.exec(text.trim()) ?? [];
+  const amount = roundTo(cookNumber(number.replace(',', '.')), 3);
+  return { ...(amount > 0 && Number.isFinite(amount) && { amount }), unit: rest.trim() };
 }
 
 /** Finds words that begin with one of these. */

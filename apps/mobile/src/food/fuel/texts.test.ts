@@ -46,6 +46,9 @@ test('a typed ingredient finds its amount and its aisle', () => {
     { unit: 'pinch' },
     { amount: 2, unit: 'cans' },
   ]);
+  expect(['1/2 cup', '1 1/2 cups', '2 ½ lb', '⅓ cup', '1/0'].map((text) => parseAmount(text).amount)).toEqual(
+    [0.5, 1.5, 2.5, 0.333, undefined],
+  );
   const aisles = {
     'Frozen broccoli': 'frozen',
     'Chicken broth': 'pantry',
