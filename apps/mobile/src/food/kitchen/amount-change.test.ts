@@ -38,6 +38,7 @@ test.each([
   [60, 'g', 1, 70],
   [60, 'g', -1, 50],
   [0.25, 'cup', -1, 0.25],
+  [1 / 3, 'cup', -1, 0.25],
   [9.75, 'tbsp', 1, 10],
   [10, 'tbsp', 1, 11],
 ] as const)('%d %s one step on (%d) is %d', (from, unit, sign, value) =>

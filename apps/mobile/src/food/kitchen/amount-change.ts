@@ -45,11 +45,13 @@ export function startAmount(food: Food, from: number, unit: string, preferred?: 
   return { from, stepUnit, units, unit: chosen, value, isTouched: false };
 }
 
-/** One step less or more; nothing is left of nothing. */
+/** One step less or more; never nothing. */
 export function stepAmount(edit: AmountEdit, sign: -1 | 1): AmountEdit {
   const { value, unit } = edit;
-  const next = rounded(value + sign * stepOf(value, unit), unit);
-  return next > 0 ? { ...edit, value: next, isTouched: true } : edit;
+  const step = stepOf(value, unit);
+  // From ⅓ cup, a whole step less would be nothing, but ¼ lies between.
+  const next = rounded(value + sign * step, unit) || Math.floor(value / step) * step;
+  return next > 0 && next !== value ? { ...edit, value: next, isTouched: true } : edit;
 }
 
 /** Another unit is no other amount. */
