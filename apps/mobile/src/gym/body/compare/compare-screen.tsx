@@ -1,5 +1,5 @@
 import { type BodyScan, GYM_MUSCLE_LABEL, type ScanPose } from '@brovik/shared';
-import { useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,6 +12,7 @@ import { weightIn } from '../history/scan-points';
 import { POSE_LABEL } from '../pose-labels';
 import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';
+import { ScansFailed } from '../scans-failed';
 import { signed } from '../scores';
 import { useKeptPhotos } from '../use-kept-photos';
 import { muscleChanges, posesToCompare, unseenMuscles } from './comparison';
@@ -26,7 +27,7 @@ interface Both {
 /** Two check-ins side by side. */
 export function CompareScreen() {
   const params = useLocalSearchParams<Partial<Record<Side, string>>>();
-  const { scans, refresh } = useScans();
+  const { scans, loaded, error, refresh } = useScans();
   const [sides, setSides] = useState({ from: params.from, to: params.to });
   const isEmpty = scans.length === 0;
   useEffect(() => {
@@ -37,6 +38,8 @@ export function CompareScreen() {
 
   const earlier = scans.find(({ id }) => id === sides.from) ?? scans.at(-1);
   const later = scans.find(({ id }) => id === sides.to) ?? scans[0];
+  if (error && isEmpty) return <ScansFailed title="Compare" />;
+  if (loaded && isEmpty) return <Redirect href="/gym/scan" />;
   if (!earlier || !later)
     return (
       <Page title="Compare">

@@ -16,7 +16,6 @@ import {
   Empty,
   Group,
   LinkBtn,
-  LoadError,
   light,
   Page,
   Photo,
@@ -32,6 +31,7 @@ import { SavedCard } from '../check-in/saved-card';
 import { DeltaPill } from '../delta-pill';
 import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';
+import { ScansFailed } from '../scans-failed';
 import { SHARE_LABEL } from '../share-levels';
 import { type KeptPhotos, useKeptPhotos } from '../use-kept-photos';
 import { ScanHistoryViewer } from './history-viewer';
@@ -69,12 +69,7 @@ export function ScanHistoryScreen() {
         />
       </Page>
     );
-  if (error && scans.length === 0)
-    return (
-      <Page title="Body scan">
-        <LoadError what="your scans" onRetry={refresh} />
-      </Page>
-    );
+  if (error && scans.length === 0) return <ScansFailed title="Body scan" />;
   return (
     <Page title="Body scan" right={header}>
       {saved && <SavedCard saved={saved} />}

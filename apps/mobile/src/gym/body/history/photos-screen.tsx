@@ -10,6 +10,7 @@ import { Chip, Chips, Empty, Page, Photo, Press, Skeleton, T } from '@/ui';
 import { PHOTO_BACKDROP, PhotoTile, PoseBadge, TileBtn, TileRow } from '../check-in/photo-tiles';
 import { POSE_LABEL, POSE_SHORT } from '../pose-labels';
 import { useScans } from '../scan-store';
+import { ScansFailed } from '../scans-failed';
 import { type KeptPhotos, useKeptPhotos } from '../use-kept-photos';
 import { type HistoryStart, photosHere, ScanHistoryViewer } from './history-viewer';
 
@@ -19,10 +20,11 @@ const IN_A_ROW = 3;
 
 /** Every check-in photo on this device. */
 export function ScanPhotosScreen() {
-  const { scans, refresh } = useScans();
+  const { scans, loaded, error, refresh } = useScans();
   const kept = useKeptPhotos(scans);
   useFocusEffect(useCallback(() => void refresh(), [refresh]));
-  if (!kept)
+  if (error && scans.length === 0) return <ScansFailed title="Photos" />;
+  if (!kept || !loaded)
     return (
       <Page title="Photos">
         <Skeleton height={40} />

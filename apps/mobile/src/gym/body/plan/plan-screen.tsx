@@ -18,6 +18,8 @@ import { MadeForYou, TierPill } from '@/gym/widgets';
 import { pickOne } from '@/profile/settings/pick-one';
 import { Btn, Card, Chip, Chips, Empty, HAIRLINE, haptic, light, Page, Pill, Skeleton, T, Title } from '@/ui';
 
+import { useScans } from '../scan-store';
+import { ScansFailed } from '../scans-failed';
 import { PlanDays } from './plan-days';
 import { shortcomings, tierGroups } from './plan-lines';
 import { DAY_CHOICES, EQUIPMENT_CHOICES, lengthLabel, PLAN_EQUIPMENT } from './plan-options';
@@ -69,6 +71,7 @@ export function PlanScreen() {
 }
 
 function NoPlan({ isNone, forScan }: { isNone: boolean; forScan: boolean }) {
+  const failed = useScans(({ error }) => error);
   if (!isNone)
     return (
       <Page title="Your plan">
@@ -77,6 +80,7 @@ function NoPlan({ isNone, forScan }: { isNone: boolean; forScan: boolean }) {
         <Skeleton height={320} />
       </Page>
     );
+  if (failed) return <ScansFailed title="Your plan" />;
   return (
     <Page title="Your plan">
       {forScan ? (

@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react';
+import { DEFAULT_PRIVACY } from '@brovik/shared';
+import { cleanup, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, test, vi } from 'vitest';
 
@@ -37,13 +38,20 @@ const Result = () => (
   </>
 );
 
-test('a check-in is made private also where its sharing only seems to have failed', async () => {
+const open = (address: string) => {
+  cleanup();
+  const routes = {
+    './_layout.tsx': plainLayout,
+    './gym/scan/index.tsx': { default: () => null },
+    './gym/scan/result.tsx': { default: Result },
+  };
+  renderRoutes(routes, address);
   const user = userEvent.setup();
-  const press = async (name: string, role = 'button') => user.click(await screen.findByRole(role, { name }));
-  renderRoutes(
-    { './_layout.tsx': plainLayout, './gym/scan/result.tsx': { default: Result } },
-    '/gym/scan/result?id=s1',
-  );
+  return async (name: string, role = 'button') => user.click(await screen.findByRole(role, { name }));
+};
+
+test('a check-in is made private also where its sharing only seems to have failed', async () => {
+  const press = open('/gym/scan/result?id=s1');
   backend.routes[`PATCH ${SCAN}`] = () => Promise.reject(new TypeError('Failed to fetch'));
   await press('Scores', 'tab');
   await press('Just this time');
@@ -56,4 +64,17 @@ test('a check-in is made private also where its sharing only seems to have faile
   await press('Save');
   await screen.findByText("Sharing isn't available yet");
   expect(backend.requests.at(-1)).toMatchObject({ method: 'PATCH', body: { share: 'private' } });
+});
+
+test('a new check-in begins as shared as usual, until it was decided about', async () => {
+  backend.routes['/v2/you/privacy'] = { privacy: { ...DEFAULT_PRIVACY, checkins: 'scores' } };
+  const address = '/gym/scan/result?id=s1&fresh=1';
+  const press = open(address);
+  await screen.findByRole('tab', { name: 'Scores', selected: true });
+  await press('Private', 'tab');
+  await press('Just this time');
+  await press('Save scan');
+  // The browser's own way forward leads here again.
+  open(address);
+  await screen.findByRole('tab', { name: 'Private', selected: true });
 });

@@ -30,12 +30,16 @@ import { MovingView } from '@/ui/moving';
 import { DeltaPill } from '../delta-pill';
 import { shareFailure } from '../scan-api';
 import { useScans } from '../scan-store';
+import { ScansFailed } from '../scans-failed';
 import { useKeptPhotos } from '../use-kept-photos';
 import { MuscleScores, type MuscleScoresProps } from './muscle-scores';
 import { ShareCard } from './share-card';
 import { photosOffFor, SHARE_FAILED } from './share-choice';
 import { useWeighIn } from './use-weigh-in';
 import { WeightCard } from './weight-card';
+
+/** The check-ins whose first choice is made. Shown again, by the browser's own way forward, they aren't new any more. */
+const decided = new Set<string>();
 
 const toHome = () => router.dismissTo(gymHref('/gym/scan'));
 
@@ -60,7 +64,7 @@ function askToDelete({ id }: BodyScan) {
 /** One scored check-in. */
 export function ScanResultScreen() {
   const { id, fresh } = useLocalSearchParams<{ id?: string; fresh?: string }>();
-  const { scans, loaded, refresh, refreshWeights } = useScans();
+  const { scans, loaded, error, refresh, refreshWeights } = useScans();
   const at = scans.findIndex((scan) => scan.id === id);
   const scan = scans[at];
   const isMissing = !scan;
@@ -73,7 +77,9 @@ export function ScanResultScreen() {
     if (isMissing) void refresh();
   }, [isMissing, refresh]);
 
-  if (scan) return <Result scan={scan} previous={scans[at + 1]} fresh={fresh === '1'} />;
+  if (scan)
+    return <Result scan={scan} previous={scans[at + 1]} fresh={fresh === '1' && !decided.has(scan.id)} />;
+  if (error) return <ScansFailed title="Body scan" />;
   return (
     <Page title="Body scan">
       {loaded ? (
@@ -133,6 +139,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
       }
     }
     haptic.success();
+    decided.add(scan.id);
     toHome();
   };
   return (
