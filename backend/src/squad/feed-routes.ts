@@ -15,6 +15,8 @@ import { newestFirst, placeOf } from './posts';
 
 const FEED_DAYS = 30;
 const FEED_LENGTH = 100;
+/** Of each author. Some may be hidden, and a task that was begun long before comes up again when it is done. */
+const FEED_READ = 3 * FEED_LENGTH;
 const PAGE = 20;
 const DAY = 86_400_000;
 
@@ -36,7 +38,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   app.get('/v2/squad/feed', ({ userId }) => {
     const friendIds = friends.of(userId).map(({ friendUserId }) => friendUserId);
     const items = [userId, ...friendIds]
-      .flatMap((authorId) => posts.of(userId, authorId, now() - FEED_DAYS * DAY))
+      .flatMap((authorId) => posts.of(userId, authorId, now() - FEED_DAYS * DAY, FEED_READ))
       .sort(newestFirst)
       .slice(0, FEED_LENGTH)
       .flatMap((post) => talk.item(userId, post));

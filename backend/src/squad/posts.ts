@@ -108,12 +108,13 @@ export function createPosts(
       return post && view.show(post)[0];
     },
 
-    /** An author's posts that the viewer may see, newest first. */
-    of(viewerId: string, authorId: string, since = 0): FeedPost[] {
+    /** An author's posts that the viewer may see, newest first. `last`: of how many that were posted. */
+    of(viewerId: string, authorId: string, since = 0, last?: number): FeedPost[] {
       const view = viewOf(viewerId, authorId);
       if (!view) return [];
       wakeUps.settle(authorId);
-      return [...postsSince(records, authorId, since), ...locks.history(authorId, since).flatMap(view.ofLock)]
+      const posted = postsSince(records, authorId, since, last);
+      return [...posted, ...locks.history(authorId, since).flatMap(view.ofLock)]
         .flatMap(view.show)
         .sort(newestFirst);
     },

@@ -24,5 +24,5 @@ export function addPost(records: Records, authorId: string, post: NewPost, at: n
   return records.of(authorId).put(POST, { ...post, id, authorId, createdAt }, id);
 }
 
-export const postsSince = (records: Records, authorId: string, since: number) =>
-  records.of(authorId).list(POST, { from: since.toString(36) });
+export const postsSince = (records: Records, authorId: string, since: number, last?: number) =>
+  records.of(authorId).list(POST, { from: since.toString(36), last });

@@ -8,6 +8,7 @@ import { BrovikIcon, Card, Empty, Group, light, Page, Press, Row, Skeleton, Stat
 
 import { dayTitle } from '../fuel/days';
 import { fuelApi } from '../fuel/fuel-api';
+import { keepTogether } from '../log/item-amounts';
 import { monthAfter, monthFigures, monthGrid, monthOf, monthTitle } from './month';
 
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
@@ -134,7 +135,7 @@ function Month({ days, today }: { days: readonly FuelDiaryDay[]; today: DayDate 
     <>
       <Stats
         items={[
-          { value: fmt(kcal), label: goal ? `avg kcal · goal ${fmt(goal)}` : 'avg kcal' },
+          { value: fmt(kcal), label: goal ? `avg kcal · ${keepTogether(`goal ${fmt(goal)}`)}` : 'avg kcal' },
           { value: `${proteinG} g`, label: 'avg protein' },
           { value: logged.length, label: logged.length === 1 ? 'day logged' : 'days logged' },
         ]}

@@ -17,6 +17,7 @@ import { AddButton } from '../fuel/add-button';
 import { useFuel } from '../fuel/fuel-store';
 import { SLOT_ICON } from '../fuel/icons';
 import { toastLogged, whereLogged } from '../fuel/toast-logged';
+import { keepTogether } from '../log/item-amounts';
 import { sameAgain } from '../log/log-choices';
 import { mealHref } from '../plan/hrefs';
 import { logPlanned } from '../plan/log-planned';
@@ -50,7 +51,7 @@ export function SlotEntry({ slot, meals, usual, planned, ready, week, onFailure 
         label={name}
         chevron={false}
         onPress={() => router.push(mealHref(week, planned.id))}
-        sub={`${slot === 'dinner' ? 'Tonight' : 'Today'}: ${planned.name} · ${kcal} kcal`}
+        sub={`${slot === 'dinner' ? 'Tonight' : 'Today'}: ${planned.name} · ${keepTogether(`${kcal} kcal`)}`}
         button={
           <AddButton
             label={`Log ${planned.name} as ${slot}`}

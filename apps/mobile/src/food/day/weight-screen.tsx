@@ -58,7 +58,7 @@ export function WeightScreen() {
     >
       <Card level={2}>
         <View style={styles.headline}>
-          <T v="h1" num style={styles.shrink}>
+          <T v="h1" num={days.length > 0} style={styles.shrink}>
             {headline}
           </T>
           {pace && <Pill label={pace.label} kind={pace.isOnTrack ? 'ok' : 'warn'} />}

@@ -37,8 +37,10 @@ export function PlanSettingsScreen() {
     useCallback(() => {
       const { building, loadPrefs } = useMealPlan.getState();
       // A setup opened from here has begun a week: the home shows how it goes.
-      if (building) close();
-      else loadPrefs().catch(() => {});
+      if (building) return close();
+      // Who has never answered the questions is asked them there.
+      const closeIfNone = () => useMealPlan.getState().prefs === null && close();
+      loadPrefs().then(closeIfNone, () => {});
     }, [close]),
   );
   return (

@@ -24,11 +24,10 @@ export function PhotoCredits({ photos, what = 'Photos' }: PhotoCreditsProps) {
   for (const photo of photos) if (photo && !byAuthor.has(photo.by)) byAuthor.set(photo.by, photo);
   if (byAuthor.size === 0) return null;
   const credited = [...byAuthor.values()];
-  const source = credited.every(({ page }) => page.includes('wikimedia.org/'))
-    ? ' from Wikimedia Commons'
-    : '';
+  const arePhotos = credited.every(({ page }) => page.includes('wikimedia.org/'));
+  const source = arePhotos ? `${what} from Wikimedia Commons` : 'Food pictures';
   const credits = credited.map(({ by, license }) => `${by} (${license})`).join(', ');
-  return <T center style={[styles.text, styles.all]}>{`${what}${source} by ${credits}.`}</T>;
+  return <T center style={[styles.text, styles.all]}>{`${source} by ${credits}.`}</T>;
 }
 
 const styles = StyleSheet.create({
