@@ -155,5 +155,11 @@ test('exercises are put in order by hand, and a lift is found, added and looked 
   await page.getByText('Type the reps first, then check it off.').waitFor();
   await page.keyboard.type('12');
   await page.keyboard.press('Enter');
-  await page.getByRole('checkbox', { checked: true }).waitFor();
+  // The next lift comes into focus, and its place in the strip into sight.
+  await inFocus('Dumbbell curl');
+  const rightEnd = async () => {
+    const box = await page.getByRole('listitem').last().boundingBox();
+    return box ? box.x + box.width : Number.NaN;
+  };
+  await expect.poll(rightEnd).toBeLessThan(PHONE.viewport.width);
 });

@@ -152,8 +152,11 @@ export function dragToReorder(list: HTMLElement, scroller: HTMLElement | undefin
     scrollTo(key: string) {
       const item = items().find((each) => keyOf(each) === key);
       if (!item || !scroller || dragging) return;
-      const left = list.offsetLeft + item.offsetLeft - (scroller.clientWidth - item.offsetWidth) / 2;
-      scroller.scrollTo({ left, behavior: calm() ? 'instant' : 'smooth' });
+      // In the middle; one that is too long for that shows its beginning.
+      const before = (scroller.clientWidth - item.offsetWidth) / 2;
+      const left = item.offsetLeft + Math.min(0, list.offsetLeft - before);
+      // The element's own `scrollTo` is the scroll view's, which takes other options.
+      scroller.scroll({ left, behavior: calm() ? 'instant' : 'smooth' });
     },
     end: () => end.abort(),
   };
