@@ -6,6 +6,7 @@ import { useGymData } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { startLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
+import { THIS_DEVICE } from '@/native/this-device';
 import { Empty, haptic, LinkBtn, Page, Skeleton, showAlert } from '@/ui';
 
 import { CardioBlocks } from './cardio-blocks';
@@ -118,7 +119,7 @@ function useFinish() {
       haptic.warning();
       showAlert(
         "Couldn't save yet",
-        'Your sets are safe on this phone. Check your connection and tap Finish again.',
+        `Your sets are safe on ${THIS_DEVICE}. Check your connection and tap Finish again.`,
       );
     } finally {
       busy.current = false;

@@ -72,6 +72,20 @@ test('a checked set starts its lift’s rest; the last one of the workout none',
   expect(session().restEndsAt).toBeUndefined();
 });
 
+test('a weight of a lift without a past is typed once', () => {
+  const planned = set('110', { ghostWeight: true, last: { weightLb: 105, reps: 8 } });
+  live().start(workout(lift('Squat', [set('50', { kind: 'warmup' }), set(''), set(''), planned])));
+  const weights = () => session().exercises[0]?.sets.map(({ weight }) => weight);
+  check(0, 0);
+  live().patchSet(0, 1, { weight: '955' });
+  check(0, 1);
+  expect(weights()).toEqual(['50', '955', '955', '110']);
+  live().patchSet(0, 1, { done: false });
+  live().patchSet(0, 1, { weight: '95' });
+  check(0, 1);
+  expect(weights()).toEqual(['50', '95', '95', '110']);
+});
+
 test('a rest is made longer, shorter and taken back by steps', () => {
   live().start(workout(lift('Squat')));
   check(0, 0);

@@ -12,7 +12,7 @@ import * as exercises from './exercise-changes';
 import { inLiftUnits } from './lift-units';
 import { alertAfterRest, dropRestAlerts, keepAlertsTrue } from './rest-alerts';
 import { keyOf } from './session-reading';
-import { changedSet, withExercise, withNewSet, withWarmups } from './set-changes';
+import { withExercise, withNewSet, withSet, withWarmups } from './set-changes';
 
 const SPOT_LIMIT_MS = 10_000;
 /** A rest that would end this soon is over. */
@@ -102,11 +102,7 @@ export const useLive = createFor<Live>('account', (set, get) => {
       });
     },
 
-    patchSet: (exercise, place, changes) =>
-      onExercise(exercise, (old) => ({
-        ...old,
-        sets: old.sets.map((each, at) => (at === place ? changedSet(each, changes) : each)),
-      })),
+    patchSet: (exercise, place, changes) => onExercise(exercise, (old) => withSet(old, place, changes)),
     addSet: (exercise) => onExercise(exercise, withNewSet),
     addWarmups: (exercise, sets) => onExercise(exercise, (old) => withWarmups(old, sets)),
     removeSet: (exercise, place) =>

@@ -11,7 +11,7 @@ export const withExercise = (
 });
 
 /** What is typed or checked off is no suggestion any more. */
-export function changedSet({ doneAt, ...set }: LiveSet, changes: Partial<LiveSet>): LiveSet {
+function changedSet({ doneAt, ...set }: LiveSet, changes: Partial<LiveSet>): LiveSet {
   const checked = changes.done !== undefined;
   const finished = checked ? (changes.done ? Date.now() : undefined) : doneAt;
   return {
@@ -20,6 +20,21 @@ export function changedSet({ doneAt, ...set }: LiveSet, changes: Partial<LiveSet
     ...((checked || changes.reps !== undefined) && { ghostReps: false }),
     ...changes,
     ...(finished !== undefined && { doneAt: finished }),
+  };
+}
+
+/** The exercise with a set changed. A lift without a past suggests the weight just lifted for what is left of it. */
+export function withSet(exercise: LiveExercise, place: number, changes: Partial<LiveSet>): LiveExercise {
+  const { weight = '', kind } = { ...exercise.sets[place], ...changes };
+  const lifted = changes.done && kind !== 'warmup' && weight.trim() !== '';
+  const follows = (set: LiveSet) =>
+    !set.done && isWorkingSet(set) && (!set.weight.trim() || (set.ghostWeight && !set.last));
+  return {
+    ...exercise,
+    sets: exercise.sets.map((set, at) => {
+      if (at === place) return changedSet(set, changes);
+      return lifted && at > place && follows(set) ? { ...set, weight, ghostWeight: true } : set;
+    }),
   };
 }
 
