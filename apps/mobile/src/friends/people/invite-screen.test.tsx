@@ -46,7 +46,7 @@ test('a large contacts book is looked up in parts, without what is no number', a
   expect(sizes).toEqual([5000, 2]);
 });
 
-test('a request that was not sent is offered again', async () => {
+test('a request that was not sent is offered again; who had asked first is a friend at once', async () => {
   book.phones = ['5550100'];
   backend.routes['POST /friends/match'] = { matches: [{ userId: 'ben', name: 'Ben' }] };
   let answer = (_: object) => {};
@@ -58,7 +58,10 @@ test('a request that was not sent is offered again', async () => {
   fireEvent.click(await screen.findByRole('button', { name: 'Add Ben' }));
   await screen.findByText('Requested');
   answer(refuse(500));
-  await screen.findByRole('button', { name: 'Add Ben' });
+  fireEvent.click(await screen.findByRole('button', { name: 'Add Ben' }));
+  await screen.findByText('Requested');
+  answer({ ok: true, status: 'accepted' });
+  await screen.findByText('Friends');
 });
 
 test('contacts that may not be read are nobody', async () => {

@@ -60,11 +60,14 @@ function KnownPeople() {
     setMatches(await findContacts().catch(() => []));
     setChecking(false);
   };
-  const setPending = (userId: string, pending: boolean) =>
-    setMatches((held) => held?.map((match) => (match.userId === userId ? { ...match, pending } : match)));
+  const change = (userId: string, next: Partial<ContactMatch>) =>
+    setMatches((held) => held?.map((match) => (match.userId === userId ? { ...match, ...next } : match)));
   const add = async (userId: string) => {
-    setPending(userId, true);
-    await api.requestFriend(userId).catch(() => setPending(userId, false));
+    change(userId, { pending: true });
+    const answer = await api.requestFriend(userId).catch(() => null);
+    if (!answer) change(userId, { pending: false });
+    // Who had asked first is a friend at once.
+    else if (answer.status === 'accepted') change(userId, { friend: true });
   };
   if (!matches) {
     return (
