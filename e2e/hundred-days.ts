@@ -81,7 +81,7 @@ export async function liveHundredDays(brovik: Brovik, clock: { behind: number })
     startedOn: localDay(new Date(now - DAYS * DAY)),
     weeks: 16,
   });
-  await call('POST /alarm', { hour: 6, minute: 45, days: [1, 2, 3, 4, 5] });
+  await call('POST /alarm', { hour: 6, minute: 45, repeatDays: [1, 2, 3, 4, 5] });
 
   await call('POST /friends/request', { friendUserId: alex.userId });
   await brovik.call('POST /friends/respond', { fromUserId: session.userId, accept: true }, alex.token);

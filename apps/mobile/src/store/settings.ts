@@ -7,7 +7,8 @@ import {
   type Privacy,
   type VeravStatus,
 } from '@brovik/shared';
-import { useEffect, useMemo } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useMemo } from 'react';
 
 import { youApi } from '@/api/you';
 
@@ -15,6 +16,7 @@ import { onAccountChange, sameSession } from './account-change';
 import { useStore } from './app-store';
 import { createFor, sameUser } from './owner';
 import { makeSettingsRecord } from './settings-record';
+import { whenSignedIn } from './state';
 
 /** The switches' names, in the order in which the screens list them. */
 export const FEATURE_LABEL: Record<keyof Features, string> = {
@@ -166,26 +168,24 @@ export async function notifPrefs(): Promise<NotificationPrefs> {
 type VeravStore = {
   status: VeravStatus | null;
   load: () => Promise<void>;
-  setStatus: (status: VeravStatus) => void;
 };
 
 /** Whether a Block is paired with the account. */
-export const useVeravStore = createFor<VeravStore>('account', (show) => ({
+const useVeravStore = createFor<VeravStore>('account', (show) => ({
   status: null,
   load: async () => {
+    if (!(await whenSignedIn())) return;
     const still = sameSession();
     const status = await youApi.verav().catch(() => null);
     if (status && still()) show({ status });
   },
-  setStatus: (status) => show({ status }),
 }));
 
+/** Reads it again each time the screen is opened. */
 export function useVerav() {
   const { status, load } = useVeravStore();
-  useEffect(() => {
-    void load();
-  }, [load]);
-  return useMemo(() => ({ status, refresh: load }), [status, load]);
+  useFocusEffect(useCallback(() => void load(), [load]));
+  return status;
 }
 
 /** What the Block's row says, and what pressing it does. */

@@ -88,6 +88,7 @@ export function SquadHome() {
               stats={week}
               screen={screen}
               squadId={selected?.id}
+              people={selected?.members.length}
               onInvite={
                 selected && (() => router.push(squadHref('/squad/squad-invite', { id: selected.id })))
               }

@@ -104,18 +104,22 @@ function Relation({ user: { name, relation }, onAdd, onAccept }: RelationProps) 
 }
 
 function Start() {
-  const own = useSquad(homeReads.handle, [], { cache: 'handle' }).data?.handle;
+  const { data, error } = useSquad(homeReads.handle, [], { cache: 'handle' });
+  if (!data && error === null) return null;
+  const own = data?.handle;
   return (
     <>
-      <Group header="Your handle">
-        <Row
-          icon="user"
-          label={own ? `@${own}` : 'Pick your @handle'}
-          sub={own ? 'Friends find you by this' : 'So friends can find you'}
-          value={own && 'Change'}
-          onPress={to('/squad/handle')}
-        />
-      </Group>
+      {data && (
+        <Group header="Your handle">
+          <Row
+            icon="user"
+            label={own ? `@${own}` : 'Pick your @handle'}
+            sub={own ? 'Friends find you by this' : 'So friends can find you'}
+            value={own && 'Change'}
+            onPress={to('/squad/handle')}
+          />
+        </Group>
+      )}
       <Group header="Not on Brovik yet?">
         <Row icon="share" label="Invite friends" onPress={to('/squad/invite')} />
       </Group>

@@ -233,10 +233,10 @@ export function useSquads() {
     return {
       squads,
       loaded: state.squads !== null,
-      /** Whose activity to show is known. */
-      settled: state.pinRead && (state.selected === null || state.squads !== null),
+      /** Whose activity to show is known; without a connection it may not even be known who the user is. */
+      settled: !userId || (state.pinRead && (state.selected === null || state.squads !== null)),
       invites: state.invites,
       selected: squads.find(({ id }) => id === state.selected),
     };
-  }, [state]);
+  }, [state, userId]);
 }

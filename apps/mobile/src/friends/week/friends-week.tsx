@@ -17,17 +17,20 @@ export interface FriendsWeekProps {
   stats: Pick<SquadData<WeekStats>, 'data' | 'error' | 'refresh'>;
   screen: OwnScreenTime | undefined;
   squadId?: string;
+  /** How many are in the squad. */
+  people?: number;
   /** Given with a squad: invites people to it. */
   onInvite?: () => void;
 }
 
 /** The user's last seven days beside their friends'. */
-export function FriendsWeek({ stats, screen, squadId, onInvite }: FriendsWeekProps) {
+export function FriendsWeek({ stats, screen, squadId, people, onInvite }: FriendsWeekProps) {
   const { data, error, refresh } = stats;
   const own = data?.entries.find(({ user }) => user.me);
   useScreenTimeLoop({ on: screen === 'on', fast: own?.screenMinutes === null, refresh });
 
-  if (!data) return error === null ? <FriendsWeekSkeleton /> : <NotLoaded onRetry={refresh} />;
+  if (!data)
+    return error === null ? <FriendsWeekSkeleton people={people} /> : <NotLoaded onRetry={refresh} />;
   if (!squadId && data.entries.every(({ user }) => user.me)) return <NoFriends />;
   return <WeekTable stats={data} screen={screen} refresh={refresh} onInvite={onInvite} />;
 }
@@ -59,17 +62,18 @@ const ROWS = [
   [54, 44],
 ] as const;
 
-export function FriendsWeekSkeleton() {
+export function FriendsWeekSkeleton({ people = ROWS.length }: { people?: number }) {
   const { width, fontScale } = useWindowDimensions();
   const widths = columnWidths(width, fontScale);
   return (
     <View aria-busy>
       <Group header="Last 7 days" inset={NAME_INSET}>
         <HeaderRow widths={widths} sort="screenWeek" />
-        {ROWS.map(([name, today]) => {
+        {Array.from({ length: people }, (_, at) => {
+          const [name, today] = ROWS[at % ROWS.length] ?? ROWS[0];
           const pills = { lockIns: 12, workouts: 12, screenToday: today, screenWeek: 30 };
           return (
-            <View key={name} style={styles.row}>
+            <View key={at} style={styles.row}>
               <Skeleton round height={28} />
               <View style={styles.name}>
                 <TextPill v="sub" width={name} />

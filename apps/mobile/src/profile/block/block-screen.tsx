@@ -1,20 +1,14 @@
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { useVeravStore } from '@/store/settings';
+import { useVerav } from '@/store/settings';
 import { Btn, Page, Skeleton, T } from '@/ui';
 
 import { VeravArt } from './verav-art';
 
 /** Whether the user's Block is paired, and the way to pair one. */
 export function BlockScreen() {
-  const { status, load } = useVeravStore();
-  useFocusEffect(
-    useCallback(() => {
-      void load();
-    }, [load]),
-  );
+  const status = useVerav();
   const pair = <Btn icon="nfc" label="Pair a Block or sticker" onPress={() => router.push('/lock/pair')} />;
   return (
     <Page title="Your Block" footer={status && !status.paired ? pair : undefined}>

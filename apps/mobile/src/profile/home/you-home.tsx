@@ -8,7 +8,7 @@ import { HeartTile } from '@/health/heart-tile';
 import { openLink } from '@/native/links';
 import { readSummary, useSummary } from '@/profile/devices/summary';
 import { isAccountSaved, useStore } from '@/store';
-import { useFeatures, useVeravStore, veravLine } from '@/store/settings';
+import { useFeatures, useVerav, veravLine } from '@/store/settings';
 import { useUnits } from '@/store/units';
 import { Group, light, Page, Press, Row, Seg, T } from '@/ui';
 
@@ -70,14 +70,13 @@ const SaveAccount = () => (
 
 function Settings() {
   const { features } = useFeatures();
-  const { status, load } = useVeravStore();
+  const block = useVerav();
   const summary = useSummary((state) => state.summary);
   const lock = useStore((state) => state.lockState);
   useFocusEffect(
     useCallback(() => {
       void readSummary();
-      void load();
-    }, [load]),
+    }, []),
   );
   return (
     <Group>
@@ -99,7 +98,7 @@ function Settings() {
         icon="verav"
         label="Brovik Block"
         // A space keeps the row's height until the backend has told.
-        sub={veravLine(status).sub || ' '}
+        sub={veravLine(block).sub || ' '}
         onPress={go('/you/verav')}
       />
     </Group>

@@ -45,9 +45,12 @@ export function PrivacyScreen() {
       ) : (
         <Skeleton height={430} />
       )}
-      <Group>
-        <Row icon="shield" label="Blocked people" onPress={() => router.push('/you/blocked')} />
-      </Group>
+      {/* Else it would move down under the thumb. */}
+      {loaded && (
+        <Group>
+          <Row icon="shield" label="Blocked people" onPress={() => router.push('/you/blocked')} />
+        </Group>
+      )}
     </Page>
   );
 }
