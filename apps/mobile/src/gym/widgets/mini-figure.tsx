@@ -6,6 +6,7 @@ const BACK: readonly GymMuscle[] = [
   'lats',
   'traps',
   'lower_back',
+  'triceps',
   'glutes',
   'hamstrings',
   'rear_delts',

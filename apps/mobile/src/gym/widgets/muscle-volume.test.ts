@@ -1,6 +1,8 @@
 import type { GymExerciseLog, GymWorkout } from '@brovik/shared';
-import { EXERCISE_BY_ID } from '@brovik/shared';
+import { EXERCISE_BY_ID, EXERCISES } from '@brovik/shared';
 import { expect, test } from 'vitest';
+
+import { BODY_MAP } from '@/ui/figures';
 
 import { routePoints, weekLabels } from './chart-shapes';
 import { liveMuscles } from './live-muscles-view';
@@ -101,6 +103,10 @@ test('a lift shows from the side with most of its muscles', () => {
     'front',
     'front',
   ]);
+  for (const lift of EXERCISES) {
+    const shown = BODY_MAP[`male_${viewFor(lift)}`].muscles.map(({ key }) => key);
+    expect([lift.id, lift.primary.some((muscle) => shown.includes(muscle))]).toEqual([lift.id, true]);
+  }
 });
 
 test('weeks are named by their Monday, and a route has north up', () => {
