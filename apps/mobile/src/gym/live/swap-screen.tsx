@@ -65,6 +65,7 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
       </Group>
     );
 
+  const fullSearch = <LinkBtn label="Open the full search" onPress={openPicker} />;
   const query = text.trim();
   const found = query ? lists.search(query) : undefined;
   const staysNextTime = session.templateId && !exercise.sets.some((set) => set.done);
@@ -84,7 +85,7 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
           {found.sameMuscle.length + found.others.length === 0 && (
             <>
               <T muted center>{`No lifts match "${query}"`}</T>
-              <LinkBtn label="Open the full search" onPress={openPicker} />
+              {fullSearch}
             </>
           )}
         </>
@@ -108,6 +109,8 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
             </Chips>
           )}
           {group('Same muscle', kind ? neverDone.filter(({ equipment }) => equipment === kind) : neverDone)}
+          {/* Nobody knows which muscle a lift of the user's own is for. */}
+          {doneBefore.length + neverDone.length === 0 && fullSearch}
         </>
       )}
     </TallSheet>

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderCurve: 'continuous',
   },
-  wide: { height: 46, gap: 8, paddingHorizontal: 16, borderRadius: 13 },
+  wide: { height: 46, gap: 8, paddingHorizontal: 12, borderRadius: 13 },
   small: { alignSelf: 'flex-start', height: 36, gap: 6, paddingHorizontal: 13, borderRadius: 11 },
   disabled: { opacity: 0.4 },
   hovered: { opacity: 0.85 },
