@@ -24,6 +24,7 @@ import { dayMicros } from '../fuel/day-micros';
 import { DayRing } from '../fuel/day-ring';
 import { useFuel } from '../fuel/fuel-store';
 import { weightLine } from '../fuel/texts';
+import { useShownTogether } from '../fuel/use-shown-together';
 import { WaterDots } from '../fuel/water-dots';
 import { useBurnedDay } from './burned';
 import { BurnedRow } from './burned-row';
@@ -31,14 +32,7 @@ import { lowMicros } from './micro-levels';
 import { nextSlot } from './next-slot';
 import { SlotEntry } from './slot-entry';
 import { useStatus } from './use-status';
-import {
-  useCheckinPopUp,
-  useFreshDay,
-  usePlannedToday,
-  useReadyPreps,
-  useShownTogether,
-  useUsualNow,
-} from './use-today';
+import { useCheckinPopUp, useFreshDay, usePlannedToday, useReadyPreps, useUsualNow } from './use-today';
 import { useWaterShortcut } from './use-water-shortcut';
 import { ouncesOfTap, waterOf } from './water';
 

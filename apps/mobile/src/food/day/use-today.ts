@@ -1,6 +1,6 @@
 import { type FuelRecipe, type FuelSlot, type FuelUsualMeal, localDay, type Meal } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
@@ -28,21 +28,6 @@ export function useFreshDay() {
       return onForeground(checkIn);
     }, []),
   );
-}
-
-/** Long enough for the answers that are asked for together with the day. */
-const PATIENCE_MS = 1000;
-
-/** Holds the day back until the rest is there, so that nothing moves when it comes; but not for long. */
-export function useShownTogether(isDayHere: boolean, isRestHere: boolean): boolean {
-  const [isDue, setDue] = useState(false);
-  const isComplete = isDayHere && isRestHere;
-  useEffect(() => {
-    if (!isDayHere || isDue) return;
-    const timer = setTimeout(() => setDue(true), isComplete ? 0 : PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, [isDayHere, isComplete, isDue]);
-  return isComplete || (isDayHere && isDue);
 }
 
 /** Opens a new check-in once by itself, unless the user wants it small. */

@@ -7,12 +7,14 @@ import {
   mealPrefsWith,
   mealWeekday,
   mealWeekOpens,
+  type ShopList,
 } from '@brovik/shared';
 import { router } from 'expo-router';
 import { type ReactNode, useEffect, useState } from 'react';
 
 import { Btn, Card, LoadError, light, Page, Skeleton, T } from '@/ui';
 
+import { useShownTogether } from '../fuel/use-shown-together';
 import {
   changeHref,
   groceryHref,
@@ -27,7 +29,7 @@ import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
 import { usePrefs } from '../plan/use-prefs';
-import { useWeekPlan } from '../plan/use-week-plan';
+import { useWeekPlan, useWeekShop } from '../plan/use-week-plan';
 import { currentWeek, weekRange } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { Building } from './building';
@@ -90,6 +92,8 @@ const redo = ({ weekStart, days, slots }: MealPlan) =>
 function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
   const [week, isReady] = useWeek(prefs);
   const { plan, failed, retry } = useWeekPlan(week, isReady);
+  const { shop } = useWeekShop(week, plan);
+  const isShown = useShownTogether(plan !== undefined, !plan || shop !== undefined);
   return (
     <Page
       title="Food"
@@ -97,9 +101,9 @@ function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
     >
       {top}
       <BuildError />
-      {plan !== undefined ? (
-        <Week key={week} week={week} plan={plan} prefs={prefs} />
-      ) : failed ? (
+      {plan !== undefined && isShown ? (
+        <Week key={week} week={week} plan={plan} shop={shop} prefs={prefs} />
+      ) : failed && plan === undefined ? (
         <LoadError what="this week" onRetry={retry} />
       ) : (
         <Placeholders heights={[124, 56, 116]} />
@@ -121,7 +125,14 @@ function BuildError() {
   );
 }
 
-function Week({ week, plan, prefs }: { week: DayDate; plan: MealPlan | null; prefs: MealPrefs }) {
+interface WeekProps {
+  week: DayDate;
+  plan: MealPlan | null;
+  shop: ShopList | undefined;
+  prefs: MealPrefs;
+}
+
+function Week({ week, plan, shop, prefs }: WeekProps) {
   const [picked, setPicked] = useState<number>();
   const meals = plan?.meals ?? NO_MEALS;
   const day = shownDay(week, meals, picked);
@@ -131,6 +142,7 @@ function Week({ week, plan, prefs }: { week: DayDate; plan: MealPlan | null; pre
       <WeekSummary
         week={week}
         plan={plan}
+        shop={shop}
         onGrocery={() => router.push(groceryHref(week))}
         onRedo={() => plan && redo(plan)}
         onChange={() => router.push(changeHref(week))}

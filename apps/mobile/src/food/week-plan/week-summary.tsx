@@ -19,13 +19,13 @@ import { StorePill } from '../plan/cards/store-logo';
 import { isPrep, joinAnd, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
-import { useWeekShop } from '../plan/use-week-plan';
 import { addDays, currentWeek, usd, weekRange } from '../plan/weeks';
 import { WeekAction } from './week-action';
 
 interface WeekSummaryProps {
   week: DayDate;
   plan: MealPlan | null;
+  shop: ShopList | undefined;
   onGrocery: () => void;
   onRedo: () => void;
   onChange: () => void;
@@ -33,9 +33,8 @@ interface WeekSummaryProps {
 }
 
 /** The week at a glance: what it costs, what it feeds, and the ways on from it. */
-export function WeekSummary({ week, plan, ...actions }: WeekSummaryProps) {
+export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) {
   const prefs = useMealPlan((state) => state.prefs);
-  const { shop } = useWeekShop(week, plan);
   const budget = plan?.budgetUsd ?? prefs?.budgetUsd ?? 0;
   const total = plan?.totalUsd ?? 0;
   const share = budget ? total / budget : 0;
