@@ -9,6 +9,7 @@ import { mixWithOthersAudio } from '@/focus/alarms/sound/siren';
 import { definePlaceTask } from '@/focus/places/place-task';
 import { HealthAskHost } from '@/health/health-ask-host';
 import { LocationAskHost } from '@/location/location-ask-host';
+import { useStore } from '@/store';
 import { ActionSheetHost, AlertHost, appColumn, light, ToastHost } from '@/ui';
 import { setGazeFromTouch } from '@/ui/brand/gaze';
 
@@ -23,8 +24,8 @@ void mixWithOthersAudio();
 definePlaceTask();
 
 export function RootLayout() {
-  // The splash shows first; what it covers is drawn next.
-  const [splashShows, setSplashShows] = useState(false);
+  // The splash shows first; what it covers is drawn next. Built anew later on, the app has none and is drawn at once.
+  const [splashShows, setSplashShows] = useState(() => useStore.getState().ready);
   useEffect(() => startTransition(() => setSplashShows(true)), []);
   return (
     <AnalyticsProvider>

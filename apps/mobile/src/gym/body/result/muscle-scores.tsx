@@ -22,7 +22,7 @@ import { DeltaPill } from '../delta-pill';
 import { PhotosNotOnPhone } from '../scan-api';
 import { useScans } from '../scan-store';
 import { SCORE_LEGEND } from '../score-legend';
-import { scanFills, seen } from '../scores';
+import { scanFills, seen, signed } from '../scores';
 
 /** How far the photos have been read for the reasons of older scores. */
 type Reading = 'idle' | 'reading' | 'failed' | 'not_here';
@@ -128,11 +128,13 @@ function MuscleRow({ muscle, scan, previous, grows, open, reading, onPress }: Mu
   const result = seen(scan, muscle);
   const before = seen(previous, muscle);
   const score = result && Math.round(result.score);
+  const change = result && previous && before && result.score - before.score;
+  const since = previous && change !== undefined && `${signed(change)} since ${shortDate(previous.date)}`;
   return (
     <Press
       aria-label={
         result
-          ? `${label}, ${score}. ${open ? 'Hide why' : 'Why this score'}`
+          ? [`${label}, ${score}`, open ? 'Hide why' : 'Why this score', since].filter(Boolean).join('. ')
           : `${label}, not visible in these photos`
       }
       aria-expanded={open}
@@ -145,9 +147,9 @@ function MuscleRow({ muscle, scan, previous, grows, open, reading, onPress }: Mu
     >
       <View style={styles.line}>
         <T style={styles.muscle}>{label}</T>
-        {result && before && (
+        {change !== undefined && (
           <View>
-            <DeltaPill delta={result.score - before.score} />
+            <DeltaPill delta={change} />
           </View>
         )}
         {!result && (
