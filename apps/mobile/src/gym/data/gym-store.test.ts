@@ -93,8 +93,18 @@ test('where there is no signal the app starts with what it last read, and writes
     loaded: true,
     error: true,
   });
+  const writes = () => backend.requests.filter(({ method }) => method === 'PUT').length;
   await useGymData.getState().setPrefs({ restSec: { dips: 60 } });
-  expect(backend.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+  expect(writes()).toBe(0);
+
+  // Another device has changed the program since.
+  const change = () => useGymData.getState().setProgram({ ...program('ppl'), weeks: 9 } as never);
+  backend.routes['/v2/gym/summary'] = { program: { ...program('full_body'), updatedAt: 'later' } };
+  await change();
+  expect(writes()).toBe(0);
+  backend.routes['/v2/gym/summary'] = { program: program('ppl') };
+  await change();
+  expect(writes()).toBe(1);
 });
 
 test('a refresh brings nothing back that was changed since it began', async () => {

@@ -145,8 +145,14 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       return mine;
     },
     setProgram: (program) => {
+      const { program: before, summary } = get();
       set({ program });
-      return programWrites.write(() => gymApi.putProgram(program));
+      return programWrites.write(async () => {
+        // A change of a kept program takes the place of no newer one.
+        const isOld = !summary && before && (await gymApi.summary()).program?.updatedAt !== before.updatedAt;
+        if (isOld) throw new Error('The program was changed elsewhere.');
+        return gymApi.putProgram(program);
+      });
     },
     setPrefs: (patch) => {
       set({ prefs: { ...get().prefs, ...patch } });

@@ -73,7 +73,7 @@ test('a checked set starts its lift’s rest; the last one of the workout none',
 });
 
 test('a weight of a lift without a past is typed once', () => {
-  const planned = set('110', { ghostWeight: true, last: { weightLb: 105, reps: 8 } });
+  const planned = set('110', { ghostWeight: true });
   live().start(workout(lift('Squat', [set('50', { kind: 'warmup' }), set(''), set(''), planned])));
   const weights = () => session().exercises[0]?.sets.map(({ weight }) => weight);
   check(0, 0);

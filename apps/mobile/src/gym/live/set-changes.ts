@@ -28,12 +28,12 @@ export function withSet(exercise: LiveExercise, place: number, changes: Partial<
   const { weight = '', kind } = { ...exercise.sets[place], ...changes };
   const lifted = changes.done && kind !== 'warmup' && weight.trim() !== '';
   const follows = (set: LiveSet) =>
-    !set.done && isWorkingSet(set) && (!set.weight.trim() || (set.ghostWeight && !set.last));
+    !set.done && isWorkingSet(set) && (!set.weight.trim() || (set.ghostWeight && set.copied));
   return {
     ...exercise,
     sets: exercise.sets.map((set, at) => {
       if (at === place) return changedSet(set, changes);
-      return lifted && at > place && follows(set) ? { ...set, weight, ghostWeight: true } : set;
+      return lifted && at > place && follows(set) ? { ...set, weight, ghostWeight: true, copied: true } : set;
     }),
   };
 }

@@ -66,6 +66,8 @@ export type LiveSet = {
   /** The value is a suggestion that the user has neither typed nor confirmed. */
   ghostWeight?: boolean;
   ghostReps?: boolean;
+  /** The suggested weight is that of an earlier set of today, for want of a past. */
+  copied?: boolean;
   /** Last time's set at this place. */
   last?: Pick<GymSet, 'weightLb' | 'reps'>;
   /** What the last conversion of the weight to another unit replaced, and what it wrote. */
