@@ -82,13 +82,14 @@ test('a refresh asked for while the app starts waits for the session', async () 
 test('where there is no signal the app starts with what it last read, and writes none of it over', async () => {
   const { backend, gym } = await signedIn();
   await gym().refresh();
+  gym().upsertLocal(workout('just saved', '2026-03-03') as never);
   Object.assign(backend.routes, { '/v2/gym/workouts': refuse(500), '/v2/gym/summary': refuse(500) });
   const app = await restartApp();
   await app.useStore.getState().bootstrap();
   const { useGymData } = await import('.');
   await useGymData.getState().refresh();
   expect(useGymData.getState()).toMatchObject({
-    workouts: [{ id: 'new' }, { id: 'old' }],
+    workouts: [{ id: 'just saved' }, { id: 'new' }, { id: 'old' }],
     program: { programId: 'ppl' },
     loaded: true,
     error: true,

@@ -67,18 +67,13 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
   const prefsWrites = makeWrites((prefs: GymPrefs) => set({ prefs }));
 
   /** Records that say the same as before stay, so that nothing is worked out again for them. */
-  const take = (records: Partial<GymData>) => {
-    const held = get();
-    const news = Object.entries(records).filter(
-      ([key, value]) => !sameRecord(value, held[key as keyof GymData]),
-    );
-    if (news.length === 0) return;
-    set(Object.fromEntries(news));
-    const { workouts, program, prefs, sex, trainDays, age, features, summary } = get();
-    if (!summary) return;
-    const newest = workouts.slice(0, MOST_KEPT);
-    void kept.write({ workouts: newest, program, prefs, sex, trainDays, age, features });
-  };
+  const take = (records: Partial<GymData>) =>
+    set((held) => {
+      const news = Object.entries(records).filter(
+        ([key, value]) => !sameRecord(value, held[key as keyof GymData]),
+      );
+      return Object.fromEntries(news);
+    });
 
   /** Without `summary`: nothing that the backend holds is written over from what may be old. */
   async function beginWithKept(still: () => boolean) {
@@ -163,4 +158,12 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     upsertLocal: (workout) => change(workout.id, workout),
     removeLocal: (id) => change(id),
   };
+});
+
+// What changes here first, such as a workout just saved, is kept too: no later answer brings it as news.
+useGymData.subscribe((now, before) => {
+  const { workouts, program, prefs, sex, trainDays, age, features, summary } = now;
+  const records: Kept = { workouts, program, prefs, sex, trainDays, age, features };
+  const isNews = Object.entries(records).some(([key, value]) => value !== before[key as keyof Kept]);
+  if (summary && isNews) void kept.write({ ...records, workouts: workouts.slice(0, MOST_KEPT) });
 });

@@ -166,7 +166,8 @@ export const useLive = createFor<Live>('account', (set, get) => {
 
     discard: async () => {
       set({ session: null });
-      await dropRestAlerts();
+      // Not waited for: they may hang on an answer, and the draft of the next workout must not be the one removed.
+      void dropRestAlerts();
       await removeDraft();
     },
   };
