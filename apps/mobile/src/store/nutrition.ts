@@ -3,25 +3,58 @@ import {
   type CreateWorkoutRequest,
   type LogMealRequest,
   localDay,
+  type NutritionDay,
   type UpdateNutritionSettingsRequest,
   type UpdateWorkoutRequest,
 } from '@brovik/shared';
 
 import { api } from '@/api/account';
 
-import { sameSession } from './account-change';
-import { appState, takeRecords, whenSignedIn } from './state';
+import { onAccountChange, sameSession } from './account-change';
+import { makeExchange } from './exchange';
+import { type AccountState, appState, takeRecords, whenSignedIn } from './state';
+
+const NOTHING_EATEN = { kcal: 0, proteinG: 0, carbsG: 0, fatG: 0 };
+
+/** Ounces on their way to the backend: its answers don't hold them yet. */
+let pouring = 0;
+onAccountChange(() => {
+  pouring = 0;
+});
+
+const withMore = ({ water, ...day }: NutritionDay, ounces: number): NutritionDay => ({
+  ...day,
+  water: { ...water, ounces: Math.max(0, water.ounces + ounces) },
+});
+
+const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, ...records }) =>
+  takeRecords({ ...records, ...(nutritionDay && { nutritionDay: withMore(nutritionDay, pouring) }) }),
+);
+
+/** After midnight nothing is eaten yet, also while the new day can't be read. */
+function beginDay() {
+  const { nutritionDay } = appState.getState();
+  const date = localDay();
+  if (!nutritionDay || nutritionDay.water.date === date) return;
+  const { targets, water } = nutritionDay;
+  takeRecords({
+    nutritionDay: { meals: [], totals: NOTHING_EATEN, targets, water: { ...water, date, ounces: 0 } },
+  });
+}
 
 export async function refreshNutrition() {
   // Whoever began without a connection has no account yet.
   if (!(await whenSignedIn())) return takeRecords({ nutritionError: true });
   const still = sameSession();
+  beginDay();
   try {
-    const [nutritionDay, nutritionTrend] = await Promise.all([
-      api.getNutritionDay(localDay()),
-      api.getNutritionTrend(4),
-    ]);
-    takeRecords({ nutritionDay, nutritionTrend, nutritionError: false });
+    await exchange.read(async () => {
+      const [nutritionDay, nutritionTrend] = await Promise.all([
+        api.getNutritionDay(localDay()),
+        api.getNutritionTrend(4),
+      ]);
+      return { nutritionDay, nutritionTrend, nutritionError: false };
+    });
   } catch (error) {
     console.warn('[store] refreshNutrition failed:', error);
     if (still()) takeRecords({ nutritionError: true });
@@ -63,10 +96,28 @@ export function saveWorkout(workout: CreateWorkoutRequest | UpdateWorkoutRequest
   );
 }
 
+/** Shows at once, so that the next bottle is counted from it. */
 export async function addWater(ounces: number) {
-  const { water } = await api.addWater(localDay(), ounces);
-  const { nutritionDay } = appState.getState();
-  if (nutritionDay) takeRecords({ nutritionDay: { ...nutritionDay, water } });
+  const still = sameSession();
+  const date = localDay();
+  const pour = (more: number) => {
+    pouring += more;
+    const { nutritionDay } = appState.getState();
+    if (nutritionDay) takeRecords({ nutritionDay: withMore(nutritionDay, more) });
+  };
+  beginDay();
+  pour(ounces);
+  try {
+    await exchange.change(async () => {
+      const { water } = await api.addWater(date, ounces);
+      pouring -= ounces;
+      const { nutritionDay } = appState.getState();
+      return nutritionDay?.water.date === date ? { nutritionDay: { ...nutritionDay, water } } : {};
+    });
+  } catch (error) {
+    if (still()) pour(-ounces);
+    throw error;
+  }
 }
 
 export const createMealPrep = (prep: CreateMealPrepRequest) => thenRefreshPreps(api.createMealPrep(prep));

@@ -68,3 +68,4 @@ export * from './title';
 export * from './toast';
 export { useHint } from './use-hint';
 export { useNow } from './use-now';
+export { useToday } from './use-today';

@@ -16,7 +16,7 @@ import {
 } from '@brovik/shared';
 import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 
 import { api } from '@/api/account';
 import { useStore } from '@/store';
@@ -24,6 +24,7 @@ import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showAler
 
 import { DayRing } from '../fuel/day-ring';
 import { dateParam, dayTitle } from '../fuel/days';
+import { useFuel } from '../fuel/fuel-store';
 import { openFood } from '../fuel/hand-over';
 import { SLOT_ICON } from '../fuel/icons';
 import { useWeightUnit, type WeightUnit, weightText } from '../fuel/weight-unit';
@@ -38,21 +39,13 @@ export function MealsScreen() {
   const { date: given, slot: named } = useLocalSearchParams<{ date?: string; slot?: string }>();
   const slot = FUEL_SLOTS.find((each) => each === named);
   const date = DayDateSchema.safeParse(given).data ?? localDay();
-  const { day, refresh, remove } = useDay(date);
+  const { day, remove } = useDay(date);
   const [edited, setEdited] = useState<FuelMealLog>();
   // The editor stands in the list's place: going back leads to the list.
   usePreventRemove(edited !== undefined, () => setEdited(undefined));
 
   if (edited) {
-    return (
-      <EditMeal
-        meal={edited}
-        onDone={(saved) => {
-          setEdited(undefined);
-          if (saved) refresh();
-        }}
-      />
-    );
+    return <EditMeal meal={edited} onDone={() => setEdited(undefined)} />;
   }
   const open = (meal: FuelMealLog) => {
     const handed = mealAsFood(meal);
@@ -94,14 +87,26 @@ function useDay(date: DayDate) {
   const isToday = date === localDay();
   const today = useStore((state) => state.nutritionDay);
   const [other, setOther] = useState<{ date: DayDate; day: NutritionDay }>();
+  const reads = useRef(0);
   const refresh = useCallback(() => {
     if (isToday) return void useStore.getState().refreshNutrition();
+    const read = ++reads.current;
     api.getNutritionDay(date).then(
-      (day) => setOther({ date, day }),
+      (day) => read === reads.current && setOther({ date, day }),
       () => {},
     );
   }, [date, isToday]);
-  useFocusEffect(refresh);
+  useFocusEffect(
+    useCallback(() => {
+      refresh();
+      // Such as a log that is undone from its toast. Of today the store itself reads it.
+      return isToday
+        ? undefined
+        : useFuel.subscribe((now, before) => {
+            if (now.changes !== before.changes) refresh();
+          });
+    }, [isToday, refresh]),
+  );
 
   const remove = async (mealId: string) => {
     try {
@@ -112,7 +117,7 @@ function useDay(date: DayDate) {
       haptic.warning();
     }
   };
-  return { day: isToday ? today : other?.date === date ? other.day : null, refresh, remove };
+  return { day: isToday ? today : other?.date === date ? other.day : null, remove };
 }
 
 type MealsProps = {

@@ -5,7 +5,7 @@ import { useCallback, useState } from 'react';
 import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
 import { MEAL_PREP_SOON, useFeatures } from '@/store/settings';
-import { haptic } from '@/ui';
+import { haptic, useToday } from '@/ui';
 
 import { checkinKey, firstShow, useCoachCard } from '../fuel/coach-card';
 import { useFuel } from '../fuel/fuel-store';
@@ -14,8 +14,9 @@ import { useUsualMeals } from '../log/use-usual-meals';
 import { mealsOn, slotOf } from '../plan/meals';
 import { useCurrentPlan } from '../plan/use-week-plan';
 
-/** Reads the day again each time its screen comes to the front. What can't be read stays as it was. */
+/** Reads the day again each time its screen comes to the front, and at midnight. What can't be read stays as it was. */
 export function useFreshDay() {
+  const today = useToday();
   useFocusEffect(
     useCallback(() => {
       const { recents, refreshPreps, refreshRecents, refreshCheckin } = useFuel.getState();
@@ -26,7 +27,7 @@ export function useFreshDay() {
       const checkIn = () => void refreshCheckin().catch(() => {});
       checkIn();
       return onForeground(checkIn);
-    }, []),
+    }, [today]),
   );
 }
 

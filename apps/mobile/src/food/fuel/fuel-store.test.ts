@@ -90,6 +90,16 @@ test('undoing a serving gives it back to its recipe, once the meal is gone', asy
   expect(sent('POST /v2/fuel/recipes/chili/cooked')).toEqual([{ servings: 1 }]);
 });
 
+test('a serving beyond what was cooked is none to give back', async () => {
+  const { fuel, sent } = await signedIn({
+    '/v2/fuel/preps': { preps: [{ id: 'chili', servingsLeft: 0 }] },
+    'DELETE /nutrition/meals/m1': {},
+  });
+  await fuel().refreshPreps();
+  await fuel().unlog(await fuel().log({ prepId: 'chili' }));
+  expect(sent('POST /v2/fuel/recipes/chili/cooked')).toEqual([]);
+});
+
 test('a starter recipe is made once, and an unknown one never', async () => {
   const { fuel, sent } = await signedIn({
     '/v2/fuel/preps': { preps: [{ id: 'r1', starterId: 'chicken-rice' }] },

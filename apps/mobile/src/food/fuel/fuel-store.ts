@@ -37,6 +37,8 @@ type Fuel = {
   week: FuelWeekPlan | null;
   grocery: FuelGroceryState | null;
   checkin: FuelCheckinResponse | null;
+  /** How many logged meals have come, changed or gone: of another day than today nothing else tells. */
+  changes: number;
 
   refreshPreps: () => Promise<void>;
   refreshRecents: () => Promise<void>;
@@ -73,6 +75,9 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
   const weekInTurn = makeQueue(PATIENCE_MS);
   const day = () => useStore.getState();
+  const noteChange = () => set(({ changes }) => ({ changes: changes + 1 }));
+  /** Meals of a recipe of which nothing was left: there is no serving to give back. */
+  const beyondCooked = new Set<string>();
 
   async function refreshAfterServing(prepId: string | undefined) {
     if (!prepId) return;
@@ -86,6 +91,7 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
     week: null,
     grocery: null,
     checkin: null,
+    changes: 0,
 
     refreshPreps: async () => {
       if (await whenSignedIn()) set({ preps: (await fuelApi.preps()).preps });
@@ -123,11 +129,14 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       // Unless the user is known to share meals, nothing is said of it: the backend must not post a private one.
       const privacy = request.photo ? undefined : await knownPrivacy();
       const shared = privacy !== undefined && privacy.meals !== 'me';
+      const recipe = get().preps?.find(({ id }) => id === request.prepId);
       const { meal } = await fuelApi.logMeal({
         ...request,
         date: request.date ?? localDay(),
         ...(shared && { share: true }),
       });
+      noteChange();
+      if (recipe?.servingsLeft === 0) beyondCooked.add(meal.id);
       await Promise.all([
         day().refreshNutrition(),
         refreshAfterServing(request.prepId),
@@ -138,7 +147,8 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 
     unlog: async ({ id, prepId }) => {
       await day().deleteMeal(id);
-      if (!prepId) return;
+      noteChange();
+      if (!prepId || beyondCooked.has(id)) return;
       await fuelApi.cooked(prepId, 1).catch(ignored);
       await refreshAfterServing(prepId);
     },
@@ -150,6 +160,7 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
         const cannot = error instanceof ApiError && (error.status === 404 || error.status === 405);
         throw cannot && !error.message.includes('"error"') ? new FuelEditUnavailable() : error;
       }
+      noteChange();
       await day().refreshNutrition();
     },
 

@@ -1,3 +1,5 @@
+export { useToday } from '@/ui';
+
 export {
   type CardioCue,
   cancelCardioCues,
@@ -27,4 +29,3 @@ export {
   nextMachine,
   useMachineRecords,
 } from './machine-names';
-export { useToday } from './use-today';

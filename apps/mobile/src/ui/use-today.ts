@@ -6,7 +6,7 @@ import { onForeground } from '@/native/on-foreground';
 
 const MINUTE = 60_000;
 
-/** The calendar day. The tab's screens stay open for days, so it goes on while one is shown. */
+/** The calendar day. Screens stay open for days, so it goes on while one is shown. */
 export function useToday(): DayDate {
   const [today, setToday] = useState(() => localDay());
   useFocusEffect(

@@ -1,0 +1,81 @@
+import { NutritionSettingsSchema } from '@brovik/shared';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes } from '../../test/account';
+import { fakeBackend, refuse } from '../../test/fake-backend';
+import { installApp } from '../../test/fresh-app';
+
+const EVENING = new Date(2026, 2, 3, 23, 50);
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
+});
+afterEach(() => void vi.useRealTimers());
+
+/** Signs in at a backend where 1200 kcal were eaten on March 3, and which keeps the day's water. */
+async function signedIn() {
+  let ounces = 0;
+  const targets = NutritionSettingsSchema.parse({ userId: 'ann' });
+  const water = () => ({ userId: 'ann', date: '2026-03-03', ounces, goalOz: 192 });
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/nutrition/trend': { days: [], weekly: [], suggestion: null },
+    '/nutrition/day/2026-03-03': () => ({ meals: [], totals: { kcal: 1200 }, targets, water: water() }),
+    'POST /nutrition/water': ({ body }: { body?: unknown }) => {
+      ounces += (body as { addOz: number }).addOz;
+      return { water: water() };
+    },
+  });
+  const { useStore } = await installApp();
+  await useStore.getState().bootstrap();
+  await useStore.getState().phoneVerify('5550100', '123456');
+  await useStore.getState().refreshNutrition();
+  return { backend, store: useStore.getState, shown: () => useStore.getState().nutritionDay?.water.ounces };
+}
+
+test('water shows before its answer, and an answer that doesn’t know the next bottle takes none away', async () => {
+  const { store, shown } = await signedIn();
+  const seen: (number | undefined)[] = [];
+  const first = store().addWater(40);
+  const second = store().addWater(40);
+  seen.push(shown());
+  await Promise.all([first.then(() => seen.push(shown())), second, store().refreshNutrition()]);
+  expect([...seen, shown()]).toEqual([80, 80, 80]);
+});
+
+test('water that couldn’t be saved is gone again', async () => {
+  const { backend, store, shown } = await signedIn();
+  await store().addWater(40);
+  backend.routes['POST /nutrition/water'] = refuse(500);
+  await expect(store().addWater(40)).rejects.toMatchObject({ status: 500 });
+  expect(shown()).toBe(40);
+});
+
+test('an answer about the day that a later one has overtaken is not taken', async () => {
+  const { backend, store } = await signedIn();
+  const day = store().nutritionDay;
+  const answers: ((kcal: number) => void)[] = [];
+  backend.routes['/nutrition/day/2026-03-03'] = () =>
+    new Promise((answer) => answers.push((kcal) => answer({ ...day, totals: { kcal } })));
+  const reads = [store().refreshNutrition(), store().refreshNutrition()];
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  answers[1]?.(1500);
+  await reads[1];
+  answers[0]?.(1200);
+  await vi.waitFor(() => expect(answers).toHaveLength(3));
+  expect(store().nutritionDay?.totals.kcal).toBe(1500);
+  answers[2]?.(1500);
+  await reads[0];
+});
+
+test('after midnight the last day’s food counts no more, even without a connection', async () => {
+  const { backend, store } = await signedIn();
+  backend.away = true;
+  vi.setSystemTime(new Date(2026, 2, 4, 0, 1));
+  await store().refreshNutrition();
+  expect(store().nutritionDay).toMatchObject({
+    totals: { kcal: 0 },
+    water: { date: '2026-03-04', ounces: 0 },
+  });
+});
