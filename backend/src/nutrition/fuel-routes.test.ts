@@ -105,6 +105,15 @@ test('a serving of an own recipe is taken from it, and undo gives back only by i
   await call(`DELETE /nutrition/meals/${meal.id}`);
   expect(await left()).toBe(0);
   expect((await call('POST /v2/fuel/meals', { date: today, prepId: 'gone' })).status).toBe(404);
+
+  const usual = async () => {
+    const query = `slot=lunch&hour=12&date=${addDaysIso(today, 1)}`;
+    return (await call<FuelUsualResponse>(`GET /v2/fuel/usual?${query}`)).body.meals[0];
+  };
+  await log({ prepId: prep.id, slot: 'lunch' });
+  expect(await usual()).toMatchObject({ name: 'Chili', prepId: prep.id });
+  await call(`DELETE /nutrition/prep/${prep.id}`);
+  expect(await usual()).not.toHaveProperty('prepId');
 });
 
 test('friends see a shared meal as it is now, and never a private one or one read from a photo', async () => {

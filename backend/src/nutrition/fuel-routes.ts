@@ -130,14 +130,18 @@ export const fuel: Feature = (context) => {
   const lately = (userId: string, to = today(userId), days = MEMORY_DAYS) =>
     nutrition.meals(userId, addDaysIso(to, -days), to);
 
+  const hasRecipe = (userId: string) => (id: string) => records.of(userId).has(MEAL_PREP, id);
+
   app.get('/v2/fuel/recents', ({ userId }) => ({
-    recents: recentsOf(lately(userId, addDaysIso(today(userId), 1)), (id) =>
-      records.of(userId).has(MEAL_PREP, id),
-    ),
+    recents: recentsOf(lately(userId, addDaysIso(today(userId), 1)), hasRecipe(userId)),
   }));
 
   app.get('/v2/fuel/usual', { schema: { querystring: UsualQuery } }, ({ userId, query }) => ({
-    meals: usualMeals(lately(userId, query.date), { ...query, clock: clockOf(locks.read(userId).settings) }),
+    meals: usualMeals(lately(userId, query.date), {
+      ...query,
+      clock: clockOf(locks.read(userId).settings),
+      hasRecipe: hasRecipe(userId),
+    }),
   }));
 
   app.get('/v2/fuel/past', { schema: { querystring: PastQuery } }, ({ userId, query }) => ({

@@ -66,13 +66,21 @@ export function recentsOf(meals: readonly StoredMeal[], hasRecipe: (id: string) 
 
 const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
+interface UsualQuery {
+  slot: FuelSlot;
+  hour: number;
+  date: DayDate;
+  clock: WallClock;
+  hasRecipe: (id: string) => boolean;
+}
+
 /**
  * What somebody has in a slot: meals that came at least twice, the most frequent first, then what they had there
  * yesterday.
  */
 export function usualMeals(
   meals: readonly StoredMeal[],
-  { slot, hour, date, clock }: { slot: FuelSlot; hour: number; date: DayDate; clock: WallClock },
+  { slot, hour, date, clock, hasRecipe }: UsualQuery,
 ): FuelUsualMeal[] {
   const yesterday = addDaysIso(date, -1);
   const usual = (kind: FuelUsualMeal['kind'], logs: readonly StoredMeal[]): FuelUsualMeal[] => {
@@ -84,7 +92,9 @@ export function usualMeals(
       {
         key: `${kind}:${keyOf(last)}`,
         kind,
-        ...{ name, kcal, proteinG, carbsG, fatG, items, prepId, usualMinute },
+        ...{ name, kcal, proteinG, carbsG, fatG, items, usualMinute },
+        // Of a deleted recipe no more servings are taken; its figures can be logged again.
+        prepId: prepId && hasRecipe(prepId) ? prepId : undefined,
         timesLogged: logs.length,
         lastLogged: last.date,
         usualHour: Math.floor(usualMinute / 60),
