@@ -55,7 +55,8 @@ export function weekFoods({ items, covered }: ShopList, { stock }: MealPantryWee
 
 /** One food of the pantry; none when it isn't in there. */
 export function pantryFood(items: Readonly<Record<string, PantryItem>>, key: string): HomeFood[] {
-  const item = items[key];
+  // The key may come from any link.
+  const item = Object.hasOwn(items, key) && items[key];
   if (!item) return [];
   const { name, aisle, unit, gPerUnit, grams, packGrams } = item;
   return [{ key, name, aisle, unit, gPerUnit, haveG: grams, packG: packGrams ?? Math.max(1, grams) }];

@@ -55,8 +55,8 @@ function HaveOne({ pantryKey }: { pantryKey: string }) {
     }, []),
   );
   const foods = useMemo(() => items && pantryFood(items, pantryKey), [items, pantryKey]);
-  const name = foods?.[0]?.name.toLowerCase() ?? '';
-  return <HaveSheet title={`How much ${name} is left?`} foods={foods} none="Out" textOf={pantryText} />;
+  const title = ['How much', foods?.[0]?.name.toLowerCase(), 'is left?'].filter(Boolean).join(' ');
+  return <HaveSheet title={title} foods={foods} none="Out" textOf={pantryText} />;
 }
 
 function HaveForWeek() {

@@ -117,6 +117,7 @@ function Recipe({
     <Page
       title={name}
       gap={12}
+      footerBackdrop
       right={{ label: 'Edit', disabled: busyWith !== undefined, onPress: () => void edit() }}
       footer={
         <Btn

@@ -81,7 +81,7 @@ function CookPage(page: PageProps) {
     }),
     [goBack],
   );
-  return <Page gap={14} left={left} {...page} />;
+  return <Page gap={14} footerBackdrop left={left} {...page} />;
 }
 
 function NothingToCook({ planned, loaded }: { planned: readonly PlannedRecipe[]; loaded: boolean }) {
