@@ -5,8 +5,8 @@ export default defineConfig({
     name: 'companion',
     include: ['**/*.test.ts'],
     // Many tests start processes, which take their time on a busy machine.
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
-    expect: { poll: { timeout: 15_000 } },
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 30_000 } },
   },
 });

@@ -82,6 +82,8 @@ export async function startBrovik(options: BackendOptions = {}) {
   /** Opens the app on a device of its own. With a session it opens as in the companion, which hands one over. */
   async function open(path = '/', device: BrowserContextOptions = {}, session?: AuthSession): Promise<Page> {
     const context = await browser.newContext({ viewport: WINDOW, ignoreHTTPSErrors: true, ...device });
+    // A busy machine takes its time to load the app.
+    context.setDefaultTimeout(60_000);
     const handed = session && { token: session.token, apiUrl: backend.url };
     await context.addInitScript((__brovik) => {
       if (__brovik) Object.assign(window, { __brovik });

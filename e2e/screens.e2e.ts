@@ -28,7 +28,6 @@ const routes = readdirSync(ROUTES, { recursive: true, encoding: 'utf8' })
 const PHONE = { width: 390, height: 844 };
 const WINDOW = { width: 440, height: 860 };
 const { SCREENSHOTS } = process.env;
-const SIDE_BY_SIDE = 6;
 /** The app holds a part that loads back for up to 300 ms, so that parts don't flicker in one by one. */
 const QUIET_MS = 350;
 declare global {
@@ -39,18 +38,13 @@ const axe = readFileSync('node_modules/axe-core/axe.min.js', 'utf8');
 
 const clock = { behind: 0 };
 let brovik: Brovik;
-let addresses: Awaited<ReturnType<typeof fillAccount>>['addresses'];
-let tabs: Tab[];
+let account: Awaited<ReturnType<typeof fillAccount>>;
+/** Those that no test uses at the moment. */
+const tabs: Tab[] = [];
 
 beforeAll(async () => {
   brovik = await startBrovik({ now: () => Date.now() - clock.behind });
-  const account = await fillAccount(brovik, clock);
-  addresses = account.addresses;
-  tabs = await Promise.all(
-    Array.from({ length: SIDE_BY_SIDE }, async () =>
-      openTab(await brovik.openAs(account.session, '/lock', { viewport: PHONE, reducedMotion: 'reduce' })),
-    ),
-  );
+  account = await fillAccount(brovik, clock);
 });
 afterAll(() => brovik?.close());
 
@@ -62,7 +56,8 @@ interface Tab {
   settled: () => Promise<void>;
 }
 
-async function openTab(page: Page): Promise<Tab> {
+async function openTab(): Promise<Tab> {
+  const page = await brovik.openAs(account.session, '/lock', { viewport: PHONE, reducedMotion: 'reduce' });
   let lines: string[] = [];
   let underWay = 0;
   let lastMove = Date.now();
@@ -85,7 +80,7 @@ async function openTab(page: Page): Promise<Tab> {
       await page.evaluate((ms) => drawn(ms), QUIET_MS);
     } while (isBusy() && Date.now() < until);
   };
-  await page.getByRole('button', { name: /^Block/ }).waitFor({ timeout: 55_000 });
+  await page.getByRole('button', { name: /^Block/ }).waitFor({ timeout: 90_000 });
   await page.evaluate(axe);
   await page.evaluate(() => {
     let changedAt = performance.now();
@@ -197,13 +192,12 @@ async function faultsAt({ page, said, settled }: Tab, address: string): Promise<
 
 describe.concurrent('every screen opens, and is sound', () => {
   test.each(routes)('%s', async (route) => {
-    const listed = addresses[route];
+    const listed = account.addresses[route];
     expect(
       listed ?? !route.includes('['),
       `${route} needs an address: add it to e2e/filled-account`,
     ).toBeTruthy();
-    const tab = tabs.pop();
-    if (!tab) throw new Error('More tests at once than tabs');
+    const tab = tabs.pop() ?? (await openTab());
     try {
       for (const address of [listed ?? route].flat())
         expect(await faultsAt(tab, address), address).toEqual([]);

@@ -9,7 +9,7 @@ export default defineConfig({
     maxWorkers: 4,
     maxConcurrency: 6,
     testTimeout: 120_000,
-    expect: { poll: { timeout: 15_000 } },
-    hookTimeout: 60_000,
+    hookTimeout: 120_000,
+    expect: { poll: { timeout: 30_000 } },
   },
 });

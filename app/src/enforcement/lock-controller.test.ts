@@ -163,6 +163,27 @@ it.each([
   expect(hosts.prompts).toEqual(prompts);
 });
 
+it.each([
+  ['takes a block away', true],
+  ['brings one back', false],
+])('notices that another program %s in the moment after the change', async (_, isLocked) => {
+  const answer = isLocked ? locked('a.test') : lockAnswer(false);
+  const wanted = isLocked ? 'a.test' : '';
+  if (!isLocked) await poll(locked('a.test'));
+  const { apply, clear } = hosts;
+  const thenOther = async (done: Promise<boolean>) => {
+    await done;
+    hosts.block = isLocked ? '' : 'a.test';
+    return true;
+  };
+  Object.assign(hosts, { apply: () => thenOther(apply(['a.test'])), clear: () => thenOther(clear()) });
+  await poll(answer);
+  expect(hosts.block).not.toBe(wanted);
+  Object.assign(hosts, { apply, clear });
+  await poll(answer);
+  expect(hosts.block).toBe(wanted);
+});
+
 it('says why sites are open or closed against the lock, and asks again when it is told to', async () => {
   await poll(lockAnswer(false));
   expect(controller.obstacle([])).toBeUndefined();

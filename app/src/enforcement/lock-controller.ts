@@ -24,8 +24,8 @@ export class LockController {
   #lastSitesKey: string | null = null;
   /** The user did not allow the last change, and it is still to be made. */
   #refused = false;
-  /** The hosts file as it was after that change. */
-  #lastVersion = '';
+  /** The hosts file as it was after that change; null when it is to be looked at again. */
+  #lastVersion: string | null = null;
   #change: Promise<void> | null = null;
 
   constructor(
@@ -94,7 +94,10 @@ export class LockController {
     this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then((ok) => {
       this.#refused = !ok && (sites.length > 0 || this.hosts.holdsBlock());
       this.#lastSitesKey = key;
-      this.#lastVersion = this.hosts.version();
+      const version = this.hosts.version();
+      // Another program may have written the file between the change and this look at it.
+      const isUndone = ok && this.hosts.holdsBlock() !== sites.length > 0;
+      this.#lastVersion = isUndone ? null : version;
       this.#change = null;
     });
     await this.#change;

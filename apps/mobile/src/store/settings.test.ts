@@ -46,13 +46,13 @@ test('a refused change is taken back, also on the device, and leaves others stan
 test('a change that a renewed session cuts off is taken back', async () => {
   const { backend, settings } = await signedIn();
   await settings.refreshFeatures();
-  let answer = (_: object) => {};
+  let answer: ((features: object) => void) | undefined;
   backend.routes['PATCH /v2/you/features'] = () => new Promise((later) => (answer = later));
   const cutOff = settings.useFeaturesStore.getState().set({ water: false });
-  await vi.waitFor(() => expect(backend.requests.at(-1)?.method).toBe('PATCH'));
+  await vi.waitFor(() => expect(answer).toBeDefined());
   const { setToken } = await import('@/api/req');
   setToken('ann.t.2');
-  answer({ features: { ...DEFAULT_FEATURES, water: false } });
+  answer?.({ features: { ...DEFAULT_FEATURES, water: false } });
   await expect(cutOff).rejects.toThrow('the session has ended');
   expect(settings.currentFeatures()).toEqual({ ...DEFAULT_FEATURES, running: false });
 });
