@@ -111,11 +111,13 @@ Brovik runs:
   the computer  ${hasDisplay ? 'the companion, with its settings window' : 'the companion, without a display'}
 
 Try it:
-  1. On the phone, sign in with any number of ten digits. The code appears here.
+  1. On the phone tap "Start" and answer the questions. Pick every goal to see every tab.
   2. Link the computer: on the Focus tab tap "Computer" and type the code that the settings window shows.
   3. Hold the Block to lock in. The computer follows.
-  4. On the Friends tab tap "Add friends" and look for maya, theo, priya, jonas or aiko.
+  4. Log a meal on the Food tab, and start a workout on the Gym tab.
+  5. On the Friends tab tap "Add friends" and look for maya, theo, priya, jonas or aiko.
 
+Any number of ten digits will do as a phone number: its code appears here.
 Ctrl-C ends everything.
 `);
 }

@@ -1,7 +1,7 @@
-import { useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 
 import { AppBlocker } from '@/native/app-blocker';
-import { Empty, Page } from '@/ui';
+import { Btn, Empty, Page } from '@/ui';
 
 import { InstalledApps } from './installed-apps';
 import { usesSystemPicker } from './mode-apps';
@@ -24,6 +24,14 @@ export function AppsScreen() {
         icon="phone"
         title="Needs the installed app"
         sub="Apps are picked on your phone. Open Brovik on your iPhone to choose what this mode blocks."
+        action={
+          <Btn
+            kind="secondary"
+            icon="globe"
+            label="Choose sites"
+            onPress={() => router.push({ pathname: '/lock/sites/[id]', params: { id: mode.id } })}
+          />
+        }
       />
     </Page>
   );
