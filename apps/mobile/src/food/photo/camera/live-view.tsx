@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { filmColors } from '@/focus/timelapse/film-colors';
 import type { cameraModule } from '@/native/camera';
 import { openAppSettings } from '@/native/links';
-import { Btn, T } from '@/ui';
+import { BrovikIcon, Btn, Press, T } from '@/ui';
 
 import { BARCODE_TYPES } from '../../barcode/lookup';
 import type { Box } from './guide-box';
@@ -62,18 +62,41 @@ export function LiveView({ module, ref, active, flash, onReady, onCode }: LiveVi
   );
 }
 
+type MessageProps = { text: string; onPress?: () => void; children?: React.ReactNode };
+
 /** Words in the middle of the dark, and what can be done about them. */
-export const Message = ({ text, children }: { text: string; children?: React.ReactNode }) => (
-  <View style={styles.message}>
+export function Message({ text, onPress, children }: MessageProps) {
+  const words = (
     <T center style={styles.ink}>
       {text}
     </T>
-    {children}
-  </View>
-);
+  );
+  return (
+    <View style={styles.message}>
+      {onPress ? (
+        <Press onPress={onPress} style={styles.button} pressedStyle={styles.pressed}>
+          <BrovikIcon name="image" size={40} color={filmColors.ink} />
+          {words}
+        </Press>
+      ) : (
+        words
+      )}
+      {children}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   message: { ...StyleSheet.absoluteFill, justifyContent: 'center', gap: 16, paddingHorizontal: 32 },
+  button: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 16,
+    padding: 32,
+    borderRadius: 24,
+    outlineColor: filmColors.ink,
+  },
+  pressed: { opacity: 0.6 },
   ink: { color: filmColors.ink },
   faint: { color: filmColors.faintInk },
 });

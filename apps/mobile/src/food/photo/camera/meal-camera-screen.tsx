@@ -88,7 +88,7 @@ export function MealCameraScreen() {
           onCode={barcodes.on && isFraming && isFocused ? read : undefined}
         />
       ) : (
-        isFraming && <Message text="Upload a photo of your meal." />
+        isFraming && <Message text="Upload a photo of your meal." onPress={() => void upload()} />
       )}
       <View style={styles.topShade} />
       <View style={styles.bottomShade} />
