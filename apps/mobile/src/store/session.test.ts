@@ -204,6 +204,18 @@ test('a guest is offered to save the account, also where a saved one was signed 
   expect(await app.isAccountSaved()).toBe(false);
 });
 
+test('so is one whose account comes with a later start', async () => {
+  const { app, backend } = await signedIn();
+  await app.useStore.getState().signOut();
+  // Onboarding has ended without a connection.
+  localStorage.setItem('brovik.v2.onboarding.unsent', '1');
+  const { 'POST /auth/phone/verify': guest, ...routes } = accountRoutes('guest');
+  Object.assign(backend.routes, routes, { 'POST /auth/device': guest });
+  const later = await restartApp();
+  expect(await start(later)).toMatchObject({ userId: 'guest' });
+  expect(await later.isAccountSaved()).toBe(false);
+});
+
 test('of two sign-ins the later one counts, though the first is completed after it', async () => {
   const { app, backend } = await signedIn('ann');
   const store = app.useStore.getState;

@@ -22,15 +22,15 @@ import { refreshAudit } from './audit';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
 import { getOrCreateDeviceId, readDeviceId } from './device-id';
-import { readStored, removeStored, writeStored } from './device-storage';
+import { removeStored, writeStored } from './device-storage';
 import { loadLock } from './lock';
 import { finishedBy, unsentAnswers } from './onboarding-flag';
-import { removeRecordsOf } from './owner';
+import { removeRecordsOf, storedTextFor } from './owner';
 import { appState, noAccount, takeRecords } from './state';
 
 /** The goodbye has left by then; a silent backend holds up no sign-out. */
 const GOODBYE_MS = 300;
-const ACCOUNT_SAVED = 'brovik.accountSaved';
+const accountSaved = storedTextFor('account', 'brovik.accountSaved');
 
 /** Clears the last account's records; who is signed in changes once the next one is complete. */
 function dropRecords() {
@@ -82,11 +82,11 @@ async function registerPushToken() {
   if (token) await api.registerPushToken(token).catch(() => {});
 }
 
-export const markAccountSaved = () => writeStored(ACCOUNT_SAVED, '1');
+export const markAccountSaved = () => accountSaved.write('1');
 
 /** Whether the user can get back into the account from another device. */
 export const isAccountSaved = async () =>
-  Boolean(appState.getState().channel?.phone) || (await readStored(ACCOUNT_SAVED)) === '1';
+  Boolean(appState.getState().channel?.phone) || (await accountSaved.read()) === '1';
 
 const signInForGood = async (answer: Promise<AuthSession>) => {
   await completeSignIn(await answer);
@@ -96,7 +96,7 @@ const signInForGood = async (answer: Promise<AuthSession>) => {
 /** A guest's account is on this device alone, whoever was signed in here before. */
 export async function continueAsGuest() {
   await completeSignIn(await api.authDevice(await getOrCreateDeviceId()));
-  await removeStored(ACCOUNT_SAVED);
+  await accountSaved.remove();
 }
 
 let asking: Promise<void> | undefined;
