@@ -5,8 +5,13 @@ import { haptic, showToast } from '@/ui';
 import { useFuel } from '../fuel/fuel-store';
 import { toastLogged } from '../fuel/toast-logged';
 
+/** A double click eats one serving. */
+const underWay = new Set<string>();
+
 /** Logs a serving of what is ready. Answers whether that worked. */
 export async function eatServing({ id, name }: FuelRecipe, slot: FuelSlot): Promise<boolean> {
+  if (underWay.has(id)) return false;
+  underWay.add(id);
   try {
     const meal = await useFuel.getState().log({ prepId: id, slot });
     haptic.success();
@@ -16,5 +21,7 @@ export async function eatServing({ id, name }: FuelRecipe, slot: FuelSlot): Prom
     haptic.warning();
     showToast({ text: `Couldn't log ${name}` });
     return false;
+  } finally {
+    underWay.delete(id);
   }
 }
