@@ -189,10 +189,12 @@ export function makeBatch(
 }
 
 const SAME_IN_PLURAL = /(?:i|squash|cheese|eggplant)$/;
+/** After a place: "Greek yogurt" keeps its capital. */
+const NAMED_AFTER = /^(?:Brussels|Dijon|Greek|Italian|Parmesan|Thai)\b/;
 
 /** "onion", "2 onions", "1 egg" */
 function noun(name: string, amount: number, unit: string): string {
-  const plain = name.charAt(0).toLowerCase() + name.slice(1);
+  const plain = NAMED_AFTER.test(name) ? name : name.charAt(0).toLowerCase() + name.slice(1);
   const isOne = unit === '' && amount <= 1;
   if (isOne) return plain.replace(/(?<!s)s$/, '');
   if (plain.endsWith('to')) return `${plain}es`;

@@ -20,7 +20,7 @@ Cut into squares: breakfast for days from one pan.
 Spinach feta egg muffins | 🍳 | breakfast | keeps 4, freezes, kids
 Twelve little frittatas to grab on the way out.
 10 eggs, 4 cups spinach, ¾ cup feta, 1 red bell pepper, 2 tsp olive oil
-- stove 6 | Dice {red bell pepper} and soften it in {olive oil} with {spinach} until the leaves wilt.
+- stove 6 | Soften {red bell pepper}, diced, in {olive oil} with {spinach} until the leaves wilt.
 - oven 5+22 | Whisk {eggs} with pepper, stir in the vegetables and {feta} and bake in a greased muffin tin at 350°F until set.
 
 Bacon cheddar egg bites | 🥓 | breakfast | keeps 4, freezes, kids, comfort
@@ -98,7 +98,7 @@ The drive-through classic, made at home.
 Tofu veggie scramble | 🥦 | breakfast | keeps 3
 Golden with curry powder and full of vegetables.
 2 blocks firm tofu, 1 red bell pepper, 4 cups spinach, 1 tbsp olive oil, 1 tsp curry powder, 1 cup cherry tomatoes
-- stove 6 | Dice {red bell pepper} and fry it in {olive oil} until soft.
+- stove 6 | Fry {red bell pepper}, diced, in {olive oil} until soft.
 - stove 7 | Crumble in {firm tofu} with {curry powder} and salt and fry until golden. Wilt {spinach} and {cherry tomatoes} into it.
 
 Sweet potato breakfast hash | 🍳 | breakfast | 
@@ -148,7 +148,7 @@ Silky, pink and drinkable on the train.
 Vegan breakfast burritos | 🌯 | breakfast | keeps 3, freezes
 Spiced tofu and black beans, wrapped for the week.
 1 block firm tofu, 1 can black beans, 1 tsp cumin, 1 red bell pepper, 4 flour tortillas, ½ cup salsa, 1 tbsp olive oil
-- stove 12 | Dice {red bell pepper} and fry it in {olive oil}. Crumble in {firm tofu}, add {black beans}, drained, and {cumin}, and fry until dry.
+- stove 12 | Fry {red bell pepper}, diced, in {olive oil}. Crumble in {firm tofu}, add {black beans}, drained, and {cumin}, and fry until dry.
 - none 5 | Fill {flour tortillas}, add {salsa} and roll them up.
 
 Pumpkin spice oatmeal | 🎃 | breakfast | keeps 4, kids, comfort

@@ -114,7 +114,7 @@ All the cheese pull, none of the frying.
 Spaghetti squash with feta and tomatoes | 🍝 | lunch dinner | keeps 3
 Strands like pasta, with a tenth of the carbs.
 1 spaghetti squash, 3 cups cherry tomatoes, 1½ cups feta, 3 tbsp olive oil, 4 cups spinach, ½ cup walnuts
-- oven/microwave 5+35 | Halve {spaghetti squash}, remove the seeds and cook it cut side down until a fork pulls out strands.
+- oven/microwave 5+35 | Halve {spaghetti squash}, remove the seeds and cook cut side down until a fork pulls out strands.
 - stove/microwave 8 | Burst {cherry tomatoes} in {olive oil}, wilt {spinach} into them and toss with the strands. Crumble {feta} and {walnuts} on top.
 
 Halloumi vegetable skewers | 🧀 | lunch dinner | 

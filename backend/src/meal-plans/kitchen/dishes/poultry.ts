@@ -61,7 +61,7 @@ Greek chicken pitas | 🥙 | lunch dinner | keeps 3
 Lemony chicken, cool yogurt, warm bread.
 1½ lb chicken thighs, 4 pitas, 1 cucumber, 2 tomatoes, 1 cup greek yogurt, 1 lemon, 2 tsp oregano, 1 tbsp olive oil, ½ red onion
 - stove/air_fryer 3+13 | Toss {chicken thighs} with {oregano}, {olive oil} and salt and cook until golden and 165°F inside.
-- none 8 | Dice {cucumber} and {tomatoes}.[ Slice {red onion} thinly.] Mix {greek yogurt} with the juice of {lemon}. Warm {pitas} and fill it with everything.
+- none 8 | Dice {cucumber} and {tomatoes}.[ Slice {red onion} thinly.] Mix {greek yogurt} with the juice of {lemon}. Warm {pitas} and fill with everything.
 
 Turkey taco lettuce cups | 🌮 | lunch dinner | kids
 All the taco, none of the shell.
