@@ -28,7 +28,9 @@ export const fillFriends: Fill = async ({ me, friend }) => {
     name: 'Early birds',
   });
   await me.call(`POST /v2/squad/groups/${group.id}/invite`, { userId: friend.userId });
+  const photos = encodeURIComponent(JSON.stringify([`/v2/media/tasks/${post.authorId}/${post.id}`]));
   return {
+    '/squad/photos': ['/squad/photos', `/squad/photos?photos=${photos}`],
     '/squad/post/[author]/[id]': page,
     '/squad/meal/[id]': `/squad/meal/${meal.id}`,
     '/squad/friend/[id]': `/squad/friend/${friend.userId}`,

@@ -33,8 +33,8 @@ function textsIn(json: string | undefined): string[] {
   }
 }
 
-/** The photos that a link to the viewer asks for, and which of them shows first. */
-export function viewerPages({ photos, at, author = '', scan = '', side, poses }: ViewerParams) {
+/** The photos that a link to the viewer asks for, and which of them shows first. A stray link asks for none. */
+export function viewerPages({ photos, at, author, scan, side, poses }: ViewerParams) {
   const listed = textsIn(photos);
   const count = listed.length;
   if (count > 0) {
@@ -44,6 +44,7 @@ export function viewerPages({ photos, at, author = '', scan = '', side, poses }:
     });
     return { pages, start: clamp(Math.trunc(Number(at)) || 0, 0, count - 1) };
   }
+  if (!author || !scan) return { pages: [], start: 0 };
   const shown = checkinPoses(poses);
   const pages = shown.map((pose, index): ViewerPage => {
     const place = shown.length > 2 ? ` · ${index + 1} of ${shown.length}` : '';

@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -35,6 +35,7 @@ export function PhotoViewer() {
   place.current = page;
   useLayoutEffect(() => scroller.current?.scrollTo({ x: place.current * width, animated: false }), [width]);
 
+  if (pages.length === 0) return <Redirect href="/squad" />;
   const caption = pages[page]?.caption;
   return (
     <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
