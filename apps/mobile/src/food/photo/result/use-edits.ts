@@ -12,7 +12,6 @@ import {
   changeItem,
   lookedUp,
   numberText,
-  type ReadMeal,
   shownItems,
   stepAmount,
   type TopNumber,
@@ -25,6 +24,7 @@ import {
   withoutItem,
   withWeight,
 } from './read-meal';
+import type { Reading } from './use-reading';
 
 interface TypedTop {
   number: TopNumber;
@@ -36,12 +36,20 @@ interface TypedTop {
 export type Edits = ReturnType<typeof useEdits>;
 
 /** Everything that corrects a meal by hand. What is being typed shows everywhere at once. */
-export function useEdits(meal: ReadMeal | undefined, setMeal: (meal: ReadMeal) => void) {
+export function useEdits({ meal, setMeal, reads }: Pick<Reading, 'meal' | 'setMeal' | 'reads'>) {
   const unit = useWeightUnit();
   const [weight, setWeight] = useState<TypedWeight & { first: string }>();
   const [top, setTop] = useState<TypedTop>();
   /** The food in the editor. */
   const [target, setTarget] = useState<{ index: number; fresh: boolean }>();
+  const [editedRead, setEditedRead] = useState(reads);
+  if (reads !== editedRead) {
+    // A new reading has other foods in the places of those that were being corrected.
+    setEditedRead(reads);
+    setWeight(undefined);
+    setTop(undefined);
+    setTarget(undefined);
+  }
 
   // Who only looks into a field changes nothing: it shows a rounded weight.
   const typed = weight && weight.text !== weight.first ? weight : undefined;

@@ -16,6 +16,8 @@ export type Reading = ReturnType<typeof useReading>;
 export function useReading(shot: MealShot) {
   const [phase, setPhase] = useState<Phase>({ is: 'reading' });
   const [meal, setMeal] = useState<ReadMeal>();
+  /** How many readings were shown so far. */
+  const [reads, setReads] = useState(0);
   /** Photos left today. */
   const [left, setLeft] = useState<number>();
   /** How much of the photo is sent, while it is. */
@@ -25,6 +27,10 @@ export function useReading(shot: MealShot) {
   const image = useRef<string>(undefined);
   const attempt = useRef(0);
   const { uri } = shot;
+  const show = useCallback((reading: Omit<ReadMeal, 'amount'>) => {
+    setMeal({ ...reading, amount: 1 });
+    setReads((count) => count + 1);
+  }, []);
 
   const read = useCallback(
     async (hint: string) => {
@@ -56,13 +62,13 @@ export function useReading(shot: MealShot) {
           return;
         }
         haptic.heavy();
-        setMeal({ ...reading, amount: 1 });
+        show(reading);
         setPhase({ is: 'done' });
       } catch (error) {
         fail(photoFailure(error));
       }
     },
-    [uri],
+    [uri, show],
   );
 
   const [firstNote] = useState(note);
@@ -89,7 +95,7 @@ export function useReading(shot: MealShot) {
       setLeft(remaining);
       if (reading.items.length > 0) {
         haptic.success();
-        setMeal({ ...reading, amount: 1 });
+        show(reading);
         return true;
       }
       haptic.warning();
@@ -117,6 +123,7 @@ export function useReading(shot: MealShot) {
     phase,
     meal,
     setMeal,
+    reads,
     left,
     sent,
     note,
