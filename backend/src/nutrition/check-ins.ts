@@ -52,6 +52,13 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
   const shown = (checkin: FuelCheckin): FuelCheckinResponse =>
     checkin.state === 'open' ? { state: 'open', checkin } : { state: 'none' };
 
+  /** Whether the user has set other targets than those that an open check-in wants to move. */
+  function isOvertaken(userId: string, { state, fromKcal, proteinG, goalLbPerWk }: FuelCheckin): boolean {
+    const { kcalTarget, proteinTargetG, goalRateLbPerWk } = nutrition.settings(userId);
+    const isSame = kcalTarget === fromKcal && proteinTargetG === proteinG && goalRateLbPerWk === goalLbPerWk;
+    return state === 'open' && !isSame;
+  }
+
   /** Puts the targets where an answer wants them. Those that follow from the calories go on doing so. */
   function retarget(userId: string, { toKcal, carbs, prior }: FuelCheckin, back: boolean) {
     if (!back) {
@@ -67,7 +74,11 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
     current(userId: string): FuelCheckinResponse {
       const last = records.of(userId).list(CHECKIN, { last: 1 })[0];
       const due = last && addDaysIso(today(userId, Date.parse(last.createdAt)), DAYS_BETWEEN);
-      if (last && due && today(userId) < due) return shown(last);
+      if (last && due && today(userId) < due) {
+        const { id, createdAt } = last;
+        if (!isOvertaken(userId, last)) return shown(last);
+        return shown(save(userId, { ...proposal(dataOf(userId)), id, createdAt }));
+      }
       const data = dataOf(userId);
       if (!isEnough(data)) {
         if (last) return shown(last);
