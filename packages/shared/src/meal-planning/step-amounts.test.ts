@@ -44,6 +44,13 @@ describe('the amounts in a step', () => {
     expect(found(text)).toEqual(expected);
   });
 
+  it('are of the dish that heads the step, however much another one takes of the food', () => {
+    const soup = meal({ name: 'Soup', ingredients: [food('Onion', { amount: 2 })] });
+    const stew = meal({ name: 'Stew', ingredients: [food('Onion', { amount: 4 })] });
+    const dishOf = (text: string) => stepAmounts(text, cookFoods([soup, stew]))[0]?.food?.dish;
+    expect(['Stew: Chop 2 onions', 'Chop 2 onions'].map(dishOf)).toEqual(['Stew', 'Soup']);
+  });
+
   it('keys an amount of no food by the words that follow', () => {
     const [sugar, oil] = stepAmounts('Mix 2 tbsp. olive oil or 1 cup dark brown sugar cubes', foods);
     expect(sugar).toEqual({

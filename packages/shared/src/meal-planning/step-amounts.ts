@@ -130,9 +130,14 @@ function foodsNamed(foods: readonly CookFood[], following: string, preceding: st
   return foods.filter((_, position) => named.has(position));
 }
 
-/** Of several foods of that name the one whose planned amount is nearest. */
-function nearestFood(candidates: readonly CookFood[], amount: number, unit: string): CookFood | undefined {
-  if (candidates.length < 2) return candidates[0];
+/**
+ * Of several foods of that name the one of the dish that heads the step, as on a prep day ("Chili: Brown 1 lb …"), and
+ * the one whose planned amount is nearest.
+ */
+function foodMeant(named: readonly CookFood[], step: string, amount: number, unit: string) {
+  if (named.length < 2) return named[0];
+  const ofDish = named.filter(({ dish }) => step.startsWith(`${dish}:`));
+  const candidates = ofDish.length > 0 ? ofDish : named;
   const distance = ({ ingredient }: CookFood) => {
     const converted = cookConvert(amount, unit, ingredient.unit, cookWeight(ingredient));
     return converted ? Math.abs(Math.log(converted / Math.max(ingredient.amount, 1e-9))) : Infinity;
@@ -164,7 +169,7 @@ export function stepAmounts(text: string, foods: readonly CookFood[]): StepAmoun
       if (candidates.length === 0) return [];
     }
     const share = inParentheses ? (SHARES.find(([pattern]) => pattern.test(before))?.[1] ?? 1) : 1;
-    const food = nearestFood(candidates, amount * share, unit);
+    const food = foodMeant(candidates, text, amount * share, unit);
     return {
       start,
       end: start + span.length,
