@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { cp, rm } from 'node:fs/promises';
 import { join } from 'node:path';
+import { settings } from '../src/settings';
 import { buildCompanion, dist } from './build';
 
 const PACKAGER = 'electron-builder@26.18.1';
@@ -16,7 +17,8 @@ await rm(dist, { recursive: true, force: true });
 await buildCompanion();
 await cp(web, join(dist, 'web'), { recursive: true });
 
-const { status } = spawnSync('npx', ['--yes', PACKAGER, ...process.argv.slice(2)], {
+const feed = ['-c.publish.provider=generic', `-c.publish.url=${settings.releaseFeed}`];
+const { status } = spawnSync('npx', ['--yes', PACKAGER, ...feed, ...process.argv.slice(2)], {
   cwd: join(import.meta.dirname, '..'),
   stdio: 'inherit',
   shell: process.platform === 'win32',

@@ -11,10 +11,15 @@ const env = process.env;
  * - BROVIK_USER_DATA: folder for config and films (read by the shells)
  * - BROVIK_FILM_SPEED: how many times faster than usual a timelapse is filmed
  * - BROVIK_DEBUG_WINDOW: opens the developer tools of the full app's window
+ *
+ * `npm run package` signs with what the environment holds: CSC_LINK and CSC_KEY_PASSWORD, and for macOS also APPLE_ID,
+ * APPLE_APP_SPECIFIC_PASSWORD and APPLE_TEAM_ID. macOS installs updates only of signed builds.
  */
 export const settings = {
   apiUrl: env.BROVIK_API_URL || 'https://localhost:4780',
   keepsApiUrl: !env.BROVIK_API_URL,
+  /** Where released builds look for newer ones. `npm run package` writes it into them. */
+  releaseFeed: 'https://releases.brovik.app/desktop',
   /** Addresses of earlier releases; where the config file still holds one, `apiUrl` is used. */
   legacyApiUrls: ['http://localhost:4000', 'https://api.brovik.app'],
   blockedSites: [
