@@ -5,6 +5,11 @@ import { searchFoods, searchMenu } from './search';
 
 test.each([
   ['egg', 'Egg'],
+  ['eggs', 'Egg'],
+  ['2 eggs', 'Egg'],
+  ['2 milk', '2% milk'],
+  ['tomatoes', 'Tomato'],
+  ['burgers', 'Hamburger'],
   ['ban', 'Banana'],
   ['app', 'Apple'],
   ['chi', 'Chicken breast, cooked'],

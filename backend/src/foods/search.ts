@@ -75,16 +75,21 @@ function entryOf(food: FuelFood & { kind?: string }): Entry {
 
 let index: Entry[] | undefined;
 
+const inPlural = (word: string) => [`${word}s`, `${word}es`];
+/** One and several of the same: "egg" and "eggs". */
+const isSame = (a: string, b: string) => a === b || inPlural(a).includes(b) || inPlural(b).includes(a);
+
 /** How likely a food is meant; 0 when the text doesn't name it. */
 function meant({ name, words, calledToo, bonus }: Entry, text: string): number {
   const typed = text.split(' ');
-  if (!typed.every((part) => words.some((word) => word.startsWith(part)))) return 0;
+  if (!typed.every((part) => words.some((word) => word.startsWith(part) || inPlural(word).includes(part))))
+    return 0;
   const named = name.split(' ');
   return (
     100 +
-    (name === text ? 100 : 0) +
+    (isSame(name, text) ? 100 : 0) +
     (calledToo.includes(text) ? 60 : 0) +
-    (typed.every((part) => named.includes(part) || named.includes(`${part}s`)) ? 30 : 0) +
+    (typed.every((part) => named.some((word) => isSame(word, part))) ? 30 : 0) +
     (name.startsWith(text) ? 15 : 0) +
     (calledToo.some((words) => words.startsWith(text)) ? 5 : 0) +
     (typed.every((part) => name.includes(part)) ? 20 : 0) +
@@ -107,7 +112,12 @@ export function searchFoods(query: string): { foods: FuelFood[]; chain?: string 
   index ??= [...FOODS, ...PACKAGED].map(entryOf);
   const named = chainIn(query);
   const text = named ? named.rest : plainWords(query);
-  return { foods: text ? ranked(index, text) : [], ...(named && { chain: named.chain.name }) };
+  const entries = index;
+  const find = (words: string) => (words ? ranked(entries, words) : []);
+  const found = find(text);
+  // "2 milk" says which, "2 eggs" how many.
+  const foods = found.length > 0 ? found : find(text.replace(/^\d+ /, ''));
+  return { foods, ...(named && { chain: named.chain.name }) };
 }
 
 /** What the chain in the text serves: all of it, or what else the text says. */
