@@ -31,7 +31,7 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
     return loaded ? (
       <Empty icon="trend" title="No sessions yet" sub="Log it once and your estimated max starts here." />
     ) : (
-      <Skeleton height={180} />
+      <Skeleton height={216} />
     );
   return (
     <Card>

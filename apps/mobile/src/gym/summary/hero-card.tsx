@@ -65,7 +65,7 @@ function Burst() {
         {RAYS.map((degrees, place) => {
           const isShort = place % 2 === 0;
           const [from, to] = [at(degrees, isShort ? 52 : 44), at(degrees, isShort ? 60 : 54)];
-          const dot = at(degrees + 9, isShort ? 46 : 62);
+          const dot = at(degrees + 9, isShort ? 46 : 54);
           return (
             <Fragment key={degrees}>
               <Path
