@@ -8,7 +8,7 @@ One pan, fifteen minutes, a lot of omega-3.
 Teriyaki salmon bowl | 🍣 | lunch dinner | keeps 2, kids
 Sticky salmon on warm rice.
 4 salmon fillets, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 1 cucumber, 1 cup frozen edamame, 2 carrots
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 10 | Sear {salmon} skin down for 5 minutes, turn it, add {soy sauce} and {honey} and spoon the glaze over it until sticky.
 - none 6 | Heat {frozen edamame} in hot water. Serve the salmon on the rice with the edamame, {cucumber}, sliced, and {carrots}, grated.
 
@@ -34,7 +34,7 @@ Buttery shrimp in ten minutes flat.
 Shrimp fried rice | 🍤 | lunch dinner | keeps 2, kids
 Everything in one pan, nothing left over.
 1¼ lb shrimp, 1½ cups white rice, 3 eggs, 1½ cups frozen peas, 2 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} and spread it out to cool.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 7 | Fry {shrimp} in {sesame oil} until pink and set it aside.
 - stove 9 | Fry {carrots}, diced, and scramble {eggs} beside them. Add the rice, {frozen peas}, {soy sauce} and the shrimp.[ Scatter {green onions} on top.]
 
@@ -76,7 +76,7 @@ Hot, sour and creamy, with noodles at the bottom.
 Salmon quinoa salad | 🥗 | lunch dinner | keeps 2
 Good cold, better on the balcony.
 4 salmon fillets, 1½ cups quinoa, 1 cucumber, 6 cups spinach, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
-& stove/rice_cooker 2+16 | Cook {quinoa} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
 - oven/stove/air_fryer 3+12 | Season {salmon} and cook it until it flakes.
 - none 6 | Toss the quinoa with {spinach}, {cucumber}, diced, {olive oil} and the juice of {lemon}.[ Add {parsley}.] Flake the salmon over it.
 `;

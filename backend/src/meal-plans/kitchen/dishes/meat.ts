@@ -2,14 +2,14 @@ export const MEAT = `
 Beef and broccoli | 🥦 | lunch dinner | keeps 3, comfort
 Tender strips in a dark, glossy sauce.
 1¼ lb flank steak, 1½ lb broccoli, 1½ cups white rice, ⅓ cup soy sauce, 2 tbsp brown sugar, 3 cloves garlic, 1 tbsp ginger, 1 tbsp sesame oil
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 8 | Slice {flank steak} thinly against the grain and sear it in {sesame oil}. Set it aside.
 - stove 8 | Steam {broccoli}, in florets, in the pan with a splash of water.[ Add {garlic}, minced.][ Add {ginger}, grated.] Return the beef with {soy sauce} and {brown sugar} and serve over the rice.
 
 Beef taco bowl | 🌮 | lunch dinner | keeps 4, freezes, kids, comfort
 Taco night that packs for lunch.
 1¼ lb lean ground beef, 1½ cups white rice, 1 can black beans, 1 cup salsa, 1 cup cheddar, 2 tbsp chili powder, 2 cups romaine
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 12 | Brown {lean ground beef} with {chili powder} and salt. Stir in {black beans}, drained, and warm them.
 - none 5 | Divide the rice and the beef between bowls and top with {salsa}, {cheddar} and {romaine}, shredded.
 
@@ -24,7 +24,7 @@ Slow flavor in forty minutes.
 Steak fajita bowl | 🥩 | lunch dinner | keeps 3
 Charred peppers, pink steak, lime.
 1¼ lb sirloin steak, 2 red bell peppers, 1 green bell pepper, 1 onion, 1½ cups white rice, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 1 lime
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 9 | Rub {sirloin steak} with {smoked paprika}, {cumin} and salt and sear it in {½ olive oil}, 3 to 4 minutes a side. Let it rest.
 - stove 9 | Fry {red bell peppers} and {green bell pepper}, sliced, in {½ olive oil} until charred.[ Add {onion}, sliced.] Slice the steak, serve it over the rice and peppers and squeeze {lime} on top.
 
@@ -68,7 +68,7 @@ Pulled pork rice bowls | 🍚 | lunch dinner | keeps 4, freezes, kids, comfort
 The oven does the work; the freezer keeps the rest.
 2 lb pork shoulder, 1½ cups white rice, ½ cup barbecue sauce, 4 cups cabbage, 1 tbsp smoked paprika, 1 tbsp vinegar
 - oven 5+150 | Rub {pork shoulder}, in four pieces, with {smoked paprika} and salt. Bake it at 325°F in a covered pot with {1 cup water} until it falls apart.
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - none 10 | Shred the pork and stir in {barbecue sauce}. Shred {cabbage}, toss it with {vinegar} and salt and serve both over the rice.
 
 Sausage, peppers and potatoes | 🌭 | dinner | keeps 4, kids, comfort
@@ -79,7 +79,7 @@ Crisp edges all over one sheet pan.
 Pork fried rice | 🍚 | lunch dinner | keeps 3, kids
 Last night's rice at its best.
 1 lb pork chops, 1½ cups white rice, 3 eggs, 1½ cups frozen peas, 2 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} and spread it out to cool.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 10 | Dice {pork chops} and {carrots} and brown them in {sesame oil}.
 - stove 8 | Push them aside and scramble {eggs}. Add the rice, {frozen peas} and {soy sauce} and fry until hot.[ Scatter {green onions} on top.]
 

@@ -2,21 +2,21 @@ export const MEATLESS = `
 Red lentil dal with rice | 🍛 | lunch dinner | keeps 4, freezes, comfort
 Costs almost nothing, tastes like patience.
 1½ cups dried lentils, 1½ cups white rice, 1 can coconut milk, 1 onion, 4 cloves garlic, 1 tbsp ginger, 2 tbsp curry powder, 1 tbsp olive oil, 4 cups spinach
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 7 | Warm {curry powder} in {olive oil} in a pot.[ Soften {onion}, chopped.][ Add {garlic}, minced.][ Add {ginger}, grated.]
 - stove 3+22 | Add {dried lentils}, {coconut milk} and {3 cups water} and simmer until soft. Stir in {spinach}, season with salt and serve over the rice.
 
 Rice and beans | 🍚 | lunch dinner | keeps 4, freezes, kids, comfort
 The best dollar you'll spend all week.
 1½ cups white rice, 2 cans black beans, 1 green bell pepper, 1 onion, 3 cloves garlic, 2 tsp cumin, 1 tbsp olive oil, ½ cup salsa
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 8 | Soften {green bell pepper}, diced, in {olive oil} with {cumin}.[ Add {onion}, chopped.][ Add {garlic}, minced.]
 - stove 2+10 | Stir in {black beans} with their liquid and simmer until thick. Serve over the rice with {salsa}.
 
 Chickpea coconut curry | 🍛 | lunch dinner | keeps 4, freezes
 Golden, creamy and from the cupboard.
 2 cans chickpeas, 1 can coconut milk, 1 can diced tomatoes, 1½ cups white rice, 1 onion, 3 cloves garlic, 2 tbsp curry powder, 6 cups spinach, 1 tbsp olive oil
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 7 | Warm {curry powder} in {olive oil}.[ Soften {onion}, chopped.][ Add {garlic}, minced.]
 - stove 3+15 | Add {chickpeas}, drained, {diced tomatoes} and {coconut milk} and simmer. Wilt {spinach} into it, season with salt and serve over the rice.
 
@@ -35,21 +35,21 @@ Crisp outside, melted inside, on the table in fifteen.
 Tofu stir-fry with peanut sauce | 🥦 | lunch dinner | keeps 4
 Crisp tofu under a sauce you'd eat with a spoon.
 2 blocks firm tofu, 1½ cups white rice, 1 lb broccoli, 2 carrots, ¼ cup peanut butter, 3 tbsp soy sauce, 1 lime, 1 tbsp maple syrup, 1 tbsp olive oil
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 12 | Dry {firm tofu}, cut it into cubes and fry it in {olive oil} until crisp. Set it aside.
 - stove 8 | Steam {broccoli} and {carrots}, sliced, in the pan. Whisk {peanut butter}, {soy sauce}, {maple syrup}, the juice of {lime} and hot water, pour it over and return the tofu.
 
 Sesame tofu rice bowl | 🥢 | lunch dinner | keeps 4, kids
 Sweet, salty and plain in the best way.
 2 blocks firm tofu, 1½ cups white rice, 3 tbsp soy sauce, 2 tbsp maple syrup, 1 tbsp sesame oil, 2 cucumbers, 3 carrots
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove/oven/air_fryer 4+16 | Cut {firm tofu} into cubes, toss with {sesame oil} and cook until golden. Stir in {soy sauce} and {maple syrup}.
 - none 6 | Serve on the rice with {cucumbers}, sliced, and {carrots}, grated.
 
 Tempeh taco bowl | 🌮 | lunch dinner | keeps 4, freezes
 Nutty, smoky and ready for lunch tomorrow.
 2 packs tempeh, 1½ cups white rice, 2 tomatoes, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 cups romaine, 1 lime
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 11 | Crumble {tempeh} and fry it in {olive oil} with {smoked paprika}, {cumin}, salt and a splash of water.
 - none 6 | Serve on the rice with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
 
@@ -57,7 +57,7 @@ Roasted vegetable quinoa bowl | 🥗 | lunch dinner | keeps 4
 Caramelized edges and a lemony finish.
 1½ cups quinoa, 2 zucchini, 2 red bell peppers, 3 carrots, 3 tbsp olive oil, 1 lemon, ½ cup pumpkin seeds, 4 cups spinach
 - oven/air_fryer 9+24 | Cut {zucchini}, {red bell peppers} and {carrots} into chunks, toss with {olive oil} and salt and roast at 425°F.
-& stove/rice_cooker 2+16 | Cook {quinoa} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
 - none 4 | Toss the quinoa with {spinach} and the juice of {lemon}. Top with the vegetables and {pumpkin seeds}.
 
 Sweet potato black bean chili | 🌶️ | lunch dinner | keeps 4, freezes, kids, comfort
@@ -157,7 +157,7 @@ Half an hour of stirring that feels like a holiday.
 Veggie fried rice with egg | 🍳 | lunch dinner | keeps 3, kids
 What's in the freezer, made good.
 1½ cups white rice, 6 eggs, 1½ cups frozen peas, 2 carrots, 1 red bell pepper, 3 tbsp soy sauce, 1 tbsp sesame oil
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} and spread it out to cool.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 8 | Fry {carrots} and {red bell pepper}, diced, in {sesame oil}.
 - stove 8 | Scramble {eggs} beside them and stir in the rice, {frozen peas} and {soy sauce} until hot.
 
@@ -216,7 +216,7 @@ Fluffy, bright and nearly no washing up.
 Edamame quinoa salad | 🥗 | lunch dinner | keeps 4
 The green one that keeps you full until dinner.
 1½ cups quinoa, 3 cups frozen edamame, 2 carrots, 1 cucumber, ¼ cup peanuts, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime
-& stove/rice_cooker 2+16 | Cook {quinoa} in {3 cups water}, with {frozen edamame} for the last 5 minutes.
+& stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water, with {frozen edamame} for the last 5 minutes.
 & none 7 | Grate {carrots} and dice {cucumber}.
 - none 4 | Toss everything with {soy sauce}, {sesame oil} and the juice of {lime}. Top with {peanuts}.
 

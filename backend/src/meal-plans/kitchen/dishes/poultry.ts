@@ -14,14 +14,14 @@ Everything roasts on one pan while you do something else.
 Chicken burrito bowl | 🌯 | lunch dinner | keeps 4, kids
 Rice, beans, chicken, salsa: all the best parts.
 1½ lb chicken breast, 1½ cups white rice, 1 can black beans, 1 cup frozen corn, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil, ½ cup cheddar, 1 lime
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 12 | Dice {chicken breast}, toss it with {chili powder} and salt and brown it in {olive oil}.
 - none 5 | Warm {black beans}, drained, with {frozen corn}. Divide the rice, the beans and the chicken between bowls and top with {salsa}, {cheddar} and the juice of {lime}.
 
 Chicken tikka masala | 🍛 | lunch dinner | keeps 4, freezes, comfort
 Creamy tomato sauce over rice, no takeout needed.
 1½ lb chicken thighs, 1½ cups white rice, 1 can crushed tomatoes, ½ cup heavy cream, 1 onion, 3 cloves garlic, 1 tbsp ginger, 2 tbsp curry powder, 1 tbsp butter
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 10 | Cut {chicken thighs} into pieces and brown them in {butter} with {curry powder}.[ Add {onion}, chopped, until soft.][ Stir in {garlic}, minced.][ Add {ginger}, grated.]
 - stove 2+15 | Pour in {crushed tomatoes} and simmer. Stir in {heavy cream}, season with salt and serve over the rice.
 
@@ -34,7 +34,7 @@ Crisp chicken, bright lemon, twenty-five minutes.
 Chicken and broccoli stir-fry | 🥦 | lunch dinner | keeps 3, kids
 Glossy, quick and cheaper than delivery.
 1½ lb chicken breast, 1½ lb broccoli, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 3 cloves garlic, 1 tbsp ginger, 1 tbsp sesame oil
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 10 | Slice {chicken breast} thinly and brown it in {sesame oil}.[ Add {garlic}, minced.][ Add {ginger}, grated.]
 - stove 7 | Add {broccoli}, in small florets, and a splash of water. Stir in {soy sauce} and {honey}, cook until glossy and serve over the rice.
 
@@ -91,7 +91,7 @@ Stacked high, done in five minutes.
 Chicken coconut curry | 🍛 | lunch dinner | keeps 4, freezes
 Silky, fragrant and mild enough for a weeknight.
 1½ lb chicken thighs, 1½ cups white rice, 1 can coconut milk, 2 tbsp thai curry paste, 1 red bell pepper, 2 cups green beans, 1 lime
-& stove/rice_cooker 2+18 | Cook {white rice} in {3 cups water}.
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 8 | Fry {thai curry paste} until it smells good and add {chicken thighs}, in pieces.
 - stove 3+14 | Pour in {coconut milk} with {red bell pepper}, sliced, and {green beans}. Simmer until the chicken is tender, add the juice of {lime} and serve over the rice.
 
@@ -123,7 +123,7 @@ Juicy burgers, crisp wedges, no fryer.
 Chicken quinoa power bowl | 🥗 | lunch dinner | keeps 4
 Chicken, grains and greens, packed for the desk.
 1½ lb chicken breast, 1½ cups quinoa, 4 cups kale, 1 cucumber, 2 carrots, 2 tbsp olive oil, 1 lemon, ¼ cup pumpkin seeds
-& stove/rice_cooker 2+16 | Cook {quinoa} in {3 cups water} with a pinch of salt.
+& stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
 - stove/oven 3+14 | Season {chicken breast} and cook it in {½ olive oil} until 165°F inside. Slice it.
 - none 8 | Rub {kale}, chopped, with {½ olive oil} and the juice of {lemon}. Divide the quinoa, the kale, {cucumber}, diced, and {carrots}, grated, between bowls and top with the chicken and {pumpkin seeds}.
 `;
