@@ -111,7 +111,7 @@ Brovik runs:
   the computer  ${hasDisplay ? 'the companion, with its settings window' : 'the companion, without a display'}
 
 Try it:
-  1. On the phone tap "Start" and answer the questions. Pick every goal to see every tab.
+  1. On the phone tap "Start" and answer the questions.
   2. Link the computer: on the Focus tab tap "Computer" and type the code that the settings window shows.
   3. Hold the Block to lock in. The computer follows.
   4. Log a meal on the Food tab, and start a workout on the Gym tab.
