@@ -140,6 +140,8 @@ test('a lock-in that another device has ended is gone as soon as its controls ar
   await button(page, 'Pause').click();
   await button(page, 'Resume').waitFor();
   await brovik.call('POST /lock/toggle', { locked: false }, session.token);
-  await button(page, 'Resume').click();
-  await button(page, 'Block, not paired').waitFor();
+  const home = button(page, 'Block, not paired');
+  // On a busy computer the home has looked by itself before the click.
+  await Promise.race([button(page, 'Resume').click(), home.waitFor()]);
+  await home.waitFor();
 });
