@@ -53,7 +53,8 @@ export function ProgressScreen() {
     return { cardio, weeks: weeklyMiles(cardio, today), best: best5k(cardio) };
   }, [workouts, today]);
   const showsRuns = features.running && runs.cardio.length > 0;
-  const selected = chosen ?? tops[0]?.key ?? (showsRuns ? RUN : undefined);
+  const choices = [...tops.map(({ key }) => key), ...(showsRuns ? [RUN] : [])];
+  const selected = choices.find((choice) => choice === chosen) ?? choices[0];
   const lift = tops.find(({ key }) => key === selected);
   const liftUnit = lift ? unitFor(lift.name, lift.key) : unit;
   const trend = useMemo(

@@ -23,8 +23,8 @@ export function LiftPhotoCard({ fresh, ...workout }: LiftPhotoCardProps) {
   const { shots, room, busy, add } = useAddPhotos(workout);
   const entry = photos[workoutId];
   useEffect(() => {
-    if (loaded && shared && entry) catchUp(workoutId);
-  }, [loaded, shared, entry, workoutId]);
+    if (loaded && shared) catchUp(workoutId);
+  }, [loaded, shared, workoutId]);
 
   const [chosen, setChosen] = useState(0);
   const addAndShow = async (pick: PhotoPicker) => {
@@ -93,7 +93,7 @@ const NoPhotos = ({ shared, fresh, busy, room, onPick }: NoPhotosProps) => (
   </Card>
 );
 
-interface PhotosProps extends PhotographedWorkout {
+interface PhotosProps extends Omit<PhotographedWorkout, 'shared'> {
   shots: readonly LiftShot[];
   index: number;
   onIndex: (index: number) => void;
@@ -104,7 +104,7 @@ interface PhotosProps extends PhotographedWorkout {
   onPost: boolean;
 }
 
-function Photos({ workoutId, date, shared, shots, index, onIndex, busy, onAdd, onPost }: PhotosProps) {
+function Photos({ workoutId, date, shots, index, onIndex, busy, onAdd, onPost }: PhotosProps) {
   const uriOf = useShotUris(shots);
   const shot = shots[index];
   const day = shortDate(date);
@@ -113,7 +113,7 @@ function Photos({ workoutId, date, shared, shots, index, onIndex, busy, onAdd, o
   const remove = async () => {
     if (!shot) return;
     await useLiftPhotos.getState().removeShot(workoutId, shot.id);
-    if (shared) await syncLiftPhotos(workoutId);
+    await syncLiftPhotos(workoutId);
   };
   const askToRemove = () =>
     showAlert(

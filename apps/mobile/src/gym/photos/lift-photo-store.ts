@@ -1,6 +1,7 @@
 import { type DayDate, LIFT_PHOTO_MAX } from '@brovik/shared';
 
 import { prepareTaskPhoto } from '@/api/media';
+import { makeQueue } from '@/api/queue';
 import { dropPhotos, keepPhoto, keptPhotoBase64 } from '@/native/kept-photos';
 import { createFor, onAccountChange, sameSession, storedFor, useStore, whenSignedIn } from '@/store';
 
@@ -27,11 +28,17 @@ export interface LiftPhotoEntry {
   shots: LiftShot[];
 }
 
+/** The photos that go with the workout's post, in their order. */
+export const toPost = (entry?: LiftPhotoEntry): LiftShot[] =>
+  entry?.share === 'post' ? entry.shots.filter(({ hidden }) => !hidden) : [];
+
 type Entries = Readonly<Record<string, LiftPhotoEntry>>;
 
 type LiftPhotos = {
   /** By the workout's id. */
   photos: Entries;
+  /** Workouts whose post may still show a photo that the user took back. */
+  takenBack: readonly string[];
   loaded: boolean;
   load: () => Promise<void>;
   /** Prepares and keeps picked images as far as there is room. Answers how many; it keeps all of those or fails. */
@@ -44,8 +51,12 @@ type LiftPhotos = {
 };
 
 const stored = storedFor<Entries>('account', 'brovik.liftPhotos');
+const storedTakenBack = storedFor<string[]>('account', 'brovik.liftPhotosTakenBack');
 /** Beside the photos of other features on this device. */
 export const keptName = ({ file }: Pick<LiftShot, 'file'>) => `lift.${file}`;
+
+/** Two additions at once would find the same room. */
+const adding = makeQueue();
 
 let loading: Promise<void> | undefined;
 onAccountChange(() => {
@@ -69,16 +80,20 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
   async function read() {
     await whenSignedIn();
     const still = sameSession();
-    const photos = await stored.read();
-    if (still()) set({ photos: photos ?? {}, loaded: true });
+    const [photos, takenBack] = await Promise.all([stored.read(), storedTakenBack.read()]);
+    if (still()) set({ photos: photos ?? {}, takenBack: takenBack ?? [], loaded: true });
+  }
+
+  /** What was never read would be written over. Answers whether the user is still the same. */
+  async function isRead(): Promise<boolean> {
+    const still = sameSession();
+    await get().load();
+    return still();
   }
 
   /** Changes an entry; without photos it goes. */
   async function change(workoutId: string, to: (entry?: LiftPhotoEntry) => LiftPhotoEntry | undefined) {
-    const still = sameSession();
-    // What was never read would be written over.
-    await get().load();
-    if (!still()) return;
+    if (!(await isRead())) return;
     const { [workoutId]: before, ...others } = get().photos;
     const after = to(before);
     if (after === before) return;
@@ -87,8 +102,18 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
     await stored.write(photos);
   }
 
+  async function setTakenBack(workoutId: string, isTakenBack: boolean) {
+    if (!(await isRead())) return;
+    const { takenBack: before } = get();
+    if (before.includes(workoutId) === isTakenBack) return;
+    const takenBack = isTakenBack ? [...before, workoutId] : before.filter((id) => id !== workoutId);
+    set({ takenBack });
+    await storedTakenBack.write(takenBack);
+  }
+
   return {
     photos: {},
+    takenBack: [],
     loaded: false,
 
     load: () => {
@@ -99,43 +124,49 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
     add: async (workoutId, date, images) => {
       const userId = signedInUser();
       const still = sameSession();
-      await get().load();
-      const room = LIFT_PHOTO_MAX - (get().photos[workoutId]?.shots.length ?? 0);
-      const shots: LiftShot[] = [];
-      const drop = () => dropPhotos(userId, shots.map(keptName)).catch(() => {});
-      try {
-        // One after the other: a phone's memory doesn't hold six open photos.
-        for (const image of images.slice(0, Math.max(0, room))) {
-          const jpeg = await prepareTaskPhoto(image);
-          const shot = newShot(workoutId);
-          shots.push(shot);
-          await keepPhoto(userId, keptName(shot), jpeg);
+      return adding(async () => {
+        await get().load();
+        const room = LIFT_PHOTO_MAX - (get().photos[workoutId]?.shots.length ?? 0);
+        const shots: LiftShot[] = [];
+        const drop = () => dropPhotos(userId, shots.map(keptName)).catch(() => {});
+        try {
+          // One after the other: a phone's memory doesn't hold six open photos.
+          for (const image of images.slice(0, Math.max(0, room))) {
+            const jpeg = await prepareTaskPhoto(image);
+            const shot = newShot(workoutId);
+            shots.push(shot);
+            await keepPhoto(userId, keptName(shot), jpeg);
+          }
+        } catch (error) {
+          await drop();
+          throw error;
         }
-      } catch (error) {
-        await drop();
-        throw error;
-      }
-      if (!still()) {
-        await drop();
-        return 0;
-      }
-      if (shots.length > 0)
-        await change(workoutId, (entry) => ({
-          share: 'post',
-          ...entry,
-          workoutId,
-          date,
-          shots: [...(entry?.shots ?? []), ...shots],
-        }));
-      return shots.length;
+        if (!still()) {
+          await drop();
+          return 0;
+        }
+        if (shots.length > 0)
+          await change(workoutId, (entry) => ({
+            share: 'post',
+            ...entry,
+            workoutId,
+            date,
+            shots: [...(entry?.shots ?? []), ...shots],
+          }));
+        return shots.length;
+      });
     },
 
-    setShare: (workoutId, share) => change(workoutId, (entry) => entry && { ...entry, share }),
+    setShare: async (workoutId, share) => {
+      if (share === 'me') await setTakenBack(workoutId, true);
+      await change(workoutId, (entry) => entry && { ...entry, share });
+    },
 
     removeShot: async (workoutId, shotId) => {
       const userId = signedInUser();
       const shot = get().photos[workoutId]?.shots.find(({ id }) => id === shotId);
       if (!shot) return;
+      await setTakenBack(workoutId, true);
       await change(
         workoutId,
         (entry) => entry && { ...entry, shots: entry.shots.filter(({ id }) => id !== shotId) },
@@ -148,11 +179,12 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
       await get().load();
       const names = get().photos[workoutId]?.shots.map(keptName) ?? [];
       await change(workoutId, () => undefined);
+      await setTakenBack(workoutId, false);
       await dropPhotos(userId, names).catch(() => {});
     },
 
-    setPosted: (workoutId, posted, refused) =>
-      change(
+    setPosted: async (workoutId, posted, refused) => {
+      await change(
         workoutId,
         (entry) =>
           entry && {
@@ -160,7 +192,10 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
             posted,
             shots: entry.shots.map((shot) => (refused.includes(shot.id) ? { ...shot, hidden: true } : shot)),
           },
-      ),
+      );
+      const wanted = toPost(get().photos[workoutId]).map(({ id }) => id);
+      if (posted.every((id) => wanted.includes(id))) await setTakenBack(workoutId, false);
+    },
 
     base64: async (workoutId, shotId) => {
       const shot = get().photos[workoutId]?.shots.find(({ id }) => id === shotId);

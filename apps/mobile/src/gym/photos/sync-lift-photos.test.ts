@@ -79,6 +79,15 @@ test('photos outlast a restart and belong to one account; only what the post lac
   expect(sent().at(-1)).toEqual(['a', 'known', 'known', 'known', 'known', 'known']);
 });
 
+test('photos that are added at once share the room', async () => {
+  const six = ['a', 'b', 'c', 'd', 'e', 'f'];
+  const added = await Promise.all([
+    photos().add('w1', '2026-03-09', six),
+    photos().add('w1', '2026-03-09', six),
+  ]);
+  expect([added, shots().length, disk.size]).toEqual([[6, 0], 6, 6]);
+});
+
 test('a photo that could not be kept adds nothing', async () => {
   expect(await saveLiftPhotos('w1', '2026-03-09', ['a', 'too large'], true)).toBe(0);
   expect([shots(), disk.size, alerts()]).toEqual([[], 0, ["Couldn't save the photo"]]);
@@ -105,6 +114,30 @@ test('nor is anything of a user whose workouts nobody sees', async () => {
   await saveLiftPhotos('w1', '2026-03-09', ['a'], true);
   await syncLiftPhotos('w1');
   expect(sent()).toEqual([]);
+});
+
+test('a photo that was taken back leaves the post, however long that takes', async () => {
+  const removeLast = () => photos().removeShot('w1', shots().at(-1)?.id ?? '');
+  await saveLiftPhotos('w1', '2026-03-09', ['a', 'b'], false);
+  await syncLiftPhotos('w1');
+  // Nobody sees any workout now, but one day they may again.
+  privacy.mockResolvedValue({ privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });
+  signIn('ben');
+  signIn('ann');
+  await photos().load();
+  await removeLast();
+  await syncLiftPhotos('w1');
+  expect(sent()).toEqual([['a', 'b'], ['known']]);
+
+  putAll.mockRejectedValueOnce(new ApiError(0, '/', ''));
+  await removeLast();
+  await syncLiftPhotos('w1');
+  expect([photos().photos, photos().takenBack]).toEqual([{}, ['w1']]);
+  signIn('ben');
+  signIn('ann');
+  await photos().load();
+  await vi.waitFor(() => expect(photos().takenBack).toEqual([]));
+  expect(sent().slice(2)).toEqual([[], []]);
 });
 
 test('a refused photo stays with the user', async () => {

@@ -10,7 +10,7 @@ import { knownPrivacy } from '@/store/settings';
 import { haptic, showAlert } from '@/ui';
 
 import { liftPhotoApi } from './lift-photo-api';
-import { type LiftPhotoEntry, type LiftShot, useLiftPhotos } from './lift-photo-store';
+import { type LiftShot, toPost, useLiftPhotos } from './lift-photo-store';
 
 const RETRY_MS = 30_000;
 
@@ -42,15 +42,17 @@ async function isSharedNow(workoutId: string): Promise<boolean> {
   return !!workout && !isPrivate(workout) && (await knownPrivacy())?.workouts !== 'me';
 }
 
-const toPost = (entry?: LiftPhotoEntry): LiftShot[] =>
-  entry?.share === 'post' ? entry.shots.filter(({ hidden }) => !hidden) : [];
-
 async function sync(workoutId: string, still: () => boolean) {
   const { load, base64, setPosted } = useLiftPhotos.getState();
   await load();
-  if (!(await isSharedNow(workoutId)) || !still()) return;
-  const entry = useLiftPhotos.getState().photos[workoutId];
-  const shots = toPost(entry);
+  const isShared = await isSharedNow(workoutId);
+  if (!still()) return;
+  const { photos, takenBack } = useLiftPhotos.getState();
+  // What was taken back leaves the post also while nobody sees that: one day they may again.
+  if (!isShared && !takenBack.includes(workoutId)) return;
+  const entry = photos[workoutId];
+  const posted = entry?.posted ?? [];
+  const shots = toPost(entry).filter(({ id }) => isShared || posted.includes(id));
   let sent: LiftPhotosUpload['photos'] = [];
   const send = async (known: readonly string[]) => {
     sent = [];
@@ -62,15 +64,20 @@ async function sync(workoutId: string, still: () => boolean) {
   };
 
   try {
-    let answer = await send(entry?.posted ?? []);
-    if (answer.missing.length > 0) answer = await send(answer.photos);
+    let answer = await send(posted);
+    if (isShared && answer.missing.length > 0) answer = await send(answer.photos);
     if (!still()) return;
     await setPosted(workoutId, answer.photos, answer.refused);
     retryLater(workoutId, answer.retry ?? []);
     if (answer.refused.length > 0) tellRefused(answer.refused.length);
   } catch (error) {
     if (!still()) return;
-    if (error instanceof ApiError && error.status === 404) return sendCover(workoutId, shots[0]);
+    // The workout was deleted, and its post with it.
+    if (error instanceof ApiError && error.status === 410) return setPosted(workoutId, [], []);
+    if (error instanceof ApiError && error.status === 404)
+      return sendCover(workoutId, isShared ? shots[0] : undefined);
+    if (takenBack.includes(workoutId)) caughtUp.delete(workoutId);
+    if (!isShared) return;
     const told = (error instanceof Error ? error.message : String(error)).replace(workoutId, '<workout>');
     const props = {
       status: error instanceof ApiError ? error.status : 0,
@@ -158,15 +165,21 @@ export async function repostLiftPhotos(workoutId: string) {
   await syncLiftPhotos(workoutId);
 }
 
-/** Once for each start of the app: sends what an earlier one could not. */
+/** Once for each start of the app: sends what an earlier one could not. What was taken back is tried each time. */
 export function catchUp(workoutId: string) {
-  const entry = useLiftPhotos.getState().photos[workoutId];
-  if (entry?.share !== 'post' || caughtUp.has(workoutId)) return;
-  caughtUp.add(workoutId);
+  const { photos, takenBack } = useLiftPhotos.getState();
+  const entry = photos[workoutId];
   const wanted = toPost(entry).map(({ id }) => id);
-  const { posted = [] } = entry;
-  if (wanted.join() !== posted.join()) void syncLiftPhotos(workoutId);
+  const isDue = takenBack.includes(workoutId) || wanted.join() !== (entry?.posted ?? []).join();
+  if (!isDue || caughtUp.has(workoutId)) return;
+  caughtUp.add(workoutId);
+  void syncLiftPhotos(workoutId);
 }
+
+// The user may never open those workouts again.
+useLiftPhotos.subscribe((now, before) => {
+  if (now.loaded && !before.loaded) now.takenBack.forEach(catchUp);
+});
 
 /** Keeps picked images with the workout, and sends them to its post. Answers how many. */
 export async function saveLiftPhotos(
