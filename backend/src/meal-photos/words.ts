@@ -36,7 +36,7 @@ const withoutFillers = (text: string): string => {
 const singulars = (text: string) =>
   plainWords(text)
     .split(' ')
-    .map((word) => word.replace(/(?<=toes|shes|ches)es$|(?<=[^s])s$/, ''));
+    .map((word) => word.replace(/(?<=to|sh|ch)es$|(?<=[^s])s$/, ''));
 
 function foodCalled(text: string): FuelFood | undefined {
   const kind = foodKindByWords(text);
