@@ -18,6 +18,9 @@ import { fmtDuration, workoutMinutes } from './dates';
 import { isWorkingSet, type LiveExercise } from './live-session';
 import { lastWorkingSets, type PlannedLift } from './plan-lift';
 
+/** Made once: a long list has hundreds of these lines. */
+const WHOLE = new Intl.NumberFormat();
+
 const same = (sets: readonly GymSet[]) =>
   sets.every(({ weightLb, reps }) => weightLb === sets[0]?.weightLb && reps === sets[0]?.reps);
 
@@ -69,7 +72,7 @@ export function liftLine(workout: GymWorkout, unit: MassUnit): string {
   const sets = workoutSets(workout);
   return [
     minutes === undefined ? counted(loggedExercises(workout).length, 'exercise') : fmtDuration(minutes),
-    volume > 0 && `${volume.toLocaleString()} ${unit}`,
+    volume > 0 && `${WHOLE.format(volume)} ${unit}`,
     sets > 0 && counted(sets, 'set'),
   ]
     .filter(Boolean)
@@ -94,5 +97,5 @@ export const mainMuscles = (exercise?: Exercise): string =>
 /** "9,850", and from ten thousand on "12.4k". */
 export function fmtK(lb: number, unit: MassUnit): string {
   const whole = wholeMass(lb, unit);
-  return whole >= 10_000 ? `${(whole / 1000).toFixed(1)}k` : whole.toLocaleString();
+  return whole >= 10_000 ? `${(whole / 1000).toFixed(1)}k` : WHOLE.format(whole);
 }
