@@ -31,7 +31,7 @@ export function ScanCard() {
   const sex = useGymData((gym) => gym.sex);
   const today = useToday();
   useFocusEffect(useCallback(() => void refresh(), [refresh]));
-  if (!loaded) return <Skeleton height={300} />;
+  if (!loaded) return <Skeleton height={396} />;
 
   const [latest, previous] = scans;
   if (off) {

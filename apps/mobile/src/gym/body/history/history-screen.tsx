@@ -20,6 +20,7 @@ import {
   Page,
   Photo,
   Press,
+  ROW_INSET,
   Row,
   SideScroll,
   Skeleton,
@@ -119,7 +120,7 @@ function History({ scans }: { scans: readonly BodyScan[] }) {
           />
         </Group>
       )}
-      <Group header="Every scan">
+      <Group header="Every scan" inset={ROW_INSET}>
         {scans.map((scan, index) => (
           <ScanRow key={scan.id} scan={scan} older={scans[index + 1]} kept={kept} />
         ))}
