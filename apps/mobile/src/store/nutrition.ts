@@ -16,20 +16,19 @@ import { type AccountState, appState, takeRecords, whenSignedIn } from './state'
 
 const NOTHING_EATEN = { kcal: 0, proteinG: 0, carbsG: 0, fatG: 0 };
 
-/** Ounces on their way to the backend: its answers don't hold them yet. */
-let pouring = 0;
-onAccountChange(() => {
-  pouring = 0;
-});
+/** What is on its way to the backend: its answers don't hold it yet. */
+const pouring = new Set<{ ounces: number }>();
+onAccountChange(() => pouring.clear());
 
 const withMore = ({ water, ...day }: NutritionDay, ounces: number): NutritionDay => ({
   ...day,
   water: { ...water, ounces: Math.max(0, water.ounces + ounces) },
 });
 
-const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, ...records }) =>
-  takeRecords({ ...records, ...(nutritionDay && { nutritionDay: withMore(nutritionDay, pouring) }) }),
-);
+const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, ...records }) => {
+  const more = [...pouring].reduce((sum, { ounces }) => sum + ounces, 0);
+  takeRecords({ ...records, ...(nutritionDay && { nutritionDay: withMore(nutritionDay, more) }) });
+});
 
 /** After midnight nothing is eaten yet, also while the new day can't be read. */
 function beginDay() {
@@ -98,24 +97,24 @@ export function saveWorkout(workout: CreateWorkoutRequest | UpdateWorkoutRequest
 
 /** Shows at once, so that the next bottle is counted from it. */
 export async function addWater(ounces: number) {
-  const still = sameSession();
   const date = localDay();
-  const pour = (more: number) => {
-    pouring += more;
+  const glass = { ounces };
+  const show = (more: number) => {
     const { nutritionDay } = appState.getState();
     if (nutritionDay) takeRecords({ nutritionDay: withMore(nutritionDay, more) });
   };
   beginDay();
-  pour(ounces);
+  pouring.add(glass);
+  show(ounces);
   try {
     await exchange.change(async () => {
       const { water } = await api.addWater(date, ounces);
-      pouring -= ounces;
+      pouring.delete(glass);
       const { nutritionDay } = appState.getState();
       return nutritionDay?.water.date === date ? { nutritionDay: { ...nutritionDay, water } } : {};
     });
   } catch (error) {
-    if (still()) pour(-ounces);
+    if (pouring.delete(glass)) show(-ounces);
     throw error;
   }
 }
