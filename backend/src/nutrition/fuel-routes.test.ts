@@ -91,6 +91,20 @@ test('a food logged again stays one recent food, with its vitamins', async () =>
   expect((await day()).meals[2]?.items).toMatchObject([{ grams: 118, kcal: 105, potassiumMg: 422.44 }]);
 });
 
+test('a recent meal of several foods brings them along when it is logged again as it was', async () => {
+  const { log, recents } = await person();
+  const food = { kcal: 100, proteinG: 1, carbsG: 1, fatG: 1, ironMg: 2 };
+  await log({ name: 'Bowl', kcal: 200, items: ['Rice', 'Beans'].map((name) => ({ ...food, name })) });
+  const [recent] = await recents();
+  backend.clock.now += 60_000;
+  const again = { name: 'Bowl', source: 'recent', foodKey: recent?.key };
+  expect((await log({ ...again, kcal: 200 })).items).toMatchObject([
+    { name: 'Rice' },
+    { name: 'Beans', ironMg: 2 },
+  ]);
+  expect((await log({ ...again, kcal: 250 })).items).toBeUndefined();
+});
+
 test('a serving of an own recipe is taken from it, and undo gives back only by its own call', async () => {
   const { call, log, recents } = await person();
   const chili = { name: 'Chili', kcal: 600, proteinG: 40, carbsG: 50, fatG: 20, servingsTotal: 1 };

@@ -17,7 +17,7 @@ import { Refusal } from '../http/refusal';
 import { clockOf, localDay } from '../lock/lock';
 import { jpegFrom } from '../store/photo';
 import { createCheckins } from './check-ins';
-import { diaryDays, recentsOf, usualMeals } from './meal-history';
+import { diaryDays, lastOf, recentsOf, usualMeals } from './meal-history';
 import { createMealPosts, mealPhoto } from './meal-posts';
 import { MEAL_PREP, macrosOf, type StoredMeal } from './nutrition';
 
@@ -69,6 +69,17 @@ export const fuel: Feature = (context) => {
     return { name: prep.name, ...macrosOf(prep), prepId, source: 'prep' as const };
   }
 
+  const lately = (userId: string, to = addDaysIso(today(userId), 1), days = MEMORY_DAYS) =>
+    nutrition.meals(userId, addDaysIso(to, -days), to);
+
+  /** A recent meal of several foods is logged again by its totals alone: its foods come along with their vitamins. */
+  function foodsOf(userId: string, meal: FuelLogMealRequest): FuelMealItem[] | undefined {
+    const { items, grams, foodKey, kcal } = meal;
+    if (items || grams || !foodKey) return itemsOf(meal);
+    const last = lastOf(lately(userId), foodKey);
+    return last?.kcal === kcal ? last?.items : undefined;
+  }
+
   app.post(
     '/v2/fuel/meals',
     { ...withPhotos, schema: { body: FuelLogMealRequestSchema } },
@@ -79,7 +90,7 @@ export const fuel: Feature = (context) => {
       return records.together(() => {
         const eaten = prepId
           ? serving(userId, prepId)
-          : { name: name ?? '', ...macrosOf(body), source, foodKey, items: itemsOf(body) };
+          : { name: name ?? '', ...macrosOf(body), source, foodKey, items: foodsOf(userId, body) };
         const meal = nutrition.logMeal(userId, { date, slot, ...eaten });
         const postId = jpeg
           ? mealPosts.withPhoto(userId, meal, jpeg)
@@ -127,13 +138,10 @@ export const fuel: Feature = (context) => {
     return files.send(reply, params.author, mealPhoto(params.id));
   });
 
-  const lately = (userId: string, to = today(userId), days = MEMORY_DAYS) =>
-    nutrition.meals(userId, addDaysIso(to, -days), to);
-
   const hasRecipe = (userId: string) => (id: string) => records.of(userId).has(MEAL_PREP, id);
 
   app.get('/v2/fuel/recents', ({ userId }) => ({
-    recents: recentsOf(lately(userId, addDaysIso(today(userId), 1)), hasRecipe(userId)),
+    recents: recentsOf(lately(userId), hasRecipe(userId)),
   }));
 
   app.get('/v2/fuel/usual', { schema: { querystring: UsualQuery } }, ({ userId, query }) => ({

@@ -30,6 +30,10 @@ function groupsOf<T>(things: readonly T[], key: (thing: T) => string): Map<strin
 const newestFirst = (a: FuelMealLog, b: FuelMealLog) =>
   b.createdAt.localeCompare(a.createdAt) || b.id.localeCompare(a.id);
 
+/** The latest meal of a recent food, by its key. */
+export const lastOf = (meals: readonly StoredMeal[], key: string): StoredMeal | undefined =>
+  meals.filter((meal) => keyOf(meal) === key).sort(newestFirst)[0];
+
 function secondLine({ items = [], prepId }: StoredMeal, grams: number | undefined): string | undefined {
   if (prepId) return 'Your recipe · 1 serving';
   if (items.length > 1) return `${items.length} foods`;
