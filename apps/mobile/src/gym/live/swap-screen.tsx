@@ -11,12 +11,13 @@ import { gymHref } from '@/gym/gym-href';
 import { swapInto } from '@/gym/session';
 import { YouTubePlay } from '@/gym/widgets';
 import { useUnitFor } from '@/store/units';
-import { Chip, Chips, Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
+import { Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
 
+import { EquipmentChips } from './equipment-chips';
 import { Gone } from './gone';
 import { openVideo } from './lift-options';
 import { useLive } from './live-store';
-import { equipmentName, swapLine, swapLists } from './swap-lists';
+import { swapLine, swapLists } from './swap-lists';
 import { TallSheet } from './tall-sheet';
 import { useLiveExercise } from './use-live-exercise';
 
@@ -94,20 +95,7 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
           {swappedOut &&
             group(exercise.swappedLastTime ? 'Swapped out last time' : 'Swapped out', [swappedOut])}
           {group("You've done", doneBefore)}
-          {kinds.length > 1 && (
-            <Chips scroll>
-              <Chip small label="All" on={!kind} onPress={() => setKind(undefined)} />
-              {kinds.map((each) => (
-                <Chip
-                  key={each}
-                  small
-                  label={equipmentName(each)}
-                  on={each === kind}
-                  onPress={() => setKind(each === kind ? undefined : each)}
-                />
-              ))}
-            </Chips>
-          )}
+          <EquipmentChips kinds={kinds} value={kind} onChange={setKind} />
           {group('Same muscle', kind ? neverDone.filter(({ equipment }) => equipment === kind) : neverDone)}
           {/* Nobody knows which muscle a lift of the user's own is for. */}
           {doneBefore.length + neverDone.length === 0 && fullSearch}

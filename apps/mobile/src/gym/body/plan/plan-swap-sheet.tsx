@@ -14,12 +14,13 @@ import { View } from 'react-native';
 
 import { videoFor } from '@/gym/exercises/exercise-videos';
 import { gymHref } from '@/gym/gym-href';
+import { EquipmentChips } from '@/gym/live/equipment-chips';
 import { openVideo } from '@/gym/live/lift-options';
 import { equipmentName } from '@/gym/live/swap-lists';
 import { TallSheet } from '@/gym/live/tall-sheet';
 import { mainMuscles } from '@/gym/session';
 import { YouTubePlay } from '@/gym/widgets';
-import { Chip, Chips, Empty, Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
+import { Empty, Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
 
 import { useScanPlan } from './scan-plan';
 
@@ -74,20 +75,7 @@ function Swap({ day, lift, template, te, exercise }: SwapProps) {
           {`Same muscle (${muscle ? GYM_MUSCLE_LABEL[muscle].toLowerCase() : ''}), same ${te.sets} × ${te.reps}.`}
         </T>
       </View>
-      {kinds.length > 1 && (
-        <Chips scroll>
-          <Chip small label="All" on={!kind} onPress={() => setKind(undefined)} />
-          {kinds.map((each) => (
-            <Chip
-              key={each}
-              small
-              label={equipmentName(each)}
-              on={each === kind}
-              onPress={() => setKind(each === kind ? undefined : each)}
-            />
-          ))}
-        </Chips>
-      )}
+      <EquipmentChips kinds={kinds} value={kind} onChange={setKind} />
       <Group>
         {candidates
           .filter(({ equipment }) => !kind || equipment === kind)
