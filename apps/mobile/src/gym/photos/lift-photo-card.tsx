@@ -14,10 +14,12 @@ import { catchUp, syncLiftPhotos } from './sync-lift-photos';
 export interface LiftPhotoCardProps extends PhotographedWorkout {
   /** The workout was saved just now. */
   fresh?: boolean;
+  /** The workout was deleted: its photos can only be looked at and removed. */
+  gone?: boolean;
 }
 
 /** A workout's photos, and the ways to more. */
-export function LiftPhotoCard({ fresh, ...workout }: LiftPhotoCardProps) {
+export function LiftPhotoCard({ fresh, gone, ...workout }: LiftPhotoCardProps) {
   const { workoutId, shared } = workout;
   const { loaded, photos } = useLiftPhotoList();
   const { shots, room, busy, add } = useAddPhotos(workout);
@@ -41,7 +43,7 @@ export function LiftPhotoCard({ fresh, ...workout }: LiftPhotoCardProps) {
       index={index}
       onIndex={setChosen}
       busy={busy}
-      onAdd={room > 0 ? () => void offerPhotoSources(room, addAndShow) : undefined}
+      onAdd={room > 0 && !gone ? () => void offerPhotoSources(room, addAndShow) : undefined}
       onPost={shared && entry?.share === 'post'}
     />
   );

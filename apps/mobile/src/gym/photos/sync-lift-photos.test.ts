@@ -9,7 +9,13 @@ import { useDialogs } from '@/ui/alert/requests';
 
 import { type LiftPhotosAnswer, liftPhotoApi } from './lift-photo-api';
 import { useLiftPhotos } from './lift-photo-store';
-import { catchUp, repostLiftPhotos, saveLiftPhotos, syncLiftPhotos } from './sync-lift-photos';
+import {
+  catchUp,
+  catchUpTakenBack,
+  repostLiftPhotos,
+  saveLiftPhotos,
+  syncLiftPhotos,
+} from './sync-lift-photos';
 
 const disk = vi.hoisted(() => new Map<string, string>());
 vi.mock('@/native/kept-photos', () => ({
@@ -136,6 +142,7 @@ test('a photo that was taken back leaves the post, however long that takes', asy
   signIn('ben');
   signIn('ann');
   await photos().load();
+  catchUpTakenBack();
   await vi.waitFor(() => expect(photos().takenBack).toEqual([]));
   expect(sent().slice(2)).toEqual([[], []]);
 });

@@ -20,7 +20,9 @@ const turns = new Map<string, ReturnType<typeof makeQueue>>();
 const retried = new Set<string>();
 /** Were looked after when their photos were shown. */
 const caughtUp = new Set<string>();
+let tookBack = false;
 onAccountChange(() => {
+  tookBack = false;
   for (const each of [turns, retried, caughtUp]) each.clear();
 });
 
@@ -48,8 +50,9 @@ async function sync(workoutId: string, still: () => boolean) {
   const isShared = await isSharedNow(workoutId);
   if (!still()) return;
   const { photos, takenBack } = useLiftPhotos.getState();
-  // What was taken back leaves the post also while nobody sees that: one day they may again.
-  if (!isShared && !takenBack.includes(workoutId)) return;
+  const isTakenBack = takenBack.includes(workoutId);
+  // That leaves the post also while nobody sees it: one day they may again.
+  if (!isShared && !isTakenBack) return;
   const entry = photos[workoutId];
   const posted = entry?.posted ?? [];
   const shots = toPost(entry).filter(({ id }) => isShared || posted.includes(id));
@@ -76,7 +79,7 @@ async function sync(workoutId: string, still: () => boolean) {
     if (error instanceof ApiError && error.status === 410) return setPosted(workoutId, [], []);
     if (error instanceof ApiError && error.status === 404)
       return sendCover(workoutId, isShared ? shots[0] : undefined);
-    if (takenBack.includes(workoutId)) caughtUp.delete(workoutId);
+    if (isTakenBack) caughtUp.delete(workoutId);
     if (!isShared) return;
     const told = (error instanceof Error ? error.message : String(error)).replace(workoutId, '<workout>');
     const props = {
@@ -94,7 +97,9 @@ async function sync(workoutId: string, still: () => boolean) {
     else
       tell(
         "Couldn't update your post",
-        'Your photos are saved in your Lift photos. Check your connection and try again.',
+        isTakenBack
+          ? 'Friends still see what you took off it. Check your connection and open this workout again.'
+          : 'Your photos are saved in your Lift photos. Check your connection and try again.',
       );
   }
 }
@@ -176,10 +181,12 @@ export function catchUp(workoutId: string) {
   void syncLiftPhotos(workoutId);
 }
 
-// The user may never open those workouts again.
-useLiftPhotos.subscribe((now, before) => {
-  if (now.loaded && !before.loaded) now.takenBack.forEach(catchUp);
-});
+/** Once for each start of the app: the user may never open those workouts again. */
+export function catchUpTakenBack() {
+  if (tookBack) return;
+  tookBack = true;
+  useLiftPhotos.getState().takenBack.forEach(catchUp);
+}
 
 /** Keeps picked images with the workout, and sends them to its post. Answers how many. */
 export async function saveLiftPhotos(

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 
 import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
 import { useEditDraft } from '@/gym/exercises/edit-draft';
+import { useLiftPhotoList } from '@/gym/photos';
 import { LiftPhotoCard } from '@/gym/photos/lift-photo-card';
 import { fmtDuration, fmtK, workoutMinutes } from '@/gym/session';
 import { WorkoutMuscles } from '@/gym/widgets';
@@ -39,7 +40,10 @@ export function SummaryScreen() {
         {loaded && error ? (
           <LoadError what="your workouts" onRetry={refresh} />
         ) : loaded ? (
-          <Empty icon="dumbbell" title="Workout not found" sub="It may have been deleted." />
+          <>
+            <Empty icon="dumbbell" title="Workout not found" sub="It may have been deleted." />
+            <PhotosLeft workoutId={id} />
+          </>
         ) : (
           <Skeleton height={260} />
         )}
@@ -47,6 +51,12 @@ export function SummaryScreen() {
     );
   if (draft?.workoutId === id) return <EditWorkout workout={workout} draft={draft} />;
   return <Summary key={id} workout={workout} fresh={fresh === '1'} />;
+}
+
+/** Of a workout that was deleted on another device: there is no other place to remove them. */
+function PhotosLeft({ workoutId }: { workoutId: string }) {
+  const entry = useLiftPhotoList().photos[workoutId];
+  return entry && <LiftPhotoCard workoutId={workoutId} date={entry.date} shared={false} gone />;
 }
 
 function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
