@@ -1,10 +1,9 @@
 import {
   addDaysIso,
-  GYM_MUSCLES,
   type GymExerciseLog,
+  type GymMuscle,
   type GymWorkout,
   matchExercise,
-  muscleSources,
   setsPerMuscle,
   TARGET_MUSCLES,
 } from '@brovik/shared';
@@ -16,7 +15,6 @@ import {
   countReached,
   fmtSets,
   type MuscleGoals,
-  sourcesCaption,
   untargetedMuscles,
   ZONE,
   zoneFills,
@@ -30,6 +28,7 @@ import {
   wholeBar,
   workedFills,
   workedLead,
+  workedMuscles,
 } from './muscle-view';
 
 export type LiveSpan = 'recent' | 'today' | 'lift';
@@ -55,11 +54,11 @@ export function liveMuscles(
     ...lifts.filter((workout) => from <= workout.date && workout.date < date),
     todays,
   ]);
-  const today = setsPerMuscle([todays]);
+  const { sets: today, direct, helpers, captionOf } = workedMuscles(todays);
 
   const views: Record<LiveSpan, () => MuscleView> = {
     recent: () => {
-      const bar = (muscle: (typeof GYM_MUSCLES)[number]) => {
+      const bar = (muscle: GymMuscle) => {
         const part = today[muscle] ?? 0;
         return partBar(muscle, recent, part, goals, part > 0 ? `+${fmtSets(part)} today` : undefined);
       };
@@ -82,31 +81,20 @@ export function liveMuscles(
         })),
       };
     },
-    today: () => {
-      const sources = muscleSources(todays);
-      const direct = byMostSets(
-        GYM_MUSCLES.filter((muscle) => (sources[muscle]?.direct.length ?? 0) > 0),
-        today,
-      );
-      const helpers = byMostSets(
-        GYM_MUSCLES.filter((muscle) => !direct.includes(muscle) && (today[muscle] ?? 0) > 0),
-        today,
-      );
-      return {
-        lead:
-          direct.length > 0
-            ? workedLead(direct.length, helpers.length)
-            : 'Nothing yet. Sets count once you check them off.',
-        fills: workedFills(direct, helpers),
-        legends: [WORKED_LEGEND],
-        bars: direct.map((muscle) => ({
-          ...wholeBar(muscle, today[muscle] ?? 0),
-          goal: goals.goal(muscle),
-          caption: sourcesCaption(sources[muscle] ?? { direct: [], helped: [] }),
-        })),
-        foot: helpedFoot(helpers, today),
-      };
-    },
+    today: () => ({
+      lead:
+        direct.length > 0
+          ? workedLead(direct.length, helpers.length)
+          : 'Nothing yet. Sets count once you check them off.',
+      fills: workedFills(direct, helpers),
+      legends: [WORKED_LEGEND],
+      bars: direct.map((muscle) => ({
+        ...wholeBar(muscle, today[muscle] ?? 0),
+        goal: goals.goal(muscle),
+        caption: captionOf(muscle),
+      })),
+      foot: helpedFoot(helpers, today),
+    }),
     lift: () => {
       const lift = matchExercise(ex.name, ex.exerciseId);
       if (!lift)
@@ -119,7 +107,7 @@ export function liveMuscles(
       const counts = lift.category !== 'cardio';
       const helpers = lift.secondary.filter((muscle) => !lift.primary.includes(muscle));
       const own = setsPerMuscle([{ exercises: [ex] }]);
-      const bar = (role: string) => (muscle: (typeof GYM_MUSCLES)[number]) => {
+      const bar = (role: string) => (muscle: GymMuscle) => {
         const part = own[muscle] ?? 0;
         return partBar(
           muscle,

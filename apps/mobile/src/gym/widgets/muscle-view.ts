@@ -1,9 +1,25 @@
-import type { GymMuscle, MuscleSets } from '@brovik/shared';
-import { counted } from '@brovik/shared';
+import {
+  counted,
+  GYM_MUSCLES,
+  type GymMuscle,
+  type GymWorkout,
+  type MuscleSets,
+  muscleSources,
+  setsPerMuscle,
+} from '@brovik/shared';
 
 import { light, type PillProps } from '@/ui';
 
-import { type Fills, fmtSets, lowerLabel, type MuscleGoals, ZONE, zoneBadge } from './muscle-goals';
+import {
+  byMostSets,
+  type Fills,
+  fmtSets,
+  lowerLabel,
+  type MuscleGoals,
+  sourcesCaption,
+  ZONE,
+  zoneBadge,
+} from './muscle-goals';
 import type { LegendItem } from './swatches';
 
 /** A muscle's sets on a bar, in coloured parts. */
@@ -26,6 +42,24 @@ export type MuscleView = {
   others?: MuscleBar[];
   foot?: string;
 };
+
+/** The muscles that a workout trained itself and those that only helped, the most worked first. */
+export function workedMuscles(workout: Pick<GymWorkout, 'exercises'>) {
+  const sets = setsPerMuscle([workout]);
+  const sources = muscleSources(workout);
+  const isDirect = (muscle: GymMuscle) => (sources[muscle]?.direct.length ?? 0) > 0;
+  const worked = byMostSets(
+    GYM_MUSCLES.filter((muscle) => (sets[muscle] ?? 0) > 0),
+    sets,
+  );
+  return {
+    sets,
+    direct: worked.filter(isDirect),
+    helpers: worked.filter((muscle) => !isDirect(muscle)),
+    /** By which lifts. */
+    captionOf: (muscle: GymMuscle) => sourcesCaption(sources[muscle] ?? { direct: [], helped: [] }),
+  };
+}
 
 /** What was worked itself, and what helped. */
 export const workedFills = (direct: readonly GymMuscle[], helped: readonly GymMuscle[]): Fills => ({

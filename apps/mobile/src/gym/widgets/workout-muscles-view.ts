@@ -1,11 +1,9 @@
 import {
   addDaysIso,
   counted,
-  GYM_MUSCLES,
   type GymMuscle,
   type GymWorkout,
   type MuscleSets,
-  muscleSources,
   setsPerMuscle,
   setsPerMuscleAvg4w,
   weekStart,
@@ -20,7 +18,6 @@ import {
   labelOf,
   lowerLabel,
   type MuscleGoals,
-  sourcesCaption,
   ZONE,
   zoneBadge,
   zoneFills,
@@ -34,6 +31,7 @@ import {
   wholeBar,
   workedFills,
   workedLead,
+  workedMuscles,
 } from './muscle-view';
 
 export type WorkoutSpan = 'workout' | 'week' | 'month';
@@ -45,14 +43,8 @@ export function workoutMuscles(
   goals: MuscleGoals,
   fresh: boolean,
 ): ((span: WorkoutSpan) => MuscleView) | undefined {
-  const own = setsPerMuscle([workout]);
-  const sources = muscleSources(workout);
-  const direct = GYM_MUSCLES.filter((muscle) => (sources[muscle]?.direct.length ?? 0) > 0);
+  const { sets: own, direct, helpers, captionOf } = workedMuscles(workout);
   if (direct.length === 0) return undefined;
-  const helpers = byMostSets(
-    GYM_MUSCLES.filter((muscle) => !direct.includes(muscle) && (own[muscle] ?? 0) > 0),
-    own,
-  );
   const when = fresh ? 'today' : 'this workout';
   const rows = (sets: MuscleSets): GymMuscle[] =>
     byMostSets(
@@ -70,7 +62,7 @@ export function workoutMuscles(
       bars: rows(own).map((muscle) => ({
         ...wholeBar(muscle, own[muscle] ?? 0),
         goal: goals.goal(muscle),
-        caption: sourcesCaption(sources[muscle] ?? { direct: [], helped: [] }),
+        caption: captionOf(muscle),
       })),
       foot: helpedFoot(helpers, own),
     }),
