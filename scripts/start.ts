@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { request } from 'node:https';
 import { join, resolve } from 'node:path';
-import { findChromium, hasDisplay, ROOT_FLAGS } from '../app/src/shell/dev/chromium';
+import { findChromium, hasDisplay, ROOT_FLAGS, ROW_WIDTH } from '../app/src/shell/dev/chromium';
 import { trustFlags } from '../app/src/shell/dev/trust';
 import { readSettings } from '../backend/src/settings';
 import { builds } from './builds';
@@ -79,7 +79,7 @@ function openPhone() {
     `--user-data-dir=${join(data, 'phone')}`,
     `--app=${address}`,
     '--window-size=390,844',
-    '--window-position=800,0',
+    `--window-position=${ROW_WIDTH},0`,
     '--no-first-run',
     '--no-default-browser-check',
     ...ROOT_FLAGS,
@@ -113,7 +113,7 @@ Brovik runs:
 Try it:
   1. On the phone tap "Start" and answer the questions.
   2. Link the computer: on the Focus tab tap "Computer" and type the code that the settings window shows.
-  3. Hold the Block to lock in. The computer follows.
+  3. Press the big Block and hold it to lock in. ("Tap to pair" is for a real one.) The computer follows.
   4. Log a meal on the Food tab, and start a workout on the Gym tab.
   5. On the Friends tab tap "Add friends" and look for maya, theo, priya, jonas or aiko.
 

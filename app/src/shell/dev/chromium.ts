@@ -46,8 +46,10 @@ export const hasDisplay =
 /** As root, as in a container, a browser starts only without its sandbox. */
 export const ROOT_FLAGS = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
 
-/** A row of windows begins anew before it gets wider. */
-const ROW_WIDTH = 1280;
+/** A row of windows begins anew before it gets wider: `npm start` puts its phone beside it. */
+export const ROW_WIDTH = 820;
+/** The next row leaves the upper edge of the one behind it free to be clicked. */
+const ROW_STEP = 64;
 
 export interface ChromiumOptions {
   profile: string;
@@ -69,6 +71,7 @@ export class Chromium {
   #headless: boolean;
   #hidden: boolean;
   #nextLeft = 0;
+  #top = 0;
   #process: ChildProcess;
   #binary: string;
   #identity: string[];
@@ -140,10 +143,14 @@ export class Chromium {
     const { windowId } = await this.devtools.send<{ windowId: number }>('Browser.getWindowForTarget', {
       targetId: page.targetId,
     });
-    // Side by side, so that a new window hides none, and whole on a small screen.
-    const left = this.#nextLeft + size.width > ROW_WIDTH ? 0 : this.#nextLeft;
-    this.#nextLeft = left + size.width;
-    await this.devtools.send('Browser.setWindowBounds', { windowId, bounds: { ...size, left, top: 0 } });
+    // Side by side, and whole on a small screen.
+    if (this.#nextLeft + size.width > ROW_WIDTH) {
+      this.#nextLeft = 0;
+      this.#top = this.#top ? 0 : ROW_STEP;
+    }
+    const bounds = { ...size, left: this.#nextLeft, top: this.#top };
+    this.#nextLeft += size.width;
+    await this.devtools.send('Browser.setWindowBounds', { windowId, bounds });
   }
 
   #attached(event: {
