@@ -56,6 +56,7 @@ function LiveWorkout({ session }: { session: LiveSession }) {
     void startLive({ startedAt });
   }, [startedAt]);
   const exercise = exercises[current];
+  const key = exercise && blockKeys(exercises, [[current]])[0];
   const place = nextOpen(session, current);
   const next = exercises[place ?? -1];
 
@@ -66,20 +67,19 @@ function LiveWorkout({ session }: { session: LiveSession }) {
     [saving, finish],
   );
   return (
-    <Page title={clock} right={action} footer={restEndsAt !== undefined && <LiveRestBar session={session} />}>
+    <Page
+      title={clock}
+      right={action}
+      subject={exercise?.superset ?? key}
+      footer={restEndsAt !== undefined && <LiveRestBar session={session} />}
+    >
       {locks && <LockWhileLifting startedAt={startedAt} />}
       <CardioBlocks cardio={cardio} placement="warmup" />
       {exercises.length > 0 && (
         <ExerciseStrip exercises={exercises} current={current} onAdd={addAfterCurrent} />
       )}
       {exercise ? (
-        <ExerciseCard
-          key={blockKeys(exercises, [[current]])[0]}
-          ei={current}
-          exercise={exercise}
-          session={session}
-          onReorder={openReorder}
-        />
+        <ExerciseCard key={key} ei={current} exercise={exercise} session={session} onReorder={openReorder} />
       ) : (
         <Empty icon="dumbbell" title="Add your first exercise" sub="Search the library or make your own." />
       )}

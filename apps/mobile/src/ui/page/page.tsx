@@ -1,4 +1,4 @@
-import { type ReactNode, use, useCallback, useRef, useState } from 'react';
+import { type ReactNode, use, useCallback, useEffect, useRef, useState } from 'react';
 import {
   type ScrollView as Scroller,
   ScrollView,
@@ -24,6 +24,8 @@ export interface PageProps extends PageHeader {
   /** Lays the footer on an opaque backdrop that fades into the body. */
   footerBackdrop?: boolean;
   scroll?: boolean;
+  /** What the page is about at the moment. Another one is shown from its top. */
+  subject?: string | number;
   insetAdjustment?: 'automatic' | 'never';
   /** On the phone: the footer stays above the keyboard, and the focused field above the footer. */
   rideKeyboard?: boolean;
@@ -37,6 +39,7 @@ export function Page({
   footer,
   footerBackdrop = false,
   scroll = true,
+  subject,
   insetAdjustment = 'automatic',
   rideKeyboard = false,
   gap = 16,
@@ -53,6 +56,12 @@ export function Page({
   const foot = useRef<View>(null);
   const root = useRef<View>(null);
   const offset = useRef(0);
+  const shownSubject = useRef(subject);
+  useEffect(() => {
+    if (shownSubject.current === subject) return;
+    shownSubject.current = subject;
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [subject]);
 
   const scrollBy = useCallback(
     (amount: number) => scroller.current?.scrollTo({ y: offset.current + amount, animated: true }),
