@@ -71,6 +71,7 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
       title={title}
       gap={12}
       icons={[{ icon: 'calendar', label: 'History', onPress: () => router.push('/fuel/diary') }]}
+      footerBackdrop
       footer={<Btn icon="camera" label="Snap a meal" onPress={log} />}
     >
       {top}

@@ -24,8 +24,9 @@ type DialogCardProps = {
 export function DialogCard(props: DialogCardProps) {
   const { role, title, message, stacked, onRequestClose, onPressOutside, children } = props;
   const { reduce } = useMotion();
+  const label = [title, message].filter(Boolean).join(/[.?!]$/.test(title) ? ' ' : '. ');
   return (
-    <Overlay role={role} label={[title, message].filter(Boolean).join('. ')} onRequestClose={onRequestClose}>
+    <Overlay role={role} label={label} onRequestClose={onRequestClose}>
       <View style={styles.layer}>
         <MovingView
           aria-hidden
