@@ -1,6 +1,6 @@
 import type { FriendSummaryResponse, MealPrep, NutritionDay, NutritionTrend, Workout } from '@brovik/shared';
 import { addDaysIso, MEAL_PRESETS } from '@brovik/shared';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -39,12 +39,10 @@ test('a day holds its own meals, water, weight and workout, and adds the meals u
   expect((await day()).totals.kcal).toBe(120.6);
 });
 
-test('an amount that no record can hold fails alone, and the day can still be read', async () => {
+test('more water than anybody drinks is refused', async () => {
   const { call, day } = await person();
   await call('POST /nutrition/water', { date, addOz: 40 });
-  const log = vi.spyOn(console, 'error').mockReturnValue();
-  expect((await call('POST /nutrition/water', { date, addOz: 1e308 })).status).toBe(500);
-  log.mockRestore();
+  expect((await call('POST /nutrition/water', { date, addOz: 1e308 })).status).toBe(400);
   expect((await day()).water.ounces).toBe(40);
 });
 

@@ -79,7 +79,10 @@ export const LogMealRequestSchema = changesOf(
 export type LogMealRequest = z.infer<typeof LogMealRequestSchema>;
 
 /** `addOz` may be negative: it takes a mistaken entry back. */
-export const AddWaterRequestSchema = z.object({ date: DayDateSchema, addOz: z.number() });
+export const AddWaterRequestSchema = z.object({
+  date: DayDateSchema,
+  addOz: z.number().min(-1000).max(1000),
+});
 export type AddWaterRequest = z.infer<typeof AddWaterRequestSchema>;
 
 export const UpsertWeightRequestSchema = BodyweightSchema.omit({ userId: true });

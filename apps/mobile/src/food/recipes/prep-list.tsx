@@ -6,6 +6,7 @@ import { Group, haptic, Page, Pill, Row, Skeleton, showToast } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { ServingsStepper } from '../fuel/servings-stepper';
+import { useShownTogether } from '../fuel/use-shown-together';
 import { currentSlot } from '../log/slot-and-date';
 import { joinAnd } from '../plan/meals';
 import { eatServing } from './eat-serving';
@@ -22,9 +23,14 @@ export function PrepList() {
   const { slot: named } = useLocalSearchParams<{ slot?: string }>();
   const [byHour] = useState(currentSlot);
   const slot = FUEL_SLOTS.find((each) => each === named) ?? byHour;
+  const isShown = useShownTogether(week.preps !== null, week.loaded);
   return (
     <Page title="Prep">
-      {week.preps ? <Recipes {...week} preps={week.preps} slot={slot} /> : <Skeleton height={200} />}
+      {isShown && week.preps ? (
+        <Recipes {...week} preps={week.preps} slot={slot} />
+      ) : (
+        <Skeleton height={200} />
+      )}
     </Page>
   );
 }
