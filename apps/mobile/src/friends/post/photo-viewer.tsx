@@ -7,9 +7,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { mediaSource } from '@/api/media';
 import { useEscapeKey } from '@/native/escape-key';
 import { usePhotoShapes } from '@/photos';
+import { ViewerClose } from '@/photos/viewer-close';
 import type { Size } from '@/photos/zoom';
 import { ZoomPhoto } from '@/photos/zoom-photo';
-import { BrovikIcon, light, Photo, Press, SideScroll, T, useCloseTo } from '@/ui';
+import { light, Photo, SideScroll, T, useCloseTo } from '@/ui';
 
 import { type ViewerParams, viewerPages } from './photo-pages';
 
@@ -74,14 +75,7 @@ export function PhotoViewer() {
           {caption}
         </T>
       )}
-      <Press
-        aria-label="Close"
-        onPress={close}
-        style={[styles.close, { top: top + 4 }]}
-        pressedStyle={styles.dimmed}
-      >
-        <BrovikIcon name="x" size={18} color={light.onAccent} />
-      </Press>
+      <ViewerClose onPress={close} />
     </View>
   );
 }
@@ -89,16 +83,4 @@ export function PhotoViewer() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
   caption: { position: 'absolute', left: 64, right: 64, color: light.onAccent, pointerEvents: 'none' },
-  close: {
-    position: 'absolute',
-    left: 16,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.16)',
-    outlineColor: light.onAccent,
-  },
-  dimmed: { opacity: 0.6 },
 });

@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ViewerClose } from '@/photos/viewer-close';
 import { BrovikIcon, haptic, light, Photo, Press, SideScroll, T } from '@/ui';
 import { Overlay } from '@/ui/overlay/overlay';
 
@@ -38,7 +39,7 @@ export interface ScanPhotoViewerProps {
 
 /** Check-in photos full screen, a page for each pose. */
 export function ScanPhotoViewer({ onClose, dates = [], listKey, ...pages }: ScanPhotoViewerProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const hasDates = dates.length > 1;
   return (
     <Overlay label="Check-in photos" onRequestClose={onClose}>
@@ -57,14 +58,7 @@ export function ScanPhotoViewer({ onClose, dates = [], listKey, ...pages }: Scan
             </SideScroll>
           </View>
         )}
-        <Press
-          aria-label="Close"
-          onPress={onClose}
-          style={[styles.close, { top: top + 4 }]}
-          pressedStyle={styles.pressed}
-        >
-          <BrovikIcon name="x" size={18} color={light.onAccent} />
-        </Press>
+        <ViewerClose onPress={onClose} />
       </View>
     </Overlay>
   );
@@ -164,17 +158,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
   fill: { flex: 1 },
   title: { position: 'absolute', left: 64, right: 64, color: light.onAccent },
-  close: {
-    position: 'absolute',
-    left: 16,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: GLASS,
-    outlineColor: light.onAccent,
-  },
   pressed: { opacity: 0.6 },
   retake: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
   pill: {
