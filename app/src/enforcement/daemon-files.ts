@@ -5,8 +5,8 @@ import { HOSTS } from './blocker-hosts-core';
 import { quote, scriptCommand } from './script-runner';
 
 /** How the system service lies on the disk, and the commands that put it there and take it away. */
-export const LABEL = 'com.brovik.focuslock.daemon';
-export const TASK = 'BrovikFocusLock';
+const LABEL = 'com.brovik.focuslock.daemon';
+const TASK = 'BrovikFocusLock';
 
 const SERVICE_SCRIPT = 'brovik-daemon.cjs';
 const MODULES = ['blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
@@ -52,7 +52,7 @@ export function daemonPaths(platform = process.platform, env = process.env): Dae
   };
 }
 
-export const xmlEscape = (text: string) =>
+const xmlEscape = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
 
 type Runner = Shell['scriptRunner'];

@@ -174,7 +174,7 @@ export function createHostsKeeper(path: string) {
   };
 }
 
-export function flushCommands(platform = process.platform): [string, string[]][] {
+function flushCommands(platform = process.platform): [string, string[]][] {
   if (platform === 'win32') return [['ipconfig', ['/flushdns']]];
   if (platform !== 'darwin') return [];
   return [

@@ -11,7 +11,7 @@ import { hostOf } from './blocker-hosts-core';
 export const POLL_TIMEOUT_MS = 12_000;
 
 /** The two enforcers word these differently. */
-export const POLL_TEXTS = {
+const POLL_TEXTS = {
   notLinked: 'Not linked yet. Open Settings for a code.',
   refused: `Session expired. Re-link ${thisComputer} from your phone.`,
 };

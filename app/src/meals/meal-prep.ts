@@ -70,9 +70,7 @@ export function grocerySummary({ weekStart, meals, checked, totalUsd = 0, store 
 }
 
 /** This week's plan, else next week's, from a backend that does not list the saved weeks. */
-export async function currentGroceryWeek(
-  get: Get,
-): Promise<ReturnType<typeof grocerySummary> | null | Failure> {
+async function currentGroceryWeek(get: Get): Promise<ReturnType<typeof grocerySummary> | null | Failure> {
   for (const monday of mealWeeks()) {
     const { plan, error } = await get<{ plan: WeekPlan }>(`/v2/fuel/mealplan/week/${monday}`);
     if (error) return { error };

@@ -87,7 +87,7 @@ export function endPause(film: TimelapseMeta, at: number) {
 }
 
 /** Even the shortest film says a minute. */
-export const lengthLabel = (minutes: number): string => durationLabel(Math.max(1, minutes));
+const lengthLabel = (minutes: number): string => durationLabel(Math.max(1, minutes));
 
 /** Minutes locked in, without the pauses. */
 function lengthOf({ key, frames, endedAt, lastFrameAt }: TimelapseMeta) {

@@ -2,13 +2,13 @@ import { durationLabel, type LockState, minutesLabel } from '@brovik/shared';
 import type { LockPollResult } from '../lock/lock-result';
 
 /** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
-export function minutesLeft(state: LockState | null | undefined, now = Date.now()): number {
+function minutesLeft(state: LockState | null | undefined, now = Date.now()): number {
   if (!state?.shouldLock || !state.endsAt) return 0;
   return Math.max(1, Math.ceil((Date.parse(state.endsAt) - now) / 60_000));
 }
 
 /** 80 minutes read "1h 20m" with the unit "m", "1 h 20 min" with " min". */
-export const formatLeft = (minutes: number, unit: 'm' | ' min') =>
+const formatLeft = (minutes: number, unit: 'm' | ' min') =>
   unit === 'm' ? durationLabel(minutes) : minutesLabel(minutes);
 
 export function ellipsize(text: string, max: number): string {

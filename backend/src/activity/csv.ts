@@ -12,7 +12,7 @@ const cell = (value: string | number) => {
 };
 
 /** A table for spreadsheets: they take the mark at its start as a sign of UTF-8. */
-export const csv = (rows: readonly (string | number)[][]) =>
+const csv = (rows: readonly (string | number)[][]) =>
   BYTE_ORDER_MARK + rows.map((row) => `${row.map(cell).join(',')}\r\n`).join('');
 
 /** One row for each app and site of each day; together they are all the time at the computer. */

@@ -11,7 +11,7 @@ const fitted: NativeStackNavigationOptions = {
 };
 
 /** How the tab's sheets are shown: as high as their content, or at three quarters until the content is scrolled. */
-export const gymSheet = {
+const gymSheet = {
   fitted,
   tall: { ...fitted, sheetAllowedDetents: [0.75, 1], sheetExpandsWhenScrolledToEdge: true },
 } satisfies Record<string, NativeStackNavigationOptions>;

@@ -10,7 +10,7 @@ import { healthAvailable, healthConnectedHere } from './access';
 import { askToConnect } from './ask-to-connect';
 import { HeartTile } from './heart-tile';
 
-export const WEARABLES_LINE = 'Apple Watch, Garmin, Whoop, Oura or Strava';
+const WEARABLES_LINE = 'Apple Watch, Garmin, Whoop, Oura or Strava';
 const dismissedRecord = storedTextFor('guest', 'brovik.health.gymPromptDismissed');
 
 const connectedLine = (imported: number) =>

@@ -14,7 +14,7 @@ import { isOfDay } from '@/gym/today/today-view';
 import { type WatchContext, Workout } from '@/native/workout';
 import { useStore } from '@/store';
 
-export function gymGlance(
+function gymGlance(
   program: GymProgramState | undefined,
   lifts: readonly GymWorkout[],
   today: string,
@@ -27,7 +27,7 @@ export function gymGlance(
 
 const time = (iso?: string | null) => (iso ? Date.parse(iso) : undefined);
 
-export const focusGlance = (
+const focusGlance = (
   settings: LockSettings | null,
   state: LockState | null,
   modeId?: string,

@@ -22,7 +22,7 @@ async function tellAccount() {
 }
 
 /** Notes on the device and on the account that onboarding is done. What the account misses it learns later. */
-export async function markOnboardingDone() {
+async function markOnboardingDone() {
   const { answers, set } = useOnboarding.getState();
   if (!answers.completedAt) set({ completedAt: new Date().toISOString() });
   await unsentAnswers.write('1');

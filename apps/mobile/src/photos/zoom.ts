@@ -1,7 +1,7 @@
 // How a photo moves under the fingers. Each function also runs on the phone's animation thread.
 
-export const MAX_ZOOM = 4;
-export const DOUBLE_TAP_ZOOM = 2.5;
+const MAX_ZOOM = 4;
+const DOUBLE_TAP_ZOOM = 2.5;
 
 /** A photo's size on screen: 1 fits it into its area. The shifts are from the middle of that area. */
 export interface Zoom {

@@ -131,7 +131,7 @@ const sections = {
 } satisfies Record<string, SourceSection>;
 
 /** The topics of the Sources screen. */
-export const TOPICS = {
+const TOPICS = {
   food: { title: 'Your targets', sections: [sections.calories, sections.macros, sections.water] },
   micros: { title: 'Daily Values', sections: [sections.micros] },
   sets: { title: 'Weekly sets', sections: [sections.sets] },

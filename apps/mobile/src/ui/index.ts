@@ -57,7 +57,6 @@ export * from './press';
 export * from './press-around';
 export * from './side-scroll/side-scroll';
 export * from './states/empty';
-export * from './states/not-built-yet';
 export * from './states/reveal';
 export * from './states/skeleton';
 export * from './switch';

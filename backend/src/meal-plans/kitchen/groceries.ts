@@ -109,7 +109,7 @@ function readGrocery(line: string): Grocery {
   };
 }
 
-export const GROCERIES: readonly Grocery[] = lines(GROCERY_TABLE).map(readGrocery);
+const GROCERIES: readonly Grocery[] = lines(GROCERY_TABLE).map(readGrocery);
 
 const byName = new Map(GROCERIES.map((grocery) => [plainText(grocery.name), grocery]));
 

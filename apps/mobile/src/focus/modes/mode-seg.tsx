@@ -21,7 +21,7 @@ export interface ModeSegProps {
 }
 
 /** Whether the mode's apps are the blocked ones or the only ones left open. */
-export const ModeSeg = ({ mode, onBlockMode }: ModeSegProps) => (
+const ModeSeg = ({ mode, onBlockMode }: ModeSegProps) => (
   <View style={styles.column}>
     <Seg<BlockMode> items={ITEMS} value={mode.blockMode} onChange={onBlockMode} />
     <T v="cap" muted style={styles.meaning}>

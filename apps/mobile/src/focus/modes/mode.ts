@@ -26,7 +26,7 @@ export function nextMode(settings: LockSettings | null, state: LockState | null)
 /** How many domains the mode blocks on a computer. */
 export const siteCount = (mode: LockMode): number => modeMacDomains(mode).length;
 
-export const serviceLabels = (mode: LockMode): string[] =>
+const serviceLabels = (mode: LockMode): string[] =>
   mode.blockedServiceIds.flatMap(
     (id) => PRESET_DISTRACTIONS.find((service) => service.id === id)?.label ?? [],
   );

@@ -5,10 +5,10 @@ import { haptic, showAlert } from '@/ui';
 import type { PlaceOutcome } from './place';
 
 /** This app's page in the phone's settings. */
-export const openLocationSettings = () => void Linking.openSettings().catch(() => {});
+const openLocationSettings = () => void Linking.openSettings().catch(() => {});
 
 /** Says why a place stays off. */
-export function explainTurnOn(outcome: PlaceOutcome, gym: boolean) {
+function explainTurnOn(outcome: PlaceOutcome, gym: boolean) {
   if (outcome === 'ok') return;
   haptic.warning();
   if (outcome === 'noSpot') {

@@ -4,7 +4,7 @@ import type { MealChange } from '../fuel/fuel-api';
 import { typedAmount } from '../fuel/texts';
 import { totals } from '../log/item-amounts';
 
-export const NUMBERS = ['kcal', 'proteinG', 'carbsG', 'fatG'] as const;
+const NUMBERS = ['kcal', 'proteinG', 'carbsG', 'fatG'] as const;
 export type MealNumber = (typeof NUMBERS)[number];
 type Numbers = Record<MealNumber, string>;
 

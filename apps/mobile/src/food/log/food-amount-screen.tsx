@@ -44,7 +44,7 @@ const RULER = {
 const MOST_CHIPS = 4;
 
 /** How far the ruler goes, in grams. */
-export const longestWeight = ({ servings }: FuelFood) =>
+const longestWeight = ({ servings }: FuelFood) =>
   Math.max(1000, Math.ceil((2 * Math.max(...servings.map(({ grams }) => grams))) / 100) * 100);
 
 /** Sets the exact amount of one food, before it is logged or after. */

@@ -26,7 +26,7 @@ type Found = { current?: Answers; last?: Answers };
 const hasSomething = ({ foods, failed, menu }: Answers) => !!foods || !!failed || !!menu?.length;
 
 /** Takes in a part of the answer for `text`. */
-export function withAnswer({ current, last }: Found, part: Answers): Found {
+function withAnswer({ current, last }: Found, part: Answers): Found {
   const next = { ...(current?.text === part.text && current), ...part };
   return { current: next, last: hasSomething(next) ? next : last };
 }
@@ -43,7 +43,7 @@ export type FoodSearch = {
 };
 
 /** What a screen shows for a text, the restaurant's own foods first. */
-export function shownFor(text: string, { current, last }: Found): FoodSearch {
+function shownFor(text: string, { current, last }: Found): FoodSearch {
   if (text.length < LEAST_TEXT) return { stale: false, loading: false, failed: false };
   const own = current?.text === text ? current : undefined;
   const shown = own && hasSomething(own) ? own : last;

@@ -22,7 +22,7 @@ const MOST_RECENTS = 8;
 const MOST_MATCHES = 5;
 
 /** The recent foods that a text names, or the latest without one. */
-export function recentsFor(recents: readonly FuelRecent[], typed: string, isToday: boolean): FuelRecent[] {
+function recentsFor(recents: readonly FuelRecent[], typed: string, isToday: boolean): FuelRecent[] {
   const text = typed.trim().toLowerCase();
   return recents
     .filter(({ name, prepId }) => (isToday || !prepId) && name.toLowerCase().includes(text))

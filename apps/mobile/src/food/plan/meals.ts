@@ -36,7 +36,7 @@ export const dinnersOnly = (plan: Pick<MealPlan, 'style' | 'meals'>): boolean =>
   !isPrep(plan) && plan.meals.every((meal) => slotOf(meal) === 'dinner');
 
 /** How many meals are eaten, each day of a batch for itself. */
-export const mealTimes = (meals: readonly Planned[]): number =>
+const mealTimes = (meals: readonly Planned[]): number =>
   meals.reduce((sum, meal) => sum + eatenOn(meal).length, 0);
 
 /** "5 dinners", "1 meal" */

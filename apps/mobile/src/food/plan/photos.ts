@@ -78,7 +78,7 @@ export function useMealPhotos(meals: readonly Meal[]): void {
 export const useAllMealPhotos = (): PhotosAnswer['photos'] => usePhotos(({ photos }) => photos);
 
 /** null when there is none, nothing until looked up. */
-export const useMealPhoto = (kind: 'dish' | 'food', query: string): MealPhoto | null | undefined =>
+const useMealPhoto = (kind: 'dish' | 'food', query: string): MealPhoto | null | undefined =>
   usePhotos(({ photos }) => photos[mealPhotoKey(kind, query)]);
 
 export const useFoodPhoto = (food: Pick<MealIngredient, 'name' | 'photoQuery'>) =>

@@ -40,7 +40,7 @@ export function weekParam(text: unknown): DayDate | undefined {
 }
 
 /** The latest day up to `date` that is the weekday `opens`. */
-export const weekOf = (date: DayDate, opens: number): DayDate =>
+const weekOf = (date: DayDate, opens: number): DayDate =>
   addDaysIso(date, -mealDayOffset(mealWeekday(date), opens));
 
 export const currentWeek = (prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | null): DayDate =>

@@ -33,7 +33,7 @@ function useNews(week: DayDate): (overline: string, meal: Meal) => string {
   return (overline, { id }) => (changed?.includes(id) ? `${overline} · new` : overline);
 }
 
-export function DayHeader({ week, day, now = 'tonight' }: { week: DayDate; day: number; now?: string }) {
+function DayHeader({ week, day, now = 'tonight' }: { week: DayDate; day: number; now?: string }) {
   const date = mealDate(week, day);
   return (
     <View role="heading" aria-level={2} style={styles.dayHeader}>

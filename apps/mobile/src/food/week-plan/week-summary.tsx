@@ -131,7 +131,7 @@ function namesOf(shop: ShopList): string {
 }
 
 /** Says that the week's food came out of the pantry, for whoever didn't cook it. */
-export function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
+function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
   const pantry = usePantry(({ weeks }) => weeks[week]);
   if (!plan || !pantry?.counted || !pantry.undoable || !weekHolds(week, localDay())) return null;
   const names = namesOf(mealShopList(plan, pantry.stock, pantry.packs));

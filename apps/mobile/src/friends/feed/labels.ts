@@ -45,7 +45,7 @@ export interface DayPreset {
   days: readonly number[];
 }
 
-export const DAY_PRESETS: readonly DayPreset[] = [
+const DAY_PRESETS: readonly DayPreset[] = [
   { label: 'Weeknights', days: [1, 2, 3, 4] },
   { label: 'Weekdays', days: [1, 2, 3, 4, 5] },
   { label: 'Every day', days: [0, 1, 2, 3, 4, 5, 6] },

@@ -21,7 +21,7 @@ export function reactionLine({ mine, bumps, nices, author, post }: FeedItem): st
   return others > 0 ? `You and ${others} other${others === 1 ? '' : 's'}` : undefined;
 }
 
-export const isSamePost = (a: FeedItem, b: FeedItem) =>
+const isSamePost = (a: FeedItem, b: FeedItem) =>
   a.post.id === b.post.id && a.post.authorId === b.post.authorId;
 
 export const replacePost = (items: readonly FeedItem[], next: FeedItem) =>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Press, T } from '@/ui';
 
-export const CommentLine = ({ comment, lines = 2 }: { comment: SquadComment; lines?: number }) => (
+const CommentLine = ({ comment, lines = 2 }: { comment: SquadComment; lines?: number }) => (
   <T v="sub" numberOfLines={lines} style={styles.line}>
     <T v="sub" style={[styles.line, styles.name]}>
       {comment.user.name}

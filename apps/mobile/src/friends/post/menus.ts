@@ -8,7 +8,7 @@ import type { PostOutcome } from './feed-items';
 
 export type CommentOutcome = 'delete' | 'report' | 'block';
 
-export const REPORT_REASONS = [
+const REPORT_REASONS = [
   { reason: 'nudity', label: 'Nudity' },
   { reason: 'harassment', label: 'Harassment' },
   { reason: 'spam', label: 'Spam' },

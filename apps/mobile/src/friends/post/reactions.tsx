@@ -39,7 +39,7 @@ interface BumpProps {
   onPress: () => void;
 }
 
-export const BumpChip = ({ count, on, onPress }: BumpProps) => (
+const BumpChip = ({ count, on, onPress }: BumpProps) => (
   <Press
     aria-label={`${on ? 'Bumped' : 'Bump'}, ${count}`}
     selected={on}
@@ -55,7 +55,7 @@ export const BumpChip = ({ count, on, onPress }: BumpProps) => (
   </Press>
 );
 
-export const CommentChip = ({ count, onPress }: Omit<BumpProps, 'on'>) => (
+const CommentChip = ({ count, onPress }: Omit<BumpProps, 'on'>) => (
   <Press
     aria-label={count === 0 ? 'Add a comment' : `${counted(count, 'comment')}, add one`}
     onPress={onPress}

@@ -13,7 +13,7 @@ import { squadHref } from '../squad-href';
 import { Hint, UserAvatar } from '../squad-look';
 import { resetsLine } from './week-view';
 
-export const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = [
+const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = [
   {
     value: 'verified',
     label: 'Block lock-ins',

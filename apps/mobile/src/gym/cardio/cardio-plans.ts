@@ -13,7 +13,7 @@ export const planSub = (plan: CardioPlan): string =>
   plan.intervals ? `About ${cardioPlanMinutes(plan)} min · ${cardioPlanLine(plan)}` : cardioPlanLine(plan);
 
 /** What a plan is picked for: the weekly program, a part of the lifting workout, or now. */
-export const CARDIO_TARGETS = ['program', 'warmup', 'finisher', 'start'] as const;
+const CARDIO_TARGETS = ['program', 'warmup', 'finisher', 'start'] as const;
 export type CardioTarget = (typeof CARDIO_TARGETS)[number];
 
 export const isCardioTarget = (target?: string): target is CardioTarget =>

@@ -11,7 +11,7 @@ const MOVING: Partial<Record<CardioType, string>> = {
   bike: 'Keep spinning',
   row: 'Keep rowing light',
 };
-export const keepMoving = (type: CardioType): string => `${MOVING[type] ?? 'Keep moving'}, don’t stop.`;
+const keepMoving = (type: CardioType): string => `${MOVING[type] ?? 'Keep moving'}, don’t stop.`;
 
 const DOWN: Partial<Record<CardioType, string>> = {
   run: 'Walk it down.',

@@ -9,7 +9,7 @@ import { BodyFigure } from '@/ui/figures';
 const label = (muscle: GymMuscle) => GYM_MUSCLE_LABEL[muscle];
 
 /** "Chest first; triceps and shoulders help. Keep your elbows in." */
-export function targetsLine({ primary, secondary, cue }: Exercise): string {
+function targetsLine({ primary, secondary, cue }: Exercise): string {
   const helpers = secondary.filter((muscle) => !primary.includes(muscle));
   const help = helpers.slice(0, 2).map((muscle) => label(muscle).toLowerCase());
   const first = `${primary.slice(0, 1).map(label)} first`;

@@ -22,7 +22,7 @@ export function useLiveReading() {
 }
 
 /** " · 4 below last time" */
-export function againstLast(average: number, last?: number): string {
+function againstLast(average: number, last?: number): string {
   if (last === undefined) return '';
   const more = average - Math.round(last);
   if (more === 0) return ' · same as last time';

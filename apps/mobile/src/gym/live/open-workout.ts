@@ -15,7 +15,7 @@ const newSession = (title: string, exercises: LiveExercise[]): LiveSession => {
 };
 
 /** A workout done before, with today's weights. */
-export function repeatedWorkout({ title, exercises }: GymWorkout, lifts: readonly GymWorkout[]): LiveSession {
+function repeatedWorkout({ title, exercises }: GymWorkout, lifts: readonly GymWorkout[]): LiveSession {
   const { last } = gymRecords();
   const { prefs } = useGymData.getState();
   const again = exercises.map(({ name, exerciseId }) =>

@@ -117,7 +117,7 @@ const tellRefused = (count: number) =>
     : tell(`${counted(count, 'photo')} stay in your Lift photos`, "They can't go on your post.");
 
 /** Photos that could not be checked are sent once more by themselves, then when the user looks at them again. */
-export function retryLater(workoutId: string, retry: readonly string[]) {
+function retryLater(workoutId: string, retry: readonly string[]) {
   if (retry.length === 0) {
     retried.delete(workoutId);
   } else if (!retried.has(workoutId)) {
@@ -141,7 +141,7 @@ async function sendCover(workoutId: string, cover?: LiftShot) {
   else await liftPhotoApi.remove(workoutId).catch(() => {});
 }
 
-export async function sendSinglePhoto(workoutId: string, image: string) {
+async function sendSinglePhoto(workoutId: string, image: string) {
   const still = sameSession();
   try {
     await liftPhotoApi.put(workoutId, image);

@@ -4,10 +4,8 @@ export * from './live-lifts';
 export * from './live-session';
 export {
   type LastDoneMap,
-  liveFromPlan,
   type PlannedLift,
   planExercise,
-  restFor,
   ruleFor,
 } from './plan-lift';
 export * from './program-edits';

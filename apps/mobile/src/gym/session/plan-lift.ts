@@ -84,7 +84,7 @@ export const lastWorkingSets = (last?: LastDone): GymSet[] =>
   last?.sets.filter((set) => !isWarmup(set) && (set.reps > 0 || set.weightLb > 0)) ?? [];
 
 /** A load or a number of reps; none is written as nothing. */
-export const weightText = (lb: number, unit: MassUnit) => (lb > 0 ? loadText(lb, unit) : '');
+const weightText = (lb: number, unit: MassUnit) => (lb > 0 ? loadText(lb, unit) : '');
 const repsText = (reps: number) => (reps > 0 ? String(reps) : '');
 
 /** The working set at one place of a lift: what its target says, else what was done there last time. */

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { haptic } from '@/ui';
 import { easeOutCurve, keyframes } from '@/ui/moving';
 
-export const GROW_MS = 700;
+const GROW_MS = 700;
 
 /** Whether bars grow now: once, when their card is first shown, with a thud at the end. */
 export function useGrowOnce(animate: boolean): boolean {

@@ -30,7 +30,7 @@ export const ZONE: Record<Exclude<VolumeZone, 'none'>, string> = {
   max: light.accent,
 };
 
-export function zoneOf(sets: number, goal: number): VolumeZone {
+function zoneOf(sets: number, goal: number): VolumeZone {
   if (sets <= 0) return 'none';
   if (sets < goal) return 'under';
   return sets < Math.max(goal, WEEKLY_SETS_MAX) ? 'range' : 'max';

@@ -13,7 +13,7 @@ export function markSignedInWithApple(userId: string) {
   void appleRecord(userId).write('1');
 }
 
-export const hasFullName = (name = '') => name.trim().split(/\s+/).length >= 2;
+const hasFullName = (name = '') => name.trim().split(/\s+/).length >= 2;
 
 /** Whether the signed-in user still has to tell a first and a last name. */
 export function useNameDue(): boolean {

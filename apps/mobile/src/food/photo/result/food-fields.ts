@@ -36,7 +36,6 @@ export const FIELDS: Record<Exclude<ItemField, 'name'>, FieldLook> = {
   fatG: { label: 'fat', ...decimal },
 };
 
-export const WEIGHT_FIELDS = ['count', 'each', 'grams'] as const;
 export const PER_100_FIELDS = ['kcal', 'proteinG', 'carbsG', 'fatG'] as const;
 const isPer100 = (field: ItemField): field is (typeof PER_100_FIELDS)[number] =>
   (PER_100_FIELDS as readonly ItemField[]).includes(field);

@@ -83,7 +83,7 @@ export const PhotoWorking = ({ totals, items, rows, onOpen, ...told }: PhotoWork
 );
 
 /** "2 × 62.5 g = 125 g · 140 kcal per 100 g" */
-export function mathLine(item: FuelPhotoItem): string {
+function mathLine(item: FuelPhotoItem): string {
   const per100g = per100Of(item);
   const weight = item.grams !== undefined && `${fmt(item.grams)} g`;
   return [
@@ -125,7 +125,7 @@ function FoodMathRow({ item, kcal, onPress }: { item: FuelPhotoItem; kcal: numbe
 }
 
 /** Keeps an amount on one line: "250 g", "27 cm". */
-export const amountsTogether = (text: string) => text.replace(/(\d) (?=[a-z]{1,3}\b)/gi, '$1\u00a0');
+const amountsTogether = (text: string) => text.replace(/(\d) (?=[a-z]{1,3}\b)/gi, '$1\u00a0');
 
 function WhatItSaw({ seen, scale, leftOut = [] }: Told) {
   const [captions, setCaptions] = useState(0);

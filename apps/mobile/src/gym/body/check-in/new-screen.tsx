@@ -22,7 +22,7 @@ const PRIVATE = 'Private check-ins stay private.';
 const MORE_POSES = FLEX_POSES.filter((pose) => !STANDARD_FLEX_POSES.some((standard) => standard === pose));
 
 /** "Scored against your last check-in (Mar 7), so …" */
-export function comparedWith(scans: readonly BodyScan[]): string {
+function comparedWith(scans: readonly BodyScan[]): string {
   if (scans.length === 0) return PRIVATE;
   const dates = [...new Set(scans.map(({ date }) => shortDate(date)))].slice(0, 2).join(' and ');
   const whom = `your last check-in${scans.length > 1 ? 's' : ''} (${dates})`;

@@ -31,7 +31,7 @@ const WEEKS = 8;
 const OPEN_DAYS = [0, 1];
 
 /** The plan as a program from today on. The weekly cardio stays. */
-export const programOf = (
+const programOf = (
   { days, scanId, date, targets, options }: ScanPlanDraft,
   current?: GymProgramState,
 ): GymProgramState => ({

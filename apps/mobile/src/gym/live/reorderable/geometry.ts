@@ -8,7 +8,7 @@ export type Sizes = Readonly<Record<string, Size>>;
 export type Spacing = { gap: number; pad: number };
 
 /** Held this near an end of a strip, an item scrolls it. */
-export const EDGE = 56;
+const EDGE = 56;
 /** At the edge itself, a second. */
 const EDGE_SPEED = 520;
 const LONGEST_FRAME_MS = 34;
