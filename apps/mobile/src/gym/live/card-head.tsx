@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
   figure: { padding: 4, borderRadius: 12 },
   hovered: { opacity: 0.8 },
   pressed: { opacity: 0.5 },
-  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 7 },
   machineButton: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -205,13 +205,12 @@ const styles = StyleSheet.create({
   },
   // Beside a machine's long name there is no room for it.
   machineLine: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
-  // Narrow, so that two plates a side leave the row one line high.
   plates: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: 6,
     height: 36,
-    paddingHorizontal: 8,
+    paddingHorizontal: 10,
     borderRadius: 11,
     borderCurve: 'continuous',
     boxShadow: `inset 0 0 0 1px ${light.hairline}`,
