@@ -36,6 +36,8 @@ export function SearchScreen() {
   const { recents, isAsked } = useRecents();
   const unit = useWeightUnit();
   const [typed, setTyped] = useState('');
+  // What was added joins the recent foods, but moves no row from under the finger.
+  const [kept, setKept] = useState<readonly FuelRecent[]>();
   const [added, setAdded] = useState<string>();
   const [open, setOpen] = useState<string>();
   const [busy, setBusy] = useState<string>();
@@ -45,6 +47,7 @@ export function SearchScreen() {
   const log = async (key: string, meal: MealToLog) => {
     if (busy) return;
     setBusy(key);
+    setKept(kept ?? recents ?? []);
     try {
       const logged = await useFuel.getState().log({ ...logTo(place), ...meal });
       haptic.success();
@@ -108,10 +111,14 @@ export function SearchScreen() {
     );
   };
 
-  const shown = recentsFor(recents ?? [], typed, !date);
+  const find = (text: string) => {
+    setTyped(text);
+    setKept(undefined);
+  };
+  const shown = recentsFor(kept ?? recents ?? [], typed, !date);
   return (
     <Page title="Search">
-      <FoodField busy={found.loading} placeholder="Chicken breast" value={typed} onChangeText={setTyped} />
+      <FoodField busy={found.loading} placeholder="Chicken breast" value={typed} onChangeText={find} />
       {!isAsked && !hasText && <Skeleton height={420} />}
       {(hasText ? shown.length > 0 : isAsked) && (
         <Group header={hasText ? 'My foods' : shown.length > 0 ? 'Recent' : undefined}>
