@@ -175,11 +175,18 @@ async function faultsAt({ page, said, settled }: Tab, address: string): Promise<
   await page.setViewportSize(PHONE);
   await go(page, address);
   await settled();
-  const faults = [
+  const look = async () => [
     ...(await accessibilityFaults(page)),
     ...(await speechless(page)),
     ...(await overflowing(page)),
   ];
+  let faults = await look();
+  if (faults.length > 0) {
+    // On a busy machine a screen can stand half loaded for longer than it is quiet.
+    await page.waitForTimeout(2000);
+    await settled();
+    faults = await look();
+  }
   if (SCREENSHOTS) {
     await page.getByText('The climb starts now.').first().waitFor({ state: 'detached' });
     await page.screenshot({

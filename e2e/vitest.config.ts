@@ -6,7 +6,7 @@ export default defineConfig({
     include: ['e2e/**/*.e2e.ts'],
     globalSetup: 'e2e/build.ts',
     // Each file starts browsers of its own; more of them at once only wait for each other.
-    maxWorkers: 4,
+    maxWorkers: 6,
     maxConcurrency: 6,
     testTimeout: 120_000,
     hookTimeout: 120_000,

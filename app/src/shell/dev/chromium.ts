@@ -24,7 +24,11 @@ export function findChromium(): string | null {
   return candidates.find((path) => path && existsSync(path)) ?? null;
 }
 
+/** Without it, each window keeps pages ready for suggestions in an address bar that it doesn't have. */
+export const NO_SUGGESTIONS = '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup';
+
 const FLAGS = [
+  NO_SUGGESTIONS,
   '--remote-debugging-pipe',
   '--no-first-run',
   '--no-default-browser-check',
