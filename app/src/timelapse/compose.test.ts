@@ -34,6 +34,8 @@ async function look(mp4: string, places: [second: number, x: number, y: number][
   const video = Object.assign(document.createElement('video'), { src: `data:video/mp4;base64,${mp4}` });
   const pen = new OffscreenCanvas(1080, 1920).getContext('2d');
   const seen: string[] = [];
+  // A seek before that ends without a picture.
+  await new Promise((done) => Object.assign(video, { onloadeddata: done }));
   for (const [second, x, y] of places) {
     video.currentTime = second;
     await new Promise((done) => Object.assign(video, { onseeked: done }));

@@ -1,4 +1,4 @@
-import { type LockStats, minutesLabel } from '@brovik/shared';
+import { counted, type LockStats, minutesLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,7 +9,7 @@ export function TodayTile({ stats, failed }: { stats: LockStats | null; failed: 
   if (!stats) return failed ? null : <Skeleton width={170} height={64} />;
   const { todayMinutes, streakDays } = stats;
   const today = minutesLabel(todayMinutes);
-  const streak = streakDays > 0 ? `, ${streakDays} days in a row` : '';
+  const streak = streakDays > 0 ? `, ${counted(streakDays, 'day')} in a row` : '';
   return (
     <Press
       aria-label={`Today: ${today} locked${streak}. Open Activity`}

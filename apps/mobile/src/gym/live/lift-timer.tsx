@@ -1,3 +1,4 @@
+import { counted } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { fmtClock, type LiveSession } from '@/gym/session';
@@ -23,7 +24,7 @@ export function LiftTimer({ ei }: { ei: number }) {
   return (
     <View
       role="img"
-      aria-label={`${Math.max(1, Math.round(seconds / 60))} minutes on this lift`}
+      aria-label={`${counted(Math.max(1, Math.round(seconds / 60)), 'minute')} on this lift`}
       style={styles.timer}
     >
       <BrovikIcon name="timer" size={14} color={light.text2} />
