@@ -74,12 +74,12 @@ export function swapBack(session: LiveSession, place: number): LiveSession {
   const swapped = exercises[place];
   const back = swapped?.swappedFrom;
   if (!back) return session;
-  const lifted = { ...planned(swapped), sets: swapped.sets.filter(isDone) };
+  const lifted = { ...alone(planned(swapped)), sets: swapped.sets.filter(isDone) };
 
   // The swap came in the middle of the lift: its first sets stand right before.
   const before = exercises[place - 1];
-  const together = before && !before.superset && !swapped.superset;
-  if (together && keyOf(before) === keyOf(back) && !hasOpenSet(before)) {
+  const single = [place - 1, place].every((at) => blockOf(exercises, at).length === 1);
+  if (single && before && keyOf(before) === keyOf(back) && !hasOpenSet(before)) {
     const whole = { ...before, sets: [...before.sets, ...back.sets] };
     return {
       ...session,

@@ -118,6 +118,14 @@ test('a swap in the middle of a lift keeps its sets, and can be undone', () => {
   expect(session().current).toBe(1);
   live().swapBack(1);
   expect(names()).toEqual(['Press xxoo']);
+
+  // The same where the other half of a superset is gone.
+  live().start(workout(lift('Press', [done('100'), set('100')]), lift('Row')));
+  live().linkSuperset(0, 1);
+  live().removeExercise(1);
+  live().swapExercise(0, lift('Dips'));
+  live().swapBack(1);
+  expect(names()).toEqual(['Press xo']);
 });
 
 test('sets lifted after a swap stay when the planned lift comes back', () => {
