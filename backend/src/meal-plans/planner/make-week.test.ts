@@ -108,7 +108,8 @@ function brokenRules(meal: Meal, prefs: MealPrefs): string[] {
   const lacks = dish?.steps.some(
     ({ appliances }) => appliances.length > 0 && !appliances.some((one) => prefs.appliances.includes(one)),
   );
-  if (lacks) broken.push('lacks an appliance');
+  const heats = !prefs.appliances.includes('oven') && meal.steps.some(({ text }) => /\boven\b/.test(text));
+  if (lacks || heats) broken.push('lacks an appliance');
   const isFrozen = names.some((name) => groceryNamed(name)?.aisle === 'frozen');
   if (isFrozen && prefs.frozen?.vegetables === 'fresh' && prefs.frozen.fruit === 'fresh')
     broken.push('frozen');

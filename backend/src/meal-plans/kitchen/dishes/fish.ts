@@ -2,7 +2,7 @@ export const FISH = `
 Salmon with asparagus | 🐟 | lunch dinner | 
 One pan, fifteen minutes, a lot of omega-3.
 4 salmon fillets, 1½ lb asparagus, 2 tbsp olive oil, 1 lemon, 1 tbsp dijon mustard
-- oven/air_fryer 5+12 | Lay {salmon} and {asparagus} on a sheet pan, rub with {olive oil} and salt[ and spread {dijon mustard} on the fish]. Roast at 400°F until it flakes.
+- oven/air_fryer 5+12 | Rub {salmon} and {asparagus} with {olive oil} and salt[ and spread {dijon mustard} on the fish]. Roast at 400°F until it flakes.
 - none 1 | Squeeze {lemon} over everything.
 
 Teriyaki salmon bowl | 🍣 | lunch dinner | keeps 2, kids

@@ -8,8 +8,8 @@ Thick, smoky and better on the second day.
 Sheet-pan chicken and vegetables | 🍗 | lunch dinner | keeps 4, kids
 Everything roasts on one pan while you do something else.
 1½ lb chicken thighs, 1 lb potatoes, 1 lb broccoli, 2 carrots, 2 tbsp olive oil, 2 tsp italian seasoning, 1 lemon
-- none 8 | Heat the oven to 425°F. Cut {potatoes} and {carrots} into chunks and {broccoli} into florets.
-- oven/air_fryer 4+32 | Toss {chicken thighs} and the vegetables with {olive oil}, {italian seasoning} and salt. Roast until the chicken is 165°F inside and squeeze {lemon} over it.
+- none 8 | Cut {potatoes} and {carrots} into chunks and {broccoli} into florets.
+- oven/air_fryer 4+32 | Toss {chicken thighs} and the vegetables with {olive oil}, {italian seasoning} and salt. Roast at 425°F until the chicken is 165°F inside and squeeze {lemon} over it.
 
 Chicken burrito bowl | 🌯 | lunch dinner | keeps 4, kids
 Rice, beans, chicken, salsa: all the best parts.
@@ -72,8 +72,8 @@ All the taco, none of the shell.
 Turkey meatballs with spaghetti | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
 Baked, not fried, and everyone asks for more.
 1¼ lb ground turkey, ½ cup breadcrumbs, 1 egg, 12 oz pasta, 3 cups marinara sauce, ¼ cup parmesan, 2 tsp italian seasoning
-- none 8 | Heat the oven to 400°F. Mix {ground turkey}, {breadcrumbs}, {egg}, {italian seasoning} and salt and roll {16 meatballs}.
-- oven/air_fryer 1+18 | Bake the meatballs until 165°F inside.
+- none 8 | Mix {ground turkey}, {breadcrumbs}, {egg}, {italian seasoning} and salt and roll {16 meatballs}.
+- oven/air_fryer 1+18 | Bake the meatballs at 400°F until 165°F inside.
 & stove 2+12 | Boil {pasta} in salted water and drain it.
 - stove 5 | Warm the meatballs in {marinara sauce} and serve them on the pasta.[ Sprinkle with {parmesan}.]
 
