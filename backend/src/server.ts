@@ -2,7 +2,7 @@ import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createComputers } from './computers/computers';
-import { hideBlockFromComputers } from './computers/hide-block';
+import { hideKeysFromComputers } from './computers/hide-keys';
 import type { Context } from './context';
 import { features } from './features';
 import { createFriends } from './friends/friends';
@@ -94,7 +94,7 @@ export async function createBackend({
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, (session) => accounts.exists(session.userId) && computerLinks.isOpen(session));
-  hideBlockFromComputers(app);
+  hideKeysFromComputers(app);
   for (const addFeature of features) addFeature(context);
 
   await app.listen({ host: settings.host, port: settings.port });

@@ -37,6 +37,7 @@ test('a computer gets a session of the account that approves its code, and may a
 
 test('an unlinked computer keeps no way into the account', async () => {
   const user = await backend.signIn();
+  await user.call('POST /channel/push-token', { token: 'of the phone' });
   const code = await showCode({ computerId: 'mac-3' });
   await user.call('POST /auth/link/device/approve', { code });
   const token = (await poll(code)).session?.token ?? '';
@@ -47,12 +48,21 @@ test('an unlinked computer keeps no way into the account', async () => {
   const renewed = (await renew(token)).body.token;
   await backend.call('POST /auth/device/link', { token: renewed, body: { deviceId: 'window' } });
   expect((await recover()).status).toBe(200);
+  const channel = async (request: string, as?: string) =>
+    (await backend.call<{ channel: { pushTokens: string[] } }>(request, { token: as, body: {} })).body
+      .channel;
+  expect(await channel('GET /me', user.token)).toMatchObject({ pushTokens: ['of the phone'] });
+  expect(await channel('GET /me', token)).toMatchObject({ pushTokens: [] });
+  expect(await channel('PATCH /channel', renewed)).toMatchObject({ pushTokens: [] });
+  await backend.call('POST /channel/push-token', { token, body: { token: 'of the computer' } });
 
   expect((await backend.call('POST /computers/unlink', { token, body: {} })).status).toBe(200);
   expect((await backend.call('GET /me', { token })).status).toBe(401);
   expect((await backend.call('GET /me', { token: renewed })).status).toBe(401);
   expect((await renew(token)).status).toBe(401);
   expect((await recover()).status).toBe(401);
+  const pushToken = { pushToken: 'of the computer' };
+  expect((await backend.call('POST /auth/push/recover', { body: pushToken })).status).toBe(401);
   expect((await user.call('GET /me')).status).toBe(200);
 });
 

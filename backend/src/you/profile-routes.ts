@@ -59,8 +59,9 @@ export const profile: Feature = (context) => {
   app.post(
     '/channel/push-token',
     { schema: { body: z.object({ token: z.string().min(1) }) } },
-    ({ userId, body }) => {
-      accounts.addPushToken(userId, body.token);
+    ({ userId, link, body }) => {
+      // A session can be had with it, so one that a computer names would outlive the linking.
+      if (!link) accounts.addPushToken(userId, body.token);
       return {};
     },
   );
