@@ -81,6 +81,25 @@ test('takes large bodies only where photos come, and keeps no endless list or fa
   expect(await status('POST /activity/batch', { day: '9999-12-31', events })).toBe(400);
 });
 
+test('refuses deep nesting before it is parsed, and no text for the brackets in it', async () => {
+  const { token } = await backend.signIn();
+  const send = async (payload: string) => {
+    const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
+    const { app } = backend;
+    const { statusCode, body } = await app.inject({
+      method: 'POST',
+      url: '/v2/squad/tasks',
+      headers,
+      payload,
+    });
+    return [statusCode, JSON.parse(body).detail];
+  };
+  // A parser would name the place.
+  expect(await send('['.repeat(1000))).toEqual([400, undefined]);
+  const title = `\\"${'[{'.repeat(60)}"`;
+  expect(await send(JSON.stringify({ title, status: 'doing' }))).toEqual([200, undefined]);
+});
+
 test('accepts a JSON request without a body', async () => {
   const { token } = await backend.signIn();
   const headers = { 'content-type': 'application/json' };

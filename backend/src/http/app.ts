@@ -3,6 +3,7 @@ import type { Server } from 'node:https';
 import cors from '@fastify/cors';
 import fastify, { type FastifyBaseLogger, type FastifyInstance, type FastifyTypeProvider } from 'fastify';
 import type { z } from 'zod';
+import { acceptJson } from './json';
 import { Refusal } from './refusal';
 
 /** Gives a handler the types of the zod schemas that its route names. */
@@ -36,19 +37,10 @@ export async function createApp(tls: { key: string; cert: string }): Promise<App
     exposedHeaders: ['x-brovik-session'],
     maxAge: 600,
   });
-  acceptEmptyJson(app);
+  acceptJson(app);
   checkWithZod(app);
   answerErrorsAsSentences(app);
   return app;
-}
-
-/** The full app marks every request as JSON, also those without a body. */
-function acceptEmptyJson(app: App) {
-  const parseJson = app.getDefaultJsonParser('error', 'error');
-  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
-    if (body.length === 0) done(null, {});
-    else parseJson(request, body as string, done);
-  });
 }
 
 function checkWithZod(app: App) {
