@@ -1,4 +1,4 @@
-import { mayTurnOn, serviceText } from '../enforcement/service-text';
+import { serviceText, turnOnText } from '../enforcement/service-text';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { onRender, setAccount } from './page-state';
 
@@ -20,7 +20,8 @@ async function loadFooter() {
   const isShown = service.supported && !!token;
   put(find('service'), { hidden: !isShown });
   put(find('service-state'), { textContent: `System-level blocking ${state}` });
-  put(turnOn, { hidden: !mayTurnOn(service) });
+  const action = turnOnText(service);
+  put(turnOn, { hidden: !action, textContent: action ?? '' });
   put(find('service-warning'), { hidden: !isShown || !warning, textContent: warning });
 }
 

@@ -1,5 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process';
 import {
+  appendFileSync,
   constants,
   copyFileSync,
   existsSync,
@@ -141,6 +142,10 @@ describe('on macOS, with this system’s shell', () => {
       `launchctl bootstrap system ${paths.plist}`,
       '',
     ]);
+
+    expect(daemon.needsUpdate()).toBe(false);
+    appendFileSync(join(place, 'app', 'daemon', 'browser-doh.cjs'), '// newer');
+    expect(daemon.needsUpdate()).toBe(true);
 
     expect(daemon.writeConfig({ ...cfg, token: '' })).toBe(true);
     expect(JSON.parse(readFileSync(paths.config, 'utf8')).token).toBe('');

@@ -10,6 +10,7 @@ const TASK = 'BrovikFocusLock';
 
 const SERVICE_SCRIPT = 'brovik-daemon.cjs';
 const MODULES = ['blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
+export const SCRIPTS = [SERVICE_SCRIPT, ...MODULES];
 const WRAPPER = 'brovik-daemon.cmd';
 /**
  * The service runs a copy of the app's program. The app's own lies where its user's programs may change it, and on
@@ -144,7 +145,7 @@ function installOnMac({ runner, scripts, paths }: Installation, staging: string,
   return [
     `rm -rf ${word(fresh)} ${word(old)}`,
     `mkdir -p ${word(bin)} ${word(state)}`,
-    `cp ${[SERVICE_SCRIPT, ...MODULES].map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
+    `cp ${SCRIPTS.map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
     `cp -RH ${word(bundleOf(runner.executable))} ${word(bin)}`,
     `cp ${word(join(staging, CONFIG))} ${config}`,
     `cp ${word(join(staging, PLIST))} ${freshPlist}`,

@@ -9,6 +9,7 @@ import {
   daemonPaths,
   type Installation,
   installCommand,
+  SCRIPTS,
   stagedFiles,
   uninstallCommand,
 } from './daemon-files';
@@ -20,6 +21,11 @@ export interface DaemonManager {
   isInstalled(): boolean;
   /** It follows the account of this user, not of another one of the computer. */
   isOurs(): boolean;
+  /**
+   * It is of another version than the app. An update can't renew it by itself: what runs as root changes only with an
+   * administrator's permission.
+   */
+  needsUpdate(): boolean;
   install(cfg: DesktopConfig): Promise<ElevatedResult>;
   uninstall(): Promise<ElevatedResult>;
   /** The service reads it at its next poll. */
@@ -33,6 +39,14 @@ export interface DaemonManager {
  * other folders, and an app leaves them sooner or later.
  */
 const NOT_TO_STAY = /\/AppTranslocation\/|^\/Users\/[^/]+\/(Downloads|Desktop|Documents)\//;
+
+const textOf = (path: string) => {
+  try {
+    return readFileSync(path, 'utf8');
+  } catch {
+    return null;
+  }
+};
 
 const asText = (cfg: DesktopConfig) => JSON.stringify(cfg, null, 2);
 
@@ -76,6 +90,9 @@ export function createDaemonManager(
       }
       return true;
     },
+
+    needsUpdate: () =>
+      SCRIPTS.some((name) => textOf(join(paths.bin, name)) !== textOf(join(service.scripts, name))),
 
     async install(cfg) {
       if (!isSupported()) return unsupported;

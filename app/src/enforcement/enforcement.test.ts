@@ -32,10 +32,13 @@ function fakeDaemon() {
     isInstalled: () => fake.installed,
     ours: true,
     isOurs: () => fake.ours,
+    old: false,
+    needsUpdate: () => fake.old,
     installs: 0,
     async install() {
       fake.installs++;
       fake.installed ||= fake.outcome.ok;
+      fake.old &&= !fake.outcome.ok;
       return fake.outcome;
     },
     async uninstall() {
@@ -133,6 +136,19 @@ describe('with the system service', () => {
     app.enforcement.setupMode();
     expect(app.lock.last).toMatchObject(result);
     expect(daemon.writeConfig).toHaveBeenCalledWith(app.store.load());
+  });
+
+  it('says after an update of the app that the service lacks it, until an administrator allows it', async () => {
+    daemon.old = true;
+    app.enforcement.setupMode();
+    daemon.outcome = { ok: false, error: 'User did not grant permission.' };
+    expect(await app.actions.enableDaemon()).toMatchObject({ managed: true, needsUpdate: true });
+    daemon.outcome = { ok: true };
+    await app.enforcement.offerDaemonSetup();
+    expect(told()).toMatch(/^Brovik was updated\./);
+    shell.notify.mock.lastCall?.[0].onClick();
+    await expect.poll(() => app.enforcement.service.needsUpdate).toBeUndefined();
+    expect(app.enforcement.service.managed).toBe(true);
   });
 
   const off = { supported: true, installed: false, managed: false };

@@ -38,6 +38,7 @@ export function setupEnforcement(
   const { shell, store, lock } = app;
   let managed = false;
   let trouble: ServiceStatus['trouble'];
+  let needsUpdate: ServiceStatus['needsUpdate'];
   let statusTimer: NodeJS.Timeout | undefined;
   let controller: LockController | null = null;
   let known = FREE;
@@ -57,6 +58,7 @@ export function setupEnforcement(
     installed: daemon.isInstalled(),
     managed,
     trouble,
+    needsUpdate,
   });
 
   function blocking(result: LockPollResult) {
@@ -97,6 +99,7 @@ export function setupEnforcement(
   function setupMode() {
     const owner = serviceOwner();
     const isAlive = createServiceWatch();
+    needsUpdate = (owner === 'us' && daemon.needsUpdate()) || undefined;
 
     /** The app steps in for a service that has fallen silent, and back once it is heard again. */
     function look() {
@@ -167,6 +170,10 @@ export function setupEnforcement(
   });
 
   async function offerDaemonSetup() {
+    if (needsUpdate) {
+      const body = 'Brovik was updated. Click here to update system-level blocking too.';
+      return shell.notify({ title: 'Brovik', body, onClick: () => void enableDaemon() });
+    }
     const { token, daemonOfferDismissed } = store.load();
     if (offering || !daemon.isSupported() || daemon.isInstalled() || !token || daemonOfferDismissed) return;
     offering = true;

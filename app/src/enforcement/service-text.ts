@@ -1,13 +1,24 @@
 import type { ServiceStatus } from '../pages/tarnwick';
 
 /** How the system service is, behind the words "System-level blocking", and what that means for the user. */
-export function serviceText({ managed, trouble }: ServiceStatus): { state: string; warning: string } {
+export function serviceText({ managed, trouble, needsUpdate }: ServiceStatus): {
+  state: string;
+  warning: string;
+} {
   const whileOpen = 'Brovik blocks only while it is open.';
   if (trouble === 'stopped') return { state: 'stopped', warning: `Until it is on again, ${whileOpen}` };
   if (trouble) return { state: 'on for another user', warning: `For you, ${whileOpen}` };
+  if (needsUpdate)
+    return {
+      state: 'on, not updated yet',
+      warning: 'Brovik was updated. This part of it needs your permission.',
+    };
   return { state: managed ? 'on' : 'off', warning: '' };
 }
 
-/** Whether it can be turned on here. Turned on for another user, it would be taken from them. */
-export const mayTurnOn = ({ supported, managed, trouble }: ServiceStatus) =>
-  supported && !managed && trouble !== 'of another user';
+/** What turning it on does here, if it can be. Turned on for another user, it would be taken from them. */
+export function turnOnText({ supported, managed, trouble, needsUpdate }: ServiceStatus) {
+  if (!supported || trouble === 'of another user') return undefined;
+  if (!managed) return 'Turn on';
+  return needsUpdate ? 'Update' : undefined;
+}

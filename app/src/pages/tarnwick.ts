@@ -18,6 +18,8 @@ export interface ServiceStatus {
   managed: boolean;
   /** Why an installed service doesn't. */
   trouble?: 'stopped' | 'of another user';
+  /** The app has been updated since it was turned on. */
+  needsUpdate?: true;
 }
 
 export interface TimelapseChoice {

@@ -1,5 +1,5 @@
 import './settings.css';
-import { mayTurnOn, serviceText } from '../enforcement/service-text';
+import { serviceText, turnOnText } from '../enforcement/service-text';
 import type { LockPollResult } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
@@ -126,7 +126,8 @@ function showLinked(userId?: string) {
 
 async function loadDaemon() {
   const status = await tarnwick.daemonStatus();
-  const { supported, managed } = status;
+  const { supported } = status;
+  const turnOn = turnOnText(status);
   // Its change is under way.
   if (serviceSwitch.disabled) return;
   service.hidden = !supported || unlink.hidden;
@@ -134,13 +135,13 @@ async function loadDaemon() {
   put(find('service-state'), { textContent: state[0]?.toUpperCase() + state.slice(1) });
   put(find('service-warning'), { hidden: !warning, textContent: warning });
   put(serviceSwitch, {
-    textContent: managed ? 'Turn off system-level blocking…' : 'Turn on system-level blocking…',
-    className: managed ? '' : 'primary',
-    hidden: !managed && !mayTurnOn(status),
+    textContent: `${turnOn ?? 'Turn off'} system-level blocking…`,
+    className: turnOn ? 'primary' : '',
+    hidden: !status.managed && !turnOn,
   });
   serviceSwitch.onclick = async () => {
-    serviceSwitch.textContent = managed ? 'Turning off…' : 'Waiting for your admin password…';
-    await whileBusy(serviceSwitch, managed ? tarnwick.disableDaemon : tarnwick.enableDaemon).finally(
+    serviceSwitch.textContent = turnOn ? 'Waiting for your admin password…' : 'Turning off…';
+    await whileBusy(serviceSwitch, turnOn ? tarnwick.enableDaemon : tarnwick.disableDaemon).finally(
       loadDaemon,
     );
   };

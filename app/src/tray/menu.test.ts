@@ -161,7 +161,13 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
     ['(Locked during a Brovik session)'],
     ['Turn off system-level blocking…'],
   ],
-  ['the service on', { service: ON }, ['Turn off system-level blocking…'], []],
+  ['the service on', { service: ON }, ['Turn off system-level blocking…'], ['Update system-level blocking…']],
+  [
+    'a service older than the app',
+    { service: { ...ON, needsUpdate: true } },
+    ['Update system-level blocking…', 'Turn off system-level blocking…'],
+    [],
+  ],
   [
     'a service that has stopped',
     { service: { ...ON, managed: false, trouble: 'stopped' } },

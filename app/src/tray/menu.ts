@@ -1,6 +1,6 @@
 import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
 import { FREE } from '../enforcement/blocking';
-import { mayTurnOn, serviceText } from '../enforcement/service-text';
+import { serviceText, turnOnText } from '../enforcement/service-text';
 import { endsAnytime, type LockPollResult } from '../lock/lock-result';
 import type { GroceryWeeks, ServiceStatus } from '../pages/tarnwick';
 import type { MenuItem } from '../shell/shell';
@@ -86,7 +86,8 @@ function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuIte
 
 function serviceItems({ service, result: { blocking = FREE } }: MenuFacts, act: MenuActions): MenuItem[] {
   const items: MenuItem[] = [{ label: `System-level blocking ${serviceText(service).state}` }];
-  if (mayTurnOn(service)) items.push({ label: 'Turn on system-level blocking…', click: act.turnServiceOn });
+  const turnOn = turnOnText(service);
+  if (turnOn) items.push({ label: `${turnOn} system-level blocking…`, click: act.turnServiceOn });
   if (!service.managed) return items;
   if (blocking.now !== 'free') items.push({ label: 'Locked during a Brovik session' });
   else items.push({ label: 'Turn off system-level blocking…', click: act.turnServiceOff });
