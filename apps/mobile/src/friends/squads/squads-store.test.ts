@@ -95,3 +95,27 @@ test('keeps a suggestion of which one invite failed, and asks nobody when it is 
   expect(stored('brovik.squadSuggest.ana')).toEqual({});
   expect(backend.requests).toHaveLength(asked);
 });
+
+test('an invite that is answered while the squads are read does not come back', async () => {
+  const invite = { groupId: 'owls', name: 'Owls', from: { userId: 'bo', name: 'Bo' } };
+  const backend = fakeBackend({
+    '/v2/squad/groups': { groups: [], invites: [invite] },
+    'DELETE /v2/squad/groups/owls/invite': {},
+  });
+  signIn('ana');
+  const { result } = renderHook(useSquads);
+  await waitFor(() => expect(result.current.invites).toHaveLength(1));
+
+  let arrive = (_: object) => {};
+  backend.routes['/v2/squad/groups'] = () => {
+    backend.routes['/v2/squad/groups'] = { groups: [], invites: [] };
+    return new Promise<object>((resolve) => {
+      arrive = resolve;
+    });
+  };
+  const reading = squadActions.refresh();
+  await squadActions.answer({ groupId: 'owls' }, false);
+  arrive({ groups: [], invites: [invite] });
+  await reading;
+  expect(squadStore.getState().invites).toEqual([]);
+});

@@ -84,11 +84,20 @@ const listItem = ({
   role,
 });
 
+/** Counts reads and changes, and says which of them is on show: what was asked for before it is out of date. */
+let asked = 0;
+let shown = 0;
+const outdateReads = () => {
+  shown = ++asked;
+};
+
 async function refresh() {
   const { owner } = get();
   if (!owner) return;
+  const turn = ++asked;
   const answer = await squadApi.groups().catch(() => null);
-  if (!answer || !isOwner(owner)) return;
+  if (!answer || !isOwner(owner) || turn < shown) return;
+  shown = turn;
   const squads = answer.groups.map(listItem);
   const still = (id: string | null) => (squads.some((squad) => squad.id === id) ? id : null);
   set(({ pinned, selected }) => ({
@@ -155,6 +164,7 @@ export const squadActions = {
 
   /** Answers the new squad's id. */
   async create(name: string, invitees: string[], pin: boolean): Promise<string | null> {
+    outdateReads();
     const { owner } = get();
     const made = await squadApi.createGroup(name).catch(() => null);
     if (!made) return null;
@@ -167,6 +177,7 @@ export const squadActions = {
   },
 
   async update(squad: SquadListItem, change: SquadChange): Promise<boolean> {
+    outdateReads();
     const { owner, pinned } = get();
     const done: boolean[] = [];
     if (change.name && change.name !== squad.name) {
@@ -183,6 +194,7 @@ export const squadActions = {
 
   /** Deletes the user's own squad, and leaves any other. */
   async remove({ id, role }: SquadListItem): Promise<boolean> {
+    outdateReads();
     const { owner } = get();
     if (!(await succeeds(role === 'owner' ? squadApi.deleteGroup(id) : squadApi.leaveGroup(id))))
       return false;
@@ -203,6 +215,7 @@ export const squadActions = {
   },
 
   async answer({ groupId }: Pick<GroupInvite, 'groupId'>, accept: boolean): Promise<boolean> {
+    outdateReads();
     set(({ invites }) => ({ invites: invites.filter((invite) => invite.groupId !== groupId) }));
     const answered = await succeeds(accept ? squadApi.acceptGroup(groupId) : squadApi.declineGroup(groupId));
     await refresh();
