@@ -8,11 +8,15 @@ import { Btn, Empty, LoadError, Page, Skeleton, useCloseTo } from '@/ui';
 
 import { firstName } from '../people/names';
 import { PostList } from './post-list';
+import { readWithReactions } from './send-reactions';
 
 /** All that a friend has shared, page by page. */
 export function FriendPostsScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { data, error, setData, refresh } = useSquad(() => squadApi.friendPosts(id), [id]);
+  const { data, error, setData, refresh } = useSquad(
+    () => readWithReactions(() => squadApi.friendPosts(id)),
+    [id],
+  );
   const [paging, setPaging] = useState<'idle' | 'loading' | 'failed'>('idle');
   const close = useCloseTo('/squad');
 

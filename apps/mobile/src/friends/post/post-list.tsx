@@ -3,13 +3,13 @@ import { router } from 'expo-router';
 import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { squadApi } from '@/api/squad';
 import { openTaskMenu } from '@/focus/tasks/mark-done';
 
 import { squadHref } from '../squad-href';
 import { FeedCard } from './feed-card';
 import { applyReaction, type PostOutcome, replacePost, withoutHidden } from './feed-items';
 import { openPostMenu } from './menus';
+import { sendReaction } from './send-reactions';
 
 export interface PostListProps {
   items: readonly FeedItem[];
@@ -43,11 +43,9 @@ export function PostList({ items, heroes = false, ...list }: PostListProps) {
     const put = (next: FeedItem) => latest.current.change((held) => replacePost(held, next));
     return {
       react(item, kind) {
-        const { authorId, id } = item.post;
         const next = applyReaction(item, kind);
         put(next);
-        const call = next.mine ? squadApi.react(authorId, id, kind) : squadApi.unreact(authorId, id);
-        call.catch(() => {
+        sendReaction(next).catch(() => {
           put(item);
           latest.current.refresh();
         });

@@ -6,13 +6,14 @@ import { useSquad, useUntilLoaded } from '@/store/squad';
 import { haptic, showAlert } from '@/ui';
 
 import { applyReaction } from './feed-items';
+import { readWithReactions, sendCommentBump, sendReaction } from './send-reactions';
 import { sentComment, toggleCommentBump, withPosted } from './thread';
 
 const TRY_AGAIN = 'Check your connection and try again.';
 
 /** A post with its thread. What the user does shows at once, and the backend hears of it after. */
 export function usePost(author: string, id: string) {
-  const post = useSquad(() => squadApi.post(author, id), [author, id]);
+  const post = useSquad(() => readWithReactions(() => squadApi.post(author, id)), [author, id]);
   const { data, error, setData, refresh } = post;
   useUntilLoaded(post);
 
@@ -29,8 +30,7 @@ export function usePost(author: string, id: string) {
     const { item } = data;
     const next = applyReaction(item, kind);
     setItem(() => next);
-    const call = next.mine ? squadApi.react(author, id, kind) : squadApi.unreact(author, id);
-    call.catch(() => {
+    sendReaction(next).catch(() => {
       setItem(() => item);
       return refresh();
     });
@@ -54,10 +54,10 @@ export function usePost(author: string, id: string) {
   }
 
   function bumpComment(comment: SquadComment) {
+    if (!data) return;
     const next = toggleCommentBump(comment);
     swap(comment, next);
-    const call = next.bumped ? squadApi.bumpComment : squadApi.unbumpComment;
-    call(author, id, comment.id).catch(() => {
+    sendCommentBump(data.item.post, next).catch(() => {
       swap(next, comment);
       return refresh();
     });

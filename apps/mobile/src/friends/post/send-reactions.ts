@@ -1,0 +1,27 @@
+import type { FeedItem, FeedPost, SquadComment } from '@brovik/shared';
+
+import { makeQueue } from '@/api/queue';
+import { squadApi } from '@/api/squad';
+import { inThisSession } from '@/store/account-change';
+
+/** A silent backend holds up the next one this long at most. */
+const PATIENCE_MS = 10_000;
+
+/** One after another: what is taken back at once would else stay, where the two arrive the other way round. */
+const inTurn = makeQueue(PATIENCE_MS);
+
+/** Tells the backend of the viewer's reaction as the item has it. */
+export const sendReaction = ({ mine, post: { authorId, id } }: FeedItem) =>
+  inTurn(inThisSession(() => (mine ? squadApi.react(authorId, id, mine) : squadApi.unreact(authorId, id))));
+
+/** Tells the backend whether the viewer has bumped the comment. */
+export const sendCommentBump = ({ authorId, id }: FeedPost, { id: commentId, bumped }: SquadComment) => {
+  const send = bumped ? squadApi.bumpComment : squadApi.unbumpComment;
+  return inTurn(inThisSession(() => send(authorId, id, commentId)));
+};
+
+/** Reads once the backend has heard of all that was pressed: an earlier answer would take it off the screen. */
+export const readWithReactions = async <T>(read: () => Promise<T>): Promise<T> => {
+  await inTurn(async () => {});
+  return read();
+};
