@@ -1,5 +1,5 @@
 import { roundTo, type V2Answers } from '@brovik/shared';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Btn, Card, Check, Ruler, Seg, type SegItem, T } from '@/ui';
@@ -38,8 +38,14 @@ const WEIGHT_UNITS: SegItem<WeightUnit>[] = [
 export function AboutStep() {
   const { answers, set, next, back, progress } = useStep('about');
   const { sex, heightUnit = 'ftin', weightUnit = 'lb' } = answers;
-  const { age, heightIn, weightLb } = { ...DEFAULTS, ...answers };
+  const { heightIn, weightLb } = { ...DEFAULTS, ...answers };
+  const [age, setAge] = useState(answers.age ?? DEFAULTS.age);
   const isTooYoung = age < LEAST_AGE;
+  const tellAge = (years: number) => {
+    setAge(years);
+    // Back would take it to the plan.
+    if (years >= LEAST_AGE) set({ age: years });
+  };
   const goOn = () => {
     const shown = { sex, age, heightIn, heightUnit, weightLb, weightUnit };
     next({ ...shown, goalWeightLb: refitGoal({ ...answers, ...shown }) });
@@ -70,14 +76,7 @@ export function AboutStep() {
         ))}
       </Rise>
       <Measure delay={180} name="Age" value={String(age)}>
-        <Ruler
-          compact
-          aria-label="Age"
-          value={age}
-          min={10}
-          max={90}
-          onChange={(years) => set({ age: years })}
-        />
+        <Ruler compact aria-label="Age" value={age} min={10} max={90} onChange={tellAge} />
       </Measure>
       <Measure
         delay={220}

@@ -1,12 +1,12 @@
 import { computePlan, shortDate, type V2Answers, type V2Plan } from '@brovik/shared';
-import { router } from 'expo-router';
-import { useEffect } from 'react';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useEffect } from 'react';
 
 import { PlanSources } from '@/sources/plan-sources';
 import { Btn, Group, Row, T } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
-import { DEFAULTS, heightText, hm, hoursText, onRuler, SPLIT_LABEL, toUnit } from '../measures';
+import { DEFAULTS, heightText, hm, hoursText, onRuler, refitGoal, SPLIT_LABEL, toUnit } from '../measures';
 import { useOnboarding } from '../onboarding-store';
 import { lifts, type StepId, wantsBody, wantsPhone } from '../spine';
 import { editHref, useStep } from '../use-step';
@@ -17,6 +17,14 @@ import { TargetsCard } from './targets-card';
 export function PlanStep() {
   const { answers, set, next, back, progress } = useStep('plan');
   useEffect(() => void useOnboarding.getState().sync(), []);
+  // A weight that was changed and left with Back may lie beyond the goal by now.
+  useFocusEffect(
+    useCallback(() => {
+      const { answers, set } = useOnboarding.getState();
+      const goalWeightLb = refitGoal(answers);
+      if (goalWeightLb !== answers.goalWeightLb) set({ goalWeightLb });
+    }, []),
+  );
   const plan = computePlan(answers);
   const { bodyGoal = 'maintain', weightLb = DEFAULTS.weightLb, goalWeightLb, weightUnit = 'lb' } = answers;
   const hasGoal = wantsBody(answers) && bodyGoal !== 'maintain' && goalWeightLb !== undefined;

@@ -1,0 +1,29 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import { fakeBackend } from '../../../test/fake-backend';
+import { renderRoutes } from '../../../test/routes';
+import { useOnboarding } from '../onboarding-store';
+import { AboutStep } from './about-step';
+import { PlanStep } from './plan-step';
+
+const press = (name: string | RegExp) =>
+  act(async () => void fireEvent.click(screen.getAllByRole('button', { name }).at(-1) as HTMLElement));
+const slideToStart = (name: string) =>
+  act(async () => void fireEvent.keyDown(screen.getByRole('slider', { name }), { key: 'Home' }));
+
+test('a body that was changed and left with Back still makes a plan', async () => {
+  fakeBackend({});
+  useOnboarding.getState().set({ goals: ['leaner'], sex: 'male', bodyGoal: 'lose', goalWeightLb: 160 });
+  renderRoutes(
+    { './onboarding/plan.tsx': { default: PlanStep }, './onboarding/about.tsx': { default: AboutStep } },
+    '/onboarding/plan',
+  );
+  await press(/^About you/);
+  await slideToStart('Age');
+  await slideToStart('Weight');
+  screen.getByText('Brovik is for 13 and up.');
+  await press('Back');
+  expect(useOnboarding.getState().answers).toMatchObject({ weightLb: 80, goalWeightLb: 70 });
+  screen.getByText(/^Male · 30 · /);
+});
