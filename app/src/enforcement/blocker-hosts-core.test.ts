@@ -110,7 +110,7 @@ describe('withBlock', () => {
   });
 
   it("tells which sites a block closes, beside the lines of the user's own", () => {
-    const content = withBlock('127.0.0.1 z.com\n', ['x.com', 'y.com']);
+    const content = withBlock('127.0.0.1 z.com\n127.0.0.1 x.com\n', ['x.com', 'y.com']);
     expect([['x.com'], ['y.com', 'x.com'], ['z.com']].map((sites) => blocksAll(content, sites))).toEqual([
       true,
       true,

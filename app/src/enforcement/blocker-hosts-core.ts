@@ -136,10 +136,10 @@ function stripRemains(content: string, domains: readonly string[], { start, end 
 export const holdsBlock = (content: string, frame = OWN) =>
   stripRemains(stripBlock(content, frame), [], frame) !== content;
 
-/** Are these sites blocked already, in whatever company? */
-export function blocksAll(content: string, domains: readonly string[], frame = OWN): boolean {
-  const kept = new Set(stripBlock(content, frame).split('\n'));
-  const lines = new Set(content.split('\n').filter((line) => !kept.has(line)));
+/** Does the block close these sites already, in whatever company? Others may close them too. */
+export function blocksAll(content: string, domains: readonly string[], { start, end } = OWN): boolean {
+  const from = content.lastIndexOf(start);
+  const lines = new Set(content.slice(from, content.indexOf(end, from)).split('\n'));
   return blockedLines(domains).every((line) => lines.has(line));
 }
 
