@@ -119,6 +119,7 @@ describe('with the system service', () => {
   it.each<[Partial<DaemonStatus> | null, object]>([
     [null, { error: 'Starting system service…' }],
     [{ stopped: true, error: 'Daemon stopped.' }, { error: 'Starting system service…' }],
+    [{ ...lockAnswer(false), heartbeat: '2026-01-01T00:00:00Z' }, { error: 'Starting system service…' }],
     [
       { error: 'Refused', needsRelink: true },
       { error: 'Refused', needsRelink: true },
@@ -171,6 +172,7 @@ describe('with the system service', () => {
 
 describe('when the installed service does not block for this user', () => {
   const news = lockAnswer(true, { blockedSites: ['news.test'] });
+  const heartbeat = new Date().toISOString();
   beforeEach(() => {
     daemon.installed = true;
     backend.json(news);
@@ -179,8 +181,8 @@ describe('when the installed service does not block for this user', () => {
   });
 
   it.each<[string, Partial<DaemonStatus>, number]>([
-    ['was killed', { ...lockAnswer(false), heartbeat: '1' }, 30_000],
-    ['was unloaded', { stopped: true, heartbeat: '1' }, 14_000],
+    ['was killed', { ...lockAnswer(false), heartbeat }, 30_000],
+    ['was unloaded', { stopped: true, heartbeat }, 14_000],
   ])('since it %s, the app blocks until it is back', async (_, status, silence) => {
     daemon.status = status;
     app.enforcement.setupMode();
@@ -191,7 +193,7 @@ describe('when the installed service does not block for this user', () => {
     expect(told()).toMatch(/^System-level blocking has stopped\./);
     await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
 
-    daemon.status = { ...news, heartbeat: '2' };
+    daemon.status = { ...news, heartbeat: new Date().toISOString() };
     vi.advanceTimersByTime(2000);
     expect(app.enforcement.service).toMatchObject({ managed: true, trouble: undefined });
     expect(app.lock.last.blocking).toMatchObject({ now: 'blocking', sites: ['news.test'] });

@@ -2,6 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Companion } from '../companion';
 import type { LockPollResult } from '../lock/lock-result';
 import type { ServiceStatus } from '../pages/tarnwick';
+import type { DesktopConfig } from '../store';
 import { createHostsWriter, type HostsWriter } from './blocker-hosts';
 import { blockingOf, FREE } from './blocking';
 import { createDaemonManager, type DaemonManager } from './daemon-manager';
@@ -9,7 +10,7 @@ import type { DaemonStatus } from './daemon-status';
 import { LockController } from './lock-controller';
 import { fetchLockState, postEmergencyUnlock } from './lock-poll';
 import { serviceText } from './service-text';
-import { createServiceWatch, STATUS_READ_MS } from './service-watch';
+import { createServiceWatch, isOutdated, STATUS_READ_MS } from './service-watch';
 
 const ASKS =
   process.platform === 'win32' ? 'Windows asks for your permission' : 'macOS asks for your password';
@@ -18,8 +19,8 @@ const PATIENCE_MS = 4_000;
 /** The service has polled by then and shows the unlock. */
 const AFTER_UNLOCK_MS = 1_500;
 
-function resultOf(status: DaemonStatus | null): LockPollResult {
-  if (!status || status.stopped) return { error: 'Starting system service…' };
+function resultOf(status: DaemonStatus | null, cfg: DesktopConfig): LockPollResult {
+  if (!status || status.stopped || isOutdated(status, cfg)) return { error: 'Starting system service…' };
   const { state, settings, error, needsRelink } = status;
   return { state, settings, error, needsRelink: needsRelink === true };
 }
@@ -51,7 +52,7 @@ export function setupEnforcement(
   function readStatus() {
     const status = daemon.readStatus();
     hostsRefused = status?.hostsRefused === true;
-    lock.update(resultOf(status));
+    lock.update(resultOf(status, store.load()));
   }
   const serviceStatus = (): ServiceStatus => ({
     supported: daemon.isSupported(),

@@ -200,6 +200,14 @@ it('says why sites are open or closed against the lock, and asks again when it i
   expect(controller.obstacle([])?.why).toMatch(/^The sites are still closed: /);
 });
 
+it('tells with its first result that the change is still to be allowed', async () => {
+  const said: unknown[] = [];
+  const tell = () => said.push(controller.obstacle(['a.test'])?.why);
+  controller = new LockController(() => cfg, tell, hosts);
+  await poll(locked('a.test'));
+  expect(said).toEqual([expect.stringMatching(/until you allow/)]);
+});
+
 it('takes over the block of a service that was killed, without a prompt', async () => {
   hosts.block = 'a.test,b.test,dns.test';
   await poll(locked('a.test', 'b.test'));

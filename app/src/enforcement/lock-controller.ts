@@ -53,8 +53,13 @@ export class LockController {
     const result = await fetchLockState(cfg);
     // Unlinked or linked anew meanwhile: the answer is another account's.
     if (this.getConfig().token !== cfg.token) return;
+    const enforced = this.#enforce(result, cfg, poll);
+    // After the change has begun: the result says what it waits for.
     this.onUpdate(result);
+    await enforced;
+  }
 
+  async #enforce(result: LockPollResult, cfg: DesktopConfig, poll: number) {
     const isLinked = cfg.token && !result.unauthorized;
     if (this.#stopped || (isLinked && (result.error || !result.state))) return;
     // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.

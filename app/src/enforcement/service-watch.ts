@@ -7,6 +7,13 @@ export const STATUS_READ_MS = 2_000;
 const START_MS = 12_000;
 const MISSED_POLLS = 2;
 
+/** A poll lasts until its time-out where nobody answers it. */
+const longestSilence = (cfg: DesktopConfig) => MISSED_POLLS * (pollMs(cfg, 5) + POLL_TIMEOUT_MS);
+
+/** Left by a service that was killed: the lock that it tells of may be long over, or none may have been known. */
+export const isOutdated = ({ heartbeat }: DaemonStatus, cfg: DesktopConfig) =>
+  Date.now() - Date.parse(heartbeat) > longestSilence(cfg);
+
 /**
  * Tells by its heartbeat whether the system service runs. Time is counted in reads of its status: while the computer
  * sleeps there are none, and a clock that is set does not matter.
@@ -24,6 +31,6 @@ export function createServiceWatch() {
       return true;
     }
     silentMs += STATUS_READ_MS;
-    return silentMs <= (runs ? MISSED_POLLS * (pollMs(cfg, 5) + POLL_TIMEOUT_MS) : START_MS);
+    return silentMs <= (runs ? longestSilence(cfg) : START_MS);
   };
 }
