@@ -24,7 +24,8 @@ const STATES: Record<Filming, string> = {
   asking: 'Waiting for your answer',
   declined: 'Not filmed',
   on: 'Filming',
-  'without camera': 'Camera not allowed',
+  'without camera': "Can't film you",
+  'without screen': "Can't film your screen",
 };
 
 const NEITHER: TimelapseChoice = { screen: false, camera: false };

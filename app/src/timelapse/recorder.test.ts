@@ -26,7 +26,8 @@ let userData: string;
 let config: { token: string; userId?: string };
 let idle: number;
 let answer: number;
-let cameraAllowed: boolean;
+/** What the system keeps from the companion. Windows asks nobody, and may refuse the camera all the same. */
+let refused: Set<'asked camera' | 'camera' | 'screen'>;
 /** How the backend answers each request; 200 when it isn't named. */
 let statuses: Record<string, number>;
 let record: Partial<Timelapse>;
@@ -45,15 +46,15 @@ const shell = {
   messageBox: vi.fn(async (_box: MessageBoxOptions) => answer),
   idleSeconds: () => idle,
   captureScreen: async () => Buffer.from('screen'),
-  screenPermission: () => 'granted',
-  askForCamera: async () => cameraAllowed,
+  screenPermission: () => (refused.has('screen') ? 'denied' : 'granted'),
+  askForCamera: async () => !refused.has('asked camera'),
   createHiddenPage: () => ({
     closed: false,
     async load() {
       mostOpen = Math.max(mostOpen, ++open);
     },
     async call(name: string, job: ComposeJob) {
-      if (name === 'grab') return btoa('person');
+      if (name === 'grab') return refused.has('camera') ? null : btoa('person');
       composed.push(job);
       await new Promise(setImmediate);
       return { mp4: btoa('video'), poster: btoa('poster'), durationSec: 10 };
@@ -86,7 +87,8 @@ const start = (speed?: number) => {
 beforeEach(() => {
   userData = mkdtempSync(join(tmpdir(), 'brovik-films-'));
   config = { token: 'a.b.c', userId: 'ana' };
-  [idle, answer, cameraAllowed] = [0, 0, true];
+  [idle, answer] = [0, 0];
+  refused = new Set();
   [open, mostOpen] = [0, 0];
   [statuses, record, requests, composed] = [{}, {}, [], []];
   minutes = 3;
@@ -264,7 +266,7 @@ test('the sources follow the choice, of which at least one stays', async () => {
 });
 
 test('without leave for the camera nothing is filmed', async () => {
-  cameraAllowed = false;
+  refused.add('asked camera');
   const recorder = start();
   await poll(recorder, live({ macTimelapse: { screen: true, camera: true } }), 70);
   expect(readdirSync(folder())).toEqual(['meta.json']);
@@ -273,6 +275,29 @@ test('without leave for the camera nothing is filmed', async () => {
   // Friends would wait for a film that never comes.
   expect(requests).toEqual([]);
 });
+
+test.each([
+  ['screen', SCREEN],
+  ['camera', { screen: false, camera: true }],
+] as const)(
+  'without leave for the %s it does not claim to film, until the user allows it',
+  async (source, macTimelapse) => {
+    refused.add(source);
+    const recorder = start();
+    await poll(recorder, live({ macTimelapse }), 8);
+    expect([recorder.state, recorder.status()]).toEqual([
+      `without ${source}`,
+      expect.stringMatching(/^Brovik can't film you/),
+    ]);
+    const told = shell.notify.mock.calls.length;
+    recorder.reconsider();
+    await poll(recorder, live({ macTimelapse }), 8);
+    expect(shell.notify).toHaveBeenCalledTimes(2 * told);
+    refused.clear();
+    await poll(recorder, live({ macTimelapse }), 4);
+    expect(recorder.state).toBe('on');
+  },
+);
 
 test.each([
   ['is kept when the upload fails', { [`PUT ${KEY}/video`]: 500 }, 62, true],

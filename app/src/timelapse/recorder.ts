@@ -71,18 +71,23 @@ export class TimelapseRecorder implements Recorder {
 
   status() {
     const film = this.#current;
+    if (this.state === 'without camera') return "Brovik can't film you";
+    if (this.state === 'without screen') return "Brovik can't film your screen";
     return film && `Filming a timelapse: ${joined(' + ', film.screen && 'screen', film.camera && 'you')}`;
   }
 
   get state(): Filming {
-    if (this.#current) return this.#current.camera && this.#sources.cameraDenied ? 'without camera' : 'on';
+    const film = this.#current;
+    if (film?.camera && this.#sources.cameraFails) return 'without camera';
+    if (film?.screen && this.#sources.screenFails) return 'without screen';
+    if (film) return 'on';
     const key = this.#liveKey ?? '';
     if (this.#asking.has(key)) return 'asking';
     return this.#declined.has(key) ? 'declined' : 'off';
   }
 
   reconsider() {
-    this.#sources.tryCameraAgain();
+    this.#sources.tryAgain();
     if (this.#liveKey && this.#declined.delete(this.#liveKey)) this.#files.writeDeclined(this.#declined);
   }
 
@@ -117,6 +122,7 @@ export class TimelapseRecorder implements Recorder {
     if (!this.#current) return;
     this.#followPause(this.#current, Date.parse(settings?.manualLockPausedAt ?? ''));
     this.#followChoice(this.#current, want);
+    if (this.#current.screen) this.#sources.checkScreenPermission();
   }
 
   /** Finishes the films of lock-ins that are over. */
@@ -196,7 +202,6 @@ export class TimelapseRecorder implements Recorder {
     this.#announced = false;
     this.#files.writeMeta(film);
     console.log(`timelapse: filming ${key} (${this.status()})`);
-    if (film.screen) this.#sources.checkScreenPermission();
     this.#schedule(film);
   }
 

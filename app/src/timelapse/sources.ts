@@ -19,6 +19,8 @@ export function createSources(shell: Shell) {
   let openingCamera = false;
   /** Until the user chooses the camera anew. */
   let cameraDenied = false;
+  /** The open camera gives no picture: where the system asks nobody, it may be refused all the same. */
+  let cameraBlind = false;
   let askedScreen = false;
 
   const mayFilm = async () => {
@@ -36,11 +38,16 @@ export function createSources(shell: Shell) {
       return !openingCamera && !!cameraPage && !cameraPage.closed;
     },
 
-    get cameraDenied() {
-      return cameraDenied;
+    get cameraFails() {
+      return cameraDenied || cameraBlind;
     },
-    tryCameraAgain() {
+    get screenFails() {
+      return shell.screenPermission() === 'denied';
+    },
+    tryAgain() {
+      if (cameraBlind) this.closeCamera();
       cameraDenied = false;
+      askedScreen = false;
     },
 
     /** Asks the system first; `wanted` tells whether the camera is still to be opened after that. */
@@ -59,16 +66,19 @@ export function createSources(shell: Shell) {
     closeCamera() {
       cameraPage?.close();
       cameraPage = null;
+      cameraBlind = false;
     },
 
     async grabCamera(): Promise<Buffer | null> {
-      const picture = cameraPage && (await inTime(cameraPage.call('grab')));
+      const page = cameraPage;
+      const picture = page && (await inTime(page.call('grab')));
+      if (page === cameraPage) cameraBlind = !!page && !picture;
       return typeof picture === 'string' ? Buffer.from(picture, 'base64') : null;
     },
 
     grabScreen: () => inTime(shell.captureScreen(SCREEN)),
 
-    /** Once a run. Where the system has not been asked yet, the first picture makes it ask. */
+    /** Once, until the user chooses anew. Where the system has not been asked yet, the first picture makes it ask. */
     checkScreenPermission() {
       if (askedScreen) return;
       askedScreen = true;
