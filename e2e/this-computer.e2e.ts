@@ -2,6 +2,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { LockResult } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { fillMealPlan } from './filled-account/meal-plan';
+import { makePerson } from './filled-account/person';
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;
@@ -11,19 +13,21 @@ beforeAll(async () => {
 afterAll(() => brovik?.close());
 
 test('a computer that does not lock with the phone says so, and can be unlinked during a lock', async () => {
-  const account = await brovik.createAccount();
-  const { token } = account;
-  await brovik.call('PATCH /lock/settings', { syncDesktop: false }, token);
-  await brovik.call('POST /lock/toggle', { locked: true }, token);
-  const computer = await brovik.startLinkedComputer(account);
+  const me = await makePerson(brovik, 'Sam Rivers');
+  await fillMealPlan({ me, friend: me, daysAgo() {} });
+  await me.call('PATCH /lock/settings', { syncDesktop: false });
+  await me.call('POST /lock/toggle', { locked: true });
+  const computer = await brovik.startLinkedComputer(me);
   const dashboard = await computer.page('dashboard.html');
   const tray = await computer.page('tray.html');
 
   await dashboard.getByText('Locked on your phone').waitFor();
   await tray.getByText('Nothing is blocked on this computer').waitFor();
   expect(await dashboard.getByText('Blocking on this computer').isVisible()).toBe(false);
+  await dashboard.getByText('Open grocery list').waitFor();
   expect(await dashboard.evaluate('tarnwick.unlinkComputer()')).toEqual({ ok: true });
   await dashboard.getByText('Not linked yet').waitFor();
+  await dashboard.getByText('Open grocery list').waitFor({ state: 'hidden' });
 });
 
 test('what a user did not allow is not said to happen, and can be asked for again', async () => {
@@ -54,7 +58,7 @@ test('what a user did not allow is not said to happen, and can be asked for agai
   await computer.answer('Film');
   await dashboard.getByText('Filming', { exact: true }).waitFor();
 
-  await tray.getByText('Emergency unlock · 5 left').click();
+  await tray.getByText('Emergency unlock · 5 left').dblclick();
   await computer.answer('Stay locked in');
   const { state } = await brovik.call<LockResult>('GET /lock', undefined, token);
   expect(state).toMatchObject({ shouldLock: true, emergencyUnlocksRemaining: 5 });

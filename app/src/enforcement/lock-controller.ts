@@ -53,13 +53,8 @@ export class LockController {
     const result = await fetchLockState(cfg);
     // Unlinked or linked anew meanwhile: the answer is another account's.
     if (this.getConfig().token !== cfg.token) return;
-    const enforced = this.#enforce(result, cfg, poll);
-    // After the change has begun: the result says what it waits for.
     this.onUpdate(result);
-    await enforced;
-  }
 
-  async #enforce(result: LockPollResult, cfg: DesktopConfig, poll: number) {
     const isLinked = cfg.token && !result.unauthorized;
     if (this.#stopped || (isLinked && (result.error || !result.state))) return;
     // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.
@@ -74,9 +69,9 @@ export class LockController {
 
   /** What the hosts file lacks while these sites should be blocked, or none. */
   obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
-    if (this.#lastSitesKey === null) return undefined;
+    const inFile = this.#lastSitesKey ?? this.#found(sites);
     const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
-    if (this.#change || keyOf(sites) !== this.#lastSitesKey)
+    if (this.#change || keyOf(sites) !== inFile)
       return { why: `The sites are ${are} until you allow Brovik to ${change} them.` };
     if (!this.#refused) return undefined;
     return { why: `The sites are ${are}: Brovik was not allowed to ${change} them.`, refused: true };
@@ -90,11 +85,7 @@ export class LockController {
   /** One change, and one prompt, at a time; a cancelled one is not asked for again until the sites change. */
   async #changeHosts(sites: string[]) {
     const key = keyOf(sites);
-    // A computer that shuts down during a lock doesn't wait for the prompt that would take the block back, nor does a
-    // service that is killed.
-    if (this.#lastSitesKey === null && this.hosts.holdsBlock())
-      this.#lastSitesKey = sites.length && this.hosts.holdsBlock(sites) ? key : LEFT_BEHIND;
-    this.#lastSitesKey ??= '';
+    this.#lastSitesKey ??= this.#found(sites);
     if (this.#change || (key === this.#lastSitesKey && !this.#undone(sites))) return;
     this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then((ok) => {
       this.#refused = !ok && (sites.length > 0 || this.hosts.holdsBlock());
@@ -106,6 +97,15 @@ export class LockController {
       this.#change = null;
     });
     await this.#change;
+  }
+
+  /**
+   * What the hosts file holds before this run has changed it. A computer that shuts down during a lock doesn't wait for
+   * the prompt that would take the block back, nor does a service that is killed.
+   */
+  #found(sites: readonly string[]) {
+    if (!this.hosts.holdsBlock()) return '';
+    return sites.length && this.hosts.holdsBlock(sites) ? keyOf(sites) : LEFT_BEHIND;
   }
 
   /** Someone has written the file since, with a block of an earlier time or without the one of now. */

@@ -19,16 +19,23 @@ export function setupTray(app: Companion) {
     if (!ok && error) shell.notify({ title: 'Brovik', body: error });
   };
 
+  let asking = false;
   /** There are few of them, and a menu is quickly clicked. */
   async function emergencyUnlock() {
-    const choice = await shell.messageBox({
-      type: 'warning',
-      message: 'Use an emergency unlock?',
-      detail: "It ends this session, and you have one less. You can't undo this.",
-      buttons: ['End this session', 'Stay locked in'],
-      defaultId: 1,
-      cancelId: 1,
-    });
+    if (asking) return;
+    asking = true;
+    const choice = await shell
+      .messageBox({
+        type: 'warning',
+        message: 'Use an emergency unlock?',
+        detail: "It ends this session, and you have one less. You can't undo this.",
+        buttons: ['End this session', 'Stay locked in'],
+        defaultId: 1,
+        cancelId: 1,
+      })
+      .finally(() => {
+        asking = false;
+      });
     if (choice === 0) await attempt(actions.emergencyUnlock());
   }
 
