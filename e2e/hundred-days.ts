@@ -75,7 +75,7 @@ export async function liveHundredDays(brovik: Brovik, clock: { behind: number })
     activityLevel: 'some',
   });
   await call('PUT /v2/squad/handle', { handle: 'sam_rivers' });
-  await call('PATCH /lock/settings', { tzOffsetMinutes: new Date().getTimezoneOffset() });
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 0 - new Date().getTimezoneOffset() });
   await call('PUT /v2/gym/program', {
     programId: 'upper_lower',
     startedOn: localDay(new Date(now - DAYS * DAY)),
