@@ -92,11 +92,14 @@ test('what is still to come is announced while the run runs', async () => {
 
 test('the cardio of a lifting workout goes with it', () => {
   const session = { date: '2026-03-09', title: 'Push', startedAt: 1, current: 0, savedAt: 0, exercises: [] };
-  useLive.getState().start({ ...session, cardio: [{ plan: easyRun, placement: 'warmup' }] });
-  store().begin(easyRun, 0);
+  const block = (placement: 'warmup' | 'finisher') => ({ plan: easyRun, placement });
+  useLive.getState().start({ ...session, cardio: [block('warmup'), block('finisher')] });
+  store().begin(easyRun, 1);
   store().play();
+  const { startedAt } = run();
   useLive.getState().setCurrent(0);
-  expect(store().run).toBeDefined();
+  useLive.getState().removeCardio(0);
+  expect(run()).toMatchObject({ startedAt, block: 0 });
   useLive.getState().removeCardio(0);
   expect(store().run).toBeUndefined();
 });

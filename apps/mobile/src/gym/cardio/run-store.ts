@@ -77,8 +77,12 @@ useCardioRun.subscribe(({ run }, { run: before }) => {
     void startCardioLive(run.startedAt);
 });
 
-// It goes with the part of the lifting workout that it is.
-useLive.subscribe(({ session }) => {
+// It goes with the part of the lifting workout that it is, and moves up with it when one before it is taken out.
+useLive.subscribe(({ session }, { session: before }) => {
   const { run, clear } = useCardioRun.getState();
-  if (run?.block !== undefined && session?.cardio?.[run.block]?.plan.id !== run.plan.id) clear();
+  const [now = [], was = []] = [session?.cardio, before?.cardio];
+  if (run?.block === undefined || now === was) return;
+  const block = now.length < was.length ? now.findIndex((each) => each === was[run.block ?? -1]) : run.block;
+  if (now[block]?.plan.id !== run.plan.id) clear();
+  else if (block !== run.block) useCardioRun.setState({ run: { ...run, block } });
 });
