@@ -9,6 +9,7 @@ import {
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
+import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
 
 import { useGymData } from './gym-store';
@@ -33,7 +34,7 @@ const recordsOf = onceForEach((lifts: GymWorkout[]) => ({
   notes: buildLastNoteByExercise(lifts),
 }));
 
-/** Reads everything again each time the screen comes to the front. */
+/** Reads everything again each time the screen or the app comes to the front: another device may have changed it. */
 export function useGymRefresh() {
   const refresh = useGymData((gym) => gym.refresh);
   // The next user's records begin empty, also under an open screen.
@@ -41,6 +42,7 @@ export function useGymRefresh() {
   useFocusEffect(
     useCallback(() => {
       void refresh();
+      return onForeground(refresh);
     }, [userId, refresh]),
   );
 }

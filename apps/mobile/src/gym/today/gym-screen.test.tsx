@@ -23,17 +23,22 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
-test('the home shows whose program it is, also when the user changes under it', async () => {
+test('the home shows whose program it is, also when the program or the user changes under it', async () => {
   const backend = fakeBackend(routes('ann', 'ppl'));
   await useStore.getState().bootstrap();
   await useStore.getState().phoneVerify('5550100', '123456');
   renderRoutes({ './gym/index.tsx': { default: GymScreen } }, '/gym');
   await screen.findByRole('button', { name: 'Start Push' });
 
+  // Another program was picked on the computer while the phone lay there with the Gym open.
+  Object.assign(backend.routes, routes('ann', 'upper_lower'));
+  document.dispatchEvent(new Event('visibilitychange'));
+  await screen.findByRole('button', { name: 'Start Upper A' });
+
   Object.assign(backend.routes, routes('ben'));
   await useStore.getState().phoneVerify('5550101', '123456');
   await screen.findByText('Pick a program');
-  expect(screen.queryByText('Start Push')).toBeNull();
+  expect(screen.queryByText('Start Upper A')).toBeNull();
 
   // A third one whose records can't be had is told so.
   Object.assign(backend.routes, routes('eve', 'ppl'), { '/v2/gym/workouts': refuse(500) });
