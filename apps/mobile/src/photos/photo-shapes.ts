@@ -1,8 +1,7 @@
 import { clamp } from '@brovik/shared';
 import { useCallback, useMemo } from 'react';
-import { create } from 'zustand';
 
-import { storedFor } from '@/store/owner';
+import { copyFor, createFor, forEachUser } from '@/store/owner';
 import type { PhotoSource } from '@/ui';
 
 /** A photo's width over its height. */
@@ -25,12 +24,16 @@ export const photoKey = (source: PhotoSource | string) => (typeof source === 'st
 
 const KEPT = 400;
 const SAVE_AFTER = 1000;
-const stored = storedFor<[string, Shape][]>('device', 'brovik.photoShapes.v1');
+const stored = copyFor<[string, Shape][]>('brovik.photoShapes.v1');
 
 /** What has been learned, the latest last: a frame has its form before its photo has loaded. */
-const useLearned = create<{ shapes: ReadonlyMap<string, Shape> }>()(() => ({ shapes: new Map() }));
+const useLearned = createFor<{ shapes: ReadonlyMap<string, Shape> }>('account', () => ({
+  shapes: new Map(),
+}));
 
-void stored.read().then((pairs) => {
+forEachUser(async (still) => {
+  const pairs = await stored.read();
+  if (!still()) return;
   const kept = Array.isArray(pairs) ? pairs.filter(([, shape]) => shape > 0) : [];
   if (kept.length > 0) useLearned.setState(({ shapes }) => ({ shapes: new Map([...kept, ...shapes]) }));
 });

@@ -5,6 +5,7 @@ import { deleteFile } from '@/native/delete-file';
 import { alarmTagRecord } from './alarm-records';
 import { alarmStopsRecord } from './alarm-stops';
 import { readStored, readStoredJson, removeStored, writeStored, writeStoredJson } from './device-storage';
+import { removeCopies } from './owner';
 
 export const SIGNED_OUT = 'brovik.signedOut';
 export const LAST_USER = 'brovik.lastUserId';
@@ -20,13 +21,15 @@ type SessionCache = { userId: string; profile: Profile };
 export const readSessionCache = () => readStoredJson<SessionCache>(SESSION_CACHE);
 export const writeSessionCache = (profile: Profile) =>
   writeStoredJson(SESSION_CACHE, { userId: profile.id, profile } satisfies SessionCache);
-export const removeSessionCache = () => removeStored(SESSION_CACHE);
+/** Nothing that the backend holds stays on the device of somebody who has left. */
+export const removeSessionCache = () => Promise.all([removeStored(SESSION_CACHE), removeCopies()]);
 
 /** Removes what the device keeps of the account besides its token. */
 export async function removeAccountRecords() {
   const avatar = await readStored(COACH_AVATAR);
   await Promise.all([
-    removeStored(COACH_NAME, COACH_AVATAR, SESSION_CACHE, REINSTALLED),
+    removeStored(COACH_NAME, COACH_AVATAR, REINSTALLED),
+    removeSessionCache(),
     alarmTagRecord.remove(),
     alarmStopsRecord.remove(),
   ]);

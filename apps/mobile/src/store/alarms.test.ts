@@ -142,16 +142,22 @@ test('who has signed out is not woken: nothing could stop the alarm', async () =
 test('friends are not told that somebody slept through who has signed out of the phone', async () => {
   const settings = {
     userId: 'ann',
-    alarms: [alarm('a'), alarm('b', { postToFriends: false })],
+    alarms: [alarm('a'), alarm('b', { postToFriends: false }), alarm('c')],
     updatedAt: '',
+  };
+  const save = ({ body }: { body?: unknown }) => {
+    const saved = alarm('a', body as object);
+    settings.alarms = settings.alarms.map((one) => (one.id === saved.id ? saved : one));
+    return { settings, alarm: saved };
   };
   const backend = fakeBackend({
     ...accountRoutes('ann'),
     '/alarm': { settings },
-    'POST /alarm': ({ body }) => {
-      const saved = alarm('a', body as object);
-      settings.alarms = settings.alarms.map((one) => (one.id === saved.id ? saved : one));
-      return { settings, alarm: saved };
+    // It takes what leaves in time, and answers when nobody listens any more.
+    'POST /alarm': async (request) => {
+      const answer = save(request);
+      await new Promise((later) => setTimeout(later, 400));
+      return answer;
     },
   });
   const { app } = await phone();
@@ -162,9 +168,27 @@ test('friends are not told that somebody slept through who has signed out of the
   const told = () => settings.alarms.filter((one) => one.enabled && one.postToFriends).map(({ id }) => id);
   await store().signOut();
   expect(told()).toEqual([]);
-  Object.assign(backend.routes, accountRoutes('ann'), { '/alarm': { settings } });
+
+  // Another user of the phone leaves their own word of it.
+  const bens = { userId: 'ben', alarms: [alarm('d')], updatedAt: '' };
+  const saveBens = { settings: bens, alarm: alarm('d', { postToFriends: false }) };
+  Object.assign(backend.routes, accountRoutes('ben'), {
+    '/alarm': { settings: bens },
+    'POST /alarm': saveBens,
+  });
+  await store().phoneVerify('5550101', '123456');
+  await vi.waitFor(() => expect(store().alarmSettings?.userId).toBe('ben'));
+  await store().signOut();
+
+  Object.assign(backend.routes, accountRoutes('ann'), {
+    '/alarm': { settings },
+    'POST /alarm': refuse(503),
+  });
   await store().phoneVerify('5550100', '123456');
-  await vi.waitFor(() => expect(told()).toEqual(['a']));
+  await vi.waitFor(() => expect(backend.requests.at(-1)).toMatchObject({ method: 'POST', path: '/alarm' }));
+  backend.routes['POST /alarm'] = save;
+  await store().refreshAlarm();
+  await vi.waitFor(() => expect(told()).toEqual(['a', 'c']));
 });
 
 test.each(['rearmAlarms', 'refreshAlarm'] as const)(

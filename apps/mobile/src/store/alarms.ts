@@ -52,9 +52,6 @@ export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | 
 /** The alarms whose wake-ups friends don't hear of, because this phone's user has signed out. */
 const quietRecord = storedFor<string[]>('account', 'brovik.quietWakeUps');
 
-const changeTelling = (alarms: Alarm[], postToFriends: boolean) =>
-  Promise.all(alarms.map((alarm) => upsertAlarm({ ...alarmRequest(alarm), postToFriends })));
-
 /**
  * A phone that nobody is signed in on doesn't ring, and friends would read every morning that its user slept through.
  * The alarms themselves stay on, for the user's other phones.
@@ -65,18 +62,22 @@ export async function quietWakeUps() {
   );
   if (!AlarmNative.isSupported() || told.length === 0) return;
   await quietRecord.write(told.map(({ id }) => id));
-  await changeTelling(told, false);
+  // All at once: what still waited its turn when the session ends would never leave.
+  await Promise.all(
+    told.map((alarm) => api.upsertAlarm({ ...alarmRequest(alarm), postToFriends: false }).catch(() => {})),
+  );
 }
 
 async function tellWakeUpsAgain() {
   const quiet = await quietRecord.read();
   if (!quiet) return;
-  await quietRecord.remove();
-  const alarms = appState.getState().alarmSettings?.alarms ?? [];
-  await changeTelling(
-    alarms.filter(({ id, postToFriends }) => quiet.includes(id) && !postToFriends),
-    true,
+  const alarms = (appState.getState().alarmSettings?.alarms ?? []).filter(
+    ({ id, postToFriends }) => quiet.includes(id) && !postToFriends,
   );
+  const told = await Promise.all(
+    alarms.map((alarm) => upsertAlarm({ ...alarmRequest(alarm), postToFriends: true })),
+  );
+  if (!told.includes(undefined)) await quietRecord.remove();
 }
 
 export async function deleteAlarm(alarmId: string) {

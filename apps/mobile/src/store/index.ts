@@ -22,6 +22,7 @@ export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
 export { changeLock } from './lock-records';
 export {
+  copyFor,
   createFor,
   forEachUser,
   type Owner,

@@ -1,6 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import { createFor, type Owner, removeRecordsOf, storedFor, storedTextFor } from './owner';
+import {
+  copyFor,
+  createFor,
+  type Owner,
+  removeCopies,
+  removeRecordsOf,
+  storedFor,
+  storedTextFor,
+} from './owner';
 import { appState } from './state';
 
 const signIn = (userId: string | null) => appState.setState({ userId });
@@ -49,6 +57,36 @@ test('a record from before they said whose they are is the next reader’s', asy
   expect(await record.read()).toBe('1');
   signIn('ben');
   expect(await record.read()).toBeNull();
+});
+
+test('users of one device each keep their own record', async () => {
+  const record = storedFor<string>('account', 'place');
+  const found: (string | null)[] = [];
+  const visit = async (userId: string, next: string | null) => {
+    signIn(userId);
+    found.push(await record.read());
+    await (next === null ? record.remove() : record.write(next));
+  };
+  await visit('ann', 'home');
+  await visit('ben', 'work');
+  await visit('ann', 'gym');
+  await visit('ben', null);
+  await visit('ann', null);
+  await visit('ben', 'pub');
+  await visit('ann', null);
+  await visit('ben', null);
+  expect(found).toEqual([null, null, 'home', 'work', 'gym', null, null, 'pub']);
+  expect(localStorage).toHaveLength(0);
+});
+
+test('a copy of what the backend holds leaves with its user, and a record stays', async () => {
+  signIn('ann');
+  await copyFor('workouts').write(['run']);
+  await storedFor('account', 'draft').write('hers');
+  signIn('ben');
+  expect(await copyFor('workouts').read()).toBeNull();
+  await removeCopies();
+  expect(Object.keys(localStorage).sort()).toEqual(['draft', 'draft.owner']);
 });
 
 test('with an account all its records go, and no others', async () => {

@@ -44,24 +44,48 @@ export type StoredRecord<T> = {
 };
 
 const OWNER = '.owner';
+const COPY_OF = '.copyOf';
+
+/** Where a user's record waits while another user's has taken its place: it may be the only one there is. */
+const asideOf = (key: string, userId: string) => `${key}.${userId}`;
+
+async function makeRoom(key: string, userId: string | null) {
+  const of = await readStored(key + OWNER);
+  if (!of || of === userId) return;
+  const text = await readStored(key);
+  if (text !== null) await writeStored(asideOf(key, of), text);
+  if (userId !== null) await removeStored(asideOf(key, userId));
+}
 
 function textFor(owner: Owner, key: string): StoredRecord<string> {
-  const remove = () => removeStored(key, key + OWNER);
   if (owner === 'device')
-    return { read: () => readStored(key), write: (text) => writeStored(key, text), remove };
+    return {
+      read: () => readStored(key),
+      write: (text) => writeStored(key, text),
+      remove: () => removeStored(key),
+    };
   return {
-    remove,
+    async remove() {
+      const { userId } = appState.getState();
+      const of = await readStored(key + OWNER);
+      const isOthers = userId !== null && of && of !== userId;
+      await removeStored(
+        ...(isOthers ? [] : [key, key + OWNER]),
+        ...(userId === null ? [] : [asideOf(key, userId)]),
+      );
+    },
     async read(as = appState.getState().userId) {
       const [text, of] = await Promise.all([readStored(key), readStored(key + OWNER)]);
-      if (text === null || (as === null && owner === 'account')) return null;
-      if (of) return of === as ? text : null;
+      const isOwn = of ? of === as : as !== null || owner === 'guest';
+      if (text === null || !isOwn) return as && readStored(asideOf(key, as));
       // A guest's, or from before records said whose they are.
-      if (as !== null) await writeStored(key + OWNER, as);
+      if (as !== null && !of) await writeStored(key + OWNER, as);
       return text;
     },
     async write(text) {
       const { userId } = appState.getState();
       if (userId === null && owner === 'account') return;
+      await makeRoom(key, userId);
       await AsyncStorage.multiSet([
         [key, text],
         [key + OWNER, userId ?? ''],
@@ -83,14 +107,44 @@ export function storedFor<T>(owner: Owner, key: string): StoredRecord<T> {
   };
 }
 
+/**
+ * A copy of what the backend holds, for a start without a connection. Unlike a record, of which there may be no other,
+ * it leaves the device with its user.
+ */
+export function copyFor<T>(key: string): StoredRecord<T> {
+  return {
+    async read(as = appState.getState().userId) {
+      const [text, of] = await Promise.all([readStored(key), readStored(key + COPY_OF)]);
+      return as !== null && of === as ? parseJson<T>(text) : null;
+    },
+    async write(value) {
+      const { userId } = appState.getState();
+      if (userId === null) return;
+      await AsyncStorage.multiSet([
+        [key, JSON.stringify(value)],
+        [key + COPY_OF, userId],
+      ]).catch(() => {});
+    },
+    remove: () => removeStored(key, key + COPY_OF),
+  };
+}
+
+const storedKeys = () => AsyncStorage.getAllKeys().catch((): readonly string[] => []);
+const withMark = (key: string, mark: string) => [key, key.slice(0, -mark.length)];
+
+/** Removes all copies, whatever part of the app keeps them. */
+export async function removeCopies(): Promise<void> {
+  const marks = (await storedKeys()).filter((key) => key.endsWith(COPY_OF));
+  await removeStored(...marks.flatMap((key) => withMark(key, COPY_OF)));
+}
+
 /** Removes every stored record of a user, whatever part of the app keeps it. */
 export async function removeRecordsOf(userId: string): Promise<void> {
-  const keys = await AsyncStorage.getAllKeys().catch(() => []);
   const owned = await Promise.all(
-    keys.map(async (key) => {
+    (await storedKeys()).map(async (key) => {
       if (key.endsWith(`.${userId}`)) return [key];
       const isOwner = key.endsWith(OWNER) && (await readStored(key)) === userId;
-      return isOwner ? [key, key.slice(0, -OWNER.length)] : [];
+      return isOwner ? withMark(key, OWNER) : [];
     }),
   );
   await removeStored(...owned.flat());

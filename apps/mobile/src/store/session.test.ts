@@ -135,6 +135,7 @@ test('the next account sees nothing of the last, not even of answers under way',
     new Promise<object>((resolve) => {
       answer = () => resolve({ reply: { id: '1', userId: 'ann', role: 'assistant', text: 'Secret' } });
     });
+  await app.copyFor('workouts').write('Secret run');
   const chat = store.getState().sendMessage('My secret');
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/chat'));
 

@@ -1,6 +1,6 @@
 import { onAccountChange, sameSession } from './account-change';
 import { makeExchange } from './exchange';
-import { sameUser, storedFor } from './owner';
+import { copyFor, sameUser } from './owner';
 import { whenSignedIn } from './state';
 
 type Options<R> = {
@@ -17,7 +17,7 @@ type Options<R> = {
  * record starts afresh when another user signs in.
  */
 export function makeSettingsRecord<R extends object>({ initial, read, change, show, cacheKey }: Options<R>) {
-  const cache = cacheKey ? storedFor<Partial<R>>('account', cacheKey) : undefined;
+  const cache = cacheKey ? copyFor<Partial<R>>(cacheKey) : undefined;
   let saved = initial;
   let synced = false;
   let underWay: Partial<R>[] = [];

@@ -99,7 +99,7 @@ test('who signs out and in again gets the own switches back', async () => {
 test('without a connection the settings last seen show', async () => {
   const { backend, settings } = await signedIn();
   await settings.refreshFeatures();
-  await vi.waitFor(() => expect(localStorage.getItem('brovik.v2.features.owner')).toBe('ann'));
+  await vi.waitFor(() => expect(localStorage.getItem('brovik.v2.features.copyOf')).toBe('ann'));
   backend.away = true;
   const app = await restartApp();
   await app.useStore.getState().bootstrap();

@@ -1,7 +1,7 @@
 import type { MealCook } from '@brovik/shared';
 import { useEffect } from 'react';
 
-import { createFor, onAccountChange, sameSession, storedFor } from '@/store';
+import { copyFor, createFor, onAccountChange, sameSession } from '@/store';
 
 import { mealApi } from './plan-api';
 
@@ -9,7 +9,7 @@ const SAVE_AFTER_MS = 700;
 const NOTHING: MealCook = { units: {}, amounts: [] };
 
 /** The cook mode must know the units in a kitchen without a connection too. */
-const copy = storedFor<MealCook>('account', 'brovik.mealprep.cook');
+const copy = copyFor<MealCook>('brovik.mealprep.cook');
 
 interface CookStore {
   /** The user's units and amounts; nothing until read. */

@@ -11,7 +11,7 @@ import {
 } from '@brovik/shared';
 
 import { sameRecord } from '@/api/same-record';
-import { createFor, onAccountChange, sameSession, storedFor, whenSignedIn } from '@/store';
+import { copyFor, createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
 
 import { type GymSummary, gymApi } from './gym-api';
 import { makeWrites } from './record-writes';
@@ -43,7 +43,7 @@ type GymData = {
 
 /** What was last read, for a start of the app where there is no signal: a gym's cellar. */
 type Kept = Pick<GymData, 'workouts' | 'program' | 'prefs' | 'sex' | 'trainDays' | 'age' | 'features'>;
-const kept = storedFor<Kept>('account', 'brovik.gymData');
+const kept = copyFor<Kept>('brovik.gymData');
 const MOST_KEPT = 250;
 const PATIENCE_MS = 2000;
 
