@@ -170,12 +170,17 @@ test('an alarm whose account was deleted meanwhile stops with any Block', async 
   expect(phone.log).toContain('silence');
 });
 
-test('an alarm whose mode was deleted starts no lock-in', async () => {
+test.each([
+  ['before it rang', true],
+  ['while it rings, on another device', false],
+])('an alarm whose mode was deleted starts no lock-in: %s', async (_when, isKnown) => {
   const { backend, sent, tap } = await ring('a1');
   const { useStore } = await import('@/store');
   backend.routes['/lock'] = lockOf('ann');
-  await act(() => useStore.getState().refreshLock());
-  expect(screen.getByText('No snooze.')).toBeTruthy();
+  if (isKnown) {
+    await act(() => useStore.getState().refreshLock());
+    expect(screen.getByText('No snooze.')).toBeTruthy();
+  }
   const before = sent().length;
   await tap('block');
   await screen.findByText('Editor');

@@ -39,7 +39,8 @@ async function lockAfter(alarmId: string, modeBefore: string | undefined, token:
   if (!modeBefore) await refreshAlarm();
   const modeId = modeBefore ?? findAlarm(alarmId)?.modeId;
   if (!modeId) return;
-  if (!useStore.getState().lockSettings) await refreshLock();
+  // Another device may have deleted the mode since the lock was last read.
+  await refreshLock();
   if (!useStore.getState().lockSettings?.modes.some(({ id }) => id === modeId)) return;
   await tried(() => updateLock({ activeModeId: modeId }));
   await tried(() => pairTag(token));
