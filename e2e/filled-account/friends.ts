@@ -36,6 +36,6 @@ export const fillFriends: Fill = async ({ me, friend }) => {
     '/squad/friend/[id]': `/squad/friend/${friend.userId}`,
     '/squad/friend-posts/[id]': `/squad/friend-posts/${friend.userId}`,
     '/squad/squad-edit': ['/squad/squad-edit', `/squad/squad-edit?id=${group.id}`],
-    '/squad/squad-invite': `/squad/squad-invite?id=${group.id}`,
+    '/squad/squad-invite': ['/squad/squad-invite', `/squad/squad-invite?id=${group.id}`],
   };
 };

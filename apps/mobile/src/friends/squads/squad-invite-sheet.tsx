@@ -42,7 +42,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
   const within = peopleOf(squad);
   const isOutside = ({ userId }: SquadUser) => !within.includes(userId);
   const friends = othersOf(stats.data).filter(isOutside);
-  const pending = (members.data?.group === id && members.data.invited) || [];
+  const pending = (members.data && members.data.group === id && members.data.invited) || [];
   const elsewhere = known.filter(
     ({ userId }) => picked.includes(userId) && !friends.some((friend) => friend.userId === userId),
   );
