@@ -65,7 +65,7 @@ const alarm = AlarmSchema.parse({
 });
 
 /** The ringing screen of an alarm, on a phone whose account has the alarm above. */
-async function ring(alarmId: string) {
+async function ring(alarmId: string, meanwhile: Record<string, object> = {}) {
   const backend = fakeBackend({
     ...accountRoutes('ann'),
     '/lock': lockOf('ann', { modes: [{ id: 'default' }, { id: 'deep', name: 'Deep work' }] }),
@@ -87,6 +87,7 @@ async function ring(alarmId: string) {
     expect(localStorage.getItem('brovik.alarmArmed')).toContain('a1');
   });
   phone.log.length = 0;
+  Object.assign(backend.routes, meanwhile);
   const { RingingScreen } = await import('./ringing-screen');
   renderRoutes(
     {
@@ -216,6 +217,16 @@ test('without a connection the Block still stops it, and the stop is told later'
 
 test('an alarm that the account does not have is left, unless the phone itself rings it', async () => {
   await ring('stray');
+  await screen.findByText('Home');
+  expect(phone.log).toEqual([]);
+});
+
+test('a link to an unknown alarm holds nobody while the backend says nothing', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await ring('stray', { '/alarm': silent });
+  expect(screen.getByRole('heading', { name: 'Alarm' })).toBeTruthy();
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  vi.useRealTimers();
   await screen.findByText('Home');
   expect(phone.log).toEqual([]);
 });

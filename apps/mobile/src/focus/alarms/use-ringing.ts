@@ -13,13 +13,17 @@ const HAPTIC_MS = 1200;
 const BACKSTOP_FIRST_MS = 8000;
 const BACKSTOP_EVERY_MS = 30_000;
 const BACKSTOP_SEC = 60;
+/** A link to an alarm that this phone doesn't know holds nobody here for longer while the backend is silent. */
+const PATIENCE_MS = 10_000;
 
 const ringingNow = () => AlarmNative.ringingNow().catch(() => null);
 
 /** Whether there is such an alarm: a stray link must not ring, for no Block could stop it. */
 async function isAlarmHere(alarmId: string): Promise<boolean> {
   if (findAlarm(alarmId) || (await ringingNow()) === alarmId || (await isArmedHere(alarmId))) return true;
-  return (await useStore.getState().refreshAlarm()) && findAlarm(alarmId) !== undefined;
+  const tooLong = new Promise<false>((resolve) => setTimeout(resolve, PATIENCE_MS, false));
+  const read = await Promise.race([useStore.getState().refreshAlarm(), tooLong]);
+  return read && findAlarm(alarmId) !== undefined;
 }
 
 /** The alarm that may ring on this screen; without one the screen is left. */
