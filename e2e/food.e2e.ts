@@ -36,7 +36,8 @@ test('a day is logged by every road, changed and taken back, and its totals stay
 
   // By the usual.
   await tap(page, 'Add Oats');
-  await see(page, 'Logged to Lunch');
+  // It lies over the sheet, which would take the press.
+  await page.getByText('Logged to Lunch').click({ trial: true });
   await tap(page, 'Done');
   await see(page, '2,100');
 

@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router';
 
 import { filmColors } from '@/focus/timelapse/film-colors';
-import { APP_SHEETS, fullScreen, headerLook, light, sheetOptions } from '@/ui';
+import { APP_SHEETS, fullScreen, headerLook, light, modalLayout, sheetOptions } from '@/ui';
 
 /** Every screen outside the tabs, and the tabs as one of them. */
 export function RootStack() {
@@ -13,6 +13,7 @@ export function RootStack() {
         contentStyle: { backgroundColor: light.bg },
         animation: 'fade',
       }}
+      screenLayout={modalLayout}
     >
       <Stack.Screen name="index" />
       <Stack.Screen name="start" />

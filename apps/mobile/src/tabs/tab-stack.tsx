@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 
-import { APP_SHEETS, BottomOverhang, headerLook, light, sheetOptions } from '@/ui';
+import { APP_SHEETS, BottomOverhang, headerLook, light, modalLayout, sheetOptions } from '@/ui';
 
 import { RAISED } from './focus-tab-button';
 
@@ -9,7 +9,10 @@ import { RAISED } from './focus-tab-button';
 export function TabStack({ children }: { children?: ReactNode }) {
   return (
     <BottomOverhang value={RAISED}>
-      <Stack screenOptions={{ ...headerLook, contentStyle: { backgroundColor: light.bg } }}>
+      <Stack
+        screenOptions={{ ...headerLook, contentStyle: { backgroundColor: light.bg } }}
+        screenLayout={modalLayout}
+      >
         <Stack.Screen name="index" />
         {children}
         {APP_SHEETS.map((name) => (

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TimelapsePreview } from '@/native/timelapse-preview';
-import { light, ModalHosts, Press, T } from '@/ui';
+import { light, Press, T } from '@/ui';
 
 import { filmColors } from './film-colors';
 import { useCloseOnce } from './use-close-once';
@@ -63,7 +63,6 @@ export function RecorderScreen() {
         </Press>
       </View>
       {dark && <Dark elapsed={elapsed} onWake={wake} />}
-      <ModalHosts />
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { track } from '@/api/analytics';
 import { useEscapeKey } from '@/native/escape-key';
 import { useStore } from '@/store';
-import { light, ModalHosts, T, useCloseTo } from '@/ui';
+import { light, T, useCloseTo } from '@/ui';
 
 import { CaptionEditor } from './caption-editor';
 import { videoModule } from './film';
@@ -81,7 +81,6 @@ function Viewer() {
           onClose={() => film.setDraft(undefined)}
         />
       )}
-      <ModalHosts />
     </View>
   );
 }

@@ -4,19 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import {
-  BrovikIcon,
-  Group,
-  haptic,
-  LinkBtn,
-  light,
-  Row,
-  Seg,
-  Skeleton,
-  Title,
-  ToastHost,
-  useCloseTo,
-} from '@/ui';
+import { BrovikIcon, Group, haptic, LinkBtn, light, Row, Seg, Skeleton, Title, useCloseTo } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
@@ -83,7 +71,6 @@ export function LogSheet() {
           </>
         )}
       </ScrollView>
-      <ToastHost bottom={12} />
     </View>
   );
 }

@@ -9,20 +9,23 @@ import { Press } from '../press';
 import { T } from '../text';
 import { light } from '../theme';
 import { makeTopHost } from '../top-host';
+import { ToastLayer } from './toast-layer';
 import { hideToast, type Toast, useToasts } from './toasts';
 
 /**
- * Draws the toast while it is the host mounted last, `bottom` points above the safe area.
- * The root layout has one; a sheet over the tabs mounts its own, with a `bottom` of 12, and a modal `ModalHosts`.
+ * Draws the toast while it is the host mounted last, `bottom` points above the safe area. The root layout has one, and
+ * every modal its own by `modalLayout`.
  */
 export function ToastHost({ bottom = 57 }: { bottom?: number }) {
   const toast = useVisibleToast();
   const shown = useLingering(toast);
   const insets = useSafeAreaInsets();
   return (
-    <View style={[styles.layer, { bottom: insets.bottom + bottom }]} aria-live="polite">
-      {shown && <ToastCard key={shown.id} toast={shown} gone={!toast} />}
-    </View>
+    <ToastLayer open={shown !== undefined}>
+      <View style={[styles.layer, { bottom: insets.bottom + bottom }]} aria-live="polite">
+        {shown && <ToastCard key={shown.id} toast={shown} gone={!toast} />}
+      </View>
+    </ToastLayer>
   );
 }
 

@@ -43,10 +43,13 @@ test('its action runs after it is gone, so that the action can show a toast itse
 });
 
 test('the host mounted last shows the toast, and gives it back when it goes', () => {
-  const page = render(<ToastHost />, { wrapper: SafeArea });
+  /** How high over the bottom each toast stands, which tells its host. */
+  const heights = () =>
+    screen.queryAllByRole('alert').map(({ parentElement }) => parentElement?.style.bottom);
+  render(<ToastHost />, { wrapper: SafeArea });
   const sheet = render(<ToastHost bottom={12} />, { wrapper: SafeArea });
   show({ text: 'Saved' });
-  expect([page, sheet].map(({ container }) => container.textContent)).toEqual(['', 'Saved']);
+  expect(heights()).toEqual(['12px']);
   sheet.unmount();
-  expect(page.container.textContent).toBe('Saved');
+  expect(heights()).toEqual(['57px']);
 });
