@@ -17,7 +17,6 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
 
   await button('Add an alarm').click();
   await page.getByText('6:30 am', { exact: true }).waitFor();
-  await button('Sunday').click();
   await page.getByRole('switch', { name: 'Lock Focus' }).click();
   await page.route('**/alarm', (route) => route.abort());
   await button('Save alarm').click();
@@ -26,6 +25,7 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await page.unroute('**/alarm');
   await delayNext(page, '**/alarm');
   await button('Save alarm').click();
+  await button('Sunday').click();
   await button('Close').click();
   await button('6:30 am, Morning lock, Sun, Mon, Tue, Wed, Thu, Fri · then Focus').click();
 

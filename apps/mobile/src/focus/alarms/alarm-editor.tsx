@@ -1,5 +1,5 @@
 import { router, useNavigation } from 'expo-router';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AlarmNative } from '@/native/alarm-native';
@@ -42,11 +42,20 @@ export function AlarmEditor({ id }: { id: string }) {
   useRingingFirst(id);
   useEffect(() => void useStore.getState().refreshLock(), []);
 
+  const newest = useRef(draft);
+  newest.current = draft;
   const save = async () => {
-    if (!draft) return;
+    let sent = draft;
+    if (!sent) return;
     setSaving(true);
     preview.stop();
-    const saved = await useStore.getState().upsertAlarm(draft);
+    const { upsertAlarm } = useStore.getState();
+    let saved = await upsertAlarm(sent);
+    // A wheel that was still rolling, or what else was set meanwhile.
+    while (saved && newest.current && newest.current !== sent) {
+      sent = newest.current;
+      saved = await upsertAlarm({ ...sent, id: saved.id });
+    }
     setSaving(false);
     if (!saved) return showAlert("Couldn't save the alarm", 'Check your connection and try again.');
     scheduleNative(saved);
