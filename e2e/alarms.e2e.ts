@@ -30,15 +30,26 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await button('6:30 am, Morning lock, Sun, Mon, Tue, Wed, Thu, Fri · then Focus').click();
 
   await button('Radar').click();
-  await button('Close').click();
+  // The browser's Back asks too.
+  await page.evaluate(() => history.back());
   await button('Save alarm').last().click();
   const isOn = page.getByRole('switch', { name: 'Morning lock on' });
   await expect.poll(alarms).toMatchObject([{ soundName: 'radar' }]);
   // On the phone it was moved by an hour meanwhile.
   await brovik.call('POST /alarm', { ...(await alarms())[0], hour: 7 }, session.token);
+  // The switch waits for no answer.
+  let answer = () => {};
+  const asked = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/alarm', async (route) => {
+    await asked;
+    await route.continue();
+  });
   await isOn.click();
   await page.getByRole('switch', { name: 'Morning lock on', checked: false }).waitFor();
-  expect(await alarms()).toMatchObject([
+  answer();
+  await expect.poll(alarms).toMatchObject([
     {
       hour: 7,
       minute: 30,

@@ -44,6 +44,8 @@ export const isDoingTask = ({ kind, summary }: Pick<FeedPost, 'kind' | 'summary'
   kind === 'task' && summary.status === 'doing';
 
 const MAX_SUMMARY_FIELDS = 60;
+/** Of all texts of a summary together: every friend's feed carries it. */
+const MAX_SUMMARY_TEXT = 20_000;
 
 export const CreatePostRequestSchema = z.object({
   kind: PostKindSchema,
@@ -51,6 +53,7 @@ export const CreatePostRequestSchema = z.object({
   summary: z
     .record(z.string().max(60), z.union([z.string().max(5000), z.number(), z.boolean()]))
     .refine((summary) => Object.keys(summary).length <= MAX_SUMMARY_FIELDS)
+    .refine((summary) => Object.values(summary).join('').length <= MAX_SUMMARY_TEXT)
     .default({}),
   caption: textUpTo(500).optional(),
   source: textUpTo(60).optional(),

@@ -6,7 +6,7 @@ import {
   ReportScreenTimeRequestSchema,
 } from './friends';
 import { GroupMetaSchema, UpdateGroupRequestSchema } from './groups';
-import { CreateTaskRequestSchema, FeedPostSchema } from './posts';
+import { CreatePostRequestSchema, CreateTaskRequestSchema, FeedPostSchema } from './posts';
 
 it('reads a squad without rules as one that never locks in together', () => {
   const group = GroupMetaSchema.parse({ id: 'g', name: 'Crew', ownerId: 'u', code: 'X', createdAt: 't' });
@@ -25,6 +25,17 @@ it('changes only the rules that were sent', () => {
 it('reads a post without figures', () => {
   const post = FeedPostSchema.parse({ id: 'p', authorId: 'u', kind: 'run', createdAt: 't' });
   expect(post.summary).toEqual({});
+});
+
+it.each([
+  [4, 5000, true],
+  [1, 5001, false],
+  [5, 5000, false],
+  [60, 1, true],
+  [61, 1, false],
+])('a post with %i texts of %i characters each: %s', (count, length, accepted) => {
+  const summary = Object.fromEntries(Array.from({ length: count }, (_, at) => [at, 'x'.repeat(length)]));
+  expect(CreatePostRequestSchema.safeParse({ kind: 'run', summary }).success).toBe(accepted);
 });
 
 it.each([
