@@ -20,6 +20,8 @@ import { withAverages } from './weight-trend';
 
 const CHECKIN = kind('fuel-checkin', FuelCheckinSchema);
 const DAYS_BETWEEN = 7;
+/** Another device may have answered it already: the last answer holds. */
+const ANSWERABLE: FuelCheckin['state'][] = ['open', 'approved', 'kept', 'dismissed'];
 
 /** The coach's weekly look at what somebody eats and weighs. */
 export function createCheckins({ locks, now, nutrition, records }: Context) {
@@ -94,15 +96,16 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
     answer(userId: string, id: string, answer: FuelCheckinAnswer['answer']): FuelCheckin {
       const checkin = records.of(userId).get(CHECKIN, id);
       if (!checkin) throw new Refusal(404, 'This check-in is gone.');
+      if (!ANSWERABLE.includes(checkin.state))
+        throw new Refusal(409, 'A newer check-in has taken its place.');
       const answeredAt = new Date(now()).toISOString();
       const { prior, answeredAt: _, ...asked } = checkin;
       return records.together(() => {
-        if (answer === 'undo') {
-          if (!['approved', 'kept', 'dismissed'].includes(checkin.state)) return checkin;
-          if (checkin.state === 'approved') retarget(userId, checkin, true);
-          return save(userId, { ...asked, state: 'open' });
+        if (checkin.state === 'approved') {
+          if (answer === 'approve') return checkin;
+          retarget(userId, checkin, true);
         }
-        if (checkin.state !== 'open') return checkin;
+        if (answer === 'undo') return save(userId, { ...asked, state: 'open' });
         if (answer !== 'approve') {
           return save(userId, { ...asked, state: answer === 'keep' ? 'kept' : 'dismissed', answeredAt });
         }

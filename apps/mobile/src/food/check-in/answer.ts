@@ -1,6 +1,7 @@
 import { type FuelCheckin, fmt } from '@brovik/shared';
 import { useState } from 'react';
 
+import { isRefusal } from '@/api/req';
 import { haptic, showToast } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
@@ -15,24 +16,31 @@ async function undoCheckin({ id, fromKcal }: FuelCheckin) {
   }
 }
 
-/** Sends the user's answer to a check-in and confirms it. `busy` is the answer under way. */
+/** Sends the user's answer to a check-in and confirms what has become of it. `busy` is the answer under way. */
 export function useCheckinAnswer() {
   const [busy, setBusy] = useState<'approve' | 'keep'>();
   const answer = async (checkin: FuelCheckin, choice: 'approve' | 'keep') => {
     setBusy(choice);
     try {
-      await useFuel.getState().answerCheckin(checkin.id, choice);
+      // Its numbers may have changed since it was shown.
+      const answered = await useFuel.getState().answerCheckin(checkin.id, choice);
       if (choice === 'approve') {
         haptic.success();
         showToast({
-          text: `Target is now ${fmt(checkin.toKcal)} kcal`,
+          text: `Target is now ${fmt(answered.toKcal)} kcal`,
           actionLabel: 'Undo',
-          onAction: () => void undoCheckin(checkin),
+          onAction: () => void undoCheckin(answered),
         });
-      } else showToast({ text: `Keeping ${fmt(checkin.fromKcal)} kcal` });
-    } catch {
+      } else showToast({ text: `Keeping ${fmt(answered.fromKcal)} kcal` });
+    } catch (error) {
       haptic.warning();
       showToast({ text: "That didn't save. Try again." });
+      // A newer one has taken its place.
+      if (isRefusal(error))
+        void useFuel
+          .getState()
+          .refreshCheckin()
+          .catch(() => {});
     } finally {
       setBusy(undefined);
     }

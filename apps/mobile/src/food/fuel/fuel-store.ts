@@ -1,6 +1,7 @@
 import {
   type DayDate,
   FUEL_STARTER_RECIPES,
+  type FuelCheckin,
   type FuelCheckinAnswer,
   type FuelCheckinResponse,
   type FuelGroceryState,
@@ -50,7 +51,8 @@ type Fuel = {
   unlog: (meal: FuelMealLog) => Promise<void>;
   updateMeal: (mealId: string, change: MealChange) => Promise<void>;
   refreshCheckin: () => Promise<void>;
-  answerCheckin: (checkinId: string, answer: FuelCheckinAnswer['answer']) => Promise<void>;
+  /** Answers the check-in as it is then. */
+  answerCheckin: (checkinId: string, answer: FuelCheckinAnswer['answer']) => Promise<FuelCheckin>;
   /** An own recipe by its id, or the one made from this starter recipe, which is made now if need be. */
   ensureRecipe: (recipeOrStarterId: string) => Promise<FuelRecipe | null>;
 };
@@ -168,12 +170,13 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       if (await whenSignedIn()) await checkins.read(fuelApi.checkin);
     },
     answerCheckin: async (checkinId, answer) => {
-      await checkins.change(async () => {
+      const { checkin } = await checkins.change(async () => {
         const { checkin } = await fuelApi.answerCheckin(checkinId, answer);
-        return checkin.state === 'open' ? { state: 'open', checkin } : { state: 'none' };
+        return { state: checkin.state === 'open' ? ('open' as const) : ('none' as const), checkin };
       });
       // Both change the calorie target.
       if (answer === 'approve' || answer === 'undo') await day().refreshNutrition();
+      return checkin;
     },
 
     ensureRecipe: async (wanted) => {
