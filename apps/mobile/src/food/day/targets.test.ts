@@ -13,7 +13,8 @@ test.each([
 ])('a goal of %d lb a week opens as %s by %d', (goalRateLbPerWk, direction, pace) => {
   const opened = draft({ goalRateLbPerWk });
   expect(opened).toMatchObject({ direction, pace });
-  expect(changeFrom(opened, { ...opened, kcal: 2000 })).not.toHaveProperty('goalRateLbPerWk');
+  // Nor does it bring back what a check-in has changed meanwhile.
+  expect(changeFrom(opened, { ...opened, water: 64 })).toEqual({ waterGoalOz: 64 });
 });
 
 test('a new goal is saved with its direction, and own macros go back to following the calories', () => {

@@ -48,16 +48,19 @@ export function draftOf(targets: NutritionSettings): TargetsDraft {
 export const rateOf = ({ direction, pace }: Pick<TargetsDraft, 'direction' | 'pace'>) =>
   direction === 'maintain' ? 0 : direction === 'lose' ? -pace : pace;
 
-/** What to save. A rate between the slider's steps stays as it is while nobody touches the goal. */
+/** What to save: only what was changed, as the rest may have changed elsewhere, by a check-in for one. */
 export function changeFrom(opened: TargetsDraft, now: TargetsDraft): UpdateNutritionSettingsRequest {
+  const isNew = (...names: (keyof TargetsDraft)[]) => names.some((name) => now[name] !== opened[name]);
   return {
-    kcalTarget: now.kcal,
-    proteinTargetG: now.protein,
-    carbsTargetG: now.own ? now.carbs : null,
-    fatTargetG: now.own ? now.fat : null,
-    waterGoalOz: now.water,
-    bottleOz: now.bottle,
-    trackingRemindersEnabled: now.reminders,
     ...(rateOf(now) !== rateOf(opened) && { goalRateLbPerWk: rateOf(now) }),
+    ...(isNew('kcal') && { kcalTarget: now.kcal }),
+    ...(isNew('protein') && { proteinTargetG: now.protein }),
+    ...(isNew('own', 'carbs', 'fat') && {
+      carbsTargetG: now.own ? now.carbs : null,
+      fatTargetG: now.own ? now.fat : null,
+    }),
+    ...(isNew('water') && { waterGoalOz: now.water }),
+    ...(isNew('bottle') && { bottleOz: now.bottle }),
+    ...(isNew('reminders') && { trackingRemindersEnabled: now.reminders }),
   };
 }
