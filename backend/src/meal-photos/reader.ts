@@ -38,7 +38,10 @@ function withMicros(item: FuelPhotoItem): FuelPhotoItem {
 
 function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: string): Reading {
   const { items, any } = followWords(prior.items, note);
-  if (!any) throw new Refusal(422, "Couldn't follow that. Try “no rice” or “two eggs”.");
+  if (!any) {
+    const there = prior.items[0]?.name.toLowerCase() ?? 'rice';
+    throw new Refusal(422, `Couldn't follow that. Try “no ${there}” or “two eggs”.`);
+  }
   const foods = (of: readonly FuelPhotoItem[]) => of.map(({ name }) => name).join();
   return {
     name: foods(items) === foods(prior.items) ? prior.name : nameOf(items),
