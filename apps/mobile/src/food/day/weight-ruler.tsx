@@ -1,6 +1,8 @@
 import type { MassUnit } from '@brovik/shared';
+import { useState } from 'react';
 
-import { BODY_RULER } from '@/store/mass';
+import { BODY_RULER, bodyIn, bodyToLb } from '@/store/mass';
+import { useMassUnit } from '@/store/units';
 import { Ruler } from '@/ui';
 
 /** The ends of the ruler that opens around a weight. */
@@ -8,6 +10,25 @@ export function rulerAround(value: number, unit: MassUnit) {
   const { floor, span } = BODY_RULER[unit];
   const centre = Math.floor(value);
   return { min: Math.max(floor, centre - span), max: centre + span };
+}
+
+/** A weight as the ruler picks it; `startLb` until then. It stays the same one when its user changes the unit. */
+export function useWeightRuler(startLb: number) {
+  const unit = useMassUnit();
+  const [chosenLb, setChosenLb] = useState<number>();
+  const [openedLb, setOpenedLb] = useState<number>();
+  return {
+    unit,
+    shown: bodyIn(chosenLb ?? startLb, unit),
+    /** Its ends, while it is open. */
+    ruler: openedLb === undefined ? undefined : rulerAround(bodyIn(openedLb, unit), unit),
+    open: () => setOpenedLb(chosenLb ?? startLb),
+    choose: (value: number) => setChosenLb(bodyToLb(value, unit)),
+    close() {
+      setOpenedLb(undefined);
+      setChosenLb(undefined);
+    },
+  };
 }
 
 interface WeightRulerProps {
@@ -23,6 +44,7 @@ export function WeightRuler({ value, unit, ...ruler }: WeightRulerProps) {
   const { step, notches, major } = BODY_RULER[unit];
   return (
     <Ruler
+      key={unit}
       aria-label={`Weight in ${unit}`}
       value={Math.round(value * notches) / notches}
       step={step}

@@ -1,49 +1,47 @@
-import { shortDate } from '@brovik/shared';
+import { type NutritionDay, type NutritionTrend, shortDate } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { bodyIn, bodyToLb, fmtBody } from '@/store/mass';
+import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
 import { Btn, Card, Group, haptic, Page, Pill, Row, Skeleton, T } from '@/ui';
 
 import { goalLabel } from '../fuel/texts';
 import { TrendChart } from '../fuel/trend-chart';
 import { weightFigures, weightShapes } from './weight-figures';
-import { rulerAround, WeightRuler } from './weight-ruler';
+import { useWeightRuler, WeightRuler } from './weight-ruler';
 
 /** How the body weight moves, and where the morning's is logged. */
 export function WeightScreen() {
   const day = useStore((state) => state.nutritionDay);
   const trend = useStore((state) => state.nutritionTrend);
-  const unit = useMassUnit();
   useFocusEffect(useCallback(() => void useStore.getState().refreshNutrition(), []));
-  const [ruler, setRuler] = useState<{ min: number; max: number }>();
-  const [chosen, setChosen] = useState<number>();
-  const [saving, setSaving] = useState(false);
+  if (day && trend) return <Weight day={day} trend={trend} />;
+  return (
+    <Page title="Weight" gap={12}>
+      <Skeleton height={220} />
+      <Skeleton height={60} />
+    </Page>
+  );
+}
 
-  if (!day || !trend) {
-    return (
-      <Page title="Weight" gap={12}>
-        <Skeleton height={220} />
-        <Skeleton height={60} />
-      </Page>
-    );
-  }
+function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
+  const unit = useMassUnit();
+  const [saving, setSaving] = useState(false);
   const goal = day.targets.goalRateLbPerWk;
   const todayLb = day.weight?.weightLb;
   const { days, headline, caption, pace, startLb } = weightFigures({ trend, goal, todayLb, unit });
   const [first, last] = [days[0], days.at(-1)];
-  const shown = chosen ?? bodyIn(startLb, unit);
+  const { shown, ruler, open, choose, close } = useWeightRuler(startLb);
 
   const save = async () => {
     setSaving(true);
     try {
       await useStore.getState().saveWeight(bodyToLb(shown, unit));
       haptic.success();
-      setRuler(undefined);
-      setChosen(undefined);
+      close();
     } catch {
       haptic.warning();
     } finally {
@@ -97,7 +95,7 @@ export function WeightScreen() {
           <T num center style={styles.figure}>
             {shown.toFixed(1)}
           </T>
-          <WeightRuler value={shown} {...ruler} unit={unit} onChange={setChosen} />
+          <WeightRuler value={shown} {...ruler} unit={unit} onChange={choose} />
         </View>
       ) : (
         <Group>
@@ -105,7 +103,7 @@ export function WeightScreen() {
             icon="trend"
             label="Log today"
             value={todayLb === undefined ? 'not yet' : `${fmtBody(todayLb, unit)} ${unit}`}
-            onPress={() => setRuler(rulerAround(shown, unit))}
+            onPress={open}
           />
           <Row
             icon="sliders"

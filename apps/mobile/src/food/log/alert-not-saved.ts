@@ -1,3 +1,4 @@
+import { apiErrorMessage } from '@/api/req';
 import { showAlert } from '@/ui';
 
 import { FuelEditUnavailable } from '../fuel/fuel-store';
@@ -7,6 +8,7 @@ export function alertNotSaved(error: unknown) {
   if (error instanceof FuelEditUnavailable) {
     showAlert("Editing isn't available yet", 'Remove the meal and log it again for now.');
   } else {
-    showAlert("Couldn't save", 'Check your connection and try again.');
+    // Another device may have removed it.
+    showAlert("Couldn't save", apiErrorMessage(error, 'Check your connection and try again.'));
   }
 }

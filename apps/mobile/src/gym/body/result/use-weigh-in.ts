@@ -1,10 +1,9 @@
 import { type BodyScan, localDay } from '@brovik/shared';
 import { useState } from 'react';
 
-import { rulerAround } from '@/food/day/weight-ruler';
+import { useWeightRuler } from '@/food/day/weight-ruler';
 import { useStore } from '@/store';
 import { bodyIn, bodyToLb } from '@/store/mass';
-import { useMassUnit } from '@/store/units';
 import { haptic } from '@/ui';
 
 import { useScans } from '../scan-store';
@@ -16,13 +15,11 @@ const START_LB = 170;
 /** Today's body weight beside a check-in of today, and the ruler that changes it. */
 export function useWeighIn(previous?: BodyScan) {
   const weights = useScans((scans) => scans.weights);
-  const unit = useMassUnit();
-  const [ruler, setRuler] = useState<{ min: number; max: number }>();
-  const [chosen, setChosen] = useState<number>();
   const [saving, setSaving] = useState(false);
-
   const today = weights?.find(({ date }) => date === localDay())?.weightLb;
-  const shown = chosen ?? bodyIn(today ?? weights?.at(-1)?.weightLb ?? START_LB, unit);
+  const { unit, shown, ruler, open, choose, close } = useWeightRuler(
+    today ?? weights?.at(-1)?.weightLb ?? START_LB,
+  );
   const before = previous && weightOn(weights, previous.date);
   return {
     unit,
@@ -33,16 +30,15 @@ export function useWeighIn(previous?: BodyScan) {
     hasToday: today !== undefined,
     /** "+1.2", since the check-in before. */
     change: before === undefined ? undefined : signed(shown - bodyIn(before, unit), 1),
-    edit: () => setRuler(rulerAround(shown, unit)),
-    choose: setChosen,
+    edit: open,
+    choose,
     /** Answers whether it is saved. */
     async save(): Promise<boolean> {
       setSaving(true);
       try {
         await useStore.getState().saveWeight(bodyToLb(shown, unit));
         await useScans.getState().refreshWeights();
-        setRuler(undefined);
-        setChosen(undefined);
+        close();
         return true;
       } catch {
         haptic.warning();

@@ -1,0 +1,16 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import { useUnits } from '@/store/units';
+
+import { useWeightRuler } from './weight-ruler';
+
+test('a weight on the open ruler is still the same one in another unit', () => {
+  act(() => useUnits.getState().setUnit('lb'));
+  const { result } = renderHook(() => useWeightRuler(170));
+  act(() => result.current.open());
+  act(() => result.current.choose(175));
+  expect(result.current).toMatchObject({ shown: 175, ruler: { min: 130, max: 210 } });
+  act(() => useUnits.getState().setUnit('kg'));
+  expect(result.current).toMatchObject({ shown: 79.4, ruler: { min: 59, max: 95 } });
+});
