@@ -2,9 +2,9 @@ import { durationLabel, type LockStats } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { share } from '@/native/share';
 import { useLockStats } from '@/store/lock-hooks';
-import { Card, Empty, Group, LinkBtn, Reveal, Row, Skeleton, Stats, showToast, T } from '@/ui';
+import { Card, Empty, Group, LinkBtn, Reveal, Row, Skeleton, Stats, T } from '@/ui';
+import { share } from '@/ui/share';
 
 import { dayFigure, HeatMap } from './heat-map';
 import type { HeatMapDay } from './heat-map-days';
@@ -52,12 +52,10 @@ function Month({ stats }: { stats: LockStats }) {
   const [picked, pick] = useState<HeatMapDay>();
   const total = durationLabel(totalMinutes);
 
-  const shareMonth = async () => {
-    const message = `${total} locked in this month on Brovik, ${verified} ended on my Brovik Block, ${streakDays} days locked in a row.`;
-    // A dismissed share sheet fails too.
-    const outcome = await share(message).catch(() => null);
-    if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
-  };
+  const shareMonth = () =>
+    share(
+      `${total} locked in this month on Brovik, ${verified} ended on my Brovik Block, ${streakDays} days locked in a row.`,
+    );
   return (
     <View style={styles.blocks}>
       <Stats

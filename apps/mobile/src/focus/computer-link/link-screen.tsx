@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MAC_DOWNLOAD_URL } from '@/api/settings';
-import { share } from '@/native/share';
 import { useStore } from '@/store';
 import {
   BrovikIcon,
@@ -17,10 +16,10 @@ import {
   light,
   Page,
   showAlert,
-  showToast,
   T,
   useCloseTo,
 } from '@/ui';
+import { share } from '@/ui/share';
 
 import { seeComputer } from './see-computer';
 
@@ -113,13 +112,8 @@ export function LinkScreen() {
   );
 }
 
-async function sendDownloadLink() {
-  // A dismissed share sheet fails too.
-  const outcome = await share(`Brovik for Mac and Windows: ${MAC_DOWNLOAD_URL}`, MAC_DOWNLOAD_URL).catch(
-    () => null,
-  );
-  if (outcome === 'copied') showToast({ text: 'Link copied' });
-}
+const sendDownloadLink = () =>
+  share(`Brovik for Mac and Windows: ${MAC_DOWNLOAD_URL}`, { url: MAC_DOWNLOAD_URL, copied: 'Link copied' });
 
 const Download = () => (
   <Card style={styles.card}>

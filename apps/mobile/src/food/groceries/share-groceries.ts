@@ -1,7 +1,6 @@
 import type { GroceryItem } from '@brovik/shared';
 
-import { share } from '@/native/share';
-import { showToast } from '@/ui';
+import { share } from '@/ui/share';
 
 import { listToShare } from './shopping';
 
@@ -11,6 +10,5 @@ export async function shareGroceries<Item extends Pick<GroceryItem, 'key' | 'nam
   checked: readonly string[],
   amountOf: (item: Item) => string,
 ) {
-  const how = await share(listToShare(items, checked, amountOf)).catch(() => undefined);
-  if (how === 'copied') showToast({ text: 'Copied the grocery list' });
+  await share(listToShare(items, checked, amountOf), { copied: 'Copied the grocery list' });
 }

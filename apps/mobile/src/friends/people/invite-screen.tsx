@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/api/account';
 import { contactsAvailable } from '@/native/contacts';
-import { share } from '@/native/share';
-import { Avatar, BrovikIcon, Btn, Card, Chip, Group, light, Page, Row, Skeleton, showToast, T } from '@/ui';
+import { Avatar, BrovikIcon, Btn, Card, Chip, Group, light, Page, Row, Skeleton, T } from '@/ui';
+import { share } from '@/ui/share';
 
 import { ActionChip } from '../squad-look';
 import { findContacts } from './find-contacts';
@@ -17,13 +17,8 @@ export function InviteScreen() {
     api.getReferral().then(setLink, () => {});
   }, []);
 
-  const shareLink = async () => {
-    if (!link) return;
-    const message = `Lock in with me on Brovik. Tap to add me as a friend: ${link.shareUrl}`;
-    // A dismissed share sheet fails too.
-    const outcome = await share(message).catch(() => null);
-    if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
-  };
+  const shareLink = () =>
+    link && share(`Lock in with me on Brovik. Tap to add me as a friend: ${link.shareUrl}`);
   return (
     <Page
       title="Invite"

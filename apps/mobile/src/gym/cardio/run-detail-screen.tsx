@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import { useGymData, useGymRefresh } from '@/gym/data';
 import { fmtClock, shortDate, workoutMinutes } from '@/gym/session';
 import { Bars, RouteTrace } from '@/gym/widgets';
-import { share } from '@/native/share';
-import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Skeleton, Stats, showToast, T } from '@/ui';
+import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Skeleton, Stats, T } from '@/ui';
+import { share } from '@/ui/share';
 
 import { miles, paceSecPerMi, sourceLabel } from './run-lines';
 
@@ -37,10 +37,7 @@ function RunDetail({ workout }: { workout: GymWorkout }) {
   const right = useMemo(
     () => ({
       label: 'Share',
-      onPress: async () => {
-        const outcome = await share(shareText(workout)).catch(() => undefined);
-        if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
-      },
+      onPress: () => share(shareText(workout)),
     }),
     [workout],
   );

@@ -18,9 +18,9 @@ import { gymHref } from '@/gym/gym-href';
 import { useLiftPhotoList } from '@/gym/photos';
 import { fmtClock, fmtK } from '@/gym/session';
 import { MuscleTargets } from '@/gym/widgets';
-import { share } from '@/native/share';
 import { useMassUnit, useUnitFor } from '@/store/units';
-import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, showToast, T } from '@/ui';
+import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, T } from '@/ui';
+import { share } from '@/ui/share';
 
 import { LiftChart, RunChart } from './lift-chart';
 import { best5k, liftBrag, liftTrend, topLifts, weeklyMiles } from './progress';
@@ -70,13 +70,12 @@ export function ProgressScreen() {
     [span, lastDays, lifts, today],
   );
 
-  const brag = async () => {
+  const brag = () => {
     const line =
       lift && trend
         ? liftBrag(lift, trend, liftUnit)
         : `${fmtK(weeklyVolume(lifts, today, 1)[0]?.volume ?? 0, unit)} ${unit} lifted this week`;
-    const done = await share(`${line} — on Brovik`).catch(() => undefined);
-    if (done === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
+    return share(`${line} — on Brovik`);
   };
 
   if (!loaded)

@@ -2,9 +2,9 @@ import { findCardioPlan, type GymProgramState, programDef } from '@brovik/shared
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 
-import { share } from '@/native/share';
 import { useSuggest } from '@/store/units';
-import { Group, LoadError, Page, Row, Skeleton, Stepper, showToast } from '@/ui';
+import { Group, LoadError, Page, Row, Skeleton, Stepper } from '@/ui';
+import { share } from '@/ui/share';
 
 import { useScans } from '../body/scan-store';
 import { CARDIO_ICON } from '../cardio/cardio-icon';
@@ -113,10 +113,7 @@ function Settings() {
           icon="share"
           label="Share this program"
           sub="As a message or a note"
-          onPress={async () => {
-            const outcome = await share(programText(definition)).catch(() => undefined);
-            if (outcome === 'copied') showToast({ text: 'Copied. Paste it where you like.' });
-          }}
+          onPress={() => share(programText(definition))}
         />
       )}
     </Group>
