@@ -14,6 +14,7 @@ import {
   Skeleton,
   showActionSheet,
   showAlert,
+  showFailure,
   T,
   TimePicker,
   timeLabel,
@@ -57,7 +58,7 @@ export function AlarmEditor({ id }: { id: string }) {
       saved = await upsertAlarm({ ...sent, id: saved.id });
     }
     setSaving(false);
-    if (!saved) return showAlert("Couldn't save the alarm", 'Check your connection and try again.');
+    if (!saved) return showFailure("Couldn't save the alarm");
     scheduleNative(saved);
     haptic.success();
     close();

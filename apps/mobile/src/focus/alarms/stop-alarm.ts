@@ -1,6 +1,6 @@
 import { AlarmNative } from '@/native/alarm-native';
 import { alarmStopped, markAlarmStopped, useStore } from '@/store';
-import { haptic } from '@/ui';
+import { haptic, TRY_AGAIN } from '@/ui';
 
 import { holdSiren, stopSiren } from './sound/siren';
 
@@ -60,7 +60,7 @@ export async function stopInEmergency(alarmId: string): Promise<string | undefin
   const { ok, error } = userId ? await emergencyStopAlarm(alarmId) : { ok: true };
   if (!ok) {
     hushAlarm(false);
-    return error || 'Check your connection and try again.';
+    return error || TRY_AGAIN;
   }
   markAlarmStopped(alarmId);
   stopSiren();

@@ -2,14 +2,14 @@ import type { FeedPost } from '@brovik/shared';
 
 import { photoCheckText } from '@/api/media';
 import { tasksApi } from '@/api/tasks';
-import { haptic, showActionSheet, showAlert } from '@/ui';
+import { haptic, showActionSheet, showAlert, showFailure } from '@/ui';
 
 /** Tells why a task was not saved: the photo check's own reason, else `title`. */
 export function showTaskFailure(error: unknown, title: string) {
   haptic.warning();
   const refused = photoCheckText(error);
   if (refused) showAlert(refused);
-  else showAlert(title, 'Check your connection and try again.');
+  else showFailure(title);
 }
 
 /** Answers the finished task, or null when that failed, which the user has then been told. */

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { posterPath, videoPath } from '@/api/timelapse';
-import { T } from '@/ui';
+import { T, TRY_AGAIN } from '@/ui';
 
 import { type FilmFailure, FilmPoster, videoModule } from './film';
 import { filmColors } from './film-colors';
@@ -60,7 +60,7 @@ export function FilmStage({ author, tl, own, onLoad, onMissing }: FilmStageProps
 }
 
 const words = (why: FilmFailure, own: boolean) => {
-  if (why === 'unreachable') return ["Couldn't load the video", 'Check your connection and try again.'];
+  if (why === 'unreachable') return ["Couldn't load the video", TRY_AGAIN];
   if (why === 'broken') return ["This video can't be played", 'Its file is damaged.'];
   return own
     ? ['No timelapse here', "It was discarded, or its video hasn't arrived yet."]

@@ -8,7 +8,7 @@ import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { posterPath, timelapseApi } from '@/api/timelapse';
 import { useStore } from '@/store';
-import { BrovikIcon, Btn, haptic, light, Press, showAlert, T, Title } from '@/ui';
+import { BrovikIcon, Btn, haptic, light, Press, showAlert, showFailure, T, Title } from '@/ui';
 
 import { CaptionBox } from './caption-box';
 import { FilmPoster, videoModule } from './film';
@@ -38,7 +38,7 @@ export function PostSheet() {
       return true;
     } catch {
       setBusy(undefined);
-      showAlert(`Couldn't ${what} it`, 'Check your connection and try again.');
+      showFailure(`Couldn't ${what} it`);
       return false;
     }
   }

@@ -5,9 +5,7 @@ import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { timelapseApi, videoPath } from '@/api/timelapse';
 import { deleteFilm, fetchFilm, photoLibrary, shareFilm } from '@/native/film-file';
-import { haptic, showActionSheet, showAlert, showToast } from '@/ui';
-
-const fail = (title: string) => showAlert(title, 'Check your connection and try again.');
+import { haptic, showActionSheet, showAlert, showFailure, showToast } from '@/ui';
 
 /** Answers whether the work went well, and tells the user when it didn't. */
 async function went(work: Promise<unknown>, title: string): Promise<boolean> {
@@ -15,7 +13,7 @@ async function went(work: Promise<unknown>, title: string): Promise<boolean> {
     await work;
     return true;
   } catch {
-    fail(title);
+    showFailure(title);
     return false;
   }
 }

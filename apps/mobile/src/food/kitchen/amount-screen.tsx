@@ -17,6 +17,7 @@ import {
   showAlert,
   T,
   Title,
+  TRY_AGAIN,
   useCloseTo,
 } from '@/ui';
 
@@ -152,7 +153,7 @@ function useSave(
         close();
       } catch (error) {
         haptic.warning();
-        showAlert("Couldn't save it", apiErrorMessage(error, 'Check your connection and try again.'));
+        showAlert("Couldn't save it", apiErrorMessage(error, TRY_AGAIN));
       } finally {
         setSaving(false);
       }

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Btn, haptic, showAlert } from '@/ui';
+import { Btn, haptic, showFailure } from '@/ui';
 
 import { toastLogged } from '../fuel/toast-logged';
 import { swapHref } from '../plan/hrefs';
@@ -23,7 +23,7 @@ export function MealActions({ week, meal }: { week: DayDate; meal: Meal }) {
     } catch {
       haptic.warning();
       setState('open');
-      showAlert("Couldn't log it", 'Check your connection and try again.');
+      showFailure("Couldn't log it");
     }
   }
   const isLogged = state === 'logged';

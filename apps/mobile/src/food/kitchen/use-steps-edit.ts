@@ -2,7 +2,7 @@ import type { Meal, MealPlan } from '@brovik/shared';
 import { useState } from 'react';
 
 import { apiErrorMessage } from '@/store';
-import { haptic, showAlert } from '@/ui';
+import { haptic, showAlert, TRY_AGAIN } from '@/ui';
 
 import { saveSteps } from './prep-ticks';
 import { type DraftStep, draftOf, sameSteps, stepsOf } from './steps-draft';
@@ -30,7 +30,7 @@ export function useStepsEdit(plan: MealPlan, steps: Meal['steps'], mealId?: stri
       setDraft(undefined);
     } catch (error) {
       haptic.warning();
-      showAlert("Couldn't save the steps", apiErrorMessage(error, 'Check your connection and try again.'));
+      showAlert("Couldn't save the steps", apiErrorMessage(error, TRY_AGAIN));
     } finally {
       setSaving(false);
     }

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { apiErrorMessage, sameSession } from '@/store';
-import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showAlert, T, useCloseTo } from '@/ui';
+import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showFailure, T, useCloseTo } from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';
 import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
@@ -76,7 +76,7 @@ export function SwapMealScreen() {
     } catch {
       haptic.warning();
       setSaving(undefined);
-      showAlert("Couldn't swap it", 'Check your connection and try again.');
+      showFailure("Couldn't swap it");
     }
   }
 

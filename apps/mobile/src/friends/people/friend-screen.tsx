@@ -17,6 +17,7 @@ import {
   Skeleton,
   Stats,
   showAlert,
+  showFailure,
   T,
   useCloseTo,
 } from '@/ui';
@@ -48,7 +49,7 @@ export function FriendScreen() {
       await api.removeFriend(id);
     } catch {
       haptic.warning();
-      showAlert(`Couldn't remove ${user.name}`, 'Check your connection and try again.');
+      showFailure(`Couldn't remove ${user.name}`);
       return;
     }
     close();

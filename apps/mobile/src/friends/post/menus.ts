@@ -1,7 +1,7 @@
 import type { FeedItem, FeedPost, ReportRequest, SquadComment, SquadUser } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
-import { haptic, showActionSheet, showAlert, showToast } from '@/ui';
+import { haptic, showActionSheet, showAlert, showFailure, showToast } from '@/ui';
 
 import { firstWord } from '../people/names';
 import type { PostOutcome } from './feed-items';
@@ -20,7 +20,7 @@ async function settle(call: Promise<unknown>, what: string, then: () => void) {
   try {
     await call;
   } catch {
-    showAlert(`Couldn't ${what}`, 'Check your connection and try again.');
+    showFailure(`Couldn't ${what}`);
     return;
   }
   then();

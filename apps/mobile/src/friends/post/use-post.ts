@@ -3,13 +3,11 @@ import type { FeedItem, ReactionKind, SquadComment } from '@brovik/shared';
 import { ApiError } from '@/api/req';
 import { type PostDetail, squadApi } from '@/api/squad';
 import { useSquad, useUntilLoaded } from '@/store/squad';
-import { haptic, showAlert } from '@/ui';
+import { haptic, showAlert, showFailure, TRY_AGAIN } from '@/ui';
 
 import { applyReaction } from './feed-items';
 import { readWithReactions, sendCommentBump, sendReaction } from './send-reactions';
 import { sentComment, toggleCommentBump, withPosted } from './thread';
-
-const TRY_AGAIN = 'Check your connection and try again.';
 
 /** A post with its thread. What the user does shows at once, and the backend hears of it after. */
 export function usePost(author: string, id: string) {
@@ -70,7 +68,7 @@ export function usePost(author: string, id: string) {
     } catch (failure) {
       if (!(failure instanceof ApiError && failure.status === 404)) {
         haptic.warning();
-        showAlert("Couldn't delete it", TRY_AGAIN);
+        showFailure("Couldn't delete it");
         return false;
       }
     }

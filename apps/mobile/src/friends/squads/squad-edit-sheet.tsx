@@ -7,7 +7,7 @@ import { Field, Group, haptic, LinkBtn, Row, showActionSheet, T, useCloseTo } fr
 
 import { homeReads } from '../feed/home-data';
 import { othersOf, peopleOf, readDraft, toggled } from './squad-draft';
-import { Muted, PersonRow, SquadForm, showFailure } from './squad-form';
+import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
 import { SQUAD_NAME_MAX, type SquadListItem, squadActions, useSquads } from './squads-store';
 
 /** Makes a squad, or changes one. */
@@ -47,7 +47,7 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
       ? await squadActions.update(squad, { name: canManage ? typed : undefined, invite, remove, pinned })
       : await squadActions.create(typed, invite, pinned);
     setSaving(false);
-    if (!saved) return showFailure("Couldn't save the squad");
+    if (!saved) return showFailureSheet("Couldn't save the squad");
     haptic.success();
     close();
   };

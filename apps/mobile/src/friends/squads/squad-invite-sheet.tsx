@@ -9,7 +9,7 @@ import { Field, Group, haptic, T, useCloseTo } from '@/ui';
 import { homeReads } from '../feed/home-data';
 import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
 import { othersOf, peopleOf, toggled } from './squad-draft';
-import { Muted, PersonRow, SquadForm, showFailure } from './squad-form';
+import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
 import { type SquadListItem, squadActions, useSquads } from './squads-store';
 
 /** Invites friends, or anybody, into a squad. */
@@ -59,7 +59,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
     });
     if (wasSuggested) await squadActions.answerSuggestion(squad, false);
     setSending(false);
-    if (!sent) return showFailure("Some invites didn't send");
+    if (!sent) return showFailureSheet("Some invites didn't send");
     haptic.success();
     close();
   };

@@ -2,7 +2,7 @@ import { ApiError } from '@/api/req';
 import { gymApi, useGymData } from '@/gym/data';
 import { useLiftPhotos } from '@/gym/photos';
 import { sameSession } from '@/store';
-import { haptic, showAlert } from '@/ui';
+import { haptic, showAlert, showFailure } from '@/ui';
 
 export const askToDelete = (id: string, onDeleted: () => void) =>
   showAlert('Delete this workout?', "It's removed from your history and records.", [
@@ -21,7 +21,7 @@ async function deleteWorkout(id: string, onDeleted: () => void) {
   } catch {
     if (!still()) return;
     haptic.warning();
-    showAlert("Couldn't delete it", 'Check your connection and try again.');
+    showFailure("Couldn't delete it");
     return;
   }
   if (!still()) return;

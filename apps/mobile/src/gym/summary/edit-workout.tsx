@@ -21,6 +21,7 @@ import {
   Press,
   Row,
   showAlert,
+  showFailure,
   T,
 } from '@/ui';
 
@@ -105,7 +106,7 @@ function useSave(workout: GymWorkout, draft: EditDraft) {
           "Editing isn't available yet",
           'Your workout is unchanged. Try again after the next update.',
         );
-      else showAlert("Couldn't save", 'Check your connection and try again.');
+      else showFailure("Couldn't save");
     } finally {
       setBusy(false);
     }

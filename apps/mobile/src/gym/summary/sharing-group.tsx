@@ -5,7 +5,7 @@ import { GymEditUnavailable, gymApi, isPrivate, useGymData } from '@/gym/data';
 import { repostLiftPhotos, useLiftPhotos } from '@/gym/photos';
 import { LiftPhotoShareRow } from '@/gym/photos/lift-photo-share-row';
 import { sameSession } from '@/store';
-import { Group, haptic, Row, showAlert } from '@/ui';
+import { Group, haptic, Row, showAlert, showFailure } from '@/ui';
 
 export interface SharingGroupProps {
   workout: GymWorkout;
@@ -39,7 +39,7 @@ export function SharingGroup({ workout, onlyMe }: SharingGroupProps) {
       haptic.warning();
       if (error instanceof GymEditUnavailable)
         showAlert('Not available yet', 'Try again after the next update.');
-      else showAlert("Couldn't change it", 'Check your connection and try again.');
+      else showFailure("Couldn't change it");
     } finally {
       setBusy(false);
     }

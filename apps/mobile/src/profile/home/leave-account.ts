@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 
 import { desktopWindow } from '@/native/desktop-window';
 import { useStore } from '@/store';
-import { haptic, showAlert } from '@/ui';
+import { haptic, showAlert, showFailure } from '@/ui';
 
 /** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
 export const isOfComputer = () => Boolean(desktopWindow()?.token);
@@ -33,7 +33,7 @@ export function askToDeleteAccount(onBusy: (busy: boolean) => void) {
       await useStore.getState().deleteAccount();
     } catch {
       onBusy(false);
-      return showAlert("Couldn't delete your account", 'Check your connection and try again.');
+      return showFailure("Couldn't delete your account");
     }
     router.replace('/start');
   };

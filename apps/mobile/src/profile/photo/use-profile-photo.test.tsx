@@ -7,7 +7,10 @@ import type { ActionSheetRequest } from '@/ui';
 import { useProfilePhoto } from './use-profile-photo';
 
 const backend = vi.hoisted(() => ({ get: vi.fn(), set: vi.fn(), remove: vi.fn() }));
-const ui = vi.hoisted(() => ({ showAlert: vi.fn(), showActionSheet: vi.fn() }));
+const ui = vi.hoisted(() => {
+  const showAlert = vi.fn();
+  return { showAlert, showFailure: showAlert, showActionSheet: vi.fn() };
+});
 vi.mock('expo-router', () => import('../../../test/focused-screen'));
 vi.mock('@/native/photo-picker', () => ({ pickPhoto: async () => 'file:///me.jpg' }));
 vi.mock('@/ai-consent/gate', () => ({ requirePhotoConsent: async () => {}, isGateClosed: () => false }));
@@ -56,5 +59,5 @@ test('a photo that could not be removed comes back', async () => {
   expect(result.current.avatar).toBeNull();
   await act(async () => refuse());
   expect(result.current.avatar).toBe('/old');
-  expect(ui.showAlert).toHaveBeenCalledWith("Couldn't remove your photo", expect.anything());
+  expect(ui.showFailure).toHaveBeenCalledWith("Couldn't remove your photo");
 });

@@ -6,9 +6,7 @@ import { avatarApi, photoCheckText, prepareAvatar } from '@/api/media';
 import { ApiError } from '@/api/req';
 import { photoOptions } from '@/photos';
 import { createFor, sameSession, useStore } from '@/store';
-import { haptic, showActionSheet, showAlert } from '@/ui';
-
-const TRY_AGAIN = 'Check your connection and try again.';
+import { haptic, showActionSheet, showAlert, showFailure } from '@/ui';
 
 /** The photo's media path: null without a photo, absent until the backend has told it. */
 const usePhoto = createFor<{ avatar?: string | null }>('account', () => ({}));
@@ -73,7 +71,7 @@ function tellWhyNotSaved(error: unknown) {
   if (reason) return showAlert(reason);
   if (error instanceof ApiError && error.status === 503)
     return showAlert("Profile photos aren't on yet", 'Try again later.');
-  showAlert("Couldn't save your photo", TRY_AGAIN);
+  showFailure("Couldn't save your photo");
 }
 
 async function remove(avatar: string) {
@@ -85,6 +83,6 @@ async function remove(avatar: string) {
   } catch {
     if (!still()) return;
     hold(avatar);
-    showAlert("Couldn't remove your photo", TRY_AGAIN);
+    showFailure("Couldn't remove your photo");
   }
 }

@@ -3,7 +3,7 @@ import type { SquadUser } from '@brovik/shared';
 import { squadApi } from '@/api/squad';
 import { ActionChip, UserAvatar } from '@/friends/squad-look';
 import { useSquad } from '@/store/squad';
-import { Empty, Group, LoadError, Page, Row, Skeleton, showAlert } from '@/ui';
+import { Empty, Group, LoadError, Page, Row, Skeleton, showAlert, showFailure } from '@/ui';
 
 const firstName = (name: string) => name.split(' ')[0] || name;
 
@@ -16,7 +16,7 @@ export function BlockedScreen() {
     try {
       await squadApi.unblock(userId);
     } catch {
-      showAlert(`Couldn't unblock ${firstName(name)}`, 'Check your connection and try again.');
+      showFailure(`Couldn't unblock ${firstName(name)}`);
       void refresh();
     }
   };

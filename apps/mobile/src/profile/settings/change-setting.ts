@@ -1,5 +1,5 @@
-import { showAlert } from '@/ui';
+import { showFailure } from '@/ui';
 
 /** Tells when a setting couldn't be saved. By then its store has put the old value back. */
 export const tellIfNotSaved = (change: Promise<unknown>) =>
-  void change.catch(() => showAlert("Couldn't save that", 'Check your connection and try again.'));
+  void change.catch(() => showFailure("Couldn't save that"));

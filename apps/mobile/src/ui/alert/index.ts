@@ -1,3 +1,4 @@
 export { AlertHost } from './alert-host';
 export type { AlertButton, AlertOptions, PromptOptions } from './requests';
 export { showAlert, showPrompt } from './show-alert';
+export { showFailure, TRY_AGAIN } from './show-failure';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { TRY_AGAIN } from '../alert/show-failure';
 import { Card } from '../card';
 import { Btn } from '../controls/button';
 import type { IconName } from '../icons/drawings';
@@ -40,7 +41,7 @@ export const LoadError = ({ onRetry, what = 'this' }: LoadErrorProps) => (
   <Empty
     icon="warn"
     title={`Couldn't load ${what}`}
-    sub="Check your connection and try again."
+    sub={TRY_AGAIN}
     action={<Btn kind="secondary" label="Try again" onPress={onRetry} />}
   />
 );

@@ -5,7 +5,7 @@ import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePrivacy } from '@/store/settings';
-import { Btn, haptic, light, showAlert, useCloseTo } from '@/ui';
+import { Btn, haptic, light, showFailure, useCloseTo } from '@/ui';
 import { dismissMode, KeyboardRoom } from '@/ui/page/keyboard';
 
 import { useFuel } from '../../fuel/fuel-store';
@@ -64,7 +64,7 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
     } catch {
       haptic.warning();
       setLogging(false);
-      showAlert("Couldn't log it", 'Check your connection and try again.');
+      showFailure("Couldn't log it");
     }
   };
   const update = async () => {

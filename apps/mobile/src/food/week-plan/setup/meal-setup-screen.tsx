@@ -2,7 +2,7 @@ import { MealPrefsSchema } from '@brovik/shared';
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 
-import { Btn, haptic, LoadError, showAlert, useCloseTo } from '@/ui';
+import { Btn, haptic, LoadError, showAlert, showFailure, useCloseTo } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
 import { SETUP_STEPS, type SetupStep, setupHref } from '../../plan/hrefs';
@@ -51,7 +51,7 @@ async function save() {
   }
   return savePrefs(prefs).catch(() => {
     haptic.warning();
-    showAlert("Couldn't save your answers", 'Check your connection and try again.');
+    showFailure("Couldn't save your answers");
     return undefined;
   });
 }

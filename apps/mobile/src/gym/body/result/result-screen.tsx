@@ -22,6 +22,7 @@ import {
   SoftBtn,
   showActionSheet,
   showAlert,
+  showFailure,
   T,
   useMotion,
 } from '@/ui';
@@ -50,7 +51,7 @@ function askToDelete({ id }: BodyScan) {
       await useScans.getState().remove(id);
       toHome();
     } catch {
-      showAlert("Couldn't delete that", 'Check your connection and try again.');
+      showFailure("Couldn't delete that");
     }
   };
   showActionSheet({

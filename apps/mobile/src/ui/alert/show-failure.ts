@@ -1,0 +1,6 @@
+import { showAlert } from './show-alert';
+
+export const TRY_AGAIN = 'Check your connection and try again.';
+
+/** Says what didn't work, where most likely the connection is to blame. */
+export const showFailure = (title: string) => showAlert(title, TRY_AGAIN);
