@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { lockAnswer, startStubBackend } from '../../test/stub-backend';
 import { type Companion, createCompanion } from '../companion';
 import type { ElevatedResult, Shell } from '../shell/shell';
@@ -93,6 +93,22 @@ describe('the offer of the system service', () => {
     await app.enforcement.offerDaemonSetup();
     expect(shell.messageBox).not.toHaveBeenCalled();
   });
+});
+
+it('speaks to Windows users of no Mac', async () => {
+  const platform = Object.getOwnPropertyDescriptor(process, 'platform');
+  Object.defineProperty(process, 'platform', { ...platform, value: 'win32' });
+  onTestFinished(() => void Object.defineProperty(process, 'platform', { ...platform }));
+  vi.resetModules();
+  (await import('./enforcement')).setupEnforcement(app, daemon, hosts, beside);
+  shell.messageBox.mockResolvedValue(1);
+  await app.enforcement.offerDaemonSetup();
+  backend.json({}, 401);
+  app.enforcement.setupMode();
+  await expect.poll(() => app.lock.last.error).toMatch(/^Session expired/);
+  const said = JSON.stringify([shell.messageBox.mock.lastCall, app.lock.last]);
+  expect(said).toMatch(/Windows asks/);
+  expect(said).not.toMatch(/\bMac|macOS/);
 });
 
 it('stays in its mode when the prompt is cancelled, and says why', async () => {
