@@ -2,9 +2,10 @@ import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { thisComputer } from '../src/computer';
 import { killApps } from '../src/enforcement/blocker-apps';
+import { blockingOf, FREE } from '../src/enforcement/blocking';
 import type { DaemonStatus } from '../src/enforcement/daemon-status';
 import { createHostsKeeper, flushDns } from '../src/enforcement/hosts-file';
-import { fetchLockState, pollMs, resolveActiveModeLists, withoutBackend } from '../src/enforcement/lock-poll';
+import { fetchLockState, pollMs } from '../src/enforcement/lock-poll';
 import { writeWhole } from '../src/files';
 import type { DesktopConfig } from '../src/store';
 import { DOH_BOOTSTRAP_HOSTS, disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
@@ -94,10 +95,10 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
     const { state, settings, error } = result;
     if (error || !state) return writeStatus({ error: error ?? 'No state', managed: true });
 
-    const locked = settings && cfg.enabled !== false && settings.syncDesktop !== false && state.shouldLock;
-    const lists = resolveActiveModeLists(result, cfg);
-    const sites = withoutBackend(lists.sites, cfg.apiUrl);
-    if (locked && sites.length) {
+    // A config that doesn't say is one that blocks.
+    const switched = { ...cfg, enabled: cfg.enabled !== false };
+    const { now, sites, apps } = settings ? blockingOf(result, switched) : FREE;
+    if (sites.length) {
       ensureHosts([...sites, ...DOH_BOOTSTRAP_HOSTS]);
       disableDoH();
       if (!wasEnforcingWeb) dropPrivateRelay();
@@ -105,8 +106,8 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
     } else {
       liftWeb();
     }
-    if (locked) killApps(lists.macApps);
-    writeStatus({ state, settings, locked, hostsRefused, managed: true });
+    if (apps.length) killApps(apps);
+    writeStatus({ state, settings, locked: settings && now === 'blocking', hostsRefused, managed: true });
   }
 
   async function shutdown() {
