@@ -47,8 +47,8 @@ function checkWithZod(app: App) {
   app.setValidatorCompiler<z.ZodType>(({ schema }) => (data) => {
     const result = schema.safeParse(data ?? {});
     if (result.success) {
-      return isBeyondBounds(result.data)
-        ? { error: new Refusal(400, "That's more than can be kept.") }
+      return hasEndlessList(result.data)
+        ? { error: new Refusal(400, 'That list is too long to keep.') }
         : { value: result.data };
     }
     const [issue] = result.error.issues;
@@ -61,12 +61,10 @@ function checkWithZod(app: App) {
   });
 }
 
-/** Whether it has a list that nobody has, or a number with which a sum becomes infinite. */
-function isBeyondBounds(data: unknown): boolean {
+function hasEndlessList(data: unknown): boolean {
   const left = [data];
   while (left.length > 0) {
     const next = left.pop();
-    if (typeof next === 'number' && Math.abs(next) > Number.MAX_SAFE_INTEGER) return true;
     if (typeof next !== 'object' || next === null) continue;
     if (Array.isArray(next) && next.length > LONGEST_LIST) return true;
     for (const value of Object.values(next)) left.push(value);
