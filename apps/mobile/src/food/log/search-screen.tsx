@@ -53,7 +53,7 @@ export function SearchScreen() {
       haptic.success();
       setAdded(key);
       setOpen(undefined);
-      toastLogged(logged);
+      toastLogged(logged, undefined, () => setAdded((last) => (last === key ? undefined : last)));
     } catch {
       haptic.warning();
     } finally {
