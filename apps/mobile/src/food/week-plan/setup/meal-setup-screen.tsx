@@ -106,7 +106,9 @@ export function MealSetupScreen() {
 
   const [isBegun, failed, begin] = useBegunDraft(editing);
   const navigation = useNavigation();
-  const close = useCloseTo('/fuel');
+  const before = editing ? undefined : SETUP_STEPS[position - 1];
+  // Where the page was loaded anew, the questions before are asked again: their answers are gone.
+  const close = useCloseTo(before ? String(setupHref(before, screens - 1)) : '/fuel');
 
   async function go() {
     if (next && !editing) {
