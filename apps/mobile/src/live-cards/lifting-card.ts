@@ -54,7 +54,7 @@ export function liftingCard(
 ): LiveCard {
   const { title, startedAt, exercises, restEndsAt = 0, restTotal = FALLBACK_REST_SEC } = session;
   const minutes = Math.max(1, Math.round((now - startedAt) / 60_000));
-  const common = { title: `${title} · ${minutes} m`, heartRate, url: '/gym/live' };
+  const common = { title: `${title} · ${minutes} min`, heartRate, url: '/gym/live' };
   const next = nextSet(session);
   const label = next && setLabel(next.exercise, next.si);
   const target = next && targetText(next, session);

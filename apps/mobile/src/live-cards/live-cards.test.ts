@@ -54,7 +54,7 @@ test('the lifting card shows the next set and what was lifted at its place', () 
   const dips = { name: 'Dips', exerciseId: 'dips', restSec: 60, sets: [set('', '8')] };
   expect(liftingCard(session([incline, dips]), last, NOW, 131)).toMatchObject({
     kind: 'set',
-    title: 'Push · 12 m',
+    title: 'Push · 12 min',
     heartRate: 131,
     big: '62.5 lb × 8',
     sideStrong: 'Set 2 of 2',
