@@ -7,11 +7,12 @@ import { hasOpenSet, keyOf, restLabel } from './session-reading';
 const MOVE_ON_MS = 450;
 const WARMUP_REST_SEC = 60;
 
-function focusSoon(session: LiveSession, exercise: number) {
+/** Unless the user has gone on to another exercise by then. */
+function focusSoon({ startedAt, current }: LiveSession, exercise: number) {
   setTimeout(() => {
-    const now = useLive.getState();
-    if (now.session?.startedAt === session.startedAt && now.session.exercises[exercise])
-      now.setCurrent(exercise);
+    const { session, setCurrent } = useLive.getState();
+    const isSame = session?.startedAt === startedAt && session.current === current;
+    if (isSame && session.exercises[exercise]) setCurrent(exercise);
   }, MOVE_ON_MS);
 }
 

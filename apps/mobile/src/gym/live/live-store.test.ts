@@ -72,6 +72,14 @@ test('a checked set starts its lift’s rest; the last one of the workout none',
   expect(session().restEndsAt).toBeUndefined();
 });
 
+test('the focus stays with the exercise that the user goes to after the last set of another', () => {
+  live().start(workout(lift('Squat', [set('100')]), lift('Row'), lift('Curl')));
+  check(0, 0);
+  live().setCurrent(2);
+  vi.advanceTimersByTime(450);
+  expect(session().current).toBe(2);
+});
+
 test('a weight of a lift without a past is typed once', () => {
   const planned = set('110', { ghostWeight: true });
   live().start(workout(lift('Squat', [set('50', { kind: 'warmup' }), set(''), set(''), planned])));
