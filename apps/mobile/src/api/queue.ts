@@ -23,3 +23,8 @@ export function makeQueue(patienceMs?: number) {
     return result;
   };
 }
+
+/** A silent backend holds up the next request this long at most. */
+const PATIENCE_MS = 10_000;
+
+export const makeRequestQueue = () => makeQueue(PATIENCE_MS);

@@ -1,9 +1,6 @@
-import { makeQueue } from '@/api/queue';
+import { makeRequestQueue } from '@/api/queue';
 
 import { inThisSession } from './account-change';
-
-/** A silent backend holds up the next change this long at most. */
-const PATIENCE_MS = 10_000;
 
 /**
  * The traffic about one record that the backend holds; `take` puts its answers in place of the held record. Changes
@@ -11,7 +8,7 @@ const PATIENCE_MS = 10_000;
  * a later one has overtaken, is done again: its answer may be the older one.
  */
 export function makeExchange<Answer>(take: (answer: Answer) => void) {
-  const inTurn = makeQueue(PATIENCE_MS);
+  const inTurn = makeRequestQueue();
   /** Goes up when a change is sent and when it has ended. */
   let moves = 0;
   let reads = 0;

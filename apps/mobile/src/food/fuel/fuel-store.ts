@@ -13,7 +13,7 @@ import {
   localDay,
 } from '@brovik/shared';
 
-import { makeQueue } from '@/api/queue';
+import { makeRequestQueue } from '@/api/queue';
 import { ApiError } from '@/api/req';
 import { createFor, useStore, whenSignedIn } from '@/store';
 import { inThisSession } from '@/store/account-change';
@@ -59,9 +59,6 @@ type Fuel = {
 
 const ignored = () => {};
 
-/** A silent backend holds up the next change of the week this long at most. */
-const PATIENCE_MS = 10_000;
-
 /** The own recipes' grocery lists, by their weeks. */
 const ticks = makeTicks('brovik.fuel.ticks', {
   read: async (weekStart) => (await fuelApi.grocery(weekStart)).grocery.checked,
@@ -75,7 +72,7 @@ const ticks = makeTicks('brovik.fuel.ticks', {
 /** What the Food tab knows of the account, and everything that logs food. */
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
-  const weekInTurn = makeQueue(PATIENCE_MS);
+  const weekInTurn = makeRequestQueue();
   const day = () => useStore.getState();
   const noteChange = () => set(({ changes }) => ({ changes: changes + 1 }));
   /** Meals of a recipe of which nothing was left: there is no serving to give back. */

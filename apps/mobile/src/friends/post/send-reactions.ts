@@ -1,14 +1,11 @@
 import type { FeedItem, FeedPost, SquadComment } from '@brovik/shared';
 
-import { makeQueue } from '@/api/queue';
+import { makeRequestQueue } from '@/api/queue';
 import { squadApi } from '@/api/squad';
 import { inThisSession } from '@/store/account-change';
 
-/** A silent backend holds up the next one this long at most. */
-const PATIENCE_MS = 10_000;
-
 /** One after another: what is taken back at once would else stay, where the two arrive the other way round. */
-const inTurn = makeQueue(PATIENCE_MS);
+const inTurn = makeRequestQueue();
 
 /** Tells the backend of the viewer's reaction as the item has it. */
 export const sendReaction = ({ mine, post: { authorId, id } }: FeedItem) =>

@@ -1,11 +1,8 @@
-import { makeQueue } from '@/api/queue';
+import { makeRequestQueue } from '@/api/queue';
 import { inThisSession, onAccountChange } from '@/store/account-change';
 
-/** A silent backend holds up the next write this long at most. */
-const PATIENCE_MS = 10_000;
-
 /** The writes of the gym's records go out one after another. */
-const inTurn = makeQueue(PATIENCE_MS);
+const inTurn = makeRequestQueue();
 
 /**
  * The writes of one record that changes on the phone first. Whatever the backend says of it counts only while it is
