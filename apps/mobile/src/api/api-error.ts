@@ -39,3 +39,7 @@ export function backendSentence(error: unknown): string | undefined {
 
 /** What a screen shows of a failure: the backend's own sentence, else the screen's. */
 export const apiErrorMessage = (error: unknown, fallback: string) => backendSentence(error) ?? fallback;
+
+/** An older backend has no such path yet. What it refuses itself comes with its reason. */
+export const isUnknownPath = (error: unknown) =>
+  error instanceof ApiError && (error.status === 404 || error.status === 405) && !backendSentence(error);

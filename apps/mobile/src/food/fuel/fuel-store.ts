@@ -14,7 +14,7 @@ import {
 } from '@brovik/shared';
 
 import { makeRequestQueue } from '@/api/queue';
-import { ApiError } from '@/api/req';
+import { isUnknownPath } from '@/api/req';
 import { createFor, useStore, whenSignedIn } from '@/store';
 import { inThisSession } from '@/store/account-change';
 import { makeExchange } from '@/store/exchange';
@@ -156,8 +156,7 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       try {
         await fuelApi.updateMeal(mealId, change);
       } catch (error) {
-        const cannot = error instanceof ApiError && (error.status === 404 || error.status === 405);
-        throw cannot && !error.message.includes('"error"') ? new FuelEditUnavailable() : error;
+        throw isUnknownPath(error) ? new FuelEditUnavailable() : error;
       }
       noteChange();
       await day().refreshNutrition();

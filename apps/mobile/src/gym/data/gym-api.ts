@@ -13,7 +13,7 @@ import {
 
 import { api } from '@/api/account';
 import { get, patch, post, put } from '@/api/calls';
-import { ApiError } from '@/api/req';
+import { ApiError, isUnknownPath } from '@/api/req';
 import { youApi } from '@/api/you';
 
 const base = '/v2/gym';
@@ -26,15 +26,14 @@ export class GymEditUnavailable extends Error {
 /** What the backend knows of the account's training; a new account has no program. */
 export type GymSummary = { program?: GymProgramState; prefs?: GymPrefs };
 
-const isStatus = (error: unknown, ...statuses: number[]): error is ApiError =>
-  error instanceof ApiError && statuses.includes(error.status);
+const isNotFound = (error: unknown) => error instanceof ApiError && error.status === 404;
 
 export const gymApi = {
   workouts: async (): Promise<GymWorkout[]> => {
     try {
       return (await get<{ workouts: GymWorkout[] }>(`${base}/workouts`)).workouts;
     } catch (error) {
-      if (!isStatus(error, 404)) throw error;
+      if (!isNotFound(error)) throw error;
       return (await api.listWorkouts('2000-01-01', localDay())).workouts;
     }
   },
@@ -45,9 +44,7 @@ export const gymApi = {
       const path = `${base}/workouts/${encodeURIComponent(id)}`;
       return (await patch<{ workout: GymWorkout }>(path, change)).workout;
     } catch (error) {
-      // A refusal of the workout itself comes with its reason.
-      const isMissingPath = isStatus(error, 404, 405) && !error.message.includes('"error"');
-      throw isMissingPath ? new GymEditUnavailable() : error;
+      throw isUnknownPath(error) ? new GymEditUnavailable() : error;
     }
   },
   remove: (id: string) => api.deleteWorkout(id),
@@ -56,7 +53,7 @@ export const gymApi = {
     try {
       return await get<GymSummary>(`${base}/summary`);
     } catch (error) {
-      if (isStatus(error, 404)) return {};
+      if (isNotFound(error)) return {};
       throw error;
     }
   },
