@@ -1,6 +1,6 @@
 import { openAppSettings } from '@/native/links';
 import { allowCamera, type PhotoUse, pickPhoto, takePhoto } from '@/native/photo-picker';
-import { type ActionSheetOption, haptic, showAlert } from '@/ui';
+import { type ActionSheetOption, haptic, showAlert, showConfirm } from '@/ui';
 
 /**
  * The two ways to a photo, for an action sheet. `onPicked` gets the address of what the user took or chose; without
@@ -25,9 +25,9 @@ export function photoOptions(onPicked: (uri: string) => Promise<void>, use?: Pho
 /** Takes a photo, once the user has allowed the camera. */
 export async function photograph(use?: PhotoUse) {
   if (await allowCamera()) return takePhoto(use);
-  showAlert('The camera is off for Brovik', 'Turn it on in Settings to take your photo.', [
-    { text: 'Cancel', style: 'cancel' },
-    { text: 'Open Settings', onPress: openAppSettings },
-  ]);
+  showConfirm('The camera is off for Brovik', 'Turn it on in Settings to take your photo.', {
+    text: 'Open Settings',
+    onPress: openAppSettings,
+  });
   return undefined;
 }

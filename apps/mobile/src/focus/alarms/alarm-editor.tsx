@@ -13,7 +13,7 @@ import {
   Row,
   Skeleton,
   showActionSheet,
-  showAlert,
+  showConfirm,
   showFailure,
   T,
   TimePicker,
@@ -186,10 +186,11 @@ function DeleteRow({ id, time, onDeleted }: { id: string; time: string; onDelete
     onDeleted();
   };
   const ask = () =>
-    showAlert(`Delete the ${time} alarm?`, undefined, [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Delete', style: 'destructive', onPress: remove },
-    ]);
+    showConfirm(`Delete the ${time} alarm?`, undefined, {
+      text: 'Delete',
+      style: 'destructive',
+      onPress: remove,
+    });
   return (
     <Group>
       <Row icon="x" label="Delete alarm" destructive chevron={false} onPress={ask} />

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
 
 import { AlarmNative } from '@/native/alarm-native';
-import { Group, Row, showAlert, T } from '@/ui';
+import { Group, Row, showConfirm, T } from '@/ui';
 
 /** Lets alarms ring when the phone is muted; where no alarm can ring, it says so. */
 export function ThroughSilent() {
@@ -21,10 +21,12 @@ export function ThroughSilent() {
   }
   const change = (on: boolean) => {
     if (on) return void AlarmNative.requestCriticalPermission().then(setStatus, () => {});
-    showAlert('Turn it off in Settings', 'Settings › Notifications › Brovik › Critical Alerts.', [
-      { text: 'Not now', style: 'cancel' },
+    showConfirm(
+      'Turn it off in Settings',
+      'Settings › Notifications › Brovik › Critical Alerts.',
       { text: 'Open Settings', onPress: () => void Linking.openSettings() },
-    ]);
+      'Not now',
+    );
   };
   return (
     <Group>

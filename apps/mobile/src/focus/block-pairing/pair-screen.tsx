@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useFocusSession } from '@/focus/session/use-focus-session';
 import { scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
-import { BrovikIcon, Btn, Card, Group, haptic, light, Page, Pill, Row, showAlert, T } from '@/ui';
+import { BrovikIcon, Btn, Card, Group, haptic, light, Page, Pill, Row, showConfirm, T } from '@/ui';
 import { StaticVerav } from '@/ui/onboarding-kit/static-verav';
 
 import { holdsLock } from './holds-lock';
@@ -34,10 +34,11 @@ export function PairScreen() {
         .getState()
         .unpairTag()
         .catch(() => setError("Couldn't remove it. Try again."));
-    showAlert('Remove your Block?', 'Locks will end without a tap until you pair one again.', [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Remove', style: 'destructive', onPress: unpair },
-    ]);
+    showConfirm('Remove your Block?', 'Locks will end without a tap until you pair one again.', {
+      text: 'Remove',
+      style: 'destructive',
+      onPress: unpair,
+    });
   };
 
   return (

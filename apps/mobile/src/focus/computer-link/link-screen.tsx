@@ -15,7 +15,7 @@ import {
   IconTile,
   light,
   Page,
-  showAlert,
+  showConfirm,
   T,
   useCloseTo,
 } from '@/ui';
@@ -45,13 +45,10 @@ export function LinkScreen() {
 
   const ask = () =>
     ready &&
-    showAlert(
+    showConfirm(
       'Link this computer to your account?',
       "Only continue for a computer you're setting up yourself. If someone sent you this code, don't link it: it would give them full access to your account.",
-      [
-        { text: 'Cancel', style: 'cancel' },
-        { text: "It's my computer, link it", onPress: () => void link() },
-      ],
+      { text: "It's my computer, link it", onPress: () => void link() },
     );
 
   if (state === 'linked') return <Linked />;

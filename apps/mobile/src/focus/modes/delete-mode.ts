@@ -1,6 +1,6 @@
 import { DEFAULT_MODE_ID, type LockMode, type LockState } from '@brovik/shared';
 
-import { haptic, showAlert } from '@/ui';
+import { haptic, showConfirm } from '@/ui';
 
 /** The default mode must stay, and during a lock-in its own and the one chosen for the next lock. */
 export const canDelete = (
@@ -10,14 +10,11 @@ export const canDelete = (
 ): boolean => id !== DEFAULT_MODE_ID && !(lock?.manualLock && (id === chosenId || id === lock.activeModeId));
 
 export const confirmDelete = (mode: LockMode, remove: () => void) =>
-  showAlert(`Delete ${mode.name}?`, 'Routines using it switch to your first mode.', [
-    { text: 'Cancel', style: 'cancel' },
-    {
-      text: 'Delete',
-      style: 'destructive',
-      onPress: () => {
-        haptic.warning();
-        remove();
-      },
+  showConfirm(`Delete ${mode.name}?`, 'Routines using it switch to your first mode.', {
+    text: 'Delete',
+    style: 'destructive',
+    onPress: () => {
+      haptic.warning();
+      remove();
     },
-  ]);
+  });

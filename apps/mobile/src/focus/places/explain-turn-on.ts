@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import { haptic, showAlert } from '@/ui';
+import { haptic, showAlert, showConfirm } from '@/ui';
 
 import type { PlaceOutcome } from './place';
 
@@ -16,13 +16,11 @@ function explainTurnOn(outcome: PlaceOutcome, gym: boolean) {
   } else if (outcome === 'noApps') {
     showAlert('Pick the apps first', "Choose what to block while you're there.");
   } else {
-    showAlert(
+    showConfirm(
       'Allow location Always',
       "So Brovik notices when you arrive and leave, even with the app closed. Brovik only learns when you're at the places you set.",
-      [
-        { text: 'Not now', style: 'cancel' },
-        { text: 'Open Settings', onPress: openLocationSettings },
-      ],
+      { text: 'Open Settings', onPress: openLocationSettings },
+      'Not now',
     );
   }
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { Btn, Empty, Group, Page, Row, Skeleton, showAlert, useCloseTo } from '@/ui';
+import { Btn, Empty, Group, Page, Row, Skeleton, showConfirm, useCloseTo } from '@/ui';
 
 import { PlaceFields, PlacePrivacy, PlaceSwitch } from './place-fields';
 import { placesSupported } from './place-list';
@@ -39,10 +39,11 @@ function SupportedPlace({ id, title, home }: PlacePageProps) {
   }, [loaded, needsSetup]);
 
   const askToDelete = () =>
-    showAlert(`Delete ${place.name}?`, 'Its apps stop being blocked there.', [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Delete', style: 'destructive', onPress: () => void editor.remove().then(close) },
-    ]);
+    showConfirm(`Delete ${place.name}?`, 'Its apps stop being blocked there.', {
+      text: 'Delete',
+      style: 'destructive',
+      onPress: () => void editor.remove().then(close),
+    });
 
   return (
     <Page

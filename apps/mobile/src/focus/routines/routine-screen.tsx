@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { DayChips } from '@/focus/alarms/day-chips';
 import { LockLoading } from '@/focus/modes/lock-loading';
 import { useStore } from '@/store';
-import { Btn, Card, Check, Group, Page, Row, showAlert, T, TextRow, useCloseTo } from '@/ui';
+import { Btn, Card, Check, Group, Page, Row, showAlert, showConfirm, T, TextRow, useCloseTo } from '@/ui';
 
 import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
 import { RoutineTimes } from './routine-times';
@@ -55,10 +55,11 @@ function RoutineEditor({ id }: { id: string }) {
   };
   const remove = () => finish(() => deleteSchedule(routine.id));
   const askToDelete = () =>
-    showAlert('Delete this routine?', routineHint(routine), [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Delete', style: 'destructive', onPress: remove },
-    ]);
+    showConfirm('Delete this routine?', routineHint(routine), {
+      text: 'Delete',
+      style: 'destructive',
+      onPress: remove,
+    });
 
   return (
     <Page

@@ -8,7 +8,7 @@ import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { posterPath, timelapseApi } from '@/api/timelapse';
 import { useStore } from '@/store';
-import { BrovikIcon, Btn, haptic, light, Press, showAlert, showFailure, T, Title } from '@/ui';
+import { BrovikIcon, Btn, haptic, light, Press, showConfirm, showFailure, T, Title } from '@/ui';
 
 import { CaptionBox } from './caption-box';
 import { FilmPoster, videoModule } from './film';
@@ -56,10 +56,12 @@ export function PostSheet() {
     close();
   }
   const askToDiscard = () =>
-    showAlert('Discard this timelapse?', 'The video is deleted and never posts. Your lock-in still counts.', [
-      { text: 'Keep', style: 'cancel' },
+    showConfirm(
+      'Discard this timelapse?',
+      'The video is deleted and never posts. Your lock-in still counts.',
       { text: 'Discard', style: 'destructive', onPress: () => void discard() },
-    ]);
+      'Keep',
+    );
 
   const details = [mode, sec && `${sec}-second video`].filter(Boolean).join(' · ');
   return (

@@ -5,7 +5,7 @@ import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { timelapseApi, videoPath } from '@/api/timelapse';
 import { deleteFilm, fetchFilm, photoLibrary, shareFilm } from '@/native/film-file';
-import { haptic, showActionSheet, showAlert, showFailure, showToast } from '@/ui';
+import { haptic, showActionSheet, showConfirm, showFailure, showToast } from '@/ui';
 
 /** Answers whether the work went well, and tells the user when it didn't. */
 async function went(work: Promise<unknown>, title: string): Promise<boolean> {
@@ -64,10 +64,12 @@ export function useOwnFilm({ author, tl, onDiscarded, ...opened }: OwnFilm) {
 
   async function saveToPhotos(library: NonNullable<typeof photoLibrary>) {
     if (!(await library.allow().catch(() => false))) {
-      return showAlert("Brovik can't save to Photos", 'Allow Brovik to add photos in Settings.', [
-        { text: 'Not now', style: 'cancel' },
+      return showConfirm(
+        "Brovik can't save to Photos",
+        'Allow Brovik to add photos in Settings.',
         { text: 'Settings', onPress: () => void Linking.openSettings() },
-      ]);
+        'Not now',
+      );
     }
     setBusy(true);
     const saved = await went(withCopy(library.add), "Couldn't save it");

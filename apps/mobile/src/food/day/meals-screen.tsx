@@ -20,7 +20,7 @@ import { useCallback, useRef, useState } from 'react';
 
 import { api } from '@/api/account';
 import { useStore } from '@/store';
-import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showAlert } from '@/ui';
+import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showConfirm } from '@/ui';
 
 import { DayRing } from '../fuel/day-ring';
 import { dateParam, dayTitle } from '../fuel/days';
@@ -135,10 +135,11 @@ function Meals({ date, day, slot, onOpen, onRemove }: MealsProps) {
 
   const askToRemove = ({ id, name, kcal }: FuelMealLog) => {
     const day = date === localDay() ? 'today' : dayTitle(date);
-    showAlert(`Remove ${name}?`, `${fmt(kcal)} kcal comes off ${day}.`, [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Remove', style: 'destructive', onPress: () => onRemove(id) },
-    ]);
+    showConfirm(`Remove ${name}?`, `${fmt(kcal)} kcal comes off ${day}.`, {
+      text: 'Remove',
+      style: 'destructive',
+      onPress: () => onRemove(id),
+    });
   };
   return (
     <>

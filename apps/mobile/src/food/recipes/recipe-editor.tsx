@@ -13,7 +13,7 @@ import {
   ROW_INSET,
   Row,
   Skeleton,
-  showAlert,
+  showConfirm,
   showToast,
   T,
   TextRow,
@@ -263,10 +263,11 @@ function DeleteRow({ recipe: { id, name, servingsLeft } }: { recipe: FuelRecipe 
     router.dismissTo(prepsHref);
   };
   const ask = () =>
-    showAlert(`Delete ${name}?`, servingsLeft > 0 ? `${servingsLeft} servings left go with it.` : undefined, [
-      { text: 'Cancel', style: 'cancel' },
+    showConfirm(
+      `Delete ${name}?`,
+      servingsLeft > 0 ? `${servingsLeft} servings left go with it.` : undefined,
       { text: 'Delete', style: 'destructive', onPress: () => void remove() },
-    ]);
+    );
   return (
     <Group>
       <Row destructive label="Delete recipe" chevron={false} onPress={ask} />

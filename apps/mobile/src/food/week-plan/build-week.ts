@@ -1,6 +1,6 @@
 import type { DayDate, MealPlan } from '@brovik/shared';
 
-import { haptic, showAlert } from '@/ui';
+import { haptic, showConfirm } from '@/ui';
 
 import { useMealPlan } from '../plan/plan-store';
 
@@ -13,13 +13,10 @@ export async function buildWeek(week: DayDate, ...scope: [days?: number[], meals
 
 /** Asks before a week is swapped for a new one. */
 export const confirmNewWeek = (message: string, onBuild: () => void) =>
-  showAlert('Build a new week?', message, [
-    { text: 'Cancel', style: 'cancel' },
-    {
-      text: 'Build',
-      onPress: () => {
-        haptic.medium();
-        onBuild();
-      },
+  showConfirm('Build a new week?', message, {
+    text: 'Build',
+    onPress: () => {
+      haptic.medium();
+      onBuild();
     },
-  ]);
+  });

@@ -16,7 +16,7 @@ import {
   Row,
   Skeleton,
   Stats,
-  showAlert,
+  showConfirm,
   showFailure,
   T,
   useCloseTo,
@@ -55,10 +55,11 @@ export function FriendScreen() {
     close();
   };
   const askToRemove = () =>
-    showAlert('Remove friend?', `${user.name} will no longer see your progress, and you won't see theirs.`, [
-      { text: 'Cancel', style: 'cancel' },
+    showConfirm(
+      'Remove friend?',
+      `${user.name} will no longer see your progress, and you won't see theirs.`,
       { text: 'Remove', style: 'destructive', onPress: remove },
-    ]);
+    );
   return (
     <Page title={user.name}>
       <Head friend={data} />

@@ -1,7 +1,7 @@
 import type { FeedItem, FeedPost, ReportRequest, SquadComment, SquadUser } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
-import { haptic, showActionSheet, showAlert, showFailure, showToast } from '@/ui';
+import { haptic, showActionSheet, showConfirm, showFailure, showToast } from '@/ui';
 
 import { firstWord } from '../people/names';
 import type { PostOutcome } from './feed-items';
@@ -44,14 +44,11 @@ function askReason(about: Omit<ReportRequest, 'reason'>, onReported: () => void)
 function askBlock({ userId, name }: SquadUser, onBlocked: () => void) {
   const called = firstWord(name);
   haptic.warning();
-  showAlert(`Block ${called}?`, "You'll stop seeing each other and won't be friends.", [
-    { text: 'Cancel', style: 'cancel' },
-    {
-      text: 'Block',
-      style: 'destructive',
-      onPress: () => settle(squadApi.block(userId), `block ${called}`, onBlocked),
-    },
-  ]);
+  showConfirm(`Block ${called}?`, "You'll stop seeing each other and won't be friends.", {
+    text: 'Block',
+    style: 'destructive',
+    onPress: () => settle(squadApi.block(userId), `block ${called}`, onBlocked),
+  });
 }
 
 /** What can be done about somebody else's post. The outcome comes once the backend has taken it. */

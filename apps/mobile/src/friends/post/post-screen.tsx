@@ -7,7 +7,7 @@ import type { PostDetail } from '@/api/squad';
 import { openTaskMenu } from '@/focus/tasks/mark-done';
 import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
 import { useMassUnit } from '@/store/units';
-import { Card, Empty, Group, Page, Press, Row, Skeleton, showAlert, T, useCloseTo } from '@/ui';
+import { Card, Empty, Group, Page, Press, Row, Skeleton, showConfirm, T, useCloseTo } from '@/ui';
 
 import { isLockPost, summaryNum, summaryStr } from '../feed/post-summary';
 import { postTitle } from '../feed/post-texts';
@@ -218,13 +218,10 @@ function OwnPost({ post, remove }: { post: FeedPost; remove: () => void }) {
   if (post.kind === 'checkin') return <Hint text="To stop sharing this check-in, open its scan in Gym." />;
   if (isLockIns(post)) return null;
   const ask = () =>
-    showAlert(
+    showConfirm(
       'Delete this post?',
       `Friends won't see it anymore.${STAYS[post.kind] ?? ' The workout itself stays in your history.'}`,
-      [
-        { text: 'Cancel', style: 'cancel' },
-        { text: 'Delete', style: 'destructive', onPress: remove },
-      ],
+      { text: 'Delete', style: 'destructive', onPress: remove },
     );
   return (
     <Group>

@@ -26,6 +26,7 @@ import {
   Skeleton,
   Stepper,
   showAlert,
+  showConfirm,
   T,
   useCloseTo,
 } from '@/ui';
@@ -171,18 +172,15 @@ function Editor({ before, isPicked, close }: EditorProps) {
 }
 
 const askToDelete = (plan: CardioPlan, close: () => void) =>
-  showAlert(`Delete ${plan.name}?`, 'It comes off your program too. Workouts you logged with it stay.', [
-    { text: 'Cancel', style: 'cancel' },
-    {
-      text: 'Delete',
-      style: 'destructive',
-      onPress: () => {
-        haptic.light();
-        deletePlan(plan);
-        close();
-      },
+  showConfirm(`Delete ${plan.name}?`, 'It comes off your program too. Workouts you logged with it stay.', {
+    text: 'Delete',
+    style: 'destructive',
+    onPress: () => {
+      haptic.light();
+      deletePlan(plan);
+      close();
     },
-  ]);
+  });
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: light.bg },

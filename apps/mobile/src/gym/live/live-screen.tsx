@@ -7,7 +7,7 @@ import { gymHref } from '@/gym/gym-href';
 import { startLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
 import { THIS_DEVICE } from '@/native/this-device';
-import { Empty, haptic, LinkBtn, Page, Skeleton, showAlert } from '@/ui';
+import { Empty, haptic, LinkBtn, Page, Skeleton, showAlert, showConfirm } from '@/ui';
 
 import { CardioBlocks } from './cardio-blocks';
 import { askToDiscard, discardWorkout, toGymHome } from './discard-workout';
@@ -130,7 +130,9 @@ function useFinish() {
 }
 
 const nothingToSave = () =>
-  showAlert('Nothing checked off yet', 'Only sets you check off and cardio you finish are saved.', [
-    { text: 'Keep going', style: 'cancel' },
+  showConfirm(
+    'Nothing checked off yet',
+    'Only sets you check off and cardio you finish are saved.',
     { text: 'Discard workout', style: 'destructive', onPress: discardWorkout },
-  ]);
+    'Keep going',
+  );

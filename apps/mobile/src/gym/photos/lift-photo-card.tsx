@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
 import { PhotoPager, PhotoTag } from '@/photos';
-import { BrovikIcon, Card, light, Photo, Press, SoftBtn, showAlert, T } from '@/ui';
+import { BrovikIcon, Card, light, Photo, Press, SoftBtn, showConfirm, T } from '@/ui';
 
 import { type PhotographedWorkout, useAddPhotos, useLiftPhotoList, useShotUris } from './lift-photo-hooks';
 import { type LiftShot, useLiftPhotos } from './lift-photo-store';
@@ -118,15 +118,13 @@ function Photos({ workoutId, date, shots, index, onIndex, busy, onAdd, onPost }:
     await syncLiftPhotos(workoutId);
   };
   const askToRemove = () =>
-    showAlert(
+    showConfirm(
       'Remove this photo?',
       onPost && !shot?.hidden
         ? 'It comes off your post and out of your Lift photos.'
         : 'It comes out of your Lift photos.',
-      [
-        { text: 'Keep', style: 'cancel' },
-        { text: 'Remove', style: 'destructive', onPress: () => void remove() },
-      ],
+      { text: 'Remove', style: 'destructive', onPress: () => void remove() },
+      'Keep',
     );
   return (
     <Card style={styles.card}>

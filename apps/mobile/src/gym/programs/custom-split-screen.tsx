@@ -14,7 +14,7 @@ import {
   Page,
   Row,
   Skeleton,
-  showAlert,
+  showConfirm,
   T,
   useCloseTo,
 } from '@/ui';
@@ -84,17 +84,14 @@ export function CustomSplitScreen() {
 function SplitDay({ day, place, isOnly }: { day: WorkoutTemplate; place: number; isOnly: boolean }) {
   const { rename, removeDay, removeExercise } = useCustomSplit();
   const askToRemove = (lift: number, exerciseId: string) =>
-    showAlert(`Remove ${EXERCISE_BY_ID.get(exerciseId)?.name ?? 'this exercise'}?`, undefined, [
-      { text: 'Cancel', style: 'cancel' },
-      {
-        text: 'Remove',
-        style: 'destructive',
-        onPress: () => {
-          haptic.warning();
-          removeExercise(place, lift);
-        },
+    showConfirm(`Remove ${EXERCISE_BY_ID.get(exerciseId)?.name ?? 'this exercise'}?`, undefined, {
+      text: 'Remove',
+      style: 'destructive',
+      onPress: () => {
+        haptic.warning();
+        removeExercise(place, lift);
       },
-    ]);
+    });
   return (
     <View style={styles.day}>
       <View style={styles.head}>

@@ -2,7 +2,7 @@ import { type GymProgramState, localDay, PROGRAMS, type ProgramDef } from '@brov
 import { router } from 'expo-router';
 import { useState } from 'react';
 
-import { Group, haptic, Row, showAlert } from '@/ui';
+import { Group, haptic, Row, showConfirm } from '@/ui';
 
 import { useScans } from '../body/scan-store';
 import { useGymData } from '../data';
@@ -17,10 +17,10 @@ function choose({ id, name }: ProgramDef) {
     void setProgram(switchedTo(id, localDay(), program));
   };
   if (!program) return use();
-  showAlert(`Switch to ${name}?`, "Week 1 starts today. Every workout you've logged stays.", [
-    { text: 'Cancel', style: 'cancel' },
-    { text: 'Switch', onPress: use },
-  ]);
+  showConfirm(`Switch to ${name}?`, "Week 1 starts today. Every workout you've logged stays.", {
+    text: 'Switch',
+    onPress: use,
+  });
 }
 
 /** The programs that the user could follow instead; at most one shows its days. */

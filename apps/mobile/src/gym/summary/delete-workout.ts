@@ -2,13 +2,15 @@ import { ApiError } from '@/api/req';
 import { gymApi, useGymData } from '@/gym/data';
 import { useLiftPhotos } from '@/gym/photos';
 import { sameSession } from '@/store';
-import { haptic, showAlert, showFailure } from '@/ui';
+import { haptic, showConfirm, showFailure } from '@/ui';
 
 export const askToDelete = (id: string, onDeleted: () => void) =>
-  showAlert('Delete this workout?', "It's removed from your history and records.", [
-    { text: 'Keep', style: 'cancel' },
+  showConfirm(
+    'Delete this workout?',
+    "It's removed from your history and records.",
     { text: 'Delete', style: 'destructive', onPress: () => void deleteWorkout(id, onDeleted) },
-  ]);
+    'Keep',
+  );
 
 /** The photos on this device go only once the backend has let the workout go: they exist nowhere else. */
 async function deleteWorkout(id: string, onDeleted: () => void) {

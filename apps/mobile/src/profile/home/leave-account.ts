@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 
 import { desktopWindow } from '@/native/desktop-window';
 import { useStore } from '@/store';
-import { haptic, showAlert, showFailure } from '@/ui';
+import { haptic, showConfirm, showFailure } from '@/ui';
 
 /** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
 export const isOfComputer = () => Boolean(desktopWindow()?.token);
@@ -11,17 +11,14 @@ export function askToSignOut() {
   const message = isOfComputer()
     ? 'This window signs in again when it opens next. To stay signed out, unlink this computer in its Brovik settings.'
     : 'Your data stays on your account. Sign back in to pick up where you left off.';
-  showAlert('Sign out?', message, [
-    { text: 'Cancel', style: 'cancel' },
-    {
-      text: 'Sign out',
-      style: 'destructive',
-      onPress: async () => {
-        await useStore.getState().signOut();
-        router.replace('/start');
-      },
+  showConfirm('Sign out?', message, {
+    text: 'Sign out',
+    style: 'destructive',
+    onPress: async () => {
+      await useStore.getState().signOut();
+      router.replace('/start');
     },
-  ]);
+  });
 }
 
 /** Asks, then erases the account. `onBusy` hears when that begins, and when it has failed. */
@@ -37,12 +34,9 @@ export function askToDeleteAccount(onBusy: (busy: boolean) => void) {
     }
     router.replace('/start');
   };
-  showAlert(
+  showConfirm(
     'Delete your account?',
     'This erases your workouts, meals, locks and everything else, for good.',
-    [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Delete everything', style: 'destructive', onPress: erase },
-    ],
+    { text: 'Delete everything', style: 'destructive', onPress: erase },
   );
 }

@@ -3,7 +3,7 @@ import type { SquadUser } from '@brovik/shared';
 import { squadApi } from '@/api/squad';
 import { ActionChip, UserAvatar } from '@/friends/squad-look';
 import { useSquad } from '@/store/squad';
-import { Empty, Group, LoadError, Page, Row, Skeleton, showAlert, showFailure } from '@/ui';
+import { Empty, Group, LoadError, Page, Row, Skeleton, showConfirm, showFailure } from '@/ui';
 
 const firstName = (name: string) => name.split(' ')[0] || name;
 
@@ -21,13 +21,10 @@ export function BlockedScreen() {
     }
   };
   const ask = (user: SquadUser) =>
-    showAlert(
+    showConfirm(
       `Unblock ${firstName(user.name)}?`,
       "You'll see each other again. To be friends, one of you adds the other.",
-      [
-        { text: 'Cancel', style: 'cancel' },
-        { text: 'Unblock', onPress: () => void unblock(user) },
-      ],
+      { text: 'Unblock', onPress: () => void unblock(user) },
     );
 
   return (

@@ -1,4 +1,5 @@
 export { AlertHost } from './alert-host';
 export type { AlertButton, AlertOptions, PromptOptions } from './requests';
 export { showAlert, showPrompt } from './show-alert';
+export { showConfirm } from './show-confirm';
 export { showFailure, TRY_AGAIN } from './show-failure';
