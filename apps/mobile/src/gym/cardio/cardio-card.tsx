@@ -1,8 +1,7 @@
 import { CARDIO_TYPE_LABEL, cardioBlockLine } from '@brovik/shared';
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import type { LiveCardio } from '@/gym/session';
 import { BrovikIcon, Card, light, Pill, Press, SoftBtn, T } from '@/ui';
 
@@ -21,7 +20,7 @@ export function CardioCard({ block, index, onRemove }: CardioCardProps) {
   const { plan, placement, minutes = 0, done } = block;
   const { name, type } = plan;
   const logged = done && (cardioBlockLine({ ...block, name, type, minutes }) || 'Done');
-  const open = () => router.push(gymHref('/gym/cardio-run', { block: String(index) }));
+  const open = openGym('/gym/cardio-run', { block: String(index) });
   return (
     <Card style={styles.card}>
       <View style={styles.top}>

@@ -1,10 +1,10 @@
 import { CARDIO_TYPE_LABEL, type CardioPlan, type CardioType } from '@brovik/shared';
-import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData, useGymLoad } from '@/gym/data';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { Chip, Chips, Group, IconBtn, light, Page, Row, SheetTop, useCloseTo } from '@/ui';
 
 import { CARDIO_ICON } from './cardio-icon';
@@ -71,7 +71,7 @@ export function CardioScreen() {
             icon="plus"
             label="Make your own"
             sub="Steady or intervals, any kind of cardio"
-            onPress={() => router.push(gymHref('/gym/cardio-edit', { target }))}
+            onPress={openGym('/gym/cardio-edit', { target })}
           />
         </Group>
       </Page>
@@ -80,11 +80,7 @@ export function CardioScreen() {
 }
 
 const EditButton = ({ plan: { id, name } }: { plan: CardioPlan }) => (
-  <IconBtn
-    icon="sliders"
-    label={`Edit ${name}`}
-    onPress={() => router.push(gymHref('/gym/cardio-edit', { id }))}
-  />
+  <IconBtn icon="sliders" label={`Edit ${name}`} onPress={openGym('/gym/cardio-edit', { id })} />
 );
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: light.bg } });

@@ -1,12 +1,12 @@
 import { counted, type GymWorkout, isCardio, type MassUnit } from '@brovik/shared';
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { memo, startTransition, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { runLine } from '@/gym/cardio/run-lines';
 import { isPrivate, useGymData, useGymRefresh, useLifts, useToday } from '@/gym/data';
 import { recordWorkouts } from '@/gym/exercises/lift-history';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { liftLine, shortDate } from '@/gym/session';
 import { useMassUnit } from '@/store/units';
 import {
@@ -131,7 +131,7 @@ const WorkoutRow = memo(function WorkoutRow({ workout, unit, locks }: WorkoutRow
           )}
         </View>
       }
-      onPress={() => router.push(gymHref(cardio ? '/gym/run/[id]' : '/gym/summary', { id }))}
+      onPress={openGym(cardio ? '/gym/run/[id]' : '/gym/summary', { id })}
     />
   );
 });

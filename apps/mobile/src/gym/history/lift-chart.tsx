@@ -1,9 +1,8 @@
 import { type DayDate, type MassUnit, type PersonalRecord, weekStart } from '@brovik/shared';
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { miles } from '@/gym/cardio/run-lines';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { fmtClock, shortDate } from '@/gym/session';
 import { Bars, LineChart, weekLabels } from '@/gym/widgets';
 import { wholeMass } from '@/store/mass';
@@ -23,7 +22,7 @@ export function LiftChart({ record, trend, unit }: LiftChartProps) {
   const [first, last] = [weeks[0], weeks.at(-1)];
   const inUnit = (lb: number) => `${wholeMass(lb, unit)} ${unit}`;
   return (
-    <Card level={2} onPress={() => router.push(gymHref('/gym/exercise/[id]', { id: record.key }))}>
+    <Card level={2} onPress={openGym('/gym/exercise/[id]', { id: record.key })}>
       <Head value={inUnit(last?.e1rm ?? record.best1RM)} gain={gainLabel(trend)} />
       <T v="cap" muted>
         Estimated max · from your best set each week

@@ -8,13 +8,12 @@ import {
   weekStart,
   workoutSets,
 } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { miles } from '@/gym/cardio/run-lines';
 import { useGymData, useGymRefresh, useLifts, useRecords, useToday } from '@/gym/data';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { useLiftPhotoList } from '@/gym/photos';
 import { fmtClock, fmtK } from '@/gym/session';
 import { MuscleTargets } from '@/gym/widgets';
@@ -31,8 +30,6 @@ const SPANS = [
   { value: 'month', label: 'Month' },
 ] as const;
 const RUN = 'run';
-
-const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
 
 /** How lifts, distances and volumes went over the last weeks and months. */
 export function ProgressScreen() {
@@ -146,7 +143,7 @@ function LinksOn({ monday, cardio, best }: LinksOnProps) {
           icon="dumbbell"
           label="Lifting"
           sub={`${counted(lifted.length, 'workout')} this week · ${counted(sets, 'set')}`}
-          onPress={open('/gym/history', { filter: 'lifting' })}
+          onPress={openGym('/gym/history', { filter: 'lifting' })}
         />
       )}
       {(features.lifting || photoCount > 0) && (
@@ -158,7 +155,7 @@ function LinksOn({ monday, cardio, best }: LinksOnProps) {
               ? `${counted(photoCount, 'photo')} · only you see these`
               : 'Add some when you finish a workout'
           }
-          onPress={open('/gym/lift-photos')}
+          onPress={openGym('/gym/lift-photos')}
         />
       )}
       {features.running && (
@@ -166,7 +163,7 @@ function LinksOn({ monday, cardio, best }: LinksOnProps) {
           icon="footprints"
           label="Running"
           sub={`${counted(ran.length, 'run')} · ${miles(distance)}${best ? ` · best 5K ${fmtClock(best)}` : ''}`}
-          onPress={open('/gym/history', { filter: 'running' })}
+          onPress={openGym('/gym/history', { filter: 'running' })}
         />
       )}
     </Group>

@@ -1,9 +1,8 @@
-import { router } from 'expo-router';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData, useRecords } from '@/gym/data';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { HeartRateSource } from '@/gym/heart/heart-lines';
 import {
   fmtClock,
@@ -62,7 +61,7 @@ export function ExerciseCard({ ei, exercise, session, onReorder }: ExerciseCardP
         <LastNote
           when={noteWhen(lastNote.date, localDay())}
           text={lastNote.text}
-          onAll={() => router.push(gymHref('/gym/exercise/[id]', { id: key }))}
+          onAll={openGym('/gym/exercise/[id]', { id: key })}
         />
       )}
       <SetTable ei={ei} sets={sets} unit={unit} liftKey={key} marks={marks} onCheck={check} />

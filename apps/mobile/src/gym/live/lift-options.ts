@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 
 import { useGymData } from '@/gym/data';
 import { videoFor } from '@/gym/exercises/exercise-videos';
-import { gymHref } from '@/gym/gym-href';
+import { gymHref, openGym } from '@/gym/gym-href';
 import { fmtClock, programSlot, programWithout, supersetGroups } from '@/gym/session';
 import { haptic, showActionSheet } from '@/ui';
 
@@ -45,7 +45,7 @@ export function showLiftOptions(ei: number, onReorder: () => void) {
         : { label: 'Superset with…', onPress: () => openFor('/gym/superset', ei) },
       {
         label: 'Replace with any exercise',
-        onPress: () => router.push(gymHref('/gym/add-exercise', { replace: String(ei) })),
+        onPress: openGym('/gym/add-exercise', { replace: String(ei) }),
       },
       {
         label: `Rest time · ${fmtClock(exercise.restSec)}`,

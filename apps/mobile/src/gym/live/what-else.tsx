@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { memo } from 'react';
 
 import { liftIcon } from '@/gym/exercises/lift-icon';
-import { gymHref } from '@/gym/gym-href';
+import { gymHref, openGym } from '@/gym/gym-href';
 import { type LiveExercise, liveLine } from '@/gym/session';
 import { Group, Row, showActionSheet } from '@/ui';
 
@@ -39,7 +39,7 @@ export const WhatElse = memo(function WhatElse({ next, place, unit }: WhatElsePr
           onPress={() => useLive.getState().setCurrent(place)}
         />
       )}
-      <Row icon="plus" label="Add exercise" onPress={() => router.push(gymHref('/gym/add-exercise'))} />
+      <Row icon="plus" label="Add exercise" onPress={openGym('/gym/add-exercise')} />
       <Row
         icon="activity"
         label="Add cardio"

@@ -1,10 +1,9 @@
 import { counted, type GymProgramState } from '@brovik/shared';
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { Card, light, Pill, T, Title } from '@/ui';
 
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { shortDate, type TodayPlan } from '../session';
 import { MadeForYou } from '../widgets';
 import { planTitle } from './plan-title';
@@ -26,7 +25,7 @@ export function CurrentProgram({ program, plan }: { program: GymProgramState; pl
   const { week, weeks, daysPerWeek, next } = plan;
   const { madeFrom } = program;
   return (
-    <Card level={2} style={styles.card} onPress={madeFrom && (() => router.push(gymHref('/gym/plan')))}>
+    <Card level={2} style={styles.card} onPress={madeFrom && openGym('/gym/plan')}>
       <View style={styles.top}>
         <T v="cap" muted num style={styles.grow}>
           {`Current · week ${week} of ${weeks}`}

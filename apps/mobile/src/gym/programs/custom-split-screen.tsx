@@ -1,5 +1,4 @@
 import { EXERCISE_BY_ID, localDay, type WorkoutTemplate } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
@@ -21,7 +20,7 @@ import {
 
 import { useGymData, useGymLoad } from '../data';
 import { liftIcon } from '../exercises/lift-icon';
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { useCustomSplit } from './custom-split';
 import { filledDays, liftName, ownSplit } from './program-changes';
 
@@ -133,7 +132,7 @@ function SplitDay({ day, place, isOnly }: { day: WorkoutTemplate; place: number;
           icon="plus"
           label="Add exercise"
           chevron={false}
-          onPress={() => router.push(gymHref('/gym/add-exercise', { target: 'custom', day: String(place) }))}
+          onPress={openGym('/gym/add-exercise', { target: 'custom', day: String(place) })}
         />
       </Group>
     </View>

@@ -1,12 +1,11 @@
 import { type GymProgramState, localDay, PROGRAMS, type ProgramDef } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useState } from 'react';
 
 import { Group, haptic, Row, showConfirm } from '@/ui';
 
 import { useScans } from '../body/scan-store';
 import { useGymData } from '../data';
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { shortDate } from '../session';
 import { liftName, switchedTo } from './program-changes';
 
@@ -66,14 +65,14 @@ export function ProgramList({ program }: { program?: GymProgramState }) {
         icon="sliders"
         label="My custom split"
         sub={isOwn ? 'Active · edit your days' : 'Make your own from the library'}
-        onPress={() => router.push(gymHref('/gym/custom'))}
+        onPress={openGym('/gym/custom')}
       />
       {latest && (
         <Row
           icon="scan"
           label="Make one from my latest check-in"
           sub={`Your ${shortDate(latest.date)} scores: the lowest get the most sets`}
-          onPress={() => router.push(gymHref('/gym/plan-setup', { scanId: latest.id }))}
+          onPress={openGym('/gym/plan-setup', { scanId: latest.id })}
         />
       )}
     </Group>

@@ -1,5 +1,4 @@
 import { findCardioPlan, type GymProgramState, programDef } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useSuggest } from '@/store/units';
@@ -10,7 +9,7 @@ import { useScans } from '../body/scan-store';
 import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
 import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { todayPlan } from '../session';
 import { CurrentProgram, NoProgram } from './current-program';
 import { programText, withCardio } from './program-changes';
@@ -81,7 +80,7 @@ function CardioEachWeek({ program }: { program: GymProgramState }) {
         icon="plus"
         label="Add cardio"
         sub="Norwegian 4×4 once a week, Zone 2, yoga…"
-        onPress={() => router.push(gymHref('/gym/cardio', { target: 'program' }))}
+        onPress={openGym('/gym/cardio', { target: 'program' })}
       />
     </Group>
   );

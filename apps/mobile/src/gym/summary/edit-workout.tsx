@@ -1,11 +1,10 @@
 import { type GymWorkout, isWarmup, matchExercise } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { GymEditUnavailable, gymApi, useGymData } from '@/gym/data';
 import { type DraftExercise, type EditDraft, useEditDraft } from '@/gym/exercises/edit-draft';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { NoteInput } from '@/gym/widgets';
 import { sameSession } from '@/store';
 import {
@@ -73,11 +72,7 @@ export function EditWorkout({ workout, draft }: { workout: GymWorkout; draft: Ed
         <EditExercise key={place} exercise={exercise} onChange={(changes) => change(place, changes)} />
       ))}
       <Group>
-        <Row
-          icon="plus"
-          label="Add exercise"
-          onPress={() => router.push(gymHref('/gym/add-exercise', { target: 'edit' }))}
-        />
+        <Row icon="plus" label="Add exercise" onPress={openGym('/gym/add-exercise', { target: 'edit' })} />
       </Group>
     </Page>
   );

@@ -6,13 +6,12 @@ import {
   type GymWorkout,
   matchExercise,
 } from '@brovik/shared';
-import { router } from 'expo-router';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
 import { liftIcon } from '@/gym/exercises/lift-icon';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { setsLine } from '@/gym/session';
 import { SubNote } from '@/gym/widgets';
 import { wholeMass } from '@/store/mass';
@@ -61,7 +60,7 @@ function ExerciseRow({ exercise, mark = '' }: { exercise: GymExerciseLog; mark?:
       label={mark + liftName(exercise)}
       sub={<SubNote sub={line + minutes} note={notes} />}
       value={best > 0 ? `${wholeMass(best, unit)}` : undefined}
-      onPress={() => router.push(gymHref('/gym/exercise/[id]', { id: exerciseKey(name, exerciseId) }))}
+      onPress={openGym('/gym/exercise/[id]', { id: exerciseKey(name, exerciseId) })}
     />
   );
 }

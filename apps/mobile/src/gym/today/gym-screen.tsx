@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useEffect, useMemo } from 'react';
 
 import { placesSupported } from '@/focus/places/place-list';
@@ -10,7 +9,7 @@ import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
 import { useWeekCardio } from '../cardio/week-cardio';
 import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { useLive } from '../live/live-store';
 import type { LiveSession } from '../session';
 import { RecentSets } from '../widgets';
@@ -19,8 +18,6 @@ import { startDay } from './start-day';
 import { LiveCard, NoProgramCard, TodayCard } from './today-card';
 import { useTodayPick } from './today-pick';
 import { todayView } from './today-view';
-
-const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
 
 /** What to lift today, and the ways into everything else of the tab. */
 export function GymScreen() {
@@ -69,18 +66,18 @@ export function GymScreen() {
         <Btn
           icon="play"
           label={`Start ${plan.template.name}`}
-          onPress={() => startDay(plan.template, open('/gym/live'))}
+          onPress={() => startDay(plan.template, openGym('/gym/live'))}
         />
       )}
       {!plan && <OtherWays />}
       <CardioRows />
-      <RecentSets lifts={lifts} today={today} onPress={open('/gym/recent')} />
+      <RecentSets lifts={lifts} today={today} onPress={openGym('/gym/recent')} />
       <ScanCard />
       <Group>
-        <Row icon="history" label="History" onPress={open('/gym/history')} />
-        <Row icon="trend" label="Progress" onPress={open('/gym/progress')} />
-        <Row icon="list" label="Program" onPress={open('/gym/programs')} />
-        {placesSupported() && <Row icon="lock" label="Gym lock" onPress={open('/gym/gym-lock')} />}
+        <Row icon="history" label="History" onPress={openGym('/gym/history')} />
+        <Row icon="trend" label="Progress" onPress={openGym('/gym/progress')} />
+        <Row icon="list" label="Program" onPress={openGym('/gym/programs')} />
+        {placesSupported() && <Row icon="lock" label="Gym lock" onPress={openGym('/gym/gym-lock')} />}
       </Group>
     </Page>
   );
@@ -89,7 +86,7 @@ export function GymScreen() {
 const UnderWay = ({ session }: { session: LiveSession }) => (
   <>
     <LiveCard session={session} />
-    <Btn icon="play" label={`Resume ${session.title}`} onPress={open('/gym/live')} />
+    <Btn icon="play" label={`Resume ${session.title}`} onPress={openGym('/gym/live')} />
   </>
 );
 
@@ -105,7 +102,7 @@ function CardioRows() {
           label={plan.name}
           sub={`${Math.min(done, perWeek)} of ${perWeek} this week · ${planSub(plan)}`}
           trail={done >= perWeek && <Pill kind="ok" icon="check" label="Done" />}
-          onPress={open('/gym/cardio-run', { plan: plan.id })}
+          onPress={openGym('/gym/cardio-run', { plan: plan.id })}
         />
       ))}
     </Group>

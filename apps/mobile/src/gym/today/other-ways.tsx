@@ -1,12 +1,8 @@
-import { router } from 'expo-router';
-
 import { Group, Row } from '@/ui';
 
 import { useLifts } from '../data';
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { useLive } from '../live/live-store';
-
-const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
 
 /** For those who follow no program. */
 export function OtherWays() {
@@ -19,11 +15,11 @@ export function OtherWays() {
           icon="repeat"
           label={`Repeat ${latest.title || 'last workout'}`}
           sub="Same exercises, last time's numbers"
-          onPress={open('/gym/live', { repeat: latest.id })}
+          onPress={openGym('/gym/live', { repeat: latest.id })}
         />
       )}
-      <EmptyWorkoutRow onPress={open('/gym/live', isLive ? undefined : { empty: '1' })} />
-      <CardioRow onPress={open('/gym/cardio', { target: 'start' })} />
+      <EmptyWorkoutRow onPress={openGym('/gym/live', isLive ? undefined : { empty: '1' })} />
+      <CardioRow onPress={openGym('/gym/cardio', { target: 'start' })} />
     </Group>
   );
 }

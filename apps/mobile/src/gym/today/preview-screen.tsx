@@ -16,7 +16,7 @@ import { Btn, Card, Empty, Group, Page, Pill, Row, Skeleton, T } from '@/ui';
 import { BodyPair } from '@/ui/figures';
 
 import { useGymData, useGymRefresh, useLifts, useRecords } from '../data';
-import { gymHref } from '../gym-href';
+import { gymHref, openGym } from '../gym-href';
 import {
   musclesLine,
   planExercise,
@@ -85,7 +85,7 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
   return (
     <Page
       title={day.name}
-      right={{ label: 'Change', onPress: () => router.push(gymHref('/gym/change')) }}
+      right={{ label: 'Change', onPress: openGym('/gym/change') }}
       footerBackdrop
       footer={
         <Btn
@@ -124,7 +124,7 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
               }
               label={nameOf(te.exerciseId)}
               sub={[plannedLine(lift, unitFor(te.exerciseId, ex?.id)), about].filter(Boolean).join(' · ')}
-              onPress={() => router.push(gymHref('/gym/exercise/[id]', { id: ex?.id ?? te.exerciseId }))}
+              onPress={openGym('/gym/exercise/[id]', { id: ex?.id ?? te.exerciseId })}
             />
           );
         })}

@@ -1,10 +1,9 @@
 import { localDay, type WorkoutTemplate } from '@brovik/shared';
-import { router } from 'expo-router';
 
 import { haptic, showAlert } from '@/ui';
 
 import { gymLifts, gymRecords, useGymData } from '../data';
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { useLive } from '../live/live-store';
 import { doneSets } from '../live/session-reading';
 import { sessionFromTemplate } from '../session';
@@ -20,7 +19,7 @@ export function startDay(day: WorkoutTemplate, open: () => void) {
   const { session } = useLive.getState();
   if (!session || doneSets(session) === 0) return begin();
   showAlert(`${session.title} is still going`, 'Finish it first, or start this one and lose its sets.', [
-    { text: 'Back to it', onPress: () => router.push(gymHref('/gym/live')) },
+    { text: 'Back to it', onPress: openGym('/gym/live') },
     { text: `Start ${day.name}`, style: 'destructive', onPress: begin },
     { text: 'Cancel', style: 'cancel' },
   ]);

@@ -1,25 +1,22 @@
 import { counted, EXERCISE_BY_ID } from '@brovik/shared';
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useMassUnit } from '@/store/units';
 import { Card, SoftBtn, T, Title } from '@/ui';
 
 import { isPrivate } from '../data';
-import { gymHref } from '../gym-href';
+import { openGym } from '../gym-href';
 import { doneSets } from '../live/session-reading';
 import { AddLiftPhotos } from '../photos';
 import { type LiveSession, liftLine } from '../session';
 import { MadeForYou } from '../widgets';
 import { dayLine, type Today } from './today-view';
 
-const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
-
 const clock = (time: number) => new Date(time).toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
 
 /** The workout under way. */
 export const LiveCard = ({ session }: { session: LiveSession }) => (
-  <Card level={2} onPress={open('/gym/live')} style={styles.card}>
+  <Card level={2} onPress={openGym('/gym/live')} style={styles.card}>
     <T v="cap" muted>
       In progress · started {clock(session.startedAt)}
     </T>
@@ -31,7 +28,7 @@ export const LiveCard = ({ session }: { session: LiveSession }) => (
 );
 
 export const NoProgramCard = () => (
-  <Card level={2} onPress={open('/gym/programs')} style={styles.card}>
+  <Card level={2} onPress={openGym('/gym/programs')} style={styles.card}>
     <T v="cap" muted>
       Today
     </T>
@@ -47,11 +44,11 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
   const unit = useMassUnit();
   const { done, template, day, programName, week } = today;
   const title = done?.title ?? template.name;
-  const seeWorkout = done && open('/gym/summary', { id: done.id });
+  const seeWorkout = done && openGym('/gym/summary', { id: done.id });
   return (
     <Card
       opens={done ? `See ${title}` : `Look at ${title}`}
-      onPress={seeWorkout ?? open('/gym/preview', { templateId: template.id })}
+      onPress={seeWorkout ?? openGym('/gym/preview', { templateId: template.id })}
       style={styles.card}
     >
       <View style={styles.caption}>
@@ -65,7 +62,7 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
         <View style={styles.title}>
           <Title>{title}</Title>
         </View>
-        <SoftBtn quiet icon="repeat" label="Change" onPress={open('/gym/change')} />
+        <SoftBtn quiet icon="repeat" label="Change" onPress={openGym('/gym/change')} />
       </View>
       <View>
         <T v="sub" muted num>

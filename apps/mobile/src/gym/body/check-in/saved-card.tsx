@@ -1,8 +1,7 @@
 import { isFlexPose } from '@brovik/shared';
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { THIS_DEVICE } from '@/native/this-device';
 import { Btn, Card, LinkBtn, light, Photo, Pill, T } from '@/ui';
 
@@ -41,7 +40,7 @@ export function SavedCard({ saved }: { saved: ScanDraft }) {
       <T v="cap" muted>
         {`It didn't score ${takenWhen(saved)}. The ${poses.length} photos are saved on ${THIS_DEVICE}, so nothing needs retaking.`}
       </T>
-      <Btn label="Score my check-in" onPress={() => router.push(gymHref('/gym/scan/saved'))} />
+      <Btn label="Score my check-in" onPress={openGym('/gym/scan/saved')} />
       <LinkBtn label="Delete these photos" onPress={() => confirmDeleteSaved()} />
     </Card>
   );

@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData, useToday } from '@/gym/data';
-import { gymHref } from '@/gym/gym-href';
+import { gymHref, openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { Swatches } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
@@ -46,7 +46,7 @@ export function ScanCard() {
   }
   const isDue = !!latest && daysBetween(latest.date, today) >= DUE_DAYS;
   return (
-    <Card opens="Body scan" onPress={() => router.push(gymHref('/gym/scan'))} style={styles.card}>
+    <Card opens="Body scan" onPress={openGym('/gym/scan')} style={styles.card}>
       <Header latest={latest} note={saved ? 'Not scored' : isDue ? 'Due' : undefined} leads />
       {latest && <Overall latest={latest} previous={previous} />}
       <BodyPair sex={sex} fills={latest && scanFills(latest)} height={170} />

@@ -1,9 +1,9 @@
 import type { BodyScan } from '@brovik/shared';
-import { router, useFocusEffect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { PHOTOS_GONE, THIS_DEVICE } from '@/native/this-device';
 import { fmtBody } from '@/store/mass';
@@ -39,8 +39,7 @@ import { ScanHistoryViewer } from './history-viewer';
 import { MEASURES, type Measure, measureLabel } from './scan-points';
 import { ScoreTrend, WeightTrend } from './trend-cards';
 
-const open = (path: string, params?: Record<string, string>) => () => router.push(gymHref(path, params));
-const newScan = open('/gym/scan/new');
+const newScan = openGym('/gym/scan/new');
 const header = { label: 'New scan', bold: true, onPress: newScan };
 
 /** The home of the body check-ins: how they went, and where the next begins. */
@@ -116,7 +115,7 @@ function History({ scans }: { scans: readonly BodyScan[] }) {
             icon="scan"
             label="Compare two scans"
             sub={`${shortDate(oldest.date)} → ${shortDate(newest.date)}, side by side`}
-            onPress={open('/gym/scan/compare')}
+            onPress={openGym('/gym/scan/compare')}
           />
         </Group>
       )}
@@ -137,7 +136,7 @@ function PhotosCard({ scans, kept }: { scans: readonly BodyScan[]; kept?: KeptPh
         <T v="h3" style={styles.fill}>
           Photos
         </T>
-        <LinkBtn label="See all" aria-label="See all photos" onPress={open('/gym/scan/photos')} />
+        <LinkBtn label="See all" aria-label="See all photos" onPress={openGym('/gym/scan/photos')} />
       </View>
       <SideScroll contentContainerStyle={styles.strip}>
         {scans.map((scan, index) => (
@@ -210,7 +209,7 @@ function ScanRow({ scan, older, kept }: { scan: BodyScan; older?: BodyScan; kept
       sub={about.filter(Boolean).join(' · ')}
       value={Math.round(scan.overall)}
       trail={older && <DeltaPill delta={scan.overall - older.overall} />}
-      onPress={open('/gym/scan/result', { id: scan.id })}
+      onPress={openGym('/gym/scan/result', { id: scan.id })}
     />
   );
 }

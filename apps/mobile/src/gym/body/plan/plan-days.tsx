@@ -6,10 +6,9 @@ import {
   type TemplateExercise,
   type WorkoutTemplate,
 } from '@brovik/shared';
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { liftName } from '@/gym/programs/program-changes';
 import { mainMuscles, templateMinutes } from '@/gym/session';
 import { BrovikIcon, Card, Group, HAIRLINE, light, Press, Row, T } from '@/ui';
@@ -90,7 +89,7 @@ function DayCard({ day, at, draft }: { day: WorkoutTemplate; at: number; draft: 
           key={`${te.exerciseId} ${place}`}
           te={te}
           isLow={liftTier(te.exerciseId, draft.targets) === 'bring_up'}
-          onSwap={() => router.push(gymHref('/gym/plan-swap', { day: String(at), lift: String(place) }))}
+          onSwap={openGym('/gym/plan-swap', { day: String(at), lift: String(place) })}
         />
       ))}
     </Card>

@@ -11,7 +11,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
-import { gymHref } from '@/gym/gym-href';
+import { openGym } from '@/gym/gym-href';
 import { splitName } from '@/gym/programs/plan-title';
 import { shortDate } from '@/gym/session';
 import { MadeForYou, TierPill } from '@/gym/widgets';
@@ -90,9 +90,7 @@ function NoPlan({ isNone, forScan }: { isNone: boolean; forScan: boolean }) {
           icon="scan"
           title="No check-in yet"
           sub="Take a body scan and Brovik makes a plan from your scores."
-          action={
-            <Btn kind="secondary" label="Body scan" onPress={() => router.push(gymHref('/gym/scan'))} />
-          }
+          action={<Btn kind="secondary" label="Body scan" onPress={openGym('/gym/scan')} />}
         />
       )}
     </Page>

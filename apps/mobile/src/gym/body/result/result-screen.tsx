@@ -3,7 +3,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { gymHref } from '@/gym/gym-href';
+import { gymHref, openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { rising, useGrowOnce } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
@@ -219,7 +219,7 @@ const PlanCard = ({ scanId }: { scanId: string }) => (
         </T>
       </View>
     </View>
-    <SoftBtn wide label="Build my plan" onPress={() => router.push(gymHref('/gym/plan-setup', { scanId }))} />
+    <SoftBtn wide label="Build my plan" onPress={openGym('/gym/plan-setup', { scanId })} />
   </Card>
 );
 
