@@ -1,3 +1,4 @@
+import { type AuthSession, type GymWorkout, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { answerSteps, type Brovik, button, startBrovik } from './harness';
@@ -23,6 +24,17 @@ async function enterCode(page: Page, phone: string) {
   await field.waitFor();
   await field.fill(brovik.codeFor(phone));
   await field.press('Enter');
+}
+
+/** An account that is done with onboarding, and with a workout of this lift. */
+async function lifterWith(phone: string, name: string, lift: string) {
+  await brovik.call('POST /auth/phone/start', { phone });
+  const proof = { phone, code: brovik.codeFor(phone) };
+  const { token } = await brovik.call<AuthSession>('POST /auth/phone/verify', proof);
+  await brovik.call('PATCH /profile', { name, onboardingComplete: true }, token);
+  const exercises = [{ name: lift, sets: [{ weightLb: 95, reps: 8 }] }];
+  const done = { date: localDay(), title: `${lift} day`, exercises };
+  return (await brovik.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', done, token)).workout.id;
 }
 
 async function openSignIn(page: Page) {
@@ -163,6 +175,46 @@ test('a sign-out asks first, then closes every screen of the account', async () 
   await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
   await button(page, 'Start').waitFor();
   expect(await page.getByText('Sam Rivers').count()).toBe(0);
+});
+
+test('two people share a browser: neither meets the other’s things, and both find their own again', async () => {
+  const [ana, ben] = ['5554440001', '5554440002'];
+  const anas = await lifterWith(ana, 'Ana Silva', 'Sled drag');
+  const bens = await lifterWith(ben, 'Ben Okafor', 'Stone carry');
+  const page = await brovik.open('/');
+  const open = (path: string) => page.goto(new URL(path, page.url()).href);
+  const enter = async (phone: string) => {
+    await openSignIn(page);
+    await askForCode(page, phone);
+    await enterCode(page, phone);
+    await page.getByRole('tab', { name: 'Focus' }).waitFor();
+  };
+  const leave = async () => {
+    await open('/you');
+    await button(page, 'Sign out').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
+    await button(page, 'Start').waitFor();
+  };
+  const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }));
+
+  await enter(ana);
+  await open(`/gym/live?repeat=${anas}`);
+  await heading(page, 'Sled drag').waitFor();
+  await expect.poll(kept).toContain('Sled drag day');
+  await leave();
+  // The workout in progress is nowhere else; those that the account holds leave with their user.
+  expect(await kept()).not.toContain('"workouts"');
+
+  await enter(ben);
+  await open('/gym/live');
+  await page.getByText('No workout in progress').waitFor();
+  await open(`/gym/live?repeat=${bens}`);
+  await heading(page, 'Stone carry').waitFor();
+  await leave();
+
+  await enter(ana);
+  await open('/gym/live');
+  await heading(page, 'Sled drag').waitFor();
 });
 
 test('without a backend the app opens as before, and says what fails', async () => {
