@@ -32,6 +32,24 @@ test('a no closes the gate and is asked again; a yes opens it for good', async (
   expect(push).toHaveBeenCalledTimes(2);
 });
 
+test('a user’s yes is none of the next one’s, and counts again when they are back', async () => {
+  const gate = await start();
+  const { useStore } = await import('@/store');
+  useStore.setState({ userId: 'ann' });
+  const anns = gate.requireAiPhoto();
+  await opened(1);
+  gate.answerPhotoConsent(true);
+  await anns;
+  useStore.setState({ userId: 'ben' });
+  const bens = gate.requireAiPhoto().catch(gate.isGateClosed);
+  await opened(2);
+  gate.answerPhotoConsent(false);
+  expect(await bens).toBe(true);
+  useStore.setState({ userId: 'ann' });
+  await gate.requireAiPhoto();
+  expect(push).toHaveBeenCalledTimes(2);
+});
+
 test('of two that ask before an answer, the later one gets it', async () => {
   const gate = await start();
   const first = gate.requireAiPhoto().catch(gate.isGateClosed);

@@ -37,10 +37,15 @@ test('an alarm stopped without a connection counts, and is reported later with i
   await app.sendAlarmStops();
   expect(stored()).toHaveLength(1);
   backend.away = false;
+  // A failing server has refused nothing.
+  backend.routes['POST /alarm/dismiss'] = refuse(503);
+  await app.sendAlarmStops();
+  expect(stored()).toHaveLength(1);
+  backend.routes['POST /alarm/dismiss'] = {};
   await Promise.all([app.sendAlarmStops(), app.sendAlarmStops()]);
   expect(
     dismissals()
-      .slice(4)
+      .slice(5)
       .map(({ body }) => body),
   ).toEqual([{ alarmId: 'a2', tagId: 'block', anyTag: true, stoppedAt: new Date().toISOString() }]);
   expect(localStorage.getItem(STOPS)).toBeNull();

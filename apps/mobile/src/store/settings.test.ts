@@ -67,6 +67,22 @@ test('privacy decides nothing until the backend has told it', async () => {
   expect(await settings.knownPrivacy()).toMatchObject({ workouts: 'me' });
 });
 
+test('what one user asked for does not count as loaded for the next', async () => {
+  const { app, backend, settings } = await signedIn();
+  let answer = () => {};
+  backend.routes['/v2/you/privacy'] = () =>
+    new Promise<object>((later) => {
+      answer = () => later({ privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });
+    });
+  const loading = settings.usePrivacy.getState().load();
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/v2/you/privacy'));
+  Object.assign(backend.routes, accountRoutes('bob'));
+  await app.useStore.getState().phoneVerify('5550101', '123456');
+  answer();
+  await loading;
+  expect(settings.usePrivacy.getState()).toMatchObject({ privacy: DEFAULT_PRIVACY, loaded: false });
+});
+
 test('the next user starts from the defaults, not from the last one’s settings', async () => {
   const { app, backend, settings } = await signedIn();
   await Promise.all([settings.refreshFeatures(), settings.knownPrivacy(), settings.notifPrefs()]);

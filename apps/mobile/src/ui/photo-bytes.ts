@@ -4,6 +4,8 @@
  */
 
 const MOST = 200;
+/** What asks again later may give up: a silent backend would hold the photo back for good. */
+const ANSWER_MS = 60_000;
 
 const addresses = new Map<string, string>();
 const loading = new Map<string, Promise<string | undefined>>();
@@ -25,7 +27,8 @@ export function heldBytes(uri: string, authorization: string): string | undefine
 
 /** Nothing when there is no such photo for this user. */
 async function fetchBytes(uri: string, authorization: string): Promise<string | undefined> {
-  const answer = await fetch(uri, { headers: { authorization } });
+  const signal = AbortSignal.timeout(ANSWER_MS);
+  const answer = await fetch(uri, { headers: { authorization }, signal });
   if (answer.status >= 500) throw new Error(`${answer.status} ${uri}`);
   if (!answer.ok) return undefined;
   const address = URL.createObjectURL(await answer.blob());
