@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { startStubBackend } from '../test/stub-backend';
-import { createRequests } from './requests';
+import { createRequests, LEFT_ACCOUNT } from './requests';
 import { DEFAULTS, type Store } from './store';
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
@@ -47,6 +47,16 @@ it.each(answers)('%s', async (_name, status, body, authed, post) => {
   backend.answer = (_, response) => void response.writeHead(status).end(body);
   expect(await requests().apiAuthed('GET', '/x')).toEqual(authed);
   expect(await requests().apiPost('/x')).toEqual(post);
+});
+
+it('drops an answer for an account that the computer has left meanwhile', async () => {
+  let token = 'a.b.c';
+  const store = { load: () => ({ ...DEFAULTS, apiUrl: backend.url, token }) } as Store;
+  backend.answer = (_, response) => {
+    token = '';
+    response.end('{"a":1}');
+  };
+  expect(await createRequests(store).apiAuthed('GET', '/x')).toEqual({ error: LEFT_ACCOUNT });
 });
 
 it('tells a slow server from an absent one', async () => {

@@ -5,7 +5,7 @@ export type PostOutcome<T> = { ok: true; data: T } | { ok: false; error: string 
 
 /** Requests to the backend that never throw: a failure is a record whose `error` is text. */
 export interface Requests {
-  /** On behalf of the linked account. */
+  /** On behalf of the linked account. An answer that comes once the computer has left it is a failure. */
   apiAuthed<T extends object = Record<string, unknown>>(
     method: string,
     path: string,
@@ -18,6 +18,7 @@ export interface Requests {
 }
 
 const POST_TIMEOUT_MS = 10_000;
+export const LEFT_ACCOUNT = 'This computer has left that account.';
 
 /** The sentence with which the backend refused, if it gave one. */
 export async function refusalText(answer: Response): Promise<string | undefined> {
@@ -49,12 +50,14 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
     async apiAuthed<T extends object>(method: string, path: string, body?: unknown) {
       type Outcome = Partial<T> & { error?: string };
       const failed = (error: string) => ({ error }) as Outcome;
-      if (!store.load().token) return failed('not linked');
+      const { token } = store.load();
+      if (!token) return failed('not linked');
       try {
         const headers = body === undefined ? undefined : { 'content-type': 'application/json' };
         const answer = await fetchAuthed(path, { method, headers, body: JSON.stringify(body) });
         if (!answer.ok) return failed(`Server error ${answer.status}`);
-        return ((await answer.json()) ?? {}) as Outcome;
+        const told = ((await answer.json()) ?? {}) as Outcome;
+        return store.load().token === token ? told : failed(LEFT_ACCOUNT);
       } catch (error) {
         return failed(failureText(error));
       }

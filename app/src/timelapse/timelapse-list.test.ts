@@ -11,6 +11,13 @@ beforeEach(async () => {
 });
 afterEach(() => backend.close());
 
+function listOf(linked: { token: string }) {
+  const store = { load: () => ({ ...DEFAULTS, apiUrl: backend.url, ...linked }) } as Store;
+  const app = { store, requests: createRequests(store), actions: {} } as Companion;
+  setupTimelapseList(app);
+  return app.actions.timelapses;
+}
+
 it('shows each timelapse with its poster, where there is one to be had, and fetches it once', async () => {
   const items = [
     { tl: '1', poster: true },
@@ -28,14 +35,21 @@ it('shows each timelapse with its poster, where there is one to be had, and fetc
     sent.push(url);
     response.writeHead(url in answers ? 200 : 404, { etag: '"1"' }).end(answers[url]);
   };
-  const store = { load: () => ({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' }) } as Store;
-  const app = { store, requests: createRequests(store), actions: {} } as Companion;
-  setupTimelapseList(app);
+  const timelapses = listOf({ token: 'a.b.c' });
   for (let reads = 0; reads < 2; reads++) {
-    expect(await app.actions.timelapses()).toEqual({
+    expect(await timelapses()).toEqual({
       items: [{ ...items[0], posterUrl: `data:image/jpeg;base64,${btoa('picture')}` }, items[1], items[2]],
     });
   }
   expect(sent.filter((url) => url.endsWith('/1.jpg'))).toHaveLength(1);
   expect(sent).not.toContain('/v2/media/timelapse/kim/3.jpg');
+});
+
+it('gives no list whose account was unlinked while the posters came', async () => {
+  const linked = { token: 'a.b.c', userId: 'kim' };
+  backend.answer = ({ url = '' }, response) => {
+    if (url.endsWith('.jpg')) linked.token = '';
+    response.end(JSON.stringify({ items: [{ tl: '1', poster: true }] }));
+  };
+  expect(await listOf(linked)()).toHaveProperty('error');
 });

@@ -1,6 +1,7 @@
 import type { Timelapse } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { Failure, TimelapseListItem } from '../pages/tarnwick';
+import { LEFT_ACCOUNT } from '../requests';
 
 const path = (tl: string) => `/v2/lock/timelapse/${encodeURIComponent(tl)}`;
 
@@ -54,9 +55,11 @@ export function setupTimelapseList(app: Companion) {
   }
 
   async function timelapses(): Promise<{ items: TimelapseListItem[] } | Failure> {
+    const { token } = store.load();
     const { items, error } = await apiAuthed<{ items: Timelapse[] }>('GET', '/v2/lock/timelapse/recent');
     if (!Array.isArray(items)) return { error: error || "Couldn't load your timelapses." };
-    return { items: await withPosters(items, await accountId()) };
+    const listed = await withPosters(items, await accountId());
+    return store.load().token === token ? { items: listed } : { error: LEFT_ACCOUNT };
   }
 
   const outcome = ({ error }: Partial<Failure>) => (error ? { error } : { ok: true as const });
