@@ -67,6 +67,8 @@ function ToastCard({ toast, gone }: { toast: Toast; gone: boolean }) {
       </T>
       {actionLabel && onAction && (
         <Press
+          // While it fades it is there still.
+          busy={gone}
           hitSlop={8}
           style={styles.action}
           hoveredStyle={styles.pressed}

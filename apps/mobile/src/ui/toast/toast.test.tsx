@@ -42,6 +42,16 @@ test('its action runs after it is gone, so that the action can show a toast itse
   expect(texts()).toEqual(['Back again']);
 });
 
+test('a double click runs its action once', () => {
+  render(<ToastHost />, { wrapper: SafeArea });
+  const undo = vi.fn();
+  show({ text: 'Removed', actionLabel: 'Undo', onAction: undo });
+  const button = screen.getByRole('button', { name: 'Undo' });
+  fireEvent.click(button);
+  fireEvent.click(button);
+  expect(undo).toHaveBeenCalledOnce();
+});
+
 test('the host mounted last shows the toast, and gives it back when it goes', () => {
   /** How high over the bottom each toast stands, which tells its host. */
   const heights = () =>
