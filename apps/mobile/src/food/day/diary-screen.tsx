@@ -1,10 +1,10 @@
-import { counted, type DayDate, type FuelDiaryDay, fmt, localDay, monthName } from '@brovik/shared';
+import { counted, type DayDate, type FuelDiaryDay, fmt, monthName } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { BrovikIcon, Card, Empty, Group, light, Page, Press, Row, Skeleton, Stats, T } from '@/ui';
+import { BrovikIcon, Card, Empty, Group, light, Page, Press, Row, Skeleton, Stats, T, useToday } from '@/ui';
 
 import { dayTitle } from '../fuel/days';
 import { fuelApi } from '../fuel/fuel-api';
@@ -17,7 +17,7 @@ const openDay = (day: DayDate) => router.push(`/fuel/meals?date=${day}`);
 
 /** The food diary, month by month. */
 export function DiaryScreen() {
-  const [today] = useState(localDay);
+  const today = useToday();
   const [month, setMonth] = useState(monthOf(today));
   const { days, failed } = useMonth(month, today);
   const isNow = month === monthOf(today);

@@ -12,7 +12,7 @@ import {
 import { router } from 'expo-router';
 import { type ReactNode, useEffect, useState } from 'react';
 
-import { Btn, Card, LoadError, light, Page, Skeleton, T } from '@/ui';
+import { Btn, Card, LoadError, light, Page, Skeleton, T, useToday } from '@/ui';
 
 import { useShownTogether } from '../fuel/use-shown-together';
 import {
@@ -90,6 +90,8 @@ const redo = ({ weekStart, days, slots }: MealPlan) =>
   );
 
 function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
+  // Drawn anew at midnight: the days, and on some the week, are others then.
+  useToday();
   const [week, isReady] = useWeek(prefs);
   const { plan, failed, retry } = useWeekPlan(week, isReady);
   const { shop } = useWeekShop(week, plan);

@@ -6,7 +6,6 @@ import {
   mealWeekday,
   mealWeekOrder,
 } from '@brovik/shared';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, light, Press, T } from '@/ui';
@@ -25,7 +24,7 @@ interface WeekStripProps {
 
 /** Moves between this week and the next, and between the days of one. */
 export function WeekStrip({ week, meals, picked, onWeek, onPick }: WeekStripProps) {
-  const [today] = useState(() => localDay());
+  const today = localDay();
   const current = useMealPlan(({ prefs }) => currentWeek(prefs));
   return (
     <View style={styles.strip}>
