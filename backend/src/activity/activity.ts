@@ -12,11 +12,11 @@ import {
 import { Refusal } from '../http/refusal';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
+import { iso, MINUTE } from '../time';
 import { type DayLog, DayLogSchema, withBatch } from './day-log';
 import { figuresOf, mostUsed, productivityDay } from './figures';
 import { insightsOf } from './insights';
 
-const MINUTE = 60_000;
 const MOST_DAYS = 366;
 
 const DAYS = kind('activity-day', DayLogSchema);
@@ -40,7 +40,7 @@ export interface Span {
 
 /** What accounts do at their computers, day by day. */
 export function createActivity(records: Records, locks: Locks, now: () => number) {
-  const time = () => new Date(now()).toISOString();
+  const time = () => iso(now());
   const emptyDay = (day: DayDate): DayLog => DayLogSchema.parse({ day, updatedAt: time() });
 
   const settings = (userId: string) =>
@@ -50,7 +50,7 @@ export function createActivity(records: Records, locks: Locks, now: () => number
   function today(userId: string): DayDate {
     const [newest] = records.of(userId).list(DAYS, { last: 1 });
     const behindUtc = newest?.tzOffsetMinutes ?? -(locks.read(userId).settings.tzOffsetMinutes ?? 0);
-    return new Date(now() - behindUtc * MINUTE).toISOString().slice(0, 10);
+    return iso(now() - behindUtc * MINUTE).slice(0, 10);
   }
 
   /** Without dates, this week so far. */

@@ -7,6 +7,7 @@ import {
   ISODateSchema,
 } from '@brovik/shared';
 import { z } from 'zod';
+import { iso } from '../time';
 import { fileUnder, siteInTitle, type Used } from './filing';
 
 const UseSchema = z.object({ app: z.string(), domain: z.string().optional(), seconds: z.int() });
@@ -60,8 +61,8 @@ export function withBatch(log: DayLog, { tzOffsetMinutes, events }: ActivityBatc
       return { from, to: from + seconds * 1000, app, domain: domain || siteInTitle(app, title), seconds };
     });
   const work = active.filter((event) => fileUnder(event).kind === 'productive');
-  const starts = [log.firstAt, ...active.map(({ from }) => new Date(from).toISOString())];
-  const ends = [log.lastAt, ...active.map(({ to }) => new Date(to).toISOString())];
+  const starts = [log.firstAt, ...active.map(({ from }) => iso(from))];
+  const ends = [log.lastAt, ...active.map(({ to }) => iso(to))];
   return {
     ...log,
     tzOffsetMinutes: tzOffsetMinutes ?? log.tzOffsetMinutes,
@@ -73,7 +74,7 @@ export function withBatch(log: DayLog, { tzOffsetMinutes, events }: ActivityBatc
       .sort()
       .at(-1),
     stretches: join([...log.stretches, ...work.map(({ from, to, ...use }) => ({ from, to, uses: [use] }))]),
-    updatedAt: new Date(now).toISOString(),
+    updatedAt: iso(now),
   };
 }
 
@@ -96,7 +97,7 @@ function join(stretches: Stretch[]): Stretch[] {
 export const focusBlocks = ({ stretches }: DayLog): FocusBlock[] =>
   stretches
     .map(({ from, to, uses }) => ({
-      startedAt: new Date(from).toISOString(),
+      startedAt: iso(from),
       seconds: Math.min(sumSeconds(uses), Math.round((to - from) / 1000)),
       topApp: uses[0]?.app,
       category: uses[0] && fileUnder(uses[0]).category,

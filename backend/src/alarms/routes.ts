@@ -12,13 +12,14 @@ import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { spendUnlock, whyNoneLeft } from '../lock/emergency';
 import { keepBlockOfLockIn } from '../lock/settings';
+import { iso } from '../time';
 import { ALARMS, alarmFrom, withAlarm } from './alarms';
 
 const MOST_ALARMS = 100;
 
 /** Wake-up alarms. They ring on the phone; here they are kept, and stopped with the Block. */
 export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
-  const time = () => new Date(now()).toISOString();
+  const time = () => iso(now());
   const settingsOf = (userId: string): AlarmSettings =>
     records.of(userId).get(ALARMS) ?? AlarmSettingsSchema.parse({ userId, updatedAt: time() });
   function change(userId: string, changes: Partial<AlarmSettings>) {

@@ -1,10 +1,8 @@
 import type { AuditSession, Profile, WallClock } from '@brovik/shared';
+import { iso, MINUTE } from '../time';
 
-const MINUTE = 60_000;
 const DAYS = 7;
 const INTERVAL_MIN = 15;
-
-const iso = (at: number) => new Date(at).toISOString();
 
 export function startAudit(id: string, userId: string, now: number): AuditSession {
   const time = iso(now);

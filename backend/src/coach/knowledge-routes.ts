@@ -8,6 +8,7 @@ import {
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { kind } from '../store/records';
+import { iso } from '../time';
 
 const DOCUMENT = kind('brain', BrainDocSchema);
 
@@ -17,7 +18,7 @@ export const knowledge: Feature = ({ app, now, records }) => {
     userId: string,
     document: Pick<BrainDoc, 'slug' | 'title' | 'type' | 'source' | 'markdown'>,
   ) {
-    const updatedAt = new Date(now()).toISOString();
+    const updatedAt = iso(now());
     records.of(userId).put(DOCUMENT, { ...document, userId, chunkCount: 1, updatedAt }, document.slug);
     return {};
   }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type ChatMessage, ChatMessageSchema } from '@brovik/shared';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 
 const MESSAGE = kind('message', ChatMessageSchema);
 
@@ -15,8 +16,8 @@ export function converse(
   now: number,
 ): ChatMessage {
   const message = (role: 'user' | 'assistant', text: string, at: number): ChatMessage => {
-    const id = `${new Date(at).toISOString()}-${randomUUID().slice(0, 8)}`;
-    const createdAt = new Date(at).toISOString();
+    const id = `${iso(at)}-${randomUUID().slice(0, 8)}`;
+    const createdAt = iso(at);
     return records.of(userId).put(MESSAGE, { id, userId, role, text, actions: [], createdAt }, id);
   };
   return records.together(() => {

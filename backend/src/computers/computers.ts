@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
+import { MINUTE } from '../time';
 
-const MINUTE = 60_000;
 /** A computer checks in every five minutes when it doesn't poll. */
 const ACTIVE = 10 * MINUTE;
 /** Computers poll every second; their last visit is written this often. */

@@ -10,6 +10,7 @@ import { Refusal } from '../http/refusal';
 import type { Accounts } from '../session/accounts';
 import type { Notifications } from '../squad/notifications';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 
 /** Kept on both sides once accepted; before that only on the side of who asked, as "pending". */
 const FRIENDSHIP = kind('friendship', FriendshipSchema);
@@ -38,7 +39,7 @@ export function createFriends(
   notifications: Notifications,
   now: () => number,
 ) {
-  const time = () => new Date(now()).toISOString();
+  const time = () => iso(now());
 
   function relation(userId: string, otherId: string): UserRelation {
     if (userId === otherId) return 'me';

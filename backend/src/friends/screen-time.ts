@@ -6,10 +6,11 @@ import {
   weekStart,
 } from '@brovik/shared';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 
 const SCREEN_TIME = kind('screen-time', ScreenTimeDaySchema);
 
-export const utcDay = (at: number) => new Date(at).toISOString().slice(0, 10);
+export const utcDay = (at: number) => iso(at).slice(0, 10);
 
 /** The day's record with what was reported: the phone sends the sums of the day, not what was added. */
 export function reportScreenTime(
@@ -19,7 +20,7 @@ export function reportScreenTime(
   now: number,
 ): ScreenTimeDay {
   const date = day ?? utcDay(now);
-  const updatedAt = new Date(now).toISOString();
+  const updatedAt = iso(now);
   const before = records.of(userId).get(SCREEN_TIME, date);
   const after = ScreenTimeDaySchema.parse({ ...before, ...reported, userId, day: date, updatedAt });
   return records.of(userId).put(SCREEN_TIME, after, date);

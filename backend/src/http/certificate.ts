@@ -2,8 +2,8 @@ import { X509Certificate } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import selfsigned from 'selfsigned';
+import { DAY } from '../time';
 
-const DAY = 86_400_000;
 /** The longest life that macOS accepts for a server's certificate. */
 const LIFE = 820 * DAY;
 

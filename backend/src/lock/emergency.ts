@@ -1,6 +1,7 @@
 import { EMERGENCY_UNLOCK_MINUTES } from '@brovik/shared';
+import { iso } from '../time';
 import { finish } from './history';
-import { EMERGENCY_RESET, isAhead, iso, type Lock, modeOf, optionsOf } from './lock';
+import { EMERGENCY_RESET, isAhead, type Lock, modeOf, optionsOf } from './lock';
 import { routineInForce, snoozeOpenRoutines } from './routines';
 
 /** Why no emergency unlock can be spent on this lock, as a sentence. */

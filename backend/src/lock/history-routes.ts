@@ -1,7 +1,7 @@
 import { LockStatsRangeSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
-import { DAY } from './lock';
+import { DAY } from '../time';
 import { lockStats } from './stats';
 
 const SessionsQuerySchema = z.object({ days: z.coerce.number().positive().max(3660).default(30) });

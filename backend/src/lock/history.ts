@@ -1,5 +1,6 @@
 import { type LockSession, lockTime } from '@brovik/shared';
-import { type FinishedLock, iso, type Lock, localDay, modeOf, optionsOf } from './lock';
+import { iso } from '../time';
+import { type FinishedLock, type Lock, localDay, modeOf, optionsOf } from './lock';
 
 /** The lock that holds now, as the history shows it. */
 export function runningSession(lock: Lock, at: number): FinishedLock | undefined {

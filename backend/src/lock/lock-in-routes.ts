@@ -1,9 +1,8 @@
 import { SetLockTimerSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { MINUTE } from '../time';
 import { pause, rename, resume, setTimer } from './lock-ins';
-
-const MINUTE = 60_000;
 
 /** What can be done with a running lock-in: a title, pauses, an end time. */
 export const lockIn: Feature = ({ app, locks, now }) => {

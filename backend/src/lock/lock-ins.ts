@@ -1,7 +1,8 @@
 import { firstCharacters, type LockSettings } from '@brovik/shared';
 import { Refusal } from '../http/refusal';
+import { iso } from '../time';
 import { finish } from './history';
-import { iso, type Lock, modeOf } from './lock';
+import { type Lock, modeOf } from './lock';
 
 const MOST_PAUSES = 100;
 /** A lock-in's length is sent right after its start. */

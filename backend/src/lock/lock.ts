@@ -14,8 +14,8 @@ import {
   LockTimerSchema,
 } from '@brovik/shared';
 import { z } from 'zod';
+import { DAY, iso } from '../time';
 
-export const DAY = 86_400_000;
 export const EMERGENCY_RESET = EMERGENCY_RESET_DAYS * DAY;
 
 /** The lock that holds now: a lock-in that somebody started, or a routine's. */
@@ -50,8 +50,6 @@ export type FinishedLock = LockSession & LockSessionExtra;
 export interface Lock extends z.output<typeof StoredLockSchema> {
   finished: FinishedLock[];
 }
-
-export const iso = (at: number) => new Date(at).toISOString();
 
 export const isAhead = (time: string | undefined, at: number) => time !== undefined && Date.parse(time) > at;
 

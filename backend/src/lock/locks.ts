@@ -1,8 +1,9 @@
 import { type LockResult, LockSessionExtraSchema, LockSessionSchema } from '@brovik/shared';
 import { type Computers, isActive } from '../computers/computers';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 import { runningSession } from './history';
-import { type FinishedLock, iso, type Lock, newLock, StoredLockSchema } from './lock';
+import { type FinishedLock, type Lock, newLock, StoredLockSchema } from './lock';
 import { type LockRule, lockAt } from './passing-time';
 import { stateOf } from './state';
 

@@ -7,8 +7,9 @@ import {
   type RoutineWindow,
   routineWindowAt,
 } from '@brovik/shared';
+import { DAY, iso } from '../time';
 import { finish } from './history';
-import { clockOf, DAY, isAhead, iso, type Lock } from './lock';
+import { clockOf, isAhead, type Lock } from './lock';
 import { startLockIn } from './lock-ins';
 
 const snoozedIds = ({ scheduleSnoozeUntil, scheduleSnoozeIds = [] }: LockSettings, at: number) =>

@@ -20,6 +20,7 @@ import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
 import { localDay } from '../lock/lock';
 import { kind } from '../store/records';
+import { iso } from '../time';
 import type { Household } from './planner/candidates';
 import { makeWeek } from './planner/make-week';
 import { prepInTime } from './planner/places';
@@ -119,7 +120,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       countBuild(userId);
       // A part of a week is still one when its meals change.
       const planned = meals ? before?.days && sortedDays([...before.days, ...asked.days]) : days;
-      const createdAt = new Date(now()).toISOString();
+      const createdAt = iso(now());
       return {
         ...made,
         ...(meals && { slots: meals }),

@@ -14,6 +14,7 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 import { groceryNamed, packAt } from './kitchen/groceries';
 import type { MealPlans } from './meal-plans';
 
@@ -43,7 +44,7 @@ export type Pantry = ReturnType<typeof createPantry>;
 
 /** What is at home. A week's use comes out of it once the day of its shopping is over. */
 export function createPantry(records: Records, plans: MealPlans, now: () => number) {
-  const time = () => new Date(now()).toISOString();
+  const time = () => iso(now());
   const read = (userId: string): StoredPantry =>
     records.of(userId).get(PANTRY) ?? {
       since: addDaysIso(plans.today(userId), -6),

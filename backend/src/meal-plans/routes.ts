@@ -16,6 +16,7 @@ import {
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
+import { iso } from '../time';
 import { createMealPlans, mealOf } from './meal-plans';
 import { createPantry } from './pantry';
 import { otherMeals, reviseWeek, withMeals } from './planner/change-week';
@@ -142,7 +143,7 @@ export const mealPlans: Feature = (context) => {
       const changed = planWithAmount(plan, mealId, food, ratio);
       const after = mealOf(changed, mealId).ingredients.find(({ name }) => name === food);
       const said = `${cookLabel(to, unit)} ${food.toLowerCase()} instead of ${cookLabel(from, unit)}`;
-      const cook = cookWithAmount(plans.cook(userId), meal.name, after, said, new Date(now()).toISOString());
+      const cook = cookWithAmount(plans.cook(userId), meal.name, after, said, iso(now()));
       plans.saveCook(userId, cook);
       return { ...change(userId, changed), cook };
     },

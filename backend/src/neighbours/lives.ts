@@ -14,10 +14,10 @@ import { withoutGaps } from '../squad/stored-posts';
 import { createTalk } from '../squad/talk';
 import { taskPhoto } from '../squad/tasks';
 import { photoRatio } from '../store/photo';
+import { iso, MINUTE } from '../time';
 import { filmFile } from '../timelapse/timelapses';
 import { workoutLog } from '../workouts/workout-log';
 
-const MINUTE = 60_000;
 const FILM_SEC = 6;
 const GYM = { lat: 40.73, lng: -73.99 };
 
@@ -54,7 +54,6 @@ export type Life = ReturnType<typeof lifeOf>;
 /** What somebody does that ends at the moment on the clock. Each answers the id of the post that friends see. */
 export function lifeOf(context: Context, userId: string) {
   const { files, locks, now, nutrition, posts, timelapses } = context;
-  const iso = (at = now()) => new Date(at).toISOString();
   const today = () => localDay(new Date(now()));
 
   return {
@@ -100,7 +99,7 @@ export function lifeOf(context: Context, userId: string) {
         caption,
         durationMin,
         startedAt: iso(now() - durationMin * MINUTE),
-        endedAt: iso(),
+        endedAt: iso(now()),
         private: false,
         // They all go to the same gym: who is there at the same time lifts together.
         spots: [GYM],
@@ -162,7 +161,7 @@ export function lifeOf(context: Context, userId: string) {
           title,
           status: 'done',
           startedAt: iso(now() - minutes * MINUTE),
-          doneAt: iso(),
+          doneAt: iso(now()),
           minutes,
           photo: true,
           shapes: photoRatio(jpeg).toFixed(3),
@@ -174,7 +173,7 @@ export function lifeOf(context: Context, userId: string) {
 
     /** Begins something that isn't done yet. */
     workOn: (title: string) =>
-      posts.add(userId, { kind: 'task', summary: { title, status: 'doing', startedAt: iso() } }).id,
+      posts.add(userId, { kind: 'task', summary: { title, status: 'doing', startedAt: iso(now()) } }).id,
 
     wakeUp(alarmMin: number, late: number | 'missed') {
       const isUp = late !== 'missed';

@@ -7,6 +7,7 @@ import { ANSWERS } from '../onboarding/answers';
 import { PROFILE } from '../session/accounts';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
+import { DAY, MINUTE } from '../time';
 import { workoutsOf } from '../workouts/workouts';
 import { type Name, WEEK } from './days';
 import { atAnyTime, lifeOf, picture } from './lives';
@@ -27,8 +28,6 @@ const NEIGHBOURS: Record<Name, Neighbour> = {
   aiko: { name: 'Aiko Tanaka', handle: 'aiko', sex: 'female', screenMinutes: 74 },
 };
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 const DAYS_TOLD = 7;
 
 /** Until when a neighbour's days have been lived. */

@@ -13,6 +13,7 @@ import { Refusal } from '../http/refusal';
 import { localDay } from '../lock/lock';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
+import { iso } from '../time';
 import { gymWorkoutsOf } from '../workouts/workouts';
 import { type CheckinData, isEnough, proposal, windowStart } from './check-in';
 import { diaryDays } from './meal-history';
@@ -88,7 +89,7 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
       }
       return records.together(() => {
         if (last?.state === 'open') save(userId, { ...last, state: 'replaced' });
-        const createdAt = new Date(now()).toISOString();
+        const createdAt = iso(now());
         return shown(save(userId, { ...proposal(data), id: newId(now()), createdAt }));
       });
     },
@@ -98,7 +99,7 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
       if (!checkin) throw new Refusal(404, 'This check-in is gone.');
       if (!ANSWERABLE.includes(checkin.state))
         throw new Refusal(409, 'A newer check-in has taken its place.');
-      const answeredAt = new Date(now()).toISOString();
+      const answeredAt = iso(now());
       const { prior, answeredAt: _, ...asked } = checkin;
       return records.together(() => {
         if (checkin.state === 'approved') {

@@ -18,6 +18,7 @@ import {
 import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 import { workoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
@@ -104,7 +105,7 @@ export function createNutrition(records: Records, now: () => number) {
 
     logMeal(userId: string, meal: Omit<StoredMeal, 'id' | 'userId' | 'createdAt'>): StoredMeal {
       const id = `${meal.date}-${newId(now())}`;
-      const createdAt = new Date(now()).toISOString();
+      const createdAt = iso(now());
       return records.of(userId).put(MEAL, { ...meal, id, userId, createdAt }, id);
     },
     meal: (userId: string, id: string) => records.of(userId).get(MEAL, id),

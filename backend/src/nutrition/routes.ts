@@ -15,6 +15,7 @@ import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { localDay } from '../lock/lock';
 import { newId } from '../store/ids';
+import { iso } from '../time';
 import { MEAL_PREP, macrosOf, presetMeal } from './nutrition';
 import { weightTrend } from './weight-trend';
 
@@ -80,7 +81,7 @@ export const nutrition: Feature = ({ app, locks, now, nutrition, records }) => {
       id: newId(now()),
       userId,
       servingsLeft: body.servingsTotal,
-      createdAt: new Date(now()).toISOString(),
+      createdAt: iso(now()),
     }),
   );
   app.patch(

@@ -13,6 +13,7 @@ import { Refusal } from '../http/refusal';
 import { MEAL_PREP } from '../nutrition/nutrition';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
+import { iso } from '../time';
 
 const WEEK = kind('recipe-week', FuelWeekPlanSchema);
 const GROCERIES = kind('recipe-groceries', FuelGroceryStateSchema);
@@ -50,7 +51,7 @@ export const recipes: Feature = ({ app, now, records }) => {
       userId,
       servingsTotal: body.servings,
       servingsLeft: 0,
-      createdAt: new Date(now()).toISOString(),
+      createdAt: iso(now()),
     });
   });
   app.patch(

@@ -16,6 +16,7 @@ import { checkinPhoto } from '../squad/photo-routes';
 import { newId } from '../store/ids';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { kind } from '../store/records';
+import { iso } from '../time';
 import { checkInSummary } from './check-in-post';
 import { scoreMuscles, withReasons } from './scoring';
 
@@ -126,7 +127,7 @@ export function checkIns({ files, locks, now, posts, records, talk }: Context) {
       const scan: BodyScan = {
         id,
         date,
-        createdAt: new Date(now()).toISOString(),
+        createdAt: iso(now()),
         overall: scanOverall(muscles),
         muscles,
         notes: [],

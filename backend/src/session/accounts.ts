@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type AuthSession, type Channel, ChannelSchema, type Profile, ProfileSchema } from '@brovik/shared';
 import type { Names } from '../store/names';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 import type { Tokens } from './tokens';
 
 export const PROFILE = kind('profile', ProfileSchema);
@@ -17,7 +18,7 @@ export function createAccounts(records: Records, names: Names, tokens: Tokens, n
 
   function create(name = ''): string {
     const id = randomUUID();
-    records.of(id).put(PROFILE, ProfileSchema.parse({ id, name, createdAt: new Date(now()).toISOString() }));
+    records.of(id).put(PROFILE, ProfileSchema.parse({ id, name, createdAt: iso(now()) }));
     return id;
   }
 

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
+import { MINUTE } from '../time';
 
-const MINUTE = 60_000;
 const CODE_LIFE = 10 * MINUTE;
 const WINDOW = 60 * MINUTE;
 const CODES_PER_WINDOW = 6;

@@ -8,6 +8,7 @@ import {
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
+import { DAY } from '../time';
 import { sharedWorkout } from '../workouts/workout-post';
 import { WORKOUTS } from '../workouts/workouts';
 import { photosOf } from './photo-routes';
@@ -18,7 +19,6 @@ const FEED_LENGTH = 100;
 /** Of each author. Some may be hidden, and a task that was begun long before comes up again when it is done. */
 const FEED_READ = 3 * FEED_LENGTH;
 const PAGE = 20;
-const DAY = 86_400_000;
 
 /** The backend knows these itself and takes nobody's word for them. */
 const OWN_KINDS: readonly PostKind[] = ['lock_session', 'verified_lockin', 'task', 'alarm'];

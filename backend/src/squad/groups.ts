@@ -9,6 +9,7 @@ import {
 import { z } from 'zod';
 import { Refusal } from '../http/refusal';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 import type { Notifications } from './notifications';
 
 const MOST_MEMBERS = 50;
@@ -36,7 +37,7 @@ export type Groups = ReturnType<typeof createGroups>;
 
 /** Squads: named groups whose members see each other's week. */
 export function createGroups(records: Records, notifications: Notifications, now: () => number) {
-  const time = () => new Date(now()).toISOString();
+  const time = () => iso(now());
   const read = (groupId: string) => records.of(ownerOf(groupId)).get(GROUP);
 
   /** The squad, for whoever is in it. */

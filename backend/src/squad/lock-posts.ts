@@ -1,5 +1,6 @@
 import { type FeedPost, TIMELAPSE_SOON_MS, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
+import { iso } from '../time';
 import { isTooShortToFilm } from '../timelapse/timelapses';
 import { withoutGaps } from './stored-posts';
 
@@ -9,7 +10,7 @@ export const lockPostId = (tl: string) => `ls-${tl}`;
 /** The start of the lock that a post is about. */
 export function startOfLockPost(id: string): string | undefined {
   const [, tl] = /^ls-(\d{1,15})$/.exec(id) ?? [];
-  return tl && new Date(Number(tl)).toISOString();
+  return tl && iso(Number(tl));
 }
 
 interface Seen {

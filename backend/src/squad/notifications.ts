@@ -1,6 +1,7 @@
 import { SquadNotificationKindSchema } from '@brovik/shared';
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 
 const KEPT = 100;
 
@@ -39,13 +40,13 @@ export function createNotifications(records: Records, now: () => number) {
       if (news.actorId === userId) return;
       const account = records.of(userId);
       const id = idOf(news);
-      account.put(NEWS, { ...news, id, at: new Date(now()).toISOString() }, id);
+      account.put(NEWS, { ...news, id, at: iso(now()) }, id);
       for (const old of list(userId).slice(KEPT)) account.remove(NEWS, old.id);
     },
 
     takeBack: (userId: string, news: Omit<News, 'id' | 'at'>) => records.of(userId).remove(NEWS, idOf(news)),
 
     seenAt: (userId: string) => records.of(userId).get(SEEN)?.at ?? '',
-    markSeen: (userId: string) => records.of(userId).put(SEEN, { at: new Date(now()).toISOString() }),
+    markSeen: (userId: string) => records.of(userId).put(SEEN, { at: iso(now()) }),
   };
 }

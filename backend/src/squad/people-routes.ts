@@ -9,6 +9,7 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { kind } from '../store/records';
+import { iso } from '../time';
 
 const PersonParams = z.object({ id: z.string().min(1) });
 
@@ -85,7 +86,7 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
   // What is reported disappears for who reported it; somebody has to look at the rest.
   app.post('/v2/squad/reports', { schema: { body: ReportRequestSchema } }, ({ userId, body }) => {
     const what = body.commentId ? `comment:${body.commentId}` : `post:${body.postId}`;
-    records.of(userId).put(REPORT, { ...body, at: new Date(now()).toISOString() }, what);
+    records.of(userId).put(REPORT, { ...body, at: iso(now()) }, what);
     posts.hide(userId, what);
     return {};
   });

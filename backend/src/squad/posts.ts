@@ -4,14 +4,13 @@ import type { Friends } from '../friends/friends';
 import type { FinishedLock } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
+import { DAY } from '../time';
 import type { Timelapses } from '../timelapse/timelapses';
 import { PRIVACY, type Shared } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
 import { addPost, type NewPost, POST, postsSince, type StoredPost } from './stored-posts';
 import { withLocks, withoutLocks } from './tasks';
 import type { WakeUps } from './wake-ups';
-
-const DAY = 86_400_000;
 
 /** What of the privacy settings decides who sees a kind of post. The others are shared one by one. */
 const PRIVACY_OF: Partial<Record<PostKind, Shared>> = {

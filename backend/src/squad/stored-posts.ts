@@ -2,6 +2,7 @@ import { type FeedPost, FeedPostSchema } from '@brovik/shared';
 import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 
 const StoredPostSchema = FeedPostSchema.extend({ onlyMe: z.boolean().optional() });
 export type StoredPost = z.output<typeof StoredPostSchema>;
@@ -20,7 +21,7 @@ export const withoutGaps = (summary: Record<string, string | number | boolean | 
 /** Keeps a post of that moment. */
 export function addPost(records: Records, authorId: string, post: NewPost, at: number): StoredPost {
   const id = newId(at);
-  const createdAt = new Date(at).toISOString();
+  const createdAt = iso(at);
   return records.of(authorId).put(POST, { ...post, id, authorId, createdAt }, id);
 }
 

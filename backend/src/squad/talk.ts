@@ -10,6 +10,7 @@ import {
 import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 import { liftedWith } from '../workouts/lifted-with';
 import type { Notifications } from './notifications';
 import type { People } from './people';
@@ -183,7 +184,7 @@ export function createTalk(
         id: newId(now()),
         userId,
         text,
-        at: new Date(now()).toISOString(),
+        at: iso(now()),
         replyTo: answered && (answered.replyTo ?? answered.id),
         bumps: [],
       };

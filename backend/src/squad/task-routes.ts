@@ -4,6 +4,7 @@ import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
 import { jpegFrom, photoRatio } from '../store/photo';
+import { iso } from '../time';
 import { type StoredPost, withoutGaps } from './stored-posts';
 import { doneTask, taskPhoto } from './tasks';
 
@@ -33,7 +34,7 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
     { ...withPhotos, schema: { body: CreateTaskRequestSchema } },
     ({ userId, body }) => {
       if (body.photo) photoRatio(jpegFrom(body.photo));
-      const startedAt = new Date(now()).toISOString();
+      const startedAt = iso(now());
       const { title, lockSessionId } = body;
       const summary = withoutGaps({ title, status: 'doing', startedAt, lockSessionId });
       const task = withPhoto(posts.add(userId, { kind: 'task', summary, onlyMe: body.onlyMe }), body.photo);

@@ -1,8 +1,7 @@
 import { type FeedPost, isDoingTask } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
+import { iso, MINUTE } from '../time';
 import { withoutGaps } from './stored-posts';
-
-const MINUTE = 60_000;
 
 export const taskPhoto = (postId: string) => ({ kind: 'task', id: postId, type: 'jpg' }) as const;
 
@@ -40,5 +39,5 @@ export function doneTask(task: FeedPost, locks: readonly FinishedLock[], now: nu
   if (!isDoingTask(task)) return task;
   const { lockedNow: _, ...summary } = withLocks(task, locks).summary;
   const minutes = Math.round((now - timeOf(summary.startedAt)) / MINUTE);
-  return { ...task, summary: { ...summary, status: 'done', doneAt: new Date(now).toISOString(), minutes } };
+  return { ...task, summary: { ...summary, status: 'done', doneAt: iso(now), minutes } };
 }

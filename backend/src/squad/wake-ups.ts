@@ -4,10 +4,9 @@ import { ALARMS } from '../alarms/alarms';
 import { clockOf } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
+import { DAY, MINUTE } from '../time';
 import { addPost, type NewPost, POST } from './stored-posts';
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 /** Who hasn't stopped an alarm by then has slept through it. */
 const SLEPT_THROUGH = 30 * MINUTE;
 const CLOCK_CHANGE = 60 * MINUTE;

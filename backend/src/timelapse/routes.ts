@@ -10,8 +10,8 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import type { App } from '../http/app';
 import { Refusal } from '../http/refusal';
-import { iso } from '../lock/lock';
 import { lockPostId } from '../squad/lock-posts';
+import { iso } from '../time';
 import { filmFile, isTooShortToFilm } from './timelapses';
 
 /** The start of the lock-in in epoch milliseconds. */

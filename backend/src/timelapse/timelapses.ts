@@ -12,6 +12,7 @@ import { z } from 'zod';
 import type { FinishedLock } from '../lock/lock';
 import type { FileName, Files } from '../store/files';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 
 const PENDING = 50;
 const SHORTEST_LOCK_MS = 60_000;
@@ -67,8 +68,7 @@ export type Timelapses = ReturnType<typeof createTimelapses>;
 export function createTimelapses(records: Records, files: Files, now: () => number) {
   const stored = (userId: string, tl: string) => records.of(userId).get(FILMS, timelapseDocSk(tl));
   const filmsOf = (userId: string, tl: string): Films =>
-    stored(userId, tl) ??
-    FilmsSchema.parse({ tl, startedAt: new Date(Number(tl)).toISOString(), sources: [] });
+    stored(userId, tl) ?? FilmsSchema.parse({ tl, startedAt: iso(Number(tl)), sources: [] });
   const change = (userId: string, tl: string, changes: Partial<Films>) =>
     timelapseOf(records.of(userId).put(FILMS, { ...filmsOf(userId, tl), ...changes }, timelapseDocSk(tl)));
 

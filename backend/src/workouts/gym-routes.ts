@@ -8,6 +8,7 @@ import {
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { localDay } from '../lock/lock';
+import { iso } from '../time';
 import { PREFS, PROGRAM, programOf } from './program';
 import { workoutLog } from './workout-log';
 import { gymWorkoutsOf } from './workouts';
@@ -16,7 +17,7 @@ import { gymWorkoutsOf } from './workouts';
 export const gym: Feature = (context) => {
   const { app, locks, now, records } = context;
   const log = workoutLog(context);
-  const time = () => new Date(now()).toISOString();
+  const time = () => iso(now());
   const prefsOf = (userId: string) => records.of(userId).get(PREFS) ?? GymPrefsSchema.parse({});
 
   app.get('/v2/gym/workouts', ({ userId }) => ({ workouts: gymWorkoutsOf(records, userId) }));

@@ -9,6 +9,7 @@ import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
 import { POST } from '../squad/stored-posts';
 import { newId } from '../store/ids';
+import { iso } from '../time';
 import { PRIVACY } from '../you/settings';
 import { removeWorkoutPost } from './lift-photos';
 import { noteLiftedWith } from './lifted-with';
@@ -68,7 +69,7 @@ export function workoutLog(context: Context) {
           : undefined;
         if (sent?.endedAt && input.endedAt && Date.parse(input.endedAt) < Date.parse(sent.endedAt))
           return sent;
-        const { id, createdAt } = sent ?? { id: newId(now()), createdAt: new Date(now()).toISOString() };
+        const { id, createdAt } = sent ?? { id: newId(now()), createdAt: iso(now()) };
         const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId, input);
         const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });
         if (workout.spots) noteLiftedWith(records, friends, userId, workout);

@@ -9,6 +9,7 @@ import {
 } from '@brovik/shared';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
+import { iso } from '../time';
 
 /** Workouts that the user logged or imported, by their id. */
 export const WORKOUTS = kind('workout', GymWorkoutSchema);
@@ -47,7 +48,7 @@ export function addImported(records: Records, userId: string, workout: HealthWor
   const id = newId(now);
   const imported: GymWorkout = {
     id,
-    createdAt: new Date(now).toISOString(),
+    createdAt: iso(now),
     date,
     title: IMPORTED_TITLE[activity],
     exercises: [],

@@ -13,6 +13,7 @@ import { isActive } from '../computers/computers';
 import type { Feature } from '../context';
 import { minutesByDay } from '../lock/stats';
 import type { Kind } from '../store/records';
+import { iso } from '../time';
 import { addImported, workoutDays } from '../workouts/workouts';
 import { FEATURES, HEALTH, HEALTH_WORKOUTS, NOTIFICATIONS, PRIVACY } from './settings';
 
@@ -55,7 +56,7 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
         mac: {
           linked: seen.length > 0,
           online: isActive(seen, now()),
-          seenAt: seen[0] && new Date(seen[0].seenAt).toISOString(),
+          seenAt: seen[0] && iso(seen[0].seenAt),
         },
         health: records.of(userId).get(HEALTH) ?? {},
       };
@@ -76,7 +77,7 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
           imported += 1;
         }
         const before = account.get(HEALTH);
-        const time = new Date(now()).toISOString();
+        const time = iso(now());
         const health = account.put(HEALTH, {
           connectedAt: before?.connectedAt ?? time,
           lastSyncAt: time,
