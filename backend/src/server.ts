@@ -88,7 +88,7 @@ export async function createBackend({
     posts,
     talk: createTalk(records, posts, people, notifications, now),
     groups: createGroups(records, notifications, now),
-    nudges: createNudges(records, locks, now),
+    nudges: createNudges(records, locks),
     weeks: createWeeks(records, locks, now),
     nutrition: createNutrition(records, now),
   };

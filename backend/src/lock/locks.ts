@@ -3,7 +3,7 @@ import { type Computers, isActive } from '../computers/computers';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
 import { runningSession } from './history';
-import { type FinishedLock, type Lock, newLock, StoredLockSchema } from './lock';
+import { type FinishedLock, type Lock, localDay, newLock, StoredLockSchema } from './lock';
 import { type LockRule, lockAt } from './passing-time';
 import { stateOf } from './state';
 
@@ -36,6 +36,9 @@ export function createLocks(records: Records, computers: Computers, now: () => n
   return {
     read,
     change,
+
+    /** The calendar day on the account's phone. */
+    dayOf: (userId: string, at = now()) => localDay(read(userId).settings, at),
 
     /** What every lock call answers. */
     answer(lock: Lock): LockResult {

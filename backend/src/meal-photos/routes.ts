@@ -3,7 +3,6 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
-import { localDay } from '../lock/lock';
 import { jpegFrom } from '../store/photo';
 import { kind } from '../store/records';
 import { readPhoto } from './reader';
@@ -12,12 +11,12 @@ import { readPhoto } from './reader';
 const READ = kind('meal-photos-read', z.object({ day: z.string(), count: z.number() }));
 
 /** Reads meals from photos, some each day. */
-export const mealPhotos: Feature = ({ app, locks, now, records }) => {
+export const mealPhotos: Feature = ({ app, locks, records }) => {
   app.post(
     '/v2/fuel/photo',
     { ...withPhotos, schema: { body: FuelPhotoReadRequestSchema } },
     ({ userId, body }): FuelPhotoReadResponse => {
-      const day = localDay(locks.read(userId).settings, now());
+      const day = locks.dayOf(userId);
       const before = records.of(userId).get(READ);
       const count = before?.day === day ? before.count + 1 : 1;
       if (count > FUEL_PHOTOS_PER_DAY) {

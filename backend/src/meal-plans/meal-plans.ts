@@ -18,7 +18,6 @@ import {
 import { z } from 'zod';
 import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
-import { localDay } from '../lock/lock';
 import { kind } from '../store/records';
 import { iso } from '../time';
 import type { Household } from './planner/candidates';
@@ -41,8 +40,7 @@ type Needs = Pick<Context, 'records' | 'nutrition' | 'locks' | 'now'>;
 
 /** The weeks that accounts have planned, and how they are to be planned. */
 export function createMealPlans({ records, nutrition, locks, now }: Needs) {
-  const dayOf = (userId: string, time: number): DayDate => localDay(locks.read(userId).settings, time);
-  const today = (userId: string) => dayOf(userId, now());
+  const today = (userId: string): DayDate => locks.dayOf(userId);
   const get = (userId: string, weekStart: DayDate) => records.of(userId).get(PLAN, weekStart);
   const prefs = (userId: string) => records.of(userId).get(PREFS);
   const cook = (userId: string): MealCook => records.of(userId).get(COOK) ?? { units: {}, amounts: [] };
@@ -83,7 +81,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     today,
     /** Whether the user has lived with the plan for a day: it has begun, and wasn't built only today. */
     isUnderWay: (userId: string, { weekStart, createdAt }: MealPlan) =>
-      [weekStart, dayOf(userId, Date.parse(createdAt))].every((day) => day < today(userId)),
+      [weekStart, locks.dayOf(userId, Date.parse(createdAt))].every((day) => day < today(userId)),
     get,
     prefs,
     cook,

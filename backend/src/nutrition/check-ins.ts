@@ -10,7 +10,6 @@ import {
 } from '@brovik/shared';
 import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
-import { localDay } from '../lock/lock';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
 import { iso } from '../time';
@@ -26,8 +25,6 @@ const ANSWERABLE: FuelCheckin['state'][] = ['open', 'approved', 'kept', 'dismiss
 
 /** The coach's weekly look at what somebody eats and weighs. */
 export function createCheckins({ locks, now, nutrition, records }: Context) {
-  const today = (userId: string, at = now()) => localDay(locks.read(userId).settings, at);
-
   function volumeRise(userId: string, to: DayDate): number | undefined {
     const workouts = gymWorkoutsOf(records, userId);
     const volume = (last: DayDate) =>
@@ -39,7 +36,7 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
   }
 
   function dataOf(userId: string): CheckinData {
-    const to = today(userId);
+    const to = locks.dayOf(userId);
     const from = windowStart(to);
     const weights = withAverages(nutrition.weights(userId, addDaysIso(from, -6)), from);
     return {
@@ -76,8 +73,8 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
     /** The check-in of this week; a new one is made when it is due and enough is known. */
     current(userId: string): FuelCheckinResponse {
       const last = records.of(userId).list(CHECKIN, { last: 1 })[0];
-      const due = last && addDaysIso(today(userId, Date.parse(last.createdAt)), DAYS_BETWEEN);
-      if (last && due && today(userId) < due) {
+      const due = last && addDaysIso(locks.dayOf(userId, Date.parse(last.createdAt)), DAYS_BETWEEN);
+      if (last && due && locks.dayOf(userId) < due) {
         const { id, createdAt } = last;
         if (!isOvertaken(userId, last)) return shown(last);
         return shown(save(userId, { ...proposal(dataOf(userId)), id, createdAt }));

@@ -14,7 +14,7 @@ import type { Feature } from '../context';
 import { foodWithKey } from '../foods/foods';
 import { withPhotos } from '../http/app';
 import { Refusal } from '../http/refusal';
-import { clockOf, localDay } from '../lock/lock';
+import { clockOf } from '../lock/lock';
 import { jpegFrom } from '../store/photo';
 import { createCheckins } from './check-ins';
 import { diaryDays, lastOf, recentsOf, usualMeals } from './meal-history';
@@ -55,10 +55,9 @@ function itemsOf({ items, foodKey, grams, name, ...meal }: FuelLogMealRequest): 
 
 /** What the Food tab logs, and what it offers to log again. */
 export const fuel: Feature = (context) => {
-  const { app, files, locks, now, nutrition, posts, records } = context;
+  const { app, files, locks, nutrition, posts, records } = context;
   const mealPosts = createMealPosts(context);
   const checkins = createCheckins(context);
-  const today = (userId: string) => localDay(locks.read(userId).settings, now());
 
   /** Takes a serving of an own recipe. Who has eaten more than was cooked has eaten it all the same. */
   function serving(userId: string, prepId: string) {
@@ -69,7 +68,7 @@ export const fuel: Feature = (context) => {
     return { name: prep.name, ...macrosOf(prep), prepId, source: 'prep' as const };
   }
 
-  const lately = (userId: string, to = addDaysIso(today(userId), 1), days = MEMORY_DAYS) =>
+  const lately = (userId: string, to = addDaysIso(locks.dayOf(userId), 1), days = MEMORY_DAYS) =>
     nutrition.meals(userId, addDaysIso(to, -days), to);
 
   /** A recent meal of several foods is logged again by its totals alone: its foods come along with their vitamins. */

@@ -13,7 +13,6 @@ import {
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { localDay } from '../lock/lock';
 import { newId } from '../store/ids';
 import { iso } from '../time';
 import { MEAL_PREP, macrosOf, presetMeal } from './nutrition';
@@ -46,7 +45,7 @@ export const nutrition: Feature = ({ app, locks, now, nutrition, records }) => {
   }));
 
   app.get('/nutrition/trend', { schema: { querystring: TrendQuery } }, ({ userId, query }) => {
-    const from = addDaysIso(localDay(locks.read(userId).settings, now()), 1 - 7 * query.weeks);
+    const from = addDaysIso(locks.dayOf(userId), 1 - 7 * query.weeks);
     // The first averages look back on a week before.
     return weightTrend(nutrition.weights(userId, addDaysIso(from, -6)), from, nutrition.settings(userId));
   });

@@ -2,7 +2,6 @@ import { addDaysIso } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { localDay } from '../lock/lock';
 import { sharesWithFriends } from '../you/settings';
 
 const RECENT = 10;
@@ -14,7 +13,7 @@ export const squadFriend: Feature = (context) => {
 
   /** The last seven days, today last. */
   function foodOf(id: string) {
-    const today = localDay(locks.read(id).settings, now());
+    const today = locks.dayOf(id);
     const days = Array.from({ length: 7 }, (_, index) => addDaysIso(today, index - 6));
     const food = days.flatMap((day) => {
       const eaten = nutrition.forFriends(id, day);
@@ -37,10 +36,11 @@ export const squadFriend: Feature = (context) => {
         meals: sharesWithFriends(records, id, 'meals'),
       };
       const recent = posts.of(userId, id, now() - MONTH);
-      const dayOf = (at: number) => localDay(locks.read(id).settings, at);
-      const month = dayOf(now()).slice(0, 7);
+      const month = locks.dayOf(id).slice(0, 7);
       const newRecords = recent
-        .filter(({ kind, createdAt }) => kind === 'pr' && dayOf(Date.parse(createdAt)).startsWith(month))
+        .filter(
+          ({ kind, createdAt }) => kind === 'pr' && locks.dayOf(id, Date.parse(createdAt)).startsWith(month),
+        )
         .reduce((sum, { summary: { prs } }) => sum + (typeof prs === 'number' ? prs : 1), 0);
       const monday = weeks.monday(userId);
       const ofWeek = (metric: 'verified' | 'focus') =>

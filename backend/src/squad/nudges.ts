@@ -1,6 +1,5 @@
 import type { UserRelation } from '@brovik/shared';
 import { z } from 'zod';
-import { localDay } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
 import { NOTIFICATIONS, sharesWithFriends } from '../you/settings';
@@ -15,12 +14,11 @@ export type PingState = 'ready' | 'sent' | 'locked';
 export type Nudges = ReturnType<typeof createNudges>;
 
 /** What one friend may send another once a day: a ping to lock in, and an ask to share screen time. */
-export function createNudges(records: Records, locks: Locks, now: () => number) {
-  const today = (userId: string) => localDay(locks.read(userId).settings, now());
+export function createNudges(records: Records, locks: Locks) {
   const wasSent = (fromId: string, what: 'ping' | 'ask', toId: string) =>
-    records.of(fromId).get(NUDGE, `${what}:${toId}`)?.day === today(fromId);
+    records.of(fromId).get(NUDGE, `${what}:${toId}`)?.day === locks.dayOf(fromId);
   const mark = (fromId: string, what: 'ping' | 'ask', toId: string) =>
-    records.of(fromId).put(NUDGE, { day: today(fromId) }, `${what}:${toId}`);
+    records.of(fromId).put(NUDGE, { day: locks.dayOf(fromId) }, `${what}:${toId}`);
 
   /** Locked in now, as far as friends may know. */
   const isLocked = (userId: string) =>

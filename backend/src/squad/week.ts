@@ -13,7 +13,6 @@ import {
   workoutVolume,
 } from '@brovik/shared';
 import { screenTimeBetween } from '../friends/screen-time';
-import { localDay } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { daysInARow, minutesByDay } from '../lock/stats';
 import { ANSWERS } from '../onboarding/answers';
@@ -33,7 +32,6 @@ export type Weeks = ReturnType<typeof createWeeks>;
  * workouts that are kept private; `own` counts them too.
  */
 export function createWeeks(records: Records, locks: Locks, now: () => number) {
-  const today = (userId: string) => localDay(locks.read(userId).settings, now());
   const workouts = (userId: string, own = false): GymWorkout[] =>
     gymWorkoutsOf(records, userId).filter((workout) => own || !workout.private);
   const lockIns = (userId: string) => locks.history(userId, now() - NINE_DAYS);
@@ -42,18 +40,18 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
   function streak(userId: string, own = false): number {
     const trained = workouts(userId, own).map(({ date }) => date);
     const locked = locks.history(userId).map(({ day }) => day as DayDate);
-    return daysInARow(new Set([...trained, ...locked]), today(userId));
+    return daysInARow(new Set([...trained, ...locked]), locks.dayOf(userId));
   }
 
   return {
     streak,
 
     /** The Monday with which this week began for somebody. */
-    monday: (userId: string) => weekStart(today(userId)),
-    daysLeft: (userId: string) => 7 - daysBetween(weekStart(today(userId)), today(userId)),
+    monday: (userId: string) => weekStart(locks.dayOf(userId)),
+    daysLeft: (userId: string) => 7 - daysBetween(weekStart(locks.dayOf(userId)), locks.dayOf(userId)),
 
     lastSevenDays(userId: string, own: boolean) {
-      const to = today(userId);
+      const to = locks.dayOf(userId);
       const isRecent = (day: string) => day > addDaysIso(to, -7) && day <= to;
       return {
         lockIns: lockIns(userId).filter(({ day = '' }) => isRecent(day)).length,
@@ -63,7 +61,7 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
 
     /** Screen minutes today and over seven days, as far as the phone has counted them. */
     screenTime(userId: string) {
-      const to = today(userId);
+      const to = locks.dayOf(userId);
       const counted = screenTimeBetween(records, userId, addDaysIso(to, -6), to).filter(
         ({ screenMinutes }) => screenMinutes !== undefined,
       );
@@ -100,7 +98,7 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
 
     /** What somebody's friends see of their lifting. */
     lifting(userId: string) {
-      const day = today(userId);
+      const day = locks.dayOf(userId);
       const lifts = workouts(userId).filter((workout) => !isCardio(workout) && workout.date <= day);
       const since = (from: DayDate) => lifts.filter(({ date }) => date >= from);
       return {

@@ -7,7 +7,6 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
-import { localDay } from '../lock/lock';
 import { iso } from '../time';
 import { PREFS, PROGRAM, programOf } from './program';
 import { workoutLog } from './workout-log';
@@ -31,7 +30,7 @@ export const gym: Feature = (context) => {
   );
 
   app.get('/v2/gym/summary', ({ userId }) => ({
-    program: programOf(records, userId, localDay(locks.read(userId).settings, now())),
+    program: programOf(records, userId, locks.dayOf(userId)),
     prefs: prefsOf(userId),
   }));
   app.put('/v2/gym/program', { schema: { body: GymProgramStateSchema } }, ({ userId, body }) => ({
