@@ -2,6 +2,7 @@ import type { LockResult } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, holdBlock, startBrovik } from './harness';
+import { screenFaults } from './screen-faults';
 
 let brovik: Brovik;
 /** Moves the backend's clock; the page keeps its own. */
@@ -76,10 +77,12 @@ test('a paired Block alone ends a lock-in, besides an emergency unlock', async (
   await page.getByRole('alertdialog', { name: 'Tap your tag to end' }).waitFor();
   await page.keyboard.press('Escape');
   expect(await button(page, 'End').count()).toBe(0);
+  expect(await screenFaults(page)).toEqual([]);
 
   await button(page, "Can't reach your Block?").click();
   const sheet = page.getByRole('dialog', { name: 'Emergency unlock' });
   await sheet.getByText(/^This ends the lock now\. 5 left/).waitFor();
+  expect(await screenFaults(page)).toEqual([]);
   await button(page, 'Hold to unlock').press('Enter', { delay: 5200 });
   await page.getByRole('button', { name: 'Block', exact: true }).waitFor();
   const { state } = await brovik.call<LockResult>('GET /lock', undefined, session.token);

@@ -3,6 +3,7 @@ import { type AuthSession, FUEL_PHOTOS_PER_DAY, localDay, type NutritionDay } fr
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
+import { screenFaults } from './screen-faults';
 
 const BOWL = 'backend/src/neighbours/pictures/meal-bowl.jpg';
 
@@ -51,6 +52,7 @@ test('a meal is photographed, corrected and logged, and a friend sees it with it
 
   // On the photo, and in the list.
   await button(page, 'More Egg').waitFor();
+  expect(await screenFaults(page)).toEqual([]);
   await tap(page, 'More Egg');
   await tap(page, 'Adjust');
   await page.getByLabel('Fix or edit').fill('no banana, 100 g of rice');

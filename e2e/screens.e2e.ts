@@ -1,10 +1,10 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { AxeResults, RunOptions } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { fillAccount } from './filled-account';
 import { type Brovik, startBrovik } from './harness';
+import { overflowing, screenFaults } from './screen-faults';
 
 /*
  * Every route of the full app, by its file, so that a new one is in it from its first day. One tab's alone:
@@ -16,6 +16,19 @@ import { type Brovik, startBrovik } from './harness';
 const ROUTES = 'apps/mobile/app';
 /** Of development builds. */
 const LEFT_OUT = ['/gallery'];
+
+/** Addresses that lead on at once. To the screens among them other tests work their way, and look there. */
+const LEADING_ON = [
+  '/',
+  '/fuel/photo',
+  '/join',
+  '/lock/emergency',
+  '/lock/timelapse',
+  '/nutrition',
+  '/squad/photos',
+  '/squad/ping',
+  '/start',
+];
 
 const routes = readdirSync(ROUTES, { recursive: true, encoding: 'utf8' })
   .filter((file) => /(^|\/)[^_+/][^/]*\.tsx$/.test(file))
@@ -34,7 +47,6 @@ declare global {
   /** Waits until nothing has come or gone on the page for a while. */
   var drawn: (quietMs: number) => Promise<void>;
 }
-const axe = readFileSync('node_modules/axe-core/axe.min.js', 'utf8');
 
 const clock = { behind: 0 };
 let brovik: Brovik;
@@ -81,7 +93,6 @@ async function openTab(): Promise<Tab> {
     } while (isBusy() && Date.now() < until);
   };
   await page.getByRole('button', { name: /^Block/ }).waitFor({ timeout: 90_000 });
-  await page.evaluate(axe);
   await page.evaluate(() => {
     let changedAt = performance.now();
     new MutationObserver(() => {
@@ -110,82 +121,25 @@ const go = (page: Page, address: string) =>
     dispatchEvent(new PopStateEvent('popstate'));
   }, address);
 
-/** Serious faults for those who can't see the screen or use a mouse. The palette's own colours are not judged here. */
-async function accessibilityFaults(page: Page): Promise<string[]> {
-  const options: RunOptions = {
-    resultTypes: ['violations'],
-    // The latter takes texts in several elements for one long word; `speechless` does its work.
-    rules: { 'color-contrast': { enabled: false }, 'label-content-name-mismatch': { enabled: false } },
-  };
-  const { violations } = await page.evaluate(
-    (chosen) => (window as unknown as { axe: { run(o: object): Promise<AxeResults> } }).axe.run(chosen),
-    options,
-  );
-  return violations
-    .filter(({ id, impact }) => /serious|critical/.test(impact ?? '') || id === 'landmark-one-main')
-    .flatMap(({ id, help, nodes }) => nodes.map(({ html }) => `${id}: ${help}: ${html.slice(0, 300)}`));
+/** Whether the address has opened, and not what the app shows in its place. */
+function whereabouts(page: Page, address: string): string[] {
+  const at = decodeURI(new URL(page.url()).pathname);
+  const [path = ''] = address.split('?');
+  return at.startsWith(path) || LEADING_ON.includes(address) ? [] : [`it leads on to ${at}`];
 }
-
-/** Buttons whose name lacks words that are seen on them: who speaks to the computer says what is to be seen. */
-const speechless = (page: Page) =>
-  page.evaluate(() => {
-    const words = (text: string): string[] => text.toLowerCase().match(/\p{L}{2,}|\d+/gu) ?? [];
-    const seen = (element: Element): string[] =>
-      [...element.childNodes].flatMap((node) => {
-        if (node.nodeType === 3) return words(node.textContent ?? '');
-        return node instanceof HTMLElement && node.checkVisibility({ opacityProperty: true })
-          ? seen(node)
-          : [];
-      });
-    return [...document.querySelectorAll('button[aria-label], a[aria-label]')]
-      .filter((button) => button.checkVisibility({ opacityProperty: true }))
-      .flatMap((button) => {
-        const name = button.getAttribute('aria-label') ?? '';
-        // "Sat" is spoken as "Saturday".
-        const isSaid = (word: string) => words(name).some((spoken) => spoken.startsWith(word));
-        const missing = seen(button).filter((word) => !isSaid(word));
-        return missing.length > 0
-          ? [`the button "${name}" is not called by its words: ${missing.join(' ')}`]
-          : [];
-      });
-  });
-
-/** Words and controls that stick out of the page, and not in a list that scrolls sideways. */
-const overflowing = (page: Page) =>
-  page.evaluate(() => {
-    const scrolls = (element: Element | null): boolean =>
-      element !== null &&
-      ((/auto|scroll/.test(getComputedStyle(element).overflowX) &&
-        element.scrollWidth > element.clientWidth + 1) ||
-        scrolls(element.parentElement));
-    const isShown = (element: Element) =>
-      element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
-    return [...document.querySelectorAll('body *')]
-      .filter((element) => {
-        const says = [...element.childNodes].some((node) => node.nodeType === 3 && node.textContent?.trim());
-        if (!says && !element.matches('button, input, textarea, [role=button], [role=switch]')) return false;
-        const { left, right, width } = element.getBoundingClientRect();
-        return width > 0 && (left < -1 || right > innerWidth + 1) && isShown(element) && !scrolls(element);
-      })
-      .map((element) => `wider than the page (${innerWidth}): ${element.outerHTML.slice(0, 200)}`);
-  });
 
 async function faultsAt({ page, said, settled }: Tab, address: string): Promise<string[]> {
   said();
   await page.setViewportSize(PHONE);
   await go(page, address);
   await settled();
-  const look = async () => [
-    ...(await accessibilityFaults(page)),
-    ...(await speechless(page)),
-    ...(await overflowing(page)),
-  ];
-  let faults = await look();
+  const led = whereabouts(page, address);
+  let faults = await screenFaults(page);
   if (faults.length > 0) {
     // On a busy machine a screen can stand half loaded for longer than it is quiet.
     await page.waitForTimeout(2000);
     await settled();
-    faults = await look();
+    faults = await screenFaults(page);
   }
   if (SCREENSHOTS) {
     await page.getByText('The climb starts now.').first().waitFor({ state: 'detached' });
@@ -194,7 +148,7 @@ async function faultsAt({ page, said, settled }: Tab, address: string): Promise<
     });
   }
   await page.setViewportSize(WINDOW);
-  return [...faults, ...(await overflowing(page)), ...said()];
+  return [...led, ...faults, ...(await overflowing(page)), ...said()];
 }
 
 describe.concurrent('every screen opens, and is sound', () => {

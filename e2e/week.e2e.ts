@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
+import { screenFaults } from './screen-faults';
 
 const MINUTE = 60_000;
 /** The backend's clock, in advance of this computer's. */
@@ -74,6 +75,8 @@ test('an anonymous ping gives nobody away, and the board begins anew on Monday',
 
   const bens = await brovik.openAs(ben, '/squad');
   await bens.getByRole('button', { name: 'Ping Ana to lock in' }).click();
+  await bens.getByRole('button', { name: /^Send anonymously/ }).waitFor();
+  expect(await screenFaults(bens)).toEqual([]);
   await bens.getByRole('button', { name: /^Send anonymously/ }).click();
   await bens.getByRole('button', { name: 'Pinged Ana today' }).waitFor();
 

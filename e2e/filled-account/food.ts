@@ -31,6 +31,8 @@ export const fillFood: Fill = async ({ me }) => {
   }
   await me.call('POST /nutrition/water', { date: today, addOz: 100 });
   return {
+    // At first under the sheet that opens by itself.
+    '/fuel': ['/fuel', '/fuel'],
     '/fuel/meals': ['/fuel/meals', '/fuel/meals?slot=lunch', `/fuel/meals?date=${addDaysIso(today, -1)}`],
     '/fuel/log': ['/fuel/log?slot=breakfast', `/fuel/log?slot=lunch&date=${addDaysIso(today, -2)}`],
   };

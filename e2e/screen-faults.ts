@@ -1,0 +1,76 @@
+import { readFileSync } from 'node:fs';
+import type { AxeResults, RunOptions } from 'axe-core';
+import type { Page } from 'playwright-core';
+
+const axe = readFileSync('node_modules/axe-core/axe.min.js', 'utf8');
+
+/** Serious faults for those who can't see the screen or use a mouse. The palette's own colours are not judged here. */
+async function accessibilityFaults(page: Page): Promise<string[]> {
+  const options: RunOptions = {
+    resultTypes: ['violations'],
+    // The latter takes texts in several elements for one long word; `speechless` does its work.
+    rules: { 'color-contrast': { enabled: false }, 'label-content-name-mismatch': { enabled: false } },
+  };
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe);
+  const { violations } = await page.evaluate(
+    (chosen) => (window as unknown as { axe: { run(o: object): Promise<AxeResults> } }).axe.run(chosen),
+    options,
+  );
+  return violations
+    .filter(({ id, impact }) => /serious|critical/.test(impact ?? '') || id === 'landmark-one-main')
+    .flatMap(({ id, help, nodes }) => nodes.map(({ html }) => `${id}: ${help}: ${html.slice(0, 300)}`));
+}
+
+/** Buttons whose name lacks words that are seen on them: who speaks to the computer says what is to be seen. */
+const speechless = (page: Page) =>
+  page.evaluate(() => {
+    const words = (text: string): string[] => text.toLowerCase().match(/\p{L}{2,}|\d+/gu) ?? [];
+    const seen = (element: Element): string[] =>
+      [...element.childNodes].flatMap((node) => {
+        if (node.nodeType === 3) return words(node.textContent ?? '');
+        return node instanceof HTMLElement && node.checkVisibility({ opacityProperty: true })
+          ? seen(node)
+          : [];
+      });
+    return [...document.querySelectorAll('button[aria-label], a[aria-label]')]
+      .filter((button) => button.checkVisibility({ opacityProperty: true }))
+      .flatMap((button) => {
+        const name = button.getAttribute('aria-label') ?? '';
+        // "Sat" is spoken as "Saturday".
+        const isSaid = (word: string) => words(name).some((spoken) => spoken.startsWith(word));
+        const missing = seen(button).filter((word) => !isSaid(word));
+        return missing.length > 0
+          ? [`the button "${name}" is not called by its words: ${missing.join(' ')}`]
+          : [];
+      });
+  });
+
+/** Words and controls that stick out of the page, and not in a list that scrolls sideways. */
+export const overflowing = (page: Page) =>
+  page.evaluate(() => {
+    const scrolls = (element: Element | null): boolean =>
+      element !== null &&
+      ((/auto|scroll/.test(getComputedStyle(element).overflowX) &&
+        element.scrollWidth > element.clientWidth + 1) ||
+        scrolls(element.parentElement));
+    const isShown = (element: Element) =>
+      element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+    return [...document.querySelectorAll('body *')]
+      .filter((element) => {
+        const says = [...element.childNodes].some((node) => node.nodeType === 3 && node.textContent?.trim());
+        if (!says && !element.matches('button, input, textarea, [role=button], [role=switch]')) return false;
+        const { left, right, width } = element.getBoundingClientRect();
+        return width > 0 && (left < -1 || right > innerWidth + 1) && isShown(element) && !scrolls(element);
+      })
+      .map((element) => `wider than the page (${innerWidth}): ${element.outerHTML.slice(0, 200)}`);
+  });
+
+/**
+ * What is wrong with the screen on show, for eyes, ears and keyboards. `screens.e2e.ts` looks at all that an address
+ * opens; a test that works its way to a screen which no address fills looks there itself.
+ */
+export const screenFaults = async (page: Page): Promise<string[]> => [
+  ...(await accessibilityFaults(page)),
+  ...(await speechless(page)),
+  ...(await overflowing(page)),
+];
