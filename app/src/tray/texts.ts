@@ -1,4 +1,4 @@
-import { durationLabel, type LockState, minutesLabel } from '@brovik/shared';
+import { dotted, durationLabel, type LockState, minutesLabel } from '@brovik/shared';
 import type { LockPollResult } from '../lock/lock-result';
 
 /** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
@@ -49,7 +49,7 @@ export function trayTitle(result: LockPollResult, task: string | null, now?: num
   const { locked, relink } = statusText(result, now);
   const left = minutesLeft(result.state, now);
   const time = left ? formatLeft(left, 'm') : '';
-  if (task) return [ellipsize(task, 28), time].filter(Boolean).join(' · ');
+  if (task) return dotted(ellipsize(task, 28), time);
   if (locked) return time;
   return relink ? 'Re-link' : '';
 }

@@ -7,3 +7,7 @@ export const plainWords = (text: string): string =>
 
 /** "1 app", "2 apps". */
 export const counted = (count: number, noun: string): string => `${count} ${noun}${count === 1 ? '' : 's'}`;
+
+/** "3 sets · 40 min": what there is of the parts. */
+export const dotted = (...parts: readonly (string | number | false | null | undefined)[]): string =>
+  parts.filter(Boolean).join(' · ');

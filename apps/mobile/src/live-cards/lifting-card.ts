@@ -1,4 +1,4 @@
-import { counted, type LastDone, matchExercise } from '@brovik/shared';
+import { counted, dotted, type LastDone, matchExercise } from '@brovik/shared';
 import { useEffect } from 'react';
 
 import { gymRecords } from '@/gym/data';
@@ -92,14 +92,17 @@ export function liftingCard(
 
   const { ei, si, exercise } = next;
   const later = exercises.filter((each, place) => place !== ei && hasOpenSet(each)).length;
-  const line = [lastTime && `Last time ${lastTime}`, later > 0 && `${counted(later, 'lift')} after this`];
+  const line = dotted(
+    lastTime && `Last time ${lastTime}`,
+    later > 0 && `${counted(later, 'lift')} after this`,
+  );
   return {
     ...common,
     kind: 'set',
     big: target ?? exercise.name,
     sideTop: exercise.name,
     sideStrong: label,
-    lineMuted: line.filter(Boolean).join(' · ') || undefined,
+    lineMuted: line || undefined,
     compactLabel: exercise.name.split(' ')[0],
     expandedKey: `${exercise.name} · ${label}`,
     buttons: target ? ['done', 'change'] : ['change'],

@@ -1,5 +1,6 @@
 import { shortDate, weekRange } from '../date-words';
 import { addDaysIso, type DayDate } from '../dates';
+import { dotted } from '../words';
 
 /** A saved meal-plan week at a glance. */
 export interface MealWeekBrief {
@@ -38,6 +39,5 @@ export function savedWeekLabel(week: SavedWeek, weeks: readonly SavedWeek[], tod
       addDaysIso(weekStart, -3) <= other.weekStart &&
       other.weekStart <= addDaysIso(weekStart, 3),
   );
-  const parts = [weekRange(weekStart), weekWhen(weekStart, today), overlaps ? builtText(createdAt) : ''];
-  return parts.filter(Boolean).join(' · ');
+  return dotted(weekRange(weekStart), weekWhen(weekStart, today), overlaps && builtText(createdAt));
 }

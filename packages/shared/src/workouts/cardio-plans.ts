@@ -1,4 +1,5 @@
 import { roundTo } from '../numbers';
+import { dotted } from '../words';
 import type { CardioBlock, CardioPlan } from './cardio-records';
 
 /** A timed part of a plan. */
@@ -9,8 +10,6 @@ export interface CardioPhase {
   /** Which hard part this is or, for a rest, follows. */
   rep?: number;
 }
-
-const joinParts = (parts: (string | false | 0 | undefined)[]): string => parts.filter(Boolean).join(' · ');
 
 export function cardioPlanMinutes({ intervals, minutes = 0 }: CardioPlan): number {
   if (!intervals) return minutes;
@@ -29,11 +28,11 @@ export function cardioPlanLine({ intervals, minutes = 0 }: CardioPlan): string {
   if (!intervals) return `${minutes} min`;
   const { warmupMin, reps, workSec, restSec, cooldownMin } = intervals;
   const easy = restSec ? `, ${phaseLength(restSec)} easy` : '';
-  return joinParts([
+  return dotted(
     warmupMin && `${warmupMin} min warm-up`,
     `${reps} × ${phaseLength(workSec)} hard${easy}`,
     cooldownMin && `${cooldownMin} min cool-down`,
-  ]);
+  );
 }
 
 export function cardioPhases({ intervals, minutes = 0 }: CardioPlan): CardioPhase[] {
@@ -51,11 +50,11 @@ export function cardioPhases({ intervals, minutes = 0 }: CardioPlan): CardioPhas
 }
 
 export function cardioBlockLine({ minutes, distanceMi, avgHr }: CardioBlock): string {
-  return joinParts([
+  return dotted(
     minutes && `${Math.round(minutes)} min`,
     distanceMi && `${roundTo(distanceMi, 1).toFixed(1)} mi`,
     avgHr && `${avgHr} bpm`,
-  ]);
+  );
 }
 
 /** What a workout's cardio is called, when it has any. */

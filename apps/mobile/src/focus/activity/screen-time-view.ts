@@ -2,6 +2,7 @@ import {
   addDaysIso,
   counted,
   type DayDate,
+  dotted,
   durationLabel,
   localDay,
   monthName,
@@ -118,8 +119,7 @@ export function changeLine(range: ScreenTimeRange, view: ScreenTimeView): Change
     return { change, text: change < 0 ? 'less than last week' : 'more than last week' };
   }
   const days = finishedDays > 0 && `${counted(finishedDays, 'day')} so far`;
-  const parts = [since && `Counting since ${shortDate(since)}`, (since || range === 'month') && days];
-  const text = parts.filter(Boolean).join(' · ');
+  const text = dotted(since && `Counting since ${shortDate(since)}`, (since || range === 'month') && days);
   return text ? { text } : null;
 }
 

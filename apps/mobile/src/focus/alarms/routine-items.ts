@@ -1,4 +1,4 @@
-import { type Alarm, daysLabel, type LockSchedule, minuteLabel } from '@brovik/shared';
+import { type Alarm, daysLabel, dotted, type LockSchedule, minuteLabel } from '@brovik/shared';
 
 import { alarmDays } from '@/store';
 
@@ -50,5 +50,5 @@ export function routineSub(item: RoutineItem, modeName: ModeName): string {
   const { name, modeId, days, endMinutes, endsOnTap } = item.schedule;
   const mode = name?.trim() && modeName(modeId);
   const until = endsOnTap ? 'until you tap your Block' : `until ${minuteLabel(endMinutes)}`;
-  return [daysLabel(days), mode, until].filter(Boolean).join(' · ');
+  return dotted(daysLabel(days), mode, until);
 }

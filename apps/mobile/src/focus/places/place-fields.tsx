@@ -1,3 +1,4 @@
+import { dotted } from '@brovik/shared';
 import { ActivityIndicator, Keyboard, StyleSheet } from 'react-native';
 
 import { Field, Group, light, Row, T, TextRow } from '@/ui';
@@ -83,7 +84,7 @@ function Search({ editor: { gym, pickSpot } }: { editor: PlaceEditor }) {
               key={`${hit.spot.latitude},${hit.spot.longitude},${hit.name}`}
               icon="map"
               label={<T numberOfLines={1}>{hit.name}</T>}
-              sub={[hit.address, hit.miles !== null && milesLabel(hit.miles)].filter(Boolean).join(' · ')}
+              sub={dotted(hit.address, hit.miles !== null && milesLabel(hit.miles))}
               chevron={false}
               onPress={() => pick(hit)}
             />

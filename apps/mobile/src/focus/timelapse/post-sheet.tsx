@@ -1,4 +1,4 @@
-import { minutesLabel } from '@brovik/shared';
+import { dotted, minutesLabel } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -63,7 +63,7 @@ export function PostSheet() {
       'Keep',
     );
 
-  const details = [mode, sec && `${sec}-second video`].filter(Boolean).join(' · ');
+  const details = dotted(mode, sec && `${sec}-second video`);
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"

@@ -1,4 +1,4 @@
-import { minutesLabel } from '@brovik/shared';
+import { dotted, minutesLabel } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
@@ -54,11 +54,7 @@ function Viewer() {
           </T>
         </GlassButton>
         {own && !missing && (
-          <GlassButton
-            aria-label="More"
-            disabled={film.busy}
-            onPress={() => film.showMenu(info.filter(Boolean).join(' · '))}
-          >
+          <GlassButton aria-label="More" disabled={film.busy} onPress={() => film.showMenu(dotted(...info))}>
             {[0, 1, 2].map((dot) => (
               <View key={dot} style={styles.dot} />
             ))}

@@ -1,4 +1,4 @@
-import { counted, type DayDate, type FuelDiaryDay, fmt, monthName } from '@brovik/shared';
+import { counted, type DayDate, dotted, type FuelDiaryDay, fmt, monthName } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -157,14 +157,12 @@ function Month({ days, today }: { days: readonly FuelDiaryDay[]; today: DayDate 
 }
 
 const daySub = ({ kcal, proteinG, meals, fromPrep }: FuelDiaryDay) =>
-  [
+  dotted(
     `${fmt(kcal)} kcal`,
     `${proteinG} g protein`,
     counted(meals, 'meal'),
     fromPrep > 0 && `${fromPrep} from prep`,
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 
 const styles = StyleSheet.create({
   calendar: { gap: 8, paddingHorizontal: 10 },

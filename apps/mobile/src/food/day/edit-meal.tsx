@@ -1,4 +1,4 @@
-import { type FuelMealLog, type FuelSlot, mealSlot, roundTo } from '@brovik/shared';
+import { dotted, type FuelMealLog, type FuelSlot, mealSlot, roundTo } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -84,9 +84,7 @@ export function EditMeal({ meal, onDone }: EditMealProps) {
           <Row
             key={index}
             label={item.name}
-            sub={[item.grams ? weightText(item.grams, unit) : '', `${item.kcal} kcal`]
-              .filter(Boolean)
-              .join(' · ')}
+            sub={dotted(item.grams ? weightText(item.grams, unit) : '', `${item.kcal} kcal`)}
             trail={
               <ServingStepper
                 compact

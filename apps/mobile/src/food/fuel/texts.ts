@@ -1,4 +1,4 @@
-import { fmtRate, type MassUnit } from '@brovik/shared';
+import { dotted, fmtRate, type MassUnit } from '@brovik/shared';
 
 import { fmtBody } from '@/store/mass';
 
@@ -23,7 +23,7 @@ export function weightLine(
 ): string | undefined {
   const today = todayLb !== undefined && `today ${fmtBody(todayLb, unit)}`;
   if (avgLb === undefined) return today ? `${today} ${unit}` : undefined;
-  return [`${fmtBody(avgLb, unit)} ${unit} avg`, today].filter(Boolean).join(' · ');
+  return dotted(`${fmtBody(avgLb, unit)} ${unit} avg`, today);
 }
 
 /** What a typed amount means, with a point or a comma; 0 when it means none. */

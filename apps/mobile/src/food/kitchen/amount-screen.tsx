@@ -1,4 +1,4 @@
-import { cookFoodKey, type Meal, type MealIngredient } from '@brovik/shared';
+import { cookFoodKey, dotted, type Meal, type MealIngredient } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -95,7 +95,7 @@ function Amount({ opened, close }: { opened: Said; close: () => void }) {
       <View>
         <Title v="h2">{ingredient.name}</Title>
         <T v="cap" muted>
-          {[meal.name, where].filter(Boolean).join(' · ')}
+          {dotted(meal.name, where)}
         </T>
       </View>
       <View style={styles.amount}>

@@ -2,6 +2,7 @@ import {
   cookFoods,
   counted,
   type DayDate,
+  dotted,
   MEAL_DAY_LABEL,
   type Meal,
   type MealPlan,
@@ -114,16 +115,16 @@ interface ProgressProps {
 function Progress({ prep: { day = SUNDAY, minutes, steps }, batches, done }: ProgressProps) {
   const length = minutes || steps.reduce((sum, step) => sum + (step.minutes ?? 0), 0);
   const isAll = done === steps.length;
-  const facts = [
+  const facts = dotted(
     length > 0 && aboutLength(length),
     counted(steps.length, 'step'),
     batches > 0 && (batches === 1 ? '1 batch' : `${batches} batches`),
-  ];
+  );
   return (
     <Card level={2} style={styles.progress}>
       <T v="h2" role="heading" aria-level={2}>{`Prep day · ${MEAL_DAY_LABEL[day]}`}</T>
       <T v="sub" muted>
-        {facts.filter(Boolean).join(' · ')}
+        {facts}
       </T>
       <ProgressBar wide value={done / steps.length} label="Steps done" />
       <T v="sub" muted={!isAll} accent={isAll} aria-live="polite" style={isAll && styles.strong}>

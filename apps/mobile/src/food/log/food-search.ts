@@ -1,4 +1,4 @@
-import type { FuelFood } from '@brovik/shared';
+import { dotted, type FuelFood } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { haptic } from '@/ui';
@@ -103,7 +103,5 @@ export function foodSub({ servings, brand }: FuelFood, unit: WeightUnit): string
   const [serving] = servings;
   if (!serving) return brand ?? '';
   const weight = weightText(serving.grams, unit);
-  return [isBareWeight(serving.label) ? weight : `${serving.label} · ${weight}`, brand]
-    .filter(Boolean)
-    .join(' · ');
+  return dotted(isBareWeight(serving.label) ? weight : `${serving.label} · ${weight}`, brand);
 }

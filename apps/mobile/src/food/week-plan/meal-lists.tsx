@@ -1,6 +1,7 @@
 import {
   counted,
   type DayDate,
+  dotted,
   localDay,
   MEAL_DAY_LABEL,
   type Meal,
@@ -94,18 +95,14 @@ export function PrepBatches({ plan, onMeal, onSteps }: PrepBatchesProps) {
   const withNews = useNews(weekStart);
   const batches = inSlotOrder(plan.meals.filter(isBatch));
   const containers = batches.reduce((sum, { serves }) => sum + serves, 0);
-  const sub = [
+  const sub = dotted(
     prep && aboutLength(prep.minutes),
     batches.length === 1 ? '1 batch' : `${batches.length} batches`,
     counted(containers, 'container'),
-  ];
+  );
   return (
     <MealGroup>
-      <GroupHead
-        icon="chef"
-        title={`Prep day · ${MEAL_DAY_LABEL[prep?.day ?? SUNDAY]}`}
-        sub={sub.filter(Boolean).join(' · ')}
-      />
+      <GroupHead icon="chef" title={`Prep day · ${MEAL_DAY_LABEL[prep?.day ?? SUNDAY]}`} sub={sub} />
       {batches.map((meal) => (
         <MealRow
           key={meal.id}

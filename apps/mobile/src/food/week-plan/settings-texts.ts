@@ -1,5 +1,6 @@
 import {
   counted,
+  dotted,
   MEAL_APPLIANCES,
   MEAL_DAY_LABEL,
   MEAL_DIETS,
@@ -57,7 +58,7 @@ function frozenText({ frozen }: MealPrefs): string {
 
 /** The answers of the setup in a few words each. */
 export const settingsTexts = (prefs: MealPrefs) => ({
-  zip: [prefs.zip, prefs.zip && prefs.city].filter(Boolean).join(' · ') || 'Not set',
+  zip: dotted(prefs.zip, prefs.zip && prefs.city) || 'Not set',
   how: prefs.style === 'prep' ? 'Prep for the week' : 'Cook as I go',
   meals: mealsText(prefs),
   budget: `$${prefs.budgetUsd} a week`,

@@ -2,6 +2,7 @@ import {
   type BoardMetric,
   clockLabel,
   counted,
+  dotted,
   type FeedPost,
   FUEL_SLOT_LABEL,
   FUEL_SLOTS,
@@ -128,11 +129,11 @@ export function taskTook(post: FeedPost): string | undefined {
   if (post.kind !== 'task' || post.summary.status !== 'done') return undefined;
   const minutes = summaryNum(post, 'minutes') ?? 0;
   const lockIns = summaryNum(post, 'veravLockIns') ?? 0;
-  const parts = [
+  const text = dotted(
     minutes >= 1 && `Took ${minutesLabel(minutes)}`,
     lockIns > 0 && counted(lockIns, 'Block lock-in'),
-  ];
-  return parts.filter(Boolean).join(' · ') || undefined;
+  );
+  return text || undefined;
 }
 
 export function wakeLate(post: FeedPost): string {

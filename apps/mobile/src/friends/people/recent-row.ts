@@ -1,4 +1,4 @@
-import { type FeedPost, type MassUnit, minutesLabel } from '@brovik/shared';
+import { dotted, type FeedPost, type MassUnit, minutesLabel } from '@brovik/shared';
 
 import { wholeMass } from '@/store/mass';
 import type { IconName } from '@/ui';
@@ -24,7 +24,6 @@ export interface RecentRow {
 /** A post in one row, as a friend's page lists the latest. */
 export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
   const day = dayLabel(post.createdAt);
-  const joined = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
   const figure = (key: string, text: (value: number) => string) => {
     const value = summaryNum(post, key);
     return value === undefined ? undefined : text(value);
@@ -38,35 +37,35 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
       : deletedLock(post)
         ? 'Deleted Brovik'
         : `Lock-in · ${minutesLabel(summaryNum(post, 'minutes') ?? 0)}`;
-    return { icon: 'verav', label, sub: joined(day, summaryStr(post, 'modeName')), ending: lockEnding(post) };
+    return { icon: 'verav', label, sub: dotted(day, summaryStr(post, 'modeName')), ending: lockEnding(post) };
   }
   switch (post.kind) {
     case 'alarm': {
       const ending = lockEnding(post);
       if (sleptThrough(post)) {
         const alarm = figure('alarmMin', (minute) => `${hm(minute)} alarm`);
-        return { icon: 'alarmZ', label: 'Slept through', sub: joined(day, alarm), ending };
+        return { icon: 'alarmZ', label: 'Slept through', sub: dotted(day, alarm), ending };
       }
       const up = figure('upAtMin', (minute) => `Up at ${hm(minute)}`);
-      return { icon: 'alarm', label: up ?? 'Wake-up', sub: joined(day, wakeLate(post)), ending };
+      return { icon: 'alarm', label: up ?? 'Wake-up', sub: dotted(day, wakeLate(post)), ending };
     }
     case 'task':
-      return { icon: 'check', label: title, sub: joined(day, postTitle(post)) };
+      return { icon: 'check', label: title, sub: dotted(day, postTitle(post)) };
     case 'meal': {
       const kcal = figure('kcal', (value) => `${commas(value)} kcal`);
-      return { icon: 'utensils', label: title, sub: joined(day, postTitle(post), kcal) };
+      return { icon: 'utensils', label: title, sub: dotted(day, postTitle(post), kcal) };
     }
     case 'checkin': {
       const overall = figure('overall', (value) => `${value} overall`);
-      return { icon: 'scan', label: postTitle(post), sub: joined(day, overall) };
+      return { icon: 'scan', label: postTitle(post), sub: dotted(day, overall) };
     }
     case 'run': {
       const distance = figure('distanceMi', (miles) => `${miles.toFixed(1)} mi`);
-      return { icon: 'activity', label: postTitle(post), sub: joined(day, distance, length) };
+      return { icon: 'activity', label: postTitle(post), sub: dotted(day, distance, length) };
     }
     case 'prep': {
       const meals = figure('meals', (count) => `${count} meals`);
-      return { icon: 'chef', label: postTitle(post), sub: joined(meals ?? day, length) };
+      return { icon: 'chef', label: postTitle(post), sub: dotted(meals ?? day, length) };
     }
     default: {
       const volume = summaryNum(post, 'volumeLb');
@@ -74,7 +73,7 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
       return {
         icon: post.kind === 'pr' ? 'trophy' : 'dumbbell',
         label: title,
-        sub: joined(day, length, load),
+        sub: dotted(day, length, load),
       };
     }
   }

@@ -3,6 +3,7 @@ import {
   counted,
   decodePostBest,
   decodePostMuscles,
+  dotted,
   type FeedPost,
   GYM_MUSCLE_LABEL,
   type PostBestSet,
@@ -127,7 +128,7 @@ function Cardio({ post }: { post: FeedPost }) {
   const [minutes, miles, beats] = (['cardioMin', 'cardioMi', 'cardioHr'] as const).map(
     (key) => summaryNum(post, key) || undefined,
   );
-  const details = [miles && `${miles.toFixed(1)} mi`, beats && `${beats} bpm`].filter(Boolean).join(' · ');
+  const details = dotted(miles && `${miles.toFixed(1)} mi`, beats && `${beats} bpm`);
   const said = [
     name,
     placement,

@@ -1,4 +1,4 @@
-import { counted, type FeedItem, type FeedPost } from '@brovik/shared';
+import { counted, dotted, type FeedItem, type FeedPost } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { light, Pill, type PillProps, T, useNow } from '@/ui';
@@ -65,7 +65,7 @@ function MetaLine({ post, extra, together }: MetaLineProps) {
   const now = useNow(60_000);
   return (
     <T v="sub" muted numberOfLines={1}>
-      {[together && 'Lifted together', ...metaParts(post, extra, now)].filter(Boolean).join(' · ')}
+      {dotted(together && 'Lifted together', ...metaParts(post, extra, now))}
     </T>
   );
 }

@@ -1,4 +1,11 @@
-import { cardioBlockLine, type FeedPost, isDoingTask, minutesLabel, type SquadComment } from '@brovik/shared';
+import {
+  cardioBlockLine,
+  dotted,
+  type FeedPost,
+  isDoingTask,
+  minutesLabel,
+  type SquadComment,
+} from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -180,9 +187,7 @@ const CardioRows = ({ blocks }: { blocks: NonNullable<NonNullable<PostDetail['wo
         key={`${index} ${block.name}`}
         icon={CARDIO_ICON[block.type]}
         label={block.name}
-        sub={[block.placement !== 'session' && placementLabel(block.placement), cardioBlockLine(block)]
-          .filter(Boolean)
-          .join(' · ')}
+        sub={dotted(block.placement !== 'session' && placementLabel(block.placement), cardioBlockLine(block))}
       />
     ))}
   </Group>

@@ -1,4 +1,4 @@
-import { counted } from '@brovik/shared';
+import { counted, dotted } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -53,12 +53,10 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
       footer={<Btn label="Save" loading={saving} onPress={() => save(typed, openedAt)} />}
     >
       <T muted num>
-        {[
+        {dotted(
           `Started ${TIME.format(run.startedAt ?? openedAt)}`,
           rounds !== undefined && `${counted(rounds, 'hard round')} done`,
-        ]
-          .filter(Boolean)
-          .join(' · ')}
+        )}
       </T>
       {field('minutes', 'Minutes')}
       {field('distance', 'Distance in miles (optional)', '2.5')}

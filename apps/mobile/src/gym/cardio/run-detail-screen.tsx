@@ -1,4 +1,4 @@
-import type { GymWorkout } from '@brovik/shared';
+import { dotted, type GymWorkout } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -53,13 +53,11 @@ function RunDetail({ workout }: { workout: GymWorkout }) {
         )}
         <View style={styles.caption}>
           <T v="cap" muted style={styles.when}>
-            {[
+            {dotted(
               shortDate(date),
               startedAt && TIME.format(new Date(startedAt)).toLowerCase(),
               sourceLabel(workout),
-            ]
-              .filter(Boolean)
-              .join(' · ')}
+            )}
           </T>
           {autoPosted && <Pill label="Auto-posted" />}
         </View>
@@ -90,7 +88,7 @@ function runFacts(workout: GymWorkout) {
 
 export function shareText(workout: GymWorkout): string {
   const { distance, time, pace } = runFacts(workout);
-  return `${workout.title}: ${[distance, time, pace && `${pace} /mi`].filter(Boolean).join(' · ')}`;
+  return `${workout.title}: ${dotted(distance, time, pace && `${pace} /mi`)}`;
 }
 
 /** Faster miles stand taller. */

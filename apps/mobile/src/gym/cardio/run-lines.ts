@@ -1,4 +1,4 @@
-import type { GymWorkout } from '@brovik/shared';
+import { dotted, type GymWorkout } from '@brovik/shared';
 
 import { fmtClock, workoutMinutes } from '@/gym/session';
 
@@ -19,11 +19,9 @@ export function runLine(workout: GymWorkout): string {
   const minutes = workoutMinutes(workout);
   const pace = paceSecPerMi(workout);
   const source = sourceLabel(workout);
-  return [
+  return dotted(
     workout.distanceMi ? miles(workout.distanceMi) : minutes && `${Math.round(minutes)} min`,
     pace && `${fmtClock(pace)} /mi`,
     source && `from ${source}`,
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }

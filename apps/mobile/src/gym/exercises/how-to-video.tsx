@@ -1,3 +1,4 @@
+import { dotted } from '@brovik/shared';
 import { useState } from 'react';
 import { Image, Linking, StyleSheet, View } from 'react-native';
 
@@ -18,7 +19,7 @@ export function HowToVideo({ video, autoPlay = false }: HowToVideoProps) {
   const [playing, setPlaying] = useState(autoPlay && canEmbed());
   const { title, channel, durationSec } = video;
   const length = durationSec && fmtClock(durationSec);
-  const source = [channel, length].filter(Boolean).join(' · ');
+  const source = dotted(channel, length);
   const play = () => {
     if (canEmbed()) setPlaying(true);
     else void Linking.openURL(watchUrl(video)).catch(() => {});

@@ -1,3 +1,4 @@
+import { dotted } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { useLive } from '@/gym/live/live-store';
@@ -73,7 +74,7 @@ export function LiftHeartRate({ ei, last }: LiftHeartRateProps) {
         {reading.bpm}
       </T>
       <T v="cap" style={styles.ink}>
-        {['bpm', ...more].filter(Boolean).join(' · ')}
+        {dotted('bpm', ...more)}
       </T>
     </View>
   );

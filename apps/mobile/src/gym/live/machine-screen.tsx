@@ -1,4 +1,4 @@
-import { lastMachine, matchExercise } from '@brovik/shared';
+import { dotted, lastMachine, matchExercise } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -73,9 +73,7 @@ function Machines({ ei, session, exercise }: NonNullable<ReturnType<typeof useLi
     const { last, best } = machineRecords(lifts, key, letter);
     const top = topSet(last);
     if (!last || !top) return 'Not used yet';
-    return [`Last ${setText(top, unit)}`, shortDate(last.date), bestText(best, unit)]
-      .filter(Boolean)
-      .join(' · ');
+    return dotted(`Last ${setText(top, unit)}`, shortDate(last.date), bestText(best, unit));
   };
   return (
     <SheetBody>

@@ -1,4 +1,4 @@
-import { counted, type GymProgramState } from '@brovik/shared';
+import { counted, dotted, type GymProgramState } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { Card, light, Pill, T, Title } from '@/ui';
@@ -42,7 +42,7 @@ export function CurrentProgram({ program, plan }: { program: GymProgramState; pl
       )}
       <Title>{madeFrom ? planTitle(program) : plan.programName}</Title>
       <T v="sub" muted>
-        {[counted(daysPerWeek, 'day'), next && `next: ${next.name}, ${next.day}`].filter(Boolean).join(' · ')}
+        {dotted(counted(daysPerWeek, 'day'), next && `next: ${next.name}, ${next.day}`)}
       </T>
       <View aria-hidden style={styles.weeks}>
         {Array.from({ length: weeks }, (_, place) => (

@@ -1,5 +1,6 @@
 import {
   counted,
+  dotted,
   type Exercise,
   GYM_MUSCLE_LABEL,
   type GymMuscle,
@@ -70,13 +71,11 @@ export function liftLine(workout: GymWorkout, unit: MassUnit): string {
   const minutes = workoutMinutes(workout);
   const volume = wholeMass(workoutVolume(workout), unit);
   const sets = workoutSets(workout);
-  return [
+  return dotted(
     minutes === undefined ? counted(loggedExercises(workout).length, 'exercise') : fmtDuration(minutes),
     volume > 0 && `${WHOLE.format(volume)} ${unit}`,
     sets > 0 && counted(sets, 'set'),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }
 
 const labelsOf = ({ primary, secondary }: Pick<Exercise, 'primary' | 'secondary'>) => [

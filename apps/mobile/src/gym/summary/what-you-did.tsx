@@ -1,5 +1,6 @@
 import {
   cardioBlockLine,
+  dotted,
   epley1RM,
   exerciseKey,
   type GymExerciseLog,
@@ -76,7 +77,7 @@ export function CardioDone({ cardio = [] }: Pick<GymWorkout, 'cardio'>) {
           key={place}
           icon={CARDIO_ICON[block.type]}
           label={block.name}
-          sub={[PLACEMENT[block.placement], cardioBlockLine(block)].filter(Boolean).join(' · ')}
+          sub={dotted(PLACEMENT[block.placement], cardioBlockLine(block))}
         />
       ))}
     </Group>

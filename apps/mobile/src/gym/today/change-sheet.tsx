@@ -1,4 +1,4 @@
-import { counted, programDays } from '@brovik/shared';
+import { counted, dotted, programDays } from '@brovik/shared';
 import { router } from 'expo-router';
 
 import { BrovikIcon, Group, LinkBtn, light, Row, SheetBody, Title, useCloseTo } from '@/ui';
@@ -44,7 +44,7 @@ export function ChangeSheet() {
             const sub =
               isChosen && !picked
                 ? `Today's plan · ${exercises}`
-                : [exercises, last && `last ${shortDate(last.date)}`].filter(Boolean).join(' · ');
+                : dotted(exercises, last && `last ${shortDate(last.date)}`);
             return (
               <Row
                 key={day.id}

@@ -1,6 +1,7 @@
 import {
   asLastDone,
   counted,
+  dotted,
   EXERCISE_BY_ID,
   type GymProgramState,
   PROGRAMS,
@@ -123,7 +124,7 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
                 </View>
               }
               label={nameOf(te.exerciseId)}
-              sub={[plannedLine(lift, unitFor(te.exerciseId, ex?.id)), about].filter(Boolean).join(' · ')}
+              sub={dotted(plannedLine(lift, unitFor(te.exerciseId, ex?.id)), about)}
               onPress={openGym('/gym/exercise/[id]', { id: ex?.id ?? te.exerciseId })}
             />
           );

@@ -1,4 +1,5 @@
 import {
+  dotted,
   GYM_MUSCLE_LABEL,
   GYM_MUSCLES,
   type GymMuscle,
@@ -98,5 +99,5 @@ export function sourcesCaption({ direct, helped }: MuscleSource): string {
     ({ name, sets }, place) => `${place === 0 ? name : name.toLowerCase()} ${fmtSets(sets)}`,
   );
   const half = helped.length > 0 && `half of ${helped.map((name) => name.toLowerCase()).join(' and ')}`;
-  return [...lifts, half].filter(Boolean).join(' · ');
+  return dotted(...lifts, half);
 }

@@ -2,6 +2,7 @@ import {
   addDaysIso,
   counted,
   type DayDate,
+  dotted,
   type GymWorkout,
   type MassUnit,
   type MuscleSets,
@@ -36,7 +37,7 @@ export function recentSets(lifts: readonly GymWorkout[], today: DayDate, unit: M
   return {
     sets,
     byMost: byMostSets(TARGET_MUSCLES, sets),
-    summary: [counted(recent.length, 'workout'), load].filter(Boolean).join(' · '),
+    summary: dotted(counted(recent.length, 'workout'), load),
   };
 }
 

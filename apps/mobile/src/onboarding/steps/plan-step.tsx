@@ -1,4 +1,4 @@
-import { computePlan, shortDate, type V2Answers, type V2Plan } from '@brovik/shared';
+import { computePlan, dotted, shortDate, type V2Answers, type V2Plan } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
@@ -67,14 +67,12 @@ const edit = (step: StepId) => () => router.push(editHref(step));
 
 const aboutText = ({ sex, heightUnit, weightUnit = 'lb', ...answers }: V2Answers) => {
   const { age, heightIn, weightLb } = { ...DEFAULTS, ...answers };
-  return [
+  return dotted(
     sex && (sex === 'male' ? 'Male' : 'Female'),
     age,
     heightText(heightIn, heightUnit),
     `${onRuler(weightLb, weightUnit)} ${weightUnit}`,
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 };
 
 const Rate = ({ value, per }: { value: string | number; per: string }) => (

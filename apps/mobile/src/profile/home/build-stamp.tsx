@@ -1,3 +1,4 @@
+import { dotted } from '@brovik/shared';
 import Constants from 'expo-constants';
 
 import { API_URL } from '@/api/settings';
@@ -36,18 +37,16 @@ function backendOf(apiUrl: string) {
 
 /** What somebody who helps a user asks first: which app, which code, which backend. */
 export const buildStamp = (app = 'Brovik', { version = '?', update, apiUrl } = thisBuild()) =>
-  [
+  dotted(
     `${app} ${version}`,
     update.runtimeVersion && `runtime ${update.runtimeVersion}`,
     update.channel,
     codeOf(update),
     backendOf(apiUrl),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 
 export const BuildStamp = ({ app, extra }: { app?: string; extra?: string }) => (
   <T v="cap" muted num center selectable>
-    {[buildStamp(app), extra].filter(Boolean).join(' · ')}
+    {dotted(buildStamp(app), extra)}
   </T>
 );

@@ -1,4 +1,11 @@
-import { type Features, type LockState, monthName, type Profile, type YouSummary } from '@brovik/shared';
+import {
+  dotted,
+  type Features,
+  type LockState,
+  monthName,
+  type Profile,
+  type YouSummary,
+} from '@brovik/shared';
 
 import { FEATURE_LABEL } from '@/store/settings';
 
@@ -11,12 +18,10 @@ export function identityLine(
   now: number,
 ) {
   const isOld = createdAt !== undefined && now - Date.parse(createdAt) > NEW_ACCOUNT_MS;
-  return [
+  return dotted(
     handle && `@${handle}`,
     isOld && `Since ${monthName(createdAt)} ${new Date(createdAt).getFullYear()}`,
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }
 
 export function devicesLine(summary: YouSummary | undefined, lock: LockState | null) {

@@ -1,4 +1,4 @@
-import type { PrepSchedule, ScheduledPrepStep } from '@brovik/shared';
+import { dotted, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -175,7 +175,7 @@ function TimerRow({ timer, now, named }: { timer: RunningTimer; now: number; nam
   return (
     <Row
       icon={EQUIPMENT_ICON[equipment]}
-      label={[named && equipmentName(equipment), label].filter(Boolean).join(' · ')}
+      label={dotted(named && equipmentName(equipment), label)}
       value={clock((endsAt - now) / 1000)}
     />
   );

@@ -1,4 +1,4 @@
-import type { BodyScan } from '@brovik/shared';
+import { type BodyScan, dotted } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -197,16 +197,16 @@ function ScanRow({ scan, older, kept }: { scan: BodyScan; older?: BodyScan; kept
   const weights = useScans((state) => state.weights);
   const unit = useMassUnit();
   const lb = weightOn(weights, scan.date);
-  const about = [
+  const about = dotted(
     SHARE_LABEL[scan.share],
     lb !== undefined && `${fmtBody(lb, unit)} ${unit}`,
     kept && !kept[scan.id]?.front && PHOTOS_GONE,
     !older && 'first scan',
-  ];
+  );
   return (
     <Row
       label={shortDate(scan.date)}
-      sub={about.filter(Boolean).join(' · ')}
+      sub={about}
       value={Math.round(scan.overall)}
       trail={older && <DeltaPill delta={scan.overall - older.overall} />}
       onPress={openGym('/gym/scan/result', { id: scan.id })}

@@ -1,4 +1,4 @@
-import type { ScanPose } from '@brovik/shared';
+import { dotted, type ScanPose } from '@brovik/shared';
 import { StatusBar } from 'expo-status-bar';
 import { useRef } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -114,7 +114,7 @@ function ViewerPager({ photos, at, onClose, onRetake, title, onPage, hasDates }:
                 minimumFontScale={0.8}
                 style={[styles.title, { top: top + 13 }]}
               >
-                {[title, POSE_LABEL[pose], place].filter(Boolean).join(' · ')}
+                {dotted(title, POSE_LABEL[pose], place)}
               </T>
             </Press>
             {onRetake && (

@@ -1,5 +1,6 @@
 import {
   counted,
+  dotted,
   EXERCISE_BY_ID,
   GYM_MUSCLE_LABEL,
   liftTier,
@@ -112,7 +113,7 @@ function LiftRow({ te, isLow, onSwap }: LiftRowProps) {
       <View style={styles.fill}>
         <T>{name}</T>
         <T v="cap" muted num>
-          {[`${te.sets} × ${te.reps}`, lift && mainMuscles(lift)].filter(Boolean).join(' · ')}
+          {dotted(`${te.sets} × ${te.reps}`, lift && mainMuscles(lift))}
         </T>
         {isLow && muscle && (
           <T v="cap" style={styles.low}>{`Bring up · ${GYM_MUSCLE_LABEL[muscle].toLowerCase()}`}</T>
