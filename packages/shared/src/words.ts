@@ -11,3 +11,9 @@ export const counted = (count: number, noun: string): string => `${count} ${noun
 /** "3 sets · 40 min": what there is of the parts. */
 export const dotted = (...parts: readonly (string | number | false | null | undefined)[]): string =>
   parts.filter(Boolean).join(' · ');
+
+/** "Monday, Tuesday and Friday" */
+export function joinAnd(texts: readonly string[]): string {
+  const last = texts.at(-1) ?? '';
+  return texts.length > 1 ? `${texts.slice(0, -1).join(', ')} and ${last}` : last;
+}

@@ -1,5 +1,6 @@
 import {
   counted,
+  joinAnd,
   MEAL_DAY_LABEL,
   MEAL_SLOT_IDS,
   MEAL_SLOT_LABEL,
@@ -42,12 +43,6 @@ const mealTimes = (meals: readonly Planned[]): number =>
 /** "5 dinners", "1 meal" */
 export const mealsWord = (plan: Pick<MealPlan, 'style' | 'meals'>): string =>
   counted(mealTimes(plan.meals), dinnersOnly(plan) ? 'dinner' : 'meal');
-
-/** "Monday, Tuesday and Friday" */
-export function joinAnd(texts: readonly string[]): string {
-  const last = texts.at(-1) ?? '';
-  return texts.length > 1 ? `${texts.slice(0, -1).join(', ')} and ${last}` : last;
-}
 
 /** "Mon to Wed, Fri"; long "Monday to Wednesday and Friday". `opens` is the week's first weekday. */
 export function dayList(days: readonly number[], long = false, opens = MONDAY): string {

@@ -2,6 +2,7 @@ import {
   addDaysIso,
   type DayDate,
   daysBetween,
+  joinAnd,
   MEAL_DAY_LABEL,
   type MealPlan,
   mealFreezerPlan,
@@ -15,7 +16,7 @@ import { cancelScheduled, getNotifications, hasNotificationPermission } from '@/
 import { onAccountChange, sameSession } from '@/store';
 import { notifPrefs } from '@/store/settings';
 
-import { isPrep, joinAnd } from './meals';
+import { isPrep } from './meals';
 
 const PREFIX = 'brovik-thaw-';
 const THAW_HOUR = 20;

@@ -1,9 +1,8 @@
-import type { FuelRecipe } from '@brovik/shared';
+import { type FuelRecipe, joinAnd } from '@brovik/shared';
 import { router } from 'expo-router';
 
 import { Empty, Group, type IconName, Row } from '@/ui';
 
-import { joinAnd } from '../plan/meals';
 import { recipeEditHref } from './hrefs';
 
 interface LackingProps {

@@ -1,4 +1,11 @@
-import { counted, FUEL_SLOTS, type FuelRecipe, type FuelSlot, formatPrepMinutes } from '@brovik/shared';
+import {
+  counted,
+  FUEL_SLOTS,
+  type FuelRecipe,
+  type FuelSlot,
+  formatPrepMinutes,
+  joinAnd,
+} from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
@@ -8,7 +15,6 @@ import { AddButton } from '../fuel/add-button';
 import { ServingsStepper } from '../fuel/servings-stepper';
 import { useShownTogether } from '../fuel/use-shown-together';
 import { currentSlot } from '../log/slot-and-date';
-import { joinAnd } from '../plan/meals';
 import { eatServing } from './eat-serving';
 import { recipeHref } from './hrefs';
 import { lacking, perServing, totalServings } from './recipe-texts';

@@ -2,6 +2,7 @@ import {
   type DayDate,
   type DayNutrition,
   fmt,
+  joinAnd,
   localDay,
   MEAL_DAY_LABEL,
   MEAL_MICRO_TARGETS,
@@ -13,7 +14,7 @@ import {
   SUNDAY,
 } from '@brovik/shared';
 
-import { isBatch, isPrep, joinAnd, mealsOn, slotLabel } from '../plan/meals';
+import { isBatch, isPrep, mealsOn, slotLabel } from '../plan/meals';
 import { mealDate } from '../plan/weeks';
 
 const FULL_DAY = 0.9;

@@ -1,5 +1,6 @@
 import {
   type DayDate,
+  joinAnd,
   localDay,
   type MealPlan,
   mealDaysSincePrep,
@@ -8,7 +9,7 @@ import {
   SUNDAY,
 } from '@brovik/shared';
 
-import { dayList, eatenOn, inSlotOrder, isBatch, joinAnd, nightName } from '../plan/meals';
+import { dayList, eatenOn, inSlotOrder, isBatch, nightName } from '../plan/meals';
 import { thawAt } from '../plan/thaw-reminders';
 import { addDays } from '../plan/weeks';
 

@@ -1,6 +1,7 @@
 import {
   counted,
   dotted,
+  joinAnd,
   MEAL_APPLIANCES,
   MEAL_DAY_LABEL,
   MEAL_DIETS,
@@ -14,8 +15,6 @@ import {
   mealSlots,
   SUNDAY,
 } from '@brovik/shared';
-
-import { joinAnd } from '../plan/meals';
 
 interface Choice {
   id: string;

@@ -1,6 +1,7 @@
 import {
   counted,
   type DayDate,
+  joinAnd,
   localDay,
   MEAL_DAY_LABEL,
   MEAL_REVISIONS_PER_PLAN,
@@ -16,7 +17,7 @@ import { StyleSheet, View } from 'react-native';
 import { BrovikIcon, Card, haptic, LinkBtn, light, Ring, showToast, T } from '@/ui';
 
 import { StorePill } from '../plan/cards/store-logo';
-import { isPrep, joinAnd, mealsWord } from '../plan/meals';
+import { isPrep, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
 import { addDays, currentWeek, usd, weekRange } from '../plan/weeks';

@@ -1,6 +1,8 @@
+import { joinAnd } from '@brovik/shared';
+
 import type { FriendProfile } from '@/api/squad';
 
-import { firstWord, namesTogether } from './names';
+import { firstWord } from './names';
 
 /** What a friend lets others see. */
 export function sharesText(name: string, shares: FriendProfile['shares']): string {
@@ -10,7 +12,7 @@ export function sharesText(name: string, shares: FriendProfile['shares']): strin
     shares.lockIns && 'lock-ins',
     shares.cardio && 'runs and rides',
   ].filter((kind) => kind !== false);
-  const shown = kinds.length > 0 ? `shares ${namesTogether(kinds)}` : 'keeps everything private';
+  const shown = kinds.length > 0 ? `shares ${joinAnd(kinds)}` : 'keeps everything private';
   const meals = shares.meals ? 'Meals are shared too.' : `Meals are ${first === 'You' ? 'yours' : 'theirs'}.`;
   return `${first} ${shown}. ${meals}`;
 }

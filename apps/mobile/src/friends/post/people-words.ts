@@ -1,13 +1,11 @@
-import type { FeedItem, SquadUser } from '@brovik/shared';
-
-import { namesTogether } from '../people/names';
+import { type FeedItem, joinAnd, type SquadUser } from '@brovik/shared';
 
 const nameOf = ({ me, name }: SquadUser) => (me ? 'you' : name);
 
 /** Who did a workout together: "Ana, Bo and you", "Ana, Bo and 2 others". */
 export function togetherNames({ author, with: others = [] }: FeedItem): string {
   const names = [author.name, ...others.map(nameOf)];
-  if (names.length <= 3) return namesTogether(names);
+  if (names.length <= 3) return joinAnd(names);
   return `${names[0]}, ${names[1]} and ${names.length - 2} others`;
 }
 

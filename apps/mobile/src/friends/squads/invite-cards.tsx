@@ -1,3 +1,4 @@
+import { joinAnd } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -5,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupInvite, WeekStats } from '@/api/squad';
 import { BrovikIcon, Btn, Card, haptic, light, Press, T } from '@/ui';
 
-import { firstWord, namesTogether } from '../people/names';
+import { firstWord } from '../people/names';
 import { squadHref } from '../squad-href';
 import { UserAvatar } from '../squad-look';
 import { type SquadListItem, squadActions } from './squads-store';
@@ -71,7 +72,7 @@ export function SquadSuggestCard({ squad, stats }: { squad: SquadListItem; stats
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        <T v="h3" style={styles.grows}>{`Invite ${namesTogether(names)} to ${squad.name}?`}</T>
+        <T v="h3" style={styles.grows}>{`Invite ${joinAnd(names)} to ${squad.name}?`}</T>
         <Press
           aria-label="Close"
           hitSlop={8}
