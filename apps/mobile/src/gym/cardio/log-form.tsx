@@ -5,15 +5,13 @@ import { View } from 'react-native';
 
 import { gymHref } from '@/gym/gym-href';
 import { useLive } from '@/gym/live/live-store';
-import type { LiveCardio } from '@/gym/session';
+import { type LiveCardio, timeOfDay } from '@/gym/session';
 import { knownPrivacy } from '@/store/settings';
 import { Btn, Field, haptic, LinkBtn, Page, showAlert, T, useCloseTo } from '@/ui';
 
 import { cardioBlock, countedRounds, measuredLog, saveRun, type TypedLog } from './run-log';
 import { useCardioRun } from './run-store';
 import type { CardioRun } from './timeline';
-
-const TIME = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
 
 export interface LogFormProps {
   run: CardioRun;
@@ -54,7 +52,7 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
     >
       <T muted num>
         {dotted(
-          `Started ${TIME.format(run.startedAt ?? openedAt)}`,
+          `Started ${timeOfDay(run.startedAt ?? openedAt)}`,
           rounds !== undefined && `${counted(rounds, 'hard round')} done`,
         )}
       </T>

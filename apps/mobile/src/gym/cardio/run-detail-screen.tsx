@@ -4,14 +4,12 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData, useGymRefresh } from '@/gym/data';
-import { fmtClock, shortDate, workoutMinutes } from '@/gym/session';
+import { fmtClock, shortDate, timeOfDay, workoutMinutes } from '@/gym/session';
 import { Bars, RouteTrace } from '@/gym/widgets';
 import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Skeleton, Stats, T } from '@/ui';
 import { share } from '@/ui/share';
 
 import { miles, paceSecPerMi, sourceLabel } from './run-lines';
-
-const TIME = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
 
 /** A run, ride or the like, as it was recorded. */
 export function RunDetailScreen() {
@@ -53,11 +51,7 @@ function RunDetail({ workout }: { workout: GymWorkout }) {
         )}
         <View style={styles.caption}>
           <T v="cap" muted style={styles.when}>
-            {dotted(
-              shortDate(date),
-              startedAt && TIME.format(new Date(startedAt)).toLowerCase(),
-              sourceLabel(workout),
-            )}
+            {dotted(shortDate(date), startedAt && timeOfDay(startedAt).toLowerCase(), sourceLabel(workout))}
           </T>
           {autoPosted && <Pill label="Auto-posted" />}
         </View>

@@ -7,7 +7,7 @@ import { runLine } from '@/gym/cardio/run-lines';
 import { isPrivate, useGymData, useGymRefresh, useLifts, useToday } from '@/gym/data';
 import { recordWorkouts } from '@/gym/exercises/lift-history';
 import { openGym } from '@/gym/gym-href';
-import { liftLine, shortDate } from '@/gym/session';
+import { liftLine, monthAndYear, shortDate } from '@/gym/session';
 import { useMassUnit } from '@/store/units';
 import {
   BrovikIcon,
@@ -24,14 +24,7 @@ import {
   T,
 } from '@/ui';
 
-import {
-  filtered,
-  HISTORY_FILTERS,
-  type HistoryFilter,
-  historyFilter,
-  historyMonths,
-  monthName,
-} from './history';
+import { filtered, HISTORY_FILTERS, type HistoryFilter, historyFilter, historyMonths } from './history';
 
 /** So many rows are drawn at once. */
 const BIT = 30;
@@ -93,7 +86,7 @@ export function HistoryScreen() {
       )}
       {oldest && (
         <T v="cap" muted center>
-          {`${counted(workouts.length, 'workout')} since ${monthName(oldest.date)}`}
+          {`${counted(workouts.length, 'workout')} since ${monthAndYear(oldest.date)}`}
         </T>
       )}
     </Page>

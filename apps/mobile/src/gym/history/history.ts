@@ -1,6 +1,6 @@
 import { type DayDate, type GymWorkout, isCardio } from '@brovik/shared';
 
-import { byMonth, dayDate, type Month } from '@/gym/session';
+import { byMonth, type Month, monthAndYear } from '@/gym/session';
 
 export const HISTORY_FILTERS = [
   { value: 'all', label: 'All' },
@@ -24,10 +24,7 @@ export function filtered(
   return workouts.filter((workout) => isCardio(workout) === (filter === 'running'));
 }
 
-const MONTH = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric' });
-
-/** "March 2026" */
-export const monthName = (day: DayDate): string => MONTH.format(dayDate(day));
-
 export const historyMonths = (workouts: readonly GymWorkout[], today: DayDate): Month<GymWorkout>[] =>
-  byMonth(workouts, (first) => (first.slice(0, 7) === today.slice(0, 7) ? 'This month' : monthName(first)));
+  byMonth(workouts, (first) =>
+    first.slice(0, 7) === today.slice(0, 7) ? 'This month' : monthAndYear(first),
+  );

@@ -1,11 +1,10 @@
 import { counted, type DayDate } from '@brovik/shared';
 
-import { byMonth, dayDate, type Month, shortDate } from '@/gym/session';
+import { byMonth, dayDate, type Month, monthAndYear, shortDate } from '@/gym/session';
 
 import type { LiftPhotoEntry } from './lift-photo-store';
 
 const MONTH = new Intl.DateTimeFormat(undefined, { month: 'long' });
-const MONTH_AND_YEAR = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric' });
 
 const placeOf = ({ date, shots }: LiftPhotoEntry) => `${date} ${shots[0]?.at}`;
 
@@ -18,10 +17,9 @@ export const photoCount = (entries: readonly LiftPhotoEntry[]): number =>
 
 /** The year stands where it isn't this one. */
 export const photoMonths = (entries: readonly LiftPhotoEntry[], today: DayDate): Month<LiftPhotoEntry>[] =>
-  byMonth(entries, (first) => {
-    const format = first.slice(0, 4) === today.slice(0, 4) ? MONTH : MONTH_AND_YEAR;
-    return format.format(dayDate(first));
-  });
+  byMonth(entries, (first) =>
+    first.slice(0, 4) === today.slice(0, 4) ? MONTH.format(dayDate(first)) : monthAndYear(first),
+  );
 
 /** "Only you see these. 5 photos from 4 workouts since Mar 7." */
 export function galleryLine(entries: readonly LiftPhotoEntry[]): string {

@@ -4,6 +4,8 @@ import { type DayDate, daysBetween, type GymWorkout } from '@brovik/shared';
 
 const SHORT = new Intl.DateTimeFormat(undefined, { month: 'short', day: 'numeric' });
 const WEEKDAY = new Intl.DateTimeFormat(undefined, { weekday: 'long' });
+const MONTH_AND_YEAR = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric' });
+const TIME = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
 
 /** The day's midnight on this device. */
 export const dayDate = (day: DayDate): Date => new Date(`${day}T00:00:00`);
@@ -13,6 +15,12 @@ export const shortDate = (day: DayDate): string => SHORT.format(dayDate(day));
 
 /** "Saturday" */
 export const weekday = (day: DayDate): string => WEEKDAY.format(dayDate(day));
+
+/** "March 2026" */
+export const monthAndYear = (day: DayDate): string => MONTH_AND_YEAR.format(dayDate(day));
+
+/** "9:07 PM" */
+export const timeOfDay = (time: number | string): string => TIME.format(new Date(time));
 
 export interface Month<Dated> {
   title: string;

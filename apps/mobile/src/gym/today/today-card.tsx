@@ -8,17 +8,15 @@ import { isPrivate } from '../data';
 import { openGym } from '../gym-href';
 import { doneSets } from '../live/session-reading';
 import { AddLiftPhotos } from '../photos';
-import { type LiveSession, liftLine } from '../session';
+import { type LiveSession, liftLine, timeOfDay } from '../session';
 import { MadeForYou } from '../widgets';
 import { dayLine, type Today } from './today-view';
-
-const clock = (time: number) => new Date(time).toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
 
 /** The workout under way. */
 export const LiveCard = ({ session }: { session: LiveSession }) => (
   <Card level={2} onPress={openGym('/gym/live')} style={styles.card}>
     <T v="cap" muted>
-      In progress · started {clock(session.startedAt)}
+      In progress · started {timeOfDay(session.startedAt)}
     </T>
     <Title>{session.title}</Title>
     <T v="sub" muted num>
