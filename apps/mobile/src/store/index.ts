@@ -1,7 +1,3 @@
-export { localDay } from '@brovik/shared';
-
-export { apiErrorMessage } from '@/api/req';
-
 export { onAccountChange, sameSession } from './account-change';
 export type { ActionResult } from './action-result';
 export {

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiErrorMessage } from '@/store';
+import { apiErrorMessage } from '@/api/req';
 import {
   BrovikIcon,
   Btn,

@@ -1,7 +1,7 @@
 import type { Meal, MealPlan } from '@brovik/shared';
 import { useState } from 'react';
 
-import { apiErrorMessage } from '@/store';
+import { apiErrorMessage } from '@/api/req';
 import { haptic, showAlert, TRY_AGAIN } from '@/ui';
 
 import { saveSteps } from './prep-ticks';

@@ -9,7 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { apiErrorMessage } from '@/store';
+import { apiErrorMessage } from '@/api/req';
 import {
   Btn,
   Chip,

@@ -2,7 +2,7 @@ import { MEAL_APPLIANCES, type MealApplianceId } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, Press, T, useTheme } from '@/ui';
+import { BrovikIcon, light, Press, T } from '@/ui';
 
 import { KITCHEN, KitchenDrawing } from './kitchen-drawing';
 
@@ -27,7 +27,6 @@ interface KitchenProps {
 
 /** Which appliances there are, told by tapping them in a picture of a kitchen. */
 export function Kitchen({ value, onChange }: KitchenProps) {
-  const theme = useTheme();
   const [width, setWidth] = useState(0);
   const scale = width / KITCHEN.width;
   const toggle = (id: MealApplianceId) =>
@@ -55,7 +54,7 @@ export function Kitchen({ value, onChange }: KitchenProps) {
           {MEAL_APPLIANCES.map(({ id, label }) => {
             const isOn = value.includes(id);
             const [x, y] = PLACES[id].label;
-            const ink = isOn ? theme.onAccent : theme.text;
+            const ink = isOn ? light.onAccent : light.text;
             return (
               <View
                 key={id}
@@ -70,8 +69,8 @@ export function Kitchen({ value, onChange }: KitchenProps) {
                   style={[
                     styles.pill,
                     {
-                      backgroundColor: isOn ? theme.accent : theme.surface,
-                      boxShadow: isOn ? '0 6px 14px -4px rgba(93,79,234,0.55)' : theme.l2,
+                      backgroundColor: isOn ? light.accent : light.surface,
+                      boxShadow: isOn ? '0 6px 14px -4px rgba(93,79,234,0.55)' : light.l2,
                     },
                   ]}
                 >

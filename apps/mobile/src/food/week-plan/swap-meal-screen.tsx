@@ -3,7 +3,8 @@ import { useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { apiErrorMessage, sameSession } from '@/store';
+import { apiErrorMessage } from '@/api/req';
+import { sameSession } from '@/store';
 import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showFailure, T, useCloseTo } from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';

@@ -1,11 +1,10 @@
-import { counted, type GymWorkout, type MassUnit } from '@brovik/shared';
+import { counted, type GymWorkout, localDay, type MassUnit } from '@brovik/shared';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
 import { shortDate } from '@/gym/session';
 import { LineChart } from '@/gym/widgets';
-import { localDay } from '@/store';
 import { fmtMass, wholeMass } from '@/store/mass';
 import { Card, Empty, Pill, Skeleton, T } from '@/ui';
 

@@ -1,3 +1,4 @@
+import { localDay } from '@brovik/shared';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,7 +14,6 @@ import {
   supersetGroups,
 } from '@/gym/session';
 import { LastNote, NoteInput } from '@/gym/widgets';
-import { localDay } from '@/store';
 import { Card, LinkBtn, SoftBtn, T } from '@/ui';
 
 import { CardHead } from './card-head';

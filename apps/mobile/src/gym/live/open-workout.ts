@@ -1,11 +1,10 @@
-import { type GymWorkout, matchExercise } from '@brovik/shared';
+import { type GymWorkout, localDay, matchExercise } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { gymRecords, useGymData, useGymLoad, useLifts } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { type LiveExercise, type LiveSession, liveExercise, relinkSupersets } from '@/gym/session';
-import { localDay } from '@/store';
 
 import { useLive } from './live-store';
 

@@ -1,9 +1,15 @@
-import { type Exercise, lastMachine, type MassUnit, machineLift, matchExercise } from '@brovik/shared';
+import {
+  type Exercise,
+  lastMachine,
+  localDay,
+  type MassUnit,
+  machineLift,
+  matchExercise,
+} from '@brovik/shared';
 import { useMemo } from 'react';
 
 import { machineName, machineRecords, machineShort, useGymData, useLifts, useRecords } from '@/gym/data';
 import { agoWhen, type LiveExercise } from '@/gym/session';
-import { localDay } from '@/store';
 import { loadText } from '@/store/mass';
 
 import { historyLine, type LiftHistory, machineHistoryLine, setText, topSet } from './lift-lines';
