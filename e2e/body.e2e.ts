@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PHOTO } from './filled-account/person';
 import { type Brovik, startBrovik } from './harness';
+import { screenFaults } from './screen-faults';
 
 const data = mkdtempSync(join(tmpdir(), 'brovik-body-'));
 let brovik: Brovik;
@@ -76,6 +77,7 @@ test('two check-ins from files are compared, and a friend and the disk have what
   await expect
     .poll(() => page.getByRole('img', { name: /right side photo, kept on this device/ }).count())
     .toBe(2);
+  expect(await screenFaults(page)).toEqual([]);
   await page.goBack();
 
   const friend = await brovik.openAs(ben, '/squad');

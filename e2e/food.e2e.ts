@@ -2,6 +2,7 @@ import { addDaysIso, type FuelMealLog, localDay, type NutritionDay } from '@brov
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, delayNext, startBrovik } from './harness';
+import { screenFaults } from './screen-faults';
 
 let brovik: Brovik;
 const today = localDay();
@@ -51,6 +52,7 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   await field.fill('ban');
   await tap(page, /^Banana,/);
   await tap(page, 'Half a serving more');
+  expect(await screenFaults(page)).toEqual([]);
   await tap(page, 'Add to Lunch');
   await see(page, 'Added to Lunch · 158 kcal');
   expect(await day()).toMatchObject({ names: ['Oats', 'Banana'], kcal: 558 });

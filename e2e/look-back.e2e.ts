@@ -2,6 +2,7 @@ import { type GymWorkout, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
+import { screenFaults } from './screen-faults';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -50,6 +51,7 @@ test('a workout is edited, gets photos, is seen by a friend until it is private,
   await button('Allow').click();
   await (await chooser).setFiles(pictures);
   await button('Photo 2').waitFor();
+  expect(await screenFaults(page)).toEqual([]);
 
   const bens = await brovik.openAs(ben, '/squad');
   const post = bens.getByRole('article').filter({ hasText: 'Ana Silva' });

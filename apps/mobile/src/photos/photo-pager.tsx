@@ -67,6 +67,8 @@ export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerP
         ref={scroller}
         pagingEnabled
         scrollEnabled={pages.length > 1}
+        // Where no photo takes the keyboard's focus, the arrow keys turn the pages.
+        tabIndex={!onOpen && pages.length > 1 ? 0 : undefined}
         // As wide as a page: the frame may be a part of a point wider, and show a hair of the next photo.
         style={width > 0 && { width }}
         scrollEventThrottle={32}
