@@ -1,5 +1,5 @@
 import { isRefusal } from '@/api/req';
-import { onAccountChange, sameSession, storedFor } from '@/store';
+import { onAccountChange, sameSession, sameUser, storedFor } from '@/store';
 
 /** Several ticks in a row are saved together. */
 const SAVE_AFTER_MS = 600;
@@ -94,7 +94,8 @@ export function makeTicks(storageKey: string, backend: Backend) {
     // Two lists on their way could arrive in the wrong order.
     if (sending.has(list)) return sendAfter(list, SAVE_AFTER_MS);
     sending.add(list);
-    const still = sameSession();
+    // A renewed session cuts the answer off: its user's ticks are then sent again.
+    const still = sameUser();
     try {
       await sendNow(list);
     } catch (error) {

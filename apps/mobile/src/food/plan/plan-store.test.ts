@@ -129,6 +129,30 @@ test('a tick that another phone has saved over is saved again, one that it takes
   expect(saved.checked).toEqual(['eggs:', 'milk:']);
 });
 
+test('a session that is renewed meanwhile loses neither a tick nor the week that is being built', async () => {
+  const { backend, store, useMealPlan } = await start();
+  const { setToken } = await import('@/api/session');
+  const save = backend.routes[`PUT ${path}/checked`] as object;
+  const unanswered: (() => void)[] = [];
+  const slow = () => new Promise<object>((later) => unanswered.push(() => later({ plan: saved })));
+  backend.routes[`PUT ${path}/checked`] = slow;
+  backend.routes[`POST ${path}/generate`] = slow;
+  store.toggleChecked(WEEK, 'rice:cup');
+  await vi.advanceTimersByTimeAsync(700);
+  const building = store.build(WEEK);
+  await vi.advanceTimersByTimeAsync(100);
+
+  setToken('ana.renewed');
+  for (const answer of unanswered) answer();
+  backend.routes[`PUT ${path}/checked`] = save;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(saved.checked).toEqual(['rice:cup']);
+  saved = planOf({ createdAt: '2026-03-01T12:00:05.000Z' });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect((await building)?.createdAt).toBe(saved.createdAt);
+  expect(useMealPlan.getState().building).toBeNull();
+});
+
 test('ticks of a week that was built again are forgotten', async () => {
   const { store, plan } = await start();
   store.toggleChecked(WEEK, 'rice:cup');

@@ -12,7 +12,7 @@ import {
 } from '@brovik/shared';
 
 import { apiErrorMessage } from '@/api/req';
-import { createFor, sameSession, whenSignedIn } from '@/store';
+import { createFor, sameSession, sameUser, whenSignedIn } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 
 import { makeTicks } from '../ticks';
@@ -186,7 +186,8 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
   },
 
   async build(week, days, meals) {
-    const still = sameSession();
+    // It takes long: the session may be renewed meanwhile.
+    const still = sameUser();
     const start = Date.now();
     const before = get().plans[week]?.createdAt;
     set({ building: week, buildWeek: week, buildDays: days, buildMeals: meals, buildError: null, week });

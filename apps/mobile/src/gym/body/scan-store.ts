@@ -209,12 +209,12 @@ export const useScans = createFor<Scans>('account', (set, get) => {
     explain: async (id) => replace(await scanApi.reasons(id, await keptPhotos(id))),
 
     remove: async (id) => {
-      const { userId } = begin();
+      const { userId, still } = begin();
       unwanted.set(id, userId);
       await scanApi.remove(id);
       const scans = get().scans.filter((scan) => scan.id !== id);
       await forgetDeleted(userId, scans);
-      set({ scans });
+      if (still()) set({ scans });
     },
   };
 });
