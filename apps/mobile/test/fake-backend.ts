@@ -18,6 +18,18 @@ export const reply = (body: object | string, status = 200, headers: Record<strin
 /** A refusal with its sentence for the user. */
 export const refuse = (status: number, error = 'No.') => reply({ error }, status);
 
+/** An answer that arrives when the test says so, be it the one given here or another. */
+export function lateAnswer(answer: object = {}) {
+  let give = (_: object) => {};
+  return {
+    route: () =>
+      new Promise<object>((resolve) => {
+        give = resolve;
+      }),
+    arrive: (now = answer) => give(now),
+  };
+}
+
 /**
  * Answers the app's requests from a table of "METHOD /path" (GET may be left out; a path ends at its query).
  * `away` plays a backend out of reach.

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { fakeBackend, refuse, reply } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse, reply } from '../../test/fake-backend';
 import { secrets } from '../../test/fake-token-store';
 
 // Gate, token and rotation live as long as the app: each test starts another one.
@@ -48,16 +48,13 @@ test.each([
 });
 
 test('what arrives for the last session changes nothing in the next', async () => {
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  fakeBackend({ '/me': () => answered.then(() => rotating('a.a.2')) });
+  const answer = lateAnswer(rotating('a.a.2'));
+  fakeBackend({ '/me': answer.route });
   app.setToken('a.a.1');
   const me = app.req('/me');
   await Promise.resolve();
   app.setToken('b.b.1');
-  answer();
+  answer.arrive();
   await expect(me).rejects.toMatchObject({ name: 'ApiError', status: 0 });
   expect(app.sessionToken()).toBe('b.b.1');
 });

@@ -2,7 +2,7 @@ import { AlarmSchema } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
-import { fakeBackend, refuse } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
 import { installApp } from '../../test/fresh-app';
 
 beforeEach(() => {
@@ -61,16 +61,13 @@ test('a stop queued while others are sent is not lost; old and refused ones go',
       { alarmId: 'refused', tagId: 't', stoppedAt: hoursAgo(1) },
     ]),
   );
-  let answer = () => {};
-  backend.routes['POST /alarm/dismiss'] = () =>
-    new Promise<object>((resolve) => {
-      answer = () => resolve(refuse(409));
-    });
+  const answer = lateAnswer(refuse(409));
+  backend.routes['POST /alarm/dismiss'] = answer.route;
   const sending = app.sendAlarmStops();
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/alarm/dismiss'));
   backend.away = true;
   await store().dismissAlarm('new', 't');
-  answer();
+  answer.arrive();
   await sending;
   expect(stored().map(({ alarmId }) => alarmId)).toEqual(['new']);
 });

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { markTokenResolved } from '@/api/req';
 
 import { lockOf } from '../../test/account';
-import { fakeBackend, refuse } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
 import { useStore } from './app-store';
 import { useLockStats, useLockTimer, useModeOptions } from './lock-hooks';
 
@@ -130,15 +130,13 @@ test('a lock-in without an end time does not take that of the last one', async (
 });
 
 test('a refused mode option is taken back without undoing another', async () => {
-  let refuseStrict = () => {};
+  const strict = lateAnswer(refuse(500));
   fakeBackend({
     '/v2/lock/mode-options': { options: {} },
     'PUT /v2/lock/mode-options/work': ({ body }) => {
       const change = body as { strict?: boolean; breaksPerDay?: number };
       if (change.strict === undefined) return { options: { breaksPerDay: change.breaksPerDay } };
-      return new Promise<object>((resolve) => {
-        refuseStrict = () => resolve(refuse(500));
-      });
+      return strict.route();
     },
   });
   const options = use(useModeOptions);
@@ -147,25 +145,22 @@ test('a refused mode option is taken back without undoing another', async () => 
   await wait(0);
   expect(options().get('work').strict).toBe(true);
   void options().set('work', { breaksPerDay: 4 });
-  refuseStrict();
+  strict.arrive();
   await wait(0);
   expect(options().get('work')).toMatchObject({ strict: false, breaksPerDay: 4 });
 });
 
 test('a changed mode option does not come back from a reading that began before', async () => {
-  let answer = () => {};
+  const answer = lateAnswer({ options: {} });
   const backend = fakeBackend({
-    '/v2/lock/mode-options': () =>
-      new Promise<object>((resolve) => {
-        answer = () => resolve({ options: {} });
-      }),
+    '/v2/lock/mode-options': answer.route,
     'PUT /v2/lock/mode-options/work': { options: { strict: true } },
   });
   const options = use(useModeOptions);
   await wait(0);
   await options().set('work', { strict: true });
   backend.routes['/v2/lock/mode-options'] = { options: { work: { strict: true } } };
-  answer();
+  answer.arrive();
   await wait(0);
   expect(options().get('work').strict).toBe(true);
 });
@@ -182,19 +177,16 @@ test("yesterday's minutes don't stand as today's on a screen that stays open", a
 });
 
 test('the figures from before the lock changed do not replace those from after it', async () => {
-  let answer = () => {};
+  const answer = lateAnswer({ todayMinutes: 0 });
   const backend = fakeBackend({
-    '/v2/lock/stats': () =>
-      new Promise<object>((resolve) => {
-        answer = () => resolve({ todayMinutes: 0 });
-      }),
+    '/v2/lock/stats': answer.route,
   });
   const figures = use(() => useLockStats());
   await wait(0);
   backend.routes['/v2/lock/stats'] = { todayMinutes: 90 };
   useStore.setState({ lockState: lockOf('ann', {}, { shouldLock: true }).state });
   await wait(0);
-  answer();
+  answer.arrive();
   await wait(0);
   expect(figures().stats?.todayMinutes).toBe(90);
 });

@@ -2,7 +2,7 @@ import type { LockMode, UpdateLockSettings } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
-import { fakeBackend, refuse } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
 import { installApp } from '../../test/fresh-app';
 
 beforeEach(() => {
@@ -66,12 +66,9 @@ test.each([
 ])('a refresh that crosses %s does not bring the older lock back', async (_, where) => {
   const { store, backend, settings } = await signedIn();
   const older = { settings: settings(), state: lockOf('ann').state };
-  let answer = () => {};
+  const answer = lateAnswer(older);
   const read = backend.routes['/lock'] as () => object;
-  backend.routes['/lock'] = () =>
-    new Promise<object>((resolve) => {
-      answer = () => resolve(older);
-    });
+  backend.routes['/lock'] = answer.route;
   const refresh = store().refreshLock();
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock'));
   backend.routes['/lock'] = read;
@@ -81,7 +78,7 @@ test.each([
     (backend.routes['PATCH /lock/settings'] as (call: { body: object }) => unknown)({ body });
     await store().refreshLock();
   }
-  answer();
+  answer.arrive();
   await refresh;
   expect(store().lockSettings?.modes).toHaveLength(2);
 });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
-import { fakeBackend, refuse } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
 import { secrets } from '../../test/fake-token-store';
 import { installApp, restartApp } from '../../test/fresh-app';
 
@@ -48,30 +48,24 @@ test('a user signs in, and stays signed in through a restart, also without a con
 test('the first records are asked for side by side', async () => {
   const { backend } = await signedIn();
   const app = await restartApp();
-  let answerMe = (_: unknown) => {};
+  const me = lateAnswer(accountRoutes('ann')['/me']);
   backend.requests.length = 0;
-  backend.routes['/me'] = () =>
-    new Promise<object>((resolve) => {
-      answerMe = () => resolve(accountRoutes('ann')['/me']);
-    });
+  backend.routes['/me'] = me.route;
   const starting = start(app);
   await vi.waitFor(() =>
     expect(backend.requests.map(({ path }) => path)).toEqual(
       expect.arrayContaining(['/me', '/messages', '/lock']),
     ),
   );
-  answerMe(undefined);
+  me.arrive();
   expect(await starting).toMatchObject({ userId: 'ann' });
 });
 
 test('a start shows the account that it knows while the backend stays silent', async () => {
   const { backend } = await signedIn();
   const app = await restartApp();
-  let answerMe = () => {};
-  backend.routes['/me'] = () =>
-    new Promise<object>((resolve) => {
-      answerMe = () => resolve(accountRoutes('ann')['/me']);
-    });
+  const me = lateAnswer(accountRoutes('ann')['/me']);
+  backend.routes['/me'] = me.route;
   vi.useFakeTimers();
   const starting = start(app);
   await vi.advanceTimersByTimeAsync(7999);
@@ -79,7 +73,7 @@ test('a start shows the account that it knows while the backend stays silent', a
   await vi.advanceTimersByTimeAsync(1);
   vi.useRealTimers();
   expect(summary(app)).toMatchObject({ ready: true, online: false, userId: 'ann' });
-  answerMe();
+  me.arrive();
   expect(await starting).toMatchObject({ online: true, userId: 'ann' });
 });
 
@@ -130,11 +124,8 @@ test('the next account sees nothing of the last, not even of answers under way',
   const store = app.useStore;
   backend.routes['POST /coach/name'] = {};
   await store.getState().setCoachName('Rex');
-  let answer = () => {};
-  backend.routes['POST /chat'] = () =>
-    new Promise<object>((resolve) => {
-      answer = () => resolve({ reply: { id: '1', userId: 'ann', role: 'assistant', text: 'Secret' } });
-    });
+  const answer = lateAnswer({ reply: { id: '1', userId: 'ann', role: 'assistant', text: 'Secret' } });
+  backend.routes['POST /chat'] = answer.route;
   await app.copyFor('workouts').write('Secret run');
   const chat = store.getState().sendMessage('My secret');
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/chat'));
@@ -142,7 +133,7 @@ test('the next account sees nothing of the last, not even of answers under way',
   await store.getState().signOut();
   Object.assign(backend.routes, accountRoutes('bob'));
   await store.getState().phoneVerify('5550101', '123456');
-  answer();
+  answer.arrive();
   await chat;
   expect(store.getState()).toMatchObject({ userId: 'bob', messages: [], coachName: null, sending: false });
   const kept = JSON.stringify({ ...localStorage });
@@ -156,15 +147,12 @@ test('a start that is made up for leaves what is under way alone', async () => {
   const app = await restartApp();
   await start(app);
   backend.away = false;
-  let answer = () => {};
-  backend.routes['POST /lock/toggle'] = () =>
-    new Promise<object>((resolve) => {
-      answer = () => resolve({ ...lockOf('ann', {}, { manualLock: true }), locked: true });
-    });
+  const answer = lateAnswer({ ...lockOf('ann', {}, { manualLock: true }), locked: true });
+  backend.routes['POST /lock/toggle'] = answer.route;
   const locking = app.useStore.getState().toggleLock(true);
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock/toggle'));
   expect(await start(app)).toMatchObject({ online: true });
-  answer();
+  answer.arrive();
   expect(await locking).toMatchObject({ ok: true });
 });
 
@@ -220,17 +208,14 @@ test('so is one whose account comes with a later start', async () => {
 test('of two sign-ins the later one counts, though the first is completed after it', async () => {
   const { app, backend } = await signedIn('ann');
   const store = app.useStore.getState;
-  let answer = () => {};
-  backend.routes['/messages'] = () =>
-    new Promise<object>((resolve) => {
-      answer = () => resolve({ messages: [] });
-    });
+  const answer = lateAnswer({ messages: [] });
+  backend.routes['/messages'] = answer.route;
   backend.requests.length = 0;
   const first = store().phoneVerify('5550100', '123456');
   await vi.waitFor(() => expect(backend.requests.map(({ path }) => path)).toContain('/messages'));
   Object.assign(backend.routes, accountRoutes('bob'));
   await store().phoneVerify('5550101', '123456');
-  answer();
+  answer.arrive();
   await first;
   expect(store()).toMatchObject({ userId: 'bob', profile: { id: 'bob' } });
 });
@@ -256,16 +241,13 @@ test.each(['/me', '/messages'])(
 
     backend.away = false;
     const answer = backend.routes[path] as object;
-    let answerNow = () => {};
-    backend.routes[path] = () =>
-      new Promise<object>((resolve) => {
-        answerNow = () => resolve(answer);
-      });
+    const late = lateAnswer(answer);
+    backend.routes[path] = late.route;
     backend.requests.length = 0;
     const madeUpFor = start(app);
     await vi.waitFor(() => expect(backend.requests.map((request) => request.path)).toContain(path));
     await app.useStore.getState().signOut();
-    answerNow();
+    late.arrive();
     expect(await madeUpFor).toMatchObject({ userId: null });
   },
 );

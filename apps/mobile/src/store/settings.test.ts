@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
-import { fakeBackend, refuse } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
 import { installApp, restartApp } from '../../test/fresh-app';
 
 beforeEach(() => {
@@ -69,16 +69,13 @@ test('privacy decides nothing until the backend has told it', async () => {
 
 test('what one user asked for does not count as loaded for the next', async () => {
   const { app, backend, settings } = await signedIn();
-  let answer = () => {};
-  backend.routes['/v2/you/privacy'] = () =>
-    new Promise<object>((later) => {
-      answer = () => later({ privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });
-    });
+  const answer = lateAnswer({ privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });
+  backend.routes['/v2/you/privacy'] = answer.route;
   const loading = settings.usePrivacy.getState().load();
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/v2/you/privacy'));
   Object.assign(backend.routes, accountRoutes('bob'));
   await app.useStore.getState().phoneVerify('5550101', '123456');
-  answer();
+  answer.arrive();
   await loading;
   expect(settings.usePrivacy.getState()).toMatchObject({ privacy: DEFAULT_PRIVACY, loaded: false });
 });

@@ -2,7 +2,7 @@ import { MealPlanSchema } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
-import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse, reply } from '../../../test/fake-backend';
 import { installApp, restartApp } from '../../../test/fresh-app';
 
 const WEEK = '2026-03-02';
@@ -187,17 +187,14 @@ test('a refused build says why, and is tried again for its own week', async () =
 
 test('a refused amount is taken back, but not a tick made meanwhile', async () => {
   const { backend, store, plan } = await start();
-  let answer = (_: object) => {};
-  backend.routes[`POST ${path}/amount`] = () =>
-    new Promise<object>((give) => {
-      answer = give;
-    });
+  const answer = lateAnswer();
+  backend.routes[`POST ${path}/amount`] = answer.route;
   const changing = store.changeAmount(WEEK, { mealId: 'a', food: 'Rice', from: 2, to: 3, unit: 'cup' });
   changing.catch(() => {});
   expect(plan()?.meals[0]?.steps[0]?.text).toBe('Boil 3 cups rice.');
   store.toggleChecked(WEEK, 'rice:cup');
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toContain('/amount'));
-  answer(refuse(400));
+  answer.arrive(refuse(400));
   await expect(changing).rejects.toThrow();
   expect(plan()).toMatchObject({ checked: ['rice:cup'], meals: [{ ingredients: [{ amount: 2 }] }] });
 });

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
 
-import { type FakeRequest, fakeBackend, refuse } from '../../../test/fake-backend';
+import { type FakeRequest, fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { InviteScreen } from './invite-screen';
 
@@ -49,18 +49,15 @@ test('a large contacts book is looked up in parts, without what is no number', a
 test('a request that was not sent is offered again; who had asked first is a friend at once', async () => {
   book.phones = ['5550100'];
   backend.routes['POST /friends/match'] = { matches: [{ userId: 'ben', name: 'Ben' }] };
-  let answer = (_: object) => {};
-  backend.routes['POST /friends/request'] = () =>
-    new Promise<object>((resolve) => {
-      answer = resolve;
-    });
+  const answer = lateAnswer();
+  backend.routes['POST /friends/request'] = answer.route;
   await look();
   fireEvent.click(await screen.findByRole('button', { name: 'Add Ben' }));
   await screen.findByText('Requested');
-  answer(refuse(500));
+  answer.arrive(refuse(500));
   fireEvent.click(await screen.findByRole('button', { name: 'Add Ben' }));
   await screen.findByText('Requested');
-  answer({ ok: true, status: 'accepted' });
+  answer.arrive({ ok: true, status: 'accepted' });
   await screen.findByText('Friends');
 });
 

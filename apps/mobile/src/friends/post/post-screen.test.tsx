@@ -6,7 +6,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { setToken } from '@/api/req';
 import { useDialogs } from '@/ui/alert/requests';
 
-import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { PostScreen } from './post-screen';
 
@@ -83,15 +83,12 @@ const answer = async (to: string, text: string) => {
 };
 
 test('a reply names the comment that it answers, and stands in its thread at once', async () => {
-  let settle = (_: object) => {};
-  backend.routes[`POST ${PATH}/comments`] = () =>
-    new Promise<object>((resolve) => {
-      settle = resolve;
-    });
+  const posted = lateAnswer();
+  backend.routes[`POST ${PATH}/comments`] = posted.route;
   await answer('second', 'Thanks');
   await screen.findByText(/Sending…/);
   expect(backend.requests.at(-1)?.body).toEqual({ text: '@ben Thanks', replyTo: 'second' });
-  settle({ comment: comment('third', { user: ana, text: 'Thanks!', replyTo: 'first' }) });
+  posted.arrive({ comment: comment('third', { user: ana, text: 'Thanks!', replyTo: 'first' }) });
   await screen.findByText('Thanks!');
   expect(screen.queryByText(/Sending…/)).toBeNull();
 });

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { setToken } from '@/api/req';
 import { squadApi } from '@/api/squad';
 
-import { fakeBackend } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer } from '../../../test/fake-backend';
 import { readWithReactions, sendReaction } from './send-reactions';
 
 const item = (mine?: 'bump') =>
@@ -12,19 +12,16 @@ const item = (mine?: 'bump') =>
 
 test('a bump that is taken back at once comes in before that, and the feed is read after both', async () => {
   setToken('ben.b.c');
-  let arrive = () => {};
+  const reaction = lateAnswer();
   const path = '/v2/squad/posts/ana/p1/react';
   const backend = fakeBackend({
-    [`POST ${path}`]: () =>
-      new Promise<object>((resolve) => {
-        arrive = () => resolve({});
-      }),
+    [`POST ${path}`]: reaction.route,
     [`DELETE ${path}`]: {},
     '/v2/squad/feed': { items: [] },
   });
   const all = [sendReaction(item('bump')), sendReaction(item()), readWithReactions(squadApi.feed)];
   await expect.poll(() => backend.requests.length).toBe(1);
-  arrive();
+  reaction.arrive();
   await Promise.all(all);
   expect(backend.requests.map(({ method }) => method)).toEqual(['POST', 'DELETE', 'GET']);
 });

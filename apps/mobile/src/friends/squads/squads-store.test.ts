@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { setToken } from '@/api/req';
 import { appState } from '@/store/state';
 
-import { type FakeRequest, fakeBackend, refuse } from '../../../test/fake-backend';
+import { type FakeRequest, fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { squadActions, squadStore, useSquads } from './squads-store';
 
 const group = (id: string, more: object = {}) => ({
@@ -106,16 +106,14 @@ test('an invite that is answered while the squads are read does not come back', 
   const { result } = renderHook(useSquads);
   await waitFor(() => expect(result.current.invites).toHaveLength(1));
 
-  let arrive = (_: object) => {};
+  const older = lateAnswer({ groups: [], invites: [invite] });
   backend.routes['/v2/squad/groups'] = () => {
     backend.routes['/v2/squad/groups'] = { groups: [], invites: [] };
-    return new Promise<object>((resolve) => {
-      arrive = resolve;
-    });
+    return older.route();
   };
   const reading = squadActions.refresh();
   await squadActions.answer({ groupId: 'owls' }, false);
-  arrive({ groups: [], invites: [invite] });
+  older.arrive();
   await reading;
   expect(squadStore.getState().invites).toEqual([]);
 });

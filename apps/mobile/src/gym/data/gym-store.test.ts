@@ -2,7 +2,7 @@ import { GymPrefsSchema, localDay } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
-import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse, reply } from '../../../test/fake-backend';
 import { installApp, restartApp } from '../../../test/fresh-app';
 
 const program = (programId: string) => ({ programId, startedOn: '2026-03-02', weeks: 8 });
@@ -13,15 +13,6 @@ const workout = (id: string, date = '2026-03-02') => ({
   title: id,
   exercises: [],
 });
-
-/** An answer that is given when the test says so. */
-function held(answer: object) {
-  let give = () => {};
-  const gate = new Promise<void>((resolve) => {
-    give = resolve;
-  });
-  return { give: () => give(), route: () => gate.then(() => answer) };
-}
 
 async function signedIn() {
   const backend = fakeBackend({
@@ -111,14 +102,14 @@ test('where there is no signal the app starts with what it last read, and writes
 test('a refresh brings nothing back that was changed since it began', async () => {
   const { backend, gym } = await signedIn();
   await gym().refresh();
-  const slow = held({ workouts: [workout('old', '2026-02-20'), workout('new')] });
+  const slow = lateAnswer({ workouts: [workout('old', '2026-02-20'), workout('new')] });
   backend.routes['/v2/gym/workouts'] = slow.route;
   const refreshed = gym().refresh();
   await gym().setProgram(program('full_body') as never);
   await gym().setPrefs({ barLb: 45 });
   gym().upsertLocal(workout('just saved', '2026-03-03') as never);
   gym().removeLocal('old');
-  slow.give();
+  slow.arrive();
   await refreshed;
   expect(gym()).toMatchObject({ program: { programId: 'full_body' }, prefs: { barLb: 45 } });
   expect(gym().workouts.map(({ id }) => id)).toEqual(['just saved', 'new']);
@@ -126,12 +117,12 @@ test('a refresh brings nothing back that was changed since it began', async () =
 
 test('a refresh read before a write has arrived does not undo it', async () => {
   const { backend, gym } = await signedIn();
-  const slow = held({ program: program('full_body') });
+  const slow = lateAnswer({ program: program('full_body') });
   backend.routes['PUT /v2/gym/program'] = slow.route;
   const written = gym().setProgram(program('full_body') as never);
   await gym().refresh();
   expect(gym().program?.programId).toBe('full_body');
-  slow.give();
+  slow.arrive();
   await written;
   await gym().refresh();
   expect(gym().program?.programId).toBe('ppl');
@@ -139,13 +130,13 @@ test('a refresh read before a write has arrived does not undo it', async () => {
 
 test('of two writes the later one stands, here and at the backend', async () => {
   const { backend, gym } = await signedIn();
-  const slow = held({ program: program('upper_lower') });
+  const slow = lateAnswer({ program: program('upper_lower') });
   backend.routes['PUT /v2/gym/program'] = slow.route;
   const first = gym().setProgram(program('upper_lower') as never);
   const second = gym().setProgram(program('full_body') as never);
   await vi.waitFor(() => expect(backend.requests.at(-1)?.method).toBe('PUT'));
   backend.routes['PUT /v2/gym/program'] = refuse(500);
-  slow.give();
+  slow.arrive();
   await Promise.all([first, second]);
   expect(gym().program?.programId).toBe('full_body');
   const sent = backend.requests.filter(({ method }) => method === 'PUT');
@@ -166,14 +157,14 @@ test('the next user sees nothing of the last one, nor a late answer', async () =
     current: 0,
     savedAt: 1,
   });
-  const slow = held({ workouts: [workout('hers')] });
+  const slow = lateAnswer({ workouts: [workout('hers')] });
   backend.routes['/v2/gym/workouts'] = slow.route;
   const late = gym().refresh();
   await signInAs('ben');
   expect(gym()).toMatchObject({ workouts: [], loaded: false });
   expect(gym().program).toBeUndefined();
   expect(await data.loadLiveDraft()).toBeNull();
-  slow.give();
+  slow.arrive();
   await late;
   expect(gym()).toMatchObject({ workouts: [], loaded: false, error: false });
 });
