@@ -15,3 +15,11 @@ export function installApp() {
   delete globalThis.__brovik;
   return restartApp();
 }
+
+/** The same, started and signed in as the account of which the fake backend tells. */
+export async function signedInApp() {
+  const app = await installApp();
+  await app.useStore.getState().bootstrap();
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  return app;
+}

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
 import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
-import { installApp } from '../../test/fresh-app';
+import { installApp, signedInApp } from '../../test/fresh-app';
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -16,10 +16,8 @@ const stored = () => JSON.parse(localStorage.getItem(STOPS) ?? '[]') as { alarmI
 
 async function signedIn() {
   const backend = fakeBackend({ ...accountRoutes('ann'), 'POST /alarm/dismiss': {} });
-  const app = await installApp();
+  const app = await signedInApp();
   const store = app.useStore.getState;
-  await store().bootstrap();
-  await store().phoneVerify('5550100', '123456');
   await vi.waitFor(() => expect(store().alarmSettings).not.toBeNull());
   const dismissals = () => backend.requests.filter(({ path }) => path === '/alarm/dismiss');
   return { app, backend, store, dismissals };

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
 import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
-import { installApp } from '../../test/fresh-app';
+import { signedInApp } from '../../test/fresh-app';
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -25,9 +25,7 @@ async function signedIn(settings = {}) {
     'POST /events': {},
     'POST /screentime': {},
   });
-  const { useStore } = await installApp();
-  await useStore.getState().bootstrap();
-  await useStore.getState().phoneVerify('5550100', '123456');
+  const { useStore } = await signedInApp();
   return { backend, store: useStore.getState, settings: () => held.settings, setState: useStore.setState };
 }
 

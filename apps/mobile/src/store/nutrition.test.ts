@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
 import { fakeBackend, refuse } from '../../test/fake-backend';
-import { installApp } from '../../test/fresh-app';
+import { signedInApp } from '../../test/fresh-app';
 
 const EVENING = new Date(2026, 2, 3, 23, 50);
 
@@ -27,9 +27,7 @@ async function signedIn() {
       return { water: water() };
     },
   });
-  const { useStore } = await installApp();
-  await useStore.getState().bootstrap();
-  await useStore.getState().phoneVerify('5550100', '123456');
+  const { useStore } = await signedInApp();
   await useStore.getState().refreshNutrition();
   return { backend, store: useStore.getState, shown: () => useStore.getState().nutritionDay?.water.ounces };
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
 import { fakeBackend, refuse } from '../../test/fake-backend';
-import { installApp } from '../../test/fresh-app';
+import { signedInApp } from '../../test/fresh-app';
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 3, 12) }));
 afterEach(() => {
@@ -23,9 +23,7 @@ async function phone(minutes: Record<string, number>, categories: number) {
     return { AppBlocker: createAppBlocker(module as never, 'ios') };
   });
   const backend = fakeBackend({ ...accountRoutes('ann'), 'POST /screentime': {} });
-  const app = await installApp();
-  await app.useStore.getState().bootstrap();
-  await app.useStore.getState().phoneVerify('5550100', '123456');
+  await signedInApp();
   const reports = () =>
     backend.requests.splice(0).flatMap(({ path, body }) => (path === '/screentime' ? [body] : []));
   return { ...(await import('./screen-time')), backend, counter, reports };

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
 import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
-import { installApp, restartApp } from '../../test/fresh-app';
+import { restartApp, signedInApp } from '../../test/fresh-app';
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -20,9 +20,7 @@ async function signedIn() {
       features: { ...DEFAULT_FEATURES, running: false, ...(body as object) },
     }),
   });
-  const app = await installApp();
-  await app.useStore.getState().bootstrap();
-  await app.useStore.getState().phoneVerify('5550100', '123456');
+  const app = await signedInApp();
   return { app, backend, settings: await import('./settings') };
 }
 

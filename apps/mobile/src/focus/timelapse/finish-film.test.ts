@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, refuse } from '../../../test/fake-backend';
 import { fakeRecorder } from '../../../test/fake-recorder';
-import { installApp } from '../../../test/fresh-app';
+import { signedInApp } from '../../../test/fresh-app';
 import type { TimelapsePostParams } from './finish-film';
 
 let phone = fakeRecorder();
@@ -35,9 +35,7 @@ beforeEach(() => {
 
 /** Starts the app anew, signed in. What the phone has filmed is still there. */
 async function start() {
-  const { useStore } = await installApp();
-  await useStore.getState().bootstrap();
-  await useStore.getState().phoneVerify('5550100', '123456');
+  const { useStore } = await signedInApp();
   const films = await import('./local-films');
   films.followUploads();
   const { finishFilm, finishLeftOvers } = await import('./finish-film');

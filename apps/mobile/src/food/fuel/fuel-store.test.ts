@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
-import { installApp } from '../../../test/fresh-app';
+import { signedInApp } from '../../../test/fresh-app';
 
 const week = weekStart(localDay());
 const toast = { name: 'Toast', kcal: 120 };
@@ -22,9 +22,7 @@ async function signedIn(routes: Record<string, object> = {}) {
     [`PUT /v2/fuel/grocery/${week}`]: {},
     ...routes,
   });
-  const app = await installApp();
-  await app.useStore.getState().bootstrap();
-  await app.useStore.getState().phoneVerify('5550100', '123456');
+  const app = await signedInApp();
   const { FuelEditUnavailable, useFuel } = await import('./fuel-store');
   const sent = (call: string) =>
     backend.requests.filter(({ method, path }) => `${method} ${path}` === call).map(({ body }) => body);

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend } from '../../../test/fake-backend';
-import { installApp } from '../../../test/fresh-app';
+import { signedInApp } from '../../../test/fresh-app';
 
 test('a recipe planned before the week was read joins what is planned', async () => {
   const address = `/v2/fuel/week/${weekStart(localDay())}`;
@@ -13,9 +13,7 @@ test('a recipe planned before the week was read joins what is planned', async ()
     [address]: { plan: { weekStart: weekStart(localDay()), items: [soup], cells: {} } },
     [`PUT ${address}`]: {},
   });
-  const { useStore } = await installApp();
-  await useStore.getState().bootstrap();
-  await useStore.getState().phoneVerify('5550100', '123456');
+  await signedInApp();
   const { setServings } = await import('./set-servings');
   await setServings('chili', 3);
   expect(requests.find(({ method }) => method === 'PUT')?.body).toMatchObject({

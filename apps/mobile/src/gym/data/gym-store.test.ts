@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, lateAnswer, refuse, reply } from '../../../test/fake-backend';
-import { installApp, restartApp } from '../../../test/fresh-app';
+import { restartApp, signedInApp } from '../../../test/fresh-app';
 
 const program = (programId: string) => ({ programId, startedOn: '2026-03-02', weeks: 8 });
 const workout = (id: string, date = '2026-03-02') => ({
@@ -24,9 +24,7 @@ async function signedIn() {
     'PUT /v2/gym/program': ({ body }) => ({ program: body }),
     'PUT /v2/gym/prefs': ({ body }) => ({ prefs: GymPrefsSchema.parse(body) }),
   });
-  const app = await installApp();
-  await app.useStore.getState().bootstrap();
-  await app.useStore.getState().phoneVerify('5550100', '123456');
+  const app = await signedInApp();
   const data = await import('.');
   const signInAs = (id: string) => {
     Object.assign(backend.routes, accountRoutes(id));
