@@ -1,5 +1,5 @@
 import { clamp } from '@brovik/shared';
-import { type CSSProperties, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { TextStyle } from 'react-native';
 
 import { useMotion } from '../motion';
@@ -15,6 +15,8 @@ export function Wheel({ rows, row, align, label, valueText, takesFocus, onSelect
   const box = useRef<HTMLDivElement>(null);
   const scroller = useRef<HTMLDivElement>(null);
   const committed = useRef(row);
+  /** From then on the labels follow the scrolling alone: drawn at a new row at once, they would jump back to it. */
+  const [start] = useState(() => startAt(row));
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { reduce } = useMotion();
   const behavior = reduce ? 'instant' : 'smooth';
@@ -59,7 +61,7 @@ export function Wheel({ rows, row, align, label, valueText, takesFocus, onSelect
   };
 
   return (
-    <div ref={box} style={{ ...styles.box, textAlign: align, ...startAt(row) }}>
+    <div ref={box} style={{ ...styles.box, textAlign: align, ...start }}>
       <div
         ref={scroller}
         role="spinbutton"
