@@ -1,4 +1,4 @@
-import { fmt } from '@brovik/shared';
+import { fmt, type NutritionSettings } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,13 +24,8 @@ const DIRECTIONS: { value: Direction; label: string }[] = [
 /** The day's targets: what to eat and drink, and where the weight should go. */
 export function TargetsScreen() {
   const targets = useStore((state) => state.nutritionDay?.targets);
-  const [opened, setOpened] = useState<TargetsDraft>();
   useEffect(() => void useStore.getState().refreshNutrition(), []);
-  // Only once: a refresh must not undo what is being edited.
-  useEffect(() => {
-    if (targets) setOpened((before) => before ?? draftOf(targets));
-  }, [targets]);
-  if (opened) return <Editor opened={opened} />;
+  if (targets) return <Editor targets={targets} />;
   return (
     <Page title="Targets">
       <Skeleton height={300} />
@@ -38,17 +33,20 @@ export function TargetsScreen() {
   );
 }
 
-function Editor({ opened }: { opened: TargetsDraft }) {
+function Editor({ targets }: { targets: NutritionSettings }) {
   const unit = useMassUnit();
-  const [draft, setDraft] = useState(opened);
+  // What nobody touches shows what holds now, also when a check-in changes it meanwhile.
+  const saved = draftOf(targets);
+  const [changes, setChanges] = useState<Partial<TargetsDraft>>({});
+  const draft = { ...saved, ...changes };
   const [saving, setSaving] = useState(false);
   const [showsShortcut, setShowsShortcut] = useState(false);
-  const set = (change: Partial<TargetsDraft>) => setDraft((before) => ({ ...before, ...change }));
+  const set = (change: Partial<TargetsDraft>) => setChanges((before) => ({ ...before, ...change }));
 
   const save = async () => {
     setSaving(true);
     try {
-      await useStore.getState().updateNutritionSettings(changeFrom(opened, draft));
+      await useStore.getState().updateNutritionSettings(changeFrom(saved, draft));
       haptic.success();
       router.back();
     } catch {

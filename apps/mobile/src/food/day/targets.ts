@@ -49,10 +49,10 @@ export const rateOf = ({ direction, pace }: Pick<TargetsDraft, 'direction' | 'pa
   direction === 'maintain' ? 0 : direction === 'lose' ? -pace : pace;
 
 /** What to save: only what was changed, as the rest may have changed elsewhere, by a check-in for one. */
-export function changeFrom(opened: TargetsDraft, now: TargetsDraft): UpdateNutritionSettingsRequest {
-  const isNew = (...names: (keyof TargetsDraft)[]) => names.some((name) => now[name] !== opened[name]);
+export function changeFrom(saved: TargetsDraft, now: TargetsDraft): UpdateNutritionSettingsRequest {
+  const isNew = (...names: (keyof TargetsDraft)[]) => names.some((name) => now[name] !== saved[name]);
   return {
-    ...(rateOf(now) !== rateOf(opened) && { goalRateLbPerWk: rateOf(now) }),
+    ...(rateOf(now) !== rateOf(saved) && { goalRateLbPerWk: rateOf(now) }),
     ...(isNew('kcal') && { kcalTarget: now.kcal }),
     ...(isNew('protein') && { proteinTargetG: now.protein }),
     ...(isNew('own', 'carbs', 'fat') && {
