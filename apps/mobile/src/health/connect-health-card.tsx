@@ -1,10 +1,9 @@
 import { counted } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { storedTextFor } from '@/store';
-import { Btn, Card, LinkBtn, showToast, T } from '@/ui';
+import { Btn, Card, LinkBtn, showToast, T, useFocusRead } from '@/ui';
 
 import { healthAvailable, healthConnectedHere } from './access';
 import { askToConnect } from './ask-to-connect';
@@ -16,23 +15,13 @@ const dismissedRecord = storedTextFor('guest', 'brovik.health.gymPromptDismissed
 const connectedLine = (imported: number) =>
   `Apple Health connected${imported > 0 ? ` · ${counted(imported, 'workout')} came in` : ''}`;
 
+const isMissing = async () => healthAvailable() && !(await healthConnectedHere());
+const isWantedInGym = async () => (await dismissedRecord.read()) !== '1' && isMissing();
+
 /** Offers to connect Apple Health, for as long as it isn't. On the Gym home the offer can be put away for good. */
 export function ConnectHealthCard({ where }: { where: 'gym' | 'settings' }) {
-  const [isOffered, setIsOffered] = useState(false);
+  const [isOffered, setIsOffered] = useFocusRead(where === 'gym' ? isWantedInGym : isMissing, false);
   const [isConnecting, setIsConnecting] = useState(false);
-
-  useFocusEffect(
-    useCallback(() => {
-      if (!healthAvailable()) return;
-      let focused = true;
-      void Promise.all([healthConnectedHere(), dismissedRecord.read()]).then(([connected, dismissed]) => {
-        if (focused) setIsOffered(!connected && !(where === 'gym' && dismissed === '1'));
-      });
-      return () => {
-        focused = false;
-      };
-    }, [where]),
-  );
   if (!isOffered) return null;
 
   const connect = async () => {

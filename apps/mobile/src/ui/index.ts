@@ -65,6 +65,7 @@ export { HAIRLINE, light, type Theme, useTheme, useTheme as useKit } from './the
 export * from './time-picker';
 export * from './title';
 export * from './toast';
+export { useFocusRead } from './use-focus-read';
 export { useHint } from './use-hint';
 export { useNow } from './use-now';
 export { useToday } from './use-today';

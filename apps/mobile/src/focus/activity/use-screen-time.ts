@@ -1,8 +1,7 @@
 import { addDaysIso, localDay, weekStart } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
 
 import { AppBlocker } from '@/native/app-blocker';
+import { useFocusRead } from '@/ui';
 
 import type { RecordedDays } from './screen-time-view';
 
@@ -25,6 +24,7 @@ function neededDays(now: Date): string[] {
 
 async function readScreenTime(): Promise<ScreenTime> {
   const at = new Date();
+  if (!AppBlocker.canCountScreenTime()) return { status: 'off', days: {}, at };
   const [isCounting, isComplete] = await Promise.all([
     AppBlocker.isScreenTimeCounting(),
     AppBlocker.screenTimeComplete(),
@@ -44,20 +44,10 @@ async function readScreenTime(): Promise<ScreenTime> {
 
 /** The screen time that this phone has counted, read at each focus. */
 export function useScreenTime(): ScreenTime {
-  const [screenTime, setScreenTime] = useState<ScreenTime>(() => ({
+  const [screenTime] = useFocusRead<ScreenTime>(readScreenTime, () => ({
     status: AppBlocker.canCountScreenTime() ? 'loading' : 'off',
     days: {},
     at: new Date(),
   }));
-  useFocusEffect(
-    useCallback(() => {
-      if (!AppBlocker.canCountScreenTime()) return;
-      let isFocused = true;
-      void readScreenTime().then((read) => isFocused && setScreenTime(read));
-      return () => {
-        isFocused = false;
-      };
-    }, []),
-  );
   return screenTime;
 }

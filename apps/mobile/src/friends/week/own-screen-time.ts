@@ -1,7 +1,5 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
-
 import { AppBlocker } from '@/native/app-blocker';
+import { useFocusRead } from '@/ui';
 
 /**
  * How this device counts the user's own screen time: over every app, over some only, or not yet. Null where it can't.
@@ -27,16 +25,6 @@ async function read(): Promise<OwnScreenTime> {
 
 /** Read again each time the screen gains focus. */
 export function useOwnScreenTime(): OwnScreenTime | undefined {
-  const [state, setState] = useState(AppBlocker.canCountScreenTime() ? known : null);
-  useFocusEffect(
-    useCallback(() => {
-      if (!AppBlocker.canCountScreenTime()) return;
-      let focused = true;
-      void readOwnScreenTime().then((now) => focused && setState(now));
-      return () => {
-        focused = false;
-      };
-    }, []),
-  );
+  const [state] = useFocusRead(readOwnScreenTime, AppBlocker.canCountScreenTime() ? known : null);
   return state;
 }

@@ -1,11 +1,10 @@
-import { useFocusEffect, useLocalSearchParams } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { healthAvailable, healthConnectedHere } from '@/health/access';
 import { ConnectHealthCard } from '@/health/connect-health-card';
 import { Workout, type WorkoutStatus } from '@/native/workout';
-import { Card, Group, light, Page, Pill, Row, T } from '@/ui';
+import { Card, Group, light, Page, Pill, Row, T, useFocusRead } from '@/ui';
 
 import { type Wearable, wearableOf } from './wearables';
 
@@ -14,7 +13,7 @@ const done = <Pill kind="ok" icon="check" label="Done" />;
 /** How one wearable's data reaches the app. */
 export function WearableScreen() {
   const { name, app, steps } = wearableOf(useLocalSearchParams<{ id?: string }>().id);
-  const connected = useConnectedHere();
+  const [connected] = useFocusRead(healthConnectedHere, false);
   return (
     <Page title={name} gap={14}>
       <T muted>{introOf({ name, app })}</T>
@@ -49,17 +48,6 @@ const introOf = ({ name, app }: Pick<Wearable, 'name' | 'app'>) =>
 
 /** Without Apple Health there is no card. */
 const whereToConnect = () => (healthAvailable() ? 'The card above' : 'In the Brovik app on your iPhone');
-
-/** Nothing until the device has been asked. */
-function useConnectedHere() {
-  const [connected, setConnected] = useState<boolean>();
-  useFocusEffect(
-    useCallback(() => {
-      void healthConnectedHere().then(setConnected);
-    }, []),
-  );
-  return connected;
-}
 
 function WatchRow() {
   const { watchPaired, watchApp } = Workout.status();

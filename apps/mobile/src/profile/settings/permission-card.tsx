@@ -1,20 +1,15 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/api/account';
 import { openAppSettings } from '@/native/links';
 import { getPushToken, hasNotificationPermission, notificationsAvailable } from '@/native/notifications';
-import { Btn, Card, T } from '@/ui';
+import { Btn, Card, T, useFocusRead } from '@/ui';
+
+const areOff = async () => notificationsAvailable() && !(await hasNotificationPermission());
 
 /** Offers to turn notifications on, on a phone whose system lets none through. */
 export function PermissionCard() {
-  const [isOff, setIsOff] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (notificationsAvailable()) void hasNotificationPermission().then((granted) => setIsOff(!granted));
-    }, []),
-  );
+  const [isOff, setIsOff] = useFocusRead(areOff, false);
   if (!isOff) return null;
 
   const turnOn = async () => {
