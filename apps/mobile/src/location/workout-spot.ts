@@ -1,21 +1,13 @@
 import { roundTo, type WorkoutSpot } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
+import { within } from '@/api/within';
 import { type LocationService, locationService, type Point } from '@/native/location';
 
 import { closeLocationAsk, showLocationAsk } from './location-ask';
 
 const FRESH_MS = 2 * 60_000;
 const STATS_PATIENCE_MS = 3000;
-
-/** The answer, or nothing when it fails or takes too long: a workout never waits for it. */
-async function within<T>(ms: number, answer: Promise<T>): Promise<T | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<undefined>((give) => {
-    timer = setTimeout(() => give(undefined), ms);
-  });
-  return Promise.race([answer.catch(() => undefined), late]).finally(() => clearTimeout(timer));
-}
 
 const rounded = ({ latitude, longitude }: Point): WorkoutSpot => ({
   lat: roundTo(latitude, 4),
@@ -29,7 +21,7 @@ export async function spotNow(limitMs: number): Promise<WorkoutSpot | undefined>
   const allowed = await service.permission('foreground').catch(() => undefined);
   if (!allowed?.granted) return undefined;
   const known = await service.lastPosition(FRESH_MS).catch(() => null);
-  const position = known ?? (await within(limitMs, service.position('balanced')));
+  const position = known ?? (await within(limitMs, service.position('balanced')).catch(() => undefined));
   return position && rounded(position);
 }
 
@@ -42,7 +34,7 @@ export async function askForLifting(): Promise<boolean> {
 }
 
 async function hasFriends() {
-  const stats = await within(STATS_PATIENCE_MS, squadApi.stats());
+  const stats = await within(STATS_PATIENCE_MS, squadApi.stats()).catch(() => undefined);
   return stats?.entries.some(({ user }) => !user.me) ?? false;
 }
 

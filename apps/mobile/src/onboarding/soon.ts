@@ -1,6 +1,7 @@
+import { within } from '@/api/within';
+
 /** How long the flow waits for the backend before it goes on without the answer. */
 const PATIENCE_MS = 4000;
 
 /** Settles with the work, or earlier when that takes too long. */
-export const soon = (work: Promise<unknown>) =>
-  Promise.race([work, new Promise((late) => setTimeout(late, PATIENCE_MS))]);
+export const soon = (work: Promise<unknown>) => within(PATIENCE_MS, work);

@@ -4,6 +4,7 @@ import { api } from '@/api/account';
 import { identify, resetAnalytics } from '@/api/analytics';
 import { ApiError, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
+import { within } from '@/api/within';
 import { dropAllPhotos } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
 
@@ -132,10 +133,10 @@ export async function approveDeviceLink(code: string): Promise<ActionResult> {
 /** Gives up what the account has of this device, as far as the backend answers. */
 async function sayGoodbye() {
   const deviceId = await readDeviceId();
-  await Promise.race([
+  await within(
+    GOODBYE_MS,
     Promise.all([deviceId && api.unlinkRecoveryDevice(deviceId).catch(() => {}), quietWakeUps()]),
-    new Promise((resolve) => setTimeout(resolve, GOODBYE_MS)),
-  ]);
+  );
 }
 
 export async function signOut() {

@@ -2,6 +2,7 @@ import { DEFAULT_SNOOZE_WINDOW_SEC } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 
+import { within } from '@/api/within';
 import { AlarmNative } from '@/native/alarm-native';
 import { alarmStopped, clearAlarmStopped, isArmedHere, useStore } from '@/store';
 import { haptic } from '@/ui';
@@ -21,9 +22,8 @@ const ringingNow = () => AlarmNative.ringingNow().catch(() => null);
 /** Whether there is such an alarm: a stray link must not ring, for no Block could stop it. */
 async function isAlarmHere(alarmId: string): Promise<boolean> {
   if (findAlarm(alarmId) || (await ringingNow()) === alarmId || (await isArmedHere(alarmId))) return true;
-  const tooLong = new Promise<false>((resolve) => setTimeout(resolve, PATIENCE_MS, false));
-  const read = await Promise.race([useStore.getState().refreshAlarm(), tooLong]);
-  return read && findAlarm(alarmId) !== undefined;
+  const read = await within(PATIENCE_MS, useStore.getState().refreshAlarm());
+  return read === true && findAlarm(alarmId) !== undefined;
 }
 
 /** The alarm that may ring on this screen; without one the screen is left. */

@@ -1,5 +1,6 @@
 import type { GymWorkout, GymWorkoutInput } from '@brovik/shared';
 
+import { within } from '@/api/within';
 import { defaultPrivate, gymApi, useGymData } from '@/gym/data';
 import { endLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
@@ -16,14 +17,6 @@ const SPOT_LIMIT_MS = 3000;
 const FIRST_SPOT_LIMIT_MS = 8000;
 /** In a cellar gym an answer may never come: the sets are safe, and the user can go on. */
 const ANSWER_LIMIT_MS = 20_000;
-
-async function within<T>(ms: number, answer: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, refuse) => {
-    timer = setTimeout(() => refuse(new Error('no answer')), ms);
-  });
-  return Promise.race([answer, late]).finally(() => clearTimeout(timer));
-}
 
 async function finishSpot() {
   const allowed = await askForLifting().catch(() => false);
@@ -48,6 +41,7 @@ export async function saveWorkout(session: LiveSession): Promise<GymWorkout | un
     ...(spots.length > 0 && { spots }),
   };
   const saved = await within(ANSWER_LIMIT_MS, gymApi.create(input));
+  if (!saved) throw new Error('no answer');
   if (!still()) return undefined;
 
   useGymData.getState().upsertLocal(saved);

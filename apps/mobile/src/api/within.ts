@@ -1,0 +1,8 @@
+/** What the work answers, or nothing once it has taken too long. */
+export function within<T>(ms: number, work: Promise<T>): Promise<T | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<undefined>((give) => {
+    timer = setTimeout(() => give(undefined), ms);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}
