@@ -71,6 +71,16 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+test('one answer is changed beside those that another phone has changed', async () => {
+  const { backend, useMealPlan, store } = await start();
+  const prefs = { store: 'aldi', people: 2, kidFriendly: false, diets: [] };
+  useMealPlan.setState({ prefs: prefs as never });
+  backend.routes['GET /v2/fuel/mealplan/prefs'] = { prefs: { ...prefs, diets: ['nut_allergy'] } };
+  backend.routes['PUT /v2/fuel/mealplan/prefs'] = ({ body }: { body?: unknown }) => ({ prefs: body });
+  await store.changePrefs((now) => ({ ...now, kidFriendly: true }));
+  expect(useMealPlan.getState().prefs).toEqual({ ...prefs, diets: ['nut_allergy'], kidFriendly: true });
+});
+
 test('ticks in a row are saved once, beside those of another phone', async () => {
   const { backend, store, plan } = await start();
   store.toggleChecked(WEEK, 'rice:cup');

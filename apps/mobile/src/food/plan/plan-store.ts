@@ -56,6 +56,8 @@ interface PlanActions {
   setSection: (section: FoodSection) => void;
   loadPrefs: () => Promise<void>;
   savePrefs: (prefs: MealPrefs) => Promise<MealPrefs>;
+  /** Changes some answers of the saved ones: others may have been changed on another device since they were read. */
+  changePrefs: (change: (prefs: MealPrefs) => MealPrefs) => Promise<MealPrefs>;
   loadWeek: (week: DayDate) => Promise<void>;
   /** Never fails: without a plan `buildError` says why. */
   build: (week: DayDate, days?: number[], meals?: MealSlotDays) => Promise<MealPlan | undefined>;
@@ -129,6 +131,14 @@ function renamed(before: MealPlan | null | undefined, after: MealPlan): string[]
   return after.meals.filter(({ id, name }) => names.get(id) !== name).map(({ id }) => id);
 }
 
+/** The saved answers as the setup begins with them. */
+export const draftOf = (prefs: MealPrefs): MealPrefs => ({
+  ...prefs,
+  meals: mealSlots(prefs),
+  prepMinutes: prefs.prepMinutes ?? 120,
+  prepDay: prefs.prepDay ?? SUNDAY,
+});
+
 function withSteps(plan: MealPlan, { mealId, steps }: MealStepsEdit): MealPlan {
   if (mealId === undefined) return plan.prep ? { ...plan, prep: { ...plan.prep, steps } } : plan;
   return { ...plan, meals: plan.meals.map((meal) => (meal.id === mealId ? { ...meal, steps } : meal)) };
@@ -172,6 +182,11 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
     const { prefs } = await mealApi.savePrefs(changed);
     if (still()) set({ prefs });
     return prefs;
+  },
+  async changePrefs(change) {
+    const { prefs } = await mealApi.prefs();
+    if (!prefs) throw new Error('There are no settings yet');
+    return get().savePrefs(change(prefs));
   },
 
   async loadWeek(week) {
@@ -274,14 +289,7 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
     const { prefs } = get();
     set({
       afterSetup: afterSetup ?? null,
-      draft: prefs
-        ? {
-            ...prefs,
-            meals: mealSlots(prefs),
-            prepMinutes: prefs.prepMinutes ?? 120,
-            prepDay: prefs.prepDay ?? SUNDAY,
-          }
-        : draftDefaults(),
+      draft: prefs ? draftOf(prefs) : draftDefaults(),
     });
   },
   setDraft: (answers) => set(({ draft }) => ({ draft: { ...draft, ...answers } })),

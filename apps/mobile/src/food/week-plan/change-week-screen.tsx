@@ -152,9 +152,9 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined, close: () =
   async function rebuild() {
     if (busy || !plan || !slots) return;
     begin();
-    const { prefs, savePrefs } = useMealPlan.getState();
+    const { prefs, changePrefs } = useMealPlan.getState();
     if (forLater && prefs) {
-      const saved = await savePrefs(prefsForLater(prefs, plan, slots)).catch(() => undefined);
+      const saved = await changePrefs((now) => prefsForLater(now, plan, slots)).catch(() => undefined);
       if (!saved) {
         fail("Couldn't save your days. Try again.");
         return;

@@ -70,7 +70,7 @@ function Answers({ prefs }: { prefs: MealPrefs }) {
   const setKidFriendly = (kidFriendly: boolean) =>
     useMealPlan
       .getState()
-      .savePrefs({ ...prefs, kidFriendly })
+      .changePrefs((now) => ({ ...now, kidFriendly }))
       .catch(haptic.warning);
   return (
     <>

@@ -1,4 +1,4 @@
-import { MealPrefsSchema } from '@brovik/shared';
+import { type MealPrefs, MealPrefsSchema } from '@brovik/shared';
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 
@@ -6,7 +6,7 @@ import { Btn, haptic, LoadError, showAlert, showFailure, useCloseTo } from '@/ui
 import { Rise, Step } from '@/ui/onboarding-kit';
 
 import { SETUP_STEPS, type SetupStep, setupHref } from '../../plan/hrefs';
-import { useMealPlan } from '../../plan/plan-store';
+import { draftOf, useMealPlan } from '../../plan/plan-store';
 import { weekAfterSetup } from '../../plan/weeks';
 import { isAnswered, stepTexts } from './answers';
 import { BudgetStep } from './budget-step';
@@ -40,16 +40,28 @@ function leave(screens: number, open: number) {
   }
 }
 
-/** Sends the answers; nothing when one is missing or they can't be saved. */
-async function save() {
-  const { draft, savePrefs } = useMealPlan.getState();
+/** What the draft says otherwise than the answers that it began with. */
+function changedAnswers(draft: MealPrefs, before: MealPrefs): Partial<MealPrefs> {
+  const begun: Record<string, unknown> = draftOf(before);
+  return Object.fromEntries(
+    Object.entries(draft).filter(([name, answer]) => JSON.stringify(answer) !== JSON.stringify(begun[name])),
+  );
+}
+
+/** Sends the answers, or those that an edit changed; nothing when one is missing or they can't be saved. */
+async function save(editing = false) {
+  const { draft, prefs: before, savePrefs, changePrefs } = useMealPlan.getState();
   const { data: prefs } = MealPrefsSchema.safeParse(draft);
   if (!prefs) {
     haptic.warning();
     showAlert('A question is still open', 'Go back and answer each one, then try again.');
     return undefined;
   }
-  return savePrefs(prefs).catch(() => {
+  const saving =
+    editing && before
+      ? changePrefs((now) => ({ ...now, ...changedAnswers(prefs, before) }))
+      : savePrefs(prefs);
+  return saving.catch(() => {
     haptic.warning();
     showFailure("Couldn't save your answers");
     return undefined;
@@ -118,7 +130,7 @@ export function MealSetupScreen() {
     setSaving(true);
     if (!editing) {
       if (await finish()) leave(screens, (navigation.getState()?.index ?? 0) + 1);
-    } else if (await save()) {
+    } else if (await save(editing)) {
       haptic.success();
       close();
     }
