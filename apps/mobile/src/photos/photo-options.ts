@@ -7,19 +7,29 @@ import { type ActionSheetOption, haptic, showAlert, showConfirm } from '@/ui';
  * a photo it isn't called.
  */
 export function photoOptions(onPicked: (uri: string) => Promise<void>, use?: PhotoUse): ActionSheetOption[] {
-  const hand = async (source: () => Promise<string | undefined>, failure: string) => {
+  const from = (place: PhotoPlace, source: (use?: PhotoUse) => Promise<string | undefined>) => () => {
     haptic.light();
-    try {
-      const uri = await source();
+    return tryOpen(place, async () => {
+      const uri = await source(use);
       if (uri) await onPicked(uri);
-    } catch {
-      showAlert(failure, 'Please try again.');
-    }
+    });
   };
   return [
-    { label: 'Take photo', onPress: () => hand(() => photograph(use), "Couldn't open the camera") },
-    { label: 'Choose from library', onPress: () => hand(() => pickPhoto(use), "Couldn't open your photos") },
+    { label: 'Take photo', onPress: from('the camera', photograph) },
+    { label: 'Choose from library', onPress: from('your photos', pickPhoto) },
   ];
+}
+
+type PhotoPlace = 'the camera' | 'your photos';
+
+/** Gets photos from there. When that fails the user is told, and nothing comes. */
+export async function tryOpen<T>(place: PhotoPlace, open: () => Promise<T>): Promise<T | undefined> {
+  try {
+    return await open();
+  } catch {
+    showAlert(`Couldn't open ${place}`, 'Please try again.');
+    return undefined;
+  }
 }
 
 /** Takes a photo, once the user has allowed the camera. */

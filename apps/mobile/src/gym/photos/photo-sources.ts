@@ -1,27 +1,18 @@
 import { isGateClosed, requireAiPhoto } from '@/ai-consent/gate';
 import { pickPhotos } from '@/native/photo-picker';
-import { photograph } from '@/photos';
-import { showActionSheet, showAlert } from '@/ui';
+import { photograph, tryOpen } from '@/photos';
+import { showActionSheet } from '@/ui';
 
 /** Answers the addresses of what the user took or chose; none when that was nothing. It never fails. */
 export type PhotoPicker = () => Promise<string[]>;
 
-const failing = async (pick: PhotoPicker, failure: string): Promise<string[]> => {
-  try {
-    return await pick();
-  } catch {
-    showAlert(failure, 'Please try again.');
-    return [];
-  }
+export const takePhoto: PhotoPicker = async () => {
+  const photo = await tryOpen('the camera', () => photograph());
+  return photo ? [photo] : [];
 };
 
-export const takePhoto: PhotoPicker = () =>
-  failing(async () => {
-    const photo = await photograph();
-    return photo ? [photo] : [];
-  }, "Couldn't open the camera");
-
-export const choosePhotos = (limit: number) => failing(() => pickPhotos(limit), "Couldn't open your photos");
+export const choosePhotos = async (limit: number): Promise<string[]> =>
+  (await tryOpen('your photos', () => pickPhotos(limit))) ?? [];
 
 /** Photos that friends will see are checked by an AI model: goes on once the user has agreed to that. */
 export async function withConsent(goOn: () => void) {

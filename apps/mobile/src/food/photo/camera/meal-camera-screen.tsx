@@ -8,7 +8,8 @@ import { filmColors } from '@/focus/timelapse/film-colors';
 import { cameraModule } from '@/native/camera';
 import { useEscapeKey } from '@/native/escape-key';
 import { pickSizedPhoto } from '@/native/photo-picker';
-import { haptic, Press, showAlert, useCloseTo } from '@/ui';
+import { tryOpen } from '@/photos/photo-options';
+import { haptic, Press, useCloseTo } from '@/ui';
 
 import { isBarcode, useBarcodeLookup } from '../../barcode/lookup';
 import { ResultSheet } from '../../barcode/result-sheet';
@@ -56,12 +57,7 @@ export function MealCameraScreen() {
     if (photo) await handOver(photo);
   };
   const upload = async () => {
-    let photo: MealPicture | undefined;
-    try {
-      photo = await pickSizedPhoto();
-    } catch {
-      showAlert("Couldn't open your photos", 'Please try again.');
-    }
+    const photo = await tryOpen('your photos', pickSizedPhoto);
     if (photo) await handOver(photo);
   };
   const read = (code: string, box?: Box) => {

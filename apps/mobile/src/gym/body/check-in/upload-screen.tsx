@@ -4,7 +4,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pickPhoto } from '@/native/photo-picker';
-import { BrovikIcon, Card, haptic, light, Page, showAlert, T } from '@/ui';
+import { tryOpen } from '@/photos/photo-options';
+import { BrovikIcon, Card, haptic, light, Page, T } from '@/ui';
 
 import { picksFrom } from '../capture/pose-run';
 import { POSE_LABEL } from '../pose-labels';
@@ -23,15 +24,11 @@ export function UploadScanScreen() {
   const checkin = useScoreCheckin();
 
   const pick = async (pose: ScanPose) => {
-    try {
-      const uri = await pickPhoto();
-      if (!uri) return;
-      haptic.tick();
-      checkin.clear();
-      setPhotos((before) => ({ ...before, [pose]: uri }));
-    } catch {
-      showAlert("Couldn't open your photos", 'Please try again.');
-    }
+    const uri = await tryOpen('your photos', () => pickPhoto());
+    if (!uri) return;
+    haptic.tick();
+    checkin.clear();
+    setPhotos((before) => ({ ...before, [pose]: uri }));
   };
   const picked = RELAXED_POSES.filter((pose) => photos[pose]).length;
   const tile = (pose: ScanPose) => {
