@@ -34,6 +34,16 @@ export async function requirePhotoConsent(): Promise<void> {
 /** The gate before every feature that has a photo read by an AI model. */
 export const requireAiPhoto = requirePhotoConsent;
 
+/** The same for what ends there without a word: answers whether the user has agreed. */
+export const allowsAiPhoto = (): Promise<boolean> =>
+  requireAiPhoto().then(
+    () => true,
+    (error) => {
+      if (isGateClosed(error)) return false;
+      throw error;
+    },
+  );
+
 /** The consent sheet's answer; a sheet that is closed without a choice answers no. */
 export function answerPhotoConsent(yes: boolean) {
   if (yes) {

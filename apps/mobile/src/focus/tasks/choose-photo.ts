@@ -1,4 +1,4 @@
-import { isGateClosed, requireAiPhoto } from '@/ai-consent/gate';
+import { allowsAiPhoto } from '@/ai-consent/gate';
 import { prepareTaskPhoto } from '@/api/media';
 import { photoOptions } from '@/photos';
 import { showActionSheet } from '@/ui';
@@ -12,14 +12,7 @@ export async function chooseTaskPhoto(
   onPhoto: (photo: string) => void,
   { onRemove, onPreparing }: { onRemove?: () => void; onPreparing?: (isPreparing: boolean) => void } = {},
 ) {
-  if (!onRemove) {
-    try {
-      await requireAiPhoto();
-    } catch (error) {
-      if (isGateClosed(error)) return;
-      throw error;
-    }
-  }
+  if (!onRemove && !(await allowsAiPhoto())) return;
   const prepare = async (uri: string) => {
     onPreparing?.(true);
     onPhoto(await prepareTaskPhoto(uri).finally(() => onPreparing?.(false)));

@@ -9,7 +9,7 @@ import { renderRoutes } from '../../../test/routes';
 import { TaskCompose } from './task-compose';
 
 const photo = vi.hoisted(() => ({ ready: (_: string) => {} }));
-vi.mock('@/ai-consent/gate', () => ({ requireAiPhoto: async () => {} }));
+vi.mock('@/ai-consent/gate', () => ({ allowsAiPhoto: async () => true }));
 vi.mock('@/native/photo-picker', () => ({ pickPhoto: async () => 'file:///fence.jpg' }));
 vi.mock('@/api/media', async (original) => ({
   ...(await original<object>()),

@@ -1,4 +1,4 @@
-import { isGateClosed, requireAiPhoto } from '@/ai-consent/gate';
+import { allowsAiPhoto } from '@/ai-consent/gate';
 import { pickPhotos } from '@/native/photo-picker';
 import { photograph, tryOpen } from '@/photos';
 import { showActionSheet } from '@/ui';
@@ -16,13 +16,7 @@ export const choosePhotos = async (limit: number): Promise<string[]> =>
 
 /** Photos that friends will see are checked by an AI model: goes on once the user has agreed to that. */
 export async function withConsent(goOn: () => void) {
-  try {
-    await requireAiPhoto();
-  } catch (error) {
-    if (isGateClosed(error)) return;
-    throw error;
-  }
-  goOn();
+  if (await allowsAiPhoto()) goOn();
 }
 
 /** Asks for the camera or the library, and hands over the way that was chosen. */

@@ -13,7 +13,7 @@ const ui = vi.hoisted(() => {
 });
 vi.mock('expo-router', () => import('../../../test/focused-screen'));
 vi.mock('@/native/photo-picker', () => ({ pickPhoto: async () => 'file:///me.jpg' }));
-vi.mock('@/ai-consent/gate', () => ({ requirePhotoConsent: async () => {}, isGateClosed: () => false }));
+vi.mock('@/ai-consent/gate', () => ({ allowsAiPhoto: async () => true }));
 vi.mock('@/api/media', async (original) => ({
   ...(await original<object>()),
   avatarApi: backend,

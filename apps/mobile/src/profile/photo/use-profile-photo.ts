@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { isGateClosed, requirePhotoConsent } from '@/ai-consent/gate';
+import { allowsAiPhoto } from '@/ai-consent/gate';
 import { avatarApi, photoCheckText, prepareAvatar } from '@/api/media';
 import { ApiError } from '@/api/req';
 import { photoOptions } from '@/photos';
@@ -33,12 +33,7 @@ export function useProfilePhoto() {
 
   const upload = async (uri: string) => {
     const still = sameSession();
-    try {
-      await requirePhotoConsent();
-    } catch (error) {
-      if (isGateClosed(error)) return;
-      throw error;
-    }
+    if (!(await allowsAiPhoto())) return;
     setSaving(true);
     try {
       const photo = await prepareAvatar(uri);

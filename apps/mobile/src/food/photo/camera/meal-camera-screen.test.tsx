@@ -8,7 +8,7 @@ import { openMealShot, peekMealShot } from '../../fuel/hand-over';
 import { MealCameraScreen } from './meal-camera-screen';
 
 vi.mock('@/native/camera', () => import('../../../../test/fake-camera'));
-vi.mock('@/ai-consent/gate', () => ({ requireAiPhoto: async () => {}, isGateClosed: () => false }));
+vi.mock('@/ai-consent/gate', () => ({ allowsAiPhoto: async () => true }));
 
 const barcode = vi.spyOn(fuelApi, 'barcode');
 const button = (name: string) => screen.findByRole('button', { name });

@@ -1,7 +1,7 @@
 import type { DayDate, FuelSlot } from '@brovik/shared';
 import { router } from 'expo-router';
 
-import { isGateClosed, requireAiPhoto } from '@/ai-consent/gate';
+import { allowsAiPhoto } from '@/ai-consent/gate';
 
 import { type MealShot, openMealShot } from '../../fuel/hand-over';
 
@@ -12,12 +12,7 @@ export async function readMeal(
   { uri, width, height }: MealPicture,
   { slot, date, note }: { slot: FuelSlot; date?: DayDate; note: string },
 ) {
-  try {
-    await requireAiPhoto();
-  } catch (error) {
-    if (isGateClosed(error)) return;
-    throw error;
-  }
+  if (!(await allowsAiPhoto())) return;
   openMealShot({ uri, width, height, slot, ...(date && { date }), at: Date.now(), ...(note && { note }) });
   router.push('/fuel/photo');
 }
