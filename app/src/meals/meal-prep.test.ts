@@ -35,6 +35,12 @@ const lists: [name: string, briefs: MealWeekBrief[], labels: string[], pick: str
     ['Nov 7 – 13 · this week · built Nov 6', 'Nov 5 – 11 · this week · built Nov 8', 'Nov 1 – 7 · last week'],
     '2026-11-05',
   ],
+  [
+    'a week that was built twice',
+    [brief('2026-11-07', built(6)), brief('2026-11-07', built(7))],
+    ['Nov 7 – 13 · this week · built Nov 6', 'Nov 7 – 13 · this week · built Nov 7'],
+    '2026-11-07',
+  ],
 ];
 it.each(lists)('labels and picks: %s', (_name, briefs, labels, pick) => {
   const choices = weekChoices(briefs, TODAY);

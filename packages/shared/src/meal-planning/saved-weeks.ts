@@ -33,11 +33,8 @@ const builtText = (createdAt: string) =>
 export function savedWeekLabel(week: SavedWeek, weeks: readonly SavedWeek[], today: DayDate): string {
   const { weekStart, createdAt } = week;
   // Two versions of mostly the same days are told apart by when they were built.
-  const overlaps = weeks.some(
-    (other) =>
-      other.weekStart !== weekStart &&
-      addDaysIso(weekStart, -3) <= other.weekStart &&
-      other.weekStart <= addDaysIso(weekStart, 3),
+  const near = weeks.filter(
+    (other) => addDaysIso(weekStart, -3) <= other.weekStart && other.weekStart <= addDaysIso(weekStart, 3),
   );
-  return dotted(weekRange(weekStart), weekWhen(weekStart, today), overlaps && builtText(createdAt));
+  return dotted(weekRange(weekStart), weekWhen(weekStart, today), near.length > 1 && builtText(createdAt));
 }
