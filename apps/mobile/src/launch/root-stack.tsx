@@ -1,7 +1,6 @@
 import { Stack } from 'expo-router';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
-import { APP_SHEETS, fullScreen, headerLook, light, modalLayout, sheetOptions } from '@/ui';
+import { APP_SHEETS, filmColors, fullScreen, headerLook, light, modalLayout, sheetOptions } from '@/ui';
 
 /** Every screen outside the tabs, and the tabs as one of them. */
 export function RootStack() {

@@ -24,6 +24,7 @@ export * from './controls/soft-btn';
 export * from './controls/stepper';
 export { stepping } from './controls/stepping';
 export * from './controls/text-row';
+export * from './film-colors';
 export { fullScreen } from './full-screen';
 export { haptic, slam, startHum } from './haptic';
 export * from './hold-in-progress';

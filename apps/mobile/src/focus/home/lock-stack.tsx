@@ -1,8 +1,7 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
 import { TabStack } from '@/tabs/tab-stack';
-import { fullScreen, light, sheetOptions } from '@/ui';
+import { filmColors, fullScreen, light, sheetOptions } from '@/ui';
 
 const fittedSheet: NativeStackNavigationOptions = { ...sheetOptions(light), sheetCornerRadius: 22 };
 const fullSheet: NativeStackNavigationOptions = { ...fittedSheet, sheetAllowedDetents: [1] };

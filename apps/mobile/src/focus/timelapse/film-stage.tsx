@@ -3,10 +3,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { posterPath, videoPath } from '@/api/timelapse';
-import { T, TRY_AGAIN } from '@/ui';
+import { filmColors, T, TRY_AGAIN } from '@/ui';
 
 import { type FilmFailure, FilmPoster, videoModule } from './film';
-import { filmColors } from './film-colors';
 import { GlassButton } from './glass';
 
 export interface FilmStageProps {

@@ -1,10 +1,9 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react';
 
 import type { MediaSource } from '@/api/media';
-import { BrovikIcon } from '@/ui';
+import { BrovikIcon, filmColors } from '@/ui';
 
 import type { FilmFailure, PosterProps, VideoProps } from './film';
-import { filmColors } from './film-colors';
 
 export type * from './film';
 

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, type IconName, Press, type PressProps, T } from '@/ui';
-
-import { filmColors } from './film-colors';
+import { BrovikIcon, filmColors, type IconName, Press, type PressProps, T } from '@/ui';
 
 /** A button that lies on a picture. */
 export const GlassButton = ({ style, ...rest }: PressProps) => (

@@ -5,9 +5,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TimelapsePreview } from '@/native/timelapse-preview';
-import { light, Press, T } from '@/ui';
+import { filmColors, light, Press, T } from '@/ui';
 
-import { filmColors } from './film-colors';
 import { useCloseOnce } from './use-close-once';
 import { useDimming } from './use-dimming';
 import { useRecording } from './use-recording';

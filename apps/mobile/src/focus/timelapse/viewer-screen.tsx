@@ -8,11 +8,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { track } from '@/api/analytics';
 import { useEscapeKey } from '@/native/escape-key';
 import { useStore } from '@/store';
-import { light, T, useCloseTo } from '@/ui';
+import { filmColors, light, T, useCloseTo } from '@/ui';
 
 import { CaptionEditor } from './caption-editor';
 import { videoModule } from './film';
-import { filmColors } from './film-colors';
 import { FilmStage } from './film-stage';
 import { GlassButton, GlassNote } from './glass';
 import { useOwnFilm } from './use-own-film';

@@ -3,10 +3,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
 import { cameraModule } from '@/native/camera';
 import { useEscapeKey } from '@/native/escape-key';
-import { BrovikIcon, Btn, haptic, Press, T, useCloseTo } from '@/ui';
+import { BrovikIcon, Btn, filmColors, haptic, Press, T, useCloseTo } from '@/ui';
 import { KeyboardRoom } from '@/ui/page/keyboard';
 
 import { useSlotAndDate } from '../log/slot-and-date';

@@ -6,10 +6,9 @@ import { StyleSheet, View } from 'react-native';
 import { mediaSource } from '@/api/media';
 import { posterPath, videoPath } from '@/api/timelapse';
 import { videoModule } from '@/focus/timelapse/film';
-import { filmColors } from '@/focus/timelapse/film-colors';
 import { LoopVideo } from '@/focus/timelapse/loop-video';
 import { useStore } from '@/store';
-import { BrovikIcon, light, Press, T } from '@/ui';
+import { BrovikIcon, filmColors, light, Press, T } from '@/ui';
 
 import { liveLock, summaryNum, summaryStr } from './post-summary';
 import { useAppActive } from './use-app-active';

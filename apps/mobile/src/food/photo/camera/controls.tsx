@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
-import { BrovikIcon, type IconName, Press, T } from '@/ui';
+import { BrovikIcon, filmColors, type IconName, Press, T } from '@/ui';
 
 export const SHUTTER = 76;
 export const MODES_HEIGHT = 40;

@@ -2,10 +2,9 @@ import type { CameraView as CameraViewType } from 'expo-camera';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
 import type { cameraModule } from '@/native/camera';
 import { openAppSettings } from '@/native/links';
-import { BrovikIcon, Btn, Press, T } from '@/ui';
+import { BrovikIcon, Btn, filmColors, Press, T } from '@/ui';
 
 import { BARCODE_TYPES } from '../../barcode/lookup';
 import type { Box } from './guide-box';

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
-import { T } from '@/ui';
+import { filmColors, T } from '@/ui';
 import { glide, MovingView } from '@/ui/moving';
 
 import type { Box } from './guide-box';

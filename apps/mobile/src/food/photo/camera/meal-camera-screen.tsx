@@ -4,12 +4,11 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
 import { cameraModule } from '@/native/camera';
 import { useEscapeKey } from '@/native/escape-key';
 import { pickSizedPhoto } from '@/native/photo-picker';
 import { tryOpen } from '@/photos/photo-options';
-import { haptic, Press, useCloseTo } from '@/ui';
+import { filmColors, haptic, Press, useCloseTo } from '@/ui';
 
 import { isBarcode, useBarcodeLookup } from '../../barcode/lookup';
 import { ResultSheet } from '../../barcode/result-sheet';

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
-import { BrovikIcon, haptic, Press, T } from '@/ui';
+import { BrovikIcon, filmColors, haptic, Press, T } from '@/ui';
 
 import { NoteInput } from '../note-input';
 

@@ -1,8 +1,7 @@
 import { type FuelPhotoItem, fmt } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { filmColors } from '@/focus/timelapse/film-colors';
-import { BrovikIcon, Photo, Press, ProgressBar, T } from '@/ui';
+import { BrovikIcon, filmColors, Photo, Press, ProgressBar, T } from '@/ui';
 import { enter } from '@/ui/entrance';
 import { MovingView } from '@/ui/moving';
 
