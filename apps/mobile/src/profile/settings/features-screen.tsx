@@ -2,9 +2,7 @@ import type { Features } from '@brovik/shared';
 
 import { setCoachCard, useCoachCard } from '@/food/fuel/coach-card';
 import { FEATURE_LABEL, useFeatures } from '@/store/settings';
-import { Group, type IconName, Page, Row, T } from '@/ui';
-
-import { tellIfNotSaved } from './change-setting';
+import { Group, type IconName, Page, Row, T, tellIfNotSaved } from '@/ui';
 
 type FeatureRow = { feature: keyof Features; icon: IconName; sub?: string };
 

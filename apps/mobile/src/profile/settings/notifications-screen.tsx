@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 
 import { useStore } from '@/store';
 import { useFeatures, useNotifPrefs } from '@/store/settings';
-import { Group, Page, Row, TimePicker, timeLabel } from '@/ui';
+import { Group, Page, Row, TimePicker, tellIfNotSaved, timeLabel } from '@/ui';
 
-import { tellIfNotSaved } from './change-setting';
 import { FRIENDS, foodRows, gymRows, type NotificationRow } from './notification-rows';
 import { PermissionCard } from './permission-card';
 import { useMorningTime } from './use-morning-time';

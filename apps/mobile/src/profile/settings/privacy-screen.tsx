@@ -4,10 +4,18 @@ import { useEffect } from 'react';
 
 import { SHARE_LABEL, SHARE_OPTIONS } from '@/gym/body/share-levels';
 import { usePrivacy } from '@/store/settings';
-import { Group, haptic, type IconName, LoadError, Page, Row, Skeleton } from '@/ui';
-
-import { tellIfNotSaved } from './change-setting';
-import { type Choice, pickOne } from './pick-one';
+import {
+  type Choice,
+  Group,
+  haptic,
+  type IconName,
+  LoadError,
+  Page,
+  pickOne,
+  Row,
+  Skeleton,
+  tellIfNotSaved,
+} from '@/ui';
 
 type PostKind = Exclude<keyof Privacy, 'checkins' | 'autoPost'>;
 

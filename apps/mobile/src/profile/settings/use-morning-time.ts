@@ -2,8 +2,7 @@ import { clamp } from '@brovik/shared';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useNotifPrefs } from '@/store/settings';
-
-import { tellIfNotSaved } from './change-setting';
+import { tellIfNotSaved } from '@/ui';
 
 const SETTLE_MS = 700;
 const [EARLIEST, LATEST] = [4 * 60, 12 * 60];

@@ -1,2 +1,3 @@
 export { ActionSheetHost } from './action-sheet-host';
+export { type Choice, pickOne } from './pick-one';
 export { type ActionSheetOption, type ActionSheetRequest, showActionSheet } from './requests';

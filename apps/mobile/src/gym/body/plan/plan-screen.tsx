@@ -15,8 +15,22 @@ import { openGym } from '@/gym/gym-href';
 import { splitName } from '@/gym/programs/plan-title';
 import { shortDate } from '@/gym/session';
 import { MadeForYou, TierPill } from '@/gym/widgets';
-import { pickOne } from '@/profile/settings/pick-one';
-import { Btn, Card, Chip, Chips, Empty, HAIRLINE, haptic, light, Page, Pill, Skeleton, T, Title } from '@/ui';
+import {
+  Btn,
+  Card,
+  Chip,
+  Chips,
+  Empty,
+  HAIRLINE,
+  haptic,
+  light,
+  Page,
+  Pill,
+  pickOne,
+  Skeleton,
+  T,
+  Title,
+} from '@/ui';
 
 import { useScans } from '../scan-store';
 import { ScansFailed } from '../scans-failed';

@@ -1,9 +1,8 @@
 import { type BodyScan, isFlexPose, type ScanPose, type ScanShare, scanPoses } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { tellIfNotSaved } from '@/profile/settings/change-setting';
 import { usePrivacy } from '@/store/settings';
-import { BrovikIcon, Group, haptic, light, Seg, showActionSheet, T } from '@/ui';
+import { BrovikIcon, Group, haptic, light, Seg, showActionSheet, T, tellIfNotSaved } from '@/ui';
 
 import { PhotoTile, TileRow } from '../check-in/photo-tiles';
 import type { PosePhotos } from '../scan-photos';

@@ -1,4 +1,4 @@
-import { showActionSheet } from '@/ui';
+import { showActionSheet } from './requests';
 
 export type Choice<Value> = { value: Value; label: string };
 
