@@ -10,7 +10,9 @@ import {
 } from '@brovik/shared';
 import { useMemo } from 'react';
 
-import { useGymData, useToday } from '../data';
+import { useToday } from '@/ui';
+
+import { useGymData } from '../data';
 
 export type WeekCardio = { plan: CardioPlan; perWeek: number; done: number };
 

@@ -1,5 +1,3 @@
-export { useToday } from '@/ui';
-
 export {
   type CardioCue,
   cancelCardioCues,

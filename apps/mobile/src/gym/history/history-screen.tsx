@@ -4,7 +4,7 @@ import { memo, startTransition, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { runLine } from '@/gym/cardio/run-lines';
-import { isPrivate, useGymData, useGymRefresh, useLifts, useToday } from '@/gym/data';
+import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
 import { recordWorkouts } from '@/gym/exercises/lift-history';
 import { openGym } from '@/gym/gym-href';
 import { liftLine, monthAndYear, shortDate } from '@/gym/session';
@@ -22,6 +22,7 @@ import {
   Row,
   Skeleton,
   T,
+  useToday,
 } from '@/ui';
 
 import { filtered, HISTORY_FILTERS, type HistoryFilter, historyFilter, historyMonths } from './history';

@@ -12,13 +12,13 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { miles } from '@/gym/cardio/run-lines';
-import { useGymData, useGymRefresh, useLifts, useRecords, useToday } from '@/gym/data';
+import { useGymData, useGymRefresh, useLifts, useRecords } from '@/gym/data';
 import { openGym } from '@/gym/gym-href';
 import { useLiftPhotoList } from '@/gym/photos';
 import { fmtClock, fmtK } from '@/gym/session';
 import { MuscleTargets } from '@/gym/widgets';
 import { useMassUnit, useUnitFor } from '@/store/units';
-import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, T } from '@/ui';
+import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, T, useToday } from '@/ui';
 import { share } from '@/ui/share';
 
 import { LiftChart, RunChart } from './lift-chart';

@@ -1,6 +1,6 @@
-import { LoadError, Page, Skeleton } from '@/ui';
+import { LoadError, Page, Skeleton, useToday } from '@/ui';
 
-import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
+import { useGymData, useGymRefresh, useLifts } from '../data';
 import { RecentSetsList } from '../widgets';
 
 /** The sets of the last seven days, muscle by muscle. */

@@ -2,11 +2,10 @@ import { router } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useToday } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { PhotoTag } from '@/photos';
-import { BrovikIcon, Empty, ListEnd, light, Page, Photo, Press, Skeleton, T } from '@/ui';
+import { BrovikIcon, Empty, ListEnd, light, Page, Photo, Press, Skeleton, T, useToday } from '@/ui';
 
 import { galleryLine, newestFirst, photoCount, photoMonths } from './gallery';
 import { useLiftPhotoList, useShotUris } from './lift-photo-hooks';

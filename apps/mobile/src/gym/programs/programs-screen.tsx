@@ -2,13 +2,13 @@ import { findCardioPlan, type GymProgramState, programDef } from '@brovik/shared
 import { useEffect } from 'react';
 
 import { useSuggest } from '@/store/units';
-import { Group, LoadError, Page, Row, Skeleton, Stepper } from '@/ui';
+import { Group, LoadError, Page, Row, Skeleton, Stepper, useToday } from '@/ui';
 import { share } from '@/ui/share';
 
 import { useScans } from '../body/scan-store';
 import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
-import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
+import { useGymData, useGymRefresh, useLifts } from '../data';
 import { openGym } from '../gym-href';
 import { todayPlan } from '../session';
 import { CurrentProgram, NoProgram } from './current-program';

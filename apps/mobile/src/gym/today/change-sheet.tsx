@@ -1,9 +1,9 @@
 import { counted, dotted, programDays } from '@brovik/shared';
 import { router } from 'expo-router';
 
-import { BrovikIcon, Group, LinkBtn, light, Row, SheetBody, Title, useCloseTo } from '@/ui';
+import { BrovikIcon, Group, LinkBtn, light, Row, SheetBody, Title, useCloseTo, useToday } from '@/ui';
 
-import { useGymData, useGymLoad, useLifts, useToday } from '../data';
+import { useGymData, useGymLoad, useLifts } from '../data';
 import { gymHref } from '../gym-href';
 import { useLive } from '../live/live-store';
 import { shortDate, todayPlan } from '../session';

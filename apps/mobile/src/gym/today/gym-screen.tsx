@@ -2,13 +2,13 @@ import { useEffect, useMemo } from 'react';
 
 import { placesSupported } from '@/focus/places/place-list';
 import { ConnectHealthCard } from '@/health/connect-health-card';
-import { Btn, Group, LoadError, Page, Pill, Row, Skeleton } from '@/ui';
+import { Btn, Group, LoadError, Page, Pill, Row, Skeleton, useToday } from '@/ui';
 
 import { ScanCard } from '../body/check-in/scan-card';
 import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
 import { useWeekCardio } from '../cardio/week-cardio';
-import { useGymData, useGymRefresh, useLifts, useToday } from '../data';
+import { useGymData, useGymRefresh, useLifts } from '../data';
 import { openGym } from '../gym-href';
 import { useLive } from '../live/live-store';
 import type { LiveSession } from '../session';

@@ -3,12 +3,12 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGymData, useToday } from '@/gym/data';
+import { useGymData } from '@/gym/data';
 import { gymHref, openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { Swatches } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
-import { BrovikIcon, Card, light, Pill, Skeleton, SoftBtn, T } from '@/ui';
+import { BrovikIcon, Card, light, Pill, Skeleton, SoftBtn, T, useToday } from '@/ui';
 import { BodyPair } from '@/ui/figures';
 
 import type { ScanDraft } from '../scan-photos';
