@@ -16,8 +16,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Btn, Card, LinkBtn, light, Press, T } from '@/ui';
 
-import { DAY_SHORT, dayList } from '../plan/meals';
+import { dayList } from '../plan/meals';
 import { mealDate, monthDay, weekRange } from '../plan/weeks';
+import { DayFace } from './day-face';
 
 interface PlanWeekCardProps {
   week: DayDate;
@@ -103,12 +104,7 @@ function DayButton({ day, date, isAhead, isOn, onPress }: DayButtonProps) {
       style={[styles.day, isAhead && styles.ahead, isOn && styles.on]}
       pressedStyle={styles.pressed}
     >
-      <T muted style={[styles.name, ink]}>
-        {DAY_SHORT[day]}
-      </T>
-      <T num style={[styles.number, ink]}>
-        {Number(date.slice(8))}
-      </T>
+      <DayFace weekday={day} date={date} ink={ink} />
     </Press>
   );
 }
@@ -129,8 +125,6 @@ const styles = StyleSheet.create({
   ahead: { backgroundColor: light.sunken },
   on: { backgroundColor: light.accentSoft, borderColor: light.accent },
   pressed: { opacity: 0.6 },
-  name: { fontSize: 12, lineHeight: 16, fontWeight: '600' },
-  number: { fontSize: 17, lineHeight: 22, fontWeight: '700' },
   inkOn: { color: light.tileInk },
   past: { color: light.text3 },
 });

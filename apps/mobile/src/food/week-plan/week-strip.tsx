@@ -8,11 +8,12 @@ import {
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, light, Press, T } from '@/ui';
+import { BrovikIcon, light, Press } from '@/ui';
 
-import { DAY_SHORT, mealsOn } from '../plan/meals';
+import { mealsOn } from '../plan/meals';
 import { useMealPlan } from '../plan/plan-store';
 import { addDays, currentWeek, mealDate, monthDay } from '../plan/weeks';
+import { DayFace } from './day-face';
 
 interface WeekStripProps {
   week: DayDate;
@@ -51,12 +52,7 @@ export function WeekStrip({ week, meals, picked, onWeek, onPick }: WeekStripProp
             ]}
             pressedStyle={styles.pressed}
           >
-            <T muted style={[styles.name, ink]}>
-              {DAY_SHORT[day]}
-            </T>
-            <T num style={[styles.number, ink]}>
-              {Number(date.slice(8))}
-            </T>
+            <DayFace weekday={day} date={date} ink={ink} />
           </Press>
         );
       })}
@@ -107,8 +103,6 @@ const styles = StyleSheet.create({
   shown: { borderColor: light.accent },
   today: { backgroundColor: light.accent, borderColor: light.accent },
   pressed: { opacity: 0.6 },
-  name: { fontSize: 12, lineHeight: 16, fontWeight: '600' },
-  number: { fontSize: 17, lineHeight: 22, fontWeight: '700' },
   faint: { color: light.text3 },
   onToday: { color: light.onAccent },
 });
