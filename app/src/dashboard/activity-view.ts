@@ -1,4 +1,4 @@
-import type { ActivityKind } from '@brovik/shared';
+import { type ActivityKind, sumOf } from '@brovik/shared';
 
 /** An hour and a half reads "1.5h", less than an hour in minutes. */
 export const fmtHrs = (seconds = 0) =>
@@ -17,7 +17,7 @@ export interface Figures {
 /** The shares of productive, distracting and neutral time in percent; all 0 without any. */
 export function shares({ productiveSeconds = 0, distractingSeconds = 0, neutralSeconds = 0 }: Figures) {
   const parts = [productiveSeconds, distractingSeconds, neutralSeconds];
-  const sum = parts.reduce((total, part) => total + part, 0) || 1;
+  const sum = sumOf(parts) || 1;
   return parts.map((part) => (100 * part) / sum);
 }
 

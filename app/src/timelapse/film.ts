@@ -1,4 +1,4 @@
-import { durationLabel } from '@brovik/shared';
+import { durationLabel, sumOf } from '@brovik/shared';
 
 /** What becomes of the lock-in that runs, at this computer. */
 export type Filming = 'off' | 'asking' | 'declined' | 'on' | 'without camera' | 'without screen';
@@ -91,7 +91,7 @@ const lengthLabel = (minutes: number): string => durationLabel(Math.max(1, minut
 
 /** Minutes locked in, without the pauses. */
 function lengthOf({ key, frames, endedAt, lastFrameAt }: TimelapseMeta) {
-  const paused = frames.reduce((sum, entry) => sum + (isFrame(entry) ? 0 : entry.pause), 0);
+  const paused = sumOf(frames, (entry) => (isFrame(entry) ? 0 : entry.pause));
   return ((endedAt ?? lastFrameAt ?? Date.now()) - Number(key)) / 60_000 - paused / 60;
 }
 

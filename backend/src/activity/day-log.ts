@@ -5,6 +5,7 @@ import {
   FOCUS_BLOCK_MIN_SECONDS,
   type FocusBlock,
   ISODateSchema,
+  sumOf,
 } from '@brovik/shared';
 import { z } from 'zod';
 import { iso } from '../time';
@@ -31,8 +32,7 @@ export const DayLogSchema = z.object({
 });
 export type DayLog = z.infer<typeof DayLogSchema>;
 
-export const sumSeconds = (uses: readonly { seconds: number }[]) =>
-  uses.reduce((sum, { seconds }) => sum + seconds, 0);
+export const sumSeconds = (uses: readonly { seconds: number }[]) => sumOf(uses, ({ seconds }) => seconds);
 
 /** Seconds by name, the longest first. */
 export function totals<T>(items: readonly T[], nameOf: (item: T) => string, secondsOf: (item: T) => number) {

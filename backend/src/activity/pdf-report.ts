@@ -3,6 +3,7 @@ import {
   addDaysIso,
   daysBetween,
   type ProductivityReport,
+  sumOf,
   weekStart,
 } from '@brovik/shared';
 import { COLORS, contentWidth, type Doc, MARGIN, printable, printPdf, rule, write } from './pdf-page';
@@ -173,8 +174,7 @@ function bars(report: ProductivityReport): Bar[] {
   return starts.map((start) => {
     const end = addDaysIso(start, step);
     const inBar = days.filter(({ day }) => day >= start && day < end);
-    const sum = (secondsOf: (day: (typeof days)[number]) => number) =>
-      inBar.reduce((total, day) => total + secondsOf(day), 0);
+    const sum = (secondsOf: (day: (typeof days)[number]) => number) => sumOf(inBar, secondsOf);
     return {
       label: dayIn(
         start,

@@ -3,6 +3,7 @@ import {
   type ReportScreenTimeRequest,
   type ScreenTimeDay,
   ScreenTimeDaySchema,
+  sumOf,
   weekStart,
 } from '@brovik/shared';
 import { kind, type Records } from '../store/records';
@@ -42,5 +43,5 @@ export function focusMinutes(
   const today = utcDay(now);
   const from = period === 'week' ? weekStart(today) : today;
   const days = screenTimeBetween(records, userId, from, today);
-  return days.reduce((sum, day) => sum + day.focusMinutes, 0);
+  return sumOf(days, (day) => day.focusMinutes);
 }

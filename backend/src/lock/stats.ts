@@ -1,4 +1,11 @@
-import { addDaysIso, type DayDate, type LockStats, type LockStatsRange, weekStart } from '@brovik/shared';
+import {
+  addDaysIso,
+  type DayDate,
+  type LockStats,
+  type LockStatsRange,
+  sumOf,
+  weekStart,
+} from '@brovik/shared';
 import { clockOf, type FinishedLock, type Lock, localDay } from './lock';
 
 /** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
@@ -39,7 +46,7 @@ export function lockStats(
   return {
     range,
     todayMinutes: Math.round(minutes.get(today) ?? 0),
-    totalMinutes: Math.round(locked.reduce((sum, each) => sum + each, 0)),
+    totalMinutes: Math.round(sumOf(locked)),
     sessions: inRange.length,
     verified: inRange.filter(({ verifiedEnd }) => verifiedEnd).length,
     streakDays: daysInARow(minutes, today),

@@ -12,6 +12,7 @@ import {
   type NutritionTrend,
   roundTo,
   roundToMultiple,
+  sumOf,
 } from '@brovik/shared';
 import { KCAL_PER_LB_PER_WEEK } from './weight-trend';
 
@@ -35,8 +36,7 @@ export const windowStart = (to: DayDate) => addDaysIso(to, 1 - CHECKIN_WINDOW_DA
 export const isEnough = ({ weights, eaten }: Pick<CheckinData, 'weights' | 'eaten'>) =>
   weights.length >= CHECKIN_NEEDS.weighIns && eaten.length >= CHECKIN_NEEDS.foodDays;
 
-const average = (values: readonly number[]) =>
-  values.reduce((sum, value) => sum + value, 0) / Math.max(1, values.length);
+const average = (values: readonly number[]) => sumOf(values) / Math.max(1, values.length);
 
 /** The slope of the line that lies closest to the averages, which are what the user sees of the weight. */
 function trendLbPerWeek(weights: CheckinData['weights']): number {
@@ -45,8 +45,8 @@ function trendLbPerWeek(weights: CheckinData['weights']): number {
   const points = weights.map(({ date, avg7Lb }) => ({ day: daysBetween(first.date, date), lb: avg7Lb }));
   const day = average(points.map((point) => point.day));
   const lb = average(points.map((point) => point.lb));
-  const spread = points.reduce((sum, point) => sum + (point.day - day) ** 2, 0);
-  const rise = points.reduce((sum, point) => sum + (point.day - day) * (point.lb - lb), 0);
+  const spread = sumOf(points, (point) => (point.day - day) ** 2);
+  const rise = sumOf(points, (point) => (point.day - day) * (point.lb - lb));
   return spread > 0 ? roundTo((rise / spread) * 7, 2) : 0;
 }
 

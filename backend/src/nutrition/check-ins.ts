@@ -6,6 +6,7 @@ import {
   type FuelCheckinAnswer,
   type FuelCheckinResponse,
   FuelCheckinSchema,
+  sumOf,
   workoutVolume,
 } from '@brovik/shared';
 import type { Context } from '../context';
@@ -28,9 +29,10 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
   function volumeRise(userId: string, to: DayDate): number | undefined {
     const workouts = gymWorkoutsOf(records, userId);
     const volume = (last: DayDate) =>
-      workouts
-        .filter(({ date }) => date <= last && date > addDaysIso(last, -CHECKIN_WINDOW_DAYS))
-        .reduce((sum, workout) => sum + workoutVolume(workout), 0);
+      sumOf(
+        workouts.filter(({ date }) => date <= last && date > addDaysIso(last, -CHECKIN_WINDOW_DAYS)),
+        workoutVolume,
+      );
     const before = volume(addDaysIso(to, -CHECKIN_WINDOW_DAYS));
     return before > 0 ? Math.round((volume(to) / before - 1) * 100) : undefined;
   }

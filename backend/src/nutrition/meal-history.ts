@@ -9,6 +9,7 @@ import {
   mealSlot,
   roundTo,
   sumMicros,
+  sumOf,
   type WallClock,
 } from '@brovik/shared';
 import type { StoredMeal } from './nutrition';
@@ -134,7 +135,7 @@ export function diaryDays(
     const ofDay = eaten.get(date) ?? [];
     const sum = (name: 'kcal' | 'proteinG') =>
       roundTo(
-        ofDay.reduce((total, meal) => total + meal[name], 0),
+        sumOf(ofDay, (meal) => meal[name]),
         0,
       );
     return {

@@ -12,6 +12,7 @@ import {
   type NutritionSettings,
   NutritionSettingsSchema,
   roundTo,
+  sumOf,
   type WaterLog,
   WaterLogSchema,
 } from '@brovik/shared';
@@ -44,7 +45,7 @@ export const macrosOf = (meal: Partial<MealMacros>): MealMacros => ({
 function totalMacros(meals: readonly MealMacros[]): MealMacros {
   const sum = (name: (typeof MACROS)[number]) =>
     roundTo(
-      meals.reduce((total, meal) => total + meal[name], 0),
+      sumOf(meals, (meal) => meal[name]),
       1,
     );
   return { kcal: sum('kcal'), proteinG: sum('proteinG'), carbsG: sum('carbsG'), fatG: sum('fatG') };

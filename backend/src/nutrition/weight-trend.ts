@@ -8,6 +8,7 @@ import {
   type NutritionTrend,
   roundTo,
   roundToMultiple,
+  sumOf,
   weekStart,
 } from '@brovik/shared';
 
@@ -18,7 +19,7 @@ const LEAST_MOVE = 100;
 const STEP = 50;
 
 const averageLb = (weights: readonly Bodyweight[]) =>
-  roundTo(weights.reduce((sum, { weightLb }) => sum + weightLb, 0) / weights.length, 1);
+  roundTo(sumOf(weights, ({ weightLb }) => weightLb) / weights.length, 1);
 
 /** The weigh-ins from a day on, each with the average of its last seven days. */
 export const withAverages = (weights: readonly Bodyweight[], from: DayDate): NutritionTrend['days'] =>
@@ -65,7 +66,7 @@ function suggestionFrom(
   // One week says little: water alone moves more.
   if (changes.length < 2) return null;
   const recent = changes.slice(-3);
-  const rate = recent.reduce((sum, change) => sum + change, 0) / recent.length;
+  const rate = sumOf(recent) / recent.length;
   const wanted = roundToMultiple((goalRateLbPerWk - rate) * KCAL_PER_LB_PER_WEEK, STEP);
   const deltaKcal = clamp(wanted, -CHECKIN_MAX_MOVE, CHECKIN_MAX_MOVE);
   if (Math.abs(deltaKcal) < LEAST_MOVE || kcalTarget + deltaKcal <= 0) return null;

@@ -1,4 +1,4 @@
-import { addDaysIso } from '@brovik/shared';
+import { addDaysIso, sumOf } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
@@ -37,11 +37,12 @@ export const squadFriend: Feature = (context) => {
       };
       const recent = posts.of(userId, id, now() - MONTH);
       const month = locks.dayOf(id).slice(0, 7);
-      const newRecords = recent
-        .filter(
+      const newRecords = sumOf(
+        recent.filter(
           ({ kind, createdAt }) => kind === 'pr' && locks.dayOf(id, Date.parse(createdAt)).startsWith(month),
-        )
-        .reduce((sum, { summary: { prs } }) => sum + (typeof prs === 'number' ? prs : 1), 0);
+        ),
+        ({ summary: { prs } }) => (typeof prs === 'number' ? prs : 1),
+      );
       const monday = weeks.monday(userId);
       const ofWeek = (metric: 'verified' | 'focus') =>
         shares.lockIns ? weeks.value(id, metric, monday) : null;

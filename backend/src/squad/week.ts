@@ -8,6 +8,7 @@ import {
   monthlyVolume,
   setsPerMuscle,
   setsPerMuscleAvg4w,
+  sumOf,
   weeklyVolume,
   weekStart,
   workoutVolume,
@@ -22,8 +23,6 @@ import { sharesWithFriends } from '../you/settings';
 
 /** Reaches back to the first moment of a week anywhere on earth, from its last one. */
 const NINE_DAYS = 9 * 86_400_000;
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 export type Weeks = ReturnType<typeof createWeeks>;
 
@@ -67,7 +66,7 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
       );
       return {
         today: counted.find(({ day }) => day === to)?.screenMinutes ?? null,
-        week: counted.length > 0 ? sum(counted.map(({ screenMinutes = 0 }) => screenMinutes)) : null,
+        week: counted.length > 0 ? sumOf(counted, ({ screenMinutes = 0 }) => screenMinutes) : null,
       };
     },
 
@@ -80,13 +79,13 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
       if (metric === 'streak') return streak(userId, own);
       if (metric === 'volume') {
         const lifted = workouts(userId, own).filter(({ date }) => isInWeek(date));
-        return Math.round(sum(lifted.map(workoutVolume)));
+        return Math.round(sumOf(lifted, workoutVolume));
       }
       if (metric === 'verified') {
         return lockIns(userId).filter(({ day = '', verifiedEnd }) => verifiedEnd && isInWeek(day)).length;
       }
-      const days = minutesByDay(locks.read(userId), lockIns(userId), now());
-      return Math.round(sum([...days].filter(([day]) => isInWeek(day)).map(([, minutes]) => minutes)));
+      const days = [...minutesByDay(locks.read(userId), lockIns(userId), now())];
+      return Math.round(sumOf(days, ([day, minutes]) => (isInWeek(day) ? minutes : 0)));
     },
 
     shares(userId: string, metric: BoardMetric): boolean {

@@ -1,6 +1,7 @@
 import {
   type HealthLink,
   ImportWorkoutsRequestSchema,
+  sumOf,
   UpdateFeaturesSchema,
   UpdateNotificationPrefsSchema,
   UpdatePrivacySchema,
@@ -52,7 +53,7 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
           days.map((date) => ({ date })),
           query.today,
         ),
-        lockedMinutesThisMonth: Math.round(thisMonth.reduce((sum, [, minutes]) => sum + minutes, 0)),
+        lockedMinutesThisMonth: Math.round(sumOf(thisMonth, ([, minutes]) => minutes)),
         mac: {
           linked: seen.length > 0,
           online: isActive(seen, now()),

@@ -14,3 +14,10 @@ export const toCents = (dollars: number): number => roundTo(dollars, 2);
 
 /** Rounded to a whole number, with commas: "1,250". */
 export const fmt = (value: number): string => (Math.round(value) || 0).toLocaleString('en-US');
+
+/** The sum of numbers, or of a number of each item. */
+export function sumOf(values: readonly number[]): number;
+export function sumOf<Item>(items: readonly Item[], value: (item: Item) => number): number;
+export function sumOf(items: readonly unknown[], value: (item: never) => number = Number): number {
+  return items.reduce<number>((sum, item) => sum + value(item as never), 0);
+}

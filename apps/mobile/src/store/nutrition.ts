@@ -4,6 +4,7 @@ import {
   type LogMealRequest,
   localDay,
   type NutritionDay,
+  sumOf,
   type UpdateNutritionSettingsRequest,
   type UpdateWorkoutRequest,
 } from '@brovik/shared';
@@ -26,7 +27,7 @@ const withMore = ({ water, ...day }: NutritionDay, ounces: number): NutritionDay
 });
 
 const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, ...records }) => {
-  const more = [...pouring].reduce((sum, { ounces }) => sum + ounces, 0);
+  const more = sumOf([...pouring], ({ ounces }) => ounces);
   takeRecords({ ...records, ...(nutritionDay && { nutritionDay: withMore(nutritionDay, more) }) });
 });
 

@@ -4,6 +4,7 @@ import {
   mealSlotShares,
   type PrepTask,
   schedulePrep,
+  sumOf,
 } from '@brovik/shared';
 import type { Candidate } from './candidates';
 import type { Place } from './places';
@@ -100,8 +101,6 @@ class Variety {
 const tasksNumbered = (tasks: readonly PrepTask[], at: number): PrepTask[] =>
   tasks.map((task) => ({ ...task, id: `${at}${task.id}`, needs: task.needs.map((need) => `${at}${need}`) }));
 
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
-
 /**
  * The best dishes for the places: a local search, place by place, that ends when no other dish in any place makes the
  * week better. Budget and time press harder each round, so that in the end the cheapest week would win.
@@ -133,7 +132,7 @@ export function chooseMeals(
   }
   const measure = (picks: Candidate[]): Choice => ({
     picks,
-    costUsd: sum(picks.map(({ costUsd }) => costUsd)),
+    costUsd: sumOf(picks, ({ costUsd }) => costUsd),
     prepMinutes: prepTime(picks),
   });
   const isAffordable = (costUsd: number) => costUsd <= aims.budgetUsd + 1e-6;
@@ -145,7 +144,7 @@ export function chooseMeals(
     const picks = [...from];
     const variety = new Variety();
     for (const pick of picks) variety.add(pick);
-    let spentUsd = sum(picks.map(({ costUsd }) => costUsd));
+    let spentUsd = sumOf(picks, ({ costUsd }) => costUsd);
     const cost = (pressure.cost * places.length) / aims.budgetUsd;
     const time = (pressure.time * places.length) / aims.prepMinutes;
 

@@ -1,5 +1,6 @@
 import type * as z from 'zod';
 import type { FuelEquipment } from '../meal-planning/food-tables';
+import { sumOf } from '../numbers';
 import type { FuelRecipeStepSchema } from './recipe-steps';
 
 /** One step of a recipe, ready to be put into the prep. */
@@ -137,8 +138,8 @@ export function schedulePrep(tasks: readonly PrepTask[], kitchen: Kitchen = DEFA
   return {
     steps,
     wallMin: Math.max(0, ...steps.map((step) => step.end)),
-    activeMin: tasks.reduce((sum, task) => sum + task.activeMin, 0),
-    sequentialMin: tasks.reduce((sum, task) => sum + duration(task), 0),
+    activeMin: sumOf(tasks, (task) => task.activeMin),
+    sequentialMin: sumOf(tasks, duration),
   };
 }
 

@@ -1,5 +1,6 @@
 import * as z from 'zod';
 import { FuelEquipmentSchema } from '../meal-planning/food-tables';
+import { sumOf } from '../numbers';
 
 /** A prep step of an own recipe. */
 export const FuelRecipeStepSchema = z.object({
@@ -15,4 +16,4 @@ export const FuelRecipeStepSchema = z.object({
 export type FuelRecipeStep = z.infer<typeof FuelRecipeStepSchema>;
 
 export const recipeActiveMin = (steps: readonly Pick<FuelRecipeStep, 'activeMin'>[] = []): number =>
-  steps.reduce((sum, step) => sum + step.activeMin, 0);
+  sumOf(steps, (step) => step.activeMin);

@@ -1,3 +1,4 @@
+import { sumOf } from '../numbers';
 import type { LockSettings } from './lock-records';
 
 /**
@@ -10,7 +11,7 @@ export function lockTime(
   now: number = Date.now(),
 ): { elapsedSec: number; pausedSec?: number } {
   const wholeSeconds = (ms: number) => Math.max(0, Math.floor(ms / 1000));
-  const finished = (pauses.manualLockPauses ?? []).reduce((sum, pause) => sum + pause.sec * 1000, 0);
+  const finished = sumOf(pauses.manualLockPauses ?? [], (pause) => pause.sec * 1000);
   if (!pauses.manualLockPausedAt) return { elapsedSec: wholeSeconds(now - startedAt - finished) };
   const pausedAt = Date.parse(pauses.manualLockPausedAt);
   return {

@@ -1,4 +1,4 @@
-import { clamp, roundToMultiple, toCents } from '../numbers';
+import { clamp, roundToMultiple, sumOf, toCents } from '../numbers';
 import type { Meal, MealSlotDays } from './plan-records';
 import { mealLoad } from './planned-days';
 
@@ -17,8 +17,7 @@ export function budgetRange(
   };
 }
 
-const totalCost = (items: readonly { costUsd: number }[]) =>
-  toCents(items.reduce((sum, item) => sum + item.costUsd, 0));
+const totalCost = (items: readonly { costUsd: number }[]) => toCents(sumOf(items, (item) => item.costUsd));
 
 export const mealCost = (meal: Pick<Meal, 'ingredients'>): number => totalCost(meal.ingredients);
 export const planTotal = (meals: readonly Pick<Meal, 'costUsd'>[]): number => totalCost(meals);

@@ -1,4 +1,4 @@
-import { roundTo } from '../numbers';
+import { roundTo, sumOf } from '../numbers';
 import { MEAL_SLOT_IDS } from './choices';
 import { type FuelMicros, MICROS, type Micro, type MicroKey, sumMicros } from './micros';
 import type { Meal, MealMacros, MealPlan, MealSlot, MealSlotDays } from './plan-records';
@@ -53,7 +53,7 @@ export function mealDayNutrition(plan: Pick<MealPlan, 'meals'>, weekday: number)
     MEAL_SLOT_IDS.filter((slot) => plan.meals.some((meal) => meal.slot === slot)),
   );
   const meals = plan.meals.filter((meal) => mealDays(meal).includes(weekday));
-  const sum = (partOf: (meal: Meal) => number) => meals.reduce((total, meal) => total + partOf(meal), 0);
+  const sum = (partOf: (meal: Meal) => number) => sumOf(meals, partOf);
   const macro = (key: keyof MealMacros) =>
     roundTo(
       sum((meal) => meal.perServing[key]),

@@ -1,4 +1,4 @@
-import { clamp } from '../numbers';
+import { clamp, sumOf } from '../numbers';
 import { MEAL_BUDGET_MAX_USD, MEAL_SLOT_IDS, MEAL_SLOT_WEIGHT } from './choices';
 import type { MealPrefs, MealSlot, MealSlotDays } from './plan-records';
 import { MONDAY, SUNDAY, sortedDays } from './weekdays';
@@ -10,8 +10,7 @@ export const mealWeekOpens = (prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | nul
 export const mealSlots = (prefs: Pick<MealPrefs, 'meals' | 'days'>): MealSlotDays =>
   prefs.meals ?? { breakfast: [], lunch: [], dinner: prefs.days, snack: [] };
 
-export const mealCount = (slots: MealSlotDays): number =>
-  MEAL_SLOT_IDS.reduce((sum, slot) => sum + slots[slot].length, 0);
+export const mealCount = (slots: MealSlotDays): number => sumOf(MEAL_SLOT_IDS, (slot) => slots[slot].length);
 
 const daysOf = (slots: MealSlotDays) => sortedDays(MEAL_SLOT_IDS.flatMap((slot) => slots[slot]));
 
@@ -20,7 +19,7 @@ export const mealPlannedDays = (prefs: Pick<MealPrefs, 'meals' | 'days'>): numbe
 
 /** What the planned meals cost, in dinners. */
 export const mealLoad = (slots: MealSlotDays): number =>
-  MEAL_SLOT_IDS.reduce((sum, slot) => sum + slots[slot].length * MEAL_SLOT_WEIGHT[slot], 0);
+  sumOf(MEAL_SLOT_IDS, (slot) => slots[slot].length * MEAL_SLOT_WEIGHT[slot]);
 
 /** The settings with other meals: the budget grows and shrinks with what they cost. */
 export function mealPrefsWith(prefs: MealPrefs, meals: MealSlotDays): MealPrefs {

@@ -1,4 +1,4 @@
-import { roundTo, toCents } from '../numbers';
+import { roundTo, sumOf, toCents } from '../numbers';
 import { mealAmountLabel, mealWholeUnit } from './amount-labels';
 import { addDish, type GroceryItem, groceryKey, mealGroceryList } from './grocery-list';
 import { pantryKey } from './pantry';
@@ -120,8 +120,8 @@ export function mealShopList(
   return {
     items,
     covered: lines.filter((line) => line.covered),
-    storeUsd: toCents(items.reduce((sum, line) => sum + line.buyUsd, 0)),
-    carryUsd: toCents(items.reduce((sum, line) => sum + carried(line), 0)),
+    storeUsd: toCents(sumOf(items, (line) => line.buyUsd)),
+    carryUsd: toCents(sumOf(items, carried)),
   };
 }
 

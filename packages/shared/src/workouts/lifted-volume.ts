@@ -1,4 +1,5 @@
 import { addDaysIso, type DayDate, weekStart } from '../dates';
+import { sumOf } from '../numbers';
 import { isWarmup } from './set-counting';
 import type { GymExerciseLog, GymSet, GymWorkout } from './workout-records';
 
@@ -16,10 +17,10 @@ export function setVolume(sets: readonly GymSet[]): number {
 }
 
 export const workoutVolume = ({ exercises }: Lifts): number =>
-  exercises.reduce((volume, { sets }) => volume + setVolume(sets), 0);
+  sumOf(exercises, ({ sets }) => setVolume(sets));
 
 export const workoutSets = ({ exercises }: Lifts): number =>
-  exercises.reduce((count, { sets }) => count + sets.filter((set) => !isWarmup(set)).length, 0);
+  sumOf(exercises, ({ sets }) => sets.filter((set) => !isWarmup(set)).length);
 
 /** Weeks in a row with a workout; the running week breaks nothing while it has none. */
 export function weekStreak(workouts: readonly Pick<GymWorkout, 'date'>[], today: DayDate): number {

@@ -1,4 +1,4 @@
-import { roundToMultiple } from '../numbers';
+import { roundToMultiple, sumOf } from '../numbers';
 import { counted } from '../words';
 import type { Exercise } from './exercises/exercise-table';
 import { exerciseKey } from './exercises/match-exercise';
@@ -75,10 +75,7 @@ export function nextTarget(
 
   if (rule.kind === 'linear') {
     const goal = Math.max(plannedReps, rule.repMin);
-    const shortBy = topSets.reduce(
-      (sum, { reps, targetReps = goal }) => sum + Math.max(0, targetReps - reps),
-      0,
-    );
+    const shortBy = sumOf(topSets, ({ reps, targetReps = goal }) => Math.max(0, targetReps - reps));
     return shortBy === 0 ? heavier(goal) : missed(shortBy, goal);
   }
 

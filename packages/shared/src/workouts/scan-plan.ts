@@ -1,3 +1,4 @@
+import { sumOf } from '../numbers';
 import type { Equipment } from './equipment';
 import type { Exercise } from './exercises/exercise-table';
 import { EXERCISE_BY_ID } from './exercises/library';
@@ -32,7 +33,7 @@ const isAvailable: Record<PlanEquipment, (equipment: Equipment) => boolean> = {
   bodyweight: (equipment) => equipment === 'bodyweight',
 };
 
-const setsOf = ({ lifts }: PlannedDay) => lifts.reduce((sum, { sets }) => sum + sets, 0);
+const setsOf = ({ lifts }: PlannedDay) => sumOf(lifts, ({ sets }) => sets);
 
 const ROUNDS = 40;
 const LESS = 0.05;

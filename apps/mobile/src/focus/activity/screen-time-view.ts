@@ -8,6 +8,7 @@ import {
   monthName,
   shortDate,
   shortWeekday,
+  sumOf,
   weekdayDate,
   weekRange,
   weekStart,
@@ -63,7 +64,7 @@ function barOf(day: DayDate, recorded: RecordedDay | undefined, first: DayDate |
 }
 
 const mean = (values: number[]): number | null =>
-  values.length > 0 ? Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) : null;
+  values.length > 0 ? Math.round(sumOf(values) / values.length) : null;
 
 const averages = (bars: CountedBar[]) => ({
   avg: mean(bars.map(({ total }) => total)),

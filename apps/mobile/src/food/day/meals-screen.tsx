@@ -13,6 +13,7 @@ import {
   mealSlot,
   type NutritionDay,
   shortDate,
+  sumOf,
 } from '@brovik/shared';
 import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
@@ -180,7 +181,7 @@ type RingProps = Pick<MealsProps, 'date' | 'day' | 'slot'> & { meals: readonly F
 function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
   const burned = useBurnedDay(date);
   const { carbsTargetG, fatTargetG } = effectiveMacroTargets(targets);
-  const sum = (number: 'kcal' | 'proteinG') => meals.reduce((total, meal) => total + meal[number], 0);
+  const sum = (number: 'kcal' | 'proteinG') => sumOf(meals, (meal) => meal[number]);
   return (
     <Card level={2}>
       <DayRing

@@ -4,6 +4,7 @@ import {
   daysBetween,
   type FuelDiaryDay,
   monthName,
+  sumOf,
   weekStart,
 } from '@brovik/shared';
 
@@ -38,6 +39,6 @@ export function monthGrid(month: string): (DayDate | null)[] {
 export function monthFigures(days: readonly FuelDiaryDay[]) {
   const logged = days.filter(({ meals }) => meals > 0);
   const average = (number: 'kcal' | 'proteinG') =>
-    Math.round(logged.reduce((sum, day) => sum + day[number], 0) / Math.max(1, logged.length));
+    Math.round(sumOf(logged, (day) => day[number]) / Math.max(1, logged.length));
   return { logged, kcal: average('kcal'), proteinG: average('proteinG') };
 }

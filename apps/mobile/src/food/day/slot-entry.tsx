@@ -6,6 +6,7 @@ import {
   type FuelUsualMeal,
   fmt,
   type Meal,
+  sumOf,
 } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useState } from 'react';
@@ -131,7 +132,7 @@ const Logged = ({ slot, meals }: Pick<SlotEntryProps, 'slot' | 'meals'>) => (
     <Row
       icon={SLOT_ICON[slot]}
       label={FUEL_SLOT_LABEL[slot]}
-      value={fmt(meals.reduce((sum, { kcal }) => sum + kcal, 0))}
+      value={fmt(sumOf(meals, ({ kcal }) => kcal))}
       onPress={() => openMeals(slot)}
     />
     {meals.map((meal) => (

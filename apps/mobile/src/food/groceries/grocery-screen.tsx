@@ -8,6 +8,7 @@ import {
   mealStore,
   type ShopLine,
   type ShopList,
+  sumOf,
 } from '@brovik/shared';
 import { router } from 'expo-router';
 import { Fragment, useMemo } from 'react';
@@ -134,7 +135,7 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
 
 function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop'>) {
   const inCart = items.filter(({ key }) => plan.checked.includes(key)).length;
-  const toPay = items.reduce((sum, { buyUsd }) => sum + buyUsd, 0);
+  const toPay = sumOf(items, ({ buyUsd }) => buyUsd);
   return (
     <Card level={2} style={styles.summary}>
       <View style={styles.top}>

@@ -9,6 +9,7 @@ import {
   mealWeekday,
   mealWeekOrder,
   SUNDAY,
+  sumOf,
 } from '@brovik/shared';
 import { router } from 'expo-router';
 import { type ReactNode, useMemo } from 'react';
@@ -113,7 +114,7 @@ interface ProgressProps {
 }
 
 function Progress({ prep: { day = SUNDAY, minutes, steps }, batches, done }: ProgressProps) {
-  const length = minutes || steps.reduce((sum, step) => sum + (step.minutes ?? 0), 0);
+  const length = minutes || sumOf(steps, (step) => step.minutes ?? 0);
   const isAll = done === steps.length;
   const facts = dotted(
     length > 0 && aboutLength(length),

@@ -1,4 +1,4 @@
-import type { FuelRecipe } from '@brovik/shared';
+import { type FuelRecipe, sumOf } from '@brovik/shared';
 
 import { cameraModule } from '@/native/camera';
 import { MEAL_PREP_SOON } from '@/store/settings';
@@ -15,7 +15,7 @@ export const lookups = (): readonly Lookup[] => [
 
 /** The way to what was cooked ahead, while some of it is left. */
 export function readyToEat(preps: readonly FuelRecipe[]): Lookup | undefined {
-  const servings = preps.reduce((sum, { servingsLeft }) => sum + Math.max(0, servingsLeft), 0);
+  const servings = sumOf(preps, ({ servingsLeft }) => Math.max(0, servingsLeft));
   if (MEAL_PREP_SOON || servings === 0) return undefined;
   const sub = `${servings} ${servings === 1 ? 'serving' : 'servings'} ready`;
   return { icon: 'chef', title: 'Ready to eat', sub, path: '/fuel/preps' };

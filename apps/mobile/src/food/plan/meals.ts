@@ -12,6 +12,7 @@ import {
   mealDays,
   mealWeekOrder,
   roundToMultiple,
+  sumOf,
 } from '@brovik/shared';
 
 /** By weekday, Monday first. */
@@ -37,8 +38,7 @@ export const dinnersOnly = (plan: Pick<MealPlan, 'style' | 'meals'>): boolean =>
   !isPrep(plan) && plan.meals.every((meal) => slotOf(meal) === 'dinner');
 
 /** How many meals are eaten, each day of a batch for itself. */
-const mealTimes = (meals: readonly Planned[]): number =>
-  meals.reduce((sum, meal) => sum + eatenOn(meal).length, 0);
+const mealTimes = (meals: readonly Planned[]): number => sumOf(meals, (meal) => eatenOn(meal).length);
 
 /** "5 dinners", "1 meal" */
 export const mealsWord = (plan: Pick<MealPlan, 'style' | 'meals'>): string =>

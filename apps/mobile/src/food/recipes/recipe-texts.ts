@@ -1,4 +1,4 @@
-import { type FuelRecipe, fmt } from '@brovik/shared';
+import { type FuelRecipe, fmt, sumOf } from '@brovik/shared';
 
 import type { PlannedRecipe } from './recipe-week';
 
@@ -11,4 +11,4 @@ export const lacking = (planned: readonly PlannedRecipe[], what: 'ingredients' |
   planned.map(({ recipe }) => recipe).filter((recipe) => !recipe[what]?.length);
 
 export const totalServings = (planned: readonly PlannedRecipe[]): number =>
-  planned.reduce((sum, { servings }) => sum + servings, 0);
+  sumOf(planned, ({ servings }) => servings);

@@ -7,6 +7,7 @@ import {
   mealFreezerPlan,
   mealWeekday,
   SUNDAY,
+  sumOf,
 } from '@brovik/shared';
 
 import { dayList, eatenOn, inSlotOrder, isBatch, nightName } from '../plan/meals';
@@ -35,7 +36,7 @@ export function fridgeSteps(
   const { fridge, freezer, thaw } = mealFreezerPlan(plan);
   const opening = mealWeekday(week);
   const batches = inSlotOrder(plan.meals.filter(isBatch));
-  const containers = batches.reduce((sum, { serves }) => sum + serves, 0);
+  const containers = sumOf(batches, ({ serves }) => serves);
   const portions = (days: readonly number[]) =>
     batches.reduce((sum, batch) => {
       const eaten = eatenOn(batch);

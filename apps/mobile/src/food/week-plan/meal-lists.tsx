@@ -9,6 +9,7 @@ import {
   mealWeekday,
   mealWeekOrder,
   SUNDAY,
+  sumOf,
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
@@ -94,7 +95,7 @@ export function PrepBatches({ plan, onMeal, onSteps }: PrepBatchesProps) {
   const { weekStart, prep } = plan;
   const withNews = useNews(weekStart);
   const batches = inSlotOrder(plan.meals.filter(isBatch));
-  const containers = batches.reduce((sum, { serves }) => sum + serves, 0);
+  const containers = sumOf(batches, ({ serves }) => serves);
   const sub = dotted(
     prep && aboutLength(prep.minutes),
     batches.length === 1 ? '1 batch' : `${batches.length} batches`,

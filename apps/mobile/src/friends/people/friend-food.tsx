@@ -1,4 +1,4 @@
-import { shortWeekday } from '@brovik/shared';
+import { shortWeekday, sumOf } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import type { FriendFood } from '@/api/squad';
@@ -12,7 +12,7 @@ import { firstName } from './names';
 /** What a friend has eaten in the last seven days, on average. */
 export function FriendFoodCard({ name, food: { days } }: { name: string; food: FriendFood }) {
   const logged = days.filter((day) => day.logged);
-  const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+  const average = (values: number[]) => sumOf(values) / values.length;
   return (
     <Card style={styles.card}>
       <View style={styles.head}>

@@ -5,6 +5,7 @@ import {
   type MassUnit,
   minuteLabel,
   minutesLabel,
+  sumOf,
 } from '@brovik/shared';
 
 import type { PostWorkout } from '@/api/squad';
@@ -16,8 +17,6 @@ import type { InlineStat } from './inline-stats';
 
 type Exercise = PostWorkout['exercises'][number];
 type Sets = Exercise['sets'];
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** The figures on a post's page, for posts without a body of their own. */
 export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | undefined, unit: MassUnit) {
@@ -34,10 +33,10 @@ export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | un
     );
   } else {
     const done = workout?.exercises.flatMap(({ sets }) => sets) ?? [];
-    const volume = summaryNum(post, 'volumeLb') ?? sum(done.map(({ weightLb, reps }) => weightLb * reps));
+    const volume = summaryNum(post, 'volumeLb') ?? sumOf(done, ({ weightLb, reps }) => weightLb * reps);
     const sets = summaryNum(post, 'sets') ?? done.length;
     const cardio = workout?.cardio?.length
-      ? Math.round(sum(workout.cardio.map(({ minutes }) => minutes)))
+      ? Math.round(sumOf(workout.cardio, ({ minutes }) => minutes))
       : summaryNum(post, 'cardioMin');
     figures.push(
       volume > 0 && { value: `${commas(wholeMass(volume, unit))} ${unit}`, label: 'volume' },

@@ -1,4 +1,4 @@
-import { counted } from '@brovik/shared';
+import { counted, sumOf } from '@brovik/shared';
 
 import type { WeekStatsEntry } from '@/api/squad';
 import type { IconName } from '@/ui';
@@ -92,7 +92,7 @@ export function rankEntries(entries: readonly WeekStatsEntry[], column: WeekColu
     .map(({ entry, rank }) => ({ entry, rank }));
 }
 
-const ALL_COLUMNS = WEEK_COLUMNS.reduce((sum, { width }) => sum + width, 0);
+const ALL_COLUMNS = sumOf(WEEK_COLUMNS, ({ width }) => width);
 /** What of the window's width the columns leave to the names. */
 const BESIDE = 188;
 

@@ -1,3 +1,4 @@
+import { sumOf } from '@brovik/shared';
 /** A reading that was kept: epoch milliseconds and beats per minute. */
 export type HeartPoint = readonly [at: number, bpm: number];
 
@@ -14,7 +15,7 @@ export type HeartSession = {
 const LIFT_WINDOW_MS = 5 * 60_000;
 
 const average = (values: readonly number[]): number | undefined =>
-  values.length > 0 ? Math.round(values.reduce((sum, bpm) => sum + bpm, 0) / values.length) : undefined;
+  values.length > 0 ? Math.round(sumOf(values) / values.length) : undefined;
 
 const bpmOf = (samples: readonly HeartPoint[]) => samples.map(([, bpm]) => bpm);
 

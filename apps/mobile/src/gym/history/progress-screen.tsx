@@ -4,6 +4,7 @@ import {
   isCardio,
   setsPerMuscle,
   setsPerMuscleAvg4w,
+  sumOf,
   weeklyVolume,
   weekStart,
   workoutSets,
@@ -133,9 +134,9 @@ function LinksOn({ monday, cardio, best }: LinksOnProps) {
   const lifted = useLifts().filter(({ date }) => date >= monday);
   const ran = cardio.filter(({ date }) => date >= monday);
   const { photos } = useLiftPhotoList();
-  const photoCount = Object.values(photos).reduce((count, { shots }) => count + shots.length, 0);
-  const sets = lifted.reduce((count, workout) => count + workoutSets(workout), 0);
-  const distance = ran.reduce((sum, { distanceMi = 0 }) => sum + distanceMi, 0);
+  const photoCount = sumOf(Object.values(photos), ({ shots }) => shots.length);
+  const sets = sumOf(lifted, workoutSets);
+  const distance = sumOf(ran, ({ distanceMi = 0 }) => distanceMi);
   return (
     <Group>
       {features.lifting && (

@@ -1,4 +1,4 @@
-import { exerciseKey, type MassUnit, splitSessionTime } from '@brovik/shared';
+import { exerciseKey, type MassUnit, splitSessionTime, sumOf } from '@brovik/shared';
 
 import { type LiveExercise, type LiveSession, supersetGroups } from '@/gym/session';
 
@@ -37,7 +37,7 @@ const doneTimes = ({ exercises, cardio = [] }: LiveSession) => [
 ];
 
 export const doneSets = ({ exercises }: LiveSession) =>
-  exercises.reduce((sum, { sets }) => sum + sets.filter((set) => set.done).length, 0);
+  sumOf(exercises, ({ sets }) => sets.filter((set) => set.done).length);
 
 export const doneCardio = ({ cardio = [] }: LiveSession) => cardio.filter((block) => block.done).length;
 

@@ -1,4 +1,4 @@
-import { counted, type DayDate } from '@brovik/shared';
+import { counted, type DayDate, sumOf } from '@brovik/shared';
 
 import { byMonth, dayDate, type Month, monthAndYear, shortDate } from '@/gym/session';
 
@@ -13,7 +13,7 @@ export const newestFirst = (entries: readonly LiftPhotoEntry[]): LiftPhotoEntry[
   [...entries].sort((a, b) => (placeOf(a) < placeOf(b) ? 1 : -1));
 
 export const photoCount = (entries: readonly LiftPhotoEntry[]): number =>
-  entries.reduce((count, { shots }) => count + shots.length, 0);
+  sumOf(entries, ({ shots }) => shots.length);
 
 /** The year stands where it isn't this one. */
 export const photoMonths = (entries: readonly LiftPhotoEntry[], today: DayDate): Month<LiftPhotoEntry>[] =>

@@ -1,4 +1,10 @@
-import { EXERCISE_BY_ID, type GymMuscle, sessionIntensity, type WorkoutTemplate } from '@brovik/shared';
+import {
+  EXERCISE_BY_ID,
+  type GymMuscle,
+  sessionIntensity,
+  sumOf,
+  type WorkoutTemplate,
+} from '@brovik/shared';
 
 import { restFor } from './plan-lift';
 
@@ -9,10 +15,7 @@ const liftsOf = ({ exercises }: WorkoutTemplate) =>
   exercises.map((te) => ({ te, ex: EXERCISE_BY_ID.get(te.exerciseId) }));
 
 export const templateMinutes = (template: WorkoutTemplate): number =>
-  Math.round(
-    liftsOf(template).reduce((seconds, { te, ex }) => seconds + te.sets * (restFor(ex, te) + SET_SEC), 0) /
-      60,
-  );
+  Math.round(sumOf(liftsOf(template), ({ te, ex }) => te.sets * (restFor(ex, te) + SET_SEC)) / 60);
 
 /** What the day trains first, then what helps. */
 export function templateMuscles(template: WorkoutTemplate): GymMuscle[] {

@@ -7,6 +7,7 @@ import {
   type MassUnit,
   type MuscleSets,
   setsPerMuscle,
+  sumOf,
   TARGET_MUSCLES,
   type TargetMuscle,
   workoutVolume,
@@ -32,7 +33,7 @@ export function recentSets(lifts: readonly GymWorkout[], today: DayDate, unit: M
   const from = addDaysIso(today, -6);
   const recent = lifts.filter(({ date }) => from <= date && date <= today);
   const sets = setsPerMuscle(recent);
-  const volume = Math.round(recent.reduce((sum, workout) => sum + workoutVolume(workout), 0));
+  const volume = Math.round(sumOf(recent, workoutVolume));
   const load = volume > 0 && `${wholeMass(volume, unit).toLocaleString('en-US')} ${unit}`;
   return {
     sets,

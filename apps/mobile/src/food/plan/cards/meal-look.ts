@@ -1,4 +1,4 @@
-import type { Meal } from '@brovik/shared';
+import { type Meal, sumOf } from '@brovik/shared';
 
 const TINTS = [
   ['#FFF6EC', '#FFE3C9'],
@@ -10,7 +10,7 @@ const TINTS = [
 
 /** The colours behind a meal's picture: the same on every screen. */
 export function mealTint(name: string): readonly [string, string] {
-  const sum = Array.from(name).reduce((total, character) => total + character.charCodeAt(0), 0);
+  const sum = sumOf(Array.from(name), (character) => character.charCodeAt(0));
   return TINTS[sum % TINTS.length] ?? TINTS[0];
 }
 
