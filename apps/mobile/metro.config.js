@@ -1,7 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { withCredits } = require('./credits');
+const { findMaker } = require('./exports-by-name');
 const { withLazySharedCode } = require('./shared-code');
-const { findShared } = require('./shared-exports');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
@@ -12,7 +12,7 @@ const UNUSED_ZOD = /(locales\/index|json-schema-processors|from-json-schema|comp
 config.resolver.resolveRequest = (context, name, platform) =>
   /\/zod\/v4\//.test(context.originModulePath) && UNUSED_ZOD.test(name)
     ? { type: 'empty' }
-    : (findShared(name) ?? context.resolveRequest(context, name, platform));
+    : context.resolveRequest(context, findMaker(name), platform);
 
 // A module runs when something of it is first used: most of what the libraries bring never is at the start.
 config.transformer.getTransformOptions = async () => ({

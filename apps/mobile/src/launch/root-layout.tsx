@@ -12,6 +12,7 @@ import { LocationAskHost } from '@/location/location-ask-host';
 import { useStore } from '@/store';
 import { ActionSheetHost, AlertHost, appColumn, light, ToastHost } from '@/ui';
 import { setGazeFromTouch } from '@/ui/brand/gaze';
+import '@/ui/web-page';
 
 import { useAppLife } from './app-life';
 import { GestureRoot } from './gesture-root';

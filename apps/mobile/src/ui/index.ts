@@ -1,8 +1,6 @@
 // The app's design system: every screen takes its shared parts from here.
 // Large drawings (the body figure, the goat, the coach) are imported from their own modules.
 
-import './web-page';
-
 export * from './action-sheet';
 export * from './alert';
 export * from './app-column';

@@ -4,6 +4,8 @@ import { expect, test, vi } from 'vitest';
 
 import { Field, InlineLink, Row } from '@/ui';
 
+import './web-page';
+
 test('the focus shows from the first key on, also when a field takes it', async () => {
   render(<Field label="Phone number" />);
   await userEvent.type(screen.getByRole('textbox'), '5');
