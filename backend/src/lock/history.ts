@@ -18,6 +18,7 @@ export function runningSession(lock: Lock, at: number): FinishedLock | undefined
     source: run.source,
     verifiedEnd: false,
     day: localDay(settings, start),
+    tzOffsetMinutes: settings.tzOffsetMinutes,
     endsAt: run.endsAt ?? timer?.endsAt,
     postToSquad: optionsOf(lock, mode.id).postToSquad,
     title: settings.manualLockTitle,

@@ -7,8 +7,8 @@ import {
   type LockMode,
   LockModeOptionsSchema,
   LockModeSchema,
-  type LockSession,
-  type LockSessionExtra,
+  LockSessionExtraSchema,
+  LockSessionSchema,
   type LockSettings,
   LockSettingsSchema,
   LockTimerSchema,
@@ -41,7 +41,12 @@ export const StoredLockSchema = z.object({
   changesAt: z.number(),
 });
 
-export type FinishedLock = LockSession & LockSessionExtra;
+/** A lock as the history keeps it, with the clock of the phone at that time: its days stay what they were. */
+export const FinishedLockSchema = LockSessionSchema.extend({
+  ...LockSessionExtraSchema.shape,
+  tzOffsetMinutes: z.int().optional(),
+});
+export type FinishedLock = z.output<typeof FinishedLockSchema>;
 
 /**
  * An account's lock. Every rule takes one and gives the next; locks that ended on the way are added to

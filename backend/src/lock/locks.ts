@@ -1,14 +1,21 @@
-import { type LockResult, LockSessionExtraSchema, LockSessionSchema } from '@brovik/shared';
+import type { LockResult } from '@brovik/shared';
 import { type Computers, isActive } from '../computers/computers';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
 import { runningSession } from './history';
-import { type FinishedLock, type Lock, localDay, newLock, StoredLockSchema } from './lock';
+import {
+  type FinishedLock,
+  FinishedLockSchema,
+  type Lock,
+  localDay,
+  newLock,
+  StoredLockSchema,
+} from './lock';
 import { type LockRule, lockAt } from './passing-time';
 import { stateOf } from './state';
 
 const LOCK = kind('lock', StoredLockSchema);
-const HISTORY = kind('lock-session', LockSessionSchema.extend(LockSessionExtraSchema.shape));
+const HISTORY = kind('lock-session', FinishedLockSchema);
 
 export type Locks = ReturnType<typeof createLocks>;
 

@@ -181,6 +181,24 @@ test('statistics count a lock past midnight on both days, on the phone’s calen
   });
 });
 
+test('a day that has passed keeps its locks when the clocks change or the phone flies away', async () => {
+  backend.clock.now = Date.parse('2026-10-22T12:00:00.000Z');
+  const { call, toggle } = await account({ paired: true });
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 120 });
+  // A quarter past midnight, on the last three nights of summer time.
+  for (const night of ['2026-10-22', '2026-10-23', '2026-10-24']) {
+    backend.clock.now = Date.parse(`${night}T22:15:00.000Z`);
+    await toggle({ locked: true });
+    backend.clock.now += 30 * MINUTE;
+    await toggle({ locked: false, ...block });
+  }
+  backend.clock.now += 8 * 60 * MINUTE;
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 60 });
+  const { body } = await call<LockStats>('GET /v2/lock/stats?range=month');
+  expect(body).toMatchObject({ todayMinutes: 30, streakDays: 3 });
+  expect(body.month.days.slice(21, 25)).toEqual([0, 30, 30, 30]);
+});
+
 test('the options of a mode are merged over their defaults', async () => {
   const { call } = await account();
   await call('PUT /v2/lock/mode-options/my%20mode', { strict: true });

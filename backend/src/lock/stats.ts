@@ -10,14 +10,15 @@ import { clockOf, type FinishedLock, type Lock, localDay } from './lock';
 
 /** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
 export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: number): Map<string, number> {
-  const clock = clockOf(settings);
   const days = new Map<string, number>();
-  for (const { startedAt, endedAt, minutes = 0 } of sessions) {
+  for (const { startedAt, endedAt, minutes = 0, tzOffsetMinutes = settings.tzOffsetMinutes } of sessions) {
+    const there = { ...settings, tzOffsetMinutes };
+    const clock = clockOf(there);
     const start = Date.parse(startedAt);
     const end = endedAt ? Date.parse(endedAt) : now;
     for (let from = start; from < end; ) {
       const to = Math.min(end, clock.onDay(from, 1, 0));
-      const day = localDay(settings, from);
+      const day = localDay(there, from);
       days.set(day, (days.get(day) ?? 0) + (minutes * (to - from)) / (end - start));
       from = to;
     }
