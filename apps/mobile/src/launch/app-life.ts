@@ -18,6 +18,7 @@ import { sendAlarmStops, useStore } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
 import { refreshFeatures } from '@/store/settings';
 import { useBell } from '@/store/squad';
+import { whenOutdated } from '@/store/when-outdated';
 import { notePath } from '@/ui';
 
 import { followLock } from './follow-lock';
@@ -49,6 +50,7 @@ function useStartUp() {
     const tick = setInterval(keepLockCurrent, TICK_MS);
     const stops = [
       onForeground(comeBack),
+      whenOutdated(() => void useStore.getState().refreshNutrition()),
       addNotificationResponseListener(({ data }) => openPush(data)),
       addNotificationReceivedListener(({ data }) => takePush(data)),
       followLock(readLock),
@@ -95,7 +97,6 @@ function comeBack() {
   const store = useStore.getState();
   void readLock();
   void store.refreshAudit();
-  void store.refreshNutrition();
   if (!store.userId) return;
   void sendAlarmStops();
   // They may have been changed on a computer, or the phone is in another time zone now.

@@ -4,10 +4,10 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ApiError, sessionToken } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { squadApi } from '@/api/squad';
-import { onForeground } from '@/native/on-foreground';
 
 import { onAccountChange, sameSession } from './account-change';
 import { createFor } from './owner';
+import { whenOutdated } from './when-outdated';
 
 /** What the squad screens showed last, so that they open with it. Another session finds nothing here. */
 const cache = new Map<string, unknown>();
@@ -29,8 +29,8 @@ export type SquadData<T> = {
 };
 
 /**
- * Loads a squad screen's data: each time the screen gains focus or the app comes back to it, when `deps` change while it has it, and every
- * `pollMs` if given. A failed refresh keeps what is shown.
+ * Loads a squad screen's data: each time the screen gains focus, the app comes back to it or a new day begins, when
+ * `deps` change while it has it, and every `pollMs` if given. A failed refresh keeps what is shown.
  */
 export function useSquad<T>(
   fetcher: () => Promise<T>,
@@ -96,7 +96,7 @@ export function useSquad<T>(
     useCallback(() => {
       void refresh();
       // Whoever comes back to the app finds it as it left the screen. An account may come late, with the connection.
-      const stops = [onForeground(refresh), onAccountChange((userId) => userId && void refresh())];
+      const stops = [whenOutdated(refresh), onAccountChange((userId) => userId && void refresh())];
       return () => {
         for (const stop of stops) stop();
       };

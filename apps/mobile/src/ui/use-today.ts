@@ -1,25 +1,7 @@
 import { type DayDate, localDay } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 
-import { onForeground } from '@/native/on-foreground';
-
-const MINUTE = 60_000;
+import { whenOutdated } from '@/store/when-outdated';
 
 /** The calendar day. Screens stay open for days, so it goes on while one is shown. */
-export function useToday(): DayDate {
-  const [today, setToday] = useState(() => localDay());
-  useFocusEffect(
-    useCallback(() => {
-      const look = () => setToday(localDay());
-      look();
-      const timer = setInterval(look, MINUTE);
-      const stop = onForeground(look);
-      return () => {
-        clearInterval(timer);
-        stop();
-      };
-    }, []),
-  );
-  return today;
-}
+export const useToday = (): DayDate => useSyncExternalStore(whenOutdated, localDay);

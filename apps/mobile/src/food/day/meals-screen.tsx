@@ -21,7 +21,7 @@ import { useCallback, useRef, useState } from 'react';
 
 import { api } from '@/api/account';
 import { useStore } from '@/store';
-import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showConfirm } from '@/ui';
+import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showConfirm, useToday } from '@/ui';
 
 import { DayRing } from '../fuel/day-ring';
 import { dateParam, dayTitle } from '../fuel/days';
@@ -39,7 +39,8 @@ import { mealAsFood } from './meal-as-food';
 export function MealsScreen() {
   const { date: given, slot: named } = useLocalSearchParams<{ date?: string; slot?: string }>();
   const slot = FUEL_SLOTS.find((each) => each === named);
-  const date = DayDateSchema.safeParse(given).data ?? localDay();
+  const today = useToday();
+  const date = DayDateSchema.safeParse(given).data ?? today;
   const { day, remove } = useDay(date);
   const [edited, setEdited] = useState<FuelMealLog>();
   // The editor stands in the list's place: going back leads to the list.
@@ -65,7 +66,7 @@ export function MealsScreen() {
     <Page
       title={slot ? FUEL_SLOT_LABEL[slot] : dayTitle(date)}
       footer={
-        date <= localDay() && (
+        date <= today && (
           <Btn
             icon="plus"
             label={`Add to ${target}`}

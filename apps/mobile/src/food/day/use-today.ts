@@ -1,10 +1,10 @@
-import { type FuelRecipe, type FuelSlot, type FuelUsualMeal, localDay, type Meal } from '@brovik/shared';
+import { type FuelRecipe, type FuelSlot, type FuelUsualMeal, type Meal, mealWeekday } from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
 import { MEAL_PREP_SOON, useFeatures } from '@/store/settings';
+import { whenOutdated } from '@/store/when-outdated';
 import { haptic, useToday } from '@/ui';
 
 import { checkinKey, firstShow, useCoachCard } from '../fuel/coach-card';
@@ -14,9 +14,8 @@ import { useUsualMeals } from '../log/use-usual-meals';
 import { mealsOn, slotOf } from '../plan/meals';
 import { useCurrentPlan } from '../plan/use-week-plan';
 
-/** Reads the day again each time its screen comes to the front, and at midnight. What can't be read stays as it was. */
+/** Reads the day again each time its screen comes to the front. What can't be read stays as it was. */
 export function useFreshDay() {
-  const today = useToday();
   useFocusEffect(
     useCallback(() => {
       const { recents, refreshPreps, refreshRecents, refreshCheckin } = useFuel.getState();
@@ -26,8 +25,8 @@ export function useFreshDay() {
       if (!recents) refreshRecents().catch(() => {});
       const checkIn = () => void refreshCheckin().catch(() => {});
       checkIn();
-      return onForeground(checkIn);
-    }, [today]),
+      return whenOutdated(checkIn);
+    }, []),
   );
 }
 
@@ -63,15 +62,16 @@ export function useReadyPreps(): (slot: FuelSlot) => FuelRecipe | undefined {
 /** What the user mostly has at this time of the day. The slot is that of when the screen was first seen. */
 export function useUsualNow(): { slot: FuelSlot; usual?: FuelUsualMeal; isKnown: boolean } {
   const [slot] = useState(currentSlot);
-  const meals = useUsualMeals(slot, localDay());
+  const meals = useUsualMeals(slot, useToday());
   return { slot, usual: meals?.find(({ kind }) => kind === 'repeat'), isKnown: meals !== undefined };
 }
 
 /** Today's planned meal of each slot, while the user plans meals. */
 export function usePlannedToday() {
   const { features } = useFeatures();
+  const weekday = mealWeekday(useToday());
   const { week, plan, failed } = useCurrentPlan(features.mealPrep);
-  const today = plan ? mealsOn(plan.meals, (new Date().getDay() + 6) % 7) : [];
+  const today = plan ? mealsOn(plan.meals, weekday) : [];
   return {
     week,
     plannedFor: (slot: FuelSlot): Meal | undefined => today.find((meal) => slotOf(meal) === slot),

@@ -8,7 +8,7 @@ import {
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
-import { onForeground } from '@/native/on-foreground';
+import { whenOutdated } from '@/store/when-outdated';
 
 import { usePantry } from './pantry-store';
 import { useMealPlan } from './plan-store';
@@ -24,7 +24,7 @@ export interface WeekPlan {
   retry: () => void;
 }
 
-/** A week's plan, read again each time that the screen or the app comes to the front. */
+/** A week's plan, read again each time that the screen or the app comes to the front, and on each new day. */
 export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
   const [failed, setFailed] = useState(false);
   const [round, setRound] = useState(0);
@@ -44,7 +44,7 @@ export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
     }, [week, enabled, round]),
   );
   const retry = useCallback(() => setRound((count) => count + 1), []);
-  useFocusEffect(useCallback(() => onForeground(retry), [retry]));
+  useFocusEffect(useCallback(() => whenOutdated(retry), [retry]));
   return { plan: enabled ? plan : undefined, failed, retry };
 }
 
@@ -100,6 +100,7 @@ export function useWeekShop(
     useCallback(() => {
       setRetries(0);
       load();
+      return whenOutdated(load);
     }, [load]),
   );
   // The backend fills in packs as it finds the store's prices.

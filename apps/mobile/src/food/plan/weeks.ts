@@ -43,8 +43,10 @@ export function weekParam(text: unknown): DayDate | undefined {
 const weekOf = (date: DayDate, opens: number): DayDate =>
   addDaysIso(date, -mealDayOffset(mealWeekday(date), opens));
 
-export const currentWeek = (prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | null): DayDate =>
-  weekOf(localDay(), mealWeekOpens(prefs));
+export const currentWeek = (
+  prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | null,
+  today = localDay(),
+): DayDate => weekOf(today, mealWeekOpens(prefs));
 
 /** The first week to build: nothing can be cooked on a day that has passed. */
 export function firstWeek(prefs: MealPrefs): DayDate {

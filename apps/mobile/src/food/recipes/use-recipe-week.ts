@@ -8,7 +8,7 @@ import {
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo } from 'react';
 
-import { onForeground } from '@/native/on-foreground';
+import { whenOutdated } from '@/store/when-outdated';
 
 import { thisWeek } from '../fuel/days';
 import { useFuel } from '../fuel/fuel-store';
@@ -17,12 +17,12 @@ import { setServings } from './set-servings';
 
 const RETRY_MS = 10_000;
 
-/** Reads each time that the screen or the app comes to the front, and until the first read has succeeded. */
+/** Reads each time that the screen or the app comes to the front, on each new day, and until the first read has succeeded. */
 function useReading(read: () => void, isRead: boolean) {
   useFocusEffect(
     useCallback(() => {
       read();
-      return onForeground(read);
+      return whenOutdated(read);
     }, [read]),
   );
   useEffect(() => {

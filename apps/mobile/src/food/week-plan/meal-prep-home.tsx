@@ -75,7 +75,7 @@ const Placeholders = ({ heights }: { heights: readonly number[] }) =>
 /** A week that has passed, or that opens on another day than the settings', gives way to the current one. */
 function useWeek(prefs: MealPrefs): [week: DayDate, isReady: boolean] {
   const { week, setWeek } = useMealPlan();
-  const current = currentWeek(prefs);
+  const current = currentWeek(prefs, useToday());
   const isReady = week >= current && mealWeekday(week) === mealWeekOpens(prefs);
   useEffect(() => {
     if (!isReady) setWeek(current);

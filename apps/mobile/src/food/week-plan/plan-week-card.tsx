@@ -41,7 +41,8 @@ export function PlanWeekCard({ week, prefs, onPlan, onChange }: PlanWeekCardProp
   const opening = mealWeekday(week);
   const planned = mealPlannedDays(prefs);
   const isAhead = (day: number) => mealDate(week, day) >= localDay();
-  const [picked, setPicked] = useState(() => planned.filter(isAhead));
+  const [chosen, setPicked] = useState(planned);
+  const picked = chosen.filter(isAhead);
   const isAll = picked.length === planned.length && planned.every((day) => picked.includes(day));
   const days = dayList(picked, false, opening);
   const label =

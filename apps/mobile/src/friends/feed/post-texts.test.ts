@@ -73,8 +73,8 @@ test.each<[string | undefined, FeedPost['summary']]>([
 
 test('a running lock-in says since when, with the date once its day is over', () => {
   const lockIn = post('lock_session', { live: true }, { createdAt: local('2026-03-04T23:30') });
-  expect(lockSince(lockIn, Date.parse('2026-03-04T23:50'))).toBe('Since 11:30 pm');
-  expect(lockSince(lockIn, Date.parse('2026-03-05T00:10'))).toBe('Since Mar 4, 11:30 pm');
+  expect(lockSince(lockIn, '2026-03-04')).toBe('Since 11:30 pm');
+  expect(lockSince(lockIn, '2026-03-05')).toBe('Since Mar 4, 11:30 pm');
 });
 
 test('what a task took, and when it was done', () => {

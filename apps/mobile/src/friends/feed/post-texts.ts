@@ -110,12 +110,10 @@ export function lockSpan(post: FeedPost): string | undefined {
 }
 
 /** Since when a lock-in runs: "Since 9:05 am". */
-export function lockSince({ createdAt }: FeedPost, now: number = Date.now()): string {
+export function lockSince({ createdAt }: FeedPost, today = localDay()): string {
   const start = new Date(createdAt);
   const clock = clockLabel(start);
-  return localDay(start) === localDay(new Date(now))
-    ? `Since ${clock}`
-    : `Since ${shortDate(start)}, ${clock}`;
+  return localDay(start) === today ? `Since ${clock}` : `Since ${shortDate(start)}, ${clock}`;
 }
 
 /** When a task was done or else started: "5 min", "Yesterday". */

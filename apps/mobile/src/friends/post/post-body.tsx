@@ -2,7 +2,7 @@ import { type FeedItem, type FeedPost, minuteLabel, minutesLabel, photoShapes } 
 import { StyleSheet, View } from 'react-native';
 
 import { taskPhotoPath } from '@/api/media';
-import { T } from '@/ui';
+import { T, useToday } from '@/ui';
 
 import { deletedLock, liveLock, sleptThrough, summaryNum, summaryStr } from '../feed/post-summary';
 import { lockSince, lockSpan, taskTook, wakeLate } from '../feed/post-texts';
@@ -53,7 +53,8 @@ function lockHeadline(post: FeedPost): string {
 function LockBody({ item }: { item: FeedItem }) {
   const { post } = item;
   const title = summaryStr(post, 'title');
-  const clock = liveLock(post) ? lockSince(post) : lockSpan(post);
+  const today = useToday();
+  const clock = liveLock(post) ? lockSince(post, today) : lockSpan(post);
   return (
     <View>
       {title && <T v="h3">{title}</T>}

@@ -9,8 +9,8 @@ import {
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
-import { onForeground } from '@/native/on-foreground';
 import { useStore } from '@/store';
+import { whenOutdated } from '@/store/when-outdated';
 
 import { useGymData } from './gym-store';
 
@@ -42,7 +42,7 @@ export function useGymRefresh() {
   useFocusEffect(
     useCallback(() => {
       void refresh();
-      return onForeground(refresh);
+      return whenOutdated(refresh);
     }, [userId, refresh]),
   );
 }
