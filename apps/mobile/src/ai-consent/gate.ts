@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import { createFor, storedTextFor } from '@/store';
 import { sheetHref } from '@/ui';
@@ -26,7 +26,7 @@ export async function requirePhotoConsent(): Promise<void> {
   answerWaiting?.(false);
   const yes = await new Promise<boolean>((answer) => {
     answerWaiting = answer;
-    if (!isOpen) router.push(sheetHref('ai-consent') as Href);
+    if (!isOpen) router.push(sheetHref('ai-consent'));
   });
   if (!yes) throw new AiGateClosed();
 }

@@ -1,5 +1,5 @@
 import type { SquadUser } from '@brovik/shared';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import { squadApi } from '@/api/squad';
 import { AppBlocker } from '@/native/app-blocker';
@@ -32,7 +32,7 @@ export async function checkScreenTimeAsks(): Promise<void> {
     const { askers } = await squadApi.screenTimeAsks();
     if (askers.length === 0 || asks.getState().shown || !still()) return;
     asks.setState({ askers, shown: true });
-    router.push(sheetHref('screen-time-ask') as Href);
+    router.push(sheetHref('screen-time-ask'));
   } catch {
     // The next check tries again.
   } finally {
