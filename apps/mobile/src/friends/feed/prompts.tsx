@@ -1,11 +1,10 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
 import { BrovikIcon, Btn, Card, light, T } from '@/ui';
 
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { Field, Hint } from '../squad-look';
 
 /** Asks for the name, for as long as there is none. */
@@ -44,7 +43,7 @@ export function NamePrompt() {
 }
 
 export const HandlePrompt = () => (
-  <Card onPress={() => router.push(squadHref('/squad/handle'))} style={styles.handle}>
+  <Card onPress={openSquad('/squad/handle')} style={styles.handle}>
     <BrovikIcon name="user" color={light.text2} />
     <View style={styles.words}>
       <T v="h3">Pick your @handle</T>

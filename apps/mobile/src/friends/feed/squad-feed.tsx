@@ -1,5 +1,4 @@
 import type { FeedItem } from '@brovik/shared';
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { FeedResult, WeekStats } from '@/api/squad';
@@ -8,7 +7,7 @@ import type { SquadData } from '@/store/squad';
 import { Btn, Card, Empty, LoadError, Skeleton, T } from '@/ui';
 
 import { PostList } from '../post/post-list';
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { TextPill, UserAvatar } from '../squad-look';
 import type { SquadListItem } from '../squads/squads-store';
 
@@ -31,7 +30,7 @@ export const SquadFeed = ({ avatar, ...list }: SquadFeedProps) => (
 function FeedComposer({ avatar }: Pick<SquadFeedProps, 'avatar'>) {
   const name = useStore(({ profile }) => profile?.name?.trim()) || 'You';
   return (
-    <Card onPress={() => router.push(squadHref('/squad/task'))} style={styles.composer}>
+    <Card onPress={openSquad('/squad/task')} style={styles.composer}>
       {avatar === undefined ? (
         <Skeleton round height={30} />
       ) : (
@@ -79,9 +78,7 @@ function NoPosts({ squad, friendCount }: { squad?: SquadListItem; friendCount: n
       icon="users"
       title="Quiet week"
       sub="Workouts and lock-ins your friends share show up here."
-      action={
-        <Btn icon="users" label="Invite friends" onPress={() => router.push(squadHref('/squad/invite'))} />
-      }
+      action={<Btn icon="users" label="Invite friends" onPress={openSquad('/squad/invite')} />}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { router, useFocusEffect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -6,7 +6,7 @@ import { squadApi } from '@/api/squad';
 import { type SquadData, useBell, useSquad } from '@/store/squad';
 import { Btn, Empty, Page, Reveal } from '@/ui';
 
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { GroupInviteCard, SquadSuggestCard } from '../squads/invite-cards';
 import { SquadChips } from '../squads/squad-chips';
 import { squadActions, useSquads } from '../squads/squads-store';
@@ -53,12 +53,12 @@ export function SquadHome() {
       title="Friends"
       gap={14}
       icons={[
-        { icon: 'userPlus', label: 'Add friends', onPress: () => router.push(squadHref('/squad/find')) },
+        { icon: 'userPlus', label: 'Add friends', onPress: openSquad('/squad/find') },
         {
           icon: 'bell',
           label: 'Notifications',
           badge: unread,
-          onPress: () => router.push(squadHref('/squad/notifications')),
+          onPress: openSquad('/squad/notifications'),
         },
       ]}
     >
@@ -89,9 +89,7 @@ export function SquadHome() {
               screen={screen}
               squadId={selected?.id}
               people={selected?.members.length}
-              onInvite={
-                selected && (() => router.push(squadHref('/squad/squad-invite', { id: selected.id })))
-              }
+              onInvite={selected && openSquad('/squad/squad-invite', { id: selected.id })}
             />
             <SquadFeed feed={feed} stats={friends} avatar={photo} squad={selected} />
           </>
@@ -106,7 +104,7 @@ const BringAFriend = () => (
     icon="users"
     title="Bring a friend"
     sub="See each other's workouts and lock-ins, and compare your week."
-    action={<Btn icon="users" label="Add friends" onPress={() => router.push(squadHref('/squad/find'))} />}
+    action={<Btn icon="users" label="Add friends" onPress={openSquad('/squad/find')} />}
   />
 );
 

@@ -1,5 +1,5 @@
 import type { UserRelation } from '@brovik/shared';
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,11 +9,9 @@ import { useSquad } from '@/store/squad';
 import { Chip, Field, Group, Page, Row, T } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { ActionChip, handleBeside, UserAvatar } from '../squad-look';
 import { useFoundPeople } from './use-found-people';
-
-const to = (path: string) => () => router.push(squadHref(path));
 
 /** Finds people by their handle or name, and asks them to be friends. */
 export function FindScreen() {
@@ -64,7 +62,7 @@ export function FindScreen() {
                 trail={<Relation user={user} onAdd={() => add(user)} onAccept={() => accept(user)} />}
                 onPress={
                   user.relation === 'friend'
-                    ? () => router.push(squadHref('/squad/friend/[id]', { id: user.userId }))
+                    ? openSquad('/squad/friend/[id]', { id: user.userId })
                     : undefined
                 }
               />
@@ -116,12 +114,12 @@ function Start() {
             label={own ? `@${own}` : 'Pick your @handle'}
             sub={own ? 'Friends find you by this' : 'So friends can find you'}
             value={own && 'Change'}
-            onPress={to('/squad/handle')}
+            onPress={openSquad('/squad/handle')}
           />
         </Group>
       )}
       <Group header="Not on Brovik yet?">
-        <Row icon="share" label="Invite friends" onPress={to('/squad/invite')} />
+        <Row icon="share" label="Invite friends" onPress={openSquad('/squad/invite')} />
       </Group>
     </>
   );
@@ -135,7 +133,7 @@ const Nobody = ({ query }: { query: string }) => (
         Check the spelling, or invite them to Brovik.
       </T>
     </View>
-    <Row icon="share" label="Invite them" onPress={to('/squad/invite')} />
+    <Row icon="share" label="Invite them" onPress={openSquad('/squad/invite')} />
   </Group>
 );
 

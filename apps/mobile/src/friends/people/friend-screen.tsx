@@ -23,7 +23,7 @@ import {
 } from '@/ui';
 
 import { monthLabel } from '../feed/labels';
-import { squadHref } from '../squad-href';
+import { openSquad, squadHref } from '../squad-href';
 import { Hint, handleBeside, UserAvatar } from '../squad-look';
 import { openPing, usePingState } from '../week/pings';
 import { FriendFoodCard } from './friend-food';
@@ -126,11 +126,7 @@ function PingFriend({ friend: { user, ping } }: FriendProps) {
 function Recent({ friend: { user, recent, ping } }: FriendProps) {
   const unit = useMassUnit();
   const allPosts = ping && (
-    <Row
-      icon="list"
-      label="All posts"
-      onPress={() => router.push(squadHref('/squad/friend-posts/[id]', { id: user.userId }))}
-    />
+    <Row icon="list" label="All posts" onPress={openSquad('/squad/friend-posts/[id]', { id: user.userId })} />
   );
   if (recent.length === 0) {
     return (

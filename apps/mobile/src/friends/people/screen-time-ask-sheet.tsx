@@ -6,7 +6,7 @@ import { squadApi } from '@/api/squad';
 import { BrovikIcon, Btn, haptic, LinkBtn, light, SheetBody, T, Title } from '@/ui';
 
 import { AvatarStack } from '../post/avatar-stack';
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { screenTimeAskClosed, screenTimeAskers } from './screen-time-asks';
 
 /** Opening a sheet while another one closes would lose it. */
@@ -31,7 +31,7 @@ export function ScreenTimeAskSheet() {
     answered.current = true;
     answerAsks();
     if (router.canGoBack()) router.back();
-    if (turnOn) setTimeout(() => router.push(squadHref('/squad/screen-time')), AFTER_CLOSING);
+    if (turnOn) setTimeout(openSquad('/squad/screen-time'), AFTER_CLOSING);
   };
   const first = askers[0]?.name ?? 'A friend';
   const isOne = askers.length < 2;

@@ -6,7 +6,7 @@ import {
   minutesLabel,
   type SquadComment,
 } from '@brovik/shared';
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -19,7 +19,7 @@ import { Card, Empty, Group, Page, Press, Row, Skeleton, showConfirm, T, useClos
 import { isLockPost, summaryNum, summaryStr } from '../feed/post-summary';
 import { postTitle } from '../feed/post-texts';
 import { TimelapseTile } from '../feed/timelapse-tile';
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { Hint, UserAvatar } from '../squad-look';
 import { CheckinBody } from './checkin-body';
 import { CommentBox } from './comment-box';
@@ -107,9 +107,7 @@ export function PostScreen() {
               key={user.userId}
               lead={<UserAvatar user={user} size={28} />}
               label={user.name}
-              onPress={
-                user.me ? undefined : () => router.push(squadHref('/squad/friend/[id]', { id: user.userId }))
-              }
+              onPress={user.me ? undefined : openSquad('/squad/friend/[id]', { id: user.userId })}
             />
           ))}
         </Group>
@@ -172,7 +170,7 @@ function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
   return (
     <Press
       aria-label="Edit meal"
-      onPress={() => router.push(squadHref('/squad/meal/[id]', { id: meal }))}
+      onPress={openSquad('/squad/meal/[id]', { id: meal })}
       pressedStyle={styles.dimmed}
     >
       <MealBody item={item} />

@@ -1,5 +1,4 @@
 import { joinAnd } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,7 +6,7 @@ import type { GroupInvite, WeekStats } from '@/api/squad';
 import { BrovikIcon, Btn, Card, haptic, light, Press, T } from '@/ui';
 
 import { firstWord } from '../people/names';
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { UserAvatar } from '../squad-look';
 import { type SquadListItem, squadActions } from './squads-store';
 
@@ -91,7 +90,7 @@ export function SquadSuggestCard({ squad, stats }: { squad: SquadListItem; stats
             kind="secondary"
             label="Select friends"
             disabled={busy}
-            onPress={() => router.push(squadHref('/squad/squad-invite', { id: squad.id, suggest: '1' }))}
+            onPress={openSquad('/squad/squad-invite', { id: squad.id, suggest: '1' })}
           />
         </View>
       </View>

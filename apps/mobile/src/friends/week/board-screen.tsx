@@ -1,5 +1,4 @@
 import type { BoardMetric } from '@brovik/shared';
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,7 +8,7 @@ import { useSquad, useUntilLoaded } from '@/store/squad';
 import { Chip, Chips, Group, light, Page, Row, Skeleton, T } from '@/ui';
 
 import { boardValue } from '../feed/post-texts';
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { Hint, UserAvatar } from '../squad-look';
 import { resetsLine } from './week-view';
 
@@ -84,7 +83,7 @@ function BoardRow({ entry, metric }: { entry: BoardEntry; metric: BoardMetric })
         </T>
       }
       chevron={false}
-      onPress={user.me ? undefined : () => router.push(squadHref('/squad/friend/[id]', { id: user.userId }))}
+      onPress={user.me ? undefined : openSquad('/squad/friend/[id]', { id: user.userId })}
     />
   );
   return user.me ? <View style={styles.own}>{row}</View> : row;

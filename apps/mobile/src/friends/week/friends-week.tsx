@@ -1,11 +1,10 @@
-import { router } from 'expo-router';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { WeekStats } from '@/api/squad';
 import type { SquadData } from '@/store/squad';
 import { Btn, Empty, Group, LinkBtn, Skeleton, T } from '@/ui';
 
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { TextPill } from '../squad-look';
 import type { OwnScreenTime } from './own-screen-time';
 import { HeaderRow } from './table-header';
@@ -40,7 +39,7 @@ const NoFriends = () => (
     icon="users"
     title="Add your friends"
     sub="See everyone's week side by side."
-    action={<Btn icon="userPlus" label="Add friends" onPress={() => router.push(squadHref('/squad/find'))} />}
+    action={<Btn icon="userPlus" label="Add friends" onPress={openSquad('/squad/find')} />}
   />
 );
 

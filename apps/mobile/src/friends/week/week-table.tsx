@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 
@@ -6,7 +5,7 @@ import { squadApi, type WeekStats } from '@/api/squad';
 import { FitText, Group, light, Press, Row } from '@/ui';
 
 import { firstName } from '../people/names';
-import { squadHref } from '../squad-href';
+import { openSquad } from '../squad-href';
 import { UserAvatar } from '../squad-look';
 import { AddFriendButton, PingButton } from './nudges';
 import type { OwnScreenTime } from './own-screen-time';
@@ -76,13 +75,7 @@ export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) 
         />
       ))}
       {/* It ranks all friends, not a squad. */}
-      {!onInvite && (
-        <Row
-          icon="trophy"
-          label="This week's ranking"
-          onPress={() => router.push(squadHref('/squad/board'))}
-        />
-      )}
+      {!onInvite && <Row icon="trophy" label="This week's ranking" onPress={openSquad('/squad/board')} />}
     </Group>
   );
 }
@@ -134,7 +127,7 @@ function RowButton({ entry, rank }: RankedEntry) {
   return (
     <Press
       aria-label={label}
-      onPress={() => router.push(squadHref('/squad/friend/[id]', { id: user.userId }))}
+      onPress={openSquad('/squad/friend/[id]', { id: user.userId })}
       {...(canPing && {
         accessibilityActions: [{ name: 'ping', label: `Ping ${firstName(user.name)} to lock in` }],
         onAccessibilityAction: () => openPing(user),
@@ -172,7 +165,7 @@ function Cells({ entry, sort, widths, screen, wasAsked, onAsk }: CellsProps) {
       </View>
     );
   }
-  const setUp = () => router.push(squadHref('/squad/screen-time'));
+  const setUp = openSquad('/squad/screen-time');
   const isUncounted = screen === 'setUp' && (screenMinutes7d ?? null) === null;
   return (
     <View style={styles.cells}>
