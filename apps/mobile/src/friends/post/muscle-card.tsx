@@ -10,6 +10,7 @@ import {
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
+import { placementLabel } from '@/gym/cardio/cardio-done';
 import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
 import { wholeMass } from '@/store/mass';
 import { useMassUnit, useUnitFor } from '@/store/units';
@@ -27,13 +28,6 @@ const SHORTEST_BAR = 8;
 /** Whether a workout's post says enough to draw the card. */
 export const hasMuscleCard = ({ summary }: FeedPost) =>
   typeof summary.muscles === 'string' || typeof summary.cardio === 'string';
-
-const PLACEMENT = new Map([
-  ['warmup', 'Warm-up'],
-  ['finisher', 'After lifting'],
-  ['session', 'Cardio'],
-]);
-export const placementLabel = (placement = '') => PLACEMENT.get(placement);
 
 /** What a workout trained: the muscles, its figures, the best sets and the cardio. */
 export function MuscleCard({ post }: { post: FeedPost }) {

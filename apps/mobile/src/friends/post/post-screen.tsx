@@ -1,18 +1,11 @@
-import {
-  cardioBlockLine,
-  dotted,
-  type FeedPost,
-  isDoingTask,
-  minutesLabel,
-  type SquadComment,
-} from '@brovik/shared';
+import { type FeedPost, isDoingTask, minutesLabel, type SquadComment } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PostDetail } from '@/api/squad';
 import { openTaskMenu } from '@/focus/tasks/mark-done';
-import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
+import { CardioDone } from '@/gym/cardio/cardio-done';
 import { useMassUnit } from '@/store/units';
 import { Card, Empty, Group, Page, Press, Row, Skeleton, showConfirm, T, useCloseTo } from '@/ui';
 
@@ -28,7 +21,6 @@ import { InlineStats } from './inline-stats';
 import { LiftedWith } from './lifted-with';
 import { MealBody } from './meal-body';
 import { openCommentMenu, openPostMenu } from './menus';
-import { placementLabel } from './muscle-card';
 import { TaskBody } from './post-body';
 import { postFigures } from './post-figures';
 import { PostHeader } from './post-header';
@@ -95,7 +87,7 @@ export function PostScreen() {
         />
       </PostCard>
       {workout && <WorkoutSets item={item} workout={workout} />}
-      {!!workout?.cardio?.length && <CardioRows blocks={workout.cardio} />}
+      <CardioDone cardio={workout?.cardio} />
       {!workout && (item.post.kind === 'workout' || item.post.kind === 'pr') && (
         <Hint text={summaryStr(item.post, 'top') ?? "The set-by-set isn't available for this workout."} />
       )}
@@ -177,19 +169,6 @@ function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
     </Press>
   );
 }
-
-const CardioRows = ({ blocks }: { blocks: NonNullable<NonNullable<PostDetail['workout']>['cardio']> }) => (
-  <Group header="Cardio">
-    {blocks.map((block, index) => (
-      <Row
-        key={`${index} ${block.name}`}
-        icon={CARDIO_ICON[block.type]}
-        label={block.name}
-        sub={dotted(block.placement !== 'session' && placementLabel(block.placement), cardioBlockLine(block))}
-      />
-    ))}
-  </Group>
-);
 
 const Comments = ({ comments, ...actions }: { comments: readonly SquadComment[] } & CommentActions) => (
   <Group header={comments.length > 0 ? `Comments · ${comments.length}` : 'Comments'}>

@@ -3,6 +3,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 
+import { CardioDone } from '@/gym/cardio/cardio-done';
 import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
 import { useEditDraft } from '@/gym/exercises/edit-draft';
 import { useLiftPhotoList } from '@/gym/photos';
@@ -19,7 +20,7 @@ import { HeroCard } from './hero-card';
 import { HeartByLift, NextProgression } from './lift-rows';
 import { NameField } from './name-field';
 import { SharingGroup } from './sharing-group';
-import { CardioDone, WhatYouDid } from './what-you-did';
+import { WhatYouDid } from './what-you-did';
 import { workoutToDraft } from './workout-draft';
 import { earlierLifts, heartByLift, nextLifts } from './workout-facts';
 

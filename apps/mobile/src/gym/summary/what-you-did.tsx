@@ -1,16 +1,7 @@
-import {
-  cardioBlockLine,
-  dotted,
-  epley1RM,
-  exerciseKey,
-  type GymExerciseLog,
-  type GymWorkout,
-  matchExercise,
-} from '@brovik/shared';
+import { epley1RM, exerciseKey, type GymExerciseLog, type GymWorkout, matchExercise } from '@brovik/shared';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
 import { liftIcon } from '@/gym/exercises/lift-icon';
 import { openGym } from '@/gym/gym-href';
 import { setsLine } from '@/gym/session';
@@ -63,24 +54,6 @@ function ExerciseRow({ exercise, mark = '' }: { exercise: GymExerciseLog; mark?:
       value={best > 0 ? `${wholeMass(best, unit)}` : undefined}
       onPress={openGym('/gym/exercise/[id]', { id: exerciseKey(name, exerciseId) })}
     />
-  );
-}
-
-const PLACEMENT = { warmup: 'Warm-up', finisher: 'After lifting', session: '' };
-
-export function CardioDone({ cardio = [] }: Pick<GymWorkout, 'cardio'>) {
-  if (cardio.length === 0) return null;
-  return (
-    <Group header="Cardio">
-      {cardio.map((block, place) => (
-        <Row
-          key={place}
-          icon={CARDIO_ICON[block.type]}
-          label={block.name}
-          sub={dotted(PLACEMENT[block.placement], cardioBlockLine(block))}
-        />
-      ))}
-    </Group>
   );
 }
 
