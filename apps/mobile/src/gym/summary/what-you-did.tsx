@@ -1,5 +1,4 @@
 import { epley1RM, exerciseKey, type GymExerciseLog, type GymWorkout, matchExercise } from '@brovik/shared';
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { liftIcon } from '@/gym/exercises/lift-icon';
@@ -28,9 +27,7 @@ export function WhatYouDid({ workout: { exercises } }: { workout: GymWorkout }) 
             const exercise = exercises[place];
             return (
               exercise && (
-                <Fragment key={place}>
-                  <ExerciseRow exercise={exercise} mark={letter && `${letter}${member + 1} · `} />
-                </Fragment>
+                <ExerciseRow key={place} exercise={exercise} mark={letter && `${letter}${member + 1} · `} />
               )
             );
           })}
