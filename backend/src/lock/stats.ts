@@ -4,6 +4,7 @@ import {
   type LockStats,
   type LockStatsRange,
   sumOf,
+  twoDigits,
   weekStart,
 } from '@brovik/shared';
 import { clockOf, type FinishedLock, type Lock, localDay } from './lock';
@@ -58,7 +59,7 @@ export function lockStats(
       year,
       month,
       days: Array.from({ length: new Date(Date.UTC(year, month, 0)).getUTCDate() }, (_, index) =>
-        Math.round(minutes.get(`${today.slice(0, 8)}${String(index + 1).padStart(2, '0')}`) ?? 0),
+        Math.round(minutes.get(`${today.slice(0, 8)}${twoDigits(index + 1)}`) ?? 0),
       ),
     },
   };

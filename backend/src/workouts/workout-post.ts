@@ -12,6 +12,7 @@ import {
   postCardioFields,
   programDays,
   roundTo,
+  twoDigits,
   workoutSets,
   workoutVolume,
 } from '@brovik/shared';
@@ -46,7 +47,7 @@ type Post = Pick<FeedPost, 'kind' | 'refId' | 'caption' | 'summary' | 'source'>;
 /** "8:05 /mi" */
 function paceLabel(minutes: number, miles: number): string {
   const seconds = Math.round((60 * minutes) / miles);
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} /mi`;
+  return `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)} /mi`;
 }
 
 /** A run, ride or swim that a watch has recorded. */

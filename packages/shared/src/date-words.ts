@@ -1,4 +1,4 @@
-import { addDaysIso, type DayDate } from './dates';
+import { addDaysIso, type DayDate, twoDigits } from './dates';
 
 const MONTHS = [
   'January',
@@ -52,7 +52,7 @@ export function weekRange(first: DayDate): string {
 /** A minute of the day on a 12-hour clock: "12:30 pm". */
 export function minuteLabel(minutes: number): string {
   const hour = Math.floor(minutes / 60) % 24;
-  const minute = String(minutes % 60).padStart(2, '0');
+  const minute = twoDigits(minutes % 60);
   return `${hour % 12 || 12}:${minute} ${hour < 12 ? 'am' : 'pm'}`;
 }
 

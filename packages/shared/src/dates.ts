@@ -23,11 +23,12 @@ export const OffsetMinutesSchema = z
   .min(-24 * 60)
   .max(24 * 60);
 
-const two = (value: number) => String(value).padStart(2, '0');
+/** "07" */
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The calendar day on this device's clock. */
 export const localDay = (date = new Date()): DayDate =>
-  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 /** On the calendar alone, so that no time zone or clock change shifts a day. */
 function calendarDay(day: DayDate, later = 0): Date {

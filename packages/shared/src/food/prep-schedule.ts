@@ -1,4 +1,5 @@
 import type * as z from 'zod';
+import { twoDigits } from '../dates';
 import type { FuelEquipment } from '../meal-planning/food-tables';
 import { sumOf } from '../numbers';
 import type { FuelRecipeStepSchema } from './recipe-steps';
@@ -148,5 +149,5 @@ export function formatPrepMinutes(minutes: number): string {
   const whole = Math.round(minutes);
   if (whole < 60) return `${whole} min`;
   const rest = whole % 60;
-  return `${Math.floor(whole / 60)} h${rest ? ` ${String(rest).padStart(2, '0')}` : ''}`;
+  return `${Math.floor(whole / 60)} h${rest ? ` ${twoDigits(rest)}` : ''}`;
 }

@@ -1,3 +1,4 @@
+import { twoDigits } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -13,7 +14,7 @@ import { ownLabel } from './routine-items';
 import { stopWithBlock } from './stop-alarm';
 import { useRinging } from './use-ringing';
 
-const clock = (hour: number, minute: number) => `${hour % 12 || 12}:${String(minute).padStart(2, '0')}`;
+const clock = (hour: number, minute: number) => `${hour % 12 || 12}:${twoDigits(minute)}`;
 
 /** Rings until the user's Block stops it. */
 export function RingingScreen() {

@@ -5,6 +5,7 @@ import {
   type FuelDiaryDay,
   monthName,
   sumOf,
+  twoDigits,
   weekStart,
 } from '@brovik/shared';
 
@@ -15,7 +16,7 @@ export const monthOf = (day: DayDate) => day.slice(0, 7);
 export function monthAfter(month: string, months: number): string {
   const [year = 0, number = 1] = month.split('-').map(Number);
   const count = year * 12 + number - 1 + months;
-  return `${Math.floor(count / 12)}-${String((count % 12) + 1).padStart(2, '0')}`;
+  return `${Math.floor(count / 12)}-${twoDigits((count % 12) + 1)}`;
 }
 
 /** "March", with the year when it isn't this one. */

@@ -11,6 +11,7 @@ import {
   fmt,
   MAX_MEAL_ITEMS,
   mealSlot,
+  twoDigits,
   weekdayDate,
 } from '@brovik/shared';
 
@@ -55,7 +56,7 @@ const isSame = (a: FuelUsualMeal, b: FuelUsualMeal) =>
 /** "8:30": the slot says whether that is in the morning. */
 function usualTime({ usualMinute, usualHour }: FuelUsualMeal): string {
   const minutes = usualMinute ?? usualHour * 60;
-  return `${Math.floor(minutes / 60) % 12 || 12}:${String(minutes % 60).padStart(2, '0')}`;
+  return `${Math.floor(minutes / 60) % 12 || 12}:${twoDigits(minutes % 60)}`;
 }
 
 const MOST_REPEATS = 4;

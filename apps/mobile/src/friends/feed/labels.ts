@@ -1,4 +1,4 @@
-import { monthName, shortDate, weekdayName } from '@brovik/shared';
+import { monthName, shortDate, twoDigits, weekdayName } from '@brovik/shared';
 
 export { fmt as commas, minuteLabel as hm } from '@brovik/shared';
 
@@ -6,12 +6,11 @@ export { fmt as commas, minuteLabel as hm } from '@brovik/shared';
 
 const MINUTE_MS = 60_000;
 const DAY_MS = 86_400_000;
-const two = (value: number) => String(value).padStart(2, '0');
 
 /** "1:02:05" */
 export function timer(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
-  return `${Math.floor(whole / 3600)}:${two(Math.floor(whole / 60) % 60)}:${two(whole % 60)}`;
+  return `${Math.floor(whole / 3600)}:${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
 }
 
 /** How long ago something was, by the time passed and not by the calendar. */

@@ -1,4 +1,4 @@
-import { type DayDate, daysBetween, type GymWorkout } from '@brovik/shared';
+import { type DayDate, daysBetween, formatElapsed, type GymWorkout, twoDigits } from '@brovik/shared';
 
 // The Gym tab's dates follow the device's language.
 
@@ -61,20 +61,14 @@ export function noteWhen(day: DayDate, today: DayDate): string {
   return words ? `${words} · ${shortDate(day)}` : shortDate(day);
 }
 
-const two = (value: number) => String(value).padStart(2, '0');
-
 /** "45 min" or "1 h 05". */
 export function fmtDuration(minutes: number): string {
   const whole = Math.round(minutes);
-  return whole < 60 ? `${whole} min` : `${Math.floor(whole / 60)} h ${two(whole % 60)}`;
+  return whole < 60 ? `${whole} min` : `${Math.floor(whole / 60)} h ${twoDigits(whole % 60)}`;
 }
 
 /** "1:05" or "1:02:05". */
-export function fmtClock(seconds: number): string {
-  const whole = Math.max(0, Math.round(seconds));
-  const [hours, minutes] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60];
-  return hours > 0 ? `${hours}:${two(minutes)}:${two(whole % 60)}` : `${minutes}:${two(whole % 60)}`;
-}
+export const fmtClock = (seconds: number): string => formatElapsed(Math.max(0, Math.round(seconds)));
 
 export function workoutMinutes({
   durationMin,

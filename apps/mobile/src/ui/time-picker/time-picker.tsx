@@ -1,3 +1,4 @@
+import { twoDigits } from '@brovik/shared';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -21,7 +22,7 @@ export type TimePickerProps = {
 const hours = ['12', '1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11'];
 const halves = ['am', 'pm'];
 const minutesOf = (step: number) =>
-  Array.from({ length: Math.ceil(60 / step) }, (_, index) => String(index * step).padStart(2, '0'));
+  Array.from({ length: Math.ceil(60 / step) }, (_, index) => twoDigits(index * step));
 
 /** Three wheels for a time of day. A press on a centre row lets the user type the time instead. */
 export function TimePicker({ value, onChange, step = 5, label }: TimePickerProps) {
