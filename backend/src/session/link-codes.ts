@@ -1,8 +1,9 @@
 import { randomInt } from 'node:crypto';
 import { plainLinkCode } from '@brovik/shared';
+import { MINUTE } from '../time';
 
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
-const LIFE = 10 * 60_000;
+const LIFE = 10 * MINUTE;
 export const LINK_CODE_SECONDS = LIFE / 1000;
 
 /** Short codes that somebody types from one screen into another; each carries a record of `T`. */

@@ -2,10 +2,11 @@ import { addDaysIso, sumOf } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
+import { DAY } from '../time';
 import { sharesWithFriends } from '../you/settings';
 
 const RECENT = 10;
-const MONTH = 31 * 86_400_000;
+const MONTH = 31 * DAY;
 
 /** A friend's page: what they share of their week, and their latest posts. */
 export const squadFriend: Feature = (context) => {

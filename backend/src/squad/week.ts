@@ -18,11 +18,12 @@ import type { Locks } from '../lock/locks';
 import { daysInARow, minutesByDay } from '../lock/stats';
 import { ANSWERS } from '../onboarding/answers';
 import type { Records } from '../store/records';
+import { DAY } from '../time';
 import { gymWorkoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
 /** Reaches back to the first moment of a week anywhere on earth, from its last one. */
-const NINE_DAYS = 9 * 86_400_000;
+const NINE_DAYS = 9 * DAY;
 
 export type Weeks = ReturnType<typeof createWeeks>;
 

@@ -12,10 +12,10 @@ import { z } from 'zod';
 import type { FinishedLock } from '../lock/lock';
 import type { FileName, Files } from '../store/files';
 import { kind, type Records } from '../store/records';
-import { iso } from '../time';
+import { iso, MINUTE } from '../time';
 
 const PENDING = 50;
-const SHORTEST_LOCK_MS = 60_000;
+const SHORTEST_LOCK_MS = MINUTE;
 
 /** The films of one lock-in. The computer's holds the phone's too, so it is the one that is shown. */
 const FilmsSchema = TimelapseSchema.pick({

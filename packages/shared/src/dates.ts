@@ -7,6 +7,9 @@ import * as z from 'zod';
 export const ISODateSchema = z.iso.datetime({ offset: true }).regex(/^(19|20|21)/);
 export type ISODate = z.infer<typeof ISODateSchema>;
 
+export const MINUTE_MS = 60_000;
+export const DAY_MS = 24 * 60 * MINUTE_MS;
+
 /** The user's local calendar day, "YYYY-MM-DD". Only the shape is checked. */
 export const DayDateSchema = z.string().regex(/^\d{4}-\d{2}-\d{2}$/);
 export type DayDate = z.infer<typeof DayDateSchema>;
@@ -42,7 +45,7 @@ export const addDaysIso = (day: DayDate, days: number): DayDate => dayText(calen
 
 /** How many days later the second one is. */
 export const daysBetween = (from: DayDate, to: DayDate): number =>
-  (calendarDay(to).getTime() - calendarDay(from).getTime()) / 86_400_000;
+  (calendarDay(to).getTime() - calendarDay(from).getTime()) / DAY_MS;
 
 /** The Monday of the day's week. */
 export const weekStart = (day: DayDate): DayDate =>

@@ -1,4 +1,4 @@
-import type { HealthLink } from '@brovik/shared';
+import { DAY_MS, type HealthLink } from '@brovik/shared';
 import { applicationId } from 'expo-application';
 
 import { youApi } from '@/api/you';
@@ -11,7 +11,6 @@ import { importedWorkout } from './phone-workout';
 /** When the last import ended, as ISO time. */
 const lastSync = storedTextFor('guest', 'brovik.health.lastSync');
 
-const DAY_MS = 24 * 60 * 60_000;
 const FIRST_IMPORT_MS = 90 * DAY_MS;
 const BATCH = 100;
 

@@ -1,11 +1,10 @@
-import { type HealthWorkout, type ImportedActivity, localDay } from '@brovik/shared';
+import { type HealthWorkout, type ImportedActivity, localDay, MINUTE_MS } from '@brovik/shared';
 
 import type { PhoneWorkout, Quantity } from '@/native/health-store';
 
 /** Marks the workouts that this app saved to Health itself. */
 export const OWN_WORKOUT_KEY = 'BrovikWorkoutId';
 
-const MINUTE_MS = 60_000;
 const MAX_MINUTES = 1440;
 const MAX_KM = 1000;
 const MAX_KCAL = 20_000;

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../dates';
 import { clamp, roundTo, roundToMultiple } from '../numbers';
 import type { ActivityLevel, BodyGoal, V2Answers, V2Plan } from './answers';
 
@@ -8,7 +9,6 @@ export const V2_PACE_STOPS = {
 } as const;
 export const V2_PACE_RECOMMENDED_INDEX = 2;
 
-const DAY_MS = 86_400_000;
 const LAST_DAY = Date.UTC(9999, 11, 31);
 const LB_PER_KG = 2.20462;
 const KCAL_FLOOR = { male: 1500, female: 1200 };

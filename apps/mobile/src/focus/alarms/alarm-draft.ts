@@ -1,4 +1,4 @@
-import { type Alarm, DEFAULT_SNOOZE_WINDOW_SEC } from '@brovik/shared';
+import { type Alarm, DEFAULT_SNOOZE_WINDOW_SEC, MINUTE_MS } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { alarmRequest, nextFireEpochMs } from '@/store';
@@ -19,7 +19,6 @@ const newAlarm: AlarmDraft = {
 };
 
 const HOUR_MS = 3_600_000;
-const MINUTE_MS = 60_000;
 const weekday = new Intl.DateTimeFormat(undefined, { weekday: 'long' });
 
 /** When the alarm rings next: "Tomorrow · rings in 7 h 42 m". */

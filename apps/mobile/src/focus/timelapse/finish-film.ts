@@ -1,4 +1,4 @@
-import { type LockSession, type LockSessionExtra, minutesLabel } from '@brovik/shared';
+import { DAY_MS, type LockSession, type LockSessionExtra, MINUTE_MS, minutesLabel } from '@brovik/shared';
 
 import { track } from '@/api/analytics';
 import { lockApi } from '@/api/lock';
@@ -10,9 +10,6 @@ import { showToast } from '@/ui';
 
 import { discardLocal, holdForSheet, leaveForLater, localKeys, releaseSheet, takenUp } from './local-films';
 import { lockKey, useTimelapseStore } from './timelapse-store';
-
-const MINUTE_MS = 60_000;
-const DAY_MS = 86_400_000;
 
 /** What the post sheet is opened with. An empty text stands for what isn't known. */
 export type TimelapsePostParams = {

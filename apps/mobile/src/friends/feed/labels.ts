@@ -1,11 +1,8 @@
-import { monthName, shortDate, twoDigits, weekdayName } from '@brovik/shared';
+import { DAY_MS, MINUTE_MS, monthName, shortDate, twoDigits, weekdayName } from '@brovik/shared';
 
 export { fmt as commas, minuteLabel as hm } from '@brovik/shared';
 
 // The words of the Friends tab for plain numbers and times. Halves always round up.
-
-const MINUTE_MS = 60_000;
-const DAY_MS = 86_400_000;
 
 /** "1:02:05" */
 export function timer(seconds: number): string {

@@ -8,6 +8,7 @@ import {
   FUEL_SLOTS,
   localDay,
   type MassUnit,
+  MINUTE_MS,
   minutesLabel,
   shortDate,
 } from '@brovik/shared';
@@ -17,8 +18,6 @@ import type { IconName, PillProps } from '@/ui';
 
 import { ago, commas } from './labels';
 import { deletedLock, isLockPost, liveLock, summaryNum, summaryStr, typedTitle } from './post-summary';
-
-const MINUTE_MS = 60_000;
 
 /** With `typed` false, a title that the author typed is left out, for a card that shows it on its own line. */
 export function postTitle(post: FeedPost, { typed = true } = {}): string {

@@ -1,6 +1,4 @@
-import { shortDate } from '@brovik/shared';
-
-const MINUTE_MS = 60_000;
+import { MINUTE_MS, shortDate } from '@brovik/shared';
 
 /** "5 min ago", "2 h ago", then the day; nothing without a time. */
 export function ago(time: string | undefined, now = Date.now()): string {

@@ -1,4 +1,4 @@
-import type { AuditSession } from '@brovik/shared';
+import { type AuditSession, DAY_MS } from '@brovik/shared';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
@@ -10,8 +10,6 @@ import { type GlyphName, Icon } from '../first-kit/icon';
 import { Text } from '../first-kit/text';
 import { palette, space } from '../first-kit/tokens';
 import { Press } from '../press';
-
-const DAY_MS = 86_400_000;
 
 /** Answers the pings of a running time audit. */
 export function AuditReplyCard() {
