@@ -1,9 +1,10 @@
 import { type FeedItem, isDoingTask, type ReactionKind } from '@brovik/shared';
 import { router } from 'expo-router';
-import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, startTransition, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { openTaskMenu } from '@/focus/tasks/mark-done';
+import { ListEnd } from '@/ui';
 
 import { squadHref } from '../squad-href';
 import { FeedCard } from './feed-card';
@@ -22,6 +23,9 @@ export interface PostListProps {
   /** Raises the posts that deserve it. */
   heroes?: boolean;
 }
+
+/** So many cards fill the window. */
+const BIT = 5;
 
 const isHero = ({ post }: FeedItem) =>
   post.kind === 'verified_lockin' || post.kind === 'checkin' || isDoingTask(post);
@@ -59,7 +63,7 @@ export function PostList({ items, heroes = false, ...list }: PostListProps) {
       },
     };
   }, []);
-  const drawn = useGrowing(items.length);
+  const [drawn, setDrawn] = useState(BIT);
   return (
     <View style={styles.list}>
       {items.slice(0, drawn).map((item) => (
@@ -70,6 +74,9 @@ export function PostList({ items, heroes = false, ...list }: PostListProps) {
           {...actions}
         />
       ))}
+      {drawn < items.length && (
+        <ListEnd key={drawn} onNear={() => startTransition(() => setDrawn(drawn + BIT))} />
+      )}
     </View>
   );
 }
@@ -84,18 +91,5 @@ const Entry = memo(({ item, hero, react, more }: { item: FeedItem; hero: boolean
     onMore={!item.author.me || isDoingTask(item.post) ? () => more(item) : undefined}
   />
 ));
-
-const [FIRST, STEP, PAUSE] = [5, 4, 50];
-
-/** How many cards to draw: those that fill the window at once, the rest in steps that nobody notices. */
-function useGrowing(count: number) {
-  const [drawn, setDrawn] = useState(FIRST);
-  useEffect(() => {
-    if (drawn >= count) return;
-    const timer = setTimeout(() => setDrawn(drawn + STEP), PAUSE);
-    return () => clearTimeout(timer);
-  }, [drawn, count]);
-  return drawn;
-}
 
 const styles = StyleSheet.create({ list: { gap: 12 } });
