@@ -1,4 +1,4 @@
-import { getNotifications } from '@/native/notifications';
+import { cancelScheduled, getNotifications } from '@/native/notifications';
 
 /** Announces the end of a kitchen timer. Answers what cancels it; null when it can't be announced. */
 export async function notifyIn(seconds: number, title: string, body: string): Promise<string | null> {
@@ -25,9 +25,5 @@ export async function notifyIn(seconds: number, title: string, body: string): Pr
   }
 }
 
-export const cancelNotification = async (identifier: string | null | undefined): Promise<void> => {
-  if (identifier)
-    await getNotifications()
-      ?.cancelScheduledNotificationAsync(identifier)
-      .catch(() => {});
-};
+export const cancelNotification = (identifier: string | null | undefined): Promise<void> =>
+  cancelScheduled(identifier ? [identifier] : []);

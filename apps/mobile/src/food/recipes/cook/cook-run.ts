@@ -1,4 +1,4 @@
-import type { ScheduledPrepStep } from '@brovik/shared';
+import { MINUTE_MS, type ScheduledPrepStep } from '@brovik/shared';
 
 import { endCard } from '@/native/live-cards';
 import { createFor } from '@/store';
@@ -6,8 +6,6 @@ import { createFor } from '@/store';
 import { fuelApi } from '../../fuel/fuel-api';
 import { cancelNotification, notifyIn } from '../../fuel/timer-alerts';
 import type { PlannedRecipe } from '../recipe-week';
-
-const MINUTE = 60_000;
 
 /** A step that still cooks on its own while the cook is busy with later ones. Times are epoch milliseconds. */
 export interface RunningTimer extends Pick<ScheduledPrepStep, 'id' | 'equipment'> {
@@ -38,7 +36,7 @@ const change = (next: (run: CookRun) => Partial<CookRun>) =>
   useCookRun.setState(({ run }) => ({ run: run && { ...run, ...next(run) } }));
 
 export const stepMs = ({ activeMin, passiveMin }: Pick<ScheduledPrepStep, 'activeMin' | 'passiveMin'>) =>
-  (activeMin + passiveMin) * MINUTE;
+  (activeMin + passiveMin) * MINUTE_MS;
 
 /** The timers that haven't ended, the longest one first. */
 export const stillRunning = (running: readonly RunningTimer[], now: number): RunningTimer[] =>
