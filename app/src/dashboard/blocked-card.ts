@@ -1,15 +1,15 @@
 import { find, make, put } from '../pages/dom';
 import { drawIcon } from '../pages/icons';
 import { twoClicks } from '../pages/two-clicks';
+import { briefError } from './brief-error';
 import { activeLists, blockedBeside } from './lock-view';
 import { onRender, redraw, refresh } from './page-state';
-
-const ERROR_MS = 2500;
 
 const unlock = find<HTMLButtonElement>('unlock');
 const list = find('blocked-list');
 let drawn = '';
-let failure = '';
+/** On the button. */
+const failure = briefError(2500);
 
 function drawChips({ sites, apps }: ReturnType<typeof activeLists>) {
   const wanted = JSON.stringify([sites, apps]);
@@ -31,12 +31,7 @@ export function startBlockedCard() {
     async act() {
       const { ok, error } = await tarnwick.emergencyUnlock();
       if (ok || !error) return refresh();
-      failure = error;
-      redraw();
-      setTimeout(() => {
-        failure = '';
-        redraw();
-      }, ERROR_MS);
+      failure.tell(error);
     },
   });
 
@@ -58,6 +53,6 @@ export function startBlockedCard() {
     drawChips(lists);
     const left = state.emergencyUnlocksRemaining;
     put(unlock, { hidden: !(left > 0) || !!state.activeUnlockUntil });
-    if (!clicks.armed) put(unlock, { textContent: failure || `Emergency unlock · ${left} left` });
+    if (!clicks.armed) put(unlock, { textContent: failure.text || `Emergency unlock · ${left} left` });
   });
 }

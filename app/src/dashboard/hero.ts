@@ -1,17 +1,16 @@
 import { endsAnytime } from '../lock/lock-result';
 import { find, put, whileBusy } from '../pages/dom';
+import { briefError } from './brief-error';
 import { heroView, lockClock, lockInRuns } from './lock-view';
-import { lastResult, onRender, redraw, refresh } from './page-state';
-
-/** How long a command's error stands in place of the reason. */
-const ERROR_MS = 4000;
+import { lastResult, onRender, refresh } from './page-state';
 
 const hero = find('hero');
 const title = find('title');
 const clock = find('clock');
 const pause = find<HTMLButtonElement>('pause');
 const end = find<HTMLButtonElement>('end');
-let failure = '';
+/** In place of the reason. */
+const failure = briefError(4000);
 
 function tickTimer() {
   const result = lastResult();
@@ -31,12 +30,7 @@ function keepTicking() {
 async function command(button: HTMLButtonElement, work: () => Promise<{ ok: boolean; error?: string }>) {
   const { ok, error } = await whileBusy(button, work);
   if (ok) return true;
-  failure = error ?? '';
-  redraw();
-  setTimeout(() => {
-    failure = '';
-    redraw();
-  }, ERROR_MS);
+  failure.tell(error ?? '');
   return false;
 }
 
@@ -50,7 +44,7 @@ export function startHero() {
     put(hero, { className: look });
     put(clock, { hidden: !runs || !result.state?.lockedSince });
     if (!paused || clock.hidden) put(title, { textContent: view.title });
-    put(find('reason'), { textContent: failure || view.reason, className: failure ? 'error' : '' });
+    put(find('reason'), { textContent: failure.text || view.reason, className: failure.text ? 'error' : '' });
     put(pause, { hidden: !runs, textContent: paused ? 'Resume' : 'Pause' });
     put(end, { hidden: !anytime });
     put(find('phone-hint'), { hidden: !runs || anytime });
