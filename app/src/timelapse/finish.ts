@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
-import { type LockSession, type Timelapse, tlKeyOf } from '@brovik/shared';
+import { DAY_MS, type LockSession, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { Companion } from '../companion';
 import {
   type ComposeJob,
@@ -17,7 +17,6 @@ import type { FilmFiles } from './film-files';
 const PHONE_WAIT_MS = 4 * 60_000;
 const PHONE_POLL_MS = 15_000;
 const LOAD_AGAIN_MS = 500;
-const DAY_MS = 24 * 60 * 60_000;
 /** A film whose account is no longer linked here waits this long for it to come back. */
 const FOREIGN_WAIT_MS = 7 * DAY_MS;
 
