@@ -9,7 +9,7 @@ const SHOWN_IN_FRONT = ['squad_activity', 'friend_activity'];
 let service: typeof Notifications | null | undefined;
 
 /** The phone's notification service; null in a build without one. */
-export function getNotifications(): typeof Notifications | null {
+function getNotifications(): typeof Notifications | null {
   if (service === undefined) {
     try {
       service = require('expo-notifications') as typeof Notifications;
@@ -44,6 +44,58 @@ export async function hasNotificationPermission(): Promise<boolean> {
     return (await getNotifications()?.getPermissionsAsync())?.granted ?? false;
   } catch {
     return false;
+  }
+}
+
+/** A notification that the phone shows by itself, also while the app is closed. */
+export type LocalNotification = {
+  /** It takes the place of the one with the same id. */
+  id?: string;
+  /** The moment, or the seconds until then. */
+  when: Date | number;
+  title: string;
+  body: string;
+  /** The screen that it opens. */
+  route: string;
+  isSilent?: boolean;
+  /** It also comes while the phone holds back what can wait. */
+  isUrgent?: boolean;
+};
+
+/** Answers the notification's id; null when it won't come. */
+export async function schedule(notification: LocalNotification): Promise<string | null> {
+  const notifications = getNotifications();
+  if (!notifications) return null;
+  const { id, when, title, body, route, isSilent, isUrgent } = notification;
+  const { DATE, TIME_INTERVAL } = notifications.SchedulableTriggerInputTypes;
+  try {
+    return await notifications.scheduleNotificationAsync({
+      identifier: id,
+      content: {
+        title,
+        body,
+        data: { route },
+        sound: !isSilent,
+        ...(isUrgent && { interruptionLevel: 'timeSensitive' }),
+      },
+      trigger:
+        typeof when === 'number'
+          ? { type: TIME_INTERVAL, seconds: Math.round(when) }
+          : { type: DATE, date: when },
+    });
+  } catch (error) {
+    console.warn('[notifications] scheduling failed:', error);
+    return null;
+  }
+}
+
+/** The ids of the local notifications that have not come yet. */
+export async function scheduledIds(): Promise<string[]> {
+  try {
+    const scheduled = (await getNotifications()?.getAllScheduledNotificationsAsync()) ?? [];
+    return scheduled.map(({ identifier }) => identifier);
+  } catch {
+    return [];
   }
 }
 

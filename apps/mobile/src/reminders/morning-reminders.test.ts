@@ -12,27 +12,11 @@ import { useGymData } from '@/gym/data';
 import { useFeaturesStore, useNotifPrefs } from '@/store/settings';
 import { appState } from '@/store/state';
 
+import { phone } from '../../test/fake-notifications';
 import { syncMorningReminders } from './morning-reminders';
 import { scanReminders, weighReminders, workoutReminders } from './reminders';
 
-/** The phone's notifications, as they stand. */
-const phone = vi.hoisted(() => ({
-  standing: new Map<string, { at: Date; title: string; body: string }>(),
-  granted: true,
-}));
-vi.mock('@/native/notifications', () => {
-  type Request = { identifier: string; content: { title: string; body: string }; trigger: { date: Date } };
-  const cancel = async (id: string) => void phone.standing.delete(id);
-  return {
-    getNotifications: () => ({
-      SchedulableTriggerInputTypes: { DATE: 'date' },
-      scheduleNotificationAsync: async ({ identifier, content, trigger }: Request) =>
-        phone.standing.set(identifier, { at: trigger.date, ...content }),
-    }),
-    cancelScheduled: (ids: string[]) => Promise.all(ids.map(cancel)),
-    hasNotificationPermission: async () => phone.granted,
-  };
-});
+vi.mock('@/native/notifications', () => import('../../test/fake-notifications'));
 
 vi.stubEnv('TZ', 'America/New_York');
 afterAll(() => vi.unstubAllEnvs());
@@ -51,7 +35,7 @@ const lift = (date: string, title: string): GymWorkout => ({
   exercises: [],
 });
 const of = (kind: string) =>
-  [...phone.standing].filter(([id]) => id.includes(kind)).map(([, { at }]) => at.toString().slice(0, 21));
+  [...phone.scheduled].filter(([id]) => id.includes(kind)).map(([, { when }]) => `${when}`.slice(0, 21));
 const prefs = (changes: object) =>
   useNotifPrefs.setState({ synced: true, prefs: { ...DEFAULT_NOTIFICATION_PREFS, ...changes } });
 
@@ -59,7 +43,7 @@ beforeEach(() => {
   // The clocks go forward on Sunday the 8th.
   vi.setSystemTime(new Date('2026-03-05T08:00'));
   appState.setState({ userId: 'sam', ready: true });
-  phone.standing.clear();
+  phone.scheduled.clear();
   phone.granted = true;
   prefs({});
   useFeaturesStore.setState({ features: DEFAULT_FEATURES });
@@ -87,17 +71,17 @@ test('every reminder comes at the morning time on the wall, also after the clock
 
 test('no reminder outlives its user, or the permission', async () => {
   await syncMorningReminders();
-  expect(phone.standing.size).toBeGreaterThan(0);
+  expect(phone.scheduled.size).toBeGreaterThan(0);
   phone.granted = false;
   await syncMorningReminders();
-  expect(phone.standing.size).toBe(0);
+  expect(phone.scheduled.size).toBe(0);
 
   phone.granted = true;
   await syncMorningReminders();
-  expect(phone.standing.size).toBeGreaterThan(0);
+  expect(phone.scheduled.size).toBeGreaterThan(0);
   // By then nothing of the app is on show that could ask for it.
   appState.setState({ userId: null });
-  await vi.waitFor(() => expect(phone.standing.size).toBe(0));
+  await vi.waitFor(() => expect(phone.scheduled.size).toBe(0));
 });
 
 const week = ['2026-03-10', '2026-03-11', '2026-03-12', '2026-03-13', '2026-03-14'];

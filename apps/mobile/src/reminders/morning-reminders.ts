@@ -6,7 +6,12 @@ import { makeQueue } from '@/api/queue';
 import { scanApi } from '@/gym/body/scan-api';
 import { useScans } from '@/gym/body/scan-store';
 import { gymLifts, useGymData } from '@/gym/data';
-import { cancelScheduled, getNotifications, hasNotificationPermission } from '@/native/notifications';
+import {
+  cancelScheduled,
+  hasNotificationPermission,
+  notificationsAvailable,
+  schedule,
+} from '@/native/notifications';
 import { onForeground } from '@/native/on-foreground';
 import { onAccountChange, sameSession, useStore } from '@/store';
 import { currentFeatures, notifPrefs, useFeatures, useNotifPrefs } from '@/store/settings';
@@ -30,23 +35,8 @@ const IDS = KINDS.flatMap((kind) => Array.from({ length: MOST_REMINDERS }, (_, p
 /** Between two looks when the app is opened again. */
 const AGAIN_MS = 30 * 60_000;
 
-async function schedule(kind: ReminderKind, reminders: readonly Reminder[], morningMin: number) {
-  const notifications = getNotifications();
-  if (!notifications) return;
-  for (const [place, { day, title, body, route }] of reminders.entries()) {
-    await notifications.scheduleNotificationAsync({
-      identifier: idOf(kind, place),
-      content: { title, body, data: { route } },
-      trigger: {
-        type: notifications.SchedulableTriggerInputTypes.DATE,
-        date: morningOf(day, morningMin),
-      },
-    });
-  }
-}
-
 async function rebuild() {
-  if (!getNotifications()) return;
+  if (!notificationsAvailable()) return;
   await cancelScheduled(IDS);
   if (!useStore.getState().userId || !(await hasNotificationPermission())) return;
   // What is read for one user is never announced to the next.
@@ -57,7 +47,9 @@ async function rebuild() {
   const days = comingDays(today, morningMin, Date.now());
   const remind = async (kind: ReminderKind, on: boolean, read: () => Promise<Reminder[]>) => {
     const reminders = on ? await read() : [];
-    if (still()) await schedule(kind, reminders, morningMin);
+    if (!still()) return;
+    for (const [place, { day, ...reminder }] of reminders.entries())
+      await schedule({ ...reminder, id: idOf(kind, place), when: morningOf(day, morningMin) });
   };
   // Each to its end, also when another fails: the next run begins by taking them back.
   await Promise.allSettled([

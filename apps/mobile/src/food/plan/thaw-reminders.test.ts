@@ -3,24 +3,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { appState } from '@/store/state';
 
+import { phone } from '../../../test/fake-notifications';
 import { syncThawReminders } from './thaw-reminders';
 
-type Reminder = { identifier: string; content: { body: string }; trigger: { date: Date } };
-
-const phone = vi.hoisted(() => ({ granted: true, thaw: true, scheduled: new Map<string, Reminder>() }));
-vi.mock('@/native/notifications', () => ({
-  hasNotificationPermission: async () => phone.granted,
-  cancelScheduled: async (ids: string[]) => {
-    for (const id of ids) phone.scheduled.delete(id);
-  },
-  getNotifications: () => ({
-    SchedulableTriggerInputTypes: { DATE: 'date' },
-    getAllScheduledNotificationsAsync: async () => [...phone.scheduled.values()],
-    scheduleNotificationAsync: async (reminder: Reminder) =>
-      phone.scheduled.set(reminder.identifier, reminder),
-  }),
-}));
-vi.mock('@/store/settings', () => ({ notifPrefs: async () => ({ thaw: phone.thaw }) }));
+const prefs = vi.hoisted(() => ({ thaw: true }));
+vi.mock('@/native/notifications', () => import('../../../test/fake-notifications'));
+vi.mock('@/store/settings', () => ({ notifPrefs: async () => prefs }));
 
 const batch = {
   id: 'a',
@@ -54,7 +42,7 @@ const planOf = (extra: Partial<MealPlan> = {}) =>
 const reminders = () => [...phone.scheduled.keys()];
 
 beforeEach(() => {
-  phone.granted = phone.thaw = true;
+  phone.granted = prefs.thaw = true;
   phone.scheduled.clear();
   vi.setSystemTime(new Date('2026-03-01T09:00:00'));
 });
@@ -63,9 +51,9 @@ test('one evening’s reminder names the days whose meals thaw', async () => {
   expect(await syncThawReminders(planOf())).toBe(true);
   expect([...phone.scheduled.values()]).toMatchObject([
     {
-      identifier: 'brovik-thaw-2026-03-01-3',
-      content: { body: "Move Thursday's and Friday's meals to the fridge so they thaw by tomorrow." },
-      trigger: { date: new Date('2026-03-04T20:00:00') },
+      id: 'brovik-thaw-2026-03-01-3',
+      when: new Date('2026-03-04T20:00:00'),
+      body: "Move Thursday's and Friday's meals to the fridge so they thaw by tomorrow.",
     },
   ]);
 });
@@ -92,7 +80,7 @@ test.each<[string, () => Partial<MealPlan> | undefined, boolean]>([
   [
     'they are switched off',
     () => {
-      phone.thaw = false;
+      prefs.thaw = false;
       return undefined;
     },
     false,

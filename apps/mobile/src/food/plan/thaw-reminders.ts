@@ -12,7 +12,13 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { makeQueue } from '@/api/queue';
-import { cancelScheduled, getNotifications, hasNotificationPermission } from '@/native/notifications';
+import {
+  cancelScheduled,
+  hasNotificationPermission,
+  notificationsAvailable,
+  schedule,
+  scheduledIds,
+} from '@/native/notifications';
 import { onAccountChange, sameSession } from '@/store';
 import { notifPrefs } from '@/store/settings';
 
@@ -39,38 +45,25 @@ const isStale = (id: string, week: DayDate) =>
   Math.abs(daysBetween(week, id.slice(PREFIX.length, PREFIX.length + week.length))) < 7;
 
 /** The reminders that are set, whichever week's. */
-async function reminderIds(): Promise<string[]> {
-  const scheduled = await getNotifications()
-    ?.getAllScheduledNotificationsAsync()
-    .catch(() => []);
-  return (scheduled ?? []).map(({ identifier }) => identifier).filter((id) => id.startsWith(PREFIX));
-}
+const reminderIds = async () => (await scheduledIds()).filter((id) => id.startsWith(PREFIX));
 
 async function sync(plan: MealPlan): Promise<boolean> {
-  const notifications = getNotifications();
-  if (!notifications) return false;
+  if (!notificationsAvailable()) return false;
   const still = sameSession();
   const granted = await hasNotificationPermission();
-  try {
-    const stale = (await reminderIds()).filter((id) => isStale(id, plan.weekStart));
-    const own = NIGHTS.map((night) => reminderId(plan.weekStart, night));
-    await cancelScheduled([...new Set([...own, ...stale])]);
-    if (!granted || !isPrep(plan)) return granted;
-    if (!(await notifPrefs()).thaw || !still()) return false;
+  const stale = (await reminderIds()).filter((id) => isStale(id, plan.weekStart));
+  const own = NIGHTS.map((night) => reminderId(plan.weekStart, night));
+  await cancelScheduled([...new Set([...own, ...stale])]);
+  if (!granted || !isPrep(plan)) return granted;
+  if (!(await notifPrefs()).thaw || !still()) return false;
 
-    for (const thaw of mealFreezerPlan(plan).thaw) {
-      const date = thawAt(plan.weekStart, thaw.night);
-      if (date.getTime() <= Date.now()) continue;
-      await notifications.scheduleNotificationAsync({
-        identifier: reminderId(plan.weekStart, thaw.night),
-        content: { title: 'Brovik', body: thawText(thaw), sound: true, data: { route: '/fuel' } },
-        trigger: { type: notifications.SchedulableTriggerInputTypes.DATE, date },
-      });
-    }
-  } catch {
-    // The next visit of the week sets what is missing.
+  for (const thaw of mealFreezerPlan(plan).thaw) {
+    const when = thawAt(plan.weekStart, thaw.night);
+    if (when.getTime() <= Date.now()) continue;
+    const id = reminderId(plan.weekStart, thaw.night);
+    await schedule({ id, when, title: 'Brovik', body: thawText(thaw), route: '/fuel' });
   }
-  return granted;
+  return true;
 }
 
 const inTurn = makeQueue();

@@ -2,9 +2,11 @@ import type { NotificationPrefs } from '@brovik/shared';
 
 import {
   cancelScheduled,
-  getNotifications,
   hasNotificationPermission,
+  type LocalNotification,
+  notificationsAvailable,
   requestNotificationPermission,
+  schedule,
 } from '@/native/notifications';
 import { notifPrefs } from '@/store/settings';
 
@@ -22,8 +24,6 @@ const SOON_SEC = 10;
 const MAX_CUES = 40;
 const CUES = Array.from({ length: MAX_CUES }, (_, place) => `brovik-cardio-${place}`);
 
-type Alert = CardioCue & { id: string; route: string; silent?: boolean };
-
 let asked = false;
 
 /** Asks once in a run of the app. */
@@ -34,30 +34,16 @@ function mayNotify(): Promise<boolean> {
 }
 
 /** Puts new alerts in place of those with these ids. */
-async function schedule(ids: readonly string[], alertsFor: (prefs: NotificationPrefs) => Alert[]) {
-  const notifications = getNotifications();
-  if (!notifications) return;
+async function replace(ids: readonly string[], alertsFor: (prefs: NotificationPrefs) => LocalNotification[]) {
+  if (!notificationsAvailable()) return;
   await cancelScheduled(ids);
-  try {
-    if (!(await mayNotify())) return;
-    for (const { id, inSec, title, body, route, silent } of alertsFor(await notifPrefs())) {
-      await notifications.scheduleNotificationAsync({
-        identifier: id,
-        content: { title, body, data: { route }, ...(!silent && { sound: 'default' }) },
-        trigger: {
-          type: notifications.SchedulableTriggerInputTypes.TIME_INTERVAL,
-          seconds: Math.round(inSec),
-        },
-      });
-    }
-  } catch {
-    // The timer on the screen goes on without them.
-  }
+  if (!(await mayNotify())) return;
+  for (const alert of alertsFor(await notifPrefs())) await schedule(alert);
 }
 
 /** Announces the end of a rest; `next` says what comes after it. */
 export const scheduleRestAlerts = (endsAt: number, next: string): Promise<void> =>
-  schedule([REST_SOON, REST_OVER], ({ restWarning, restOver }) => {
+  replace([REST_SOON, REST_OVER], ({ restWarning, restOver }) => {
     const left = Math.round((endsAt - Date.now()) / 1000);
     const alert = { route: '/gym/live' };
     return [
@@ -66,15 +52,15 @@ export const scheduleRestAlerts = (endsAt: number, next: string): Promise<void> 
             {
               ...alert,
               id: REST_SOON,
-              inSec: left - SOON_SEC,
+              when: left - SOON_SEC,
               title: '10 seconds',
               body: `Get ready: ${next}`,
-              silent: true,
+              isSilent: true,
             },
           ]
         : []),
       ...(left >= 1 && restOver
-        ? [{ ...alert, id: REST_OVER, inSec: left, title: "Rest's over", body: next }]
+        ? [{ ...alert, id: REST_OVER, when: left, title: "Rest's over", body: next }]
         : []),
     ];
   });
@@ -82,11 +68,16 @@ export const scheduleRestAlerts = (endsAt: number, next: string): Promise<void> 
 export const cancelRestAlerts = (): Promise<void> => cancelScheduled([REST_SOON, REST_OVER]);
 
 export const scheduleCardioCues = (cues: readonly CardioCue[]): Promise<void> =>
-  schedule(CUES, ({ cardioCues }) =>
+  replace(CUES, ({ cardioCues }) =>
     cues
       .slice(0, cardioCues ? MAX_CUES : 0)
-      .map((cue, place) => ({ ...cue, id: `brovik-cardio-${place}`, route: '/gym/cardio-run' }))
-      .filter(({ inSec }) => inSec >= 1),
+      .map(({ inSec, ...cue }, place) => ({
+        ...cue,
+        id: `brovik-cardio-${place}`,
+        when: inSec,
+        route: '/gym/cardio-run',
+      }))
+      .filter(({ when }) => when >= 1),
   );
 
 export const cancelCardioCues = (): Promise<void> => cancelScheduled(CUES);
