@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import {
   clockLabel,
   durationLabel,
+  localFormat,
   minuteLabel,
   minutesLabel,
   monthName,
@@ -16,6 +17,17 @@ test('a calendar day keeps its date in every time zone', () => {
     'Mon, Dec 7',
     'December',
   ]);
+});
+
+test('a time is written by the clock of the place where the device is now', () => {
+  vi.stubEnv('TZ', 'America/Los_Angeles');
+  const write = localFormat({ month: 'short', day: 'numeric', hour: 'numeric' });
+  const landing = new Date('2026-07-05T23:00:00Z');
+  const before = write(landing);
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const after = write(landing);
+  vi.unstubAllEnvs();
+  expect([before, after]).toEqual(['Jul 5, 4 PM', 'Jul 6, 1 AM']);
 });
 
 test('a week names its month once', () => {

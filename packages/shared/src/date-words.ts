@@ -49,6 +49,15 @@ export function weekRange(first: DayDate): string {
   return `${shortDate(first)} – ${isOneMonth ? Number(last.slice(8)) : shortDate(last)}`;
 }
 
+/**
+ * Writes times by this device's clock and in its language. The system's formatter alone would stay in the time zone that
+ * it was made in, however far the device has flown since.
+ */
+export function localFormat(options: Intl.DateTimeFormatOptions): (time: Date) => string {
+  const format = new Intl.DateTimeFormat(undefined, { ...options, timeZone: 'UTC' });
+  return (time) => format.format(time.getTime() - time.getTimezoneOffset() * 60_000);
+}
+
 /** A minute of the day on a 12-hour clock: "12:30 pm". */
 export function minuteLabel(minutes: number): string {
   const hour = Math.floor(minutes / 60) % 24;

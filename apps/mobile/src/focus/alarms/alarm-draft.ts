@@ -1,4 +1,4 @@
-import { type Alarm, DEFAULT_SNOOZE_WINDOW_SEC, MINUTE_MS } from '@brovik/shared';
+import { type Alarm, DEFAULT_SNOOZE_WINDOW_SEC, localFormat, MINUTE_MS } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { alarmRequest, nextFireEpochMs } from '@/store';
@@ -19,7 +19,7 @@ const newAlarm: AlarmDraft = {
 };
 
 const HOUR_MS = 3_600_000;
-const weekday = new Intl.DateTimeFormat(undefined, { weekday: 'long' });
+const weekday = localFormat({ weekday: 'long' });
 
 /** When the alarm rings next: "Tomorrow · rings in 7 h 42 m". */
 export function nextRing({ hour, minute, repeatDays }: AlarmDraft): string {
@@ -31,7 +31,7 @@ export function nextRing({ hour, minute, repeatDays }: AlarmDraft): string {
 
   const isInDays = (days: number) =>
     new Date(now.getFullYear(), now.getMonth(), now.getDate() + days).toDateString() === fire.toDateString();
-  const day = isInDays(0) ? 'Today' : isInDays(1) ? 'Tomorrow' : weekday.format(fire);
+  const day = isInDays(0) ? 'Today' : isInDays(1) ? 'Tomorrow' : weekday(fire);
   return `${day} · rings in ${hours > 0 ? `${hours} h ` : ''}${minutes} m`;
 }
 

@@ -1,6 +1,8 @@
+import { localFormat } from '@brovik/shared';
+
 import { useStore } from '@/store';
 
-const shortDay = new Intl.DateTimeFormat(undefined, { month: 'short', day: 'numeric' });
+const shortDay = localFormat({ month: 'short', day: 'numeric' });
 
 /** How many emergency unlocks are left, for lock-ins and alarms alike, and the day that brings more. */
 export function useUnlocksLeft() {
@@ -9,5 +11,5 @@ export function useUnlocksLeft() {
       lockState?.emergencyUnlocksRemaining ?? lockSettings?.emergencyUnlocksRemaining ?? 0,
   );
   const resetAt = useStore(({ lockSettings }) => lockSettings?.emergencyResetAt);
-  return { left, moreOn: resetAt && shortDay.format(new Date(resetAt)) };
+  return { left, moreOn: resetAt && shortDay(new Date(resetAt)) };
 }

@@ -22,7 +22,7 @@ test('today’s locks are the ended ones of this local day, in order', () => {
       session('yesterday', local(1, 23)),
       session('named', local(1, 23), { day: '2026-03-02' }),
     ],
-    new Date(2026, 2, 2, 23, 30),
+    '2026-03-02',
   );
   expect(locks.map(({ id }) => id)).toEqual(['named', 'early', 'late']);
 });

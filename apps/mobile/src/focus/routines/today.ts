@@ -1,11 +1,10 @@
-import { type LockSession, type LockSessionExtra, localDay } from '@brovik/shared';
+import { type DayDate, type LockSession, type LockSessionExtra, localDay } from '@brovik/shared';
 
 /** The locks of today that have ended, in the order of their start. */
 export function todaysLocks<Session extends LockSession & LockSessionExtra>(
   sessions: readonly Session[],
-  now = new Date(),
+  today: DayDate,
 ): Session[] {
-  const today = localDay(now);
   return sessions
     .filter(({ endedAt, day, startedAt }) => endedAt && (day ?? localDay(new Date(startedAt))) === today)
     .sort((a, b) => Date.parse(a.startedAt) - Date.parse(b.startedAt));

@@ -5,21 +5,22 @@ import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
 import { TimeCard, TimeRow } from '@/focus/alarms/time-list';
-import { BrovikIcon, LinkBtn, light, Skeleton, T } from '@/ui';
+import { BrovikIcon, LinkBtn, light, Skeleton, T, useToday } from '@/ui';
 
 import { todaysLocks } from './today';
 
 /** The locks that ended today, and the way to the month's. */
 export function TodaysLocks() {
+  const today = useToday();
   const [sessions, setSessions] = useState<LockSession[]>();
   useEffect(() => {
     lockApi.sessions(2).then(
       (answer) => setSessions(answer.sessions),
       () => setSessions([]),
     );
-  }, []);
+  }, [today]);
 
-  const locks = sessions && todaysLocks(sessions);
+  const locks = sessions && todaysLocks(sessions, today);
   const total = locks?.reduce((sum, { minutes = 0 }) => sum + minutes, 0);
   return (
     <View style={styles.section}>

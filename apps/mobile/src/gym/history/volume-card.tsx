@@ -1,4 +1,4 @@
-import { type GymWorkout, monthlyVolume, weeklyVolume } from '@brovik/shared';
+import { type GymWorkout, localFormat, monthlyVolume, weeklyVolume } from '@brovik/shared';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,7 +7,7 @@ import { Bars, weekLabels } from '@/gym/widgets';
 import { useMassUnit } from '@/store/units';
 import { Card, T } from '@/ui';
 
-const MONTH = new Intl.DateTimeFormat(undefined, { month: 'short' });
+const shortMonth = localFormat({ month: 'short' });
 
 interface VolumeCardProps {
   lifts: readonly GymWorkout[];
@@ -27,7 +27,7 @@ export function VolumeCard({ lifts, today, span }: VolumeCardProps) {
     const months = monthlyVolume(lifts, today, 5);
     return {
       volumes: months.map(({ volume }) => volume),
-      labels: months.map(({ month }) => MONTH.format(dayDate(`${month}-01`))),
+      labels: months.map(({ month }) => shortMonth(dayDate(`${month}-01`))),
     };
   }, [lifts, today, span]);
   return (

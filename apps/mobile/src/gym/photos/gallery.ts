@@ -1,10 +1,10 @@
-import { counted, type DayDate, sumOf } from '@brovik/shared';
+import { counted, type DayDate, localFormat, sumOf } from '@brovik/shared';
 
 import { byMonth, dayDate, type Month, monthAndYear, shortDate } from '@/gym/session';
 
 import type { LiftPhotoEntry } from './lift-photo-store';
 
-const MONTH = new Intl.DateTimeFormat(undefined, { month: 'long' });
+const month = localFormat({ month: 'long' });
 
 const placeOf = ({ date, shots }: LiftPhotoEntry) => `${date} ${shots[0]?.at}`;
 
@@ -18,7 +18,7 @@ export const photoCount = (entries: readonly LiftPhotoEntry[]): number =>
 /** The year stands where it isn't this one. */
 export const photoMonths = (entries: readonly LiftPhotoEntry[], today: DayDate): Month<LiftPhotoEntry>[] =>
   byMonth(entries, (first) =>
-    first.slice(0, 4) === today.slice(0, 4) ? MONTH.format(dayDate(first)) : monthAndYear(first),
+    first.slice(0, 4) === today.slice(0, 4) ? month(dayDate(first)) : monthAndYear(first),
   );
 
 /** "Only you see these. 5 photos from 4 workouts since Mar 7." */

@@ -1,26 +1,33 @@
-import { type DayDate, daysBetween, formatElapsed, type GymWorkout, twoDigits } from '@brovik/shared';
+import {
+  type DayDate,
+  daysBetween,
+  formatElapsed,
+  type GymWorkout,
+  localFormat,
+  twoDigits,
+} from '@brovik/shared';
 
 // The Gym tab's dates follow the device's language.
 
-const SHORT = new Intl.DateTimeFormat(undefined, { month: 'short', day: 'numeric' });
-const WEEKDAY = new Intl.DateTimeFormat(undefined, { weekday: 'long' });
-const MONTH_AND_YEAR = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric' });
-const TIME = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
+const inShort = localFormat({ month: 'short', day: 'numeric' });
+const inWeekdays = localFormat({ weekday: 'long' });
+const inMonths = localFormat({ month: 'long', year: 'numeric' });
+const onClock = localFormat({ hour: 'numeric', minute: '2-digit' });
 
 /** The day's midnight on this device. */
 export const dayDate = (day: DayDate): Date => new Date(`${day}T00:00:00`);
 
 /** "Mar 7" */
-export const shortDate = (day: DayDate): string => SHORT.format(dayDate(day));
+export const shortDate = (day: DayDate): string => inShort(dayDate(day));
 
 /** "Saturday" */
-export const weekday = (day: DayDate): string => WEEKDAY.format(dayDate(day));
+export const weekday = (day: DayDate): string => inWeekdays(dayDate(day));
 
 /** "March 2026" */
-export const monthAndYear = (day: DayDate): string => MONTH_AND_YEAR.format(dayDate(day));
+export const monthAndYear = (day: DayDate): string => inMonths(dayDate(day));
 
 /** "9:07 PM" */
-export const timeOfDay = (time: number | string): string => TIME.format(new Date(time));
+export const timeOfDay = (time: number | string): string => onClock(new Date(time));
 
 export interface Month<Dated> {
   title: string;
