@@ -3,9 +3,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { posterPath, videoPath } from '@/api/timelapse';
+import { type FilmFailure, FilmPoster, videoModule } from '@/films/film';
 import { filmColors, T, TRY_AGAIN } from '@/ui';
 
-import { type FilmFailure, FilmPoster, videoModule } from './film';
 import { GlassButton } from './glass';
 
 export interface FilmStageProps {

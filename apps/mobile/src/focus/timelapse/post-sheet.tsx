@@ -7,14 +7,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { track } from '@/api/analytics';
 import { mediaSource } from '@/api/media';
 import { posterPath, timelapseApi } from '@/api/timelapse';
+import { FilmPoster, videoModule } from '@/films/film';
+import { LoopVideo } from '@/films/loop-video';
 import { useStore } from '@/store';
 import { BrovikIcon, Btn, haptic, light, Press, showConfirm, showFailure, T, Title } from '@/ui';
 
 import { CaptionBox } from './caption-box';
-import { FilmPoster, videoModule } from './film';
 import type { TimelapsePostParams } from './finish-film';
 import { discardLocal, holdForSheet, releaseSheet } from './local-films';
-import { LoopVideo } from './loop-video';
 import { useCloseOnce } from './use-close-once';
 
 /** Asks what to do with the film of a lock-in that has ended. */

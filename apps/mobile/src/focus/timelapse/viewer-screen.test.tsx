@@ -31,7 +31,7 @@ vi.mock('@/native/film-file', () => ({
   photoLibrary: { allow: async () => true, add: async (uri: string) => void phone.photos.push(uri) },
   shareFilm: async (uri: string) => void phone.shared.push(uri),
 }));
-vi.mock('./film', () => ({ FilmPoster: () => null, videoModule: () => undefined }));
+vi.mock('@/films/film', () => ({ FilmPoster: () => null, videoModule: () => undefined }));
 
 let backend: ReturnType<typeof fakeBackend>;
 beforeEach(() => {

@@ -6,12 +6,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { track } from '@/api/analytics';
+import { videoModule } from '@/films/film';
 import { useEscapeKey } from '@/native/escape-key';
 import { useStore } from '@/store';
 import { filmColors, light, T, useCloseTo } from '@/ui';
 
 import { CaptionEditor } from './caption-editor';
-import { videoModule } from './film';
 import { FilmStage } from './film-stage';
 import { GlassButton, GlassNote } from './glass';
 import { useOwnFilm } from './use-own-film';

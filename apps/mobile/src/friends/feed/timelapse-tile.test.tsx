@@ -7,7 +7,7 @@ import { useStore } from '@/store';
 import { renderRoutes } from '../../../test/routes';
 import { TimelapseTile } from './timelapse-tile';
 
-vi.mock('@/focus/timelapse/film', () => ({ FilmPoster: () => null, videoModule: () => undefined }));
+vi.mock('@/films/film', () => ({ FilmPoster: () => null, videoModule: () => undefined }));
 
 beforeEach(() => useStore.setState({ userId: 'ann' }));
 

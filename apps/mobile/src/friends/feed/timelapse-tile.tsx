@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { posterPath, videoPath } from '@/api/timelapse';
-import { videoModule } from '@/focus/timelapse/film';
-import { LoopVideo } from '@/focus/timelapse/loop-video';
+import { videoModule } from '@/films/film';
+import { LoopVideo } from '@/films/loop-video';
 import { useStore } from '@/store';
 import { BrovikIcon, filmColors, light, Press, T } from '@/ui';
 
