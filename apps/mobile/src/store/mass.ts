@@ -1,11 +1,5 @@
 import { LB_PER_KG, type MassUnit, roundToMultiple } from '@brovik/shared';
 
-/** The body-weight pickers' rulers. `major` counts steps from one large mark to the next. */
-export const BODY_RULER = {
-  lb: { step: 0.2, notches: 5, span: 40, floor: 60, major: 5 },
-  kg: { step: 0.1, notches: 10, span: 18, floor: 27, major: 10 },
-} as const;
-
 /** How loads look that a person can put on a bar. */
 const PLATES = {
   lb: { typed: 0.1, within: 0.001, step: 5, light: 20 },

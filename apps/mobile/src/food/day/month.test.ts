@@ -3,7 +3,6 @@ import { expect, test } from 'vitest';
 
 import { monthAfter, monthFigures, monthGrid, monthTitle } from './month';
 import { weightFigures } from './weight-figures';
-import { rulerAround } from './weight-ruler';
 
 test('a month stands in weeks that begin on Monday', () => {
   const shape = (month: string) => {
@@ -43,8 +42,4 @@ test('the weight says where it stands, and whether it goes where it should', () 
   expect(figures(0.8).pace).toMatchObject({ isOnTrack: false });
   expect(figures(0.6).days).toHaveLength(28);
   expect(figures(undefined, 0)).toMatchObject({ headline: 'No weigh-ins', pace: false, startLb: 170 });
-  expect([rulerAround(171.4, 'lb'), rulerAround(80, 'lb')]).toEqual([
-    { min: 131, max: 211 },
-    { min: 60, max: 120 },
-  ]);
 });

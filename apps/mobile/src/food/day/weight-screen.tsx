@@ -7,11 +7,11 @@ import { useStore } from '@/store';
 import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
 import { Btn, Card, Group, haptic, Page, Pill, Row, Skeleton, T } from '@/ui';
+import { useWeightRuler, WeightRuler } from '@/ui/controls/weight-ruler';
 
 import { goalLabel } from '../fuel/texts';
 import { TrendChart } from '../fuel/trend-chart';
 import { weightFigures, weightShapes } from './weight-figures';
-import { useWeightRuler, WeightRuler } from './weight-ruler';
 
 /** How the body weight moves, and where the morning's is logged. */
 export function WeightScreen() {

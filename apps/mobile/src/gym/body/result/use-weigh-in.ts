@@ -1,10 +1,10 @@
 import { type BodyScan, localDay } from '@brovik/shared';
 import { useState } from 'react';
 
-import { useWeightRuler } from '@/food/day/weight-ruler';
 import { useStore } from '@/store';
 import { bodyIn, bodyToLb } from '@/store/mass';
 import { haptic } from '@/ui';
+import { useWeightRuler } from '@/ui/controls/weight-ruler';
 
 import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';

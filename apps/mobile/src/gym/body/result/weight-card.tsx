@@ -1,9 +1,9 @@
 import type { BodyScan } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { WeightRuler } from '@/food/day/weight-ruler';
 import { shortDate } from '@/gym/session';
 import { Card, haptic, IconTile, SoftBtn, T } from '@/ui';
+import { WeightRuler } from '@/ui/controls/weight-ruler';
 
 import type { useWeighIn } from './use-weigh-in';
 

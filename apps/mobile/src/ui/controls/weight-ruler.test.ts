@@ -3,7 +3,14 @@ import { expect, test } from 'vitest';
 
 import { useUnits } from '@/store/units';
 
-import { useWeightRuler } from './weight-ruler';
+import { rulerAround, useWeightRuler } from './weight-ruler';
+
+test('the ruler opens around the weight, but not below what anybody weighs', () => {
+  expect([rulerAround(171.4, 'lb'), rulerAround(80, 'lb')]).toEqual([
+    { min: 131, max: 211 },
+    { min: 60, max: 120 },
+  ]);
+});
 
 test('a weight on the open ruler is still the same one in another unit', () => {
   act(() => useUnits.getState().setUnit('lb'));

@@ -1,13 +1,20 @@
 import type { MassUnit } from '@brovik/shared';
 import { useState } from 'react';
 
-import { BODY_RULER, bodyIn, bodyToLb } from '@/store/mass';
+import { bodyIn, bodyToLb } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
-import { Ruler } from '@/ui';
+
+import { Ruler } from './ruler';
+
+/** `major` counts steps from one large mark to the next. */
+const RULERS = {
+  lb: { step: 0.2, notches: 5, span: 40, floor: 60, major: 5 },
+  kg: { step: 0.1, notches: 10, span: 18, floor: 27, major: 10 },
+} as const;
 
 /** The ends of the ruler that opens around a weight. */
 export function rulerAround(value: number, unit: MassUnit) {
-  const { floor, span } = BODY_RULER[unit];
+  const { floor, span } = RULERS[unit];
   const centre = Math.floor(value);
   return { min: Math.max(floor, centre - span), max: centre + span };
 }
@@ -41,7 +48,7 @@ interface WeightRulerProps {
 
 /** Picks a body weight. */
 export function WeightRuler({ value, unit, ...ruler }: WeightRulerProps) {
-  const { step, notches, major } = BODY_RULER[unit];
+  const { step, notches, major } = RULERS[unit];
   return (
     <Ruler
       key={unit}
