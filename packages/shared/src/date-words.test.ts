@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import {
+  clock,
   clockLabel,
   durationLabel,
   localFormat,
@@ -60,4 +61,8 @@ test.each([
   [1500, '25h', '25 h'],
 ])('%d minutes last %s', (minutes, short, long) => {
   expect([durationLabel(minutes), minutesLabel(minutes)]).toEqual([short, long]);
+});
+
+test('seconds stand on a clock of minutes', () => {
+  expect([-3, 125, 3600].map(clock)).toEqual(['0:00', '2:05', '60:00']);
 });

@@ -71,6 +71,12 @@ export function clockLabel(time: DayOrTime): string {
   return minuteLabel(date.getHours() * 60 + date.getMinutes());
 }
 
+/** Seconds as minutes on a clock: "2:05", "60:00". */
+export function clock(seconds: number): string {
+  const whole = Math.max(0, Math.round(seconds));
+  return `${Math.floor(whole / 60)}:${twoDigits(whole % 60)}`;
+}
+
 function duration(minutes: number, hourUnit: string, minuteUnit: string): string {
   const whole = Math.max(0, Math.round(minutes));
   const [hours, rest] = [Math.floor(whole / 60), whole % 60];

@@ -1,7 +1,6 @@
-import type { CardioPhase } from '@brovik/shared';
+import { type CardioPhase, clock } from '@brovik/shared';
 import { useEffect } from 'react';
 
-import { clock } from '@/food/fuel/texts';
 import { useCardioRun } from '@/gym/cardio/run-store';
 import { type CardioRun, elapsedSec, phaseAt } from '@/gym/cardio/timeline';
 import { DEFAULT_AGE, maxHr, phaseZone } from '@/gym/cardio/zones';

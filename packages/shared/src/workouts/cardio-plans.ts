@@ -1,4 +1,4 @@
-import { twoDigits } from '../dates';
+import { clock } from '../date-words';
 import { roundTo } from '../numbers';
 import { dotted } from '../words';
 import type { CardioBlock, CardioPlan } from './cardio-records';
@@ -21,7 +21,7 @@ export function cardioPlanMinutes({ intervals, minutes = 0 }: CardioPlan): numbe
 /** How long a part is: "4 min", "1:30" or "30 s". */
 export function phaseLength(sec: number): string {
   if (sec % 60 === 0) return `${sec / 60} min`;
-  if (sec > 60) return `${Math.floor(sec / 60)}:${twoDigits(sec % 60)}`;
+  if (sec > 60) return clock(sec);
   return `${sec} s`;
 }
 

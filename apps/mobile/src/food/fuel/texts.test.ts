@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { firstShow } from './coach-card';
 import { dateParam } from './days';
 import { guessAisle, guessStep, parseAmount } from './recipe-text';
-import { clock, goalLabel, typedAmount, weightLine } from './texts';
+import { goalLabel, typedAmount, weightLine } from './texts';
 import { servingLabel, weightText } from './weight-unit';
 
 test('weights read in the user’s unit, and servings with a name of their own keep it', () => {
@@ -23,7 +23,6 @@ test('goals and weigh-ins read in one line', () => {
   expect(weightLine(171.84, 171.2, 'lb')).toBe('171.8 lb avg · today 171.2');
   expect(weightLine(undefined, 171.2, 'lb')).toBe('today 171.2 lb');
   expect(weightLine(undefined, undefined, 'lb')).toBeUndefined();
-  expect([-3, 125, 3600].map(clock)).toEqual(['0:00', '2:05', '60:00']);
 });
 
 test('a typed amount is a number from 0 up', () => {

@@ -1,12 +1,6 @@
-import { dotted, fmtRate, type MassUnit, twoDigits } from '@brovik/shared';
+import { dotted, fmtRate, type MassUnit } from '@brovik/shared';
 
 import { fmtBody } from '@/store/mass';
-
-/** "2:05", "60:00" */
-export function clock(seconds: number): string {
-  const whole = Math.max(0, Math.round(seconds));
-  return `${Math.floor(whole / 60)}:${twoDigits(whole % 60)}`;
-}
 
 /** "+0.5 lb / wk" */
 export function goalLabel(lbPerWeek: number, unit: MassUnit): string {

@@ -1,6 +1,5 @@
-import { type CardioPlan, cardioPhases } from '@brovik/shared';
+import { type CardioPlan, cardioPhases, clock } from '@brovik/shared';
 
-import { clock } from '@/food/fuel/texts';
 import type { CardioCue } from '@/gym/data';
 
 /** What begins within a second is heard too late to be of use. */

@@ -1,7 +1,6 @@
-import type { CardioPhase } from '@brovik/shared';
+import { type CardioPhase, clock } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { clock } from '@/food/fuel/texts';
 import { Card, light, Pill, T } from '@/ui';
 
 import { PHASE_COLOR, phaseLabel } from './phase-look';

@@ -1,4 +1,4 @@
-import { dotted, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
+import { clock, dotted, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -23,7 +23,6 @@ import {
 
 import { useFuel } from '../../fuel/fuel-store';
 import { EQUIPMENT_ICON } from '../../fuel/icons';
-import { clock } from '../../fuel/texts';
 import { alertNotSaved } from '../../log/alert-not-saved';
 import { prepsHref } from '../hrefs';
 import { AllLacking } from '../lacking-rows';
