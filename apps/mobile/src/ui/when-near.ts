@@ -9,7 +9,8 @@ export function whenNear(element: Element, run: () => void) {
       observer.disconnect();
       run();
     },
-    { rootMargin: AHEAD },
+    // The second counts in what scrolls inside the window: every page does.
+    { rootMargin: AHEAD, scrollMargin: AHEAD },
   );
   observer.observe(element);
   return () => observer.disconnect();
