@@ -20,6 +20,7 @@ import {
   timeLabel,
   useBrowserBack,
   useCloseTo,
+  useToday,
 } from '@/ui';
 
 import { nextRing, useAlarmDraft } from './alarm-draft';
@@ -41,6 +42,8 @@ export function AlarmEditor({ id }: { id: string }) {
   const preview = usePreview();
   const close = useCloseTo('/lock');
   useRingingFirst(id);
+  // Drawn anew at midnight: an alarm that was to ring tomorrow rings today then.
+  useToday();
   useEffect(() => void useStore.getState().refreshLock(), []);
 
   const newest = useRef(draft);
