@@ -1,6 +1,6 @@
 import type { SquadUser } from '@brovik/shared';
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { Avatar, Chip, type ChipProps, light, Press, type PressProps, Skeleton, T } from '@/ui';
@@ -54,14 +54,6 @@ export const ActionChip = ({ onPress, feedback, ...chip }: ActionChipProps) => (
   </Press>
 );
 
-export const MoreButton = ({ onPress }: { onPress: () => void }) => (
-  <Press aria-label="More" onPress={onPress} hitSlop={8} style={styles.more} pressedStyle={styles.dimmed}>
-    {[0, 1, 2].map((dot) => (
-      <View key={dot} style={styles.dot} />
-    ))}
-  </Press>
-);
-
 /** Line height and the height of its bar, by the text that will stand there. */
 const PILLS = { h1: [34, 22], h3: [22, 14], body: [22, 13], sub: [21, 12], cap: [18, 10] } as const;
 
@@ -84,15 +76,4 @@ const styles = StyleSheet.create({
     color: light.text,
   },
   shrunk: { transform: [{ scale: 0.97 }] },
-  more: {
-    flexDirection: 'row',
-    gap: 3,
-    width: 32,
-    height: 32,
-    borderRadius: 10,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: light.text2 },
-  dimmed: { opacity: 0.5 },
 });

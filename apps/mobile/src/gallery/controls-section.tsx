@@ -10,6 +10,7 @@ import {
   FieldError,
   IconChip,
   LinkBtn,
+  MoreButton,
   Ruler,
   Seg,
   Slider,
@@ -46,6 +47,7 @@ export function ControlsSection() {
         <SoftBtn strong label="Strong" onPress={() => {}} />
         <SoftBtn quiet label="Quiet" icon="x" onPress={() => {}} />
       </Chips>
+      <MoreButton onPress={() => {}} />
       <LinkBtn label="How is this worked out?" icon="info" onPress={() => {}} />
       <Chips>{chips()}</Chips>
       <Chips scroll>{chips(true)}</Chips>

@@ -13,6 +13,7 @@ export * from './controls/field';
 export * from './controls/field-error';
 export * from './controls/icon-btn';
 export * from './controls/icon-chip';
+export * from './controls/more-button';
 export * from './controls/option';
 export { usePointing } from './controls/pointing';
 export * from './controls/ruler';

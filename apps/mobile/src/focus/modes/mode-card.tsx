@@ -2,7 +2,7 @@ import type { LockMode } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { BlockedAppsIcons, canDrawBlockedApps } from '@/native/blocked-apps-icons';
-import { Check, light, Press, T } from '@/ui';
+import { Check, light, MoreButton, Press, T } from '@/ui';
 
 /** As many icons as the preview has room for. */
 const ICONS_SHOWN = 4;
@@ -74,20 +74,7 @@ export function ModeCard({ mode, line, apps, active, revision, onSelect, onEdit,
                 Edit
               </T>
             </Press>
-            {onMore && (
-              <Press
-                aria-label={`More for ${mode.name}`}
-                onPress={onMore}
-                hitSlop={6}
-                style={styles.more}
-                hoveredStyle={styles.buttonHovered}
-                pressedStyle={styles.faded}
-              >
-                <View style={styles.dot} />
-                <View style={styles.dot} />
-                <View style={styles.dot} />
-              </Press>
-            )}
+            {onMore && <MoreButton label={`More for ${mode.name}`} onPress={onMore} />}
           </View>
         </View>
       </View>
@@ -132,17 +119,6 @@ const styles = StyleSheet.create({
     backgroundColor: light.accentSoft,
   },
   editLabel: { fontWeight: '600' },
-  more: {
-    flexDirection: 'row',
-    gap: 3,
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: light.fill,
-  },
-  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: light.text2 },
   buttonHovered: { opacity: 0.8 },
   faded: { opacity: 0.6 },
 });

@@ -9,7 +9,7 @@ import { track } from '@/api/analytics';
 import { videoModule } from '@/films/film';
 import { useEscapeKey } from '@/native/escape-key';
 import { useStore } from '@/store';
-import { filmColors, light, T, useCloseTo } from '@/ui';
+import { filmColors, light, MoreDots, T, useCloseTo } from '@/ui';
 
 import { CaptionEditor } from './caption-editor';
 import { FilmStage } from './film-stage';
@@ -54,9 +54,7 @@ function Viewer() {
         </GlassButton>
         {own && !missing && (
           <GlassButton aria-label="More" disabled={film.busy} onPress={() => film.showMenu(dotted(...info))}>
-            {[0, 1, 2].map((dot) => (
-              <View key={dot} style={styles.dot} />
-            ))}
+            <MoreDots color={filmColors.ink} />
           </GlassButton>
         )}
       </View>
@@ -120,7 +118,6 @@ const styles = StyleSheet.create({
   },
   close: { paddingHorizontal: 16 },
   label: { fontWeight: '600', color: filmColors.ink },
-  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: filmColors.ink },
   bottom: {
     position: 'absolute',
     bottom: 0,

@@ -1,12 +1,12 @@
 import { counted, dotted, type FeedItem, type FeedPost } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { light, Pill, type PillProps, T, useNow } from '@/ui';
+import { light, MoreButton, Pill, type PillProps, T, useNow } from '@/ui';
 
 import { ago } from '../feed/labels';
 import { hasEnding, prCount, typedTitle } from '../feed/post-summary';
 import { lockEnding, postTitle, sourceLabel, taskAgo } from '../feed/post-texts';
-import { MoreButton, UserAvatar } from '../squad-look';
+import { UserAvatar } from '../squad-look';
 import { AvatarStack } from './avatar-stack';
 import { isTogether } from './feed-items';
 import { togetherNames } from './people-words';
@@ -43,11 +43,7 @@ export function PostHeader({ item, extra, onMore }: PostHeaderProps) {
             <Pill {...badge} />
           </View>
         )}
-        {onMore && (
-          <View style={styles.more}>
-            <MoreButton onPress={onMore} />
-          </View>
-        )}
+        {onMore && <MoreButton onPress={onMore} />}
       </View>
       {title && <T>{title}</T>}
     </View>
@@ -90,6 +86,4 @@ const styles = StyleSheet.create({
   header: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   names: { flex: 1, minWidth: 0, marginLeft: 2 },
-  // Its dots stand where the card's content ends.
-  more: { marginRight: -8 },
 });

@@ -5,12 +5,11 @@ import { useGymData } from '@/gym/data';
 import { videoFor } from '@/gym/exercises/exercise-videos';
 import { LiftHeartRate } from '@/gym/heart/heart-lines';
 import { MiniFigure, YouTubePlay } from '@/gym/widgets';
-import { BrovikIcon, FitText, haptic, light, Pill, Press, SoftBtn, T } from '@/ui';
+import { BrovikIcon, FitText, haptic, light, MoreButton, Pill, Press, SoftBtn, T } from '@/ui';
 
 import { openFor, openVideo } from './lift-options';
 import { LiftTimer } from './lift-timer';
 import { useLive } from './live-store';
-import { MoreButton } from './more-button';
 import type { LiftFacts } from './use-lift-facts';
 
 export interface CardHeadProps {

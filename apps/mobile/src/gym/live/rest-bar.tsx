@@ -2,9 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { fmtClock, type LiveExercise, type LiveSession } from '@/gym/session';
-import { haptic, light, Ring, SoftBtn, T, useNow } from '@/ui';
+import { haptic, light, MoreButton, Ring, SoftBtn, T, useNow } from '@/ui';
 
-import { MoreButton } from './more-button';
 import { REST_STEP } from './rest-times';
 
 const SOON_SEC = 10;
