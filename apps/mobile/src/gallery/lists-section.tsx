@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { Avatar, Card, Check, Group, Option, Pill, Row, SoftBtn, T } from '@/ui';
+import { Avatar, Card, Check, DeleteRow, Group, Option, Pill, Row, SoftBtn, T } from '@/ui';
 
 export function ListsSection() {
   const [on, setOn] = useState(true);
@@ -14,6 +14,7 @@ export function ListsSection() {
         <Row icon="bell" label="Reminders" toggle={{ value: on, onChange: setOn }} />
         <Row icon="nfc" label="Scan with a watch" sub="Needs a Block" soon />
         <Row icon="logout" label="Sign out" destructive onPress={() => {}} />
+        <DeleteRow label="Delete mode" onPress={() => {}} />
       </Group>
       <Group header="Friends" level={2} note="A note explains what the rows above it do.">
         <Row lead={<Avatar name="Mara" size={24} />} label="Mara" value="2 h 10 m" onPress={() => {}} />

@@ -101,6 +101,11 @@ export function Row({ soon, ...row }: RowProps) {
   );
 }
 
+/** Takes away for good what the page is about, once its `onPress` has asked. */
+export const DeleteRow = (row: Pick<RowProps, 'label' | 'sub' | 'onPress'>) => (
+  <Row {...row} icon="x" destructive chevron={false} />
+);
+
 function LiveRow({
   icon,
   lead,

@@ -7,6 +7,7 @@ import { alarmDays, scheduleNative, useStore } from '@/store';
 import {
   Btn,
   Card,
+  DeleteRow,
   Group,
   haptic,
   Page,
@@ -151,7 +152,7 @@ export function AlarmEditor({ id }: { id: string }) {
       />
       <ThroughSilent />
       {stored && (
-        <DeleteRow id={stored.id} time={timeLabel(stored.hour * 60 + stored.minute)} onDeleted={close} />
+        <DeleteAlarm id={stored.id} time={timeLabel(stored.hour * 60 + stored.minute)} onDeleted={close} />
       )}
     </Page>
   );
@@ -176,7 +177,7 @@ function useRingingFirst(id: string) {
   }, [id]);
 }
 
-function DeleteRow({ id, time, onDeleted }: { id: string; time: string; onDeleted: () => void }) {
+function DeleteAlarm({ id, time, onDeleted }: { id: string; time: string; onDeleted: () => void }) {
   const remove = async () => {
     try {
       await useStore.getState().deleteAlarm(id);
@@ -196,7 +197,7 @@ function DeleteRow({ id, time, onDeleted }: { id: string; time: string; onDelete
     });
   return (
     <Group>
-      <Row icon="x" label="Delete alarm" destructive chevron={false} onPress={ask} />
+      <DeleteRow label="Delete alarm" onPress={ask} />
     </Group>
   );
 }

@@ -4,7 +4,20 @@ import { StyleSheet, View } from 'react-native';
 import { useFocusSession } from '@/focus/session/use-focus-session';
 import { scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
-import { BrovikIcon, Btn, Card, Group, haptic, light, Page, Pill, Row, showConfirm, T } from '@/ui';
+import {
+  BrovikIcon,
+  Btn,
+  Card,
+  DeleteRow,
+  Group,
+  haptic,
+  light,
+  Page,
+  Pill,
+  Row,
+  showConfirm,
+  T,
+} from '@/ui';
 import { StaticVerav } from '@/ui/onboarding-kit/static-verav';
 
 import { holdsLock } from './holds-lock';
@@ -105,14 +118,7 @@ export function PairScreen() {
       )}
       {paired && (
         <Group>
-          <Row
-            icon="x"
-            label="Remove Block"
-            sub="Lost it, or switching to a new one"
-            chevron={false}
-            destructive
-            onPress={remove}
-          />
+          <DeleteRow label="Remove Block" sub="Lost it, or switching to a new one" onPress={remove} />
         </Group>
       )}
     </Page>

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import { useStore } from '@/store';
-import { Field, Group, Page, Row, useCloseTo } from '@/ui';
+import { DeleteRow, Field, Group, Page, Row, useCloseTo } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { MAX_NAME, nextMode } from './mode';
@@ -95,15 +95,7 @@ function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void 
           onPress={() => setActiveMode(mode.id).catch(() => {})}
         />
       )}
-      {isDeletable && (
-        <Row
-          icon="x"
-          label="Delete mode"
-          destructive
-          chevron={false}
-          onPress={() => confirmDelete(mode, remove)}
-        />
-      )}
+      {isDeletable && <DeleteRow label="Delete mode" onPress={() => confirmDelete(mode, remove)} />}
     </Group>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { Btn, Empty, Group, Page, Row, Skeleton, showConfirm, useCloseTo } from '@/ui';
+import { Btn, DeleteRow, Empty, Group, Page, Skeleton, showConfirm, useCloseTo } from '@/ui';
 
 import { PlaceFields, PlacePrivacy, PlaceSwitch } from './place-fields';
 import { placesSupported } from './place-list';
@@ -61,7 +61,7 @@ function SupportedPlace({ id, title, home }: PlacePageProps) {
           <PlacePrivacy />
           {!inSetup && !gym && (
             <Group>
-              <Row icon="x" label="Delete place" destructive chevron={false} onPress={askToDelete} />
+              <DeleteRow label="Delete place" onPress={askToDelete} />
             </Group>
           )}
         </>

@@ -6,7 +6,20 @@ import { StyleSheet, View } from 'react-native';
 import { DayChips } from '@/focus/alarms/day-chips';
 import { LockLoading } from '@/focus/modes/lock-loading';
 import { useStore } from '@/store';
-import { Btn, Card, Check, Group, Page, Row, showAlert, showConfirm, T, TextRow, useCloseTo } from '@/ui';
+import {
+  Btn,
+  Card,
+  Check,
+  DeleteRow,
+  Group,
+  Page,
+  Row,
+  showAlert,
+  showConfirm,
+  T,
+  TextRow,
+  useCloseTo,
+} from '@/ui';
 
 import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
 import { RoutineTimes } from './routine-times';
@@ -102,7 +115,7 @@ function RoutineEditor({ id }: { id: string }) {
       </View>
       {isStored && !isOnNow && (
         <Group>
-          <Row icon="x" label="Delete routine" destructive chevron={false} onPress={askToDelete} />
+          <DeleteRow label="Delete routine" onPress={askToDelete} />
         </Group>
       )}
     </Page>

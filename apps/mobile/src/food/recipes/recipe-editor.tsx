@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
 import {
+  DeleteRow,
   Field,
   Group,
   haptic,
@@ -149,7 +150,7 @@ function Form({ opened }: { opened: FuelRecipe | undefined }) {
           recipe.
         </T>
       )}
-      {recipe && <DeleteRow recipe={recipe} />}
+      {recipe && <DeleteRecipe recipe={recipe} />}
     </Page>
   );
 }
@@ -249,7 +250,7 @@ const Remove = ({ onPress }: { onPress: () => void }) => (
   </View>
 );
 
-function DeleteRow({ recipe: { id, name, servingsLeft } }: { recipe: FuelRecipe }) {
+function DeleteRecipe({ recipe: { id, name, servingsLeft } }: { recipe: FuelRecipe }) {
   const remove = async () => {
     await setServings(id, 0).catch(() => {});
     await useStore
@@ -270,7 +271,7 @@ function DeleteRow({ recipe: { id, name, servingsLeft } }: { recipe: FuelRecipe 
     );
   return (
     <Group>
-      <Row destructive label="Delete recipe" chevron={false} onPress={ask} />
+      <DeleteRow label="Delete recipe" onPress={ask} />
     </Group>
   );
 }

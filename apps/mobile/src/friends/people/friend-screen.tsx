@@ -8,6 +8,7 @@ import { useMassUnit } from '@/store/units';
 import {
   Btn,
   Card,
+  DeleteRow,
   Empty,
   Group,
   haptic,
@@ -76,7 +77,7 @@ export function FriendScreen() {
       <Recent friend={data} />
       <Hint text={sharesText(user.name, shares)} />
       <Group>
-        <Row destructive label="Remove friend" chevron={false} onPress={askToRemove} />
+        <DeleteRow label="Remove friend" onPress={askToRemove} />
       </Group>
     </Page>
   );

@@ -7,7 +7,7 @@ import type { PostDetail } from '@/api/squad';
 import { openTaskMenu } from '@/focus/tasks/mark-done';
 import { CardioDone } from '@/gym/cardio/cardio-done';
 import { useMassUnit } from '@/store/units';
-import { Card, Empty, Group, Page, Press, Row, Skeleton, showConfirm, T, useCloseTo } from '@/ui';
+import { Card, DeleteRow, Empty, Group, Page, Press, Row, Skeleton, showConfirm, T, useCloseTo } from '@/ui';
 
 import { isLockPost, summaryNum, summaryStr } from '../feed/post-summary';
 import { postTitle } from '../feed/post-texts';
@@ -207,7 +207,7 @@ function OwnPost({ post, remove }: { post: FeedPost; remove: () => void }) {
     );
   return (
     <Group>
-      <Row destructive label="Delete post" chevron={false} onPress={ask} />
+      <DeleteRow label="Delete post" onPress={ask} />
     </Group>
   );
 }

@@ -12,7 +12,20 @@ import { fmtDuration, fmtK, workoutMinutes } from '@/gym/session';
 import { WorkoutMuscles } from '@/gym/widgets';
 import { usePrivacy } from '@/store/settings';
 import { useMassUnit, useUnitFor } from '@/store/units';
-import { Btn, Empty, Group, haptic, LoadError, Page, Row, Skeleton, Stats, T, useCloseTo } from '@/ui';
+import {
+  Btn,
+  DeleteRow,
+  Empty,
+  Group,
+  haptic,
+  LoadError,
+  Page,
+  Row,
+  Skeleton,
+  Stats,
+  T,
+  useCloseTo,
+} from '@/ui';
 
 import { askToDelete } from './delete-workout';
 import { EditWorkout } from './edit-workout';
@@ -119,13 +132,7 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
       <WhatYouDid workout={workout} />
       {!fresh && (
         <Group>
-          <Row
-            destructive
-            icon="x"
-            label="Delete workout"
-            chevron={false}
-            onPress={() => askToDelete(id, close)}
-          />
+          <DeleteRow label="Delete workout" onPress={() => askToDelete(id, close)} />
         </Group>
       )}
     </Page>
