@@ -12,12 +12,11 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { phoneDigits } from '../session/phone-codes';
 import { sharesWithFriends } from '../you/settings';
 import { focusMinutes, reportScreenTime, screenTimeOn, utcDay } from './screen-time';
-
-const FriendSchema = z.object({ id: z.string().min(1) });
 
 /** Friends, the days that they compare, and how people find each other. */
 export const friends: Feature = ({ app, friends, names, now, nutrition, records }) => {
@@ -48,14 +47,14 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
     return {};
   });
 
-  app.delete('/friends/:id', { schema: { params: FriendSchema } }, ({ userId, params }) => {
+  app.delete('/friends/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     friends.part(userId, params.id);
     return {};
   });
 
   app.get(
     '/friends/:id/summary',
-    { schema: { params: FriendSchema, querystring: z.object({ date: DayDateSchema.optional() }) } },
+    { schema: { params: IdParams, querystring: z.object({ date: DayDateSchema.optional() }) } },
     ({ userId, params, query }): FriendSummaryResponse => {
       const friend = friends.publicUser(params.id);
       if (!friend || friends.relation(userId, params.id) !== 'friend') {

@@ -13,6 +13,7 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { foodWithKey } from '../foods/foods';
 import { withPhotos } from '../http/app';
+import { IdParams, PostParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { clockOf } from '../lock/lock';
 import { jpegFrom } from '../store/photo';
@@ -24,7 +25,6 @@ import { MEAL_PREP, macrosOf, type StoredMeal } from './nutrition';
 /** How far back the app's suggestions look. */
 const MEMORY_DAYS = 60;
 
-const IdParams = z.object({ id: z.string() });
 const UsualQuery = z.object({
   slot: FuelSlotSchema,
   hour: z.coerce.number().int().min(0).max(23),
@@ -44,7 +44,6 @@ const MealChangeSchema = FuelLogMealRequestSchema.pick({
   fatG: true,
   items: true,
 }).partial();
-const MediaParams = z.object({ author: z.string(), id: z.string() });
 
 /** A food logged without its list of items is its own only item, with what is known of its vitamins. */
 function itemsOf({ items, foodKey, grams, name, ...meal }: FuelLogMealRequest): FuelMealItem[] | undefined {
@@ -130,7 +129,7 @@ export const fuel: Feature = (context) => {
     return {};
   });
 
-  app.get('/v2/media/meals/:author/:id', { schema: { params: MediaParams } }, ({ userId, params }, reply) => {
+  app.get('/v2/media/meals/:author/:id', { schema: { params: PostParams } }, ({ userId, params }, reply) => {
     if (!posts.find(userId, params.author, params.id)) {
       throw new Refusal(404, "This photo isn't shared with you.");
     }

@@ -12,6 +12,7 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { newId } from '../store/ids';
 import { iso } from '../time';
@@ -19,7 +20,6 @@ import { MEAL_PREP, macrosOf, presetMeal } from './nutrition';
 import { weightTrend } from './weight-trend';
 
 const DayParams = z.object({ day: DayDateSchema });
-const IdParams = z.object({ id: z.string() });
 const TrendQuery = z.object({ weeks: z.coerce.number().int().min(1).max(52).default(4) });
 
 /** The food diary: meals, water, weight, their targets, and meals that were cooked ahead. */

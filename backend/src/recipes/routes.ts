@@ -9,6 +9,7 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { MEAL_PREP } from '../nutrition/nutrition';
 import { newId } from '../store/ids';
@@ -18,7 +19,6 @@ import { iso } from '../time';
 const WEEK = kind('recipe-week', FuelWeekPlanSchema);
 const GROCERIES = kind('recipe-groceries', FuelGroceryStateSchema);
 
-const IdParams = z.object({ id: z.string() });
 const WeekParams = z.object({ week: DayDateSchema });
 
 /** The user's own recipes, the week that is planned with them, and its groceries. */

@@ -1,9 +1,8 @@
 import { BodyScanUploadSchema, ScanReasonsRequestSchema, ScanShareUpdateSchema } from '@brovik/shared';
-import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { checkIns } from './check-ins';
 
-const params = z.object({ id: z.string() });
 /** Twelve poses, and four of the check-in before, each a text of up to 2.2 million characters. */
 const withPoses = { bodyLimit: 36 * 1024 * 1024 };
 
@@ -19,7 +18,7 @@ export const scans: Feature = (context) => {
 
   app.patch(
     '/v2/gym/scans/:id',
-    { ...withPoses, schema: { params, body: ScanShareUpdateSchema } },
+    { ...withPoses, schema: { params: IdParams, body: ScanShareUpdateSchema } },
     ({ userId, params: { id }, body: { share, ...photos } }) => ({
       scan: own.share(userId, id, share, photos),
     }),
@@ -27,11 +26,11 @@ export const scans: Feature = (context) => {
 
   app.post(
     '/v2/gym/scans/:id/reasons',
-    { ...withPoses, schema: { params, body: ScanReasonsRequestSchema } },
+    { ...withPoses, schema: { params: IdParams, body: ScanReasonsRequestSchema } },
     ({ userId, params: { id }, body }) => ({ scan: own.explain(userId, id, body) }),
   );
 
-  app.delete('/v2/gym/scans/:id', { schema: { params } }, ({ userId, params: { id } }) => {
+  app.delete('/v2/gym/scans/:id', { schema: { params: IdParams } }, ({ userId, params: { id } }) => {
     own.remove(userId, id);
     return {};
   });

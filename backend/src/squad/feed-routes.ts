@@ -7,6 +7,7 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams, PostParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { DAY } from '../time';
 import { sharedWorkout } from '../workouts/workout-post';
@@ -23,9 +24,7 @@ const PAGE = 20;
 /** The backend knows these itself and takes nobody's word for them. */
 const OWN_KINDS: readonly PostKind[] = ['lock_session', 'verified_lockin', 'task', 'alarm'];
 
-const PostParams = z.object({ author: z.string(), id: z.string() });
 const CommentParams = PostParams.extend({ comment: z.string() });
-const OwnPostParams = z.object({ id: z.string() });
 
 /** What friends share, and what they say about it. */
 export const squadFeed: Feature = ({ app, files, friends, now, people, posts, records, talk }) => {
@@ -50,7 +49,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
 
   app.get(
     '/v2/squad/friends/:id/posts',
-    { schema: { params: OwnPostParams, querystring: z.object({ before: z.string().optional() }) } },
+    { schema: { params: IdParams, querystring: z.object({ before: z.string().optional() }) } },
     ({ userId, params, query }) => {
       const user = people.see(userId, params.id);
       if (!user || !(user.friend || user.me)) throw new Refusal(404, "You two aren't friends anymore.");
@@ -72,7 +71,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
     return { post: posts.add(userId, body) };
   });
 
-  app.delete('/v2/squad/posts/:id', { schema: { params: OwnPostParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/posts/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     const post = posts.stored(userId, params.id);
     posts.remove(userId, params.id);
     talk.removePost({ authorId: userId, id: params.id });

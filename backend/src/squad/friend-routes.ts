@@ -1,6 +1,6 @@
 import { addDaysIso, sumOf } from '@brovik/shared';
-import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { DAY } from '../time';
 import { sharesWithFriends } from '../you/settings';
@@ -23,44 +23,40 @@ export const squadFriend: Feature = (context) => {
     return food.length > 0 ? { days: food } : undefined;
   }
 
-  app.get(
-    '/v2/squad/friends/:id',
-    { schema: { params: z.object({ id: z.string() }) } },
-    ({ userId, params: { id } }) => {
-      const user = people.see(userId, id);
-      const friendship = friends.of(userId).find(({ friendUserId }) => friendUserId === id);
-      if (!user || !friendship) throw new Refusal(404, "You two aren't friends anymore.");
-      const shares = {
-        workouts: sharesWithFriends(records, id, 'workouts'),
-        lockIns: sharesWithFriends(records, id, 'lockIns'),
-        cardio: sharesWithFriends(records, id, 'cardio'),
-        meals: sharesWithFriends(records, id, 'meals'),
-      };
-      const recent = posts.of(userId, id, now() - MONTH);
-      const month = locks.dayOf(id).slice(0, 7);
-      const newRecords = sumOf(
-        recent.filter(
-          ({ kind, createdAt }) => kind === 'pr' && locks.dayOf(id, Date.parse(createdAt)).startsWith(month),
-        ),
-        ({ summary: { prs } }) => (typeof prs === 'number' ? prs : 1),
-      );
-      const monday = weeks.monday(userId);
-      const ofWeek = (metric: 'verified' | 'focus') =>
-        shares.lockIns ? weeks.value(id, metric, monday) : null;
-      return {
-        user,
-        friendsSince: friendship.createdAt,
-        lockedNow: nudges.isLocked(id),
-        streakDays: weeks.shares(id, 'streak') ? weeks.streak(id) : 0,
-        ping: nudges.pingState(userId, id, 'friend'),
-        verifiedThisWeek: ofWeek('verified'),
-        lockedMinutesWeek: ofWeek('focus'),
-        prsThisMonth: shares.workouts ? newRecords : null,
-        workoutStats: shares.workouts ? weeks.lifting(id) : undefined,
-        food: foodOf(id),
-        recent: recent.slice(0, RECENT).map((post) => ({ post })),
-        shares,
-      };
-    },
-  );
+  app.get('/v2/squad/friends/:id', { schema: { params: IdParams } }, ({ userId, params: { id } }) => {
+    const user = people.see(userId, id);
+    const friendship = friends.of(userId).find(({ friendUserId }) => friendUserId === id);
+    if (!user || !friendship) throw new Refusal(404, "You two aren't friends anymore.");
+    const shares = {
+      workouts: sharesWithFriends(records, id, 'workouts'),
+      lockIns: sharesWithFriends(records, id, 'lockIns'),
+      cardio: sharesWithFriends(records, id, 'cardio'),
+      meals: sharesWithFriends(records, id, 'meals'),
+    };
+    const recent = posts.of(userId, id, now() - MONTH);
+    const month = locks.dayOf(id).slice(0, 7);
+    const newRecords = sumOf(
+      recent.filter(
+        ({ kind, createdAt }) => kind === 'pr' && locks.dayOf(id, Date.parse(createdAt)).startsWith(month),
+      ),
+      ({ summary: { prs } }) => (typeof prs === 'number' ? prs : 1),
+    );
+    const monday = weeks.monday(userId);
+    const ofWeek = (metric: 'verified' | 'focus') =>
+      shares.lockIns ? weeks.value(id, metric, monday) : null;
+    return {
+      user,
+      friendsSince: friendship.createdAt,
+      lockedNow: nudges.isLocked(id),
+      streakDays: weeks.shares(id, 'streak') ? weeks.streak(id) : 0,
+      ping: nudges.pingState(userId, id, 'friend'),
+      verifiedThisWeek: ofWeek('verified'),
+      lockedMinutesWeek: ofWeek('focus'),
+      prsThisMonth: shares.workouts ? newRecords : null,
+      workoutStats: shares.workouts ? weeks.lifting(id) : undefined,
+      food: foodOf(id),
+      recent: recent.slice(0, RECENT).map((post) => ({ post })),
+      shares,
+    };
+  });
 };

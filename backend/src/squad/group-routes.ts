@@ -1,11 +1,11 @@
 import { CreateGroupRequestSchema, UpdateGroupRequestSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import type { Group } from './groups';
 
-const GroupParams = z.object({ id: z.string() });
-const MemberParams = GroupParams.extend({ user: z.string() });
+const MemberParams = IdParams.extend({ user: z.string() });
 
 /** Squads: who is in which, and the invites. */
 export const squadGroups: Feature = ({ app, friends, groups, people }) => {
@@ -31,23 +31,23 @@ export const squadGroups: Feature = ({ app, friends, groups, people }) => {
 
   app.patch(
     '/v2/squad/groups/:id',
-    { schema: { params: GroupParams, body: UpdateGroupRequestSchema } },
+    { schema: { params: IdParams, body: UpdateGroupRequestSchema } },
     ({ userId, params, body }) => ({ group: present(userId, groups.change(userId, params.id, body)) }),
   );
 
-  app.delete('/v2/squad/groups/:id', { schema: { params: GroupParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/groups/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     groups.remove(userId, params.id);
     return {};
   });
 
-  app.post('/v2/squad/groups/:id/leave', { schema: { params: GroupParams } }, ({ userId, params }) => {
+  app.post('/v2/squad/groups/:id/leave', { schema: { params: IdParams } }, ({ userId, params }) => {
     groups.leave(userId, params.id);
     return {};
   });
 
   app.post(
     '/v2/squad/groups/:id/invite',
-    { schema: { params: GroupParams, body: z.object({ userId: z.string() }) } },
+    { schema: { params: IdParams, body: z.object({ userId: z.string() }) } },
     ({ userId, params, body }) => {
       if (!people.see(userId, body.userId)) throw new Refusal(404, "That account can't be invited.");
       groups.invite(userId, params.id, body.userId);
@@ -56,11 +56,11 @@ export const squadGroups: Feature = ({ app, friends, groups, people }) => {
       return {};
     },
   );
-  app.post('/v2/squad/groups/:id/accept', { schema: { params: GroupParams } }, ({ userId, params }) => {
+  app.post('/v2/squad/groups/:id/accept', { schema: { params: IdParams } }, ({ userId, params }) => {
     groups.answer(userId, params.id, true);
     return {};
   });
-  app.delete('/v2/squad/groups/:id/invite', { schema: { params: GroupParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/groups/:id/invite', { schema: { params: IdParams } }, ({ userId, params }) => {
     groups.answer(userId, params.id, false);
     return {};
   });

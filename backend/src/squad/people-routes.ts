@@ -7,11 +7,10 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { kind } from '../store/records';
 import { iso } from '../time';
-
-const PersonParams = z.object({ id: z.string().min(1) });
 
 const REPORT = kind('report', ReportRequestSchema.extend({ at: z.string() }));
 
@@ -60,25 +59,25 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
       return user ? { userId: id, name: user.name || 'Friend', avatar: user.avatarImageUrl } : [];
     }),
   }));
-  app.post('/v2/squad/blocks/:id', { schema: { params: PersonParams } }, ({ userId, params }) => {
+  app.post('/v2/squad/blocks/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     if (params.id === userId) throw new Refusal(400, "You can't block yourself.");
     friends.block(userId, params.id);
     return {};
   });
-  app.delete('/v2/squad/blocks/:id', { schema: { params: PersonParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/blocks/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     friends.unblock(userId, params.id);
     return {};
   });
 
   app.post(
     '/v2/squad/mutes/:id',
-    { schema: { params: PersonParams, body: MuteRequestSchema } },
+    { schema: { params: IdParams, body: MuteRequestSchema } },
     ({ userId, params }) => {
       posts.hide(userId, `checkins:${params.id}`);
       return {};
     },
   );
-  app.delete('/v2/squad/mutes/:id', { schema: { params: PersonParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/mutes/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     posts.unhide(userId, `checkins:${params.id}`);
     return {};
   });

@@ -1,13 +1,14 @@
 import { type FeedPost, liftPhotoIds, SCAN_POSES } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { PostParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { mealPhoto } from '../nutrition/meal-posts';
 import type { FileName } from '../store/files';
 import { taskPhoto } from './tasks';
 
-const LiftParams = z.object({ author: z.string(), id: z.string(), shot: z.string().optional() });
-const CheckinParams = z.object({ author: z.string(), id: z.string(), pose: z.string() });
+const LiftParams = PostParams.extend({ shot: z.string().optional() });
+const CheckinParams = PostParams.extend({ pose: z.string() });
 
 /** Where the photos of posts are kept. A check-in's post has the id of its scan, a workout's that of the workout. */
 export const liftPhoto = (postId: string, shot: string) =>

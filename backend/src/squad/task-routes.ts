@@ -1,15 +1,12 @@
 import { CreateTaskRequestSchema, UpdateTaskRequestSchema } from '@brovik/shared';
-import { z } from 'zod';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
+import { IdParams, PostParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { iso } from '../time';
 import { type StoredPost, withoutGaps } from './stored-posts';
 import { doneTask, taskPhoto } from './tasks';
-
-const TaskParams = z.object({ id: z.string() });
-const MediaParams = z.object({ author: z.string(), id: z.string() });
 
 /** What somebody works on, shared as a post until it is done. */
 export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
@@ -45,7 +42,7 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
 
   app.patch(
     '/v2/squad/tasks/:id',
-    { ...withPhotos, schema: { params: TaskParams, body: UpdateTaskRequestSchema } },
+    { ...withPhotos, schema: { params: IdParams, body: UpdateTaskRequestSchema } },
     ({ userId, params, body }) => {
       const before = posts.stored(userId, params.id);
       if (before?.kind !== 'task') throw new Refusal(404, 'This task is gone.');
@@ -57,7 +54,7 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
     },
   );
 
-  app.get('/v2/media/tasks/:author/:id', { schema: { params: MediaParams } }, ({ userId, params }, reply) => {
+  app.get('/v2/media/tasks/:author/:id', { schema: { params: PostParams } }, ({ userId, params }, reply) => {
     if (!posts.find(userId, params.author, params.id)) {
       throw new Refusal(404, "This photo isn't shared with you.");
     }

@@ -1,10 +1,10 @@
 import { type BoardMetric, BoardMetricSchema, PingRequestSchema, type UserRelation } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { sharesWithFriends } from '../you/settings';
 
-const FriendParams = z.object({ id: z.string() });
 const FRIENDSHIP: Partial<Record<UserRelation, string>> = { requested: 'sent', incoming: 'incoming' };
 
 /** How friends and squads do this week, and how they push each other. */
@@ -97,7 +97,7 @@ export const squadWeek: Feature = (context) => {
 
   app.post(
     '/v2/squad/friends/:id/ping',
-    { schema: { params: FriendParams, body: PingRequestSchema } },
+    { schema: { params: IdParams, body: PingRequestSchema } },
     ({ userId, params, body }) => {
       friendOf(userId, params.id);
       const state = nudges.pingState(userId, params.id, 'friend');
@@ -114,7 +114,7 @@ export const squadWeek: Feature = (context) => {
 
   app.post(
     '/v2/squad/friends/:id/screen-time-ask',
-    { schema: { params: FriendParams } },
+    { schema: { params: IdParams } },
     ({ userId, params }) => {
       friendOf(userId, params.id);
       if (nudges.wasAsked(userId, params.id)) return {};

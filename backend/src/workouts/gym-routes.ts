@@ -5,8 +5,8 @@ import {
   GymWorkoutInputSchema,
   GymWorkoutPatchSchema,
 } from '@brovik/shared';
-import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { iso } from '../time';
 import { PREFS, PROGRAM, programOf } from './program';
 import { workoutLog } from './workout-log';
@@ -25,7 +25,7 @@ export const gym: Feature = (context) => {
   }));
   app.patch(
     '/v2/gym/workouts/:id',
-    { schema: { params: z.object({ id: z.string() }), body: GymWorkoutPatchSchema } },
+    { schema: { params: IdParams, body: GymWorkoutPatchSchema } },
     ({ userId, params, body }) => ({ workout: log.change(userId, params.id, body) }),
   );
 

@@ -6,16 +6,14 @@ import {
   photoShapes,
   shapesText,
 } from '@brovik/shared';
-import { z } from 'zod';
 import type { Context, Feature } from '../context';
 import { withPhotos } from '../http/app';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { liftPhoto, photosOf } from '../squad/photo-routes';
 import { newId } from '../store/ids';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { WORKOUTS } from './workouts';
-
-const Params = z.object({ id: z.string() });
 
 interface Answer {
   /** On the post now, in their order. */
@@ -80,7 +78,7 @@ export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
 
   app.put(
     '/v2/gym/workouts/:id/photos',
-    { ...withPhotos, schema: { params: Params, body: LiftPhotosUploadSchema } },
+    { ...withPhotos, schema: { params: IdParams, body: LiftPhotosUploadSchema } },
     ({ userId, params, body }) => show(userId, params.id, body.photos),
   );
 
@@ -88,14 +86,14 @@ export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
   const single = '/v2/gym/workouts/:id/photo';
   app.put(
     single,
-    { ...withPhotos, schema: { params: Params, body: LiftPhotoUploadSchema } },
+    { ...withPhotos, schema: { params: IdParams, body: LiftPhotoUploadSchema } },
     ({ userId, params, body }) => {
       const { refused } = show(userId, params.id, [{ id: newId(now()), image: body.image }]);
       if (refused.length > 0) throw new Refusal(422, "That photo couldn't be read. Try another one.");
       return {};
     },
   );
-  app.delete(single, { schema: { params: Params } }, ({ userId, params }) => {
+  app.delete(single, { schema: { params: IdParams } }, ({ userId, params }) => {
     show(userId, params.id, []);
     return {};
   });

@@ -1,11 +1,11 @@
 import { CreateWorkoutRequestSchema, DayDateSchema, UpdateWorkoutRequestSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
+import { IdParams } from '../http/params';
 import { workoutLog } from './workout-log';
 import { workoutsOf } from './workouts';
 
 const SpanQuery = z.object({ from: DayDateSchema.optional(), to: DayDateSchema.optional() });
-const IdParams = z.object({ id: z.string() });
 
 /** The workout log of older versions of the app. They share nothing by themselves. */
 export const workouts: Feature = (context) => {
