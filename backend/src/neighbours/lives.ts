@@ -8,12 +8,10 @@ import { createMealPosts } from '../nutrition/meal-posts';
 import { createNutrition } from '../nutrition/nutrition';
 import { lockPostId } from '../squad/lock-posts';
 import { createNotifications } from '../squad/notifications';
-import { checkinPhoto, liftPhoto } from '../squad/photo-routes';
+import { checkinPhoto, liftPhoto, shapesOf, taskPhoto } from '../squad/post-photos';
 import { createPosts } from '../squad/posts';
 import { withoutGaps } from '../squad/stored-posts';
 import { createTalk } from '../squad/talk';
-import { taskPhoto } from '../squad/tasks';
-import { photoRatio } from '../store/photo';
 import { iso, MINUTE } from '../time';
 import { filmFile } from '../timelapse/timelapses';
 import { workoutLog } from '../workouts/workout-log';
@@ -116,7 +114,7 @@ export function lifeOf(context: Context, userId: string) {
         const ids = jpegs.map((_, index) => `shot${index}x`);
         for (const [index, jpeg] of jpegs.entries())
           files.save(userId, liftPhoto(id, ids[index] ?? ''), jpeg);
-        const shapes = jpegs.map((jpeg) => photoRatio(jpeg).toFixed(3)).join();
+        const shapes = shapesOf(...jpegs);
         posts.change({ ...post, summary: { ...post.summary, photo: true, photos: ids.join(), shapes } });
       }
       return id;
@@ -164,7 +162,7 @@ export function lifeOf(context: Context, userId: string) {
           doneAt: iso(now()),
           minutes,
           photo: true,
-          shapes: photoRatio(jpeg).toFixed(3),
+          shapes: shapesOf(jpeg),
         },
       });
       files.save(userId, taskPhoto(id), jpeg);

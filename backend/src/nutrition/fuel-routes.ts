@@ -13,13 +13,14 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { foodWithKey } from '../foods/foods';
 import { withPhotos } from '../http/app';
-import { IdParams, PostParams } from '../http/params';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { clockOf } from '../lock/lock';
+import { takeDown } from '../squad/take-down';
 import { jpegFrom } from '../store/photo';
 import { createCheckins } from './check-ins';
 import { diaryDays, lastOf, recentsOf, usualMeals } from './meal-history';
-import { createMealPosts, mealPhoto } from './meal-posts';
+import { createMealPosts } from './meal-posts';
 import { MEAL_PREP, macrosOf, type StoredMeal } from './nutrition';
 
 /** How far back the app's suggestions look. */
@@ -54,7 +55,7 @@ function itemsOf({ items, foodKey, grams, name, ...meal }: FuelLogMealRequest): 
 
 /** What the Food tab logs, and what it offers to log again. */
 export const fuel: Feature = (context) => {
-  const { app, files, locks, nutrition, posts, records } = context;
+  const { app, locks, nutrition, records } = context;
   const mealPosts = createMealPosts(context);
   const checkins = createCheckins(context);
 
@@ -125,15 +126,8 @@ export const fuel: Feature = (context) => {
   app.delete('/nutrition/meals/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     const postId = nutrition.meal(userId, params.id)?.postId;
     nutrition.removeMeal(userId, params.id);
-    if (postId) mealPosts.remove(userId, postId);
+    if (postId) takeDown(context, userId, postId);
     return {};
-  });
-
-  app.get('/v2/media/meals/:author/:id', { schema: { params: PostParams } }, ({ userId, params }, reply) => {
-    if (!posts.find(userId, params.author, params.id)) {
-      throw new Refusal(404, "This photo isn't shared with you.");
-    }
-    return files.send(reply, params.author, mealPhoto(params.id));
   });
 
   const hasRecipe = (userId: string) => (id: string) => records.of(userId).has(MEAL_PREP, id);

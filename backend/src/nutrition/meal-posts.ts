@@ -7,12 +7,10 @@ import {
 } from '@brovik/shared';
 import type { Context } from '../context';
 import { foodWithKey } from '../foods/foods';
+import { mealPhoto, shapesOf } from '../squad/post-photos';
 import { withoutGaps } from '../squad/stored-posts';
-import { photoRatio } from '../store/photo';
 import { sharesWithFriends } from '../you/settings';
 import type { StoredMeal } from './nutrition';
-
-export const mealPhoto = (postId: string) => ({ kind: 'meal', id: postId, type: 'jpg' }) as const;
 
 function summaryOf(meal: StoredMeal, photo: boolean) {
   const { id, name, kcal, proteinG, carbsG, items = [] } = meal;
@@ -38,12 +36,11 @@ function summaryOf(meal: StoredMeal, photo: boolean) {
 }
 
 /** The posts in which friends see what somebody ate. */
-export function createMealPosts({ files, posts, records, talk }: Context) {
+export function createMealPosts({ files, posts, records }: Context) {
   return {
     /** Posts a meal with its photo. */
     withPhoto(userId: string, meal: StoredMeal, jpeg: Uint8Array): string {
-      // The photo's shape goes along, so that its frame has it before the photo is there.
-      const summary = { ...summaryOf(meal, true), shapes: photoRatio(jpeg).toFixed(3) };
+      const summary = { ...summaryOf(meal, true), shapes: shapesOf(jpeg) };
       const { id } = posts.add(userId, { kind: 'meal', refId: meal.id, summary });
       files.save(userId, mealPhoto(id), jpeg);
       return id;
@@ -62,12 +59,6 @@ export function createMealPosts({ files, posts, records, talk }: Context) {
       if (!post) return;
       const { photo, shapes } = post.summary;
       posts.change({ ...post, summary: { ...summaryOf(meal, photo === true), ...(shapes && { shapes }) } });
-    },
-
-    remove(userId: string, postId: string) {
-      posts.remove(userId, postId);
-      talk.removePost({ authorId: userId, id: postId });
-      files.remove(userId, mealPhoto(postId));
     },
   };
 }

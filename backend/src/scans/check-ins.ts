@@ -12,7 +12,8 @@ import {
 import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
 import { localDay } from '../lock/lock';
-import { checkinPhoto } from '../squad/photo-routes';
+import { checkinPhoto } from '../squad/post-photos';
+import { takeDown } from '../squad/take-down';
 import { newId } from '../store/ids';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { kind } from '../store/records';
@@ -61,7 +62,9 @@ function photosOf(scan: BodyScan, photos: Photos): [ScanPose, Uint8Array][] {
  * The body check-ins of the accounts. Photos are looked at and forgotten; only those of a check-in that is shared with
  * them are kept, as long as it is.
  */
-export function checkIns({ files, locks, now, posts, records, talk }: Context) {
+export function checkIns(context: Context) {
+  const { files, locks, now, posts, records } = context;
+
   /** A check-in's post has the scan's id. Without a post it is private, whoever took the post down. */
   function asShared(userId: string, scan: BodyScan): BodyScan {
     const post = posts.stored(userId, scan.id);
@@ -93,12 +96,6 @@ export function checkIns({ files, locks, now, posts, records, talk }: Context) {
     const { id, createdAt } = scan;
     const summary = checkInSummary(scan, photos, before);
     posts.change({ id, authorId: userId, createdAt, kind: 'checkin', refId: id, summary });
-  }
-
-  function takeDown(userId: string, scan: BodyScan) {
-    dropPhotos(userId, scan);
-    posts.remove(userId, scan.id);
-    talk.removePost({ authorId: userId, id: scan.id });
   }
 
   return {
@@ -140,7 +137,7 @@ export function checkIns({ files, locks, now, posts, records, talk }: Context) {
 
     share(userId: string, id: string, share: ScanShare, photos: Photos): BodyScan {
       const scan = find(userId, id);
-      if (share === 'private') takeDown(userId, scan);
+      if (share === 'private') takeDown(context, userId, id);
       if (share === 'scores') {
         dropPhotos(userId, scan);
         writePost(userId, scan, false);
@@ -175,7 +172,7 @@ export function checkIns({ files, locks, now, posts, records, talk }: Context) {
       const at = all.findIndex((scan) => scan.id === id);
       const [scan, next] = [all[at], all[at - 1]];
       if (!scan) return;
-      takeDown(userId, scan);
+      takeDown(context, userId, id);
       records.of(userId).remove(SCANS, id);
       // The next one's post tells how much has changed since this one.
       if (next && next.share !== 'private') writePost(userId, next, next.share === 'photos');

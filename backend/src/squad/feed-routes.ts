@@ -12,8 +12,8 @@ import { Refusal } from '../http/refusal';
 import { DAY } from '../time';
 import { sharedWorkout } from '../workouts/workout-post';
 import { WORKOUTS } from '../workouts/workouts';
-import { photosOf } from './photo-routes';
 import { newestFirst, placeOf } from './posts';
+import { takeDown } from './take-down';
 
 const FEED_DAYS = 30;
 const FEED_LENGTH = 100;
@@ -72,10 +72,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   });
 
   app.delete('/v2/squad/posts/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
-    const post = posts.stored(userId, params.id);
-    posts.remove(userId, params.id);
-    talk.removePost({ authorId: userId, id: params.id });
-    for (const photo of post ? photosOf(post) : []) files.remove(userId, photo);
+    takeDown({ files, posts, talk }, userId, params.id);
     return {};
   });
 

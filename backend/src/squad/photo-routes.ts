@@ -1,35 +1,29 @@
-import { type FeedPost, liftPhotoIds, SCAN_POSES } from '@brovik/shared';
+import { liftPhotoIds } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { PostParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { mealPhoto } from '../nutrition/meal-posts';
-import type { FileName } from '../store/files';
-import { taskPhoto } from './tasks';
+import { checkinPhoto, liftPhoto, mealPhoto, taskPhoto } from './post-photos';
 
 const LiftParams = PostParams.extend({ shot: z.string().optional() });
 const CheckinParams = PostParams.extend({ pose: z.string() });
 
-/** Where the photos of posts are kept. A check-in's post has the id of its scan, a workout's that of the workout. */
-export const liftPhoto = (postId: string, shot: string) =>
-  ({ kind: 'lift', id: `${postId}-${shot}`, type: 'jpg' }) as const;
-export const checkinPhoto = (scanId: string, pose: string) =>
-  ({ kind: 'checkin', id: `${scanId}-${pose}`, type: 'jpg' }) as const;
-
-/** The files that only this post shows. */
-export function photosOf({ id, kind, summary }: FeedPost): FileName[] {
-  if (kind === 'checkin') return SCAN_POSES.map((pose) => checkinPhoto(id, pose));
-  if (kind === 'task') return [taskPhoto(id)];
-  if (kind === 'meal') return [mealPhoto(id)];
-  return liftPhotoIds(summary).map((shot) => liftPhoto(id, shot));
-}
-
-/** The photos of workouts and check-ins, for whoever may see their post. */
+/** The photos of posts, for whoever may see the post. */
 export const postPhotos: Feature = ({ app, files, posts }) => {
   function summaryFor(userId: string, author: string, id: string) {
     const post = posts.find(userId, author, id);
     if (!post) throw new Refusal(404, "This photo isn't shared with you.");
     return post.summary;
+  }
+
+  for (const [path, photoOf] of [
+    ['/v2/media/meals/:author/:id', mealPhoto],
+    ['/v2/media/tasks/:author/:id', taskPhoto],
+  ] as const) {
+    app.get(path, { schema: { params: PostParams } }, ({ userId, params: { author, id } }, reply) => {
+      summaryFor(userId, author, id);
+      return files.send(reply, author, photoOf(id));
+    });
   }
 
   for (const path of ['/v2/media/lifts/:author/:id', '/v2/media/lifts/:author/:id/:shot']) {

@@ -1,12 +1,13 @@
 import { CreateTaskRequestSchema, UpdateTaskRequestSchema } from '@brovik/shared';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
-import { IdParams, PostParams } from '../http/params';
+import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { iso } from '../time';
+import { shapesOf, taskPhoto } from './post-photos';
 import { type StoredPost, withoutGaps } from './stored-posts';
-import { doneTask, taskPhoto } from './tasks';
+import { doneTask } from './tasks';
 
 /** What somebody works on, shared as a post until it is done. */
 export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
@@ -14,7 +15,7 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
   function withPhoto(task: StoredPost, photo: string | undefined): StoredPost {
     if (!photo) return task;
     const jpeg = jpegFrom(photo);
-    const shapes = photoRatio(jpeg).toFixed(3);
+    const shapes = shapesOf(jpeg);
     files.save(task.authorId, taskPhoto(task.id), jpeg);
     return { ...task, summary: { ...task.summary, photo: true, shapes } };
   }
@@ -53,11 +54,4 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
       return { post: posts.find(userId, userId, task.id) };
     },
   );
-
-  app.get('/v2/media/tasks/:author/:id', { schema: { params: PostParams } }, ({ userId, params }, reply) => {
-    if (!posts.find(userId, params.author, params.id)) {
-      throw new Refusal(404, "This photo isn't shared with you.");
-    }
-    return files.send(reply, params.author, taskPhoto(params.id));
-  });
 };

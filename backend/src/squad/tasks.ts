@@ -3,8 +3,6 @@ import type { FinishedLock } from '../lock/lock';
 import { iso, MINUTE } from '../time';
 import { withoutGaps } from './stored-posts';
 
-export const taskPhoto = (postId: string) => ({ kind: 'task', id: postId, type: 'jpg' }) as const;
-
 const timeOf = (text: unknown) => Date.parse(String(text));
 
 /**

@@ -6,11 +6,11 @@ import {
   photoShapes,
   shapesText,
 } from '@brovik/shared';
-import type { Context, Feature } from '../context';
+import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { liftPhoto, photosOf } from '../squad/photo-routes';
+import { liftPhoto } from '../squad/post-photos';
 import { newId } from '../store/ids';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { WORKOUTS } from './workouts';
@@ -22,17 +22,6 @@ interface Answer {
   missing: string[];
   /** Can't be shown to anybody. */
   refused: string[];
-}
-
-/** Takes the post of a workout away from everybody, with its photos. */
-export function removeWorkoutPost(
-  { files, posts }: Pick<Context, 'files' | 'posts'>,
-  userId: string,
-  id: string,
-) {
-  const post = posts.stored(userId, id);
-  posts.remove(userId, id);
-  for (const photo of post ? photosOf(post) : []) files.remove(userId, photo);
 }
 
 /** The photos on the post of a workout. The phone keeps them all, and says each time which ones go along. */

@@ -8,10 +8,10 @@ import {
 import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
 import { POST } from '../squad/stored-posts';
+import { takeDown, withdrawPost } from '../squad/take-down';
 import { newId } from '../store/ids';
 import { iso } from '../time';
 import { PRIVACY } from '../you/settings';
-import { removeWorkoutPost } from './lift-photos';
 import { noteLiftedWith } from './lifted-with';
 import { PROGRAM } from './program';
 import { workoutPost } from './workout-post';
@@ -26,7 +26,7 @@ const withoutBlanks = <Texts extends Pick<GymWorkout, 'notes' | 'caption'>>(work
 
 /** An account's workouts, and the post that each of them is to friends unless it is private. */
 export function workoutLog(context: Context) {
-  const { records, friends, posts, talk, now } = context;
+  const { records, friends, posts, now } = context;
   const postOf = (userId: string, id: string) => records.of(userId).get(POST, id);
 
   /** The post of a workout has the workout's id. */
@@ -73,7 +73,7 @@ export function workoutLog(context: Context) {
         const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId, input);
         const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });
         if (workout.spots) noteLiftedWith(records, friends, userId, workout);
-        if (isPrivate) removeWorkoutPost(context, userId, id);
+        if (isPrivate) withdrawPost(context, userId, id);
         else share(userId, workout);
         return workout;
       }),
@@ -83,7 +83,7 @@ export function workoutLog(context: Context) {
         const before = records.of(userId).get(WORKOUTS, id);
         if (!before) throw new Refusal(404, 'This workout is gone.');
         const workout = keep(userId, { ...before, ...patch });
-        if (patch.private) removeWorkoutPost(context, userId, id);
+        if (patch.private) withdrawPost(context, userId, id);
         // A post that the user took down stays down until the workout is shared again.
         else if (patch.private === false || postOf(userId, id)) share(userId, workout);
         return workout;
@@ -91,9 +91,7 @@ export function workoutLog(context: Context) {
 
     remove: (userId: string, id: string) =>
       records.together(() => {
-        if (!records.of(userId).remove(WORKOUTS, id)) return;
-        removeWorkoutPost(context, userId, id);
-        talk.removePost({ authorId: userId, id });
+        if (records.of(userId).remove(WORKOUTS, id)) takeDown(context, userId, id);
       }),
   };
 }
