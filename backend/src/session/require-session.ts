@@ -1,3 +1,4 @@
+import { isFromComputer } from '../computers/headers';
 import type { App } from '../http/app';
 import { Refusal } from '../http/refusal';
 import type { Session, Tokens } from './tokens';
@@ -15,7 +16,7 @@ declare module 'fastify' {
   }
 }
 
-const sessionEnded = () => new Refusal(401, 'Your session has ended. Sign in again.');
+export const sessionEnded = () => new Refusal(401, 'Your session has ended. Sign in again.');
 
 /** Lets only signed-in requests through and hands the full app a newer token in time. */
 export function requireSession(
@@ -35,7 +36,7 @@ export function requireSession(
     // Else browsers and phones keep the account's records, and the newer token, on disk past a sign-out.
     reply.header('cache-control', 'no-store');
 
-    if (request.headers['x-brovik-client'] === 'desktop') return;
+    if (isFromComputer(request)) return;
     const next = await tokens.successor(token, session);
     if (next) reply.header('x-brovik-session', next);
   });

@@ -11,6 +11,7 @@ import { Refusal } from '../http/refusal';
 import type { NameKind } from '../store/names';
 import { createIdentityCheck } from './identity';
 import { phoneDigits } from './phone-codes';
+import { sessionEnded } from './require-session';
 
 const open = { open: true };
 const RecoveryDeviceSchema = z.object({ deviceId: z.string().min(1) });
@@ -106,5 +107,5 @@ function accountOf({ accounts, names, records }: Context, kind: NameKind, name: 
 }
 
 function refuseRecovery(): never {
-  throw new Refusal(401, 'Your session has ended. Sign in again.');
+  throw sessionEnded();
 }

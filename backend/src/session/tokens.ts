@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { errors, jwtVerify, SignJWT } from 'jose';
+import { DAY } from '../time';
 
-const DAY = 86_400;
-const LIFE = {
-  phone: 90 * DAY,
+const LIFE_DAYS = {
+  phone: 90,
   /** A computer keeps the token that it was linked with and never takes a newer one. */
-  computer: 3650 * DAY,
+  computer: 3650,
 };
 /** Computers ask every second with the same token: its signature is checked once. */
 const REMEMBERED = 20_000;
@@ -28,14 +28,14 @@ export function createTokens(key: Uint8Array, now: () => number) {
 
   const issue = (
     userId: string,
-    device: keyof typeof LIFE = 'phone',
+    device: keyof typeof LIFE_DAYS = 'phone',
     link: string | undefined = device === 'computer' ? randomUUID() : undefined,
   ) =>
     new SignJWT({ link })
       .setProtectedHeader({ alg: 'HS256' })
       .setSubject(userId)
       .setIssuedAt(seconds())
-      .setExpirationTime(seconds() + LIFE[device])
+      .setExpirationTime(seconds() + (LIFE_DAYS[device] * DAY) / 1000)
       .sign(key);
 
   async function read(token: string, clockTolerance = 0): Promise<Session | undefined> {

@@ -10,6 +10,7 @@ import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { CHANNEL, PROFILE } from '../session/accounts';
 import { phoneDigits } from '../session/phone-codes';
+import { sessionEnded } from '../session/require-session';
 
 /** The photo, a phone number and push tokens come in by calls of their own, which check them. */
 const UpdateProfileSchema = UpdateProfileRequestSchema.omit({ avatarImageUrl: true });
@@ -19,7 +20,7 @@ export const profile: Feature = (context) => {
   const { app, accounts, files, friends, groups, people, phoneCodes, records, talk } = context;
   const profileOf = (userId: string) => {
     const profile = accounts.profile(userId);
-    if (!profile) throw new Refusal(401, 'Your session has ended. Sign in again.');
+    if (!profile) throw sessionEnded();
     return profile;
   };
 
