@@ -15,8 +15,9 @@ import type { Feature } from '../context';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { phoneDigits } from '../session/phone-codes';
+import { utcDay } from '../time';
 import { sharesWithFriends } from '../you/settings';
-import { focusMinutes, reportScreenTime, screenTimeOn, utcDay } from './screen-time';
+import { focusMinutes, reportScreenTime, screenTimeOn } from './screen-time';
 
 /** Friends, the days that they compare, and how people find each other. */
 export const friends: Feature = ({ app, friends, names, now, nutrition, records }) => {

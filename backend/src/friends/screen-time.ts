@@ -7,11 +7,9 @@ import {
   weekStart,
 } from '@brovik/shared';
 import { kind, type Records } from '../store/records';
-import { iso } from '../time';
+import { iso, utcDay } from '../time';
 
 const SCREEN_TIME = kind('screen-time', ScreenTimeDaySchema);
-
-export const utcDay = (at: number) => iso(at).slice(0, 10);
 
 /** The day's record with what was reported: the phone sends the sums of the day, not what was added. */
 export function reportScreenTime(

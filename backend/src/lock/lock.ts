@@ -14,7 +14,7 @@ import {
   LockTimerSchema,
 } from '@brovik/shared';
 import { z } from 'zod';
-import { DAY, iso } from '../time';
+import { DAY, iso, MINUTE, utcDay } from '../time';
 
 export const EMERGENCY_RESET = EMERGENCY_RESET_DAYS * DAY;
 
@@ -77,7 +77,7 @@ export const clockOf = (settings: LockSettings) => clockAtOffset(settings.tzOffs
 
 /** The phone's calendar day, "YYYY-MM-DD". */
 export const localDay = (settings: LockSettings, at: number) =>
-  iso(at + (settings.tzOffsetMinutes ?? 0) * 60_000).slice(0, 10);
+  utcDay(at + (settings.tzOffsetMinutes ?? 0) * MINUTE);
 
 /** The mode of that id, else the first one. */
 export const modeOf = ({ modes }: LockSettings, id: string | undefined): LockMode =>

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { type FuelPhotoItem, type FuelPhotoReadRequest, scaleMicros } from '@brovik/shared';
+import { type FuelPhotoItem, type FuelPhotoReadRequest, joinAnd, scaleMicros } from '@brovik/shared';
 import { foodWithKey } from '../foods/foods';
 import { Refusal } from '../http/refusal';
 import { photoSize } from '../store/photo';
@@ -19,11 +19,8 @@ const preparedFor = (jpeg: Uint8Array): Reading => {
   return PREPARED[digest.readUInt32BE() % PREPARED.length] as Reading;
 };
 
-const nameOf = (items: readonly FuelPhotoItem[]): string => {
-  const names = items.slice(0, 3).map(({ name }, at) => (at === 0 ? name : name.toLowerCase()));
-  const last = names.pop() ?? '';
-  return names.length > 0 ? `${names.join(', ')} and ${last}` : last;
-};
+const nameOf = (items: readonly FuelPhotoItem[]): string =>
+  joinAnd(items.slice(0, 3).map(({ name }, at) => (at === 0 ? name : name.toLowerCase())));
 
 /** The app sends an item back without its vitamins. */
 function withMicros(item: FuelPhotoItem): FuelPhotoItem {

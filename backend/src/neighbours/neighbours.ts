@@ -1,13 +1,13 @@
 import { addDaysIso } from '@brovik/shared';
 import { z } from 'zod';
 import type { Context, Feature } from '../context';
-import { reportScreenTime, utcDay } from '../friends/screen-time';
+import { reportScreenTime } from '../friends/screen-time';
 import { setTimer, startLockIn } from '../lock/lock-ins';
 import { ANSWERS } from '../onboarding/answers';
 import { PROFILE } from '../session/accounts';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
-import { DAY, MINUTE } from '../time';
+import { DAY, MINUTE, utcDay } from '../time';
 import { workoutsOf } from '../workouts/workouts';
 import { type Name, WEEK } from './days';
 import { atAnyTime, lifeOf, picture } from './lives';

@@ -1,5 +1,6 @@
 import {
   cardioTitle,
+  clock,
   detectPRs,
   encodePostBest,
   encodePostMuscles,
@@ -12,11 +13,11 @@ import {
   postCardioFields,
   programDays,
   roundTo,
-  twoDigits,
   workoutSets,
   workoutVolume,
 } from '@brovik/shared';
 import { withoutGaps } from '../squad/stored-posts';
+import { MINUTE } from '../time';
 
 const plain = (text: string) => text.trim().toLowerCase();
 
@@ -29,7 +30,7 @@ function isTyped({ title, activity }: GymWorkout, program?: GymProgramState): bo
 function minutesOf({ durationMin, startedAt, endedAt }: GymWorkout): number | undefined {
   if (durationMin !== undefined) return Math.round(durationMin);
   return startedAt && endedAt
-    ? Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)
+    ? Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / MINUTE)
     : undefined;
 }
 
@@ -45,10 +46,7 @@ function topLine({ exercises }: GymWorkout): string | undefined {
 type Post = Pick<FeedPost, 'kind' | 'refId' | 'caption' | 'summary' | 'source'>;
 
 /** "8:05 /mi" */
-function paceLabel(minutes: number, miles: number): string {
-  const seconds = Math.round((60 * minutes) / miles);
-  return `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)} /mi`;
-}
+const paceLabel = (minutes: number, miles: number) => `${clock((60 * minutes) / miles)} /mi`;
 
 /** A run, ride or swim that a watch has recorded. */
 function runPost(workout: GymWorkout): Post {
