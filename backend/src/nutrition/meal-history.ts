@@ -97,7 +97,13 @@ export function usualMeals(
       {
         key: `${kind}:${keyOf(last)}`,
         kind,
-        ...{ name, kcal, proteinG, carbsG, fatG, items, usualMinute },
+        name,
+        kcal,
+        proteinG,
+        carbsG,
+        fatG,
+        items,
+        usualMinute,
         // Of a deleted recipe no more servings are taken; its figures can be logged again.
         prepId: prepId && hasRecipe(prepId) ? prepId : undefined,
         timesLogged: logs.length,

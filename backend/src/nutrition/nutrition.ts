@@ -32,8 +32,6 @@ const WEIGHT = kind('weight', BodyweightSchema);
 const SETTINGS = kind('nutrition-settings', NutritionSettingsSchema);
 export const MEAL_PREP = kind('meal-prep', FuelRecipeSchema);
 
-const MACROS = ['kcal', 'proteinG', 'carbsG', 'fatG'] as const;
-
 /** What a meal adds up to; absent figures count as none. */
 export const macrosOf = (meal: Partial<MealMacros>): MealMacros => ({
   kcal: meal.kcal ?? 0,
@@ -43,7 +41,7 @@ export const macrosOf = (meal: Partial<MealMacros>): MealMacros => ({
 });
 
 function totalMacros(meals: readonly MealMacros[]): MealMacros {
-  const sum = (name: (typeof MACROS)[number]) =>
+  const sum = (name: keyof MealMacros) =>
     roundTo(
       sumOf(meals, (meal) => meal[name]),
       1,

@@ -56,14 +56,14 @@ export function mealTasks({ id, name, steps }: Meal, appliances: readonly MealAp
         activeMin = minutes,
         passiveMin = 0,
         isBeside = false,
-        appliances: any = [],
+        appliances: usable = [],
       } = known[index] ?? {};
       return {
         text,
         activeMin,
         passiveMin,
         isBeside,
-        appliance: any.find((one) => appliances.includes(one)),
+        appliance: usable.find((one) => appliances.includes(one)),
       };
     }),
   );
