@@ -26,3 +26,10 @@ export function computerHeaders(cfg: DesktopConfig, host = hostname()): Record<s
     'x-brovik-computer-platform': computer.platform,
   };
 }
+
+/** What each request on behalf of the linked account carries. */
+export const accountHeaders = (cfg: DesktopConfig): Record<string, string> => ({
+  authorization: `Bearer ${cfg.token}`,
+  'x-brovik-client': 'desktop',
+  ...computerHeaders(cfg),
+});

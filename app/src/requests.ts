@@ -1,4 +1,4 @@
-import { computerHeaders } from './computer';
+import { accountHeaders, computerHeaders } from './computer';
 import type { Store } from './store';
 
 export type PostOutcome<T> = { ok: true; data: T } | { ok: false; error: string };
@@ -35,12 +35,7 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
     const cfg = store.load();
     return fetch(cfg.apiUrl + path, {
       ...init,
-      headers: {
-        authorization: `Bearer ${cfg.token}`,
-        'x-brovik-client': 'desktop',
-        ...computerHeaders(cfg),
-        ...init.headers,
-      },
+      headers: { ...accountHeaders(cfg), ...init.headers },
     });
   }
 

@@ -19,19 +19,11 @@ export function setupAutoUpdate(app: Companion) {
 
   function scheduleSilentInstall() {
     attempts ??= setInterval(() => {
-      if (!isAway()) return;
+      if (shell.idleSeconds() < AWAY_S) return;
       if (attempts) clearInterval(attempts);
       attempts = null;
       updater?.install({ silent: true });
     }, ATTEMPT_MS);
-  }
-
-  function isAway() {
-    try {
-      return shell.idleSeconds() >= AWAY_S;
-    } catch {
-      return false;
-    }
   }
 
   updater.onDownloaded((version) => {

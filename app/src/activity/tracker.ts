@@ -77,14 +77,6 @@ export class ProductivityTracker {
     return this.flush();
   }
 
-  idleSeconds(): number {
-    try {
-      return this.app.shell.idleSeconds();
-    } catch {
-      return 0;
-    }
-  }
-
   /** The linked account; empty without one. What was recorded for another one is forgotten. */
   #linkedAccount() {
     const { token, userId } = this.app.store.load();
@@ -100,7 +92,7 @@ export class ProductivityTracker {
     // While the computer slept nobody was there either, though its idle time may not say so.
     if (Date.now() - this.#sampledAt >= IDLE_THRESHOLD_S * 1000) this.#continuousActiveS = 0;
     this.#sampledAt = Date.now();
-    if (this.idleSeconds() >= IDLE_THRESHOLD_S) {
+    if (this.app.shell.idleSeconds() >= IDLE_THRESHOLD_S) {
       this.#continuousActiveS = 0;
       return this.#accumulate({ app: 'Idle', idle: true });
     }

@@ -1,7 +1,7 @@
 import { Agent as HttpAgent, request as httpRequest } from 'node:http';
 import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
 import { modeMacDomains } from '@brovik/shared';
-import { computerHeaders, thisComputer } from '../computer';
+import { accountHeaders, thisComputer } from '../computer';
 import { activeMode, type LockPollResult } from '../lock/lock-result';
 import { failureText } from '../requests';
 import type { DesktopConfig } from '../store';
@@ -40,11 +40,7 @@ interface Answer {
  */
 function ask(cfg: DesktopConfig, method: string, path: string, timeoutMs: number): Promise<Answer> {
   const url = new URL(cfg.apiUrl + path);
-  const headers = {
-    authorization: `Bearer ${cfg.token}`,
-    'x-brovik-client': 'desktop',
-    ...computerHeaders(cfg),
-  };
+  const headers = accountHeaders(cfg);
   const signal = AbortSignal.timeout(timeoutMs);
   return new Promise((resolve, reject) => {
     const request =

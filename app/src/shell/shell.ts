@@ -49,7 +49,7 @@ export interface Shell {
   /** Runs one command line as administrator, after one prompt with this name (letters, digits, blanks). */
   runElevated(command: string, name: string): Promise<ElevatedResult>;
 
-  /** Seconds since the user's last input; throws where the system does not tell. */
+  /** Seconds since the user's last input; 0 where the system does not tell. */
   idleSeconds(): number;
   /** True from screen lock or sleep, false from unlock or wake-up. */
   onAway(listener: (away: boolean) => void): void;

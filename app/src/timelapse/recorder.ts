@@ -1,3 +1,4 @@
+import { DAY_MS } from '@brovik/shared';
 import type { Companion, Recorder } from '../companion';
 import { type LockPollResult, liveKeyOf } from '../lock/lock-result';
 import type { TimelapseChoice } from '../pages/tarnwick';
@@ -22,7 +23,7 @@ const END_CONFIRM_MS = 6000;
 /** Without input for this long, nobody is at the computer. */
 const IN_USE_IDLE_S = 120;
 /** Filming stops this long after the lock-in's start. */
-const MAX_FILM_MS = 24 * 60 * 60_000;
+const MAX_FILM_MS = DAY_MS;
 /** A crash loses fewer frames than this. */
 const WRITE_EVERY = 10;
 
@@ -225,11 +226,7 @@ export class TimelapseRecorder implements Recorder {
   }
 
   #inUse() {
-    try {
-      return this.app.shell.idleSeconds() < IN_USE_IDLE_S;
-    } catch {
-      return true;
-    }
+    return this.app.shell.idleSeconds() < IN_USE_IDLE_S;
   }
 
   async #tick() {

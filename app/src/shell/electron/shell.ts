@@ -97,7 +97,13 @@ export function createElectronShell(files: string): Shell {
     revealFile: (path) => system.showItemInFolder(path),
     runElevated,
 
-    idleSeconds: () => powerMonitor.getSystemIdleTime(),
+    idleSeconds() {
+      try {
+        return powerMonitor.getSystemIdleTime();
+      } catch {
+        return 0;
+      }
+    },
     onAway(listener) {
       powerMonitor.on('lock-screen', () => listener(true));
       powerMonitor.on('suspend', () => listener(true));
