@@ -1,6 +1,6 @@
 import { EXERCISE_CATEGORIES, type ExerciseCategory } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
-import { useMemo, useRef, useState } from 'react';
+import { startTransition, useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { useRecords } from '@/gym/data';
@@ -12,6 +12,7 @@ import {
   Group,
   haptic,
   type IconName,
+  ListEnd,
   light,
   Page,
   Row,
@@ -26,6 +27,8 @@ import { customName, exerciseLine, searchExercises } from './search';
 import { SearchField } from './search-field';
 
 const SHOWN = 80;
+/** So many are drawn at once; typing redraws them all. */
+const BIT = 20;
 
 /** Exercises of the library, or of the user's own, for whatever the picker was opened for. */
 export function PickerScreen() {
@@ -41,6 +44,7 @@ export function PickerScreen() {
     () => searchExercises({ text, category, noCardio }, last),
     [text, category, noCardio, last],
   );
+  const [drawn, setDrawn] = useState(BIT);
   const own = libraryOnly ? undefined : customName(text);
 
   const confirm = (chosen: readonly string[]) => {
@@ -93,7 +97,7 @@ export function PickerScreen() {
         {own && <Group>{row(own, 'plus', `Add “${own}”`, 'As a custom exercise')}</Group>}
         {found.length > 0 ? (
           <Group header={found.some(({ id }) => last.has(id)) ? 'Recent first' : `${found.length} exercises`}>
-            {found.slice(0, SHOWN).map((exercise) => {
+            {found.slice(0, drawn).map((exercise) => {
               const { id, name } = exercise;
               return row(
                 id,
@@ -107,6 +111,9 @@ export function PickerScreen() {
           <T muted center>
             {libraryOnly ? 'Nothing matches.' : 'Nothing matches. Add it as your own above.'}
           </T>
+        )}
+        {drawn < Math.min(found.length, SHOWN) && (
+          <ListEnd key={drawn} onNear={() => startTransition(() => setDrawn(drawn + BIT))} />
         )}
         {!libraryOnly && (
           <Group>
