@@ -9,6 +9,9 @@ import { marksIn, median } from '../trace-marks';
 
 const RUNS = 7;
 
+/** What the first load may weigh, gzipped. Whatever the first screen doesn't need belongs into a feature's screens. */
+const MOST_KB = 565;
+
 /** Texts by which the page shows how far it is. */
 const MILESTONES = { 'app draws': 'BROVIK', 'home shows': 'Routines' };
 const STEPS = ['first paint', ...Object.keys(MILESTONES)];
@@ -94,10 +97,10 @@ console.table(
   ),
 );
 const files = runs[0]?.files ?? [];
-const bytes = files.reduce((sum, file) => sum + gzipped(join(build, file)), 0);
-console.log(`First load: ${(bytes / 1000).toFixed(0)} kB gzipped in ${files.length} files`);
+const kb = files.reduce((sum, file) => sum + gzipped(join(build, file)), 0) / 1000;
+console.log(`First load: ${kb.toFixed(0)} kB gzipped in ${files.length} files, of ${MOST_KB} at most`);
 
 await brovik.close();
 rmSync(folder, { recursive: true, force: true });
 // The web server has no end of its own.
-process.exit();
+process.exit(kb > MOST_KB ? 1 : 0);
