@@ -1,4 +1,10 @@
-import { CARDIO_LIBRARY, type CardioPlan, DEFAULT_PRIVACY, type GymWorkoutInput } from '@brovik/shared';
+import {
+  CARDIO_LIBRARY,
+  type CardioPlan,
+  DEFAULT_PRIVACY,
+  type GymWorkoutInput,
+  localDay,
+} from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { gymApi, useGymData } from '@/gym/data';
@@ -46,6 +52,7 @@ test('a run is saved as a workout; who sees it the backend decides unless it tol
   const block = cardioBlock(run, typed('24'));
   await saveRun(run, block, 0);
   expect(create.mock.lastCall?.[0]).toMatchObject({
+    date: localDay(new Date(1000)),
     activity: 'running',
     startedAt: '1970-01-01T00:00:01.000Z',
     endedAt: '1970-01-01T00:24:01.000Z',

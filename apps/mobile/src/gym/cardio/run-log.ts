@@ -71,7 +71,8 @@ export async function saveRun(
   const { minutes, distanceMi, avgHr } = block;
   const { synced, privacy } = usePrivacy.getState();
   const saved = await gymApi.create({
-    date: localDay(),
+    // It may be logged only the next morning.
+    date: localDay(new Date(start)),
     title: run.plan.name,
     exercises: [],
     activity: CARDIO_ACTIVITY[run.plan.type],
