@@ -34,11 +34,11 @@ test('what is added to a mode in quick succession is blocked on the computer', a
   await field.press('Enter');
   await page.getByText('news.example.com', { exact: true }).waitFor();
   const changed = new Set([...before.sites, 'reddit.com', 'linkedin.com', 'news.example.com']);
-  expect(new Set((await onComputer()).sites)).toEqual(changed);
+  await expect.poll(async () => new Set((await onComputer()).sites)).toEqual(changed);
 
   await button(page, 'Remove news.example.com').click();
   await page.getByText('news.example.com', { exact: true }).waitFor({ state: 'detached' });
-  expect((await onComputer()).sites).not.toContain('news.example.com');
+  await expect.poll(async () => (await onComputer()).sites).not.toContain('news.example.com');
 });
 
 test('a mode is made, named, made strict, chosen and deleted', async () => {

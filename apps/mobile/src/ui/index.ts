@@ -69,3 +69,4 @@ export { useFocusRead } from './use-focus-read';
 export { useHint } from './use-hint';
 export { useNow } from './use-now';
 export { useToday } from './use-today';
+export { useWish } from './use-wish';

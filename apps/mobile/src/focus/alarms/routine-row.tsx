@@ -1,9 +1,8 @@
 import { minuteLabel } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useState } from 'react';
 
 import { useStore } from '@/store';
-import { haptic, Switch } from '@/ui';
+import { haptic, Switch, useWish } from '@/ui';
 
 import { alarmHref, routineHref } from './hrefs';
 import { type ModeName, type RoutineItem, routineSub } from './routine-items';
@@ -13,18 +12,14 @@ import { useAlarmToggle } from './use-alarm-toggle';
 /** An alarm or a routine in a list: opens its editor, and is switched on and off. */
 export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: ModeName }) {
   const toggleAlarm = useAlarmToggle();
-  /** What the switch was set to, until the backend has it. */
-  const [wanted, want] = useState<{ enabled: boolean }>();
+  const [wanted, want] = useWish<boolean>();
   const save = (enabled: boolean) =>
     item.kind === 'alarm'
       ? toggleAlarm(item.alarm, enabled)
       : useStore.getState().changeSchedule(item.schedule.id, () => ({ enabled }));
-  const toggle = async (enabled: boolean) => {
+  const toggle = (enabled: boolean) => {
     haptic.tick();
-    const wish = { enabled };
-    want(wish);
-    await save(enabled).catch(() => {});
-    want((now) => (now === wish ? undefined : now));
+    void want(enabled, save);
   };
   const href = item.kind === 'alarm' ? alarmHref(item.alarm.id) : routineHref(item.schedule.id);
   return (
@@ -33,7 +28,7 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
       title={item.title}
       sub={routineSub(item, modeName)}
       onPress={() => router.push(href)}
-      trail={<Switch label={`${item.title} on`} value={(wanted ?? item).enabled} onChange={toggle} />}
+      trail={<Switch label={`${item.title} on`} value={wanted ?? item.enabled} onChange={toggle} />}
     />
   );
 }

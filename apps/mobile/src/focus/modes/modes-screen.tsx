@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { Empty, Group, Page, Row, showActionSheet, T } from '@/ui';
+import { Empty, Group, Page, Row, showActionSheet, T, useWish } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { useHideBlockedApps } from './hide-blocked-apps';
@@ -50,7 +50,8 @@ function Modes() {
   const settings = useStore((state) => state.lockSettings);
   const lock = useStore((state) => state.lockState);
   const modes = settings?.modes ?? [];
-  const active = nextMode(settings, lock);
+  const [chosenId, choose] = useWish<string>();
+  const active = modes.find(({ id }) => id === chosenId) ?? nextMode(settings, lock);
   const { setActiveMode, deleteMode } = useStore.getState();
   const revision = usePickRevision((state) => state.n);
   const { counts, ready } = useModeAppCounts(modes);
@@ -62,7 +63,7 @@ function Modes() {
     <View role="radiogroup" aria-label="Mode for the next lock" style={styles.cards}>
       {modes.map((mode) => {
         const select = () => {
-          if (mode !== active) setActiveMode(mode.id).catch(() => {});
+          if (mode !== active) void choose(mode.id, setActiveMode);
         };
         const remove = () => void deleteMode(mode.id).catch(() => {});
         const askForMore = () =>

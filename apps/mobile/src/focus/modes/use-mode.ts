@@ -1,21 +1,43 @@
 import type { LockMode } from '@brovik/shared';
-import { useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 
-import { useStore } from '@/store';
+import { createFor, useStore } from '@/store';
+
+type Change = (mode: LockMode) => Partial<LockMode>;
+
+/** Changes that the backend has yet to take. Until then they show, and what is pressed next starts from them. */
+const useUnderWay = createFor<{ changes: { id: string; change: Change }[] }>('account', () => ({
+  changes: [],
+}));
 
 /** The mode with this id: null while the lock settings load, undefined when there is none. */
-export const useMode = (id: string): LockMode | null | undefined =>
-  useStore(({ lockSettings }) => (lockSettings ? lockSettings.modes.find((mode) => mode.id === id) : null));
+export function useMode(id: string): LockMode | null | undefined {
+  const saved = useStore(({ lockSettings }) =>
+    lockSettings ? lockSettings.modes.find((mode) => mode.id === id) : null,
+  );
+  const changes = useUnderWay((state) => state.changes);
+  return useMemo(() => {
+    if (!saved) return saved;
+    const mode = { ...saved };
+    for (const one of changes) if (one.id === id) Object.assign(mode, one.change(mode));
+    return mode;
+  }, [saved, changes, id]);
+}
 
-/** Changes fields of a mode and answers whether that was saved. Screens show the store, which a failure leaves as it was. */
+/** Changes fields of a mode and answers whether that was saved. One that fails no longer shows. */
 export function useChangeMode(id: string) {
   const changeMode = useStore((state) => state.changeMode);
   return useCallback(
-    (change: (mode: LockMode) => Partial<LockMode>): Promise<boolean> =>
-      changeMode(id, change).then(
+    async (change: Change): Promise<boolean> => {
+      const one = { id, change };
+      useUnderWay.setState(({ changes }) => ({ changes: [...changes, one] }));
+      const saved = await changeMode(id, change).then(
         () => true,
         () => false,
-      ),
+      );
+      useUnderWay.setState(({ changes }) => ({ changes: changes.filter((other) => other !== one) }));
+      return saved;
+    },
     [changeMode, id],
   );
 }
