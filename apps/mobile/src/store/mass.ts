@@ -10,7 +10,8 @@ const LIGHT_STEP = 0.5;
 /** The nearest multiple of `step`, without the tail that binary fractions leave. */
 const toStep = (value: number, step: number) => Number(roundToMultiple(value, step).toFixed(3));
 
-const convert = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB_PER_KG : lb);
+/** Not rounded: for a change that is worked out from it. */
+export const weightIn = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB_PER_KG : lb);
 
 /** What was typed in this unit, if the value lies that close to a multiple people type. */
 function typedIn(value: number, unit: MassUnit): number | undefined {
@@ -21,16 +22,16 @@ function typedIn(value: number, unit: MassUnit): number | undefined {
 
 export function inUnit(lb: number, unit: MassUnit): number {
   if (unit === 'lb') return toStep(lb, 0.1);
-  const kg = convert(lb, unit);
+  const kg = weightIn(lb, unit);
   return typedIn(kg, unit) ?? toStep(kg, 0.5);
 }
 
 export const fmtMass = (lb: number, unit: MassUnit) => String(inUnit(lb, unit));
-export const wholeMass = (lb: number, unit: MassUnit) => Math.round(convert(lb, unit));
+export const wholeMass = (lb: number, unit: MassUnit) => Math.round(weightIn(lb, unit));
 
 /** A suggested or converted load: as it was typed, else the nearest that plates make. */
 export function loadText(lb: number, unit: MassUnit): string {
-  const value = convert(lb, unit);
+  const value = weightIn(lb, unit);
   const { step, light } = PLATES[unit];
   return String(typedIn(value, unit) ?? toStep(value, value < light ? LIGHT_STEP : step));
 }
@@ -44,7 +45,7 @@ export function convertText(text: string, from: MassUnit, to: MassUnit): string 
   return from === to || !Number.isFinite(value) ? text : loadText(toLb(value, from), to);
 }
 
-export const bodyIn = (lb: number, unit: MassUnit) => toStep(convert(lb, unit), 0.1);
+export const bodyIn = (lb: number, unit: MassUnit) => toStep(weightIn(lb, unit), 0.1);
 export const fmtBody = (lb: number, unit: MassUnit) => bodyIn(lb, unit).toFixed(1);
 export const bodyToLb = (value: number, unit: MassUnit) =>
   unit === 'kg' ? toStep(toLb(value, unit), 0.01) : toStep(value, 0.1);

@@ -1,11 +1,7 @@
-import { Linking } from 'react-native';
-
+import { openAppSettings } from '@/native/links';
 import { haptic, showAlert, showConfirm } from '@/ui';
 
 import type { PlaceOutcome } from './place';
-
-/** This app's page in the phone's settings. */
-const openLocationSettings = () => void Linking.openSettings().catch(() => {});
 
 /** Says why a place stays off. */
 function explainTurnOn(outcome: PlaceOutcome, gym: boolean) {
@@ -19,7 +15,7 @@ function explainTurnOn(outcome: PlaceOutcome, gym: boolean) {
     showConfirm(
       'Allow location Always',
       "So Brovik notices when you arrive and leave, even with the app closed. Brovik only learns when you're at the places you set.",
-      { text: 'Open Settings', onPress: openLocationSettings },
+      { text: 'Open Settings', onPress: openAppSettings },
       'Not now',
     );
   }

@@ -1,10 +1,10 @@
-import { type BodyScan, localDay, RELAXED_POSES, SCAN_POSES, type ScanPose } from '@brovik/shared';
+import { type BodyScan, DAY_MS, localDay, RELAXED_POSES, SCAN_POSES, type ScanPose } from '@brovik/shared';
 
 import { track } from '@/api/analytics';
 import { cameraModule } from '@/native/camera';
 import { storedTextFor } from '@/store';
 
-import { FLEX_PICKS_KEY, picksFrom, runPoses } from './capture/pose-run';
+import { flexPicks, picksFrom, runPoses } from './capture/pose-run';
 import {
   type CameraShot,
   cameraShots,
@@ -17,13 +17,12 @@ import {
   saveDraft,
 } from './scan-photos';
 
-const LOOK_BACK_MS = 3 * 86_400_000;
+const LOOK_BACK_MS = 3 * DAY_MS;
 /** Pictures further apart belong to different runs. */
 const GAP_MS = 15_000;
 
 /** Set once there is no lost run to look for. */
 const lookedFor = storedTextFor('account', 'brovik.scan.recoveredRun2');
-const flexPicks = storedTextFor('account', FLEX_PICKS_KEY);
 
 let running = false;
 let looking = false;

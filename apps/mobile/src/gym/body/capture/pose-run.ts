@@ -1,5 +1,7 @@
 import { FLEX_POSES, isFlexPose, RELAXED_POSES, type ScanPose, STANDARD_FLEX_POSES } from '@brovik/shared';
 
+import { storedTextFor } from '@/store';
+
 import { POSE_LABEL } from '../pose-labels';
 
 export type FlexPose = (typeof FLEX_POSES)[number];
@@ -10,8 +12,8 @@ export const PLACE_S = 10;
 export const TURN_S = 5;
 export const POSE_S = 8;
 
-/** Where the device keeps the chosen flex poses. */
-export const FLEX_PICKS_KEY = 'brovik.scan.flexPicks';
+/** The flex poses that the user has chosen. */
+export const flexPicks = storedTextFor('account', 'brovik.scan.flexPicks');
 
 /** The flex poses that a stored text names; "1" stands for the standard ones. */
 export function picksFrom(text?: string | null): FlexPose[] {
@@ -32,9 +34,8 @@ export function secondsFor(pose: ScanPose, retake: boolean): number {
   return isFlexPose(pose) ? POSE_S : TURN_S;
 }
 
-/** The sides that one shows the camera, a quarter turn to the right apart. */
-const SIDES = ['front', 'left', 'back', 'right'] as const;
-type Side = (typeof SIDES)[number];
+/** The side that one shows the camera. From each relaxed pose to the next it is a quarter turn to the right. */
+type Side = (typeof RELAXED_POSES)[number];
 
 const POSTURE: Record<ScanPose, [toward: Side, text: string]> = {
   front: ['front', 'Face the camera, arms relaxed at your sides.'],
@@ -61,7 +62,7 @@ const FACING: Record<Side, string> = {
 const TURNS = ['', 'A quarter turn to your right.', 'Turn around.', 'A quarter turn to your left.'];
 
 function turnFrom(before: ScanPose, pose: ScanPose): string {
-  const quarters = SIDES.indexOf(POSTURE[pose][0]) - SIDES.indexOf(POSTURE[before][0]);
+  const quarters = RELAXED_POSES.indexOf(POSTURE[pose][0]) - RELAXED_POSES.indexOf(POSTURE[before][0]);
   return TURNS[(quarters + 4) % 4] ?? '';
 }
 

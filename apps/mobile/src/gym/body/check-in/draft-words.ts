@@ -1,4 +1,4 @@
-import { clockLabel, type DayDate, daysBetween, localDay } from '@brovik/shared';
+import { capitalized, clockLabel, type DayDate, daysBetween, localDay } from '@brovik/shared';
 
 import { shortDate } from '@/gym/session';
 import { haptic, showActionSheet } from '@/ui';
@@ -23,7 +23,7 @@ export function takenWhen({ date, at }: When, today: DayDate = localDay()): stri
 export function savedTitle(draft: When, today?: DayDate): string {
   const when = takenWhen(draft, today);
   if (when.startsWith('on ')) return `Check-in from ${when.slice(3)}`;
-  return `${when.charAt(0).toUpperCase()}${when.slice(1)}'s check-in`;
+  return `${capitalized(when)}'s check-in`;
 }
 
 /** "9:05 AM" */

@@ -3,10 +3,9 @@ import { useEffect, useRef, useState } from 'react';
 
 import { sameUser, storedTextFor } from '@/store';
 
-import { FLEX_PICKS_KEY, type FlexPose, picksFrom } from '../capture/pose-run';
+import { type FlexPose, flexPicks, picksFrom } from '../capture/pose-run';
 
 const onRecord = storedTextFor('account', 'brovik.scan.flexPoses');
-const picksRecord = storedTextFor('account', FLEX_PICKS_KEY);
 
 /** Whether flex poses belong to a check-in, and which. The choice stays for the next one. */
 export function useFlexPoses() {
@@ -16,7 +15,7 @@ export function useFlexPoses() {
 
   useEffect(() => {
     const still = sameUser();
-    void Promise.all([onRecord.read(), picksRecord.read()]).then(([storedOn, storedPicks]) => {
+    void Promise.all([onRecord.read(), flexPicks.read()]).then(([storedOn, storedPicks]) => {
       if (hasChosen.current || !still()) return;
       setOn(storedOn === '1');
       const stored = picksFrom(storedPicks);
@@ -33,7 +32,7 @@ export function useFlexPoses() {
       setOn(next);
       void onRecord.write(next ? '1' : '0');
       // Also those that were never changed: the pictures of a lost run are told apart by them.
-      if (next) void picksRecord.write(picks.join(','));
+      if (next) void flexPicks.write(picks.join(','));
     },
     /** Answers false for the last pose, which stays. */
     toggle(pose: FlexPose): boolean {
@@ -43,7 +42,7 @@ export function useFlexPoses() {
       if (next.length === 0) return false;
       hasChosen.current = true;
       setPicks(next);
-      void picksRecord.write(next.join(','));
+      void flexPicks.write(next.join(','));
       return true;
     },
   };

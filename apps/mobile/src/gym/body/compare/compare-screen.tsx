@@ -4,11 +4,11 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
+import { weightIn } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
 import { BrovikIcon, Card, Chip, Chips, HAIRLINE, light, Page, Pill, Press, Seg, Skeleton, T } from '@/ui';
 
 import { DeltaPill } from '../delta-pill';
-import { weightIn } from '../history/scan-points';
 import { POSE_LABEL } from '../pose-labels';
 import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';

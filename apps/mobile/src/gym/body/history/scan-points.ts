@@ -1,11 +1,12 @@
 import {
   type BodyScan,
   GYM_MUSCLE_LABEL,
-  LB_PER_KG,
   type MassUnit,
   TARGET_MUSCLES,
   type TargetMuscle,
 } from '@brovik/shared';
+
+import { weightIn } from '@/store/mass';
 
 import { type WeighIn, weightOn } from '../scan-weights';
 import { seen } from '../scores';
@@ -24,9 +25,6 @@ export const scorePoints = (scans: readonly BodyScan[], measure: Measure): Score
     const value = measure === 'overall' ? scan.overall : seen(scan, measure)?.score;
     return value === undefined ? [] : [{ date: scan.date, value }];
   });
-
-/** Not rounded: a change is worked out from it. */
-export const weightIn = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB_PER_KG : lb);
 
 /** The body weight at each check-in, oldest first. */
 export const weightPoints = (
