@@ -1,4 +1,5 @@
 import './settings.css';
+import { capitalized } from '@brovik/shared';
 import { serviceText, turnOnText } from '../enforcement/service-text';
 import type { LockPollResult } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
@@ -132,7 +133,7 @@ async function loadDaemon() {
   if (serviceSwitch.disabled) return;
   service.hidden = !supported || unlink.hidden;
   const { state, warning } = serviceText(status);
-  put(find('service-state'), { textContent: state[0]?.toUpperCase() + state.slice(1) });
+  put(find('service-state'), { textContent: capitalized(state) });
   put(find('service-warning'), { hidden: !warning, textContent: warning });
   put(serviceSwitch, {
     textContent: `${turnOn ?? 'Turn off'} system-level blocking…`,

@@ -2,6 +2,7 @@ import {
   FEED_COMMENT_PREVIEW,
   type FeedItem,
   type FeedPost,
+  isWorkoutPost,
   type ReactionKind,
   ReactionKindSchema,
   type SquadComment,
@@ -43,8 +44,6 @@ const TRACE = kind(
   }),
 );
 const within = (postId: string) => ({ from: `${postId}/`, to: `${postId}/\u{10ffff}` });
-
-const isWorkoutPost = ({ kind }: FeedPost) => kind === 'workout' || kind === 'pr';
 
 export type PostRef = Pick<FeedPost, 'authorId' | 'id'>;
 export type Talk = ReturnType<typeof createTalk>;

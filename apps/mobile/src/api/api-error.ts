@@ -24,6 +24,9 @@ export const isRefusal = (error: unknown): error is ApiError =>
   error.status < 500 &&
   !SAYS_NOTHING.includes(error.status);
 
+/** There is no such thing at the backend, or no more. */
+export const isGone = (error: unknown) => error instanceof ApiError && error.status === 404;
+
 /** The sentence for the user that a refusal's JSON body carries. */
 export function backendSentence(error: unknown): string | undefined {
   const message = error instanceof Error ? error.message : String(error);

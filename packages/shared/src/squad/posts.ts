@@ -39,6 +39,10 @@ export const FeedPostSchema = z.object({
 });
 export type FeedPost = z.infer<typeof FeedPostSchema>;
 
+/** One with a record has a kind of its own. */
+export const isWorkoutPost = ({ kind }: Pick<FeedPost, 'kind'>): boolean =>
+  kind === 'workout' || kind === 'pr';
+
 /** A task that its author hasn't finished yet. */
 export const isDoingTask = ({ kind, summary }: Pick<FeedPost, 'kind' | 'summary'>): boolean =>
   kind === 'task' && summary.status === 'doing';

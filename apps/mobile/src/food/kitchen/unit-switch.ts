@@ -1,9 +1,14 @@
-import { amountShown, cookUnit, foodPhotoQuery, nextUnit, type StepAmount } from '@brovik/shared';
+import {
+  amountShown,
+  capitalized,
+  cookUnit,
+  foodPhotoQuery,
+  nextUnit,
+  type StepAmount,
+} from '@brovik/shared';
 
 /** An amount that can be shown in another unit, in a step or beside its food. */
 export type LinkedAmount = Omit<StepAmount, 'start' | 'end'>;
-
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** The unit that the next press brings, null for the amount's own, and how to say so. */
 export function unitSwitch(
@@ -17,6 +22,6 @@ export function unitSwitch(
   const unitName = amountShown(amount, unit ?? '').replace(/^[^a-z]+/i, '');
   return {
     unit,
-    said: `${capital(name) || 'This amount'} in ${unitName || 'its own unit'} from now on`,
+    said: `${capitalized(name) || 'This amount'} in ${unitName || 'its own unit'} from now on`,
   };
 }

@@ -1,4 +1,5 @@
 import {
+  capitalized,
   type DayDate,
   type DayNutrition,
   fmt,
@@ -31,8 +32,6 @@ const slotWords = (meals: readonly Meal[]) => [
   ...new Set(meals.map((meal) => slotLabel(meal).toLowerCase())),
 ];
 
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
-
 /** "Dinner: cook it today · lunch from Sunday's prep"; nothing when all of it is cooked ahead. */
 export function cookLine(
   meals: readonly Meal[],
@@ -47,7 +46,7 @@ export function cookLine(
   const isMorning = cooked === 'breakfast';
   const when = isToday ? (isMorning ? 'this morning' : 'today') : isMorning ? `${name} morning` : name;
   const prep = isToday && day === prepDay ? 'today' : MEAL_DAY_LABEL[prepDay];
-  return `${capital(cooked)}: cook it ${when}${fromPrep && ` · ${fromPrep} from ${prep}'s prep`}`;
+  return `${capitalized(cooked)}: cook it ${when}${fromPrep && ` · ${fromPrep} from ${prep}'s prep`}`;
 }
 
 /** The vitamins and minerals, those that call for attention first. */

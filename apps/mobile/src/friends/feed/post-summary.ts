@@ -1,4 +1,4 @@
-import type { FeedPost } from '@brovik/shared';
+import { type FeedPost, isWorkoutPost } from '@brovik/shared';
 
 // What a post's summary says. A value of the wrong type counts as absent.
 
@@ -15,7 +15,6 @@ export function summaryStr({ summary }: FeedPost, key: string): string | undefin
 const isSet = ({ summary }: FeedPost, key: string) => summary[key] === true;
 
 export const isLockPost = ({ kind }: FeedPost) => kind === 'verified_lockin' || kind === 'lock_session';
-export const isWorkoutPost = ({ kind }: FeedPost) => kind === 'workout' || kind === 'pr';
 
 /** The lock-in still runs. */
 export const liveLock = (post: FeedPost) => isLockPost(post) && isSet(post, 'live');

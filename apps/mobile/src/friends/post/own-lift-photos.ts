@@ -1,9 +1,8 @@
-import type { FeedItem } from '@brovik/shared';
+import { type FeedItem, isWorkoutPost } from '@brovik/shared';
 
 import { liftShotPath } from '@/api/media';
 import { useLiftPhotoList, useShotUris } from '@/gym/photos';
 
-import { isWorkoutPost } from '../feed/post-summary';
 import type { LiftPhoto } from './lift-photo-strip';
 
 /** The workout behind a post of the user's own. */

@@ -1,4 +1,4 @@
-import { type FeedPost, isDoingTask, minutesLabel, type SquadComment } from '@brovik/shared';
+import { type FeedPost, isDoingTask, isWorkoutPost, minutesLabel, type SquadComment } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -88,7 +88,7 @@ export function PostScreen() {
       </PostCard>
       {workout && <WorkoutSets item={item} workout={workout} />}
       <CardioDone cardio={workout?.cardio} />
-      {!workout && (item.post.kind === 'workout' || item.post.kind === 'pr') && (
+      {!workout && isWorkoutPost(item.post) && (
         <Hint text={summaryStr(item.post, 'top') ?? "The set-by-set isn't available for this workout."} />
       )}
       <Comments comments={comments} {...threadActions} />

@@ -1,6 +1,6 @@
 import type { FeedItem, ReactionKind, SquadComment } from '@brovik/shared';
 
-import { ApiError } from '@/api/req';
+import { isGone } from '@/api/req';
 import { type PostDetail, squadApi } from '@/api/squad';
 import { useSquad, useUntilLoaded } from '@/store/squad';
 import { haptic, showAlert, showFailure, TRY_AGAIN } from '@/ui';
@@ -43,10 +43,9 @@ export function usePost(author: string, id: string) {
       setComments((comments) => withPosted(comments, sent, comment));
     } catch (failure) {
       setComments((comments) => comments.filter((comment) => comment.id !== sent.id));
-      const isGone = answered && failure instanceof ApiError && failure.status === 404;
       showAlert(
         answered ? "Couldn't post your reply" : "Couldn't post your comment",
-        isGone ? 'That comment was deleted.' : TRY_AGAIN,
+        answered && isGone(failure) ? 'That comment was deleted.' : TRY_AGAIN,
       );
     }
   }
@@ -66,7 +65,7 @@ export function usePost(author: string, id: string) {
     try {
       await squadApi.deletePost(id);
     } catch (failure) {
-      if (!(failure instanceof ApiError && failure.status === 404)) {
+      if (!isGone(failure)) {
         haptic.warning();
         showFailure("Couldn't delete it");
         return false;

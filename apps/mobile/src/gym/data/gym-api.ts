@@ -13,7 +13,7 @@ import {
 
 import { api } from '@/api/account';
 import { get, patch, post, put } from '@/api/calls';
-import { ApiError, isUnknownPath } from '@/api/req';
+import { isGone, isUnknownPath } from '@/api/req';
 import { youApi } from '@/api/you';
 
 const base = '/v2/gym';
@@ -26,14 +26,12 @@ export class GymEditUnavailable extends Error {
 /** What the backend knows of the account's training; a new account has no program. */
 export type GymSummary = { program?: GymProgramState; prefs?: GymPrefs };
 
-const isNotFound = (error: unknown) => error instanceof ApiError && error.status === 404;
-
 export const gymApi = {
   workouts: async (): Promise<GymWorkout[]> => {
     try {
       return (await get<{ workouts: GymWorkout[] }>(`${base}/workouts`)).workouts;
     } catch (error) {
-      if (!isNotFound(error)) throw error;
+      if (!isGone(error)) throw error;
       return (await api.listWorkouts('2000-01-01', localDay())).workouts;
     }
   },
@@ -53,7 +51,7 @@ export const gymApi = {
     try {
       return await get<GymSummary>(`${base}/summary`);
     } catch (error) {
-      if (isNotFound(error)) return {};
+      if (isGone(error)) return {};
       throw error;
     }
   },

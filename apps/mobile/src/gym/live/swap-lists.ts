@@ -1,4 +1,5 @@
 import {
+  capitalized,
   EQUIPMENT_LABEL,
   type Equipment,
   EXERCISES,
@@ -60,10 +61,7 @@ export function swapLists(
 }
 
 /** "Smith machine" */
-export function equipmentName(kind: Equipment): string {
-  const label = EQUIPMENT_LABEL[kind];
-  return label.charAt(0).toUpperCase() + label.slice(1);
-}
+export const equipmentName = (kind: Equipment): string => capitalized(EQUIPMENT_LABEL[kind]);
 
 /** "Dumbbells · chest, shoulders · last 50 × 10" */
 export const swapLine = (

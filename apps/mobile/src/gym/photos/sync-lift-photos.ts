@@ -3,7 +3,7 @@ import { counted, type DayDate, type LiftPhotosUpload } from '@brovik/shared';
 import { track } from '@/api/analytics';
 import { photoCheckText } from '@/api/media';
 import { makeQueue } from '@/api/queue';
-import { ApiError } from '@/api/req';
+import { ApiError, isGone } from '@/api/req';
 import { isPrivate, useGymData } from '@/gym/data';
 import { onAccountChange, sameSession } from '@/store';
 import { knownPrivacy } from '@/store/settings';
@@ -77,8 +77,7 @@ async function sync(workoutId: string, still: () => boolean) {
     if (!still()) return;
     // The workout was deleted, and its post with it.
     if (error instanceof ApiError && error.status === 410) return setPosted(workoutId, [], []);
-    if (error instanceof ApiError && error.status === 404)
-      return sendCover(workoutId, isShared ? shots[0] : undefined);
+    if (isGone(error)) return sendCover(workoutId, isShared ? shots[0] : undefined);
     if (isTakenBack) caughtUp.delete(workoutId);
     if (!isShared) return;
     const told = (error instanceof Error ? error.message : String(error)).replace(workoutId, '<workout>');

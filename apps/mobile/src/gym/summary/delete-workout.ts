@@ -1,4 +1,4 @@
-import { ApiError } from '@/api/req';
+import { isGone } from '@/api/req';
 import { gymApi, useGymData } from '@/gym/data';
 import { useLiftPhotos } from '@/gym/photos';
 import { sameSession } from '@/store';
@@ -17,8 +17,7 @@ async function deleteWorkout(id: string, onDeleted: () => void) {
   const still = sameSession();
   try {
     await gymApi.remove(id).catch((error) => {
-      const isGone = error instanceof ApiError && error.status === 404;
-      if (!isGone) throw error;
+      if (!isGone(error)) throw error;
     });
   } catch {
     if (!still()) return;

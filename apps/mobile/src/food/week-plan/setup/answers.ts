@@ -1,5 +1,6 @@
 import {
   budgetRange,
+  capitalized,
   clamp,
   counted,
   MEAL_DISLIKES,
@@ -124,6 +125,6 @@ export function dislikeChips(
   const isNew = text.length >= 2 && !all.some(({ label }) => isSame(label, text));
   return {
     chips: all.filter(({ label }) => label.toLowerCase().includes(text.toLowerCase())),
-    ...(isNew && { added: text.charAt(0).toUpperCase() + text.slice(1) }),
+    ...(isNew && { added: capitalized(text) }),
   };
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 
-import { ApiError } from '@/api/req';
+import { isGone } from '@/api/req';
 import { BrovikIcon, Btn, haptic, LinkBtn, light, Pill, Press, T } from '@/ui';
 
 import { mealApi } from '../../plan/plan-api';
@@ -21,7 +21,7 @@ function useZip() {
 
   async function look(zip: string) {
     setStatus('looking');
-    const answer = await mealApi.zip(zip).catch((error) => (isUnknown(error) ? 'unknown' : undefined));
+    const answer = await mealApi.zip(zip).catch((error) => (isGone(error) ? 'unknown' : undefined));
     if (typed.current !== zip) return;
     if (answer === 'unknown') {
       haptic.warning();
@@ -59,8 +59,6 @@ function useZip() {
   }
   return { text, status, place, type, skip };
 }
-
-const isUnknown = (error: unknown) => error instanceof ApiError && error.status === 404;
 
 interface ZipStepProps {
   editing: boolean;
