@@ -66,12 +66,14 @@ describe('a lock-in from here', () => {
     ['soon', false],
     [Number.POSITIVE_INFINITY, false],
     [1e300, false],
-  ])('of %s minutes has an end: %s', async (minutes, hasEnd) => {
-    const before = Date.now();
+  ])('of %s minutes has an end on the backend’s clock: %s', async (minutes, hasEnd) => {
     expect(await app.actions.startLockIn(minutes)).toEqual({ ok: true });
     const timer = asked.find(([request]) => request === 'POST /v2/lock/timer')?.[1] as { endsAt: string };
     expect(!!timer).toBe(hasEnd);
-    if (hasEnd) expect(Date.parse(timer.endsAt) - before).toBeCloseTo(Number(minutes) * 60_000, -4);
+    if (hasEnd)
+      expect(Date.parse(timer.endsAt) - Date.parse(locked().settings.updatedAt)).toBe(
+        Number(minutes) * 60_000,
+      );
   });
 
   it('runs on without an end time that could not be set, and says so', async () => {

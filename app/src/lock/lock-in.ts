@@ -1,5 +1,11 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import { firstCharacters, type LockResult, type LockToggleRequest } from '@brovik/shared';
+import {
+  firstCharacters,
+  type LockResult,
+  type LockSettings,
+  type LockToggleRequest,
+  lockInEnd,
+} from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { TimelapseChoice } from '../pages/tarnwick';
 import { endsAnytime, type LockPollResult } from './lock-result';
@@ -36,8 +42,8 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
 
   const toggle = (request: LockToggleRequest) => ask<LockResult>('POST', '/lock/toggle', request);
 
-  async function setEnd(minutes: number) {
-    const endsAt = new Date(Date.now() + minutes * 60_000);
+  async function setEnd(settings: LockSettings, minutes: number) {
+    const endsAt = lockInEnd(settings, minutes);
     // Further off than any calendar: that is without an end.
     if (!(minutes > 0) || Number.isNaN(endsAt.getTime())) return;
     const { error } = await ask('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() });
@@ -76,7 +82,7 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
       });
       if (!answer.state) return failed(answer.error || "Couldn't lock in. Try again.");
       lock.toggled(answered(answer));
-      await setEnd(Number(minutes));
+      if (answer.settings) await setEnd(answer.settings, Number(minutes));
       catchUp();
       return done;
     },

@@ -1,4 +1,4 @@
-import { twoDigits } from '../dates';
+import { MINUTE_MS, twoDigits } from '../dates';
 import { sumOf } from '../numbers';
 import type { LockSettings } from './lock-records';
 
@@ -20,6 +20,13 @@ export function lockTime(
     pausedSec: wholeSeconds(now - pausedAt),
   };
 }
+
+/**
+ * When a lock-in of so many minutes ends that has just begun. The backend's clock counts, which dated these settings at its
+ * start: the device's own may be off by more than the lock-in is long.
+ */
+export const lockInEnd = ({ updatedAt }: Pick<LockSettings, 'updatedAt'>, minutes: number): Date =>
+  new Date(Date.parse(updatedAt) + minutes * MINUTE_MS);
 
 /** Whole seconds as a clock: "0:59", "10:05", "1:02:05". */
 export function formatElapsed(seconds: number): string {

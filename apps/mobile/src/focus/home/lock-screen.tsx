@@ -1,3 +1,4 @@
+import { lockInEnd } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -11,6 +12,7 @@ import { useFocusSession } from '@/focus/session/use-focus-session';
 import { useAskWhenTaskLockEnds } from '@/focus/tasks/use-ask-when-task-lock-ends';
 import { offerToFilm } from '@/focus/timelapse/offer-to-film';
 import { useTimelapseLockEnd } from '@/focus/timelapse/use-timelapse-lock-end';
+import { useStore } from '@/store';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
 
@@ -46,9 +48,10 @@ export function LockScreen() {
     if (!(await startSession())) return;
     offerToFilm();
     const { minutes } = useLockLength.getState();
-    if (minutes === null) return;
+    const { lockSettings } = useStore.getState();
+    if (minutes === null || !lockSettings) return;
     try {
-      const answer = await lockApi.setTimer(new Date(Date.now() + minutes * 60_000).toISOString());
+      const answer = await lockApi.setTimer(lockInEnd(lockSettings, minutes).toISOString());
       setTimer(answer.timer);
       void reload();
     } catch {
