@@ -5,6 +5,7 @@ export * from './coach/index';
 export * from './date-words';
 export * from './dates';
 export * from './food/index';
+export * from './lists';
 export * from './lock/index';
 export * from './mass';
 export * from './meal-planning/index';

@@ -1,3 +1,4 @@
+import { toggled } from '@brovik/shared';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -28,8 +29,7 @@ export function ControlsSection() {
   const [mood, setMood] = useState(4);
   const [weight, setWeight] = useState(72.5);
   const [name, setName] = useState('');
-  const toggle = (day: string) =>
-    setChosen((now) => (now.includes(day) ? now.filter((one) => one !== day) : [...now, day]));
+  const toggle = (day: string) => setChosen((now) => toggled(now, day));
   const chips = (small?: boolean) =>
     days.map((day) => (
       <Chip key={day} label={day} small={small} on={chosen.includes(day)} onPress={() => toggle(day)} />

@@ -1,9 +1,8 @@
-import { WEEKDAY_NAMES } from '@brovik/shared';
+import { toggled, WEEKDAY_NAMES } from '@brovik/shared';
 
 import { Chip, Chips } from '@/ui';
 
-const withDay = (days: readonly number[], day: number): number[] =>
-  days.includes(day) ? days.filter((one) => one !== day) : [...days, day].sort((a, b) => a - b);
+const withDay = (days: readonly number[], day: number): number[] => toggled(days, day).sort((a, b) => a - b);
 
 export interface DayChipsProps {
   /** Weekdays, 0 for Sunday, in order. */

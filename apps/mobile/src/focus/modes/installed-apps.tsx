@@ -1,4 +1,4 @@
-import { counted, type LockMode } from '@brovik/shared';
+import { counted, type LockMode, toggled } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
@@ -22,7 +22,7 @@ export function InstalledApps({ mode }: { mode: LockMode }) {
 
   const toggle = (name: string) => {
     haptic.tick();
-    setTicked((names) => (names.includes(name) ? names.filter((one) => one !== name) : [...names, name]));
+    setTicked((names) => toggled(names, name));
   };
   const save = async () => {
     setSaving(true);

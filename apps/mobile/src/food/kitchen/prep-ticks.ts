@@ -1,4 +1,4 @@
-import type { DayDate, MealPlan } from '@brovik/shared';
+import { type DayDate, type MealPlan, toggled } from '@brovik/shared';
 import { useEffect, useMemo } from 'react';
 
 import { createFor, sameSession, storedFor } from '@/store';
@@ -38,9 +38,6 @@ async function load(plan: Built): Promise<PrepTicks> {
   if (still()) hold(weekStart, ticks);
   return ticks;
 }
-
-const toggled = <Item>(list: readonly Item[], item: Item): Item[] =>
-  list.includes(item) ? list.filter((one) => one !== item) : [...list, item];
 
 /** The ticks of a plan's steps, which stay on this device. */
 export function usePrepTicks(plan: MealPlan) {

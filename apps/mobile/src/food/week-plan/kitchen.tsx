@@ -1,4 +1,4 @@
-import { MEAL_APPLIANCES, type MealApplianceId } from '@brovik/shared';
+import { MEAL_APPLIANCES, type MealApplianceId, toggled } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -29,8 +29,7 @@ interface KitchenProps {
 export function Kitchen({ value, onChange }: KitchenProps) {
   const [width, setWidth] = useState(0);
   const scale = width / KITCHEN.width;
-  const toggle = (id: MealApplianceId) =>
-    onChange(value.includes(id) ? value.filter((one) => one !== id) : [...value, id]);
+  const toggle = (id: MealApplianceId) => onChange(toggled(value, id));
   return (
     <View
       style={{ height: width ? KITCHEN.height * scale : 360 }}

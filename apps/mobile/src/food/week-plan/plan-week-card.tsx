@@ -10,6 +10,7 @@ import {
   mealSlots,
   mealWeekday,
   mealWeekOrder,
+  toggled,
 } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -51,8 +52,7 @@ export function PlanWeekCard({ week, prefs, onPlan, onChange }: PlanWeekCardProp
       : isAll
         ? 'Plan this week'
         : `Plan ${days === 'Every day' ? 'every day' : days}`;
-  const toggle = (day: number) =>
-    setPicked(picked.includes(day) ? picked.filter((one) => one !== day) : [...picked, day]);
+  const toggle = (day: number) => setPicked(toggled(picked, day));
   return (
     <Card level={2} style={styles.card}>
       <View style={styles.texts}>

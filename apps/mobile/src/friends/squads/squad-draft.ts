@@ -2,9 +2,6 @@ import type { WeekStats } from '@/api/squad';
 
 import type { SquadListItem } from './squads-store';
 
-export const toggled = (ids: readonly string[], id: string): string[] =>
-  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
-
 /** Those of the board who aren't the user. */
 export const othersOf = (stats: WeekStats | null) =>
   (stats?.entries ?? []).filter(({ user }) => !user.me).map(({ user }) => user);

@@ -1,3 +1,4 @@
+import { toggled } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
@@ -6,7 +7,7 @@ import { useSquad } from '@/store/squad';
 import { Field, Group, haptic, LinkBtn, Row, showActionSheet, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
-import { othersOf, peopleOf, readDraft, toggled } from './squad-draft';
+import { othersOf, peopleOf, readDraft } from './squad-draft';
 import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
 import { SQUAD_NAME_MAX, type SquadListItem, squadActions, useSquads } from './squads-store';
 

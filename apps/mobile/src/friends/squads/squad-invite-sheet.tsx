@@ -1,4 +1,4 @@
-import type { SquadUser } from '@brovik/shared';
+import { type SquadUser, toggled } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
@@ -8,7 +8,7 @@ import { Field, Group, haptic, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
-import { othersOf, peopleOf, toggled } from './squad-draft';
+import { othersOf, peopleOf } from './squad-draft';
 import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
 import { type SquadListItem, squadActions, useSquads } from './squads-store';
 

@@ -1,4 +1,4 @@
-import { EXERCISE_CATEGORIES, type ExerciseCategory } from '@brovik/shared';
+import { EXERCISE_CATEGORIES, type ExerciseCategory, toggled } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { startTransition, useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
@@ -55,7 +55,7 @@ export function PickerScreen() {
   const pick = (key: string) => {
     if (single) return confirm([key]);
     haptic.tick();
-    setPicks(picks.includes(key) ? picks.filter((each) => each !== key) : [...picks, key]);
+    setPicks(toggled(picks, key));
   };
   const row = (key: string, icon: IconName, label: string, sub: string) => (
     <Row

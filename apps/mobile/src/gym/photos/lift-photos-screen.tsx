@@ -1,3 +1,4 @@
+import { toggled } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -43,7 +44,7 @@ export function LiftPhotosScreen() {
 
   const press = (id: string) => {
     if (!picked) return router.push(gymHref('/gym/summary', { id }));
-    const next = picked.includes(id) ? picked.filter((each) => each !== id) : [...picked, id];
+    const next = toggled(picked, id);
     if (next.length < 2) return setPicked(next);
     setPicked(undefined);
     const [b = '', a = ''] = entries.map((entry) => entry.workoutId).filter((each) => next.includes(each));

@@ -1,4 +1,4 @@
-import type { LockMode } from '@brovik/shared';
+import { type LockMode, toggled } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { pickApps, selectionCount, usesSystemPicker } from '@/focus/modes/mode-apps';
@@ -41,7 +41,7 @@ function InstalledApps({ mode }: { mode?: LockMode }) {
 
   const toggle = (name: string) => {
     haptic.tick();
-    setPicks((names) => (names.includes(name) ? names.filter((one) => one !== name) : [...names, name]));
+    setPicks((names) => toggled(names, name));
   };
   const lock = async () => {
     setSaving(true);

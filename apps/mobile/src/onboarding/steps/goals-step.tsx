@@ -1,4 +1,4 @@
-import type { Goal, V2Answers } from '@brovik/shared';
+import { type Goal, toggled, type V2Answers } from '@brovik/shared';
 
 import { Btn, type IconName } from '@/ui';
 import { Rise, Step, Tile, Tiles } from '@/ui/onboarding-kit';
@@ -21,8 +21,7 @@ function activitiesOf({ goals = [], activities = [] }: V2Answers): V2Answers['ac
 export function GoalsStep() {
   const { answers, set, next, back, progress } = useStep('goals');
   const { goals = [] } = answers;
-  const toggle = (goal: Goal) =>
-    set({ goals: goals.includes(goal) ? goals.filter((one) => one !== goal) : [...goals, goal] });
+  const toggle = (goal: Goal) => set({ goals: toggled(goals, goal) });
   return (
     <Step
       progress={progress}

@@ -1,4 +1,4 @@
-import { MEAL_DIETS, MEAL_FROZEN, MEAL_GOALS, type MealFrozen } from '@brovik/shared';
+import { MEAL_DIETS, MEAL_FROZEN, MEAL_GOALS, type MealFrozen, toggled } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { Check, Chips, Field, Group, ROW_INSET, Row, T } from '@/ui';
@@ -20,9 +20,7 @@ export function GoalsStep() {
             emoji={emoji}
             label={label}
             on={goals.includes(id)}
-            onPress={() =>
-              setDraft({ goals: goals.includes(id) ? goals.filter((one) => one !== id) : [...goals, id] })
-            }
+            onPress={() => setDraft({ goals: toggled(goals, id) })}
           />
         ))}
       </Chips>
