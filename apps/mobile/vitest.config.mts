@@ -30,7 +30,8 @@ export default defineConfig({
     // The first test of a file pays for loading the app.
     testTimeout: 20_000,
     environment: 'happy-dom',
-    pool: 'threads',
+    // A context of its own for each file, in threads that go on: half the work of new threads.
+    pool: 'vmThreads',
     include: ['**/*.test.{ts,tsx}'],
     setupFiles: ['./test/setup.ts'],
     // Imported an icon at a time, which the bundle of libraries below does not cover.
