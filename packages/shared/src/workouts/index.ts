@@ -22,6 +22,7 @@ export * from './plan-targets';
 export * from './plates';
 export * from './program-records';
 export * from './progression';
+export * from './scan-labels';
 export * from './scan-plan';
 export * from './scan-records';
 export * from './scan-share';

@@ -1,8 +1,7 @@
-import { clamp, type FeedItem, type ScanPose } from '@brovik/shared';
+import { clamp, type FeedItem, POSE_LABEL, type ScanPose } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { checkinPhotoPath } from '@/api/media';
-import { POSE_LABEL } from '@/gym/body/pose-labels';
 import { frameShape, PhotoTag, usePhotoShapes } from '@/photos';
 import { light, Pill, Press, T } from '@/ui';
 

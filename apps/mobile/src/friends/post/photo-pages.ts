@@ -1,7 +1,6 @@
-import { clamp, type ScanPose } from '@brovik/shared';
+import { clamp, POSE_LABEL, type ScanPose } from '@brovik/shared';
 
 import { checkinPhotoPath } from '@/api/media';
-import { POSE_LABEL } from '@/gym/body/pose-labels';
 
 import { checkinPoses } from './checkin-photo';
 

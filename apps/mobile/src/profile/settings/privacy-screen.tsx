@@ -1,8 +1,7 @@
-import type { Privacy, Visibility } from '@brovik/shared';
+import { type Privacy, SHARE_LABEL, SHARE_OPTIONS, type Visibility } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 
-import { SHARE_LABEL, SHARE_OPTIONS } from '@/gym/body/share-levels';
 import { usePrivacy } from '@/store/settings';
 import {
   type Choice,

@@ -1,8 +1,13 @@
-import { FLEX_POSES, isFlexPose, RELAXED_POSES, type ScanPose, STANDARD_FLEX_POSES } from '@brovik/shared';
+import {
+  FLEX_POSES,
+  isFlexPose,
+  POSE_LABEL,
+  RELAXED_POSES,
+  type ScanPose,
+  STANDARD_FLEX_POSES,
+} from '@brovik/shared';
 
 import { storedTextFor } from '@/store';
-
-import { POSE_LABEL } from '../pose-labels';
 
 export type FlexPose = (typeof FLEX_POSES)[number];
 

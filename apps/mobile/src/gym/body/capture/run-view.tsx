@@ -1,11 +1,10 @@
-import { isFlexPose, type ScanPose } from '@brovik/shared';
+import { isFlexPose, POSE_LABEL, POSE_SHORT, type ScanPose } from '@brovik/shared';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { light, Press, T, Title, useCloseTo } from '@/ui';
 
-import { POSE_LABEL, POSE_SHORT } from '../pose-labels';
 import { PoseOutline } from './pose-drawings';
 import { cue } from './pose-run';
 import type { CaptureStep } from './run-steps';

@@ -1,4 +1,11 @@
-import { type BodyScan, counted, FLEX_POSES, roundToMultiple, STANDARD_FLEX_POSES } from '@brovik/shared';
+import {
+  type BodyScan,
+  counted,
+  FLEX_POSES,
+  POSE_LABEL,
+  roundToMultiple,
+  STANDARD_FLEX_POSES,
+} from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,7 +17,6 @@ import { BrovikIcon, Btn, Card, haptic, IconTile, light, Page, Pill, Press, Swit
 
 import { PoseFigure } from '../capture/pose-drawings';
 import { type FlexPose, PLACE_S, POSE_S, runSeconds, TURN_S } from '../capture/pose-run';
-import { POSE_LABEL } from '../pose-labels';
 import { useScans } from '../scan-store';
 import { PoseCaption, TileRow } from './photo-tiles';
 import { useFlexPoses } from './use-flex-poses';

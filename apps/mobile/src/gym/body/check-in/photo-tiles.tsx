@@ -1,10 +1,8 @@
-import type { ScanPose } from '@brovik/shared';
+import { POSE_LABEL, POSE_SHORT, type ScanPose } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { light, Photo, Press, T } from '@/ui';
-
-import { POSE_LABEL, POSE_SHORT } from '../pose-labels';
 
 const IN_A_ROW = 4;
 

@@ -1,8 +1,7 @@
-import { isFlexPose, type ScanPose } from '@brovik/shared';
+import { isFlexPose, POSE_LABEL, type ScanPose } from '@brovik/shared';
 
 import { T } from '@/ui';
 
-import { POSE_LABEL } from '../pose-labels';
 import { PhotoTile, TileBtn, TileRow } from './photo-tiles';
 
 export interface PosePhoto {

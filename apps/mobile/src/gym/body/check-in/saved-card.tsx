@@ -1,11 +1,10 @@
-import { isFlexPose } from '@brovik/shared';
+import { isFlexPose, POSE_SHORT } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { openGym } from '@/gym/gym-href';
 import { THIS_DEVICE } from '@/native/this-device';
 import { Btn, Card, LinkBtn, light, Photo, Pill, T } from '@/ui';
 
-import { POSE_SHORT } from '../pose-labels';
 import type { ScanDraft } from '../scan-photos';
 import { confirmDeleteSaved, savedTitle, takenWhen } from './draft-words';
 import { PHOTO_BACKDROP, PoseBadge } from './photo-tiles';

@@ -1,4 +1,4 @@
-import { RELAXED_POSES, type ScanPose } from '@brovik/shared';
+import { POSE_LABEL, RELAXED_POSES, type ScanPose } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,7 +8,6 @@ import { tryOpen } from '@/photos/photo-options';
 import { BrovikIcon, Card, haptic, light, Page, T } from '@/ui';
 
 import { picksFrom } from '../capture/pose-run';
-import { POSE_LABEL } from '../pose-labels';
 import type { PosePhotos } from '../scan-photos';
 import { PhotoTile, TileBtn, TileRow } from './photo-tiles';
 import { ScoreBtn, ScoreFailed } from './score-button';

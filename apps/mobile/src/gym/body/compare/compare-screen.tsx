@@ -1,4 +1,4 @@
-import { type BodyScan, GYM_MUSCLE_LABEL, type ScanPose } from '@brovik/shared';
+import { type BodyScan, GYM_MUSCLE_LABEL, POSE_LABEL, type ScanPose } from '@brovik/shared';
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +9,6 @@ import { useMassUnit } from '@/store/units';
 import { BrovikIcon, Card, Chip, Chips, HAIRLINE, light, Page, Pill, Press, Seg, Skeleton, T } from '@/ui';
 
 import { DeltaPill } from '../delta-pill';
-import { POSE_LABEL } from '../pose-labels';
 import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';
 import { ScansFailed } from '../scans-failed';

@@ -1,4 +1,4 @@
-import { type BodyScan, type ScanPose, scanPoses } from '@brovik/shared';
+import { type BodyScan, POSE_LABEL, type ScanPose, scanPoses } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,7 +9,6 @@ import { Photo, T } from '@/ui';
 
 import { PHOTO_BACKDROP } from '../check-in/photo-tiles';
 import { photosHere } from '../history/history-viewer';
-import { POSE_LABEL } from '../pose-labels';
 import type { KeptPhotos } from '../use-kept-photos';
 import { missingPoseText } from './comparison';
 

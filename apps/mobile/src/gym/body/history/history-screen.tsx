@@ -1,4 +1,4 @@
-import { type BodyScan, dotted } from '@brovik/shared';
+import { type BodyScan, dotted, SHARE_LABEL } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -33,7 +33,6 @@ import { DeltaPill } from '../delta-pill';
 import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';
 import { ScansFailed } from '../scans-failed';
-import { SHARE_LABEL } from '../share-levels';
 import { type KeptPhotos, useKeptPhotos } from '../use-kept-photos';
 import { ScanHistoryViewer } from './history-viewer';
 import { MEASURES, type Measure, measureLabel } from './scan-points';

@@ -1,4 +1,4 @@
-import { dotted, type ScanPose } from '@brovik/shared';
+import { dotted, POSE_LABEL, type ScanPose } from '@brovik/shared';
 import { StatusBar } from 'expo-status-bar';
 import { useRef } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -9,7 +9,6 @@ import { BrovikIcon, haptic, light, Photo, Press, SideScroll, T } from '@/ui';
 import { Overlay } from '@/ui/overlay/overlay';
 
 import type { PosePhoto } from '../check-in/review-tiles';
-import { POSE_LABEL } from '../pose-labels';
 
 /** What the photo leaves free: the title line, and below it what stands there. */
 const [ABOVE, BELOW, BELOW_BUTTONS] = [56, 16, 96];

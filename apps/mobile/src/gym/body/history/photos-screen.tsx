@@ -1,4 +1,4 @@
-import { type BodyScan, SCAN_POSES, type ScanPose } from '@brovik/shared';
+import { type BodyScan, POSE_LABEL, POSE_SHORT, SCAN_POSES, type ScanPose } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,7 +8,6 @@ import { THIS_DEVICE } from '@/native/this-device';
 import { Chip, Chips, Empty, Page, Photo, Press, Skeleton, T } from '@/ui';
 
 import { PHOTO_BACKDROP, PhotoTile, PoseBadge, TileBtn, TileRow } from '../check-in/photo-tiles';
-import { POSE_LABEL, POSE_SHORT } from '../pose-labels';
 import { useScans } from '../scan-store';
 import { ScansFailed } from '../scans-failed';
 import { type KeptPhotos, useKeptPhotos } from '../use-kept-photos';

@@ -1,4 +1,11 @@
-import { type BodyScan, isFlexPose, type ScanPose, type ScanShare, scanPoses } from '@brovik/shared';
+import {
+  type BodyScan,
+  isFlexPose,
+  type ScanPose,
+  type ScanShare,
+  SHARE_OPTIONS,
+  scanPoses,
+} from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { usePrivacy } from '@/store/settings';
@@ -6,7 +13,6 @@ import { BrovikIcon, Group, haptic, light, Seg, showActionSheet, T, tellIfNotSav
 
 import { PhotoTile, TileRow } from '../check-in/photo-tiles';
 import type { PosePhotos } from '../scan-photos';
-import { SHARE_OPTIONS } from '../share-levels';
 import { hasAllPhotos, MAKE_USUAL, PHOTOS_OFF, type PhotosOff, SHARE_TEXT } from './share-choice';
 
 interface ShareCardProps {

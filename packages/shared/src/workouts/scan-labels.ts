@@ -1,4 +1,5 @@
-import type { ScanPose } from '@brovik/shared';
+import type { ScanPose } from './scan-records';
+import type { ScanShare } from './scan-share';
 
 export const POSE_LABEL: Record<ScanPose, string> = {
   front: 'Front',
@@ -30,3 +31,15 @@ export const POSE_SHORT: Record<ScanPose, string> = {
   backFlex: 'Back flex',
   backLat: 'Back lat',
 };
+
+/** How far a body check-in is shared. */
+export const SHARE_LABEL: Record<ScanShare, string> = {
+  private: 'Private',
+  scores: 'Scores',
+  photos: 'With photos',
+};
+
+export const SHARE_OPTIONS = (['private', 'scores', 'photos'] as const).map((value) => ({
+  value,
+  label: SHARE_LABEL[value],
+}));
