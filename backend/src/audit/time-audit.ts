@@ -1,5 +1,5 @@
 import type { AuditSession, Profile, WallClock } from '@brovik/shared';
-import { iso, MINUTE } from '../time';
+import { DAY, iso, MINUTE, minuteOfDay } from '../time';
 
 const DAYS = 7;
 const INTERVAL_MIN = 15;
@@ -11,7 +11,7 @@ export function startAudit(id: string, userId: string, now: number): AuditSessio
     userId,
     state: 'active',
     startAt: time,
-    endsAt: iso(now + DAYS * 24 * 60 * MINUTE),
+    endsAt: iso(now + DAYS * DAY),
     intervalMin: INTERVAL_MIN,
     nextPingAt: iso(now + INTERVAL_MIN * MINUTE),
     entries: [],
@@ -75,11 +75,7 @@ function quietStart(
   { start, end }: Profile['quietHours'],
   clock: WallClock,
 ): number | undefined {
-  const minutes = (text: string) => {
-    const [hour = 0, minute = 0] = text.split(':').map(Number);
-    return hour * 60 + minute;
-  };
-  const [from, to, minute] = [minutes(start), minutes(end), clock.minuteOfDay(now)];
+  const [from, to, minute] = [minuteOfDay(start), minuteOfDay(end), clock.minuteOfDay(now)];
   const today = minute >= from && (minute < to || to <= from);
   if (today && from !== to) return clock.onDay(now, 0, from);
   return to < from && minute < to ? clock.onDay(now, -1, from) : undefined;

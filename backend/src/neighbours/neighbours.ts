@@ -7,7 +7,7 @@ import { ANSWERS } from '../onboarding/answers';
 import { PROFILE } from '../session/accounts';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
-import { DAY, MINUTE, utcDay } from '../time';
+import { DAY, MINUTE, minuteOfDay, utcDay } from '../time';
 import { workoutsOf } from '../workouts/workouts';
 import { type Name, WEEK } from './days';
 import { atAnyTime, lifeOf, picture } from './lives';
@@ -77,9 +77,8 @@ function moveIn({ accounts, files, friends, names, now, people, records }: Conte
 /** When a happening of the week last was, on this computer's clock. */
 function lastTime({ day, at }: { day: number; at: string }, now: number): number {
   const time = new Date(now);
-  const [hour = 0, minute = 0] = at.split(':').map(Number);
   time.setDate(time.getDate() - ((time.getDay() - day + 7) % 7));
-  time.setHours(hour, minute, 0, 0);
+  time.setHours(0, minuteOfDay(at), 0, 0);
   if (time.getTime() > now) time.setDate(time.getDate() - 7);
   return time.getTime();
 }
