@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BrovikIcon, light, Press } from '@/ui';
+import { BrovikIcon, filmColors, light, Press } from '@/ui';
 
 /** Closes photos that fill the screen. */
 export const ViewerClose = ({ onPress }: { onPress: () => void }) => (
@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.16)',
+    backgroundColor: filmColors.lightGlass,
     outlineColor: light.onAccent,
   },
   pressed: { opacity: 0.6 },

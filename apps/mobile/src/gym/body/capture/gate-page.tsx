@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BrovikIcon, light, Press, T, Title, useCloseTo } from '@/ui';
+import { BrovikIcon, filmColors, light, Press, T, Title, useCloseTo } from '@/ui';
 
 import { DARK } from './dark';
 
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.16)',
+    backgroundColor: filmColors.lightGlass,
     outlineColor: light.onAccent,
   },
   pressed: { opacity: 0.6 },

@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { light, Press, T, Title, useCloseTo } from '@/ui';
+import { filmColors, light, Press, T, Title, useCloseTo } from '@/ui';
 
 import { PoseOutline } from './pose-drawings';
 import { cue } from './pose-run';
@@ -106,8 +106,6 @@ function Progress({ poses, pose }: { poses: readonly ScanPose[]; pose: ScanPose 
   );
 }
 
-const GLASS = 'rgba(255,255,255,0.16)';
-
 const styles = StyleSheet.create({
   outline: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   seconds: {
@@ -138,7 +136,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 14,
     borderRadius: 17,
-    backgroundColor: GLASS,
+    backgroundColor: filmColors.lightGlass,
     outlineColor: light.onAccent,
   },
   barText: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: light.onAccent },

@@ -5,7 +5,7 @@ import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ViewerClose } from '@/photos/viewer-close';
-import { BrovikIcon, haptic, light, Photo, Press, SideScroll, T } from '@/ui';
+import { BrovikIcon, filmColors, haptic, light, Photo, Press, SideScroll, T } from '@/ui';
 import { Overlay } from '@/ui/overlay/overlay';
 
 import type { PosePhoto } from '../check-in/review-tiles';
@@ -151,8 +151,6 @@ const DateChip = ({ label, on, onPress }: Omit<DateChipItem, 'key'>) => (
   </Press>
 );
 
-const GLASS = 'rgba(255,255,255,0.16)';
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
   fill: { flex: 1 },
@@ -166,7 +164,7 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: 18,
     borderRadius: 22,
-    backgroundColor: GLASS,
+    backgroundColor: filmColors.lightGlass,
     outlineColor: light.onAccent,
   },
   pillText: { fontSize: 16, fontWeight: '600', color: light.onAccent },
@@ -178,7 +176,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 13,
     borderRadius: 17,
-    backgroundColor: GLASS,
+    backgroundColor: filmColors.lightGlass,
     outlineColor: light.onAccent,
   },
   chipOn: { backgroundColor: light.onAccent },
