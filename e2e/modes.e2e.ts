@@ -58,11 +58,11 @@ test('a mode is made, named, made strict, chosen and deleted', async () => {
   const card = page.getByRole('radio', { name: 'Deep work. Allows nothing' });
   await card.press('Enter');
   await page.getByRole('radio', { name: /^Deep work/, checked: true }).waitFor();
-  const { settings } = await lock();
-  expect(settings.modes.find(({ id }) => id === settings.activeModeId)).toMatchObject({
-    name: 'Deep work',
-    blockMode: 'allowlist',
-  });
+  const chosen = async () => {
+    const { settings } = await lock();
+    return settings.modes.find(({ id }) => id === settings.activeModeId);
+  };
+  await expect.poll(chosen).toMatchObject({ name: 'Deep work', blockMode: 'allowlist' });
 
   await brovik.call('POST /lock/toggle', { locked: true, anytime: true }, session.token);
   await page.reload();

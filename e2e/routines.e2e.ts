@@ -71,8 +71,8 @@ test('a routine locks from its start to its end, and is not changed meanwhile', 
 
 test('a routine is switched off in the list, and stays on when that fails', async () => {
   const session = await brovik.createAccount();
-  const schedules = [{ id: 'a', days: [1], startMinutes: 60, endMinutes: 120 }];
-  await brovik.call('PATCH /lock/settings', { schedules }, session.token);
+  const routine = { id: 'a', days: [1], startMinutes: 60, endMinutes: 120 };
+  await brovik.call('PATCH /lock/settings', { schedules: [routine] }, session.token);
   const page = await brovik.openAs(session, '/lock/schedules');
   const toggle = (checked: boolean) => page.getByRole('switch', { name: 'Focus on', checked });
   await page.route('**/lock/settings', (route) => route.abort());
@@ -82,8 +82,9 @@ test('a routine is switched off in the list, and stays on when that fails', asyn
   await page.unroute('**/lock/settings');
   await toggle(true).click();
   await toggle(false).waitFor();
-  const { settings } = await brovik.call<LockResult>('GET /lock', undefined, session.token);
-  expect(settings.schedules).toMatchObject([{ id: 'a', enabled: false, days: [1], startMinutes: 60 }]);
+  const schedules = async () =>
+    (await brovik.call<LockResult>('GET /lock', undefined, session.token)).settings.schedules;
+  await expect.poll(schedules).toMatchObject([{ id: 'a', enabled: false, days: [1], startMinutes: 60 }]);
 });
 
 test("the browser's Back closes what lies over a page, and only then the page", async () => {
