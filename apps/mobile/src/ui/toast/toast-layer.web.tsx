@@ -1,11 +1,4 @@
-import {
-  type CSSProperties,
-  type PointerEvent,
-  type ReactNode,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type CSSProperties, type PointerEvent, type ReactNode, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 
 import type * as phone from './toast-layer';
@@ -25,18 +18,31 @@ const fill: CSSProperties = {
 
 export const ToastLayer: typeof phone.ToastLayer = ({ open, children }) => open && <Top>{children}</Top>;
 
-/** Above every sheet, which would cover it, and in an open dialog, which lets nothing outside be pressed. */
+const openDialog = () => [...document.querySelectorAll('dialog[open]')].at(-1);
+
+/**
+ * Above every sheet, which would cover it, and in an open dialog, which lets nothing outside be pressed. Which one is
+ * open shows once all is drawn: the choice that closes a dialog may be what shows the toast.
+ */
 function Top({ children }: { children: ReactNode }) {
-  const ref = useRef<HTMLDivElement>(null);
-  const [place] = useState(() => [...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body);
-  useLayoutEffect(() => ref.current?.showPopover?.(), []);
+  const [place, setPlace] = useState<Element>();
+  useLayoutEffect(() => {
+    const settle = () => setPlace(openDialog() ?? document.body);
+    if (!place) return settle();
+    // Its dialog would take it along.
+    place.addEventListener('close', settle);
+    return () => place.removeEventListener('close', settle);
+  }, [place]);
+  if (!place) return null;
   return createPortal(
-    <div ref={ref} popover="manual" style={fill} onPointerDown={stop}>
+    <div ref={raise} popover="manual" style={fill} onPointerDown={stop}>
       {children}
     </div>,
     place,
   );
 }
+
+const raise = (layer: HTMLDivElement | null) => layer?.showPopover?.();
 
 /** A sheet would take a press on the toast for one outside of it, and close. */
 const stop = (event: PointerEvent) => event.nativeEvent.stopPropagation();

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { SafeArea } from '../../../test/safe-area';
+import { ActionSheetHost, showActionSheet } from '../action-sheet';
 import { hideToast, showToast, ToastHost } from '.';
 import { useToasts } from './toasts';
 
@@ -62,4 +63,26 @@ test('the host mounted last shows the toast, and gives it back when it goes', ()
   expect(heights()).toEqual(['12px']);
   sheet.unmount();
   expect(heights()).toEqual(['57px']);
+});
+
+test('a toast outlives the dialog whose choice showed it, and the one it was shown in', () => {
+  render(
+    <>
+      <ToastHost />
+      <ActionSheetHost />
+    </>,
+    { wrapper: SafeArea },
+  );
+  const choose = (label: string, onPress?: () => void) => {
+    act(() => showActionSheet({ options: [{ label, onPress }] }));
+    if (!onPress) show({ text: 'Saved' });
+    fireEvent.click(screen.getByRole('button', { name: label }));
+    pass(200);
+  };
+  choose('Report', () => showToast({ text: 'Reported' }));
+  expect(texts()).toEqual(['Reported']);
+  act(() => hideToast());
+  pass(200);
+  choose('Close');
+  expect(texts()).toEqual(['Saved']);
 });
