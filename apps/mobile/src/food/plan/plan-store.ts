@@ -41,6 +41,8 @@ interface PlanState {
   buildError: string | null;
   /** The setup's answers so far, and what the user was looking at when it was opened. */
   draft: MealDraft;
+  /** The draft as it began. */
+  begun: MealDraft;
   afterSetup: WeekPick | null;
   zip: ZipPlace | null;
   /** By week, the meals that a revision changed and that the user hasn't opened yet. */
@@ -132,7 +134,7 @@ function renamed(before: MealPlan | null | undefined, after: MealPlan): string[]
 }
 
 /** The saved answers as the setup begins with them. */
-export const draftOf = (prefs: MealPrefs): MealPrefs => ({
+const draftOf = (prefs: MealPrefs): MealPrefs => ({
   ...prefs,
   meals: mealSlots(prefs),
   prepMinutes: prefs.prepMinutes ?? 120,
@@ -154,6 +156,7 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
   buildMeals: undefined,
   buildError: null,
   draft: {},
+  begun: {},
   afterSetup: null,
   zip: null,
   changed: {},
@@ -287,10 +290,8 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
 
   startDraft(afterSetup) {
     const { prefs } = get();
-    set({
-      afterSetup: afterSetup ?? null,
-      draft: prefs ? draftOf(prefs) : draftDefaults(),
-    });
+    const begun = prefs ? draftOf(prefs) : draftDefaults();
+    set({ afterSetup: afterSetup ?? null, draft: begun, begun });
   },
   setDraft: (answers) => set(({ draft }) => ({ draft: { ...draft, ...answers } })),
   setZip: (zip) => set({ zip }),

@@ -6,7 +6,7 @@ import { Btn, haptic, LoadError, showAlert, showFailure, useCloseTo } from '@/ui
 import { Rise, Step } from '@/ui/onboarding-kit';
 
 import { SETUP_STEPS, type SetupStep, setupHref } from '../../plan/hrefs';
-import { draftOf, useMealPlan } from '../../plan/plan-store';
+import { useMealPlan } from '../../plan/plan-store';
 import { weekAfterSetup } from '../../plan/weeks';
 import { isAnswered, stepTexts } from './answers';
 import { BudgetStep } from './budget-step';
@@ -40,27 +40,27 @@ function leave(screens: number, open: number) {
   }
 }
 
-/** What the draft says otherwise than the answers that it began with. */
-function changedAnswers(draft: MealPrefs, before: MealPrefs): Partial<MealPrefs> {
-  const begun: Record<string, unknown> = draftOf(before);
+/** What the answers say otherwise than those that the draft began with. */
+function changedAnswers(answers: MealPrefs): Partial<MealPrefs> {
+  const begun: Record<string, unknown> = useMealPlan.getState().begun;
   return Object.fromEntries(
-    Object.entries(draft).filter(([name, answer]) => JSON.stringify(answer) !== JSON.stringify(begun[name])),
+    Object.entries(answers).filter(
+      ([name, answer]) => JSON.stringify(answer) !== JSON.stringify(begun[name]),
+    ),
   );
 }
 
 /** Sends the answers, or those that an edit changed; nothing when one is missing or they can't be saved. */
 async function save(editing = false) {
-  const { draft, prefs: before, savePrefs, changePrefs } = useMealPlan.getState();
+  const { draft, prefs: saved, savePrefs, changePrefs } = useMealPlan.getState();
   const { data: prefs } = MealPrefsSchema.safeParse(draft);
   if (!prefs) {
     haptic.warning();
     showAlert('A question is still open', 'Go back and answer each one, then try again.');
     return undefined;
   }
-  const saving =
-    editing && before
-      ? changePrefs((now) => ({ ...now, ...changedAnswers(prefs, before) }))
-      : savePrefs(prefs);
+  const changes = changedAnswers(prefs);
+  const saving = editing && saved ? changePrefs((now) => ({ ...now, ...changes })) : savePrefs(prefs);
   return saving.catch(() => {
     haptic.warning();
     showFailure("Couldn't save your answers");
