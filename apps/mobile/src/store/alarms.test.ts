@@ -182,13 +182,17 @@ test('friends are not told that somebody slept through who has signed out of the
 
   Object.assign(backend.routes, accountRoutes('ann'), {
     '/alarm': { settings },
-    'POST /alarm': refuse(503),
+    'POST /alarm': (request: { body: { id: string } }) =>
+      request.body.id === 'c' ? refuse(503) : save(request),
   });
   await store().phoneVerify('5550100', '123456');
-  await vi.waitFor(() => expect(backend.requests.at(-1)).toMatchObject({ method: 'POST', path: '/alarm' }));
+  await vi.waitFor(() => expect(told()).toEqual(['a']));
+  // What the user decides meanwhile stays: only what was refused is made up for.
+  await vi.waitFor(() => expect(localStorage.getItem('brovik.quietWakeUps')).toBe('["c"]'));
+  await store().upsertAlarm(alarm('a', { postToFriends: false }));
   backend.routes['POST /alarm'] = save;
   await store().refreshAlarm();
-  await vi.waitFor(() => expect(told()).toEqual(['a', 'c']));
+  await vi.waitFor(() => expect(told()).toEqual(['c']));
 });
 
 test.each(['rearmAlarms', 'refreshAlarm'] as const)(

@@ -77,7 +77,8 @@ async function tellWakeUpsAgain() {
   const told = await Promise.all(
     alarms.map((alarm) => upsertAlarm({ ...alarmRequest(alarm), postToFriends: true })),
   );
-  if (!told.includes(undefined)) await quietRecord.remove();
+  const missed = alarms.filter((_, place) => !told[place]).map(({ id }) => id);
+  await (missed.length > 0 ? quietRecord.write(missed) : quietRecord.remove());
 }
 
 export async function deleteAlarm(alarmId: string) {
