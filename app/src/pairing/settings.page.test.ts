@@ -16,6 +16,7 @@ const bridge = {
   unlinkComputer: vi.fn(),
   daemonStatus: vi.fn(),
   enableDaemon: vi.fn(),
+  disableDaemon: vi.fn(),
 } satisfies Partial<Record<keyof Tarnwick, unknown>>;
 
 async function open(token: string, supported = false) {
@@ -123,6 +124,22 @@ it('waits for the administrator, then shows what came of it', async () => {
   await wait(1000);
   expect(text('service-state')).toBe('On');
   expect(buttons()).toContain('Turn off system-level blocking…');
+});
+
+it('can turn off a service that is older than the app, without updating it first', async () => {
+  await open('a.b.c', true);
+  const old = { supported: true, managed: true, needsUpdate: true };
+  bridge.daemonStatus.mockResolvedValue(old);
+  bridge.onUpdate.mock.calls[0]?.[0]({ state: null });
+  await wait(0);
+  const [update, off] = ['Update system-level blocking…', 'Turn off system-level blocking…'];
+  expect(buttons().slice(-2)).toEqual([update, off]);
+  bridge.daemonStatus.mockResolvedValue({ ...old, needsUpdate: undefined });
+  await press(update);
+  expect(bridge.enableDaemon).toHaveBeenCalledOnce();
+  expect(buttons()).not.toContain(update);
+  await press(off);
+  expect(bridge.disableDaemon).toHaveBeenCalledOnce();
 });
 
 it('sees when system-level blocking is turned on elsewhere', async () => {

@@ -17,6 +17,7 @@ const linkAnew = find<HTMLButtonElement>('link-anew');
 const unlink = find<HTMLButtonElement>('unlink');
 const service = find('service');
 const serviceSwitch = find<HTMLButtonElement>('service-switch');
+const serviceUpdate = find<HTMLButtonElement>('service-update');
 
 /** What shows only while the computer is being linked, and what only once it is. */
 const linking = [find('code-heading'), find('steps')];
@@ -125,27 +126,29 @@ function showLinked(userId?: string) {
   void loadDaemon();
 }
 
+function offerChange(button: HTMLButtonElement, label: string, change: () => Promise<unknown>) {
+  put(button, { textContent: `${label} system-level blocking…` });
+  button.onclick = async () => {
+    button.textContent = label === 'Turn off' ? 'Turning off…' : 'Waiting for your admin password…';
+    await whileBusy(button, change).finally(loadDaemon);
+  };
+}
+
 async function loadDaemon() {
   const status = await tarnwick.daemonStatus();
-  const { supported } = status;
+  const { supported, managed } = status;
   const turnOn = turnOnText(status);
   // Its change is under way.
-  if (serviceSwitch.disabled) return;
+  if (serviceSwitch.disabled || serviceUpdate.disabled) return;
   service.hidden = !supported || unlink.hidden;
   const { state, warning } = serviceText(status);
   put(find('service-state'), { textContent: capitalized(state) });
   put(find('service-warning'), { hidden: !warning, textContent: warning });
-  put(serviceSwitch, {
-    textContent: `${turnOn ?? 'Turn off'} system-level blocking…`,
-    className: turnOn ? 'primary' : '',
-    hidden: !status.managed && !turnOn,
-  });
-  serviceSwitch.onclick = async () => {
-    serviceSwitch.textContent = turnOn ? 'Waiting for your admin password…' : 'Turning off…';
-    await whileBusy(serviceSwitch, turnOn ? tarnwick.enableDaemon : tarnwick.disableDaemon).finally(
-      loadDaemon,
-    );
-  };
+  put(serviceUpdate, { hidden: !managed || !turnOn });
+  offerChange(serviceUpdate, 'Update', tarnwick.enableDaemon);
+  put(serviceSwitch, { className: managed ? '' : 'primary', hidden: !managed && !turnOn });
+  if (managed) offerChange(serviceSwitch, 'Turn off', tarnwick.disableDaemon);
+  else offerChange(serviceSwitch, 'Turn on', tarnwick.enableDaemon);
 }
 
 async function load() {
