@@ -1,4 +1,4 @@
-import type { AuthSession } from '@brovik/shared';
+import type { AuthSession, Privacy } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
@@ -54,15 +54,19 @@ test('friends see the photo and the workouts that they may see', async () => {
   await brovik.call('POST /v2/squad/friends/link', { ref: code }, sam.token);
   const train = (title: string) =>
     brovik.call('POST /v2/gym/workouts', { date: '2026-03-02', title, startedAt: title }, sam.token);
+  const seenBy = async () =>
+    (await brovik.call<{ privacy: Privacy }>('GET /v2/you/privacy', undefined, sam.token)).privacy.workouts;
 
   const page = await brovik.openAs(sam, '/you/privacy');
   await button(page, /^Workouts/).click();
   await button(page, 'Only me').click();
   await button(page, /^Workouts.*Only me/).waitFor();
+  await expect.poll(seenBy).toBe('me');
   await train('Secret squats');
   await button(page, /^Workouts/).click();
   await page.getByRole('button', { name: 'Friends', exact: true }).click();
   await button(page, /^Workouts.*Friends/).waitFor();
+  await expect.poll(seenBy).toBe('friends');
   await train('Open presses');
   expect((await feedOf(ana)).map(({ post }) => post.summary.title)).toEqual(['Open presses']);
 

@@ -195,12 +195,12 @@ test('two people share a browser: neither meets the other’s things, and both f
     await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
     await button(page, 'Start').waitFor();
   };
-  const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }));
+  const kept = () => page.evaluate(() => Object.values(localStorage).join());
 
   await enter(ana);
   await open(`/gym/live?repeat=${anas}`);
   await heading(page, 'Sled drag').waitFor();
-  await expect.poll(kept).toContain('Sled drag day');
+  await expect.poll(kept).toContain('"workouts"');
   await leave();
   // The workout in progress is nowhere else; those that the account holds leave with their user.
   expect(await kept()).not.toContain('"workouts"');
