@@ -101,10 +101,7 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
       const answeredAt = iso(now());
       const { prior, answeredAt: _, ...asked } = checkin;
       return records.together(() => {
-        if (checkin.state === 'approved') {
-          if (answer === 'approve') return checkin;
-          retarget(userId, checkin, true);
-        }
+        if (checkin.state === 'approved') retarget(userId, checkin, true);
         if (answer === 'undo') return save(userId, { ...asked, state: 'open' });
         if (answer !== 'approve') {
           return save(userId, { ...asked, state: answer === 'keep' ? 'kept' : 'dismissed', answeredAt });

@@ -244,6 +244,8 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
   // Another device had it open still.
   expect(await answer('keep')).toEqual([2600, 'none']);
   expect(await answer('approve')).toEqual([2350, 'none']);
+  await call('PUT /nutrition/settings', { kcalTarget: 2400 });
+  expect(await answer('approve')).toEqual([2350, 'none']);
   expect(await answer('undo')).toEqual([2600, 'open']);
   await call('PUT /nutrition/settings', { kcalTarget: 2400 });
   expect(await checkin()).toMatchObject({ checkin: { id: open.checkin.id, fromKcal: 2400, toKcal: 2150 } });

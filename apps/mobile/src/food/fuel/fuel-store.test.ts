@@ -116,3 +116,13 @@ test('the next user finds nothing of the last one’s', async () => {
   await app.useStore.getState().signOut();
   expect(fuel().grocery).toBeNull();
 });
+
+test('the target is read again after "keep" too: another device may have approved a new one', async () => {
+  const { fuel, sent } = await signedIn({
+    'POST /v2/fuel/checkin/c1': { checkin: { id: 'c1', state: 'kept' } },
+  });
+  const targets = `GET /nutrition/day/${localDay()}`;
+  const before = sent(targets).length;
+  await fuel().answerCheckin('c1', 'keep');
+  expect(sent(targets)).toHaveLength(before + 1);
+});

@@ -170,8 +170,8 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
         const { checkin } = await fuelApi.answerCheckin(checkinId, answer);
         return { state: checkin.state === 'open' ? ('open' as const) : ('none' as const), checkin };
       });
-      // Both change the calorie target.
-      if (answer === 'approve' || answer === 'undo') await day().refreshNutrition();
+      // Also "keep" moves the calorie target, where another device had approved a new one.
+      await day().refreshNutrition();
       return checkin;
     },
 
