@@ -1,4 +1,4 @@
-import type { AuthSession, Privacy } from '@brovik/shared';
+import type { AuthSession, Features, Privacy } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
@@ -28,6 +28,11 @@ test('a feature that is switched off takes its tab away at once, and on the next
   for (const name of ['Calories', 'Meal prep', 'Water', 'Weight'])
     await page.getByRole('switch', { name }).click();
   await tab(page, 'Food').waitFor({ state: 'detached' });
+  const features = async () =>
+    (await brovik.call<{ features: Features }>('GET /v2/you/features', undefined, sam.token)).features;
+  await expect
+    .poll(features)
+    .toMatchObject({ calories: false, mealPrep: false, water: false, weight: false });
 
   // A change that isn't saved says so, and is taken back.
   await page.route('**/v2/you/features', (route) => route.abort());
