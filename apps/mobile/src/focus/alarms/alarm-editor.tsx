@@ -24,7 +24,7 @@ import {
   useToday,
 } from '@/ui';
 
-import { nextRing, useAlarmDraft } from './alarm-draft';
+import { type AlarmDraft, nextRing, useAlarmDraft } from './alarm-draft';
 import { BlockRow } from './block-row';
 import { DayChips } from './day-chips';
 import { ringingHref } from './hrefs';
@@ -49,17 +49,23 @@ export function AlarmEditor({ id }: { id: string }) {
 
   const newest = useRef(draft);
   newest.current = draft;
+  /** A new alarm's id once the backend has it: what is saved next changes that one. */
+  const madeId = useRef<string>(undefined);
+  const send = async (alarm: AlarmDraft) => {
+    const saved = await useStore.getState().upsertAlarm({ ...alarm, id: alarm.id ?? madeId.current });
+    if (saved) madeId.current = saved.id;
+    return saved;
+  };
   const save = async () => {
     let sent = draft;
     if (!sent) return;
     setSaving(true);
     preview.stop();
-    const { upsertAlarm } = useStore.getState();
-    let saved = await upsertAlarm(sent);
+    let saved = await send(sent);
     // A wheel that was still rolling, or what else was set meanwhile.
     while (saved && newest.current && newest.current !== sent) {
       sent = newest.current;
-      saved = await upsertAlarm({ ...sent, id: saved.id });
+      saved = await send(sent);
     }
     setSaving(false);
     if (!saved) return showFailure("Couldn't save the alarm");

@@ -1,0 +1,42 @@
+import { type Alarm, AlarmSchema } from '@brovik/shared';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+
+import { useStore } from '@/store';
+
+import { plainLayout, renderRoutes } from '../../../test/routes';
+import { AlarmEditor } from './alarm-editor';
+
+test('a new alarm that was half saved is not made twice', async () => {
+  const at = '2026-03-02T06:00:00.000Z';
+  const made = AlarmSchema.parse({ id: 'a1', hour: 6, minute: 30, createdAt: at, updatedAt: at });
+  let answer = (_: Alarm) => {};
+  const upsertAlarm = vi
+    .fn(async (_: object): Promise<Alarm | undefined> => undefined)
+    .mockImplementationOnce(
+      () =>
+        new Promise((resolve) => {
+          answer = resolve;
+        }),
+    );
+  useStore.setState({
+    alarmSettings: { userId: 'ann', alarms: [], updatedAt: at },
+    refreshAlarm: async () => true,
+    refreshLock: async () => {},
+    upsertAlarm,
+  });
+  const editor = { default: () => <AlarmEditor id="new" /> };
+  renderRoutes({ './_layout.tsx': plainLayout, './alarm.tsx': editor }, '/alarm');
+
+  fireEvent.click(await screen.findByRole('button', { name: 'Save alarm' }));
+  // Set while the first save is on its way; the second one, with it, fails.
+  fireEvent.click(screen.getByRole('button', { name: 'Sunday' }));
+  await act(async () => answer(made));
+  fireEvent.click(await screen.findByRole('button', { name: 'OK' }));
+  await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Save alarm' })));
+  expect(upsertAlarm.mock.calls.map(([alarm]) => alarm)).toMatchObject([
+    { id: undefined },
+    { id: 'a1' },
+    { id: 'a1' },
+  ]);
+});
