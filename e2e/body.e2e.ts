@@ -143,11 +143,13 @@ test('a plan from the lowest scores is changed, started, and is the workout of t
   await button(page, /^Current · week 1/).click();
   const now = await swapFirst(page);
   expect(await button(page, 'Start this plan').count()).toBe(0);
-  const { program } = await brovik.call<{ program: GymProgramState }>(
-    'GET /v2/gym/summary',
-    undefined,
-    session.token,
-  );
-  const [lift] = program.customDays?.[0]?.exercises ?? [];
-  expect(EXERCISE_BY_ID.get(lift?.exerciseId ?? '')?.name).toBe(now);
+  const firstLift = async () => {
+    const { program } = await brovik.call<{ program: GymProgramState }>(
+      'GET /v2/gym/summary',
+      undefined,
+      session.token,
+    );
+    return EXERCISE_BY_ID.get(program.customDays?.[0]?.exercises[0]?.exerciseId ?? '')?.name;
+  };
+  await expect.poll(firstLift).toBe(now);
 });
