@@ -1,24 +1,27 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BrovikIcon, filmColors, light, Press } from '@/ui';
 
-/** Closes photos that fill the screen. */
-export const ViewerClose = ({ onPress }: { onPress: () => void }) => (
-  <Press
-    aria-label="Close"
-    onPress={onPress}
-    style={[styles.close, { top: useSafeAreaInsets().top + 4 }]}
-    pressedStyle={styles.pressed}
-  >
+interface CloseOnDarkProps {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Closes a page that is dark, as photos and the camera want it. */
+export const CloseOnDark = ({ onPress, style }: CloseOnDarkProps) => (
+  <Press aria-label="Close" onPress={onPress} style={[styles.close, style]} pressedStyle={styles.pressed}>
     <BrovikIcon name="x" size={18} color={light.onAccent} />
   </Press>
 );
 
+/** Closes photos that fill the screen. */
+export const ViewerClose = ({ onPress }: { onPress: () => void }) => (
+  <CloseOnDark onPress={onPress} style={[styles.corner, { top: useSafeAreaInsets().top + 4 }]} />
+);
+
 const styles = StyleSheet.create({
   close: {
-    position: 'absolute',
-    left: 16,
     width: 40,
     height: 40,
     borderRadius: 20,
@@ -27,5 +30,6 @@ const styles = StyleSheet.create({
     backgroundColor: filmColors.lightGlass,
     outlineColor: light.onAccent,
   },
+  corner: { position: 'absolute', left: 16 },
   pressed: { opacity: 0.6 },
 });

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BrovikIcon, filmColors, light, Press, T, Title, useCloseTo } from '@/ui';
+import { CloseOnDark } from '@/photos/viewer-close';
+import { BrovikIcon, light, T, Title, useCloseTo } from '@/ui';
 
 import { DARK } from './dark';
 
@@ -20,11 +21,7 @@ export function GatePage({ title, text, foot, closes, footer }: GatePageProps) {
   const close = useCloseTo('/gym/scan');
   return (
     <View style={[styles.page, { paddingTop: top + 4, paddingBottom: bottom + 16 }]}>
-      {closes && (
-        <Press aria-label="Close" onPress={close} style={styles.close} pressedStyle={styles.pressed}>
-          <BrovikIcon name="x" size={18} color={light.onAccent} />
-        </Press>
-      )}
+      {closes && <CloseOnDark onPress={close} />}
       <View style={styles.message}>
         <View style={styles.badge}>
           <BrovikIcon name="camera" size={28} color={light.onAccent} />
@@ -48,16 +45,6 @@ export function GatePage({ title, text, foot, closes, footer }: GatePageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 16, backgroundColor: DARK },
-  close: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: filmColors.lightGlass,
-    outlineColor: light.onAccent,
-  },
-  pressed: { opacity: 0.6 },
   message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, paddingHorizontal: 12 },
   badge: {
     width: 64,
