@@ -1,6 +1,3 @@
-export const MINUTE = 60_000;
-export const DAY = 24 * 60 * MINUTE;
-
 /** A time in milliseconds since 1970 as records keep it. */
 export const iso = (at: number) => new Date(at).toISOString();
 

@@ -4,6 +4,7 @@ import {
   changesOf,
   type DayDate,
   daysBetween,
+  MINUTE_MS,
   type ProductivityReport,
   ProductivitySettingsSchema,
   type ProductivityToday,
@@ -12,7 +13,7 @@ import {
 import { Refusal } from '../http/refusal';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
-import { iso, MINUTE, utcDay } from '../time';
+import { iso, utcDay } from '../time';
 import { type DayLog, DayLogSchema, withBatch } from './day-log';
 import { figuresOf, mostUsed, productivityDay } from './figures';
 import { insightsOf } from './insights';
@@ -50,7 +51,7 @@ export function createActivity(records: Records, locks: Locks, now: () => number
   function today(userId: string): DayDate {
     const [newest] = records.of(userId).list(DAYS, { last: 1 });
     const behindUtc = newest?.tzOffsetMinutes ?? -(locks.read(userId).settings.tzOffsetMinutes ?? 0);
-    return utcDay(now() - behindUtc * MINUTE);
+    return utcDay(now() - behindUtc * MINUTE_MS);
   }
 
   /** Without dates, this week so far. */

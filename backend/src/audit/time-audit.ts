@@ -1,5 +1,6 @@
 import type { AuditSession, Profile, WallClock } from '@brovik/shared';
-import { DAY, iso, MINUTE, minuteOfDay } from '../time';
+import { DAY_MS, MINUTE_MS } from '@brovik/shared';
+import { iso, minuteOfDay } from '../time';
 
 const DAYS = 7;
 const INTERVAL_MIN = 15;
@@ -11,9 +12,9 @@ export function startAudit(id: string, userId: string, now: number): AuditSessio
     userId,
     state: 'active',
     startAt: time,
-    endsAt: iso(now + DAYS * DAY),
+    endsAt: iso(now + DAYS * DAY_MS),
     intervalMin: INTERVAL_MIN,
-    nextPingAt: iso(now + INTERVAL_MIN * MINUTE),
+    nextPingAt: iso(now + INTERVAL_MIN * MINUTE_MS),
     entries: [],
     gaps: [],
     createdAt: time,
@@ -36,13 +37,13 @@ export function auditAt(audit: AuditSession, now: number, quiet: Profile['quietH
 
 function ping(audit: AuditSession, now: number): AuditSession {
   const slot = slotAt(audit, now);
-  const startOf = (index: number) => iso(Date.parse(audit.startAt) + index * audit.intervalMin * MINUTE);
+  const startOf = (index: number) => iso(Date.parse(audit.startAt) + index * audit.intervalMin * MINUTE_MS);
   if (Date.parse(audit.nextPingAt) > now) return audit;
   return { ...audit, lastPingAt: startOf(slot), nextPingAt: startOf(slot + 1) };
 }
 
 const slotAt = ({ startAt, intervalMin }: AuditSession, at: number) =>
-  Math.floor((at - Date.parse(startAt)) / (intervalMin * MINUTE));
+  Math.floor((at - Date.parse(startAt)) / (intervalMin * MINUTE_MS));
 
 export function reply(audit: AuditSession, label: string, now: number): AuditSession {
   const answered = Date.parse(audit.lastPingAt ?? audit.startAt);
@@ -66,7 +67,7 @@ export function suspend(audit: AuditSession, why: 'sleep' | 'quiet-hours', now: 
 /** Ends a pause; the next ping comes a full interval later. */
 export function resume(audit: AuditSession, now: number): AuditSession {
   const gaps = audit.gaps.map((gap) => (gap.toAt ? gap : { ...gap, toAt: iso(now) }));
-  return { ...audit, state: 'active', gaps, nextPingAt: iso(now + audit.intervalMin * MINUTE) };
+  return { ...audit, state: 'active', gaps, nextPingAt: iso(now + audit.intervalMin * MINUTE_MS) };
 }
 
 /** When the quiet hours began that it is now; they may run past midnight. */

@@ -1,11 +1,11 @@
+import { MINUTE_MS } from '@brovik/shared';
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
-import { MINUTE } from '../time';
 
 /** A computer checks in every five minutes when it doesn't poll. */
-const ACTIVE = 10 * MINUTE;
+const ACTIVE = 10 * MINUTE_MS;
 /** Computers poll every second; their last visit is written this often. */
-const WRITE_EVERY = MINUTE;
+const WRITE_EVERY = MINUTE_MS;
 const MOST = 2;
 
 /** How a computer names itself. */

@@ -1,11 +1,11 @@
 import { X509Certificate } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { DAY_MS } from '@brovik/shared';
 import selfsigned from 'selfsigned';
-import { DAY } from '../time';
 
 /** The longest life that macOS accepts for a server's certificate. */
-const LIFE = 820 * DAY;
+const LIFE = 820 * DAY_MS;
 
 /** The certificate in the data folder, made at the first start and again shortly before it runs out. */
 export async function localCertificate(data: string, now: number) {
@@ -15,7 +15,7 @@ export async function localCertificate(data: string, now: number) {
     const made = await selfsigned.generate([{ name: 'commonName', value: 'localhost' }], {
       keyType: 'ec',
       algorithm: 'sha256',
-      notBeforeDate: new Date(now - DAY),
+      notBeforeDate: new Date(now - DAY_MS),
       notAfterDate: new Date(now + LIFE),
       extensions: [
         { name: 'basicConstraints', cA: true, critical: true },
@@ -38,5 +38,5 @@ export async function localCertificate(data: string, now: number) {
 function isFresh(certFile: string, now: number) {
   if (!existsSync(certFile)) return false;
   const end = Date.parse(new X509Certificate(readFileSync(certFile)).validTo);
-  return end - now > 30 * DAY;
+  return end - now > 30 * DAY_MS;
 }

@@ -1,5 +1,5 @@
-import { EMERGENCY_UNLOCK_MINUTES } from '@brovik/shared';
-import { iso, MINUTE } from '../time';
+import { EMERGENCY_UNLOCK_MINUTES, MINUTE_MS } from '@brovik/shared';
+import { iso } from '../time';
 import { finish } from './history';
 import { EMERGENCY_RESET, isAhead, type Lock, modeOf, optionsOf } from './lock';
 import { routineInForce, snoozeOpenRoutines } from './routines';
@@ -29,7 +29,7 @@ export const spendUnlock = (lock: Lock): Lock => ({
 /** Ends a lock-in for good and lifts a routine for a while, or for good when its hours are over by then. */
 export function emergencyUnlock(lock: Lock, at: number): Lock {
   const ended = finish(spendUnlock(lock), at, { endedBy: 'emergency' });
-  const until = at + EMERGENCY_UNLOCK_MINUTES * MINUTE;
+  const until = at + EMERGENCY_UNLOCK_MINUTES * MINUTE_MS;
   if (!routineInForce(ended.settings, until)) return snoozeOpenRoutines(ended, at);
   const activeUnlockUntil = ended.settings.scheduledOn ? iso(until) : undefined;
   return { ...ended, settings: { ...ended.settings, activeUnlockUntil } };

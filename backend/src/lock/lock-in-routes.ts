@@ -1,7 +1,6 @@
-import { SetLockTimerSchema } from '@brovik/shared';
+import { MINUTE_MS, SetLockTimerSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
-import { MINUTE } from '../time';
 import { pause, rename, resume, setTimer } from './lock-ins';
 
 /** What can be done with a running lock-in: a title, pauses, an end time. */
@@ -16,7 +15,7 @@ export const lockIn: Feature = ({ app, locks, now }) => {
     const { run, timer } = locks.read(userId);
     if (run) return { timer: timer ?? null };
     const last = locks.lastFinished(userId);
-    const justNow = last?.endedAt && now() - Date.parse(last.endedAt) < MINUTE;
+    const justNow = last?.endedAt && now() - Date.parse(last.endedAt) < MINUTE_MS;
     return { timer: null, ...(last?.endedBy === 'timer' && justNow && { ended: true }) };
   });
 

@@ -1,12 +1,12 @@
-import { firstCharacters, type LockSettings } from '@brovik/shared';
+import { firstCharacters, type LockSettings, MINUTE_MS } from '@brovik/shared';
 import { Refusal } from '../http/refusal';
-import { iso, MINUTE } from '../time';
+import { iso } from '../time';
 import { finish } from './history';
 import { type Lock, modeOf } from './lock';
 
 const MOST_PAUSES = 100;
 /** A lock-in's length is sent right after its start. */
-const STARTING = 5 * MINUTE;
+const STARTING = 5 * MINUTE_MS;
 
 export interface Start {
   source: 'phone' | 'desktop' | 'schedule';

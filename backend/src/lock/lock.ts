@@ -1,6 +1,7 @@
 import {
   changesOf,
   clockAtOffset,
+  DAY_MS,
   DEFAULT_EMERGENCY_UNLOCKS,
   DEFAULT_MODE_ID,
   EMERGENCY_RESET_DAYS,
@@ -12,11 +13,12 @@ import {
   type LockSettings,
   LockSettingsSchema,
   LockTimerSchema,
+  MINUTE_MS,
 } from '@brovik/shared';
 import { z } from 'zod';
-import { DAY, iso, MINUTE, utcDay } from '../time';
+import { iso, utcDay } from '../time';
 
-export const EMERGENCY_RESET = EMERGENCY_RESET_DAYS * DAY;
+export const EMERGENCY_RESET = EMERGENCY_RESET_DAYS * DAY_MS;
 
 /** The lock that holds now: a lock-in that somebody started, or a routine's. */
 const RunSchema = z.object({
@@ -77,7 +79,7 @@ export const clockOf = (settings: LockSettings) => clockAtOffset(settings.tzOffs
 
 /** The phone's calendar day, "YYYY-MM-DD". */
 export const localDay = (settings: LockSettings, at: number) =>
-  utcDay(at + (settings.tzOffsetMinutes ?? 0) * MINUTE);
+  utcDay(at + (settings.tzOffsetMinutes ?? 0) * MINUTE_MS);
 
 /** The mode of that id, else the first one. */
 export const modeOf = ({ modes }: LockSettings, id: string | undefined): LockMode =>

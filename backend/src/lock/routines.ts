@@ -1,4 +1,5 @@
 import {
+  DAY_MS,
   DEFAULT_MODE_ID,
   type LockSchedule,
   type LockSettings,
@@ -7,7 +8,7 @@ import {
   type RoutineWindow,
   routineWindowAt,
 } from '@brovik/shared';
-import { DAY, iso } from '../time';
+import { iso } from '../time';
 import { finish } from './history';
 import { clockOf, isAhead, type Lock } from './lock';
 import { startLockIn } from './lock-ins';
@@ -100,7 +101,7 @@ export function startTapRoutines(lock: Lock, at: number): Lock {
     clock.onDay(at, 0, startMinutes) === at &&
     (days.length === 0 || days.includes(clock.weekday(at))) &&
     // Clocks that are set back show the same minute twice.
-    (!armedAt || at - Date.parse(armedAt) > DAY / 2);
+    (!armedAt || at - Date.parse(armedAt) > DAY_MS / 2);
 
   const routine = lock.settings.schedules.find(begins);
   if (!routine) return lock;

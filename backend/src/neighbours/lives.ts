@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { addDaysIso, type FuelSlot, type GymExerciseLog, localDay, tlKeyOf } from '@brovik/shared';
+import { addDaysIso, type FuelSlot, type GymExerciseLog, localDay, MINUTE_MS, tlKeyOf } from '@brovik/shared';
 import type { Context } from '../context';
 import { finish } from '../lock/history';
 import { startLockIn } from '../lock/lock-ins';
@@ -12,7 +12,7 @@ import { checkinPhoto, liftPhoto, shapesOf, taskPhoto } from '../squad/post-phot
 import { createPosts } from '../squad/posts';
 import { withoutGaps } from '../squad/stored-posts';
 import { createTalk } from '../squad/talk';
-import { iso, MINUTE } from '../time';
+import { iso } from '../time';
 import { filmFile } from '../timelapse/timelapses';
 import { workoutLog } from '../workouts/workout-log';
 
@@ -65,7 +65,7 @@ export function lifeOf(context: Context, userId: string) {
       }: { title: string; block?: boolean; film?: string; ended?: 'timer' | 'emergency' },
     ) {
       const end = now();
-      const start = end - minutes * MINUTE;
+      const start = end - minutes * MINUTE_MS;
       const at = (moment: number) => createLocks(context.records, context.computers, () => moment);
       at(start).change(userId, (lock, when) =>
         startLockIn(lock, when, { source: 'phone', anytime: true, title }),
@@ -96,7 +96,7 @@ export function lifeOf(context: Context, userId: string) {
         title,
         caption,
         durationMin,
-        startedAt: iso(now() - durationMin * MINUTE),
+        startedAt: iso(now() - durationMin * MINUTE_MS),
         endedAt: iso(now()),
         private: false,
         // They all go to the same gym: who is there at the same time lifts together.
@@ -158,7 +158,7 @@ export function lifeOf(context: Context, userId: string) {
         summary: {
           title,
           status: 'done',
-          startedAt: iso(now() - minutes * MINUTE),
+          startedAt: iso(now() - minutes * MINUTE_MS),
           doneAt: iso(now()),
           minutes,
           photo: true,

@@ -1,4 +1,4 @@
-import { addDaysIso } from '@brovik/shared';
+import { addDaysIso, DAY_MS, MINUTE_MS } from '@brovik/shared';
 import { z } from 'zod';
 import type { Context, Feature } from '../context';
 import { reportScreenTime } from '../friends/screen-time';
@@ -7,7 +7,7 @@ import { ANSWERS } from '../onboarding/answers';
 import { PROFILE } from '../session/accounts';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
-import { DAY, MINUTE, minuteOfDay, utcDay } from '../time';
+import { minuteOfDay, utcDay } from '../time';
 import { workoutsOf } from '../workouts/workouts';
 import { type Name, WEEK } from './days';
 import { atAnyTime, lifeOf, picture } from './lives';
@@ -61,7 +61,7 @@ function moveIn({ accounts, files, friends, names, now, people, records }: Conte
     names.claim(userId, 'handle', neighbour.handle);
     people.updateListing(userId);
     friends.openDoor(userId);
-    records.of(userId).put(LIVED, { until: now() - DAYS_TOLD * DAY });
+    records.of(userId).put(LIVED, { until: now() - DAYS_TOLD * DAY_MS });
     return userId;
   };
   const ids = Object.fromEntries((Object.keys(NEIGHBOURS) as Name[]).map((name) => [name, settle(name)]));
@@ -89,7 +89,7 @@ function live(context: Context, ids: Record<Name, string>) {
   const now = context.now();
   if (workoutsOf(context.records, ids.maya).length === 0) {
     // Long ago, so that what she lifts now is a record.
-    clock.now = now - 60 * DAY;
+    clock.now = now - 60 * DAY_MS;
     lifeOf(then, ids.maya).lift('Push', 50, { 'Bench Press': [[135, 5, 3]] });
   }
   const missed = WEEK.map((happening) => ({ ...happening, time: lastTime(happening, now) }))
@@ -102,11 +102,11 @@ function live(context: Context, ids: Record<Name, string>) {
     if (!id) continue;
     const post = { authorId: ids[who], id };
     for (const [index, friend] of bumps.entries()) {
-      clock.now = Math.min(now, time + (index + 1) * 4 * MINUTE);
+      clock.now = Math.min(now, time + (index + 1) * 4 * MINUTE_MS);
       then.talk.react(ids[friend], post, 'bump');
     }
     for (const [index, [friend, text]] of says.entries()) {
-      clock.now = Math.min(now, time + (index + 1) * 9 * MINUTE);
+      clock.now = Math.min(now, time + (index + 1) * 9 * MINUTE_MS);
       then.talk.say(ids[friend], post, text);
     }
   }
@@ -134,19 +134,19 @@ function beBusy(context: Context, { priya, jonas }: Record<Name, string>) {
   const now = context.now();
   const task = context.posts.currentTask(priya);
   // Within a day it is the same one still, with what was said about it.
-  if (!task || Date.parse(task.createdAt) < now - DAY) {
+  if (!task || Date.parse(task.createdAt) < now - DAY_MS) {
     if (task) context.posts.remove(priya, task.id);
-    clock.now = now - 40 * MINUTE;
+    clock.now = now - 40 * MINUTE_MS;
     lifeOf(then, priya).workOn('Repot the whole balcony');
   }
   if (context.locks.read(jonas).run) return;
-  clock.now = now - 25 * MINUTE;
+  clock.now = now - 25 * MINUTE_MS;
   then.locks.change(jonas, (lock, at) => {
     const started = startLockIn(lock, at, {
       source: 'phone',
       anytime: true,
       title: 'Thesis, the last chapter',
     });
-    return setTimer(started, at, at + 3 * 60 * MINUTE);
+    return setTimer(started, at, at + 3 * 60 * MINUTE_MS);
   });
 }

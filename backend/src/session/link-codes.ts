@@ -1,9 +1,8 @@
 import { randomInt } from 'node:crypto';
-import { plainLinkCode } from '@brovik/shared';
-import { MINUTE } from '../time';
+import { MINUTE_MS, plainLinkCode } from '@brovik/shared';
 
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
-const LIFE = 10 * MINUTE;
+const LIFE = 10 * MINUTE_MS;
 export const LINK_CODE_SECONDS = LIFE / 1000;
 
 /** Short codes that somebody types from one screen into another; each carries a record of `T`. */

@@ -3,18 +3,18 @@ import {
   DeviceLinkApproveRequestSchema,
   DeviceLinkPollRequestSchema,
   LinkCompleteRequestSchema,
+  MINUTE_MS,
 } from '@brovik/shared';
 import { type Computer, ComputerSchema } from '../computers/computers';
 import { computerOf } from '../computers/headers';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { MINUTE } from '../time';
 import { createLinkCodes, LINK_CODE_SECONDS } from './link-codes';
 
 const open = { open: true };
 const HelloSchema = ComputerSchema.partial();
 /** Polls overlap and answers get lost, so a computer may ask again for its session. */
-const ASK_AGAIN = MINUTE;
+const ASK_AGAIN = MINUTE_MS;
 
 /** A code that a computer shows, and the session that it gets once the phone has approved it. */
 interface Waiting {

@@ -1,8 +1,8 @@
 import { randomInt } from 'node:crypto';
-import { MINUTE } from '../time';
+import { MINUTE_MS } from '@brovik/shared';
 
-const CODE_LIFE = 10 * MINUTE;
-const WINDOW = 60 * MINUTE;
+const CODE_LIFE = 10 * MINUTE_MS;
+const WINDOW = 60 * MINUTE_MS;
 const CODES_PER_WINDOW = 6;
 const TRIES_PER_CODE = 5;
 

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { DAY_MS } from '@brovik/shared';
 import { errors, jwtVerify, SignJWT } from 'jose';
-import { DAY } from '../time';
 
 const LIFE_DAYS = {
   phone: 90,
@@ -35,7 +35,7 @@ export function createTokens(key: Uint8Array, now: () => number) {
       .setProtectedHeader({ alg: 'HS256' })
       .setSubject(userId)
       .setIssuedAt(seconds())
-      .setExpirationTime(seconds() + (LIFE_DAYS[device] * DAY) / 1000)
+      .setExpirationTime(seconds() + (LIFE_DAYS[device] * DAY_MS) / 1000)
       .sign(key);
 
   async function read(token: string, clockTolerance = 0): Promise<Session | undefined> {

@@ -1,6 +1,7 @@
 import {
   CreateCommentRequestSchema,
   CreatePostRequestSchema,
+  DAY_MS,
   type FeedPost,
   type PostKind,
   ReactionKindSchema,
@@ -9,7 +10,6 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { IdParams, PostParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { DAY } from '../time';
 import { sharedWorkout } from '../workouts/workout-post';
 import { WORKOUTS } from '../workouts/workouts';
 import { newestFirst, placeOf } from './posts';
@@ -37,7 +37,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   app.get('/v2/squad/feed', ({ userId }) => {
     const friendIds = friends.of(userId).map(({ friendUserId }) => friendUserId);
     const items = [userId, ...friendIds]
-      .flatMap((authorId) => posts.of(userId, authorId, now() - FEED_DAYS * DAY, FEED_READ))
+      .flatMap((authorId) => posts.of(userId, authorId, now() - FEED_DAYS * DAY_MS, FEED_READ))
       .sort(newestFirst)
       .slice(0, FEED_LENGTH)
       .flatMap((post) => talk.item(userId, post));

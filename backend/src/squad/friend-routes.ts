@@ -1,12 +1,11 @@
-import { addDaysIso, sumOf } from '@brovik/shared';
+import { addDaysIso, DAY_MS, sumOf } from '@brovik/shared';
 import type { Feature } from '../context';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { DAY } from '../time';
 import { sharesWithFriends } from '../you/settings';
 
 const RECENT = 10;
-const MONTH = 31 * DAY;
+const MONTH = 31 * DAY_MS;
 
 /** A friend's page: what they share of their week, and their latest posts. */
 export const squadFriend: Feature = (context) => {

@@ -1,10 +1,9 @@
-import { type FeedPost, isDoingTask, type PostKind, tlKeyOf } from '@brovik/shared';
+import { DAY_MS, type FeedPost, isDoingTask, type PostKind, tlKeyOf } from '@brovik/shared';
 import { z } from 'zod';
 import type { Friends } from '../friends/friends';
 import type { FinishedLock } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
-import { DAY } from '../time';
 import type { Timelapses } from '../timelapse/timelapses';
 import { PRIVACY, type Shared } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
@@ -90,7 +89,7 @@ export function createPosts(
 
   /** A lock that was running already when a task began counts for it too. */
   const locksSince = (authorId: string, time: unknown) =>
-    locks.history(authorId, Date.parse(String(time)) - DAY);
+    locks.history(authorId, Date.parse(String(time)) - DAY_MS);
 
   return {
     hides,

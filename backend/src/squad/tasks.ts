@@ -1,6 +1,6 @@
-import { type FeedPost, isDoingTask } from '@brovik/shared';
+import { type FeedPost, isDoingTask, MINUTE_MS } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
-import { iso, MINUTE } from '../time';
+import { iso } from '../time';
 import { withoutGaps } from './stored-posts';
 
 const timeOf = (text: unknown) => Date.parse(String(text));
@@ -36,6 +36,6 @@ export function withoutLocks(post: FeedPost): FeedPost {
 export function doneTask(task: FeedPost, locks: readonly FinishedLock[], now: number): FeedPost {
   if (!isDoingTask(task)) return task;
   const { lockedNow: _, ...summary } = withLocks(task, locks).summary;
-  const minutes = Math.round((now - timeOf(summary.startedAt)) / MINUTE);
+  const minutes = Math.round((now - timeOf(summary.startedAt)) / MINUTE_MS);
   return { ...task, summary: { ...summary, status: 'done', doneAt: iso(now), minutes } };
 }

@@ -1,17 +1,17 @@
 import type { Alarm, WallClock } from '@brovik/shared';
+import { DAY_MS, MINUTE_MS } from '@brovik/shared';
 import { z } from 'zod';
 import { ALARMS } from '../alarms/alarms';
 import { clockOf } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
-import { DAY, MINUTE } from '../time';
 import { addPost, type NewPost, POST } from './stored-posts';
 
 /** Who hasn't stopped an alarm by then has slept through it. */
-const SLEPT_THROUGH = 30 * MINUTE;
-const CLOCK_CHANGE = 60 * MINUTE;
+const SLEPT_THROUGH = 30 * MINUTE_MS;
+const CLOCK_CHANGE = 60 * MINUTE_MS;
 /** A stop that was made offline arrives up to so much later. */
-const LATEST_STOP = 12 * 60 * MINUTE;
+const LATEST_STOP = 12 * 60 * MINUTE_MS;
 
 /** By alarm: the last ring that friends heard of, and the post that told them, which may be deleted since. */
 const TOLD = kind('wake-up', z.object({ ring: z.number(), postId: z.string() }));
@@ -23,7 +23,9 @@ function lastRing(alarm: Alarm, at: number, clock: WallClock): number | undefine
   return [0, -1, -2, -3, -4, -5, -6, -7]
     .map((day) => clock.onDay(at, day, alarm.hour * 60 + alarm.minute))
     .filter((ring) => ring <= at && ring > setAt)
-    .find((ring) => (repeatDays.length > 0 ? repeatDays.includes(clock.weekday(ring)) : ring - setAt <= DAY));
+    .find((ring) =>
+      repeatDays.length > 0 ? repeatDays.includes(clock.weekday(ring)) : ring - setAt <= DAY_MS,
+    );
 }
 
 export type WakeUps = ReturnType<typeof createWakeUps>;
@@ -66,7 +68,7 @@ export function createWakeUps(records: Records, locks: Locks, now: () => number)
       const clock = clockOf(settings);
       const ring = lastRing(alarm, at, clock);
       if (ring === undefined || at - ring > LATEST_STOP) return;
-      const lateMin = Math.round((at - ring) / MINUTE);
+      const lateMin = Math.round((at - ring) / MINUTE_MS);
       const post = postOf(alarm, { upAtMin: clock.minuteOfDay(at), lateMin, endedBy });
       const account = records.of(userId);
       const told = account.get(TOLD, alarmId);

@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   type BoardMetric,
+  DAY_MS,
   type DayDate,
   daysBetween,
   type GymWorkout,
@@ -18,12 +19,11 @@ import type { Locks } from '../lock/locks';
 import { daysInARow, minutesByDay } from '../lock/stats';
 import { ANSWERS } from '../onboarding/answers';
 import type { Records } from '../store/records';
-import { DAY } from '../time';
 import { gymWorkoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
 /** Reaches back to the first moment of a week anywhere on earth, from its last one. */
-const NINE_DAYS = 9 * DAY;
+const NINE_DAYS = 9 * DAY_MS;
 
 export type Weeks = ReturnType<typeof createWeeks>;
 

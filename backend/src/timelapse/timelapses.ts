@@ -1,4 +1,5 @@
 import {
+  MINUTE_MS,
   TIMELAPSE_DOC_PREFIX,
   TIMELAPSE_SOON_MS,
   type Timelapse,
@@ -12,10 +13,10 @@ import { z } from 'zod';
 import type { FinishedLock } from '../lock/lock';
 import type { FileName, Files } from '../store/files';
 import { kind, type Records } from '../store/records';
-import { iso, MINUTE } from '../time';
+import { iso } from '../time';
 
 const PENDING = 50;
-const SHORTEST_LOCK_MS = MINUTE;
+const SHORTEST_LOCK_MS = MINUTE_MS;
 
 /** The films of one lock-in. The computer's holds the phone's too, so it is the one that is shown. */
 const FilmsSchema = TimelapseSchema.pick({

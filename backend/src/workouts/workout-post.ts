@@ -8,6 +8,7 @@ import {
   type GymProgramState,
   type GymWorkout,
   isCardio,
+  MINUTE_MS,
   PROGRAMS,
   plainWorkoutTitle,
   postCardioFields,
@@ -17,7 +18,6 @@ import {
   workoutVolume,
 } from '@brovik/shared';
 import { withoutGaps } from '../squad/stored-posts';
-import { MINUTE } from '../time';
 
 const plain = (text: string) => text.trim().toLowerCase();
 
@@ -30,7 +30,7 @@ function isTyped({ title, activity }: GymWorkout, program?: GymProgramState): bo
 function minutesOf({ durationMin, startedAt, endedAt }: GymWorkout): number | undefined {
   if (durationMin !== undefined) return Math.round(durationMin);
   return startedAt && endedAt
-    ? Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / MINUTE)
+    ? Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / MINUTE_MS)
     : undefined;
 }
 
