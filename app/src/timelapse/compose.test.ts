@@ -34,12 +34,17 @@ async function look(mp4: string, places: [second: number, x: number, y: number][
   const video = Object.assign(document.createElement('video'), { src: `data:video/mp4;base64,${mp4}` });
   const pen = new OffscreenCanvas(1080, 1920).getContext('2d');
   const seen: string[] = [];
-  // A seek before that ends without a picture.
-  await new Promise((done) => Object.assign(video, { onloadeddata: done }));
   for (const [second, x, y] of places) {
     video.currentTime = second;
-    await new Promise((done) => Object.assign(video, { onseeked: done }));
-    pen?.drawImage(video, 0, 0);
+    let shown: VideoFrame | null = null;
+    // `seeked` can come before the picture does; a video that has none yet throws.
+    while (!shown || Math.abs(shown.timestamp / 1e6 - second) > 0.05) {
+      shown?.close();
+      const soon = new Promise((later) => setTimeout(later, 5));
+      shown = await soon.then(() => new VideoFrame(video)).catch(() => null);
+    }
+    pen?.drawImage(shown, 0, 0);
+    shown.close();
     const [red = 0, green = 0, blue = 0] = pen?.getImageData(x, y, 1, 1).data ?? [];
     const most = Math.max(red, green, blue);
     seen.push(most === red ? 'red' : most === green ? 'green' : 'blue');
