@@ -116,7 +116,8 @@ export function Page({
         <View style={[styles.fill, column, contentStyle]}>{children}</View>
       )}
       {footer && (
-        <Footer ref={foot} backdrop={footerBackdrop} onHeight={setFooterHeight}>
+        // Raised over what hangs into the page, it would leave half a row to be seen under it.
+        <Footer ref={foot} backdrop={footerBackdrop || overhang > 0} onHeight={setFooterHeight}>
           {footer}
         </Footer>
       )}
