@@ -34,7 +34,7 @@ import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';
 import { ScansFailed } from '../scans-failed';
 import { type KeptPhotos, useKeptPhotos } from '../use-kept-photos';
-import { ScanHistoryViewer } from './history-viewer';
+import { photosHere, ScanHistoryViewer } from './history-viewer';
 import { MEASURES, type Measure, measureLabel } from './scan-points';
 import { ScoreTrend, WeightTrend } from './trend-cards';
 
@@ -142,9 +142,11 @@ function PhotosCard({ scans, kept }: { scans: readonly BodyScan[]; kept?: KeptPh
           <ScanThumb key={scan.id} scan={scan} newest={index === 0} kept={kept} onOpen={setShown} />
         ))}
       </SideScroll>
-      <T v="cap" muted>
-        {`On ${THIS_DEVICE}.`}
-      </T>
+      {kept && scans.some((scan) => photosHere(scan, kept).length > 0) && (
+        <T v="cap" muted>
+          {`On ${THIS_DEVICE}.`}
+        </T>
+      )}
       {shown && kept && (
         <ScanHistoryViewer
           scans={scans}
