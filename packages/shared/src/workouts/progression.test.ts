@@ -30,6 +30,7 @@ test.each<[rule: ProgressionRule, last: GymSet[], target: object | undefined, mi
   [double, sets([137.5, 7]), deload(125, 8), 2],
   [double, sets([20, 7]), deload(17.5, 8), 2],
   [double, sets([4, 7]), deload(2.5, 8), 2],
+  [double, sets([0, 7]), { weightLb: 0, reps: 8, changed: false, note: sameWeight('1 rep') }, 2],
   // Only the sets at the top weight decide.
   [double, sets([100, 8], [105, 3]), { weightLb: 105, reps: 8, changed: false, note: sameWeight('5 reps') }],
   [linear, sets([225, 5], [225, 5], [215, 3]), { weightLb: 235, reps: 5, changed: true }],

@@ -55,15 +55,17 @@ export function nextTarget(
 
   const heavier = (reps: number) => ({ weightLb: weightLb + rule.incLb, reps, changed: true });
   const missed = (by: number, reps: number): ProgressionTarget => {
-    if (missesBefore + 1 < rule.deloadAfter) {
-      const note = `Missed ${counted(by, 'rep')}. Same weight next time.`;
-      return { weightLb, reps, changed: false, note };
-    }
     const less = weightLb * (1 - rule.deloadPct / 100);
     // Five pounds are too coarse for a light weight: 20 lb less 10 % would stay 20 lb. No gym has less than 2.5.
     const steps = [roundToMultiple(less, 5), roundToMultiple(less, 2.5), Math.floor(less / 2.5) * 2.5];
+    const lighter = steps.find((step) => step > 0 && step < weightLb);
+    // Pull-ups without a weight have nothing to take off.
+    if (missesBefore + 1 < rule.deloadAfter || lighter === undefined) {
+      const note = `Missed ${counted(by, 'rep')}. Same weight next time.`;
+      return { weightLb, reps, changed: false, note };
+    }
     return {
-      weightLb: steps.find((step) => step > 0 && step < weightLb) ?? weightLb,
+      weightLb: lighter,
       reps,
       changed: true,
       deload: true,
