@@ -4,7 +4,7 @@ const PLATES_LB = [45, 35, 25, 10, 5, 2.5];
 /** More than any bar holds: a mistyped weight is not worth a list of a thousand plates. */
 const MAX_PLATES = 40;
 
-/** The plates for each side of the bar, in any one unit; nothing when they can't make the weight. */
+/** The plates for each side of the bar, in any one unit and largest first; nothing when they can't make the weight. */
 export function plateText(
   weight: number,
   bar = DEFAULT_BAR_LB,
@@ -13,7 +13,7 @@ export function plateText(
   if (!(weight > 0)) return undefined;
   let left = (weight - bar) / 2;
   const taken: number[] = [];
-  for (const plate of [...plates].sort((a, b) => b - a)) {
+  for (const plate of plates) {
     while (left >= plate - 0.000001 && taken.length <= MAX_PLATES) {
       taken.push(plate);
       left -= plate;
