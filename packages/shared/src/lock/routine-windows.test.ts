@@ -51,9 +51,16 @@ test.each<[string, string, LockSchedule[], unknown]>([
   ['not the day itself', '2026-06-01T01:00', [night], undefined],
   ['an end is no longer inside', '2026-06-02T06:00', [night], undefined],
   [
+    'a day’s window holds until its last second',
+    '2026-06-02T11:59:59',
+    [routine('08:00', '12:00')],
+    ['08:00-12:00', '2026-06-02T08:00', '2026-06-02T12:00'],
+  ],
+  ['and no longer', '2026-06-02T12:00', [routine('08:00', '12:00')], undefined],
+  [
     'overlapping windows are one, named by the later end',
     '2026-06-02T11:00',
-    [routine('08:00', '12:00'), routine('10:00', '14:00')],
+    [routine('08:00', '12:00'), routine('10:00', '14:00'), routine('09:00', '13:00')],
     ['10:00-14:00', '2026-06-02T08:00', '2026-06-02T14:00'],
   ],
   [
@@ -116,10 +123,14 @@ describe('over a clock change', () => {
   });
 });
 
-test('a server reads the wall clock of the account, not its own', () => {
+test.each([
+  // Monday 22:30 at UTC+2, and 16:30 here.
+  '2026-06-01T20:30Z',
+  // Tuesday 00:30, while it is still Monday at UTC.
+  '2026-06-01T22:30Z',
+])('a server reads the wall clock of the account, not its own: %s', (now) => {
   const settings = { schedules: [night] };
-  // Monday 22:30 at UTC+2 is 20:30 UTC and 16:30 here.
-  const open = openRoutineWindow(settings, 'default', [], new Date('2026-06-01T20:30Z'), clockAtOffset(120));
+  const open = openRoutineWindow(settings, 'default', [], new Date(now), clockAtOffset(120));
   expect(open).toEqual({
     routine: night,
     start: Date.parse('2026-06-01T20:00Z'),

@@ -36,6 +36,19 @@ describe('the plan', () => {
       },
     ],
     [
+      'that gains',
+      { bodyGoal: 'gain', weightLb: 170, goalWeightLb: 180, paceLbPerWeek: 0.5 },
+      {
+        kcal: 2600,
+        proteinG: 180,
+        fatG: 70,
+        carbsG: 315,
+        workoutsPerWeek: 0,
+        phoneCapMin: 90,
+        targetDate: '2026-05-21',
+      },
+    ],
+    [
       'that would starve',
       {
         sex: 'female',

@@ -83,7 +83,7 @@ test.each([
 ])('a program day as last done: %s', (_, day, runs, ids) => {
   const history = runs.map((exercises, index) => run(`2024-03-0${9 - index}`, exercises));
   const { template, from } = asLastDone(day, history);
-  expect(template.exercises.map((planned) => planned.exerciseId)).toEqual(ids);
+  expect(template.exercises).toEqual(plan(...ids).exercises);
   const position = ids.lastIndexOf('t_bar_row');
   const standsIn = position < 0 ? [] : [[position, expect.objectContaining({ exerciseId: 'barbell_row' })]];
   expect([...from]).toEqual(standsIn);

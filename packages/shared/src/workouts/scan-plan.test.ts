@@ -81,6 +81,14 @@ describe('a plan from a body scan', () => {
     expect(planFromScan(whole, options).fullDose).toBe(true);
   });
 
+  it.each([
+    [2, ['Full body A', 'Full body B']],
+    [3, ['Full body A', 'Full body B', 'Full body C']],
+    [6, ['Push A', 'Pull A', 'Legs A', 'Push B', 'Pull B', 'Legs B']],
+  ])('fills %i days a week', (days, names) => {
+    expect(planFromScan(whole, { days }).days.map(({ name }) => name)).toEqual(names);
+  });
+
   it('drops the bring-up day of a scan that shows nothing', () => {
     const plan = lifts({ days: 5 }, scan({ chest: [40, 0.39] }));
     expect(plan.map(([id, name]) => [id, name])).toEqual([

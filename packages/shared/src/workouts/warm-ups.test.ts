@@ -22,8 +22,13 @@ test('warm-ups step up to the top weight', () => {
 });
 
 test("last time's warm-ups come again; else the rule decides", () => {
-  const last = sets([95, 5, { kind: 'warmup' }], [0, 0, { kind: 'warmup' }], [225, 5]);
-  expect(warmupsFor(linear, last, 225)).toEqual([last[0]]);
+  const last = sets(
+    [95, 5, { kind: 'warmup' }],
+    [0, 5, { kind: 'warmup' }],
+    [0, 0, { kind: 'warmup' }],
+    [225, 5],
+  );
+  expect(warmupsFor(linear, last, 225)).toEqual(last.slice(0, 2));
   expect(warmupsFor(linear, undefined, 225)).toEqual([]);
   expect(warmupsFor(rule({ warmup: true }), [], 225)).toHaveLength(3);
   expect(warmupsFor(rule({ warmup: true }), undefined, undefined)).toEqual([]);
