@@ -2,7 +2,7 @@ import { counted, type Meal, type MealPlan, planTotal, toCents } from '@brovik/s
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { type Aims, chooseMeals } from './choose-meals';
-import { dollars, moodFor } from './make-week';
+import { dollars, moodFor, noteOf } from './make-week';
 import { type Place, placesOf, prepDayOf, prepLimit } from './places';
 import { mealTasks, prepOf } from './prep-day';
 import { hasWants, isMeant, isOnlyPlace, readWishes, rulesOut, type Wishes, wants } from './wishes';
@@ -69,8 +69,8 @@ export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Househo
   const totalUsd = toCents(planTotal(meals));
   const prep = prepAfter(plan, meals, household);
   const overUsd = totalUsd - plan.budgetUsd;
-  const note = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
-  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...(note && { note }) };
+  const cost = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
+  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...noteOf(cost, prep, household.prefs) };
 }
 
 const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({

@@ -97,9 +97,13 @@ class Variety {
   }
 }
 
-/** The same dish may be cooked twice. */
-const tasksNumbered = (tasks: readonly PrepTask[], at: number): PrepTask[] =>
-  tasks.map((task) => ({ ...task, id: `${at}${task.id}`, needs: task.needs.map((need) => `${at}${need}`) }));
+/** The same dish may be cooked twice. Which task is first among equals hangs on the ids: the meal's own will begin like these. */
+const tasksIn = ({ id }: Pick<Place, 'id'>, { tasks }: Candidate): PrepTask[] =>
+  tasks.map((task) => ({
+    ...task,
+    id: `${id}:${task.id}`,
+    needs: task.needs.map((need) => `${id}:${need}`),
+  }));
 
 /**
  * The best dishes for the places: a local search, place by place, that ends when no other dish in any place makes the
@@ -122,11 +126,12 @@ export function chooseMeals(
   );
   const scheduled = new Map<string, number>();
   function prepTime(picks: readonly Candidate[]): number {
-    const batches = picks.filter((_, at) => places[at]?.isBatch);
-    const key = batches.map(({ name }) => name).join();
+    const key = picks.map(({ name }, at) => places[at]?.isBatch && name).join();
     const known =
       scheduled.get(key) ??
-      schedulePrep(batches.flatMap(({ tasks }, at) => tasksNumbered(tasks, at))).wallMin;
+      schedulePrep(
+        places.flatMap((place, at) => (place.isBatch && picks[at] ? tasksIn(place, picks[at]) : [])),
+      ).wallMin;
     scheduled.set(key, known);
     return known;
   }
@@ -188,6 +193,27 @@ export function chooseMeals(
     return picks;
   }
 
+  /** Takes quicker dishes as long as one of them shortens the prep day, or at least its own part in it. */
+  function shortened(from: Choice): Choice {
+    const ownMinutes = ({ picks }: Choice) =>
+      sumOf(picks.map(({ minutes }, at) => (places[at]?.isBatch ? minutes : 0)));
+    let best = from;
+    for (let isMoving = true; isMoving; ) {
+      isMoving = false;
+      for (const [at, choices] of options.entries()) {
+        if (!places[at]?.isBatch) continue;
+        for (const { candidate } of choices) {
+          const next = measure(best.picks.with(at, candidate));
+          const saved = best.prepMinutes - next.prepMinutes || ownMinutes(best) - ownMinutes(next);
+          if (saved <= 0 || next.costUsd > Math.max(aims.budgetUsd, best.costUsd)) continue;
+          best = next;
+          isMoving = true;
+        }
+      }
+    }
+    return best;
+  }
+
   const first = options.flatMap(([option]) => option?.candidate ?? []);
   let choice = measure(first);
   let [cost, time] = [0, 0];
@@ -199,6 +225,7 @@ export function chooseMeals(
     else if (!isLate && cost < PRESSURES.length - 1) cost += 1;
     else break;
   }
+  if (choice.prepMinutes > aims.prepMinutes) choice = shortened(choice);
   // What the pressure left unspent buys better meals again.
   return keeps(choice) ? measure(settle(choice.picks, { cost: 0, time: 0 }, true)) : choice;
 }

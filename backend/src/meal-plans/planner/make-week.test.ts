@@ -155,7 +155,9 @@ test('three hundred random households: no rule is ever broken, and the budget ho
     expect(eaten).toBe(mealCount(mealSlots(prefs)));
     expect(plan.meals.flatMap((meal) => brokenRules(meal, prefs))).toEqual([]);
     const isOver = plan.totalUsd > prefs.budgetUsd;
-    expect(plan.note !== undefined).toBe(isOver);
+    expect(plan.note?.includes('costs less') ?? false).toBe(isOver);
+    const isLate = (plan.prep?.minutes ?? 0) > (prefs.prepMinutes ?? 0);
+    expect(plan.note?.includes('longer to prep') ?? false).toBe(isLate);
     if (!isOver) continue;
     overBudget += 1;
     const least = cheapest(plan, prefs);
@@ -164,3 +166,35 @@ test('three hundred random households: no rule is ever broken, and the budget ho
   expect(planned).toBeGreaterThan(200);
   expect(overBudget).toBeGreaterThan(5);
 }, 120_000);
+
+test.each([
+  { diets: ['vegan', 'gluten_free'], heat: 'oven', budgetUsd: 213 },
+  { diets: ['gluten_free'], heat: 'oven', budgetUsd: 180 },
+  {
+    diets: ['low_fodmap', 'dairy_free'],
+    heat: 'air_fryer',
+    budgetUsd: 300,
+    kidFriendly: true,
+    isTooLong: true,
+  },
+])('an hour of prep for every meal of the week, or a word that it takes longer: $diets', (household) => {
+  const everyDay = [0, 1, 2, 3, 4, 5, 6];
+  const { isTooLong = false, heat, ...answers } = household;
+  const prefs = MealPrefsSchema.parse({
+    ...answers,
+    store: 'kroger',
+    style: 'prep',
+    meals: { breakfast: everyDay, lunch: everyDay, dinner: everyDay, snack: everyDay },
+    days: everyDay,
+    prepMinutes: 60,
+    people: 4,
+    appliances: ['stove', heat],
+    maxMinutes: 45,
+  });
+  const random = numbers(3);
+  for (let run = 0; run < 5; run++) {
+    const { prep, note } = makeWeek({ weekStart: '2026-03-01', prefs, lately: new Set(), random });
+    expect((prep?.minutes ?? 0) > 60).toBe(isTooLong);
+    expect(note?.includes('longer to prep') ?? false).toBe(isTooLong);
+  }
+});

@@ -1,4 +1,5 @@
 import {
+  counted,
   type DayDate,
   type Meal,
   type MealCook,
@@ -40,6 +41,19 @@ export function moodFor({ lately, random }: Pick<WeekRequest, 'lately' | 'random
 
 export const dollars = (amount: number) => `$${amount.toFixed(2)}`;
 
+/** What the planner remarks about a week: what it costs beyond the budget, and takes beyond the time to prep. */
+export function noteOf(
+  cost: string | false,
+  prep: MealPlan['prep'],
+  prefs: MealPrefs,
+): Pick<MealPlan, 'note'> {
+  const lateMin = (prep?.minutes ?? 0) - prepLimit(prefs);
+  const late =
+    lateMin > 0 && `These meals take ${counted(lateMin, 'minute')} longer to prep than you planned.`;
+  const said = [cost, late].filter(Boolean).join(' ');
+  return said ? { note: said } : {};
+}
+
 /** Plans the week of the settings: their rules are kept, the budget wherever any week could. */
 export function makeWeek({ weekStart, prefs, targets, cook, ...moods }: WeekRequest) {
   const candidatesFor = makeCandidates({ weekStart, prefs, cook });
@@ -80,8 +94,10 @@ export function makeWeek({ weekStart, prefs, targets, cook, ...moods }: WeekRequ
     ...(prep && { prep }),
     ...(targets && { targets }),
     totalUsd,
-    ...(totalUsd > prefs.budgetUsd && {
-      note: `No week that fits your answers costs less than ${dollars(totalUsd)}.`,
-    }),
+    ...noteOf(
+      totalUsd > prefs.budgetUsd && `No week that fits your answers costs less than ${dollars(totalUsd)}.`,
+      prep,
+      prefs,
+    ),
   } satisfies Partial<MealPlan>;
 }
