@@ -124,3 +124,38 @@ test('hands out one new token past half of a session, and keeps the old one vali
   expect((await backend.call('GET /me', { token: next })).status).toBe(200);
   expect(await backend.call('POST /auth/renew', { body: { token } })).toMatchObject({ status: 200 });
 });
+
+test('does what is repeated under its id once, for this account and until something is deleted', async () => {
+  const [ann, ben] = await Promise.all([backend.signIn(), backend.signIn()]);
+  const glass = { date: '2026-06-01', addOz: 8 };
+  const pour = async ({ call }: typeof ann, requestId?: string, addOz = 8) => {
+    const { status, body } = await call<{ water?: { ounces: number } }>('POST /nutrition/water', {
+      ...glass,
+      addOz,
+      requestId,
+    });
+    return body.water?.ounces ?? status;
+  };
+  expect([await pour(ann, 'a'), await pour(ann, 'a'), await pour(ann, 'b'), await pour(ann)]).toEqual([
+    8, 8, 16, 24,
+  ]);
+  expect(await pour(ben, 'a')).toBe(8);
+  // A refusal is no answer to keep.
+  expect([await pour(ann, 'c', Number.NaN), await pour(ann, 'c')]).toEqual([400, 32]);
+
+  const meal = {
+    date: '2026-06-01',
+    name: 'Toast',
+    kcal: 90,
+    proteinG: 3,
+    carbsG: 17,
+    fatG: 1,
+    requestId: 'd',
+  };
+  const log = async () =>
+    (await ann.call<{ meal: { id: string } }>('POST /v2/fuel/meals', meal)).body.meal.id;
+  const id = await log();
+  expect(await log()).toBe(id);
+  await ann.call(`DELETE /nutrition/meals/${id}`);
+  expect(await log()).not.toBe(id);
+});

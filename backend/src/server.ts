@@ -8,6 +8,7 @@ import { features } from './features';
 import { createFriends } from './friends/friends';
 import { createApp } from './http/app';
 import { localCertificate } from './http/certificate';
+import { answerRepeats } from './http/repeats';
 import { serveWebApp } from './http/web-app';
 import { createLocks } from './lock/locks';
 import { createNutrition } from './nutrition/nutrition';
@@ -94,6 +95,7 @@ export async function createBackend({
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, (session) => accounts.exists(session.userId) && computerLinks.isOpen(session));
+  answerRepeats(app);
   hideKeysFromComputers(app);
   for (const addFeature of features) addFeature(context);
 

@@ -1,6 +1,13 @@
 import { vi } from 'vitest';
 
-export type FakeRequest = { method: string; path: string; token?: string; body?: unknown };
+export type FakeRequest = {
+  method: string;
+  path: string;
+  token?: string;
+  body?: unknown;
+  /** What tells a repeat; it stands in the body. */
+  requestId?: string;
+};
 type Route = object | ((request: FakeRequest) => object | Promise<object>);
 
 class Reply {
@@ -39,11 +46,13 @@ export function fakeBackend(routes: Record<string, Route>) {
   vi.stubGlobal('fetch', async (url: string, options: RequestInit = {}) => {
     const { pathname, search } = new URL(url);
     const method = options.method ?? 'GET';
+    const { requestId, ...body } = options.body ? JSON.parse(String(options.body)) : {};
     const request: FakeRequest = {
       method,
       path: pathname + search,
       token: (options.headers as Record<string, string>).authorization?.replace('Bearer ', ''),
-      body: options.body ? JSON.parse(String(options.body)) : undefined,
+      body: options.body ? body : undefined,
+      requestId,
     };
     backend.requests.push(request);
     if (backend.away) throw new TypeError('Failed to fetch');

@@ -37,6 +37,7 @@ import type {
 } from '@brovik/shared';
 
 import { del, get, patch, post, put, query } from './calls';
+import { postOnce } from './post-once';
 import { ANY_BROVIK_TAG } from './settings';
 
 /** GET /me: the account as the store keeps it. */
@@ -48,6 +49,9 @@ export type RecoveredSession = Pick<AuthSession, 'token' | 'userId'>;
 export type LinkCode = { code: string; expiresInSeconds: number };
 
 const id = encodeURIComponent;
+
+/** Here water is added. */
+export const WATER_PATH = '/nutrition/water';
 
 /** For answers that a model thinks about. */
 const thinking = { answerMs: 120_000 };
@@ -77,7 +81,7 @@ export const api = {
   deleteAccount: () => del('/me'),
   updateProfile: (change: UpdateProfileRequest) => patch<{ profile: Profile }>('/profile', change),
   messages: () => get<{ messages: ChatMessage[] }>('/messages'),
-  chat: (message: string) => post<{ reply: ChatMessage }>('/chat', { message }, thinking),
+  chat: (message: string) => postOnce<{ reply: ChatMessage }>('/chat', { message }, thinking),
   generateAvatar: (selfie: string) =>
     post<{ avatar: string; coachName: string }>('/coach/avatar', { selfie }, thinking),
   setCoachName: (name: string) => post('/coach/name', { name }),
@@ -90,22 +94,22 @@ export const api = {
   registerPushToken: (token: string) => post('/channel/push-token', { token }),
 
   getNutritionDay: (day: string) => get<NutritionDay>(`/nutrition/day/${id(day)}`),
-  logMeal: (meal: LogMealRequest) => post('/nutrition/meals', meal),
+  logMeal: (meal: LogMealRequest) => postOnce('/nutrition/meals', meal),
   deleteMeal: (mealId: string) => del(`/nutrition/meals/${id(mealId)}`),
-  addWater: (date: string, addOz: number) => post<{ water: WaterLog }>('/nutrition/water', { date, addOz }),
+  addWater: (date: string, addOz: number) => postOnce<{ water: WaterLog }>(WATER_PATH, { date, addOz }),
   upsertWeight: (date: string, weightLb: number) => put('/nutrition/weight', { date, weightLb }),
   getNutritionTrend: (weeks = 4) => get<NutritionTrend>(`/nutrition/trend${query({ weeks })}`),
   getNutritionSettings: () => get<NutritionSettings>('/nutrition/settings'),
   updateNutritionSettings: (change: UpdateNutritionSettingsRequest) => put('/nutrition/settings', change),
   listMealPreps: () => get<{ preps: MealPrep[] }>('/nutrition/prep'),
-  createMealPrep: (prep: CreateMealPrepRequest) => post('/nutrition/prep', prep),
+  createMealPrep: (prep: CreateMealPrepRequest) => postOnce('/nutrition/prep', prep),
   updateMealPrep: (prepId: string, change: UpdateMealPrepRequest) =>
     patch(`/nutrition/prep/${id(prepId)}`, change),
   deleteMealPrep: (prepId: string) => del(`/nutrition/prep/${id(prepId)}`),
-  eatMealPrep: (prepId: string, date: string) => post(`/nutrition/prep/${id(prepId)}/eat`, { date }),
+  eatMealPrep: (prepId: string, date: string) => postOnce(`/nutrition/prep/${id(prepId)}/eat`, { date }),
   listWorkouts: (from?: string, to?: string) =>
     get<{ workouts: Workout[] }>(`/workouts${query({ from, to })}`),
-  createWorkout: (workout: CreateWorkoutRequest) => post('/workouts', workout),
+  createWorkout: (workout: CreateWorkoutRequest) => postOnce('/workouts', workout),
   updateWorkout: (workoutId: string, change: UpdateWorkoutRequest) =>
     patch(`/workouts/${id(workoutId)}`, change),
   deleteWorkout: (workoutId: string) => del(`/workouts/${id(workoutId)}`),
@@ -126,13 +130,13 @@ export const api = {
 
   getAlarm: () => get<{ settings: AlarmSettings }>('/alarm'),
   upsertAlarm: (alarm: UpsertAlarmRequest) =>
-    post<{ settings: AlarmSettings; alarm: Alarm }>('/alarm', alarm),
+    (alarm.id ? post : postOnce)<{ settings: AlarmSettings; alarm: Alarm }>('/alarm', alarm),
   deleteAlarm: (alarmId: string) => del<{ settings: AlarmSettings }>(`/alarm/${id(alarmId)}`),
   /** It rings on until the answer: a silent backend may not take long. */
   dismissAlarm: (alarmId: string, tagId: string, stoppedAt?: string) =>
     post('/alarm/dismiss', { alarmId, tagId, anyTag: ANY_BROVIK_TAG, stoppedAt }, { answerMs: 5000 }),
   emergencyStopAlarm: (alarmId: string) =>
-    post<{ ok: boolean; error?: string }>('/alarm/emergency-stop', { alarmId }),
+    postOnce<{ ok: boolean; error?: string }>('/alarm/emergency-stop', { alarmId }),
   pairAlarmTag: (tagId: string, replace?: boolean) =>
     post<{ settings: AlarmSettings }>('/alarm/pair-tag', pairing(tagId, replace)),
   unpairAlarmTag: () => del<{ settings: AlarmSettings }>('/alarm/pair-tag'),

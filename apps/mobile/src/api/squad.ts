@@ -9,6 +9,7 @@ import type {
 } from '@brovik/shared';
 
 import { del, get, patch, post, put, query } from './calls';
+import { postOnce } from './post-once';
 import type {
   BoardResult,
   FeedResult,
@@ -34,14 +35,14 @@ const friendPath = (userId: string) => `${base}/friends/${id(userId)}`;
 /** The squad backend: one method for each of its calls. */
 export const squadApi = {
   feed: () => get<FeedResult>(`${base}/feed`),
-  createPost: (request: CreatePostRequest) => post(`${base}/posts`, request),
+  createPost: (request: CreatePostRequest) => postOnce(`${base}/posts`, request),
   deletePost: (postId: string) => del(`${base}/posts/${id(postId)}`),
   post: (authorId: string, postId: string) => get<PostDetail>(postPath(authorId, postId)),
   react: (authorId: string, postId: string, kind: ReactionKind = 'bump') =>
     post(`${postPath(authorId, postId)}/react`, { kind }),
   unreact: (authorId: string, postId: string) => del(`${postPath(authorId, postId)}/react`),
   comment: (authorId: string, postId: string, text: string, replyTo?: string) =>
-    post<{ comment: SquadComment }>(`${postPath(authorId, postId)}/comments`, { text, replyTo }),
+    postOnce<{ comment: SquadComment }>(`${postPath(authorId, postId)}/comments`, { text, replyTo }),
   deleteComment: (authorId: string, postId: string, commentId: string) =>
     del(commentPath(authorId, postId, commentId)),
   bumpComment: (authorId: string, postId: string, commentId: string) =>
@@ -53,7 +54,7 @@ export const squadApi = {
   stats: (groupId?: string) => get<WeekStats>(`${base}/stats${query({ group: groupId })}`),
 
   groups: () => get<{ groups: SquadGroup[]; invites: GroupInvite[] }>(`${base}/groups`),
-  createGroup: (name: string) => post<{ group: { id: string } }>(`${base}/groups`, { name }),
+  createGroup: (name: string) => postOnce<{ group: { id: string } }>(`${base}/groups`, { name }),
   renameGroup: (groupId: string, name: string) => patch(groupPath(groupId), { name }),
   deleteGroup: (groupId: string) => del(groupPath(groupId)),
   leaveGroup: (groupId: string) => post(`${groupPath(groupId)}/leave`),

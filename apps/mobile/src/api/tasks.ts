@@ -1,12 +1,13 @@
 import type { CreateTaskRequest, FeedPost, UpdateTaskRequest } from '@brovik/shared';
 
-import { get, patch, post } from './calls';
+import { get, patch } from './calls';
+import { postOnce } from './post-once';
 
 const base = '/v2/squad/tasks';
 
 /** What the user works on, shared with friends as a post. */
 export const tasksApi = {
-  create: async (task: CreateTaskRequest) => (await post<{ post: FeedPost }>(base, task)).post,
+  create: async (task: CreateTaskRequest) => (await postOnce<{ post: FeedPost }>(base, task)).post,
   update: async (id: string, change: UpdateTaskRequest) =>
     (await patch<{ post: FeedPost }>(`${base}/${encodeURIComponent(id)}`, change)).post,
   /** The task that the user is doing, if any. */

@@ -9,7 +9,8 @@ import {
   type UpdateWorkoutRequest,
 } from '@brovik/shared';
 
-import { api } from '@/api/account';
+import { api, WATER_PATH } from '@/api/account';
+import { forgetTries } from '@/api/post-once';
 
 import { onAccountChange, sameSession } from './account-change';
 import { makeExchange } from './exchange';
@@ -27,6 +28,8 @@ const withMore = ({ water, ...day }: NutritionDay, ounces: number): NutritionDay
 });
 
 const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, ...records }) => {
+  // It holds the glasses, too, whose answers were lost.
+  if (nutritionDay) forgetTries(WATER_PATH);
   const more = sumOf([...pouring], ({ ounces }) => ounces);
   takeRecords({ ...records, ...(nutritionDay && { nutritionDay: withMore(nutritionDay, more) }) });
 });

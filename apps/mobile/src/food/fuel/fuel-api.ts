@@ -22,6 +22,7 @@ import type {
 } from '@brovik/shared';
 
 import { get, patch, post, put, query } from '@/api/calls';
+import { postOnce } from '@/api/post-once';
 import { req, reqUpload, type UploadOptions } from '@/api/req';
 
 const base = '/v2/fuel';
@@ -47,7 +48,7 @@ export const fuelApi = {
       onProgress,
     }),
 
-  logMeal: (meal: FuelLogMealRequest) => post<{ meal: FuelMealLog }>(`${base}/meals`, meal),
+  logMeal: (meal: FuelLogMealRequest) => postOnce<{ meal: FuelMealLog }>(`${base}/meals`, meal),
   meal: (mealId: string) => get<{ meal: FuelMealLog }>(`${base}/meals/${id(mealId)}`),
   updateMeal: (mealId: string, change: MealChange) => patch(`${base}/meals/${id(mealId)}`, change),
   recents: () => get<{ recents: FuelRecent[] }>(`${base}/recents`),
@@ -56,11 +57,14 @@ export const fuelApi = {
   past: (days: number, today: DayDate) => get<FuelPastResponse>(`${base}/past${query({ days, today })}`),
 
   preps: () => get<{ preps: FuelRecipe[] }>(`${base}/preps`),
-  createRecipe: (recipe: FuelCreateRecipeRequest) => post<{ prep: FuelRecipe }>(`${base}/recipes`, recipe),
+  createRecipe: (recipe: FuelCreateRecipeRequest) =>
+    postOnce<{ prep: FuelRecipe }>(`${base}/recipes`, recipe),
   updateRecipe: (recipeId: string, change: FuelUpdateRecipeRequest) =>
     patch(`${base}/recipes/${id(recipeId)}`, change),
   cooked: (recipeId: string, servings: number) =>
-    post(`${base}/recipes/${id(recipeId)}/cooked`, { servings }),
+    postOnce(`${base}/recipes/${id(recipeId)}/cooked`, { servings }),
+  /** A serving that wasn't eaten after all. */
+  giveBack: (recipeId: string) => post(`${base}/recipes/${id(recipeId)}/cooked`, { servings: 1 }),
 
   week: (weekStart: DayDate) => get<{ plan: FuelWeekPlan }>(`${base}/week/${id(weekStart)}`),
   saveWeek: (plan: FuelWeekPlan) => put(`${base}/week/${id(plan.weekStart)}`, plan),

@@ -148,7 +148,7 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       await day().deleteMeal(id);
       noteChange();
       if (!prepId || beyondCooked.has(id)) return;
-      await fuelApi.cooked(prepId, 1).catch(ignored);
+      await fuelApi.giveBack(prepId).catch(ignored);
       await refreshAfterServing(prepId);
     },
 
