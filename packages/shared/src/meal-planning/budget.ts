@@ -7,7 +7,7 @@ export function budgetRange(
   people: number,
   slots?: MealSlotDays,
 ): { min: number; max: number; default: number } {
-  const others = clamp(Math.round(people), 1, 8) - 1;
+  const others = clamp(people, 1, 8) - 1;
   const load = slots ? Math.max(1, mealLoad(slots)) / 7 : 1;
   const min = Math.max(5, roundToMultiple((15 + 10 * others) * Math.min(load, 1.6), 5));
   return {

@@ -34,7 +34,7 @@ export const pantryKey = (name: string): string => withoutState(mealPhotoWords(n
 
 /** The level nearest to how full the pack is. */
 export function pantryLevel(grams: number, packGrams: number): PantryLevel {
-  const fill = Math.min(1, grams / Math.max(1, packGrams));
+  const fill = grams / Math.max(1, packGrams);
   const distance = (level: { share: number }) => Math.abs(level.share - fill);
   return PANTRY_LEVELS.reduce<(typeof PANTRY_LEVELS)[number]>(
     // The tolerance leaves a tie with the lower level.
@@ -44,7 +44,7 @@ export function pantryLevel(grams: number, packGrams: number): PantryLevel {
 }
 
 export const pantryAmount = (grams: number, unit: string, gPerUnit: number): string =>
-  mealAmountLabel(grams / Math.max(gPerUnit, 1e-9), unit);
+  mealAmountLabel(grams / gPerUnit, unit);
 
 /** The whole weeks that the stock lasts at the last week's use. */
 export const pantryWeeksLeft = ({ grams, weekGrams }: Pick<PantryItem, 'grams' | 'weekGrams'>) =>
