@@ -45,6 +45,7 @@ it('keeps units and aisles apart, in the order of the shop', () => {
 
 it.each([
   { name: 'no amount, then one', amounts: [undefined, 100], servings: 1, made: 1, expected: 100 },
+  { name: 'an amount, then none', amounts: [100, undefined], servings: 1, made: 1, expected: 100 },
   { name: 'none of it cooked', amounts: [100], servings: 0, made: 1, expected: 0 },
   { name: 'a batch of nothing', amounts: [100], servings: 3, made: 0, expected: 100 },
 ])('lists $expected g of $name', ({ amounts, servings, made, expected }) => {

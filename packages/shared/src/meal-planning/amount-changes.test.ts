@@ -61,6 +61,12 @@ describe('a changed amount', () => {
     );
   });
 
+  it('keeps the unit in which a step measures', () => {
+    const bowl = meal({ id: 'bowl', ingredients: [chicken], steps: [step('Brown 2 lb chicken.')] });
+    const changed = planWithAmount({ ...plan, meals: [bowl] }, 'bowl', 'chicken', 2);
+    expect(changed.meals[0]?.steps).toEqual([step('Brown 4 lb chicken.')]);
+  });
+
   it('forgets the change when the amount is back', () => {
     const back = planWithAmount(planWithAmount(plan, 'bowl', 'rice', 2), 'bowl', 'rice', 0.5);
     expect(back.meals[0]?.ingredients).toEqual(plan.meals[0]?.ingredients);

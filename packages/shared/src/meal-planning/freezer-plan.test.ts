@@ -10,8 +10,8 @@ describe('fridge and freezer', () => {
   it.each([
     {
       name: 'what keeps three days is thawed for the fourth and fifth',
-      plan: { weekStart: sunday, meals: [batch([0, 1, 2, 3, 4]), meal({ day: 5 })] },
-      expected: { fridge: [0, 1, 2], freezer: [3, 4], thaw: [{ night: 3, days: [3, 4] }] },
+      plan: { weekStart: sunday, meals: [batch([0, 1, 2, 3, 4, 6]), meal({ day: 5 })] },
+      expected: { fridge: [6, 0, 1, 2], freezer: [3, 4], thaw: [{ night: 3, days: [3, 4] }] },
     },
     {
       name: 'at most two days thaw in one night',
