@@ -15,11 +15,7 @@ export const mealPhotoWords = (text: string): string =>
  * unless nothing would be left. A hyphen may join the parts: "low-sodium".
  */
 export function wordRemover(words: readonly string[]): (photoWords: string) => string {
-  const pattern = words
-    .slice()
-    .sort((a, b) => b.length - a.length)
-    .map((word) => word.replaceAll(' ', '[ -]'))
-    .join('|');
+  const pattern = words.map((word) => word.replaceAll(' ', '[ -]')).join('|');
   const unwanted = new RegExp(`(?:^| )(?:${pattern})(?= |$)`, 'g');
   return (photoWords) => photoWords.replace(unwanted, '').trim() || photoWords;
 }

@@ -60,8 +60,7 @@ const SMALLER = new Map([
 ]);
 
 /** Whether an amount can be measured in quarters without being off by much. */
-const isNearQuarter = (amount: number) =>
-  amount >= 10 || Math.abs(amount - roundToMultiple(amount, 0.25)) <= 0.15 * amount;
+const isNearQuarter = (amount: number) => Math.abs(amount - roundToMultiple(amount, 0.25)) <= 0.15 * amount;
 
 /** An amount in a smaller unit where that is easier to measure: a third of a cup in tablespoons. */
 export function portionAmount(amount: number, unit: string): { amount: number; unit: string } {
