@@ -17,5 +17,6 @@ it('tells amounts and how long they last', () => {
   expect(pantryWeeksLeft({ grams: 300 })).toBeUndefined();
   expect(pantryKey('Old-fashioned rolled oats')).toBe('rolled oats');
   expect(pantryKey('No-salt-added tomatoes')).toBe('tomatoes');
+  expect(pantryKey('Black beans (canned)')).toBe('black beans');
   expect(pantryKey('Frozen')).toBe('frozen');
 });

@@ -74,6 +74,7 @@ it('divides a batch into containers', () => {
 
 it.each([
   [1 / 3, 'cup', 5.33, 'tbsp'],
+  [0.4, 'cup', 6.4, 'tbsp'],
   [0.5, 'Cups', 0.5, 'cup'],
   [0.02, 'cup', 0.96, 'tsp'],
   [0.1, 'lb', 1.6, 'oz'],

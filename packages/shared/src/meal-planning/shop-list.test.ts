@@ -61,13 +61,16 @@ describe('the shop list', () => {
     ]);
   });
 
-  it('leaves whole pieces', () => {
+  it.each([
+    ['whole pieces', '', 150],
+    ['a part of a cup', 'cup', 170],
+  ])('leaves %s', (_, unit, leftG) => {
     const list = mealShopList(
-      planOf(food('Frozen patties', { aisle: 'frozen', amount: 3, grams: 150 })),
-      { patties: 320 },
+      planOf(food('Frozen peas', { aisle: 'frozen', amount: 3, unit, grams: 150 })),
+      { peas: 320 },
       {},
     );
-    expect(onlyLine(list)?.leftG).toBe(150);
+    expect(onlyLine(list)?.leftG).toBe(leftG);
   });
 });
 
