@@ -30,7 +30,7 @@ describe('the amounts in a step', () => {
     ['Cook 3/4 Cup rice', '0.75 cup Rice pudding'],
     ['Add 2 eggs, then 1 egg', '2 Eggs bowl', '1 Eggs bowl'],
     ['Add 12 cherries', '12 Cherry bowl'],
-    ['Sear 2 lb chicken breast', '2 lb Chicken breast bowl'],
+    ['Sear 1 lb chicken breast', '1 lb Chicken breast bowl'],
     ['Sear 2 lb chicken', '2 lb Chicken bowl'],
     ['Add the rice (1 cup)', '1 cup Rice pudding'],
     ['Stir in half the rice (1 cup)', '1 cup Rice bowl'],
