@@ -6,6 +6,7 @@ import type { Session } from './tokens';
 const LINK = kind(
   'computer-link',
   z.object({
+    id: z.string().optional(),
     ended: z.boolean().default(false),
     /** What the computer could get a new session with. */
     recoveryDevices: z.array(z.string()).default([]),
@@ -25,8 +26,15 @@ export function createComputerLinks(records: Records, names: Names) {
     addRecoveryDevice(userId: string, link: string, deviceId: string) {
       const known = read(userId, link);
       const recoveryDevices = [...new Set([...known.recoveryDevices, deviceId])];
-      records.of(userId).put(LINK, { ...known, recoveryDevices }, link);
+      records.of(userId).put(LINK, { ...known, id: link, recoveryDevices }, link);
     },
+
+    /** The linking that the session of a recovered device belongs to. */
+    ofRecoveryDevice: (userId: string, deviceId: string) =>
+      records
+        .of(userId)
+        .list(LINK)
+        .find(({ recoveryDevices }) => recoveryDevices.includes(deviceId))?.id,
 
     end(userId: string, link: string) {
       records.together(() => {

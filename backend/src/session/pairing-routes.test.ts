@@ -43,11 +43,13 @@ test('an unlinked computer keeps no way into the account', async () => {
   const token = (await poll(code)).session?.token ?? '';
   const renew = (old: string) =>
     backend.call<{ token: string }>('POST /auth/renew', { body: { token: old } });
-  const recover = () => backend.call('POST /auth/device/recover', { body: { deviceId: 'window' } });
+  const recover = () =>
+    backend.call<{ token: string }>('POST /auth/device/recover', { body: { deviceId: 'window' } });
 
   const renewed = (await renew(token)).body.token;
   await backend.call('POST /auth/device/link', { token: renewed, body: { deviceId: 'window' } });
-  expect((await recover()).status).toBe(200);
+  const recovered = (await recover()).body.token;
+  expect((await backend.call('GET /me', { token: recovered })).status).toBe(200);
   const channel = async (request: string, as?: string) =>
     (await backend.call<{ channel: { pushTokens: string[] } }>(request, { token: as, body: {} })).body
       .channel;
@@ -59,6 +61,7 @@ test('an unlinked computer keeps no way into the account', async () => {
   expect((await backend.call('POST /computers/unlink', { token, body: {} })).status).toBe(200);
   expect((await backend.call('GET /me', { token })).status).toBe(401);
   expect((await backend.call('GET /me', { token: renewed })).status).toBe(401);
+  expect((await backend.call('GET /me', { token: recovered })).status).toBe(401);
   expect((await renew(token)).status).toBe(401);
   expect((await recover()).status).toBe(401);
   const pushToken = { pushToken: 'of the computer' };

@@ -71,13 +71,20 @@ export const signIn: Feature = (context) => {
   app.post(
     '/auth/device/recover',
     { config: open, schema: { body: RecoveryDeviceSchema } },
-    async ({ body }) => (await recovered('recovery-device', body.deviceId)) ?? refuseRecovery(),
+    async ({ body: { deviceId } }) => {
+      const userId = names.holder('recovery-device', deviceId) ?? refuseRecovery();
+      const link = computerLinks.ofRecoveryDevice(userId, deviceId);
+      return (await accounts.session(userId, 'phone', link)) ?? refuseRecovery();
+    },
   );
 
   app.post(
     '/auth/push/recover',
     { config: open, schema: { body: z.object({ pushToken: z.string().min(1) }) } },
-    async ({ body }) => (await recovered('push-token', body.pushToken)) ?? refuseRecovery(),
+    async ({ body }) => {
+      const userId = names.holder('push-token', body.pushToken) ?? refuseRecovery();
+      return (await accounts.session(userId)) ?? refuseRecovery();
+    },
   );
 
   app.post('/auth/device/link', { schema: { body: RecoveryDeviceSchema } }, ({ userId, link, body }) => {
@@ -90,11 +97,6 @@ export const signIn: Feature = (context) => {
     names.release(userId, 'recovery-device', body.deviceId);
     return {};
   });
-
-  const recovered = (kind: NameKind, name: string) => {
-    const userId = names.holder(kind, name);
-    return userId ? accounts.session(userId) : undefined;
-  };
 };
 
 /** Whoever signed in this way before, else a new account. */
