@@ -144,6 +144,29 @@ test('of two writes the later one stands, here and at the backend', async () => 
   ]);
 });
 
+test('a change leaves alone what another device has changed since the program was read', async () => {
+  const { backend, gym } = await signedIn();
+  const cardio = (perWeek: number) => [{ planId: 'zone2', perWeek }];
+  const put = (program: object) => gym().setProgram({ ...gym().program, ...program } as never);
+  const held = () => backend.routes['/v2/gym/summary'] as { program: object };
+  const changeElsewhere = (program: object) => {
+    backend.routes['/v2/gym/summary'] = { program: { ...held().program, ...program } };
+  };
+  backend.routes['PUT /v2/gym/program'] = ({ body }) => {
+    backend.routes['/v2/gym/summary'] = { program: body as object };
+    return { program: body as object };
+  };
+  await gym().refresh();
+  changeElsewhere({ programId: 'full_body', targets: {} });
+  await put({ cardio: cardio(2) });
+  expect(held().program).toEqual({ ...program('full_body'), targets: {}, cardio: cardio(2) });
+  expect(gym().program).toEqual(held().program);
+  // What was changed here before counts as known.
+  changeElsewhere({ cardio: cardio(3) });
+  await put({ weeks: 9, targets: undefined });
+  expect(held().program).toEqual({ ...program('full_body'), weeks: 9, cardio: cardio(3) });
+});
+
 test('the next user sees nothing of the last one, nor a late answer', async () => {
   const { backend, data, gym, signInAs } = await signedIn();
   await gym().refresh();

@@ -41,6 +41,16 @@ type GymData = {
   removeLocal: (id: string) => void;
 };
 
+/** The program with only what differs from the one known before: another device may have changed the rest since. */
+function changedHere(program: GymProgramState, known?: GymProgramState, newest?: GymProgramState) {
+  if (!known || !newest) return program;
+  const result = { ...program };
+  for (const key of Object.keys({ ...program, ...newest }) as (keyof GymProgramState)[]) {
+    if (sameRecord(program[key], known[key])) Object.assign(result, { [key]: newest[key] });
+  }
+  return result;
+}
+
 /** What was last read, for a start of the app where there is no signal: a gym's cellar. */
 type Kept = Pick<GymData, 'workouts' | 'program' | 'prefs' | 'sex' | 'trainDays' | 'age' | 'features'>;
 const kept = copyFor<Kept>('brovik.gymData');
@@ -63,7 +73,9 @@ const withChanges = (workouts: readonly GymWorkout[], changes: ReadonlyMap<strin
   ]);
 
 export const useGymData = createFor<GymData>('account', (set, get) => {
-  const programWrites = makeWrites((program: GymProgramState) => set({ program }));
+  const programWrites = makeWrites((program: GymProgramState) =>
+    set(({ summary }) => ({ program, ...(summary && { summary: { ...summary, program } }) })),
+  );
   const prefsWrites = makeWrites((prefs: GymPrefs) => set({ prefs }));
 
   /** Records that say the same as before stay, so that nothing is worked out again for them. */
@@ -143,10 +155,14 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       const { program: before, summary } = get();
       set({ program });
       return programWrites.write(async () => {
-        // A change of a kept program takes the place of no newer one.
-        const isOld = !summary && before && (await gymApi.summary()).program?.updatedAt !== before.updatedAt;
-        if (isOld) throw new Error('The program was changed elsewhere.');
-        return gymApi.putProgram(program);
+        const newest = await gymApi.summary().catch((error) => {
+          if (!summary) throw error;
+          return summary;
+        });
+        // Of a kept program nobody knows what was changed here.
+        if (!summary && before && newest.program?.updatedAt !== before.updatedAt)
+          throw new Error('The program was changed elsewhere.');
+        return gymApi.putProgram(changedHere(program, summary?.program, newest.program));
       });
     },
     setPrefs: (patch) => {
