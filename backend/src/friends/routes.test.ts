@@ -57,8 +57,11 @@ test('people find each other by phone number', async () => {
     .body;
   await ben.call('POST /channel/phone/verify', { phone, code: devCode });
   const phones = ['+1 555 000 1111', '5552223333'];
-  const { matches } = (await ana.call<{ matches: ContactMatch[] }>('POST /friends/match', { phones })).body;
-  expect(matches).toEqual([{ userId: ben.userId, name: 'Ben', pending: false, friend: false }]);
+  const matches = async () =>
+    (await ana.call<{ matches: ContactMatch[] }>('POST /friends/match', { phones })).body.matches;
+  expect(await matches()).toEqual([{ userId: ben.userId, name: 'Ben', pending: false, friend: false }]);
+  await ben.call(`POST /v2/squad/blocks/${ana.userId}`);
+  expect(await matches()).toEqual([]);
   const longBook = Array.from({ length: 5000 }, (_, index) => `+1 555 ${1_000_000 + index}`);
   expect((await ana.call('POST /friends/match', { phones: longBook })).status).toBe(200);
 });
@@ -74,7 +77,7 @@ test('the board ranks friends by the minutes of the day or week, unless they kee
   await report(ben, '2026-06-01', 30);
   await report(ben, '2026-06-01', 40);
   await report(ben, '2026-05-31', 500);
-  await ben.call('POST /screentime', { day: '2026-06-01', screenMinutes: 90 });
+  await ben.call('POST /screentime', { day: '2026-06-01', distractionMinutes: 25 });
   await report(eve, '2026-06-01', 40);
 
   const board = async () =>
@@ -89,7 +92,13 @@ test('the board ranks friends by the minutes of the day or week, unless they kee
     ]),
   );
 
-  await ben.call('PATCH /v2/you/privacy', { lockIns: 'me' });
+  const listed = async () =>
+    (await ana.call<{ friends: { name: string }[] }>('GET /friends')).body.friends.find(
+      ({ name }) => name === 'Ben',
+    );
+  expect(await listed()).toMatchObject({ focusMinutes: 40, distractionMinutes: 25 });
+  await ben.call('PATCH /v2/you/privacy', { lockIns: 'me', screenTime: 'me' });
+  expect(await listed()).toMatchObject({ focusMinutes: 0, distractionMinutes: 0 });
   expect(await board()).toEqual([
     ['Eve', 40, 1],
     ['Ana', 0, 2],

@@ -34,7 +34,7 @@ test('a code works once, for ten minutes and for five tries, and a number gets f
   expect((await verify(phone, used)).status).toBe(400);
 
   const guessed = (await sendCode(phone)).body.devCode;
-  for (let n = 0; n < 5; n++) await verify(phone, wrong(guessed));
+  for (let n = 0; n < 5; n++) expect((await verify(phone, wrong(guessed))).status).toBe(400);
   expect((await verify(phone, guessed)).status).toBe(400);
 
   const late = (await sendCode(phone)).body.devCode;
@@ -59,6 +59,11 @@ test('an account saved to a number needs the number from then on, and no number 
   expect(back.body.userId).toBe(guest.userId);
   expect(back.body.userId).not.toBe(owner.body.userId);
   expect((await backend.signIn('shared phone')).userId).not.toBe(guest.userId);
+
+  // Whoever gets the old number next finds nothing there.
+  expect((await link('5550000001')).status).toBe(200);
+  const next = await verify('5559876543', (await sendCode('5559876543')).body.devCode);
+  expect(next.body.userId).not.toBe(guest.userId);
 });
 
 test('Apple and Google sign-in trust the signed token alone', async () => {
@@ -87,6 +92,9 @@ test('only a linked device recovers a session, and a deleted account is gone for
   expect((await recover()).status).toBe(401);
   await user.call('POST /auth/device/link', { deviceId });
   expect((await recover()).body.userId).toBe(user.userId);
+  await user.call('POST /auth/device/unlink', { deviceId });
+  expect((await recover()).status).toBe(401);
+  await user.call('POST /auth/device/link', { deviceId });
 
   await user.call('DELETE /me');
   expect((await recover()).status).toBe(401);

@@ -204,7 +204,7 @@ test('people bump and comment, and hear of each other', async () => {
 });
 
 test('blocking parts two people everywhere; a report hides one post', async () => {
-  const { ana, friend: ben } = await circle();
+  const { ana, friend: ben, group } = await circle();
   await ben.call('POST /v2/squad/posts', { kind: 'run' });
   await ben.call('POST /v2/squad/posts', { kind: 'checkin' });
   const [checkin, run] = await ana.posts();
@@ -222,6 +222,8 @@ test('blocking parts two people everywhere; a report hides one post', async () =
   await ana.call(`POST /v2/squad/blocks/${ben.userId}`);
   expect([await ana.posts(), await find()]).toEqual([[], []]);
   expect((await ben.call('POST /friends/request', { friendUserId: ana.userId })).status).toBe(404);
+  const invite = `POST /v2/squad/groups/${group.id}/invite`;
+  expect((await ana.call(invite, { userId: ben.userId })).status).toBe(404);
   const { code } = (await ana.call<{ code: string }>('GET /referral')).body;
   expect((await ben.call('POST /v2/squad/friends/link', { ref: code })).body).toEqual({ ok: false });
   expect((await ana.call<{ users: SquadUser[] }>('GET /v2/squad/blocks')).body.users).toMatchObject([

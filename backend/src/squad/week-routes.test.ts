@@ -80,6 +80,7 @@ test('a squad’s members see each other’s week, friends or not, but not what 
   }
   expect((await ben.call(`PATCH ${path}`, { name: 'Mine' })).status).toBe(403);
   expect((await ben.call(`DELETE ${path}/members/${ana.userId}`)).status).toBe(403);
+  expect((await ben.call(`DELETE ${path}`)).status).toBe(403);
 
   // The one who stays takes over, and the last one out closes the squad.
   await ana.call(`POST ${path}/leave`);
