@@ -92,6 +92,7 @@ export function createPosts(
     locks.history(authorId, Date.parse(String(time)) - DAY_MS);
 
   return {
+    locksSince,
     hides,
     hide: (userId: string, what: string) => records.of(userId).put(HIDDEN, { what }, what),
     unhide: (userId: string, what: string) => records.of(userId).remove(HIDDEN, what),

@@ -315,6 +315,14 @@ test('a task is current until it is done, and says what it took', async () => {
   expect(seen?.summary).not.toHaveProperty('veravLockIns');
   expect(seen?.summary).not.toHaveProperty('lockSessionId');
 
+  await lock(ana, true);
+  backend.clock.now += 5 * MINUTE;
+  const begunLocked = (await make({ title: 'Chapter 3' })).body.post;
+  backend.clock.now += 40 * MINUTE;
+  await lock(ana, false, { tagId: 'block' });
+  const after = await ana.call(`PATCH /v2/squad/tasks/${begunLocked.id}`, { status: 'done' });
+  expect(after.body).toMatchObject({ post: { summary: { veravLockIns: 1 } } });
+
   await make({ title: 'Secret', onlyMe: true });
   expect((await current())?.summary.title).toBe('Secret');
   expect((await ben.posts()).map(({ summary }) => summary.title)).not.toContain('Secret');

@@ -10,7 +10,7 @@ import { type StoredPost, withoutGaps } from './stored-posts';
 import { doneTask } from './tasks';
 
 /** What somebody works on, shared as a post until it is done. */
-export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
+export const squadTasks: Feature = ({ app, files, now, posts }) => {
   /** Keeps the picture and gives what the post says of it. */
   function withPhoto(task: StoredPost, photo: string | undefined): StoredPost {
     if (!photo) return task;
@@ -22,7 +22,7 @@ export const squadTasks: Feature = ({ app, files, locks, now, posts }) => {
 
   const finish = (task: StoredPost) => ({
     ...task,
-    ...doneTask(task, locks.history(task.authorId, Date.parse(task.createdAt)), now()),
+    ...doneTask(task, posts.locksSince(task.authorId, task.summary.startedAt), now()),
   });
 
   app.get('/v2/squad/tasks/current', ({ userId }) => ({ task: posts.currentTask(userId) }));
