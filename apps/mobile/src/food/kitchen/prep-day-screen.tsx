@@ -18,7 +18,7 @@ import { StyleSheet } from 'react-native';
 import { Card, Empty, haptic, LoadError, Page, ProgressBar, Skeleton, T } from '@/ui';
 
 import { mealHref } from '../plan/hrefs';
-import { aboutLength, inSlotOrder, isBatch, slotLabel } from '../plan/meals';
+import { aboutLength, cookedIn, inSlotOrder, isBatch, slotLabel } from '../plan/meals';
 import { useAskedPlan } from '../plan/use-asked-plan';
 import { PortionBatches } from './portion-batches';
 import { usePrepTicks } from './prep-ticks';
@@ -33,7 +33,7 @@ const MAX_STEPS = 40;
 export function PrepDayScreen() {
   const { week, plan, failed, retry } = useAskedPlan();
   if (plan?.prep?.steps.length) {
-    return <PrepDay key={plan.createdAt} week={week} plan={plan} prep={plan.prep} />;
+    return <PrepDay key={cookedIn(plan)} week={week} plan={plan} prep={plan.prep} />;
   }
   const other = (children: ReactNode) => <Page title="Prep steps">{children}</Page>;
   if (plan !== undefined) {

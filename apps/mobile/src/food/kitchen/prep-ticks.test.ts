@@ -59,7 +59,10 @@ test('ticks go with their steps when some are taken out, and come back when the 
   expect(ticks.current.done).toEqual([0, 1, 3, 4]);
 
   const without = draftOf(steps).slice(1);
-  const backend = fakeBackend({ [`PUT /v2/fuel/mealplan/week/${WEEK}/steps`]: refuse(500) });
+  const backend = fakeBackend({
+    [`GET /v2/fuel/mealplan/week/${WEEK}`]: { plan },
+    [`PUT /v2/fuel/mealplan/week/${WEEK}/steps`]: refuse(500),
+  });
   await act(() => expect(saveSteps(plan, without)).rejects.toThrow());
   expect(ticks.current.done).toEqual([0, 1, 3, 4]);
 

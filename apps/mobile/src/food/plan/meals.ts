@@ -28,6 +28,15 @@ export const isPrep = (plan: Pick<MealPlan, 'style'>): boolean => plan.style ===
 export const isBatch = (meal: Pick<Meal, 'days'>): boolean => Boolean(meal.days?.length);
 export const eatenOn = mealDays;
 
+/** Names what is cooked as a meal, or else on the prep day: another dish there, or a week built again, has another name. */
+export const cookedIn = ({ createdAt, meals }: MealPlan, mealId?: string): string =>
+  JSON.stringify([
+    createdAt,
+    ...meals
+      .filter((meal) => (mealId === undefined ? isBatch(meal) : meal.id === mealId))
+      .map(({ name }) => name),
+  ]);
+
 export const inSlotOrder = <M extends { slot?: MealSlot }>(meals: readonly M[]): M[] =>
   MEAL_SLOT_IDS.flatMap((slot) => meals.filter((meal) => slotOf(meal) === slot));
 

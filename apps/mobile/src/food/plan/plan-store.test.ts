@@ -209,6 +209,39 @@ test('a refused amount is taken back, but not a tick made meanwhile', async () =
   expect(plan()).toMatchObject({ checked: ['rice:cup'], meals: [{ ingredients: [{ amount: 2 }] }] });
 });
 
+test.each(['the week was built again', 'the dish was swapped'])(
+  '%s on another phone: its meal stays',
+  async (what) => {
+    const { backend, store, plan, useMealPlan } = await start();
+    const [steps, amount, swap] = [`PUT ${path}/steps`, `POST ${path}/amount`, `PUT ${path}/meals/a`];
+    for (const route of [steps, amount, swap]) backend.routes[route] = { plan: planOf(), cook: {} };
+    const held = planOf();
+    const [meal] = held.meals;
+    if (!meal) throw new Error('There is no meal.');
+    const isBuiltAgain = what.includes('built');
+    const prep = { day: 6, minutes: 30, steps: [{ text: 'Chop.' }] };
+    saved = planOf({
+      prep,
+      meals: [{ ...dish, days: [0, 1], ...(!isBuiltAgain && { name: 'Soup' }) }],
+      ...(isBuiltAgain && { createdAt: '2026-03-01T11:59:00.000Z' }),
+    });
+    const changes = [
+      () => store.editSteps(WEEK, { mealId: 'a', steps: [{ text: 'Fry it.' }] }),
+      () => store.editSteps(WEEK, { steps: [{ text: 'Fry it.' }] }),
+      () => store.changeAmount(WEEK, { mealId: 'a', food: 'Rice', from: 2, to: 3, unit: 'cup' }),
+      () => store.replaceMeal(WEEK, { ...meal, name: 'Toast' }),
+    ];
+    for (const change of changes) {
+      useMealPlan.setState({ plans: { [WEEK]: held } });
+      await expect(change()).rejects.toThrow('changed on another device');
+      await vi.waitFor(() => expect(plan()).toEqual(saved));
+    }
+    expect(backend.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+    await store.editSteps(WEEK, { mealId: 'a', steps: [{ text: 'Fry it.' }] });
+    expect(backend.requests.at(-1)?.path).toBe(`${path}/steps`);
+  },
+);
+
 test('a revision marks the meals that it changed until they are opened', async () => {
   const { backend, store, useMealPlan } = await start();
   backend.routes[`POST ${path}/revise`] = {

@@ -11,13 +11,14 @@ import {
   SUNDAY,
 } from '@brovik/shared';
 
-import { apiErrorMessage } from '@/api/req';
+import { ApiError, apiErrorMessage, isGone } from '@/api/req';
 import { createFor, sameSession, sameUser, whenSignedIn } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 
 import { makeTicks } from '../ticks';
 import { useCook } from './cook-store';
 import { planDespite } from './lost-answer';
+import { cookedIn } from './meals';
 import { mealApi, type ZipPlace } from './plan-api';
 import { currentWeek, draftDefaults, type MealDraft, type WeekPick } from './weeks';
 
@@ -111,16 +112,44 @@ async function takeAnswer<A extends { plan: MealPlan }>(call: Promise<A>): Promi
   return answer;
 }
 
+/**
+ * Changes a meal, or else the prep day, unless another device has changed what is cooked there since the plan was read:
+ * a rebuilt week's meals can have the ids of the old ones. Then the week is read anew.
+ */
+async function changeMeal<A extends { plan: MealPlan }>(
+  held: MealPlan,
+  mealId: string | undefined,
+  call: () => Promise<A>,
+): Promise<A> {
+  const { weekStart } = held;
+  try {
+    const { plan } = await mealApi.week(weekStart);
+    if (!plan || cookedIn(plan, mealId) !== cookedIn(held, mealId)) {
+      const reason = JSON.stringify({ error: 'Your week was changed on another device.' });
+      throw new ApiError(404, weekStart, reason);
+    }
+    return await takeAnswer(call());
+  } catch (error) {
+    if (isGone(error))
+      void useMealPlan
+        .getState()
+        .loadWeek(weekStart)
+        .catch(() => {});
+    throw error;
+  }
+}
+
 /** Shows the changed plan at once; when the backend refuses it, the one before is back. */
 async function change<A extends { plan: MealPlan }>(
   before: MealPlan,
   after: MealPlan,
+  mealId: string | undefined,
   call: () => Promise<A>,
 ) {
   const still = sameSession();
   take(after);
   try {
-    return await takeAnswer(call());
+    return await changeMeal(before, mealId, call);
   } catch (error) {
     if (still()) take(before);
     throw error;
@@ -260,8 +289,9 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
       return { changed: { ...changed, [week]: unseen.filter((id) => id !== mealId) } };
     }),
 
-  replaceMeal: async (week, meal) => {
-    await takeAnswer(mealApi.replace(week, meal));
+  async replaceMeal(week, meal) {
+    const plan = get().plans[week];
+    if (plan) await changeMeal(plan, meal.id, () => mealApi.replace(week, meal));
   },
   async editSteps(week, edit) {
     const plan = get().plans[week];
@@ -270,7 +300,7 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
       .map(({ text, minutes }) => ({ text: text.trim(), ...(minutes !== undefined && { minutes }) }))
       .filter(({ text }) => text);
     const clean = { ...edit, steps };
-    await change(plan, withSteps(plan, clean), () => mealApi.editSteps(week, clean));
+    await change(plan, withSteps(plan, clean), edit.mealId, () => mealApi.editSteps(week, clean));
   },
   async changeAmount(week, amount) {
     const plan = get().plans[week];
@@ -279,6 +309,7 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
     const { cook } = await change(
       plan,
       planWithAmount(plan, amount.mealId, amount.food, amount.to / amount.from),
+      amount.mealId,
       () => mealApi.changeAmount(week, amount),
     );
     if (still()) useCook.getState().put(cook);

@@ -5,7 +5,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { apiErrorMessage } from '@/api/req';
 import { sameSession } from '@/store';
-import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showFailure, T, useCloseTo } from '@/ui';
+import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showAlert, T, TRY_AGAIN, useCloseTo } from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';
 import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
@@ -74,10 +74,10 @@ export function SwapMealScreen() {
       await replaceMeal(week, { ...option, id, day, slot, days });
       haptic.success();
       close();
-    } catch {
+    } catch (error) {
       haptic.warning();
       setSaving(undefined);
-      showFailure("Couldn't swap it");
+      showAlert("Couldn't swap it", apiErrorMessage(error, TRY_AGAIN));
     }
   }
 
