@@ -49,7 +49,7 @@ export const restFor = (exercise?: Exercise, te?: Pick<TemplateExercise, 'restSe
   te?.restSec ?? (exercise?.compound ? COMPOUND_REST : REST);
 
 export const ruleFor = (prefs: GymPrefs, key: string, exercise?: Exercise, reps?: number): ProgressionRule =>
-  prefs.rules[key] ?? defaultRule(exercise, reps);
+  (Object.hasOwn(prefs.rules, key) && prefs.rules[key]) || defaultRule(exercise, reps);
 
 /** `workouts` are the lifting workouts, newest first, and `lastDone` is made from them. */
 export function planExercise(
