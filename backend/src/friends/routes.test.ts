@@ -36,6 +36,10 @@ test('an answer needs a request, and a deleted account leaves nobody’s list be
   const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
   await eve.call('POST /friends/respond', { fromUserId: ana.userId, accept: true });
   expect(await eve.friendNames()).toEqual([]);
+  await ana.call('POST /friends/request', { friendUserId: eve.userId });
+  await eve.call('POST /friends/respond', { fromUserId: ana.userId, accept: false });
+  expect((await eve.call('GET /friends')).body).toEqual({ friends: [], requests: [] });
+  expect((await ana.call(`GET /friends/${eve.userId}/summary`)).status).toBe(404);
 
   const { code } = (await ana.call<{ code: string }>('GET /referral')).body;
   expect((await ben.call('POST /v2/squad/friends/link', { ref: code })).body).toEqual({ ok: true });

@@ -22,6 +22,8 @@ test('a phone number signs in to the same account each time, with or without its
   const first = await verify('5551234567', (await sendCode('5551234567')).body.devCode);
   const again = await verify('+1 (555) 123-4567', (await sendCode('15551234567')).body.devCode);
   expect(again.body.userId).toBe(first.body.userId);
+  const abroad = await verify('+7 555 123 4567', (await sendCode('+7 555 123 4567')).body.devCode);
+  expect(abroad.body.userId).not.toBe(first.body.userId);
   expect(await backend.call('GET /me', { token: again.body.token })).toMatchObject({
     body: { profile: { id: first.body.userId }, channel: { phone: '5551234567' } },
   });
@@ -49,10 +51,11 @@ test('a code works once, for ten minutes and for five tries, and a number gets f
 test('an account saved to a number needs the number from then on, and no number gets two', async () => {
   const owner = await verify('5551234567', (await sendCode('5551234567')).body.devCode);
   const guest = await backend.signIn('shared phone');
-  const link = async (phone: string) =>
-    guest.call('POST /channel/phone/verify', { phone, code: (await sendCode(phone)).body.devCode });
+  const link = async (phone: string, codeFrom = (sent: string) => sent) =>
+    guest.call('POST /channel/phone/verify', { phone, code: codeFrom((await sendCode(phone)).body.devCode) });
 
   expect((await link('5551234567')).status).toBe(409);
+  expect((await link('5559876543', wrong)).status).toBe(400);
   expect((await backend.signIn('shared phone')).userId).toBe(guest.userId);
   expect(await link('5559876543')).toMatchObject({ status: 200, body: { channel: { phone: '5559876543' } } });
   const back = await verify('5559876543', (await sendCode('5559876543')).body.devCode);
@@ -64,6 +67,14 @@ test('an account saved to a number needs the number from then on, and no number 
   expect((await link('5550000001')).status).toBe(200);
   const next = await verify('5559876543', (await sendCode('5559876543')).body.devCode);
   expect(next.body.userId).not.toBe(guest.userId);
+});
+
+test('a backend that is no developer’s tells nobody a code', async () => {
+  const real = await startTestBackend({ devCodes: false });
+  const answer = await real.call('POST /auth/phone/start', { body: { phone: '5551234567' } });
+  await real.close();
+  expect(answer.status).toBe(501);
+  expect(answer.body).not.toHaveProperty('devCode');
 });
 
 test('Apple and Google sign-in trust the signed token alone', async () => {

@@ -88,6 +88,9 @@ test('a lock-in is a post that friends see while it runs and after; nobody else 
   await ana.call(`DELETE /v2/squad/posts/${post?.id}`);
   expect([await friend.posts(), await ana.posts()]).toEqual([[], []]);
 
+  const invented = { kind: 'verified_lockin', summary: { minutes: 600 } };
+  expect((await ana.call('POST /v2/squad/posts', invented)).status).toBe(400);
+
   await ana.call('PUT /v2/lock/mode-options/default', { postToSquad: false });
   await lock(ana, true);
   expect(await friend.posts()).toEqual([]);
@@ -192,7 +195,7 @@ test('people bump and comment, and hear of each other', async () => {
     commentId: rude.id,
   });
   expect(JSON.stringify(await news(ana))).not.toContain('Show-off');
-  await cleo.call(`DELETE ${path}/comments/${rude.id}`);
+  await ana.call(`DELETE ${path}/comments/${rude.id}`);
 
   await say(cleo, 'One more');
   await cleo.call(`POST ${path}/react`);

@@ -22,6 +22,7 @@ interface Row {
 }
 
 interface FriendPage {
+  streakDays: number;
   prsThisMonth: number | null;
   workoutStats?: {
     weeks: { volumeLb: number }[];
@@ -57,8 +58,10 @@ test('a squad’s members see each other’s week, friends or not, but not what 
     .body;
   const path = `/v2/squad/groups/${group.id}`;
   await ana.call(`POST ${path}/invite`, { userId: ben.userId });
-  const invites = async () => (await ben.call<{ invites: object[] }>('GET /v2/squad/groups')).body.invites;
-  expect(await invites()).toMatchObject([{ groupId: group.id, name: 'Owls', from: { name: 'Ana' } }]);
+  expect((await ben.call('GET /v2/squad/groups')).body).toMatchObject({
+    groups: [],
+    invites: [{ groupId: group.id, name: 'Owls', from: { name: 'Ana' } }],
+  });
   expect((await ben.call(`GET /v2/squad/stats?group=${group.id}`)).status).toBe(404);
   const joins = [await ben.call(`POST ${path}/accept`), await ben.call(`POST ${path}/accept`)];
   expect(joins.map(({ status }) => status)).toEqual([200, 200]);
@@ -97,6 +100,11 @@ test('a friend can be pinged once a day, without a name too, but not while locke
   await ben.call('POST /lock/toggle', { locked: true });
   expect((await ana.week()).Ben?.ping).toBe('locked');
   expect(await ping()).toMatchObject({ status: 409, body: { ping: 'locked' } });
+  const lockedNow = async () =>
+    (await ana.call<{ friends: { name: string }[] }>('GET /v2/squad/locked-now')).body.friends.length;
+  expect(await lockedNow()).toBe(1);
+  await ben.call('PATCH /v2/you/privacy', { lockIns: 'me' });
+  expect([(await ana.week()).Ben?.ping, await lockedNow()]).toEqual(['ready', 0]);
   await ben.call('POST /lock/toggle', { locked: false });
   expect((await ping(true)).status).toBe(200);
   expect((await ping()).body).not.toHaveProperty('ping');
@@ -115,13 +123,15 @@ test('a friend can be pinged once a day, without a name too, but not while locke
 
 test('an ask for screen time waits for its answer', async () => {
   const [ana, ben] = [await person('Ana'), await person('Ben')];
+  const ask = () => ana.call(`POST /v2/squad/friends/${ben.userId}/screen-time-ask`);
+  expect((await ask()).status).toBe(404);
   await befriend(ana, ben);
   const asks = async () =>
     (await ben.call<{ askers: SquadUser[] }>('GET /v2/squad/screen-time-asks')).body.askers.map(
       ({ name }) => name,
     );
   expect((await ana.week()).Ben?.screenAsk).toBe('ready');
-  await ana.call(`POST /v2/squad/friends/${ben.userId}/screen-time-ask`);
+  await ask();
   expect([(await ana.week()).Ben?.screenAsk, await asks()]).toEqual(['sent', ['Ana']]);
   await ben.call('POST /v2/squad/screen-time-asks/answer');
   expect(await asks()).toEqual([]);
@@ -217,7 +227,17 @@ test('a friend sees what somebody lifts, but nothing of a workout that is kept p
   };
   await heavier(110);
   await heavier(120);
-  expect((await page()).prsThisMonth).toBe(3);
+  expect(await page()).toMatchObject({ prsThisMonth: 3, streakDays: 1 });
+  const board = async (metric: string) =>
+    (
+      await ana.call<{ entries: { user: SquadUser; hidden: boolean }[] }>(
+        `GET /v2/squad/board?metric=${metric}`,
+      )
+    ).body.entries.find(({ user }) => user.name === 'Ben')?.hidden;
+  expect([await board('volume'), await board('streak')]).toEqual([false, false]);
   await ben.call('PATCH /v2/you/privacy', { workouts: 'me' });
+  expect(await page()).toMatchObject({ prsThisMonth: null, streakDays: 0 });
   expect(await page()).not.toHaveProperty('workoutStats');
+  expect((await ana.week()).Ben?.workouts).toBeNull();
+  expect([await board('volume'), await board('streak')]).toEqual([true, true]);
 });

@@ -23,6 +23,15 @@ test('a deleted account leaves nothing on the disk', async () => {
   expect(filesWith('Wilhelmina Quist')).not.toEqual([]);
   await user.call('DELETE /me');
   expect([...filesWith('Wilhelmina Quist'), ...filesWith('171.375'), ...filesWith(user.userId)]).toEqual([]);
+
+  const [ana, ben] = [await backend.signIn(), await backend.signIn()];
+  await ana.call('POST /friends/request', { friendUserId: ben.userId });
+  await ben.call('POST /friends/request', { friendUserId: ana.userId });
+  const { post } = (await ana.call<{ post: { id: string } }>('POST /v2/squad/posts', { kind: 'run' })).body;
+  await ben.call(`POST /v2/squad/posts/${ana.userId}/${post.id}/comments`, { text: 'I feel awful today' });
+  expect(filesWith('I feel awful today')).not.toEqual([]);
+  await ben.call('DELETE /me');
+  expect(filesWith('I feel awful today')).toEqual([]);
 });
 
 test('what was still coming in when the account was deleted is not kept', async () => {
