@@ -18,6 +18,7 @@ test('a calendar day keeps its date in every time zone', () => {
     'Mon, Dec 7',
     'December',
   ]);
+  expect(shortDate(new Date(2026, 11, 7, 23, 59).toISOString())).toBe('Dec 7');
 });
 
 test('a time is written by the clock of the place where the device is now', () => {

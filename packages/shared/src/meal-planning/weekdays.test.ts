@@ -10,7 +10,7 @@ it('counts from Monday', () => {
 
 it.each([
   { day: 1, prepDay: 6, opens: 0, since: 2 },
-  { day: 1, prepDay: 3, opens: 0, since: -2 },
+  { day: 1, prepDay: 4, opens: 0, since: -3 },
   { day: 1, prepDay: 6, opens: 6, since: 2 },
   { day: 1, prepDay: 3, opens: 3, since: 5 },
 ])('$since days from a prep on $prepDay to $day in a week from $opens', ({ day, prepDay, opens, since }) => {

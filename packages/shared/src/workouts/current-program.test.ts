@@ -24,7 +24,13 @@ const madeFrom = { scanId: 's', date: '2024-03-01' };
 
 test.each([
   ['edited', custom(upperLower), 'Upper / Lower', 4, '4 days · balanced'],
-  ['reordered', custom([...upperLower].reverse()), 'My custom split', 4, 'Made from the library'],
+  [
+    'reordered',
+    custom(['ul_upper_b', 'ul_lower_a', 'ul_upper_a', 'ul_lower_b']),
+    'My custom split',
+    4,
+    'Made from the library',
+  ],
   ['scanned', custom(upperLower, { madeFrom }), 'Made for you', 4, 'From your check-in'],
   ['empty', custom([], { customDays: undefined }), 'My custom split', 1, 'Made from the library'],
 ])('the program shown for custom days: %s', (_, state, name, daysPerWeek, blurb) => {
@@ -33,7 +39,9 @@ test.each([
 });
 
 test('a built-in program is itself, and no program has no days', () => {
-  expect(programDef(custom([], { programId: 'ppl' }))).toBe(PROGRAMS[1]);
+  const ppl = custom([], { programId: 'ppl' });
+  expect(programDef(ppl)).toBe(PROGRAMS[1]);
+  expect(programDays(ppl)).toBe(PROGRAMS[1]?.days);
   expect(programDef()).toBeUndefined();
   expect(programDays()).toEqual([]);
   expect(programDays(custom([], { programId: 'gone' as 'ppl' }))).toEqual([]);

@@ -10,12 +10,14 @@ test('a workout left running overnight can be saved', () => {
   const fitted = fitWorkout({
     date: '2024-03-04',
     title: 'Push',
-    exercises: [lift('Bench', sets([-5, 8], [45, 1e20]), { durationSec: 50_000, avgHr: 251 })],
+    exercises: [
+      lift('Bench', sets([-5, 8, { kind: 'warmup' }], [45, 1e20]), { durationSec: 50_000, avgHr: 251 }),
+    ],
     cardio: [run, typed, ...Array<CardioBlock>(10).fill({ ...run, minutes: 10, distanceMi: 1, avgHr: 120 })],
   });
   expect(GymWorkoutInputSchema.parse(fitted)).toEqual(fitted);
   expect(fitted.exercises).toEqual([
-    lift('Bench', sets([0, 8], [45, Number.MAX_SAFE_INTEGER]), { durationSec: 21_600 }),
+    lift('Bench', sets([0, 8, { kind: 'warmup' }], [45, Number.MAX_SAFE_INTEGER]), { durationSec: 21_600 }),
   ]);
   expect(fitted.cardio?.slice(0, 3)).toEqual([
     { ...run, minutes: 600 },

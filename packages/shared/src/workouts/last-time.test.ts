@@ -15,7 +15,10 @@ const run = (date: string, exercises: Parameters<typeof workout>[1]) =>
 test("a lift's last entry, with the heart rate carried over", () => {
   const history = [
     workout('2024-03-08', [lift('Squat', sets([200, 5])), lift('Bench', [])]),
-    workout('2024-03-04', [lift('Squat', sets([190, 5]), { avgHr: 120 })]),
+    // Logged days later, which doesn't make it the last one.
+    workout('2024-03-04', [lift('Squat', sets([190, 5]), { avgHr: 120 })], {
+      createdAt: '2024-03-10T08:00:00.000Z',
+    }),
   ];
   expect(buildLastByExercise(history)).toEqual(
     new Map([['back_squat', { date: '2024-03-08', title: 'Workout', sets: sets([200, 5]), avgHr: 120 }]]),

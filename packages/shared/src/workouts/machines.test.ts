@@ -11,7 +11,10 @@ test('a machine lift keeps its history for each machine', () => {
   const history = [workout('2024-03-08', [lift('Leg press')]), workout('2024-03-06', [onB, lift('Squat')])];
   expect(lastMachine(history, 'leg_press')).toBe('A');
   expect(lastMachine(history, 'hack_squat')).toBeUndefined();
-  expect(onMachine(history, 'leg_press', 'A').map(({ exercises }) => exercises.length)).toEqual([1, 1]);
+  expect(onMachine(history, 'leg_press', 'A')).toEqual([
+    history[0],
+    { ...history[1], exercises: [lift('Squat')] },
+  ]);
   const squats = onMachine(history, 'back_squat', 'A');
   expect(squats).toBe(history);
 });

@@ -25,13 +25,11 @@ test('a set counts whole for the muscles it trains and half for those that help'
   });
 });
 
-test('weekly averages cover 28 days', () => {
-  const bench = (date: string) => workout(date, [lift('Bench press', 4)]);
-  expect(setsPerMuscleAvg4w([bench('2024-03-02'), bench('2024-03-01')], '2024-03-29')).toEqual({
-    delts: 0.5,
-    chest: 1,
-    triceps: 0.5,
-  });
+test('weekly averages cover the 28 days up to today', () => {
+  const history = ['2024-03-30', '2024-03-29', '2024-03-02', '2024-03-01'].map((date) =>
+    workout(date, [lift('Bench press', 4)]),
+  );
+  expect(setsPerMuscleAvg4w(history, '2024-03-29')).toEqual({ delts: 1, chest: 2, triceps: 1 });
 });
 
 test('what trained a muscle', () => {
