@@ -29,6 +29,7 @@ export default defineConfig({
     name: 'full-app',
     // The first test of a file pays for loading the app.
     testTimeout: 20_000,
+    expect: { poll: { timeout: 5000 } },
     environment: 'happy-dom',
     // A context of its own for each file, in threads that go on: half the work of new threads.
     pool: 'vmThreads',

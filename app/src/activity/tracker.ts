@@ -52,7 +52,6 @@ export class ProductivityTracker {
   };
   #continuousActiveS = 0;
   #sampledAt = 0;
-  #lastBreakNudgeAt = 0;
 
   constructor(
     private readonly app: Pick<Companion, 'shell' | 'store' | 'requests'>,
@@ -124,8 +123,6 @@ export class ProductivityTracker {
   #maybeBreakNudge() {
     const minutes = this.#settings.breakReminderMinutes;
     if (!(minutes > 0) || this.#continuousActiveS < minutes * 60) return;
-    if (Date.now() - this.#lastBreakNudgeAt < minutes * 60_000) return;
-    this.#lastBreakNudgeAt = Date.now();
     this.#continuousActiveS = 0;
     this.app.shell.notify({
       title: 'Time for a break',

@@ -138,7 +138,7 @@ describe('with the system service', () => {
     [{ ...lockAnswer(false), heartbeat: '2026-01-01T00:00:00Z' }, { error: 'Starting system service…' }],
     [
       { error: 'Refused', needsRelink: true },
-      { error: 'Refused', needsRelink: true },
+      { error: 'Refused', needsRelink: true, blocking: { now: 'free' } },
     ],
     [
       { ...lockAnswer(true), locked: true },
@@ -148,7 +148,9 @@ describe('with the system service', () => {
       { ...lockAnswer(true), locked: true, hostsRefused: true },
       { blocking: { now: 'failing', why: "The sites are open: the hosts file can't be changed." } },
     ],
-  ])('shows the status %j', (status, result) => {
+  ])('shows after a lock the status %j', (status, result) => {
+    daemon.status = lockAnswer(true);
+    app.enforcement.setupMode();
     daemon.status = status;
     app.enforcement.setupMode();
     expect(app.lock.last).toMatchObject(result);
@@ -208,6 +210,8 @@ describe('when the installed service does not block for this user', () => {
     expect(app.enforcement.service).toMatchObject({ managed: false, trouble: 'stopped' });
     expect(told()).toMatch(/^System-level blocking has stopped\./);
     await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
+    vi.advanceTimersByTime(10_000);
+    expect(shell.notify).toHaveBeenCalledTimes(1);
 
     daemon.status = { ...news, heartbeat: new Date().toISOString() };
     vi.advanceTimersByTime(2000);

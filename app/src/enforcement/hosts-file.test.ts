@@ -75,6 +75,9 @@ describe('ensureHosts', () => {
     writeFileSync(hosts, halfMarked);
     ensureHosts(hosts, ['x.com']);
     expect(readFileSync(hosts, 'utf8')).toBe(withBlock(lines, ['x.com']));
+    writeFileSync(hosts, `${withBlock('127.0.0.1 localhost\n', ['x.com', 'y.com'])}10.0.0.5 nas\n`);
+    ensureHosts(hosts, ['x.com']);
+    expect(readFileSync(hosts, 'utf8')).toBe(withBlock(lines, ['x.com']));
     ensureHosts(hosts, []);
     expect(readFileSync(hosts, 'utf8')).toBe(lines);
     expect(statSync(hosts).ino).toBe(ino);

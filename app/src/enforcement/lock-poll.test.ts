@@ -53,17 +53,27 @@ describe('fetchLockState', () => {
     expect(await fetchLockState(config(), undefined, 50)).toEqual(late);
   });
 
-  it('asks again when the kept connection was closed under it', async () => {
-    backend.json(lockAnswer(false));
-    await fetchLockState(config());
+  it('does not wait for the rest of an answer that was cut off', async () => {
+    backend.answer = (request, response) => void response.write('{', () => request.socket.destroy());
+    expect(await fetchLockState(config())).toEqual({ error: expect.stringMatching(/^Can't reach server: /) });
+  });
+
+  it('asks again when the kept connection was closed under it, but spends no second unlock', async () => {
     let dropped = 0;
-    backend.answer = (request) => {
-      dropped++;
-      backend.json(lockAnswer(true));
-      request.socket.destroy();
+    const drop = async () => {
+      backend.json(lockAnswer(false));
+      await fetchLockState(config());
+      backend.answer = (request) => {
+        dropped++;
+        backend.json({ ok: true, ...lockAnswer(true) });
+        request.socket.destroy();
+      };
     };
+    await drop();
     expect(await fetchLockState(config())).toEqual(lockAnswer(true));
-    expect(dropped).toBe(1);
+    await drop();
+    expect(await postEmergencyUnlock(config())).toMatchObject({ ok: false });
+    expect(dropped).toBe(2);
   });
 });
 

@@ -252,6 +252,16 @@ test.each(['/me', '/messages'])(
   },
 );
 
+test('a failed reading of the profile signs nobody out; a refused one does', async () => {
+  const { app, backend } = await signedIn();
+  backend.routes['/me'] = refuse(503);
+  await app.useStore.getState().refresh();
+  expect(app.useStore.getState().userId).toBe('ann');
+  backend.routes['/me'] = refuse(401);
+  await app.useStore.getState().refresh();
+  expect(app.useStore.getState().userId).toBeNull();
+});
+
 test('an account that could not be deleted stays signed in', async () => {
   const { app, backend } = await signedIn();
   const { storedFor } = app;
