@@ -37,6 +37,14 @@ test('any Block of the account stops an alarm, also twice and late; another tag 
   expect(await stop('bus ticket')).toMatchObject({ status: 409, body: { error: expect.any(String) } });
 });
 
+test('the first tag that stops an alarm becomes its Block, and only a wanted change pairs another', async () => {
+  const { call } = await backend.signIn();
+  const stop = async (tagId: string) => (await call('POST /alarm/dismiss', { alarmId: 'a', tagId })).status;
+  const pair = async (body: object) => (await call('POST /alarm/pair-tag', body)).status;
+  expect([await stop('first'), await stop('other'), await pair({ tagId: 'other' })]).toEqual([200, 409, 409]);
+  expect([await pair({ tagId: 'other', replace: true }), await stop('other')]).toEqual([200, 200]);
+});
+
 test('friends hear when somebody got up or slept through', async () => {
   backend.clock.now = Date.parse('2026-06-01T22:00:00.000Z');
   const [ana, ben] = [await backend.signIn(), await backend.signIn()];
@@ -75,6 +83,9 @@ test('friends hear when somebody got up or slept through', async () => {
   await ana.call('PATCH /lock/settings', { tzOffsetMinutes: 0 });
   await stop();
   expect(await posts()).toMatchObject([{ upAtMin: 422, lateMin: 2, endedBy: 'verav' }, {}, {}]);
+  at('2026-06-05T07:03');
+  await ana.call('POST /alarm/emergency-stop', { alarmId: 'work' });
+  expect((await posts())[0]).toMatchObject({ upAtMin: 423, endedBy: 'emergency' });
   at('2026-06-07T12:00');
   const [newest] = await feed();
   expect(await posts()).toHaveLength(4);

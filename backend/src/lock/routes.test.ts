@@ -64,6 +64,7 @@ test('a lock-in in progress: one start for every client, title, pause, end time,
   const { lockedSince } = (await toggle({ locked: true, title: ' Pitch deck ' }, desktop())).body.state;
   backend.clock.now += MINUTE;
   expect((await toggle({ locked: true })).body.state.lockedSince).toBe(lockedSince);
+  await call('POST /v2/lock/title', { title: ' Pitch deck, again ' });
 
   const endsAt = new Date(backend.clock.now + 30 * MINUTE).toISOString();
   expect((await call('POST /v2/lock/timer', { endsAt })).body).toMatchObject({
@@ -83,7 +84,7 @@ test('a lock-in in progress: one start for every client, title, pause, end time,
     expect.objectContaining({
       id: lockedSince,
       source: 'desktop',
-      title: 'Pitch deck',
+      title: 'Pitch deck, again',
       minutes: 31,
       pausedSec: 300,
       endedBy: 'timer',
