@@ -18,10 +18,10 @@ const plainName = (text: string): string =>
   text.toLowerCase().replace(/[‘’`]/g, "'").replace(/\s+/g, ' ').trim();
 
 export const FOOD_KINDS: readonly FoodKind[] = FOOD_KIND_TABLE.split('\n')
-  .filter((line) => line.trim())
+  .filter(Boolean)
   .map((line) => {
     const [kind = '', names = '', draw = ''] = line.split('|').map((field) => field.trim());
-    const phrases = names.split(',').map(plainName).filter(Boolean);
+    const phrases = names.split(',').map(plainName);
     return { kind, phrases, draw, words: phrases.flatMap((name) => [name, `${name}s`, `${name}es`]) };
   });
 
@@ -37,10 +37,7 @@ interface WordIndex {
 }
 
 function buildIndex(): WordIndex {
-  const kindOf = new Map<string, string>();
-  for (const { kind, words } of FOOD_KINDS) {
-    for (const word of words) if (!kindOf.has(word)) kindOf.set(word, kind);
-  }
+  const kindOf = new Map(FOOD_KINDS.flatMap(({ kind, words }) => words.map((word) => [word, kind])));
   return { kindOf, longest: Math.max(...[...kindOf.keys()].map((word) => word.length)) };
 }
 
@@ -75,5 +72,5 @@ function kindIn(text: string): string | undefined {
 export function foodKindByWords(name: string): string | undefined {
   const text = plainName(name);
   const [first = ''] = text.split(',', 1);
-  return kindIn(first) ?? (first === text ? undefined : kindIn(text));
+  return kindIn(first) ?? kindIn(text);
 }

@@ -10,7 +10,6 @@ interface Entry {
 }
 
 interface NameIndex {
-  byKey: Map<string, Exercise>;
   entries: Entry[];
   /** For each word, the positions of the entries that have it. */
   byToken: Map<string, number[]>;
@@ -21,14 +20,10 @@ const WHOLE_ENTRY_BONUS = 0.25;
 const MIN_SCORE = 0.5;
 
 function buildIndex(): NameIndex {
-  const index: NameIndex = { byKey: new Map(), entries: [], byToken: new Map() };
+  const index: NameIndex = { entries: [], byToken: new Map() };
   for (const exercise of EXERCISES) {
     for (const text of [exercise.name, exercise.id, ...exercise.aliases]) {
-      const tokens = nameTokens(text);
-      const key = tokens.join(' ');
-      if (!index.byKey.has(key)) index.byKey.set(key, exercise);
-
-      const words = new Set(tokens);
+      const words = new Set(nameTokens(text));
       const position = index.entries.push({ exercise, size: words.size }) - 1;
       for (const word of words) {
         const positions = index.byToken.get(word);
@@ -40,9 +35,13 @@ function buildIndex(): NameIndex {
   return index;
 }
 
+let index: NameIndex | undefined;
+
 /** The exercise that shares most with the typed words; among equals the first of the library. */
-function closest({ entries, byToken }: NameIndex, tokens: string[]): Exercise | undefined {
-  const typed = new Set(tokens);
+function findByName(name: string): Exercise | undefined {
+  index ??= buildIndex();
+  const { entries, byToken } = index;
+  const typed = new Set(nameTokens(name));
   const shared = new Map<number, number>();
   for (const token of typed) {
     for (const position of byToken.get(token) ?? []) shared.set(position, (shared.get(position) ?? 0) + 1);
@@ -57,15 +56,6 @@ function closest({ entries, byToken }: NameIndex, tokens: string[]): Exercise | 
     }
   }
   return best?.exercise;
-}
-
-let index: NameIndex | undefined;
-
-function findByName(name: string): Exercise | undefined {
-  const tokens = nameTokens(name);
-  if (tokens.length === 0) return undefined;
-  index ??= buildIndex();
-  return index.byKey.get(tokens.join(' ')) ?? closest(index, tokens);
 }
 
 /** What each name was found to mean, if anything: a history asks for the same few over and over. */
