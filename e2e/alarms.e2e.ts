@@ -1,6 +1,6 @@
 import type { AlarmSettings } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, delayNext, startBrovik } from './harness';
+import { type Brovik, holdAnswers, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -23,10 +23,11 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await page.getByRole('alertdialog', { name: "Couldn't save the alarm" }).waitFor();
   await page.keyboard.press('Escape');
   await page.unroute('**/alarm');
-  await delayNext(page, '**/alarm');
+  const save = await holdAnswers(page, '**/alarm');
   await button('Save alarm').click();
   await button('Sunday').click();
   await button('Close').click();
+  save();
   await button('6:30 am, Morning lock, Sun, Mon, Tue, Wed, Thu, Fri · then Focus').click();
 
   await button('Radar').click();
@@ -38,14 +39,7 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   // On the phone it was moved by an hour meanwhile.
   await brovik.call('POST /alarm', { ...(await alarms())[0], hour: 7 }, session.token);
   // The switch waits for no answer.
-  let answer = () => {};
-  const asked = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/alarm', async (route) => {
-    await asked;
-    await route.continue();
-  });
+  const answer = await holdAnswers(page, '**/alarm');
   await isOn.click();
   await page.getByRole('switch', { name: 'Morning lock on', checked: false }).waitFor();
   answer();

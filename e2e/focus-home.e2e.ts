@@ -57,8 +57,8 @@ test('a sheet is pulled shut by its grabber', async () => {
   await button(page, /^Lock length/).click();
   const sheet = page.getByRole('dialog');
   await sheet.waitFor();
-  // It can be taken once it stands still.
-  await page.waitForTimeout(700);
+  // It can be taken once it stands still, as a press waits for.
+  await button(page, 'Done').click({ trial: true });
   const top = await sheet.boundingBox();
   if (!top) throw new Error('No sheet');
   await page.mouse.move(top.x + top.width / 2, top.y + 7);

@@ -1,7 +1,7 @@
 import { addDaysIso, type FuelMealLog, localDay, type NutritionDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, delayNext, startBrovik } from './harness';
+import { type Brovik, holdAnswers, startBrovik } from './harness';
 import { screenFaults } from './screen-faults';
 
 let brovik: Brovik;
@@ -46,10 +46,12 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   await tap(page, 'Add to lunch');
   await tap(page, 'Search');
   const field = page.getByLabel('Food', { exact: true }).last();
-  await delayNext(page, '**/v2/fuel/search?q=ric**');
+  const answer = await holdAnswers(page, '**/v2/fuel/search?q=ric**');
   await field.pressSequentially('ric');
   await page.waitForRequest('**/v2/fuel/search?q=ric**');
   await field.fill('ban');
+  await see(page, 'Banana');
+  answer();
   await tap(page, /^Banana,/);
   await tap(page, 'Half a serving more');
   expect(await screenFaults(page)).toEqual([]);

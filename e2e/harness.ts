@@ -21,16 +21,18 @@ export async function holdBlock(page: Page) {
   await page.mouse.up();
 }
 
-/** Keeps the page waiting for the answer to its next request of an address. */
-export const delayNext = (page: Page, address: string) =>
-  page.route(
-    address,
-    async (route) => {
-      await new Promise((later) => setTimeout(later, 400));
-      await route.continue();
-    },
-    { times: 1 },
-  );
+/** Keeps the page waiting for what it asks of an address, until the function that this gives is called. */
+export async function holdAnswers(page: Page, address: string) {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(address, async (route) => {
+    await answered;
+    await route.continue();
+  });
+  return answer;
+}
 
 /** A button by the whole name on it, or by a part. */
 export const button = (page: Page, name: string | RegExp) =>

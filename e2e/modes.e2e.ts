@@ -2,7 +2,7 @@ import type { LockResult } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { resolveActiveModeLists } from '../app/src/enforcement/lock-poll';
-import { type Brovik, delayNext, startBrovik } from './harness';
+import { type Brovik, holdAnswers, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -24,7 +24,7 @@ test('what is added to a mode in quick succession is blocked on the computer', a
   const before = await onComputer();
 
   // A slow answer to the first change comes back when the others are long made.
-  await delayNext(page, '**/lock/settings');
+  const answer = await holdAnswers(page, '**/lock/settings');
   await button(page, 'Reddit').click();
   await button(page, 'LinkedIn').click();
   const field = page.getByPlaceholder(/^Add a site/);
@@ -33,6 +33,7 @@ test('what is added to a mode in quick succession is blocked on the computer', a
   await field.fill('two words');
   await field.press('Enter');
   await page.getByText('news.example.com', { exact: true }).waitFor();
+  answer();
   const changed = new Set([...before.sites, 'reddit.com', 'linkedin.com', 'news.example.com']);
   await expect.poll(async () => new Set((await onComputer()).sites)).toEqual(changed);
 

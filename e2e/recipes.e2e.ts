@@ -1,7 +1,7 @@
 import { type FuelRecipe, localDay, type NutritionDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, delayNext, startBrovik } from './harness';
+import { type Brovik, holdAnswers, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -90,8 +90,10 @@ test('a recipe that is opened by its address is changed, not emptied, and can be
   const { prep } = await brovik.call<{ prep: FuelRecipe }>('POST /v2/fuel/recipes', recipe, account.token);
   const page = await brovik.openAs(account, '/fuel/preps');
   const open = (address: string) => page.goto(new URL(`${address}?id=${prep.id}`, page.url()).href);
-  await delayNext(page, '**/v2/fuel/preps');
+  const answer = await holdAnswers(page, '**/v2/fuel/preps');
   await open('/fuel/recipe-edit');
+  await see(page, 'Edit recipe');
+  answer();
   await page.getByLabel('Name', { exact: true }).waitFor();
   expect(await page.getByLabel('Name', { exact: true }).inputValue()).toBe('Soup');
   await fill(page, 'Name', 'Leek soup');
