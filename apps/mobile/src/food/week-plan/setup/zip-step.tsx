@@ -68,9 +68,10 @@ interface ZipStepProps {
 
 export function ZipStep({ editing, saving, next }: ZipStepProps) {
   const { text, status, place, type, skip } = useZip();
+  const isFound = status === 'found' && text.length === LENGTH;
   return (
     <View style={styles.step}>
-      <Digits text={text} onType={type} />
+      <Digits text={text} onType={type} onEnter={() => isFound && !saving && next()} />
       <View aria-live="polite" style={styles.status}>
         {status === 'looking' && <ActivityIndicator color={light.accent} />}
         {status === 'unknown' && (
@@ -94,12 +95,7 @@ export function ZipStep({ editing, saving, next }: ZipStepProps) {
         </T>
       </View>
       <View style={styles.buttons}>
-        <Btn
-          label={editing ? 'Save' : 'Continue'}
-          disabled={status !== 'found' || text.length < LENGTH}
-          loading={saving}
-          onPress={next}
-        />
+        <Btn label={editing ? 'Save' : 'Continue'} disabled={!isFound} loading={saving} onPress={next} />
         {!editing && (
           <LinkBtn
             label="Skip, show every store"
@@ -114,8 +110,14 @@ export function ZipStep({ editing, saving, next }: ZipStepProps) {
   );
 }
 
+interface DigitsProps {
+  text: string;
+  onType: (text: string) => void;
+  onEnter: () => void;
+}
+
 /** Five places, and all of them one button: it brings up the hidden field that takes what is typed. */
-function Digits({ text, onType }: { text: string; onType: (text: string) => void }) {
+function Digits({ text, onType, onEnter }: DigitsProps) {
   const field = useRef<TextInput>(null);
   return (
     <View style={styles.digits}>
@@ -139,6 +141,7 @@ function Digits({ text, onType }: { text: string; onType: (text: string) => void
         maxLength={LENGTH}
         value={text}
         onChangeText={onType}
+        onSubmitEditing={onEnter}
         style={styles.field}
       />
       <Press
