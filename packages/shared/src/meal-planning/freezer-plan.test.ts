@@ -26,9 +26,12 @@ describe('fridge and freezer', () => {
       },
     },
     {
-      name: 'a batch that must not freeze stays in the fridge and takes its days along',
-      plan: { weekStart: sunday, meals: [batch([5], { freezes: false }), batch([4, 5])] },
-      expected: { fridge: [5], freezer: [4], thaw: [{ night: 4, days: [4] }] },
+      name: 'what must not freeze or keeps for long stays in the fridge, and nothing else with it',
+      plan: {
+        weekStart: sunday,
+        meals: [batch([5], { freezes: false }), batch([3], { fridgeDays: 7 }), batch([4, 5])],
+      },
+      expected: { fridge: [3, 5], freezer: [4, 5], thaw: [{ night: 4, days: [4, 5] }] },
     },
   ])('$name', ({ plan, expected }) => {
     expect(mealFreezerPlan(plan)).toEqual(expected);

@@ -1,5 +1,5 @@
-import type { MealPlan } from './plan-records';
-import { mealDayOffset, mealDaysSincePrep, mealWeekday, SUNDAY } from './weekdays';
+import type { Meal, MealPlan } from './plan-records';
+import { mealDayOffset, mealDaysSincePrep, mealWeekday, mealWeekOrder, SUNDAY } from './weekdays';
 
 const FRIDGE_DAYS = 3;
 
@@ -11,28 +11,32 @@ export interface ThawNight {
 }
 
 export interface FreezerPlan {
+  /** A day is in both when some of its meals keep until then and others don't. */
   fridge: number[];
   freezer: number[];
   thaw: ThawNight[];
 }
 
+type Prepped = Pick<MealPlan, 'weekStart' | 'prep'>;
+
+/** Whether a batch's portions for a day wait in the freezer: in the fridge they wouldn't keep until then. */
+export const mealIsFrozen = (
+  { weekStart, prep }: Prepped,
+  { freezes, fridgeDays = FRIDGE_DAYS }: Pick<Meal, 'freezes' | 'fridgeDays'>,
+  day: number,
+): boolean =>
+  freezes !== false && mealDaysSincePrep(day, prep?.day ?? SUNDAY, mealWeekday(weekStart)) > fridgeDays;
+
 /** Which days' batch meals wait in the fridge or in the freezer, and when to thaw them. */
-export function mealFreezerPlan(plan: Pick<MealPlan, 'weekStart' | 'prep' | 'meals'>): FreezerPlan {
-  const prepDay = plan.prep?.day ?? SUNDAY;
+export function mealFreezerPlan(plan: Prepped & Pick<MealPlan, 'meals'>): FreezerPlan {
   const opens = mealWeekday(plan.weekStart);
   const position = (day: number) => mealDayOffset(day, opens);
+  const daysWith = (frozen: boolean) =>
+    mealWeekOrder(opens).filter((day) =>
+      plan.meals.some((meal) => meal.days?.includes(day) && mealIsFrozen(plan, meal, day) === frozen),
+    );
 
-  const fridge = new Set<number>();
-  const batchDays = new Set<number>();
-  for (const { days = [], freezes, fridgeDays = FRIDGE_DAYS } of plan.meals) {
-    for (const day of days) {
-      batchDays.add(day);
-      if (freezes === false || mealDaysSincePrep(day, prepDay, opens) <= fridgeDays) fridge.add(day);
-    }
-  }
-
-  const ordered = [...batchDays].sort((a, b) => position(a) - position(b));
-  const freezer = ordered.filter((day) => !fridge.has(day));
+  const freezer = daysWith(true);
   const thaw: ThawNight[] = [];
   for (const day of freezer) {
     const last = thaw.at(-1);
@@ -40,5 +44,5 @@ export function mealFreezerPlan(plan: Pick<MealPlan, 'weekStart' | 'prep' | 'mea
     if (last?.days.length === 1 && position(day) === last.night + 2) last.days.push(day);
     else thaw.push({ night: position(day) - 1, days: [day] });
   }
-  return { fridge: ordered.filter((day) => fridge.has(day)), freezer, thaw };
+  return { fridge: daysWith(false), freezer, thaw };
 }

@@ -77,11 +77,12 @@ test.each([
   expect(cookLine(meals as Meal[], day, 6, isToday)).toBe(text);
 });
 
-test('late portions are frozen, and thaw the evening before', () => {
-  const steps = fridgeSteps(planOf([chili]), WEEK, 'Sunday', true, new Date('2026-03-04T12:00:00'));
+test('late portions are frozen, and thaw the evening before, beside a snack that keeps all week', () => {
+  const nuts = meal('Roasted nuts', { slot: 'snack', days: [0, 4], serves: 2, fridgeDays: 7 });
+  const steps = fridgeSteps(planOf([chili, nuts]), WEEK, 'Sunday', true, new Date('2026-03-04T12:00:00'));
   expect(steps.map(({ over, title, sub, isLit }) => [over, title, sub, isLit ?? false])).toEqual([
-    ['Sunday', 'Cook, then portion into 4 containers', undefined, false],
-    ['Fridge', 'Sunday and Monday', '2 meals, eaten within 1 day', false],
+    ['Sunday', 'Cook, then portion into 6 containers', undefined, false],
+    ['Fridge', 'Sunday, Monday and Friday', '4 meals, eaten within 5 days', false],
     ['Freezer', 'Thursday and Friday', '2 meals: Chili freezes well', false],
     ['Wednesday night', 'Move Thursday and Friday to the fridge', 'Brovik reminds you at 8 PM', true],
   ]);

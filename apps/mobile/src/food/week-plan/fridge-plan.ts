@@ -2,9 +2,11 @@ import {
   type DayDate,
   joinAnd,
   localDay,
+  type Meal,
   type MealPlan,
   mealDaysSincePrep,
   mealFreezerPlan,
+  mealIsFrozen,
   mealWeekday,
   SUNDAY,
   sumOf,
@@ -37,12 +39,13 @@ export function fridgeSteps(
   const opening = mealWeekday(week);
   const batches = inSlotOrder(plan.meals.filter(isBatch));
   const containers = sumOf(batches, ({ serves }) => serves);
-  const portions = (days: readonly number[]) =>
-    batches.reduce((sum, batch) => {
-      const eaten = eatenOn(batch);
-      const ofDay = Math.max(1, Math.round(batch.serves / eaten.length));
-      return sum + eaten.filter((day) => days.includes(day)).length * ofDay;
-    }, 0);
+  const daysOf = (batch: Meal, frozen: boolean) =>
+    eatenOn(batch).filter((day) => mealIsFrozen(plan, batch, day) === frozen);
+  const portions = (frozen: boolean) =>
+    sumOf(batches, (batch) => {
+      const ofDay = Math.max(1, Math.round(batch.serves / eatenOn(batch).length));
+      return daysOf(batch, frozen).length * ofDay;
+    });
   const names = (days: readonly number[]) => dayList(days, true, opening);
 
   const steps: FridgeStep[] = [
@@ -59,13 +62,11 @@ export function fridgeSteps(
       icon: 'check',
       over: 'Fridge',
       title: names(fridge),
-      sub: `${mealsText(portions(fridge))}, eaten within ${within} ${within === 1 ? 'day' : 'days'}`,
+      sub: `${mealsText(portions(false))}, eaten within ${within} ${within === 1 ? 'day' : 'days'}`,
     });
   }
   if (freezer.length > 0) {
-    const frozen = batches
-      .filter((batch) => eatenOn(batch).some((day) => freezer.includes(day)))
-      .map(({ name }) => name);
+    const frozen = batches.filter((batch) => daysOf(batch, true).length > 0).map(({ name }) => name);
     const verb = frozen.length === 1 ? 'freezes' : 'freeze';
     const how =
       frozen.length > 2 ? ', all freeze well' : frozen.length > 0 ? `: ${joinAnd(frozen)} ${verb} well` : '';
@@ -73,7 +74,7 @@ export function fridgeSteps(
       icon: 'zap',
       over: 'Freezer',
       title: names(freezer),
-      sub: `${mealsText(portions(freezer))}${how}`,
+      sub: `${mealsText(portions(true))}${how}`,
     });
   }
   const next = thaw.find(({ night }) => addDays(week, night) >= localDay(now));
