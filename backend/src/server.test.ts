@@ -68,7 +68,7 @@ test('refuses with a sentence: unknown addresses, wrong fields, broken JSON, no 
     expect(body).toEqual(expect.objectContaining({ error: expect.any(String) }));
 });
 
-test('takes large bodies only where photos come, and keeps no endless list or far-away time', async () => {
+test('takes large bodies only where photos come, and keeps no endless list, number or time', async () => {
   const { call } = await backend.signIn();
   const photo = 'x'.repeat(1_400_000);
   const status = async (...request: Parameters<typeof call>) => (await call(...request)).status;
@@ -79,6 +79,7 @@ test('takes large bodies only where photos come, and keeps no endless list or fa
   expect(await status('PATCH /lock/settings', { disabledPresetIds: ids.map(({ id }) => id) })).toBe(400);
   const events = [{ app: 'Clock', startedAt: '9999-12-31T23:59:59Z', seconds: 60 }];
   expect(await status('POST /activity/batch', { day: '9999-12-31', events })).toBe(400);
+  expect(await status('PUT /v2/onboarding/answers', { sex: 'male', weightLb: 1.7e308 })).toBe(400);
 });
 
 test('refuses deep nesting before it is parsed, and no text for the brackets in it', async () => {

@@ -12,6 +12,13 @@ interface ZodTypes extends FastifyTypeProvider {
   serializer: unknown;
 }
 
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** Takes numbers of any size: nobody loses a workout over a slip of the finger. */
+    anyNumber?: boolean;
+  }
+}
+
 export type App = FastifyInstance<Server, IncomingMessage, ServerResponse, FastifyBaseLogger, ZodTypes>;
 
 /** Records are far smaller. */
@@ -20,6 +27,8 @@ const LARGEST_BODY = 1024 * 1024;
 export const withPhotos = { bodyLimit: 10 * LARGEST_BODY };
 /** As many as the phone numbers of somebody with a long contacts book. */
 const LONGEST_LIST = 5000;
+/** Nobody eats, weighs or spends more, and no sum of such numbers is too large to keep. */
+const LARGEST_NUMBER = 1e9;
 const LOCAL_PAGE = /^http:\/\/(127\.0\.0\.1|localhost):\d+$/;
 
 export async function createApp(tls: { key: string; cert: string }): Promise<App> {
@@ -39,6 +48,7 @@ export async function createApp(tls: { key: string; cert: string }): Promise<App
   });
   acceptJson(app);
   checkWithZod(app);
+  refuseExcess(app);
   answerErrorsAsSentences(app);
   return app;
 }
@@ -46,11 +56,7 @@ export async function createApp(tls: { key: string; cert: string }): Promise<App
 function checkWithZod(app: App) {
   app.setValidatorCompiler<z.ZodType>(({ schema }) => (data) => {
     const result = schema.safeParse(data ?? {});
-    if (result.success) {
-      return hasEndlessList(result.data)
-        ? { error: new Refusal(400, 'That list is too long to keep.') }
-        : { value: result.data };
-    }
+    if (result.success) return { value: result.data };
     const [issue] = result.error.issues;
     const where = issue?.path.join('.');
     return {
@@ -61,15 +67,20 @@ function checkWithZod(app: App) {
   });
 }
 
-function hasEndlessList(data: unknown): boolean {
-  const left = [data];
-  while (left.length > 0) {
-    const next = left.pop();
-    if (typeof next !== 'object' || next === null) continue;
-    if (Array.isArray(next) && next.length > LONGEST_LIST) return true;
-    for (const value of Object.values(next)) left.push(value);
-  }
-  return false;
+function refuseExcess(app: App) {
+  app.addHook('preHandler', async ({ body, routeOptions: { config, schema } }) => {
+    // A film arrives as a stream.
+    const left = schema?.body ? [body] : [];
+    while (left.length > 0) {
+      const next = left.pop();
+      if (typeof next === 'number' && Math.abs(next) > LARGEST_NUMBER && !config.anyNumber)
+        throw new Refusal(400, 'That number is too large to keep.');
+      if (typeof next !== 'object' || next === null) continue;
+      if (Array.isArray(next) && next.length > LONGEST_LIST)
+        throw new Refusal(400, 'That list is too long to keep.');
+      for (const value of Object.values(next)) left.push(value);
+    }
+  });
 }
 
 function answerErrorsAsSentences(app: App) {

@@ -20,12 +20,14 @@ export const gym: Feature = (context) => {
   const prefsOf = (userId: string) => records.of(userId).get(PREFS) ?? GymPrefsSchema.parse({});
 
   app.get('/v2/gym/workouts', ({ userId }) => ({ workouts: gymWorkoutsOf(records, userId) }));
-  app.post('/v2/gym/workouts', { schema: { body: GymWorkoutInputSchema } }, ({ userId, body }) => ({
-    workout: log.save(userId, body),
-  }));
+  app.post(
+    '/v2/gym/workouts',
+    { config: { anyNumber: true }, schema: { body: GymWorkoutInputSchema } },
+    ({ userId, body }) => ({ workout: log.save(userId, body) }),
+  );
   app.patch(
     '/v2/gym/workouts/:id',
-    { schema: { params: IdParams, body: GymWorkoutPatchSchema } },
+    { config: { anyNumber: true }, schema: { params: IdParams, body: GymWorkoutPatchSchema } },
     ({ userId, params, body }) => ({ workout: log.change(userId, params.id, body) }),
   );
 
