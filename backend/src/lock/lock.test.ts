@@ -158,14 +158,24 @@ describe('a routine that holds', () => {
     ['deleted', []],
     ['switched off', [routine('09:00-17:00', { enabled: false })]],
     ['moved', [routine('20:00-21:00', { id: '09:00-17:00' })]],
+    ['given other days', [routine('09:00-17:00', { days: [3] })]],
   ])('holds to its end when it is %s', (_how, schedules) => {
-    const edited = play(working(), ['Mon 11:00', (lock, at) => changeSettings(lock, at, { schedules })]);
+    const edit: LockRule = (lock, at) => changeSettings(lock, at, { schedules });
+    const edited = play(working(), ['Mon 11:00', edit], ['Mon 11:05', edit]);
     expect(state(play(edited, ['Mon 16:59'])).shouldLock).toBe(true);
     const after = play(edited, ['Mon 17:00']);
     expect(state(after).shouldLock).toBe(false);
     expect(after.settings.heldRoutines).toBeUndefined();
     expect(state(play(after, ['Tue 10:00'])).shouldLock).toBe(false);
     expect(state(play(edited, ['Mon 12:00', tap])).shouldLock).toBe(false);
+  });
+
+  test('is ended without a Block on the phone, not on the computer', () => {
+    const held = play(lockWith({ schedules: [day('09:00-17:00')] }), ['Mon 10:00']);
+    const end = (fromComputer: boolean) =>
+      play(held, ['Mon 11:00', (lock, at) => toggleLock(lock, at, { locked: false }, { fromComputer })]);
+    expect(() => end(true)).toThrow('End it on your phone');
+    expect(state(play(end(false), ['Mon 16:59'])).shouldLock).toBe(false);
   });
 
   test('is lifted by an emergency unlock for 30 minutes', () => {
@@ -199,6 +209,17 @@ test('a routine that ends on the Block starts once a day and waits for the tap',
   const awake = play(asleep, ['Tue 08:00', tap], ['Tue 21:59']);
   expect(state(awake).shouldLock).toBe(false);
   expect(state(play(awake, ['Tue 22:00'])).shouldLock).toBe(true);
+
+  const off = lockWith({ tagId: 'block', schedules: [{ ...sleep, enabled: false }] });
+  expect(state(play(off, ['Tue 08:00'])).shouldLock).toBe(false);
+  const tuesdays = lockWith({ tagId: 'block', schedules: [{ ...sleep, days: [2] }] });
+  expect(read(state(play(tuesdays, ['Wed 08:00'])).lockedSince)).toBe('Tue 22:00');
+
+  const upLate: LockRule = (each, at) => startLockIn(each, at, { source: 'phone', anytime: true });
+  const untilEleven: LockRule = (each, at) => setTimer(each, at, moment('Mon 23:00'));
+  const taken = play(lock, ['Mon 21:00', upLate], ['Mon 21:00', untilEleven], ['Tue 08:00']);
+  expect(read(state(taken).lockedSince)).toBe('Mon 21:00');
+  expect(taken.settings.manualLockAnytime).toBe(false);
 
   const tappedAtOnce = play(lock, ['Mon 22:00', tap]);
   const setBack = play(tappedAtOnce, [

@@ -51,7 +51,8 @@ test('the Block that stops the alarms ends a lock too, and the first tag of an a
   await call('POST /alarm/pair-tag', { tagId: 'bedside' });
   await toggle({ locked: true });
   expect((await toggle({ locked: false, tagId: 'bedside' })).status).toBe(409);
-  expect((await toggle({ locked: false, tagId: 'bedside', anyTag: true })).body.paired).toBeUndefined();
+  const bedside = await toggle({ locked: false, tagId: 'bedside', anyTag: true });
+  expect(bedside.body).toMatchObject({ locked: false, settings: { tagId: 'block' } });
 
   const fresh = await account();
   await fresh.toggle({ locked: true });
@@ -127,7 +128,7 @@ test('emergency unlocks answer 200 with a reason, and alarms spend the same allo
 });
 
 test('a lock-in that waits for the Block has no way around it', async () => {
-  const { call, toggle } = await account({ paired: true });
+  const { call, read, toggle } = await account({ paired: true });
   expect((await call('POST /lock/pair-tag', { tagId: 'other' })).status).toBe(409);
   await toggle({ locked: true });
   expect((await call('POST /lock/pair-tag', { tagId: 'other', replace: true })).status).toBe(409);
@@ -141,6 +142,8 @@ test('a lock-in that waits for the Block has no way around it', async () => {
   expect((await call('POST /v2/lock/timer', { endsAt: endIn(1) })).status).toBe(409);
   await toggle({ locked: false, ...block });
   expect((await call('POST /lock/pair-tag', { tagId: 'other', replace: true })).status).toBe(200);
+  await call('DELETE /lock/pair-tag');
+  expect((await read()).settings.tagId).toBeUndefined();
 });
 
 test('an account keeps the two computers that it saw last, and knows which are awake', async () => {
@@ -206,4 +209,8 @@ test('the options of a mode are merged over their defaults', async () => {
   const { body } = await call('PUT /v2/lock/mode-options/my%20mode', { breaksPerDay: 0 });
   expect(body).toEqual({ options: { breaksPerDay: 0, strict: true, liveActivity: true, postToSquad: true } });
   expect((await call('PUT /v2/lock/mode-options/x', { breaksPerDay: 6 })).status).toBe(400);
+  await call('PUT /v2/lock/mode-options/x', { strict: false });
+  expect((await call('GET /v2/lock/mode-options')).body).toEqual({
+    options: { 'my mode': { strict: true, breaksPerDay: 0 }, x: { strict: false } },
+  });
 });
