@@ -82,7 +82,7 @@ test('the trend smooths the weight, and suggests other calories when it goes ano
   }
   const { body } = await call<NutritionTrend>('GET /nutrition/trend?weeks=4');
   expect(body.days).toHaveLength(28);
-  expect(body.days.at(-1)).toMatchObject({ date: '2026-06-28', weightLb: 183.5 });
+  expect(body.days.at(-1)).toEqual({ date: '2026-06-28', weightLb: 183.5, avg7Lb: 183.9 });
   expect(body.weekly.map(({ weekStart }) => weekStart)).toEqual([
     '2026-06-01',
     '2026-06-08',
@@ -90,6 +90,7 @@ test('the trend smooths the weight, and suggests other calories when it goes ano
     '2026-06-22',
   ]);
   expect(body.suggestion).toMatchObject({ deltaKcal: -250, suggestedKcalTarget: 2250 });
+  expect((await call('GET /nutrition/trend?weeks=2')).body).toMatchObject({ suggestion: null });
 });
 
 test('workouts are listed by their days and belong to one account', async () => {
@@ -119,6 +120,9 @@ test('friends see a day’s food only when it is shared', async () => {
   const seen = async () =>
     (await ben.call<FriendSummaryResponse>(`GET /friends/${ana.userId}/summary?date=${date}`)).body.fuel;
   expect(await seen()).toMatchObject({ kcal: 120, kcalTarget: 2500, fatTargetG: 69 });
+  await ana.call('PUT /nutrition/settings', { shareFuelWithFriends: false });
+  expect(await seen()).toBeNull();
+  await ana.call('PUT /nutrition/settings', { shareFuelWithFriends: true });
   await ana.call('PATCH /v2/you/privacy', { meals: 'me' });
   expect(await seen()).toBeNull();
 });

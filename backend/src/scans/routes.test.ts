@@ -79,6 +79,9 @@ test('a friend sees what is shared of a check-in, and the disk holds no more tha
   await ann.call(`PATCH ${path}`, { share: 'scores' });
   expect(await seen()).toMatchObject({ post: { photos: false }, photo: false, kept: false });
   await ann.call(`PATCH ${path}`, { share: 'photos', ...photos });
+  await ann.call(`PATCH ${path}`, { share: 'private' });
+  expect(await seen()).toEqual(nothing);
+  await ann.call(`PATCH ${path}`, { share: 'photos', ...photos });
   await ann.call(`DELETE /v2/squad/posts/${scan.id}`);
   expect(await seen()).toEqual(nothing);
   expect(await scans(ann)).toMatchObject([{ share: 'private' }]);

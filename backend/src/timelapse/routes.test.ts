@@ -89,7 +89,9 @@ test('a discarded film is gone for good, also for an upload that is still on its
   const ana = await person();
   const tl = String(backend.clock.now);
   await upload(ana, tl, 'film', 'mac');
+  await upload(ana, tl, 'clip');
   expect((await ana.call(`DELETE /v2/lock/timelapse/${tl}`)).status).toBe(200);
+  expect((await ana.send('GET', `/v2/lock/timelapse/${tl}/phone`)).statusCode).toBe(404);
   expect((await ana.send('GET', `/v2/media/timelapse/${ana.userId}/${tl}.mp4`)).statusCode).toBe(404);
   expect((await upload(ana, tl, 'film', 'mac')).statusCode).toBe(410);
   expect((await ana.call(`PUT /v2/lock/timelapse/${tl}/caption`, { caption: '' })).status).toBe(409);

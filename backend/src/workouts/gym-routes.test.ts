@@ -42,6 +42,7 @@ const bench = (weightLb: number) => [
 test('friends see a workout with its record, but neither notes nor places', async () => {
   const [ann, ben] = await friends();
   await ann.save({ date: '2026-05-25', exercises: bench(200), private: true });
+  await ann.call('POST /workouts', { date: '2026-05-25', title: 'From an older app' });
   const spots = [{ lat: 40.7, lng: -74 }];
   const { id } = await ann.save({ exercises: bench(225), notes: 'Tired', spots, caption: 'Yes!' });
   const [item, ...others] = await ben.feed();
@@ -57,6 +58,17 @@ test('friends see a workout with its record, but neither notes nor places', asyn
   );
   expect(body.workout.exercises[0]?.sets).toHaveLength(1);
   expect(JSON.stringify(body)).not.toMatch(/elbow|Tired|40\.7/);
+
+  const sets = [
+    { weightLb: 230, reps: 1, kind: 'warmup' },
+    { weightLb: 215, reps: 5 },
+    { weightLb: 240, reps: 5, done: false },
+  ];
+  await ann.save({ date: '2026-06-02', exercises: [{ name: 'Bench press', sets }] });
+  expect((await ben.feed())[0]?.post).toMatchObject({
+    kind: 'workout',
+    summary: { top: 'Bench press 215 lb × 5' },
+  });
 });
 
 test('a private workout is nobody else’s, until it is shared', async () => {
@@ -81,12 +93,15 @@ test('a private workout is nobody else’s, until it is shared', async () => {
   expect((await ben.call(`PATCH /v2/gym/workouts/${id}`, { title: 'Mine' })).status).toBe(404);
 });
 
-test('a run from when runs were nobody else’s stays so', async () => {
+test('what is from when runs or workouts were nobody else’s stays so', async () => {
   const [ann, ben] = await friends();
   await ann.call('PATCH /v2/you/privacy', { cardio: 'me' });
   await ann.save({ title: 'Easy run', exercises: [], activity: 'running', durationMin: 30 });
-  await ann.call('PATCH /v2/you/privacy', { cardio: 'friends' });
-  expect(await ben.feed()).toEqual([]);
+  await ann.save({ title: 'Shared', exercises: bench(100) });
+  await ann.call('PATCH /v2/you/privacy', { cardio: 'friends', workouts: 'me' });
+  await ann.save({ title: 'Own', exercises: bench(100) });
+  await ann.call('PATCH /v2/you/privacy', { workouts: 'friends' });
+  expect((await ben.feed()).map(({ post }) => post.summary.title)).toEqual(['Shared']);
 });
 
 test('a workout that is sent again is still one', async () => {

@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import type { FeedItem, GymWorkout } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -50,6 +52,7 @@ test('the photos of a workout stand on its post as long as it is shared, in the 
 
   await send({ id: 'second' });
   expect([await seenBy(ben, 'first1'), await seenBy(ben, 'second')]).toEqual([404, 200]);
+  expect(readdirSync(join(backend.data, 'media', ann.userId))).toHaveLength(1);
   await change({ private: true });
   expect(await send({ id: 'second', image: PHOTO })).toEqual({ photos: [], missing: [], refused: [] });
   await change({ private: false });
