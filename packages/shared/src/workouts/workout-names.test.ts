@@ -7,7 +7,7 @@ test.each([
   ['Leg day', [lift('Squat', 7), lift('Bench', 3)]],
   ['Full body', [lift('Squat', 3), lift('Bench', 3), lift('Barbell row', 4)]],
   ['Pull day', [lift('Barbell row', 3), lift('Curl', 3)]],
-  ['Upper body', [lift('Bench', 3), lift('Barbell row', 3)]],
+  ['Upper body', [lift('Squat', 3), lift('Bench', 4), lift('Barbell row', 4)]],
   [undefined, [lift('Plank', 3), lift('Run', 1), lift('Battle ropes', 3)]],
 ])('%s', (name, exercises) => {
   expect(workoutDayName(exercises)).toBe(name);
