@@ -111,5 +111,5 @@ export function missStreak(workouts: readonly Lifts[], key: string): number {
 /** The streak that stood when the lift was last done. */
 export function missesBeforeLast(workouts: readonly Lifts[], key: string): number {
   const last = workouts.findIndex((workout) => setsOf(workout, key).length > 0);
-  return last < 0 ? 0 : missStreak(workouts.slice(last + 1), key);
+  return missStreak(workouts.slice(last + 1), key);
 }

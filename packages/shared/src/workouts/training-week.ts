@@ -1,4 +1,3 @@
-import { clamp } from '../numbers';
 import type { Exercise } from './exercises/exercise-table';
 import type { MuscleSets } from './muscle-volume';
 import { TARGET_MUSCLES, type TargetMuscle } from './muscles';
@@ -69,9 +68,7 @@ const MAX_SETS = 4;
 /** A muscle's sets of one day, divided over lifts of near-equal size. */
 function liftSizes(sets: number): number[] {
   const lifts = Math.ceil(sets / MAX_SETS);
-  return Array.from({ length: lifts }, (_, place) => Math.ceil((sets - place) / lifts)).filter(
-    (size) => size >= MIN_SETS,
-  );
+  return Array.from({ length: lifts }, (_, place) => Math.ceil((sets - place) / lifts));
 }
 
 /** Spreads each muscle's weekly sets over its days, and over lifts that change from day to day. */
@@ -88,7 +85,7 @@ export function buildWeek(
     const pool = pools[muscle];
     const days = week.filter(({ muscles }) => muscles.includes(muscle));
     let left = Math.max(MIN_SETS, Math.round(wanted[muscle] - (helped[muscle] ?? 0)));
-    const used = clamp(Math.floor(left / MIN_SETS), 1, days.length);
+    const used = Math.min(Math.floor(left / MIN_SETS), days.length);
     let cursor = 0;
     for (let turn = 0; turn < used; turn++) {
       const day = days[(place + Math.floor((turn * days.length) / used)) % days.length];
