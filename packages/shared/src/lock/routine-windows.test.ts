@@ -49,14 +49,6 @@ test.each<[string, string, LockSchedule[], unknown]>([
     ['22:00-06:00', '2026-06-01T22:00', '2026-06-02T06:00'],
   ],
   ['not the day itself', '2026-06-01T01:00', [night], undefined],
-  ['an end is no longer inside', '2026-06-02T06:00', [night], undefined],
-  [
-    'a day’s window holds until its last second',
-    '2026-06-02T11:59:59',
-    [routine('08:00', '12:00')],
-    ['08:00-12:00', '2026-06-02T08:00', '2026-06-02T12:00'],
-  ],
-  ['and no longer', '2026-06-02T12:00', [routine('08:00', '12:00')], undefined],
   [
     'overlapping windows are one, named by the later end',
     '2026-06-02T11:00',
@@ -83,6 +75,22 @@ test.each<[string, string, LockSchedule[], unknown]>([
 ])('%s', (_, now, schedules, expected) => {
   const window = expected as [string, string, string] | undefined;
   expect(openAt(now, schedules)).toEqual(window && [window[0], local(window[1]), local(window[2])]);
+});
+
+test.each([
+  [routine('08:00', '12:00', { days: [2] }), '2026-06-02T08:00', '2026-06-02T11:59:59'],
+  [night, '2026-06-01T22:00', '2026-06-02T05:59:59'],
+])('a routine locks from its first second to its last: %#', (schedule, first, last) => {
+  const isOpen = (time: string, seconds: number) =>
+    openAt(new Date(Date.parse(time) + seconds * 1000).toISOString(), [schedule]) !== undefined;
+  expect([isOpen(first, -1), isOpen(first, 0), isOpen(last, 0), isOpen(last, 1)]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  // The same hours a day later are not its own.
+  expect(isOpen(first, 24 * 3600)).toBe(false);
 });
 
 test('a snoozed routine opens no window', () => {

@@ -67,7 +67,12 @@ test.each([
     [[swapped, lift('Barbell row', 3)]],
     ['barbell_row'],
   ],
-  ['part of it was done', plan('barbell_row'), [[swapped, lift('Barbell row', 2)]], ['t_bar_row']],
+  [
+    'part of it was done, after a warm-up',
+    plan('barbell_row'),
+    [[swapped, lift('Barbell row', sets([45, 8, { kind: 'warmup' }], [95, 8], [95, 8]))]],
+    ['t_bar_row'],
+  ],
   ['the newer run went by the plan', plan('barbell_row'), [[lift('row')], [swapped]], ['barbell_row']],
   ['the newer run left it out', plan('barbell_row'), [[lift('Squat')], [swapped]], ['t_bar_row']],
   ['it stands in the day already', plan('t_bar_row', 'barbell_row'), [[swapped]], ['t_bar_row']],

@@ -13,7 +13,7 @@ test.each([
 
 test('the records of a lift under any of its names', () => {
   const history = [
-    workout('2024-03-08', [lift('bb bench', sets([100, 8], [90, 12, { done: false }]))]),
+    workout('2024-03-08', [lift('bb bench', sets([100, 8], [100, 6], [90, 12, { done: false }]))]),
     workout('2024-03-04', [lift('Bench', sets([100, 5])), lift('Bench press', sets([0, 20]))]),
     // The same estimated maximum as 100 × 8.
     workout('2024-03-10', [lift('Bench press', sets([95, 10]))]),
@@ -41,7 +41,7 @@ test('a record beats the old best by more than half a pound', () => {
   const news = (name: string, ...done: Parameters<typeof sets>) =>
     detectPRs(workout('2024-03-08', [lift(name, sets(...done))]), earlier).map((record) => record.weightLb);
   expect(news('Bench', [105, 8])).toEqual([]);
-  expect(news('Bench', [105, 9], [110, 5])).toEqual([105]);
+  expect(news('Bench', [105, 9], [110, 5], [106, 8])).toEqual([105]);
   expect(news('Squat', [200.5, 1])).toEqual([]);
   expect(news('Squat', [200.6, 1])).toEqual([200.6]);
   expect(news('Deadlift', [400, 5])).toEqual([]);

@@ -29,8 +29,9 @@ test.each<[rule: ProgressionRule, last: GymSet[], target: object | undefined, mi
   [double, sets([100, 9], [100, 7]), deload(90, 8), 2],
   [double, sets([137.5, 7]), deload(125, 8), 2],
   [double, sets([20, 7]), deload(17.5, 8), 2],
-  [double, sets([4, 7]), deload(2.5, 8), 2],
+  [double, sets([5, 7]), deload(2.5, 8), 2],
   [double, sets([0, 7]), { weightLb: 0, reps: 8, changed: false, note: sameWeight('1 rep') }, 2],
+  [double, sets([100, 0]), { weightLb: 100, reps: 8, changed: false, note: sameWeight('8 reps') }],
   // Only the sets at the top weight decide.
   [double, sets([100, 8], [105, 3]), { weightLb: 105, reps: 8, changed: false, note: sameWeight('5 reps') }],
   [linear, sets([225, 5], [225, 5], [215, 3]), { weightLb: 235, reps: 5, changed: true }],
@@ -64,7 +65,7 @@ test.each([
 });
 
 const squat = (date: string, reps: number) =>
-  workout(date, [lift('Squat', sets([200, reps, { targetReps: 5 }]))]);
+  workout(date, [lift('Squat', sets([200, 5, { targetReps: 5 }], [200, reps, { targetReps: 5 }]))]);
 
 test('missed sessions in a row, over workouts without the lift', () => {
   const history = [

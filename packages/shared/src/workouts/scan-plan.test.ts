@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest';
+import { sumOf } from '../numbers';
 import { TARGET_MUSCLES } from './muscles';
 import { liftTier, planTargets } from './plan-targets';
 import type { PlanOptions } from './program-records';
-import { planFromScan } from './scan-plan';
+import { DAY_SET_BUDGET, planFromScan } from './scan-plan';
 import type { BodyScan } from './scan-records';
 
 type Scores = Partial<Record<(typeof TARGET_MUSCLES)[number], [score: number, confidence: number]>>;
@@ -82,11 +83,16 @@ describe('a plan from a body scan', () => {
   });
 
   it.each([
-    [2, ['Full body A', 'Full body B']],
-    [3, ['Full body A', 'Full body B', 'Full body C']],
-    [6, ['Push A', 'Pull A', 'Legs A', 'Push B', 'Pull B', 'Legs B']],
-  ])('fills %i days a week', (days, names) => {
+    [2, ['Full body A', 'Full body B'], [4, 4, 4, 4, 4, 5, 3, 2, 5, 4, 5]],
+    [3, ['Full body A', 'Full body B', 'Full body C'], [7, 5, 6, 8, 5, 7, 5, 4, 6, 6, 7]],
+    [
+      6,
+      ['Push A', 'Pull A', 'Legs A', 'Push B', 'Pull B', 'Legs B'],
+      [16, 12, 12, 16, 10, 12, 8, 6, 10, 8, 10],
+    ],
+  ])('fills %i days a week', (days, names, weekly) => {
     expect(planFromScan(whole, { days }).days.map(({ name }) => name)).toEqual(names);
+    expect(sets({ days })).toEqual(weekly);
   });
 
   it('drops the bring-up day of a scan that shows nothing', () => {
@@ -115,6 +121,9 @@ describe('a plan from a body scan', () => {
             const ids = exercises.map(({ exerciseId }) => exerciseId);
             expect(new Set(ids).size).toBe(ids.length);
             expect(exercises.every((lift) => lift.sets >= 2 && lift.sets <= 4)).toBe(true);
+            // No longer than asked for, unless every lift is down to its least.
+            const total = sumOf(exercises, (lift) => lift.sets);
+            expect(total <= DAY_SET_BUDGET[minutes] || total === 2 * exercises.length).toBe(true);
           }
         }
       }
