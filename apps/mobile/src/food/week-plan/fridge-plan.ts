@@ -66,10 +66,12 @@ export function fridgeSteps(
     });
   }
   if (freezer.length > 0) {
-    const frozen = batches.filter((batch) => daysOf(batch, true).length > 0).map(({ name }) => name);
+    const ofFreezer = batches.filter((batch) => daysOf(batch, true).length > 0);
+    const frozen = [...new Set(ofFreezer.map(({ name }) => name))];
+    // Others of the same days stay in the fridge: then it has to say which to freeze.
+    const isMixed = freezer.some((day) => fridge.includes(day));
     const verb = frozen.length === 1 ? 'freezes' : 'freeze';
-    const how =
-      frozen.length > 2 ? ', all freeze well' : frozen.length > 0 ? `: ${joinAnd(frozen)} ${verb} well` : '';
+    const how = frozen.length > 2 && !isMixed ? ', all freeze well' : `: ${joinAnd(frozen)} ${verb} well`;
     steps.push({
       icon: 'zap',
       over: 'Freezer',
