@@ -261,8 +261,23 @@ test('the sources follow the choice, of which at least one stays', async () => {
   expect(readdirSync(folder())).toContain('c1.jpg');
   await poll(recorder, live({ macTimelapse: { screen: false, camera: false } }), 2);
   expect(recorder.status()).toBe('Filming a timelapse: screen + you');
+  await poll(recorder, live({ macTimelapse: { screen: false, camera: true } }), 2);
+  expect(recorder.status()).toBe('Filming a timelapse: you');
   await poll(recorder, live(), 2);
   expect(recorder.status()).toBe('Filming a timelapse: screen');
+});
+
+test('the camera is off while the computer is locked', async () => {
+  const recorder = start();
+  const onCamera = live({ macTimelapse: { screen: false, camera: true } });
+  await poll(recorder, onCamera, 8);
+  expect(open).toBe(1);
+  shell.onAway.mock.lastCall?.[0](true);
+  await poll(recorder, onCamera, 8);
+  expect(open).toBe(0);
+  shell.onAway.mock.lastCall?.[0](false);
+  await poll(recorder, onCamera, 8);
+  expect(open).toBe(1);
 });
 
 test('without leave for the camera nothing is filmed', async () => {
