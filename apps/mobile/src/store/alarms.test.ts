@@ -49,6 +49,13 @@ test('an alarm stopped without a connection counts, and is reported later with i
   expect(localStorage.getItem(STOPS)).toBeNull();
 });
 
+test('a phone that knows of no Block takes none that the backend refuses', async () => {
+  const { backend, store } = await signedIn();
+  backend.routes['POST /alarm/dismiss'] = refuse(409);
+  expect(await store().dismissAlarm('a1', 'library card')).toMatchObject({ ok: false });
+  expect(stored()).toEqual([]);
+});
+
 test('a stop queued while others are sent is not lost; old and refused ones go', async () => {
   const { app, backend, store } = await signedIn();
   const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();

@@ -77,13 +77,20 @@ test('a start shows the account that it knows while the backend stays silent', a
   expect(await starting).toMatchObject({ online: true, userId: 'ann' });
 });
 
-test('a refused session is renewed during the start', async () => {
+test('a refused session is renewed during the start, by the device where its token is too old', async () => {
   const { backend } = await signedIn();
   backend.routes['/me'] = ({ token }: { token?: string }) =>
     token === 'ann.t.2' ? accountRoutes('ann')['/me'] : refuse(401);
   backend.routes['POST /auth/renew'] = { userId: 'ann', token: 'ann.t.2' };
   expect(await start(await restartApp())).toMatchObject({ userId: 'ann', sessionExpired: false });
   expect(secrets.get(TOKEN)).toBe('ann.t.2');
+
+  await vi.waitFor(() => expect(secrets.has('brovik.deviceId')).toBe(true));
+  backend.routes['/me'] = ({ token }: { token?: string }) =>
+    token === 'ann.t.3' ? accountRoutes('ann')['/me'] : refuse(401);
+  backend.routes['POST /auth/renew'] = refuse(401);
+  backend.routes['POST /auth/device/recover'] = { userId: 'ann', token: 'ann.t.3' };
+  expect(await start(await restartApp())).toMatchObject({ userId: 'ann', sessionExpired: false });
 });
 
 test('a session that nothing renews has expired; its token and its account are gone', async () => {
@@ -173,6 +180,7 @@ test('switching accounts without signing out drops the last one’s records', as
   const { app, backend } = await signedIn('ann');
   const store = app.useStore;
   store.setState({ smsNumber: '555', mealPreps: [{ name: 'Chili' }] as never });
+  await store.getState().setCoachName('Rex');
   Object.assign(backend.routes, accountRoutes('bob'), { '/lock': refuse(500) });
   await store.getState().phoneVerify('5550101', '123456');
   expect(store.getState()).toMatchObject({
@@ -181,6 +189,7 @@ test('switching accounts without signing out drops the last one’s records', as
     mealPreps: [],
     lockSettings: null,
   });
+  expect(JSON.stringify({ ...localStorage })).not.toContain('Rex');
 });
 
 test('a guest is offered to save the account, also where a saved one was signed in before', async () => {

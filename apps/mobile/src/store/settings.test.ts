@@ -55,6 +55,21 @@ test('a change that a renewed session cuts off is taken back', async () => {
   expect(settings.currentFeatures()).toEqual({ ...DEFAULT_FEATURES, running: false });
 });
 
+test('a change that still waits its turn is not made for the next user', async () => {
+  const { app, backend, settings } = await signedIn();
+  const answer = lateAnswer(refuse(500));
+  backend.routes['PATCH /v2/you/features'] = answer.route;
+  const { set } = settings.useFeaturesStore.getState();
+  const changes = Promise.allSettled([set({ water: false }), set({ cycling: true })]);
+  const sent = () => backend.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body);
+  await vi.waitFor(() => expect(sent()).toHaveLength(1));
+  Object.assign(backend.routes, accountRoutes('bob'), { 'PATCH /v2/you/features': refuse(500) });
+  await app.useStore.getState().phoneVerify('5550101', '123456');
+  answer.arrive();
+  await changes;
+  expect(sent()).toEqual([{ water: false }]);
+});
+
 test('privacy decides nothing until the backend has told it', async () => {
   const { backend, settings } = await signedIn();
   const known = backend.routes['/v2/you/privacy'];
