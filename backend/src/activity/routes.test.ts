@@ -76,10 +76,13 @@ test('apps named like built-in members are counted like any other', async () => 
   const events = ['constructor', '__proto__'].flatMap((app) => work('2026-06-01T08:00:00.000Z', 1, { app }));
   await call('POST /activity/batch', { day: '2026-06-01', events });
   await call('POST /activity/batch', { day: '2026-06-01', events });
-  expect((await call<ProductivityToday>('GET /activity/today')).body.topApps).toEqual([
+  const { body } = await call<ProductivityToday>('GET /activity/today');
+  expect(body.topApps).toEqual([
     { name: 'constructor', seconds: 120, kind: 'neutral' },
     { name: '__proto__', seconds: 120, kind: 'neutral' },
   ]);
+  // Neither work nor a distraction: it counts half.
+  expect([body.day.totalSeconds, body.score]).toEqual([240, 50]);
 });
 
 test('the report covers this week unless it is told otherwise, and says what stands out', async () => {
