@@ -6,6 +6,7 @@ import {
   type MealWeekBrief,
   mealShopList,
   type PantryItem,
+  pantryKey,
 } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -202,6 +203,14 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
   expect(used.week).toMatchObject({ counted: true, undoable: true, stock: { [key]: 5000 } });
   expect(used.items[key]?.grams).toBeLessThanOrEqual(Math.ceil(5000 - needG));
   expect(await nextDay(pantry)).toEqual(used);
+  const withoutIt = await nextDay(async () => {
+    for (const meal of plan.meals) {
+      const ingredients = meal.ingredients.filter((food) => pantryKey(food.name) !== key);
+      await call(`PUT ${WEEK_PATH}/meals/${meal.id}`, { ...meal, ingredients });
+    }
+    return pantry();
+  });
+  expect(withoutIt).toMatchObject({ items: { [key]: { grams: 5000 } }, week: { counted: true } });
 
   const skip = async () => (await call<Pantry>(`POST /v2/fuel/mealplan/pantry/skip/${WEEK}`)).body;
   expect((await nextDay(skip)).items[key]?.grams).toBe(5000);
