@@ -18,7 +18,11 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await button('Add an alarm').click();
   await page.getByText('6:30 am', { exact: true }).waitFor();
   await page.getByRole('switch', { name: 'Lock Focus' }).click();
-  await page.route('**/alarm', (route) => route.abort());
+  // It arrives, but its answer is lost: the second press saves no second alarm.
+  await page.route('**/alarm', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await button('Save alarm').click();
   await page.getByRole('alertdialog', { name: "Couldn't save the alarm" }).waitFor();
   await page.keyboard.press('Escape');
