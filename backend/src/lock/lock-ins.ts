@@ -14,6 +14,8 @@ export interface Start {
   title?: string;
   modeId?: string;
   routineId?: string;
+  /** When it began, if the phone could only tell later. */
+  since?: number;
 }
 
 /** Starts a lock-in; one that runs already goes on as it is. */
@@ -21,14 +23,16 @@ export function startLockIn(lock: Lock, at: number, start: Start): Lock {
   if (lock.settings.manualLock) return lock;
   const { settings, ...free } = finish(lock, at, {});
   const mode = modeOf(settings, start.modeId ?? settings.activeModeId);
+  // Two locks never hold at the same time: what a routine has held stays the routine's.
+  const since = iso(lock.run ? at : Math.min(start.since ?? at, at));
   return {
     ...free,
-    run: { since: iso(at), modeId: mode.id, source: start.source, routineId: start.routineId },
+    run: { since, modeId: mode.id, source: start.source, routineId: start.routineId },
     settings: {
       ...settings,
       enabled: true,
       manualLock: true,
-      manualLockAt: iso(at),
+      manualLockAt: since,
       manualLockAnytime: Boolean(start.anytime) || !settings.tagId,
       manualLockTitle: start.title?.trim() || undefined,
       activeUnlockUntil: undefined,

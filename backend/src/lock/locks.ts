@@ -1,4 +1,4 @@
-import type { LockResult } from '@brovik/shared';
+import { DAY_MS, type LockResult } from '@brovik/shared';
 import { type Computers, isActive } from '../computers/computers';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
@@ -16,6 +16,9 @@ import { stateOf } from './state';
 
 const LOCK = kind('lock', StoredLockSchema);
 const HISTORY = kind('lock-session', FinishedLockSchema);
+
+/** A lock-in that began offline is told up to so much later. */
+const LATEST_START = DAY_MS / 2;
 
 export type Locks = ReturnType<typeof createLocks>;
 
@@ -39,6 +42,9 @@ export function createLocks(records: Records, computers: Computers, now: () => n
       return { ...lock, finished };
     });
   }
+
+  const lastFinished = (userId: string): FinishedLock | undefined =>
+    records.of(userId).list(HISTORY, { last: 1 })[0];
 
   return {
     read,
@@ -67,7 +73,12 @@ export function createLocks(records: Records, computers: Computers, now: () => n
       return running?.id === startedAt ? running : records.of(userId).get(HISTORY, startedAt);
     },
 
-    lastFinished: (userId: string): FinishedLock | undefined =>
-      records.of(userId).list(HISTORY, { last: 1 })[0],
+    /** The first moment from then on at which no earlier lock held. */
+    freeSince(userId: string, from: number): number {
+      read(userId);
+      return Math.max(from, now() - LATEST_START, Date.parse(lastFinished(userId)?.endedAt ?? iso(0)));
+    },
+
+    lastFinished,
   };
 }

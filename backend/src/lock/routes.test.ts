@@ -94,6 +94,23 @@ test('a lock-in in progress: one start for every client, title, pause, end time,
   expect((await call('POST /v2/lock/pause')).status).toBe(409);
 });
 
+test.each([
+  ['since the phone began it', 120, 0],
+  ['since the lock-in before it ended', 300, 60],
+  ['for half a day at most', 24 * 60, 12 * 60],
+])('a lock-in that is told late counts %s', async (_what, minutesAgo, expected) => {
+  const { toggle } = await account();
+  const ago = (minutes: number) => new Date(backend.clock.now - minutes * MINUTE).toISOString();
+  if (minutesAgo === 300) {
+    await toggle({ locked: true });
+    backend.clock.now += 240 * MINUTE;
+    await toggle({ locked: false });
+    backend.clock.now += 60 * MINUTE;
+  }
+  const { state } = (await toggle({ locked: true, startedAt: ago(minutesAgo) })).body;
+  expect(state.lockedSince).toBe(ago(expected || minutesAgo));
+});
+
 test('a settings change touches only what it names, and never what only the backend decides', async () => {
   const { call, read } = await account({ paired: true });
   const before = (await read()).settings;

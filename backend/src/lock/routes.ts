@@ -48,6 +48,7 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
     const who = {
       fromComputer: isFromComputer(request),
       alarmTagId: records.of(userId).get(ALARMS)?.tagId,
+      since: body.startedAt ? locks.freeSince(userId, Date.parse(body.startedAt)) : undefined,
     };
     let paired = false;
     const lock = locks.change(userId, (before, at) => {

@@ -10,6 +10,8 @@ export interface Who {
   fromComputer: boolean;
   /** The Block that stops the account's alarms. */
   alarmTagId?: string;
+  /** When the lock-in began that the phone only tells of now. */
+  since?: number;
 }
 
 /** Starts or ends a lock. The first tag that an account without a Block sends becomes its Block. */
@@ -17,7 +19,12 @@ export function toggleLock(lock: Lock, at: number, request: LockToggleRequest, w
   const { tagId, anytime, title } = request;
   const known = tagId && !lock.settings.tagId ? pairBlock(lock, tagId) : lock;
   if (request.locked ?? !lock.run) {
-    return startLockIn(known, at, { source: who.fromComputer ? 'desktop' : 'phone', anytime, title });
+    return startLockIn(known, at, {
+      source: who.fromComputer ? 'desktop' : 'phone',
+      anytime,
+      title,
+      since: who.since,
+    });
   }
   return endLock(known, at, request, who);
 }

@@ -116,11 +116,12 @@ export const api = {
 
   getLock: () => get<LockResult>('/lock'),
   updateLock: (change: UpdateLockSettings) => patch<LockResult>('/lock/settings', change),
-  toggleLock: (locked?: boolean, tagId?: string, anytime?: boolean) =>
+  toggleLock: (locked?: boolean, tagId?: string, anytime?: boolean, startedAt?: string) =>
     post<LockToggleResult>('/lock/toggle', {
       locked,
       ...(tagId && { tagId, anyTag: ANY_BROVIK_TAG }),
       ...(anytime && { anytime }),
+      startedAt,
     }),
   emergencyUnlock: () => post<EmergencyUnlockResult>('/lock/emergency-unlock'),
   reportReinstall: () => post<{ restarted?: boolean }>('/lock/reinstalled'),

@@ -15,6 +15,7 @@ export {
 } from './alarm-schedule';
 export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
+export { beginLockIn } from './begun-lock-in';
 export { computeAndroidPackages } from './blocked-packages';
 export { changeLock } from './lock-records';
 export {

@@ -5,8 +5,12 @@ import { makeQueue } from '@/api/queue';
 import { AppBlocker } from '@/native/app-blocker';
 
 import { makeExchange } from './exchange';
+import { copyFor } from './owner';
 import { routineInForce } from './routine-in-force';
 import { appState, takeRecords } from './state';
+
+/** By this the phone still blocks when it starts without a connection. */
+export const lockCopy = copyFor<LockResult>('brovik.lock');
 
 /** One after another: the phone must end up as the last answer says. */
 const inTurn = makeQueue();
@@ -28,9 +32,11 @@ async function enforceLock(state: LockState, settings: LockSettings | null) {
   }
 }
 
-/** Puts the backend's lock records in place of the held ones. */
-function takeLock({ settings, state }: Partial<LockResult>) {
+/** Puts these lock records in place of the held ones. */
+export function takeLock({ settings, state }: Partial<LockResult>) {
   takeRecords({ ...(settings && { lockSettings: settings }), ...(state && { lockState: state }) });
+  const { lockSettings, lockState } = appState.getState();
+  if (lockSettings && lockState) void lockCopy.write({ settings: lockSettings, state: lockState });
   if (state) void inTurn(() => enforceLock(state, appState.getState().lockSettings));
 }
 

@@ -13,6 +13,7 @@ import { onForeground } from '@/native/on-foreground';
 
 import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
+import { tellBegunLockIn } from './begun-lock-in';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
 import { changeLock, readLock } from './lock-records';
@@ -54,6 +55,7 @@ function tellZone({ userId, tzOffsetMinutes: known }: LockSettings) {
 /** Reads the lock, and makes sure that its routines follow this device's clock. */
 export async function loadLock(onRefused?: () => void) {
   try {
+    await tellBegunLockIn();
     tellZone((await readLock()).settings);
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
@@ -84,6 +86,7 @@ export async function toggleLock(
   anytime?: boolean,
 ): Promise<ActionResult & { paired?: boolean }> {
   try {
+    await tellBegunLockIn();
     const answer = await changeLock(() => api.toggleLock(locked, tagId, anytime));
     const event = answer.locked ? 'focus_lock_started' : 'focus_lock_ended';
     track(event, { tag: Boolean(tagId) }, { server: true });
@@ -97,6 +100,7 @@ export async function toggleLock(
 
 export async function emergencyUnlock(): Promise<ActionResult> {
   try {
+    await tellBegunLockIn();
     const { ok, error } = await changeLock(api.emergencyUnlock);
     if (ok) void refreshLock();
     return { ok, error };

@@ -20,6 +20,7 @@ import {
 import { type ActionResult, failed } from './action-result';
 import { quietWakeUps, rearmAlarms, refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
+import { dropBegunLockIn } from './begun-lock-in';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
 import { getOrCreateDeviceId, readDeviceId } from './device-id';
@@ -142,6 +143,7 @@ async function sayGoodbye() {
 export async function signOut() {
   const hadAccount = appState.getState().userId !== null;
   resetAnalytics();
+  await dropBegunLockIn();
   await sayGoodbye();
   // From here on nothing of the account can come back: no answer under way, no renewed token.
   setToken(null);

@@ -17,12 +17,14 @@ import {
   SIGNED_OUT,
   writeSessionCache,
 } from './account-keys';
+import { alarmsCopy } from './alarm-records';
 import { refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { readMessages } from './coach';
 import { getOrCreateDeviceId } from './device-id';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock, sendReinstall } from './lock';
+import { lockCopy } from './lock-records';
 import { finishedBy, finishedHere, reconcileOnboardingFlag, waitsForAccount } from './onboarding-flag';
 import { ensureRecoveryLink, recoverSession } from './session-recovery';
 import { appState, noAccount } from './state';
@@ -161,7 +163,23 @@ async function start(claim: Claim) {
 /** The account that the device remembers, for as long as the backend doesn't answer. */
 async function keptAccount() {
   const cache = await readSessionCache();
-  return cache && { ...cache, funnelDone: await finishedBy(cache.userId) };
+  if (!cache) return null;
+  const { userId } = cache;
+  const [funnelDone, lock, alarmSettings] = await Promise.all([
+    finishedBy(userId),
+    lockCopy.read(userId),
+    alarmsCopy.read(userId),
+  ]);
+  return {
+    ...cache,
+    funnelDone,
+    ...(alarmSettings && { alarmSettings }),
+    // A routine's hours may be over by now.
+    ...(lock && {
+      lockSettings: lock.settings,
+      lockState: { ...lock.state, shouldLock: lock.state.manualLock },
+    }),
+  };
 }
 
 async function settleFailedStart(error: unknown) {

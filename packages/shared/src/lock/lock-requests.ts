@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { OffsetMinutesSchema } from '../dates';
+import { ISODateSchema, OffsetMinutesSchema } from '../dates';
 import { changesOf, textUpTo } from '../schemas';
 import { type LockResult, type LockSettings, LockSettingsSchema, type LockState } from './lock-records';
 import { LockModeSchema, LockScheduleSchema } from './modes';
@@ -43,6 +43,8 @@ export const LockToggleRequestSchema = z.object({
   title: textUpTo(80).optional(),
   /** Any Block of the account will do. */
   anyTag: z.boolean().optional(),
+  /** When the lock-in began, if that was offline. */
+  startedAt: ISODateSchema.optional(),
 });
 export type LockToggleRequest = z.infer<typeof LockToggleRequestSchema>;
 

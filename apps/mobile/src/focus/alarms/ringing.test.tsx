@@ -69,6 +69,7 @@ async function ring(alarmId: string, meanwhile: Record<string, object> = {}) {
   const backend = fakeBackend({
     ...accountRoutes('ann'),
     '/lock': lockOf('ann', { modes: [{ id: 'default' }, { id: 'deep', name: 'Deep work' }] }),
+    '/v2/lock/sessions': { sessions: [] },
     '/alarm': { settings: { userId: 'ann', alarms: [alarm], tagId: 'block', updatedAt: at } },
     'POST /alarm/dismiss': ({ body }) =>
       (body as { tagId: string }).tagId === 'block' ? {} : refuse(409, "That's not your account's Block."),
@@ -132,7 +133,7 @@ test('a strange tag stops nothing; the Block does, whatever the phone says, and 
       ],
       ['PATCH', '/lock/settings', { activeModeId: 'deep' }],
       ['POST', '/lock/pair-tag', { tagId: 'block' }],
-      ['POST', '/lock/toggle', { locked: true }],
+      ['POST', '/lock/toggle', { locked: true, startedAt: expect.any(String) }],
       ['POST', '/events', expect.anything()],
     ]),
   );

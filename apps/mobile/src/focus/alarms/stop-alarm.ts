@@ -1,5 +1,5 @@
 import { AlarmNative } from '@/native/alarm-native';
-import { alarmStopped, markAlarmStopped, useStore } from '@/store';
+import { alarmStopped, beginLockIn, markAlarmStopped, useStore } from '@/store';
 import { haptic, TRY_AGAIN } from '@/ui';
 
 import { holdSiren, stopSiren } from './sound/siren';
@@ -18,6 +18,7 @@ const tried = (step: () => Promise<unknown>) => step().catch((error) => console.
 export async function stopWithBlock(alarmId: string, token: string): Promise<string | undefined> {
   const { dismissAlarm, rearmAlarms } = useStore.getState();
   const modeId = findAlarm(alarmId)?.modeId;
+  const stoppedAt = new Date().toISOString();
   const { ok, error } = await dismissAlarm(alarmId, token);
   // Another tag may have been read before, and the right one since.
   if (alarmStopped(alarmId)) return undefined;
@@ -28,23 +29,20 @@ export async function stopWithBlock(alarmId: string, token: string): Promise<str
   stopSiren();
   await AlarmNative.unlockVolume(true);
   await tried(() => AlarmNative.cancelAlarm(alarmId));
-  void tried(rearmAlarms).then(() => lockAfter(alarmId, modeId, token));
+  void tried(rearmAlarms);
+  void tried(() => lockAfter(alarmId, modeId, token, stoppedAt));
   haptic.success();
   return undefined;
 }
 
-/** Starts the lock-in that an alarm is set to be followed by. A mode that was deleted since starts none. */
-async function lockAfter(alarmId: string, modeBefore: string | undefined, token: string) {
-  const { refreshAlarm, refreshLock, updateLock, pairTag, toggleLock } = useStore.getState();
+/** Starts the lock-in that an alarm is set to be followed by. */
+async function lockAfter(alarmId: string, modeBefore: string | undefined, tagId: string, startedAt: string) {
+  const { refreshAlarm, refreshLock } = useStore.getState();
   if (!modeBefore) await refreshAlarm();
   const modeId = modeBefore ?? findAlarm(alarmId)?.modeId;
   if (!modeId) return;
-  // Another device may have deleted the mode since the lock was last read.
+  await beginLockIn({ modeId, tagId, startedAt });
   await refreshLock();
-  if (!useStore.getState().lockSettings?.modes.some(({ id }) => id === modeId)) return;
-  await tried(() => updateLock({ activeModeId: modeId }));
-  await tried(() => pairTag(token));
-  await tried(() => toggleLock(true));
 }
 
 /** Quiets the alarm, or lets it sound again. */

@@ -1,0 +1,115 @@
+import type { LockSession } from '@brovik/shared';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { accountRoutes, lockOf } from '../../test/account';
+import { fakeBackend } from '../../test/fake-backend';
+import { restartApp, signedInApp } from '../../test/fresh-app';
+
+/** The mode whose apps the phone blocks, and those before it. */
+const phone = vi.hoisted(() => ({ blocks: '', log: [] as string[] }));
+const block = async (mode = '') => {
+  phone.blocks = mode;
+  phone.log.push(mode);
+};
+vi.mock('@/native/app-blocker', async (original) => {
+  const { createAppBlocker } = await original<typeof import('@/native/app-blocker')>();
+  const module = {
+    isSupported: () => true,
+    applyBlock: block,
+    clearBlock: () => block(),
+  };
+  return { AppBlocker: createAppBlocker(module as never) };
+});
+beforeEach(() => {
+  phone.blocks = '';
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
+const settings = { modes: [{ id: 'default' }, { id: 'deep' }] };
+const locked = (activeModeId: string) =>
+  lockOf('ann', settings, { shouldLock: true, manualLock: true, activeModeId });
+
+/** A phone whose alarm was stopped without a connection, so many hours ago. */
+async function begun(hours: number) {
+  const free = lockOf('ann', settings);
+  const backend = fakeBackend({
+    ...accountRoutes('ann'),
+    '/lock': free,
+    '/v2/lock/sessions': { sessions: [] },
+  });
+  backend.routes['PATCH /lock/settings'] = free;
+  backend.routes['POST /lock/toggle'] = ({ body }: { body?: unknown }) => {
+    const isStart = (body as { locked: boolean }).locked;
+    backend.routes['/lock'] = isStart ? locked('deep') : free;
+    return { ...backend.routes['/lock'], locked: isStart };
+  };
+  const app = await signedInApp();
+  await app.useStore.getState().refreshLock();
+  backend.away = true;
+  const startedAt = hoursAgo(hours);
+  await app.beginLockIn({ modeId: 'deep', tagId: 'block', startedAt });
+  await app.useStore.getState().refreshLock();
+  await vi.waitFor(() => expect(phone.blocks).toBe('deep'));
+  const toggles = () =>
+    backend.requests.filter(({ path }) => path === '/lock/toggle').map(({ body }) => body);
+  return { app, backend, startedAt, toggles };
+}
+
+test('a lock-in that begins without a connection holds at once, and is told with its start before its end', async () => {
+  const { backend, startedAt, toggles } = await begun(2);
+  const { useStore } = await restartApp();
+  await useStore.getState().bootstrap();
+  expect(useStore.getState().lockState).toMatchObject({ manualLock: true, lockedSince: startedAt });
+  expect((await useStore.getState().toggleLock(false, 'block')).ok).toBe(false);
+  backend.away = false;
+  backend.requests.length = 0;
+  expect((await useStore.getState().toggleLock(false, 'block')).ok).toBe(true);
+  await useStore.getState().refreshLock();
+  expect(toggles()).toEqual([
+    { locked: true, startedAt },
+    { locked: false, tagId: 'block', anyTag: true },
+  ]);
+  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+});
+
+test('a start with a connection tells it before it reads the lock, so that the phone blocks on', async () => {
+  const { backend, toggles } = await begun(2);
+  phone.log.length = 0;
+  backend.away = false;
+  const { useStore } = await restartApp();
+  await useStore.getState().bootstrap();
+  expect(toggles()).toHaveLength(1);
+  await vi.waitFor(() => expect(phone.log).toContain('deep'));
+  expect(phone.log).not.toContain('');
+});
+
+const ended = (hours: number, endedBy?: LockSession['endedBy']) => ({
+  '/v2/lock/sessions': { sessions: [{ startedAt: hoursAgo(9), endedAt: hoursAgo(hours), endedBy }] },
+});
+test.each<[string, number, object, string]>([
+  ['nothing', 2, {}, 'deep'],
+  ['a routine came to its end', 2, ended(1, 'schedule'), 'deep'],
+  ['an earlier lock-in had ended before', 2, ended(3, 'verav'), 'deep'],
+  ['another one was ended on the second phone', 2, ended(1, 'verav'), ''],
+  ['another one runs on the second phone', 2, { '/lock': locked('default') }, 'default'],
+  ['its mode was deleted', 2, { '/lock': lockOf('ann') }, ''],
+  ['half a day went by', 13, {}, ''],
+])('what holds once the backend answers again, when meanwhile %s', async (_what, hours, routes, blocks) => {
+  const { app, backend, toggles } = await begun(hours);
+  Object.assign(backend.routes, routes);
+  backend.away = false;
+  await app.useStore.getState().refreshLock();
+  await vi.waitFor(() => expect(phone.blocks).toBe(blocks));
+  expect(toggles()).toHaveLength(blocks === 'deep' ? 1 : 0);
+});
+
+test('it ends with a sign-out, here and for good', async () => {
+  const { app, backend, toggles } = await begun(2);
+  await app.useStore.getState().signOut();
+  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+  backend.away = false;
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  await app.useStore.getState().refreshLock();
+  expect(toggles()).toEqual([]);
+});
