@@ -2,10 +2,12 @@ import {
   AppleSignInRequestSchema,
   DeviceAuthRequestSchema,
   GoogleSignInRequestSchema,
+  ISODateSchema,
   PhoneStartRequestSchema,
   PhoneVerifyRequestSchema,
 } from '@brovik/shared';
 import { z } from 'zod';
+import { quietAlarms } from '../alarms/alarms';
 import type { Context, Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import type { NameKind } from '../store/names';
@@ -15,9 +17,14 @@ import { sessionEnded } from './require-session';
 
 const open = { open: true };
 const RecoveryDeviceSchema = z.object({ deviceId: z.string().min(1) });
+const GoodbyeSchema = RecoveryDeviceSchema.extend({
+  userId: z.string(),
+  quietAlarms: z.array(z.string()).max(100),
+  signedOutAt: ISODateSchema,
+});
 
 export const signIn: Feature = (context) => {
-  const { app, accounts, computerLinks, names, phoneCodes, print, settings, tokens } = context;
+  const { app, accounts, computerLinks, names, phoneCodes, print, records, settings, tokens } = context;
   const identify = createIdentityCheck(settings);
 
   app.post('/auth/device', { config: open, schema: { body: DeviceAuthRequestSchema } }, ({ body }) => {
@@ -95,6 +102,16 @@ export const signIn: Feature = (context) => {
 
   app.post('/auth/device/unlink', { schema: { body: RecoveryDeviceSchema } }, ({ userId, body }) => {
     names.release(userId, 'recovery-device', body.deviceId);
+    return {};
+  });
+
+  // A sign-out that was made offline has no session left, and only the first half of the id that was linked.
+  app.post('/auth/device/goodbye', { config: open, schema: { body: GoodbyeSchema } }, ({ body }) => {
+    const { userId, deviceId } = body;
+    const links = names.of(userId, 'recovery-device').filter((id) => id.split('.')[0] === deviceId);
+    if (links.length === 0) return {};
+    for (const link of links) names.release(userId, 'recovery-device', link);
+    quietAlarms(records.of(userId), body.quietAlarms, body.signedOutAt);
     return {};
   });
 };

@@ -74,6 +74,9 @@ export const api = {
   recoverPush: (pushToken: string) => post<RecoveredSession>('/auth/push/recover', { pushToken }),
   linkRecoveryDevice: (deviceId: string) => post('/auth/device/link', { deviceId }),
   unlinkRecoveryDevice: (deviceId: string) => post('/auth/device/unlink', { deviceId }),
+  /** A sign-out that is told without a session. */
+  sayGoodbye: (goodbye: { deviceId: string; userId: string; quietAlarms: string[]; signedOutAt: string }) =>
+    post('/auth/device/goodbye', goodbye),
   startDeviceLink: () => post<LinkCode>('/auth/link/start'),
   approveDeviceLink: (code: string) => post('/auth/link/device/approve', { code }),
 

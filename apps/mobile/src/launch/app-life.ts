@@ -14,7 +14,7 @@ import {
 import { onForeground } from '@/native/on-foreground';
 import { sendUnsentAnswers } from '@/onboarding/unsent-answers';
 import { redeemInvites } from '@/sign-in/invite';
-import { sendAlarmStops, useStore } from '@/store';
+import { sendAlarmStops, sendGoodbye, useStore } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
 import { refreshFeatures } from '@/store/settings';
 import { useBell } from '@/store/squad';
@@ -46,6 +46,7 @@ function useRouteReport() {
 function useStartUp() {
   useEffect(() => {
     void useStore.getState().bootstrap().then(tellOnboarding);
+    void sendGoodbye();
     track('app_opened', { cold: true }, { server: true });
     const tick = setInterval(keepLockCurrent, TICK_MS);
     const stops = [
@@ -87,6 +88,7 @@ async function tellOnboarding() {
 }
 
 function keepLockCurrent() {
+  void sendGoodbye();
   const { userId, reEnforceSchedule } = useStore.getState();
   if (userId) void reEnforceSchedule();
   void readLock();

@@ -136,14 +136,20 @@ test('the phone follows alarms that were changed, switched off or deleted elsewh
 
 test('who has signed out is not woken: nothing could stop the alarm', async () => {
   const settings = { userId: 'ann', alarms: [alarm('a')], updatedAt: '2026-01-01T00:00:00Z' };
-  fakeBackend({ ...accountRoutes('ann'), '/alarm': { settings } });
+  const backend = fakeBackend({ ...accountRoutes('ann'), '/alarm': { settings } });
   const { app, armed } = await phone();
   const store = app.useStore.getState;
   await store().bootstrap();
   await store().phoneVerify('5550100', '123456');
   await vi.waitFor(() => expect(armed.size).toBe(1));
+  backend.away = true;
   await store().signOut();
   expect(armed.size).toBe(0);
+  // Friends are to hear no more of it either, as soon as there is a connection.
+  backend.away = false;
+  backend.routes['POST /auth/device/goodbye'] = {};
+  await app.sendGoodbye();
+  expect(backend.requests.at(-1)?.body).toMatchObject({ userId: 'ann', quietAlarms: ['a'] });
 });
 
 test('friends are not told that somebody slept through who has signed out of the phone', async () => {

@@ -52,20 +52,22 @@ export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | 
 /** The alarms whose wake-ups friends don't hear of, because this phone's user has signed out. */
 const quietRecord = storedFor<string[]>('account', 'brovik.quietWakeUps');
 
+/** The alarms of which friends hear because this phone rings. */
+export const toldAlarms = () =>
+  (AlarmNative.isSupported() ? (appState.getState().alarmSettings?.alarms ?? []) : []).filter(
+    ({ enabled, postToFriends }) => enabled && postToFriends,
+  );
+
 /**
  * A phone that nobody is signed in on doesn't ring, and friends would read every morning that its user slept through.
  * The alarms themselves stay on, for the user's other phones.
  */
 export async function quietWakeUps() {
-  const told = (appState.getState().alarmSettings?.alarms ?? []).filter(
-    ({ enabled, postToFriends }) => enabled && postToFriends,
-  );
-  if (!AlarmNative.isSupported() || told.length === 0) return;
+  const told = toldAlarms();
+  if (told.length === 0) return;
   await quietRecord.write(told.map(({ id }) => id));
   // All at once: what still waited its turn when the session ends would never leave.
-  await Promise.all(
-    told.map((alarm) => api.upsertAlarm({ ...alarmRequest(alarm), postToFriends: false }).catch(() => {})),
-  );
+  await Promise.all(told.map((alarm) => api.upsertAlarm({ ...alarmRequest(alarm), postToFriends: false })));
 }
 
 async function tellWakeUpsAgain() {

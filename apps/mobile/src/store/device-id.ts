@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { getRandomValues } from 'expo-crypto';
+import { getRandomValues, randomUUID } from 'expo-crypto';
 
-import { secureGet, secureSet } from '@/api/token-store';
+import { secureDelete, secureGet, secureSet } from '@/api/token-store';
 
 import { readStored } from './device-storage';
 
@@ -39,3 +39,23 @@ export async function getOrCreateDeviceId(): Promise<string> {
   await secureSet(KEY, made);
   return made;
 }
+
+const SECRET = 'brovik.recoverySecret';
+
+/**
+ * With this id a lost session comes back. The device's own id is only half of it, so that nobody gets into the account
+ * once its user has left and the other half is gone. Older versions linked the device's own.
+ */
+export async function readRecoveryId(): Promise<string | undefined> {
+  const [deviceId, secret] = await Promise.all([readDeviceId(), secureGet(SECRET).catch(() => undefined)]);
+  return deviceId && secret ? `${deviceId}.${secret}` : deviceId;
+}
+
+/** Makes a new one, and keeps it once the backend has linked it. */
+export async function makeRecoveryId(link: (id: string) => Promise<unknown>) {
+  const secret = randomUUID();
+  await link(`${await getOrCreateDeviceId()}.${secret}`);
+  await secureSet(SECRET, secret);
+}
+
+export const forgetRecoveryId = () => secureDelete(SECRET);

@@ -17,6 +17,7 @@ export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
 export { beginLockIn } from './begun-lock-in';
 export { computeAndroidPackages } from './blocked-packages';
+export { sendGoodbye } from './goodbye';
 export { changeLock } from './lock-records';
 export {
   copyFor,

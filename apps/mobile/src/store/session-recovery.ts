@@ -4,7 +4,7 @@ import { storeToken } from '@/api/session';
 import { getPushToken, hasNotificationPermission } from '@/native/notifications';
 
 import { LAST_USER, RECOVERY_LINKED, SIGNED_OUT } from './account-keys';
-import { getOrCreateDeviceId, readDeviceId } from './device-id';
+import { makeRecoveryId, readRecoveryId } from './device-id';
 import { readStored, writeStored } from './device-storage';
 
 type Way = { via: string; session: RecoveredSession };
@@ -20,8 +20,8 @@ async function findSession(oldToken?: string): Promise<Way | undefined> {
   const sameUser = (session?: RecoveredSession): session is RecoveredSession =>
     session !== undefined && (!lastUser || lastUser === session.userId);
 
-  const deviceId = await readDeviceId();
-  const byDevice = deviceId ? await answered(api.recoverDevice(deviceId)) : undefined;
+  const recoveryId = await readRecoveryId();
+  const byDevice = recoveryId ? await answered(api.recoverDevice(recoveryId)) : undefined;
   if (sameUser(byDevice)) return { via: 'device', session: byDevice };
 
   const pushToken = (await hasNotificationPermission()) ? await getPushToken() : null;
@@ -48,7 +48,7 @@ export async function recoverSession(oldToken?: string): Promise<string | undefi
 export async function ensureRecoveryLink(userId: string) {
   try {
     if ((await readStored(RECOVERY_LINKED)) === userId) return;
-    await api.linkRecoveryDevice(await getOrCreateDeviceId());
+    await makeRecoveryId(api.linkRecoveryDevice);
     await writeStored(RECOVERY_LINKED, userId);
   } catch {
     // The next start tries again.

@@ -240,6 +240,39 @@ test('a sign-out does not wait for a silent backend', async () => {
   expect(app.useStore.getState().userId).toBeNull();
 });
 
+test.each([
+  ['the next user is signed in', 'bob', 1],
+  ['the same one is back', 'ann', 0],
+])(
+  'a sign-out without a connection is told later, with nothing that opens the account: %s',
+  async (_who, next, times) => {
+    const { app, backend } = await signedIn();
+    await vi.waitFor(() => expect(localStorage.getItem('brovik.recoveryLinked')).toBe('ann'));
+    const linked = backend.requests.find(({ path }) => path === '/auth/device/link')?.body as {
+      deviceId: string;
+    };
+    backend.away = true;
+    await app.useStore.getState().signOut();
+    const deviceId = secrets.get('brovik.deviceId');
+    expect([...secrets.keys()]).toEqual(['brovik.deviceId', 'brovik.goodbye']);
+    expect(linked.deviceId).not.toBe(deviceId);
+
+    const restarted = await restartApp();
+    await restarted.sendGoodbye();
+    expect(secrets.has('brovik.goodbye')).toBe(true);
+    backend.away = false;
+    backend.requests.length = 0;
+    Object.assign(backend.routes, accountRoutes(next), { 'POST /auth/device/goodbye': {} });
+    await restarted.useStore.getState().phoneVerify('5550101', '123456');
+    await vi.waitFor(() => expect(secrets.has('brovik.goodbye')).toBe(false));
+    await restarted.sendGoodbye();
+    const goodbyes = backend.requests.filter(({ path }) => path === '/auth/device/goodbye');
+    expect(goodbyes.map(({ body }) => body)).toEqual(
+      Array(times).fill({ deviceId, userId: 'ann', quietAlarms: [], signedOutAt: expect.any(String) }),
+    );
+  },
+);
+
 test.each(['/me', '/messages'])(
   'no late answer of %s to a start brings back who has signed out',
   async (path) => {

@@ -4,7 +4,6 @@ import { api } from '@/api/account';
 import { identify, resetAnalytics } from '@/api/analytics';
 import { ApiError, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
-import { within } from '@/api/within';
 import { dropAllPhotos } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
 
@@ -18,20 +17,20 @@ import {
   writeSessionCache,
 } from './account-keys';
 import { type ActionResult, failed } from './action-result';
-import { quietWakeUps, rearmAlarms, refreshAlarm } from './alarms';
+import { rearmAlarms, refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { dropBegunLockIn } from './begun-lock-in';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
-import { getOrCreateDeviceId, readDeviceId } from './device-id';
+import { getOrCreateDeviceId } from './device-id';
 import { removeStored, writeStored } from './device-storage';
+import { forgetGoodbye, sayGoodbye, sendGoodbye } from './goodbye';
 import { loadLock } from './lock';
 import { finishedBy, unsentAnswers } from './onboarding-flag';
 import { removeRecordsOf, storedTextFor } from './owner';
+import { ensureRecoveryLink } from './session-recovery';
 import { appState, noAccount, takeRecords } from './state';
 
-/** The goodbye has left by then; a silent backend holds up no sign-out. */
-const GOODBYE_MS = 300;
 const accountSaved = storedTextFor('account', 'brovik.accountSaved');
 
 /** Clears the last account's records; who is signed in changes once the next one is complete. */
@@ -57,6 +56,7 @@ async function completeSignIn({ token, userId, profile }: AuthSession) {
     finishedBy(userId),
     claimDevice(userId),
     removeStored(SIGNED_OUT),
+    forgetGoodbye(userId),
   ]);
   // Whoever has signed in or out meanwhile has the last word.
   if (!still()) return;
@@ -77,6 +77,8 @@ async function completeSignIn({ token, userId, profile }: AuthSession) {
   void refreshChannel();
   void refreshAlarm();
   void registerPushToken();
+  void ensureRecoveryLink(userId);
+  void sendGoodbye();
 }
 
 async function registerPushToken() {
@@ -131,15 +133,6 @@ export async function approveDeviceLink(code: string): Promise<ActionResult> {
   }
 }
 
-/** Gives up what the account has of this device, as far as the backend answers. */
-async function sayGoodbye() {
-  const deviceId = await readDeviceId();
-  await within(
-    GOODBYE_MS,
-    Promise.all([deviceId && api.unlinkRecoveryDevice(deviceId).catch(() => {}), quietWakeUps()]),
-  );
-}
-
 export async function signOut() {
   const hadAccount = appState.getState().userId !== null;
   resetAnalytics();
@@ -184,6 +177,7 @@ export async function deleteAccount() {
   if (!userId) return;
   await Promise.all([
     removeRecordsOf(userId),
+    forgetGoodbye(userId),
     removeStored(LAST_USER),
     dropAllPhotos(userId).catch(() => {}),
   ]);

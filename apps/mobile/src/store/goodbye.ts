@@ -1,0 +1,54 @@
+import { api } from '@/api/account';
+import { isRefusal } from '@/api/req';
+import { secureDelete, secureGet, secureSet } from '@/api/token-store';
+import { within } from '@/api/within';
+
+import { quietWakeUps, toldAlarms } from './alarms';
+import { forgetRecoveryId, readDeviceId, readRecoveryId } from './device-id';
+import { appState } from './state';
+
+/** A sign-out of which the backend has yet to hear. With this nobody gets into the account, only out of it. */
+type Goodbye = { userId: string; quietAlarms: string[]; signedOutAt: string };
+
+const KEY = 'brovik.goodbye';
+/** The requests have left by then; a silent backend holds up no sign-out. */
+const PATIENCE_MS = 300;
+
+async function readGoodbye(): Promise<Goodbye | undefined> {
+  const text = await secureGet(KEY).catch(() => undefined);
+  return text ? JSON.parse(text) : undefined;
+}
+
+/** Nobody has left any more: the user is back, or the account is gone. */
+export async function forgetGoodbye(userId: string) {
+  if ((await readGoodbye())?.userId === userId) await secureDelete(KEY);
+}
+
+/** Gives up what the account has of this device. What the backend doesn't answer in time, it is told later. */
+export async function sayGoodbye() {
+  const { userId } = appState.getState();
+  const recoveryId = await readRecoveryId();
+  if (!userId) return;
+  const quietAlarms = toldAlarms().map(({ id }) => id);
+  const goodbye: Goodbye = { userId, quietAlarms, signedOutAt: new Date().toISOString() };
+  await secureSet(KEY, JSON.stringify(goodbye)).catch(() => {});
+  const told = Promise.all([recoveryId && api.unlinkRecoveryDevice(recoveryId), quietWakeUps()]).then(
+    () => true,
+    () => false,
+  );
+  if (await within(PATIENCE_MS, told)) await forgetGoodbye(userId);
+  await forgetRecoveryId().catch(() => {});
+}
+
+/** Tells a sign-out that was made without a connection. */
+export async function sendGoodbye() {
+  const goodbye = await readGoodbye();
+  const deviceId = goodbye && (await readDeviceId());
+  if (!deviceId) return;
+  try {
+    await api.sayGoodbye({ deviceId, ...goodbye });
+  } catch (error) {
+    if (!isRefusal(error)) return;
+  }
+  await forgetGoodbye(goodbye.userId);
+}
