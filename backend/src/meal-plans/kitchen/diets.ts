@@ -74,6 +74,6 @@ export function forbiddenFoods({
   };
 }
 
-/** A dislike may also name a dish: "curry", "soup". */
-export const isDislikedDish = (name: string, dislikes: readonly string[]): boolean =>
-  dislikes.some((text) => ` ${singular(name)} `.includes(` ${singular(text)} `));
+/** Whether a text has one of the names in it. A dislike may also name a dish: "curry", "soup". */
+export const mentions = (text: string, names: readonly string[]): boolean =>
+  names.some((name) => ` ${singular(text)} `.includes(` ${singular(name)} `));

@@ -20,7 +20,7 @@ import {
   sumMicros,
   toCents,
 } from '@brovik/shared';
-import { forbiddenFoods, isDislikedDish, KETO_CARBS_G, type Taste } from './diets';
+import { forbiddenFoods, KETO_CARBS_G, mentions, type Taste } from './diets';
 import { type Dish, type DishFood, type DishStep, SERVINGS } from './dishes';
 import { type Grocery, gramsPer, groceryNamed, priceOf } from './groceries';
 
@@ -71,6 +71,21 @@ const netCarbs = (foods: readonly (DishFood | null)[]) =>
     return sum + (food.grams * Math.max(0, carbsG - fiberG)) / 100 / SERVINGS;
   }, 0);
 
+const namesOf = ({ name, words }: Grocery) => [name, ...words];
+
+/** Whether the dish is called by a food that it lacks here: "Peanut butter toast" scares who may not eat peanuts. */
+function isMisnamed(
+  { name, blurb, foods }: Dish,
+  allowed: readonly (DishFood | null)[],
+  isForbidden: Taste,
+): boolean {
+  const has = allowed.flatMap((food) => (food ? namesOf(food.grocery) : []));
+  const lacks = foods
+    .flatMap(({ grocery }) => (isForbidden(grocery) ? namesOf(grocery) : []))
+    .filter((word) => !has.some((other) => mentions(other, [word])));
+  return mentions(`${name} ${blurb}`.replace(/[,.:;]/g, ''), lacks);
+}
+
 /** The dish for this household; nothing when it breaks one of its rules. */
 export function fitDish(
   dish: Dish,
@@ -78,10 +93,11 @@ export function fitDish(
   isForbidden = forbiddenFoods(prefs),
 ): FittedDish | undefined {
   if (prefs.kidFriendly && !dish.kids) return undefined;
-  if (isDislikedDish(dish.name, prefs.dislikes)) return undefined;
+  if (mentions(dish.name, prefs.dislikes)) return undefined;
   const foods = dish.foods.map((food) => allowedFood(food, isForbidden, prefs.frozen));
   if (foods.includes(undefined)) return undefined;
   const allowed = foods.filter((food) => food !== undefined);
+  if (isMisnamed(dish, allowed, isForbidden)) return undefined;
   const carbsG = prefs.diets.includes('keto') ? netCarbs(allowed) : 0;
   const slots = dish.slots.filter((slot) => carbsG <= KETO_CARBS_G[slot]);
 

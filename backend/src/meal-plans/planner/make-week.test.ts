@@ -89,7 +89,7 @@ function brokenRules(meal: Meal, prefs: MealPrefs): string[] {
   const isBatch = Boolean(meal.days?.length);
   const broken: string[] = [];
   for (const diet of prefs.diets) {
-    const found = names.find(
+    const found = [meal.name, ...names].find(
       (name) => !isSubstitute(name) && RULED_OUT[diet]?.some((pattern) => pattern.test(name)),
     );
     if (found && !(found === 'Chicken broth')) broken.push(`${diet}: ${found}`);

@@ -7,7 +7,7 @@ import {
   type MealSlot,
   plainText,
 } from '@brovik/shared';
-import { forbiddenFoods, isDislikedDish } from '../kitchen/diets';
+import { forbiddenFoods, mentions } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { type Grocery, groceryNamed } from '../kitchen/groceries';
 import type { Candidate } from './candidates';
@@ -78,7 +78,7 @@ function listed(rest: string): string[] {
 const isKnown = (food: string) => {
   const meets = forbiddenFoods({ diets: [], dislikes: [food] });
   return DISHES.some(
-    ({ name, foods }) => isDislikedDish(name, [food]) || foods.some(({ grocery }) => meets(grocery)),
+    ({ name, foods }) => mentions(name, [food]) || foods.some(({ grocery }) => meets(grocery)),
   );
 };
 
@@ -135,7 +135,7 @@ export const isOnlyPlace = (wishes: Wishes): boolean =>
 export function rulesOut({ diets, without }: Wishes): (meal: Pick<Meal, 'name' | 'ingredients'>) => boolean {
   const isForbidden = forbiddenFoods({ diets, dislikes: without });
   return ({ name, ingredients }) =>
-    isDislikedDish(name, without) ||
+    mentions(name, without) ||
     ingredients.some((food) => {
       const grocery = groceryNamed(food.name);
       return grocery !== undefined && isForbidden(grocery);
@@ -151,7 +151,7 @@ export function wants({ more, goals }: Wishes): (dish: Pick<Candidate, 'name' | 
   const isLiked = (grocery: Grocery) => meets(grocery) && !SEASONING.test(grocery.name);
   const liked = new Set(
     DISHES.filter(
-      ({ name, foods }) => isDislikedDish(name, more) || foods.some(({ grocery }) => isLiked(grocery)),
+      ({ name, foods }) => mentions(name, more) || foods.some(({ grocery }) => isLiked(grocery)),
     ).map(({ name }) => name),
   );
   return (dish) =>

@@ -47,7 +47,7 @@ Sweet, salty and plain in the best way.
 - none 6 | Serve on the rice with {cucumbers}, sliced, and {carrots}, grated.
 
 Tempeh taco bowl | 🌮 | lunch dinner | keeps 4, freezes
-Nutty, smoky and ready for lunch tomorrow.
+Earthy, smoky and ready for lunch tomorrow.
 2 packs tempeh, 1½ cups white rice, 2 tomatoes, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 cups romaine, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 11 | Crumble {tempeh} and fry it in {olive oil} with {smoked paprika}, {cumin}, salt and a splash of water.
