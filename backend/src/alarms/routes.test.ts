@@ -45,6 +45,20 @@ test('the first tag that stops an alarm becomes its Block, and only a wanted cha
   expect([await pair({ tagId: 'other', replace: true }), await stop('other')]).toEqual([200, 200]);
 });
 
+test('an alarm for one time is slept through once', async () => {
+  backend.clock.now = Date.parse('2026-06-01T22:00:00.000Z');
+  const { call } = await backend.signIn();
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 0 });
+  await call('POST /alarm/pair-tag', { tagId: 'block' });
+  await call('POST /alarm', { hour: 7, minute: 30 });
+  const posts = async (time: string) => {
+    backend.clock.now = Date.parse(`${time}:00.000Z`);
+    return (await call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items.length;
+  };
+  expect([await posts('2026-06-02T07:59'), await posts('2026-06-02T08:01')]).toEqual([0, 1]);
+  expect(await posts('2026-06-03T08:01')).toBe(1);
+});
+
 test('friends hear when somebody got up or slept through', async () => {
   backend.clock.now = Date.parse('2026-06-01T22:00:00.000Z');
   const [ana, ben] = [await backend.signIn(), await backend.signIn()];
@@ -53,7 +67,12 @@ test('friends hear when somebody got up or slept through', async () => {
   await ana.call('PATCH /lock/settings', { tzOffsetMinutes: 60 });
   await ana.call('POST /alarm/pair-tag', { tagId: 'block' });
   await ana.call('POST /alarm', { id: 'work', hour: 7, minute: 0, repeatDays: [1, 2, 3, 4, 5] });
-  await ana.call('POST /alarm', { id: 'quiet', hour: 7, minute: 0, postToFriends: false });
+  const workdays = { hour: 7, minute: 0, repeatDays: [1, 2, 3, 4, 5] };
+  await ana.call('POST /alarm', { ...workdays, id: 'quiet', postToFriends: false });
+  await ana.call('POST /alarm', { ...workdays, id: 'off', enabled: false });
+  // Without a Block nobody can tell who got up.
+  await ben.call('PATCH /lock/settings', { tzOffsetMinutes: 60 });
+  await ben.call('POST /alarm', workdays);
   const feed = async () =>
     (await ben.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items.map(({ post }) => post);
   const posts = async () => (await feed()).map(({ summary }) => summary);

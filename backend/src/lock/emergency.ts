@@ -31,8 +31,7 @@ export function emergencyUnlock(lock: Lock, at: number): Lock {
   const ended = finish(spendUnlock(lock), at, { endedBy: 'emergency' });
   const until = at + EMERGENCY_UNLOCK_MINUTES * MINUTE_MS;
   if (!routineInForce(ended.settings, until)) return snoozeOpenRoutines(ended, at);
-  const activeUnlockUntil = ended.settings.scheduledOn ? iso(until) : undefined;
-  return { ...ended, settings: { ...ended.settings, activeUnlockUntil } };
+  return { ...ended, settings: { ...ended.settings, activeUnlockUntil: iso(until) } };
 }
 
 /** Renews the allowance when its day has come. */

@@ -251,12 +251,21 @@ describe('a lock-in', () => {
     const timed = play(lockWith({}), ['Mon 09:00', start], ['Mon 09:00', untilTen]);
     expect(history(play(timed, ['Mon 12:00']))).toEqual([['Mon 09:00', 'Mon 10:00', 'timer']]);
 
-    const paused = play(timed, ['Mon 09:30', pause], ['Mon 11:00']);
+    const paused = play(timed, ['Mon 09:30', pause], ['Mon 10:30', pause], ['Mon 11:00']);
     expect(state(paused)).toMatchObject({ shouldLock: true, endsAt: undefined });
     const resumed = play(paused, ['Mon 11:00', resume]);
     expect(read(state(resumed).endsAt)).toBe('Mon 11:30');
     const [session] = play(resumed, ['Mon 12:00']).finished;
     expect(session).toMatchObject({ minutes: 60, pausedSec: 90 * 60, endedBy: 'timer' });
+
+    const setInPause = play(
+      lockWith({}),
+      ['Mon 09:00', start],
+      ['Mon 09:10', pause],
+      ['Mon 09:30', untilTen],
+    );
+    expect(read(state(play(setInPause, ['Mon 11:00', resume])).endsAt)).toBe('Mon 11:30');
+    expect(() => play(lockWith({}), ['Mon 09:00', start], ['Mon 10:00', untilTen])).toThrow('still ahead');
   });
 
   test('keeps the sum of its pauses when there are more than the record holds', () => {

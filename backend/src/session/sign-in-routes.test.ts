@@ -46,6 +46,8 @@ test('a code works once, for ten minutes and for five tries, and a number gets f
   const statuses = [];
   for (let n = 0; n < 4; n++) statuses.push((await sendCode(phone)).status);
   expect(statuses).toEqual([200, 200, 200, 429]);
+  backend.clock.now += 60 * MINUTE;
+  expect((await sendCode(phone)).status).toBe(200);
 });
 
 test('an account saved to a number needs the number from then on, and no number gets two', async () => {

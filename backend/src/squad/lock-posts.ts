@@ -39,7 +39,7 @@ export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Se
       title,
       endedBy,
       live: endedAt ? undefined : true,
-      paused: (!endedAt && paused) || undefined,
+      paused: paused || undefined,
       ...(film && filmOf(film, own, endedAt ? now - Date.parse(endedAt) : 0)),
     }),
   };

@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import type { FeedItem, FeedPost, SquadComment, SquadNotificationKind, SquadUser } from '@brovik/shared';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -127,6 +129,17 @@ test('a film is announced to friends, and shown to them once it is posted', asyn
   ]);
   await ana.call(`DELETE /v2/lock/timelapse/${tl}`);
   expect(await film(friend)).toEqual([undefined, undefined, undefined]);
+
+  backend.clock.now += MINUTE;
+  await lock(ana, true);
+  const startedAt = new Date(backend.clock.now).toISOString();
+  await ana.call(`POST /v2/lock/timelapse/${backend.clock.now}/start`, { startedAt });
+  backend.clock.now += 30 * MINUTE;
+  await lock(ana, false);
+  expect((await film(friend))[0]).toBe('soon');
+  // What isn't here by then won't be.
+  backend.clock.now += 24 * 60 * MINUTE;
+  expect((await film(friend))[0]).toBeUndefined();
 });
 
 test('people bump and comment, and hear of each other', async () => {
@@ -144,6 +157,10 @@ test('people bump and comment, and hear of each other', async () => {
   const reply = (await say(cleo, 'Very', comment.id)).body.comment;
   expect((await say(ana, 'Thanks', reply.id)).body.comment.replyTo).toBe(comment.id);
   await ana.call(`POST ${path}/comments/${comment.id}/bump`);
+  for (const taken of [`${path}/react`, `${path}/comments/${comment.id}/bump`]) {
+    await cleo.call(`POST ${taken}`);
+    await cleo.call(`DELETE ${taken}`);
+  }
 
   const [item] = await ben.feed();
   expect(item).toMatchObject({
@@ -326,9 +343,16 @@ test('a task is current until it is done, and says what it took', async () => {
   const after = await ana.call(`PATCH /v2/squad/tasks/${begunLocked.id}`, { status: 'done' });
   expect(after.body).toMatchObject({ post: { summary: { veravLockIns: 1 } } });
 
-  await make({ title: 'Secret', onlyMe: true });
+  const secret = (await make({ title: 'Secret', onlyMe: true })).body.post;
   expect((await current())?.summary.title).toBe('Secret');
   expect((await ben.posts()).map(({ summary }) => summary.title)).not.toContain('Secret');
+  expect((await ben.call(`GET /v2/squad/posts/${ana.userId}/${secret.id}`)).status).toBe(404);
+  expect((await make({ title: 'Dishes', status: 'done' })).body.post.summary.status).toBe('done');
+
+  const photos = () => readdirSync(join(backend.data, 'media', ana.userId)).length;
+  expect(photos()).toBe(1);
+  await ana.call(`DELETE /v2/squad/posts/${post.id}`);
+  expect(photos()).toBe(0);
 });
 
 test('a friend’s posts come in pages, newest first and each once', async () => {

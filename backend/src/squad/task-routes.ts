@@ -20,10 +20,8 @@ export const squadTasks: Feature = ({ app, files, now, posts }) => {
     return { ...task, summary: { ...task.summary, photo: true, shapes } };
   }
 
-  const finish = (task: StoredPost) => ({
-    ...task,
-    ...doneTask(task, posts.locksSince(task.authorId, task.summary.startedAt), now()),
-  });
+  const finish = (task: StoredPost) =>
+    doneTask(task, posts.locksSince(task.authorId, task.summary.startedAt), now());
 
   app.get('/v2/squad/tasks/current', ({ userId }) => ({ task: posts.currentTask(userId) }));
 

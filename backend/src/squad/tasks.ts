@@ -33,7 +33,11 @@ export function withoutLocks(post: FeedPost): FeedPost {
 }
 
 /** The task as it stays once it is done; a second time changes nothing. */
-export function doneTask(task: FeedPost, locks: readonly FinishedLock[], now: number): FeedPost {
+export function doneTask<Task extends FeedPost>(
+  task: Task,
+  locks: readonly FinishedLock[],
+  now: number,
+): Task {
   if (!isDoingTask(task)) return task;
   const { lockedNow: _, ...summary } = withLocks(task, locks).summary;
   const minutes = Math.round((now - timeOf(summary.startedAt)) / MINUTE_MS);

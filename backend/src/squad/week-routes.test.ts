@@ -23,6 +23,7 @@ interface Row {
 
 interface FriendPage {
   streakDays: number;
+  food?: { days: { kcal: number }[] };
   prsThisMonth: number | null;
   workoutStats?: {
     weeks: { volumeLb: number }[];
@@ -90,6 +91,30 @@ test('a squad’s members see each other’s week, friends or not, but not what 
   expect((await ben.call(`PATCH ${path}`, { name: 'Mine' })).status).toBe(200);
   await ben.call('DELETE /me');
   expect((await ana.call<{ groups: object[] }>('GET /v2/squad/groups')).body.groups).toEqual([]);
+});
+
+test('an invite can be declined or withdrawn, a member be sent away, and only the owner’s leaving hands a squad on', async () => {
+  const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
+  const { group } = (await ana.call<{ group: { id: string } }>('POST /v2/squad/groups', { name: 'Owls' }))
+    .body;
+  const path = `/v2/squad/groups/${group.id}`;
+  const invite = (who: Person) => ana.call(`POST ${path}/invite`, { userId: who.userId });
+  const accept = async (who: Person) => (await who.call(`POST ${path}/accept`)).status;
+  await invite(eve);
+  await eve.call(`DELETE ${path}/invite`);
+  expect(await accept(eve)).toBe(404);
+  await invite(eve);
+  await ana.call(`DELETE ${path}/members/${eve.userId}`);
+  expect(await accept(eve)).toBe(404);
+
+  for (const who of [ben, eve]) await invite(who);
+  expect([await accept(ben), await accept(eve)]).toEqual([200, 200]);
+  await ben.call(`POST ${path}/leave`);
+  expect((await eve.call(`PATCH ${path}`, { name: 'Mine' })).status).toBe(403);
+  await ana.call(`DELETE ${path}/members/${eve.userId}`);
+  expect((await eve.call(`GET /v2/squad/stats?group=${group.id}`)).status).toBe(404);
+  await ana.call(`DELETE ${path}`);
+  expect((await ana.call('GET /v2/squad/groups')).body).toEqual({ groups: [], invites: [] });
 });
 
 test('a friend can be pinged once a day, without a name too, but not while locked in', async () => {
@@ -202,6 +227,10 @@ test('a new week begins for everybody at the viewer’s midnight, wherever a fri
   await lockIn(ana, 30);
   expect(await board(ana)).toEqual([7, 'Kei 30', 'Ana 20']);
   expect((await ana.week()).Ana).toMatchObject({ lockIns: 2 });
+  backend.clock.now = Date.parse('2026-08-08T12:00:00Z');
+  expect((await ana.week()).Ana).toMatchObject({ lockIns: 2 });
+  backend.clock.now = Date.parse('2026-08-09T12:00:00Z');
+  expect((await ana.week()).Ana).toMatchObject({ lockIns: 0 });
 });
 
 test('a friend sees what somebody lifts, but nothing of a workout that is kept private', async () => {
@@ -218,6 +247,10 @@ test('a friend sees what somebody lifts, but nothing of a workout that is kept p
   await lifts(5);
   await lifts(7, { private: true });
   const page = async () => (await ana.call<FriendPage>(`GET /v2/squad/friends/${ben.userId}`)).body;
+  await ben.call('POST /nutrition/meals', { date, name: 'Toast', kcal: 120 });
+  expect((await page()).food?.days.map(({ kcal }) => kcal)).toEqual([0, 0, 0, 0, 0, 0, 120]);
+  await ben.call('PATCH /v2/you/privacy', { meals: 'me' });
+  expect(await page()).not.toHaveProperty('food');
   const { weeks, workoutsThisWeek, setsLast7 } = (await page()).workoutStats ?? {};
   expect([weeks?.at(-1)?.volumeLb, workoutsThisWeek, setsLast7?.chest]).toEqual([500, 1, 1]);
   expect([(await ana.week()).Ben?.workouts, (await ben.week()).Ben?.workouts]).toEqual([1, 2]);

@@ -117,6 +117,9 @@ test('a workout that is sent again is still one', async () => {
   const longer = await ann.save({ startedAt, endedAt: '2026-06-01T11:00:00.000Z', exercises: bench(120) });
   await ann.save({ startedAt, endedAt: '2026-06-01T10:50:00.000Z', exercises: [] });
   expect(await ann.list()).toEqual([longer]);
+
+  await ann.save({ startedAt, exercises: bench(120), private: true });
+  expect(await ann.feed()).toEqual([]);
 });
 
 test('figures that can’t be reckoned keep no workout from being saved', async () => {

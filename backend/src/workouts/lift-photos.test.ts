@@ -46,6 +46,7 @@ test('the photos of a workout stand on its post as long as it is shared, in the 
     ),
   ).toEqual({ photos: ['first1', 'second'], missing: ['absent'], refused: ['unread'] });
   expect(await send({ id: 'second' }, { id: 'first1' })).toMatchObject({ photos: ['second', 'first1'] });
+  expect(await summary()).toMatchObject({ sets: 1, photos: 'second,first1' });
   await change({ title: 'Chest' });
   expect(await summary()).toMatchObject({ photo: true, photos: 'second,first1', shapes: '0.75,0.75' });
   expect([await seenBy(ben, 'first1'), await seenBy(eve, 'first1')]).toEqual([200, 404]);

@@ -20,9 +20,13 @@ test('a deleted account leaves nothing on the disk', async () => {
   const user = await backend.signIn();
   await user.call('PATCH /profile', { name: 'Wilhelmina Quist' });
   await user.call('PUT /nutrition/weight', { date: '2026-06-01', weightLb: 171.375 });
-  expect(filesWith('Wilhelmina Quist')).not.toEqual([]);
+  const image = Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString('base64');
+  await user.call('PUT /v2/you/avatar', { image });
+  const folders = () => readdirSync(join(backend.data, 'media'));
+  expect([filesWith('Wilhelmina Quist').length > 0, folders().includes(user.userId)]).toEqual([true, true]);
   await user.call('DELETE /me');
   expect([...filesWith('Wilhelmina Quist'), ...filesWith('171.375'), ...filesWith(user.userId)]).toEqual([]);
+  expect(folders()).not.toContain(user.userId);
 
   const [ana, ben] = [await backend.signIn(), await backend.signIn()];
   await ana.call('POST /friends/request', { friendUserId: ben.userId });
