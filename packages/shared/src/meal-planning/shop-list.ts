@@ -133,20 +133,18 @@ export function mealPantryAfter(
 ): Record<string, PantryItem> {
   const after = { ...items };
   for (const line of [...shop.items, ...shop.covered]) {
-    const { pantry, needG } = line;
-    if (!pantry || needG === undefined) continue;
-    const before = items[pantry];
-    const leftG = line.leftG ?? inWholeUnits(Math.max(0, (line.haveG ?? 0) - needG), line);
+    if (!isStocked(line)) continue;
+    const before = items[line.pantry];
     const packGrams = line.pack?.grams ?? before?.packGrams;
-    after[pantry] = {
+    after[line.pantry] = {
       name: before?.name ?? line.name,
       aisle: line.aisle,
-      grams: Math.min(roundTo(leftG, 1), MAX_STOCK_G),
+      grams: Math.min(roundTo(line.leftG ?? 0, 1), MAX_STOCK_G),
       ...(packGrams && { packGrams }),
       unit: line.unit,
       // A recipe may name grams without an amount ("salt"): keep the item within its record's bounds.
-      gPerUnit: Math.min(line.gPerUnit ?? before?.gPerUnit ?? 1, MAX_UNIT_G),
-      weekGrams: Math.min(roundTo(needG, 1), MAX_STOCK_G),
+      gPerUnit: Math.min(line.gPerUnit, MAX_UNIT_G),
+      weekGrams: Math.min(roundTo(line.needG, 1), MAX_STOCK_G),
       updatedAt: time,
     };
   }
