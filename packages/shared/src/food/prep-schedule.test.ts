@@ -79,6 +79,14 @@ describe('a prep', () => {
     expect(totals).toEqual({ wallMin: 50, activeMin: 31, sequentialMin: 108 });
   });
 
+  it('lets a step wait for the one before it unless it says for which', () => {
+    const stir = { text: 'Stir', detail: 'Slowly', activeMin: 1 };
+    const steps = [stir, stir, { ...stir, needs: [] }, { ...stir, needs: [0, 3, 4] }];
+    const tasks = prepTasks([{ id: 'r', name: 'Soup', steps }]);
+    expect(tasks.map(({ needs }) => needs)).toEqual([[], ['r:0'], [], ['r:0']]);
+    expect(tasks[1]).toMatchObject(stir);
+  });
+
   it('of nothing takes no time', () => {
     const nothing = { steps: [], wallMin: 0, activeMin: 0, sequentialMin: 0 };
     expect(schedulePrep(prepTasks([{ id: 'r', name: 'Toast' }]))).toEqual(nothing);

@@ -61,10 +61,11 @@ describe('a changed amount', () => {
     );
   });
 
-  it('keeps the unit in which a step measures', () => {
-    const bowl = meal({ id: 'bowl', ingredients: [chicken], steps: [step('Brown 2 lb chicken.')] });
+  it('keeps the unit in which a step measures, and its minutes', () => {
+    const brown = { text: 'Brown 2 lb chicken.', minutes: 8 };
+    const bowl = meal({ id: 'bowl', ingredients: [chicken], steps: [brown] });
     const changed = planWithAmount({ ...plan, meals: [bowl] }, 'bowl', 'chicken', 2);
-    expect(changed.meals[0]?.steps).toEqual([step('Brown 4 lb chicken.')]);
+    expect(changed.meals[0]?.steps).toEqual([{ ...brown, text: 'Brown 4 lb chicken.' }]);
   });
 
   it('forgets the change when the amount is back', () => {

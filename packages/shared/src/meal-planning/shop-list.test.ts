@@ -21,6 +21,7 @@ describe('the shop list', () => {
     const list = mealShopList(planOf(rice(need)), { 'white rice': have }, { 'white rice': pack(500) });
     expect(onlyLine(list)).toMatchObject(expected);
     expect(list).toMatchObject({ carryUsd, storeUsd: expected.buyUsd });
+    expect(list.items).toHaveLength(expected.buyUsd > 0 ? 1 : 0);
   });
 
   it('joins what different recipes call one food', () => {
@@ -78,7 +79,9 @@ describe('the pantry after the week', () => {
   const time = '2026-01-11T20:00:00Z';
 
   it('holds what is left and what the week took', () => {
-    const shop = mealShopList(planOf(rice(600)), {}, { 'white rice': pack(500) });
+    const beans = food('Beans', { amount: 100, unit: 'g', grams: 100 });
+    const kale = food('Kale', { aisle: 'produce', grams: 100 });
+    const shop = mealShopList(planOf(rice(600), beans, kale), { beans: 300 }, { 'white rice': pack(500) });
     const salt = {
       name: 'Salt',
       aisle: 'pantry',
@@ -89,6 +92,7 @@ describe('the pantry after the week', () => {
     } as const;
     expect(mealPantryAfter({ salt }, shop, time)).toEqual({
       salt,
+      beans: { ...salt, name: 'Beans', grams: 200, weekGrams: 100, updatedAt: time },
       'white rice': {
         name: 'White rice',
         aisle: 'pantry',

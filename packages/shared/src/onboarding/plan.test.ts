@@ -37,7 +37,7 @@ describe('the plan', () => {
     ],
     [
       'that gains',
-      { bodyGoal: 'gain', weightLb: 170, goalWeightLb: 180, paceLbPerWeek: 0.5 },
+      { bodyGoal: 'gain', weightLb: 170, goalWeightLb: 180 },
       {
         kcal: 2600,
         proteinG: 180,
@@ -83,6 +83,12 @@ describe('the plan', () => {
     ['none to maintain', { ...losing, bodyGoal: 'maintain' }, undefined],
   ])('target date: %s', (_, answers, date) => {
     expect(computePlan(answers, NOW).targetDate).toBe(date);
+  });
+
+  it('forgets the pace of another goal once the weight is to stay', () => {
+    expect(computePlan({ ...losing, bodyGoal: 'maintain' }, NOW)).toEqual(
+      computePlan({ weightLb: 150 }, NOW),
+    );
   });
 
   it.each<[V2Answers, number]>([
