@@ -188,6 +188,7 @@ describe('a routine that holds', () => {
     expect(state(play(lifted, ['Mon 11:30']))).toMatchObject({
       shouldLock: true,
       activeUnlockUntil: undefined,
+      emergencyUnlocksRemaining: 4,
     });
   });
 

@@ -92,6 +92,9 @@ test('a lock-in in progress: one start for every client, title, pause, end time,
     }),
   ]);
   expect((await call('POST /v2/lock/pause')).status).toBe(409);
+
+  await toggle({ locked: true });
+  expect((await call<{ sessions: LockSession[] }>('GET /v2/lock/sessions')).body.sessions).toHaveLength(2);
 });
 
 test.each([

@@ -225,6 +225,20 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
     await call('PUT /nutrition/weight', { date, weightLb: 180 + (back % 2) * 0.4 });
     await log({ date, name: 'All day', kcal: back ? 2600 : 300 });
   }
+  const lift = (back: number, reps: number) =>
+    call('POST /v2/gym/workouts', {
+      date: addDaysIso(today, -back),
+      title: 'Push',
+      exercises: [{ name: 'Bench press', sets: [{ weightLb: 100, reps }] }],
+    });
+  for (const [back, reps] of [
+    [28, 50],
+    [27, 10],
+    [14, 10],
+    [13, 20],
+    [0, 4],
+  ] as const)
+    await lift(back, reps);
   const open = await checkin();
   if (open.state !== 'open') throw new Error(`It is ${open.state}.`);
   expect(open.checkin).toMatchObject({
@@ -233,6 +247,8 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
     toKcal: 2350,
     weighIns: 14,
     from: '2026-06-02',
+    volumePct: 20,
+    liftingKcal: 50,
   });
 
   const answer = async (answer: string) => {
@@ -248,7 +264,7 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
   expect(await answer('approve')).toEqual([2350, 'none']);
   expect(await answer('undo')).toEqual([2600, 'open']);
   await call('PUT /nutrition/settings', { kcalTarget: 2400 });
-  expect(await checkin()).toMatchObject({ checkin: { id: open.checkin.id, fromKcal: 2400, toKcal: 2150 } });
+  expect(await checkin()).toMatchObject({ checkin: { id: open.checkin.id, fromKcal: 2400, toKcal: 2180 } });
   await call('PUT /nutrition/settings', { kcalTarget: 2600 });
   expect(await answer('keep')).toEqual([2600, 'none']);
   backend.clock.now = at(addDaysIso(today, 6));
