@@ -216,6 +216,12 @@ test('a routine that ends on the Block starts once a day and waits for the tap',
   const tuesdays = lockWith({ tagId: 'block', schedules: [{ ...sleep, days: [2] }] });
   expect(read(state(play(tuesdays, ['Wed 08:00'])).lockedSince)).toBe('Tue 22:00');
 
+  // Another routine's start is not its own.
+  const noon = lockWith({ tagId: 'block', schedules: [sleep, routine('12:00-13:00')] });
+  expect(state(play(noon, ['Mon 12:30']))).toMatchObject({ shouldLock: true, manualLock: false });
+  const evening = lockWith({ tagId: 'block', schedules: [sleep, routine('21:00-23:00')] });
+  expect(read(state(play(evening, ['Tue 08:00'])).lockedSince)).toBe('Mon 22:00');
+
   const upLate: LockRule = (each, at) => startLockIn(each, at, { source: 'phone', anytime: true });
   const untilEleven: LockRule = (each, at) => setTimer(each, at, moment('Mon 23:00'));
   const taken = play(lock, ['Mon 21:00', upLate], ['Mon 21:00', untilEleven], ['Tue 08:00']);

@@ -193,6 +193,15 @@ test('people bump and comment, and hear of each other', async () => {
     ]),
   );
 
+  expect(await news(ana)).not.toContainEqual(['bump', 'Cleo', undefined]);
+  expect(await news(ben)).not.toContainEqual(['comment_bump', 'Cleo', 'Fast!']);
+  const { comments } = (await ben.call<{ comments: SquadComment[] }>(`GET ${path}`)).body;
+  expect(comments.map(({ bumps, canDelete }) => [bumps, canDelete])).toEqual([
+    [1, true],
+    [0, undefined],
+    [0, undefined],
+  ]);
+
   const unread = async () =>
     (await ana.call<{ unread: number }>('GET /v2/squad/notifications/unread')).body.unread;
   expect(await unread()).toBeGreaterThan(0);
@@ -211,7 +220,7 @@ test('people bump and comment, and hear of each other', async () => {
     postId: item?.post.id,
     commentId: rude.id,
   });
-  expect(JSON.stringify(await news(ana))).not.toContain('Show-off');
+  expect(JSON.stringify([await news(ana), await ana.call(`GET ${path}`)])).not.toContain('Show-off');
   await ana.call(`DELETE ${path}/comments/${rude.id}`);
 
   await say(cleo, 'One more');

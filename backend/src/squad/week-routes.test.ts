@@ -101,7 +101,12 @@ test('an invite can be declined or withdrawn, a member be sent away, and only th
   const invite = (who: Person) => ana.call(`POST ${path}/invite`, { userId: who.userId });
   const accept = async (who: Person) => (await who.call(`POST ${path}/accept`)).status;
   await invite(eve);
+  const news = async (query = '') =>
+    (await eve.call<{ items: object[] }>(`GET /v2/squad/notifications${query}`)).body.items;
+  expect(await news()).toEqual([]);
+  expect(await news('?invites=1')).toMatchObject([{ pending: true, group: { id: group.id, name: 'Owls' } }]);
   await eve.call(`DELETE ${path}/invite`);
+  expect(await news('?invites=1')).toEqual([]);
   expect(await accept(eve)).toBe(404);
   await invite(eve);
   await ana.call(`DELETE ${path}/members/${eve.userId}`);
@@ -136,6 +141,10 @@ test('a friend can be pinged once a day, without a name too, but not while locke
   expect((await ana.week()).Ben?.ping).toBe('sent');
 
   const news = await ben.call<{ items: { kind: string }[] }>('GET /v2/squad/notifications');
+  expect(news.body.items.map(({ kind }) => kind).sort()).toEqual(['friend_request', 'lock_in_ping']);
+  expect((await ana.call('GET /v2/squad/notifications')).body).toMatchObject({
+    items: [{ kind: 'friend_accept', actor: { name: 'Ben' } }],
+  });
   const pinged = news.body.items.find(({ kind }) => kind === 'lock_in_ping');
   expect(pinged).toMatchObject({ anonymous: true, actor: { name: 'A friend' } });
   expect(JSON.stringify(pinged)).not.toContain(ana.userId);
@@ -210,18 +219,25 @@ test('a new week begins for everybody at the viewer’s midnight, wherever a fri
   const [ana, kei] = [await person('Ana'), await person('Kei')];
   await befriend(ana, kei);
   await kei.call('PATCH /lock/settings', { tzOffsetMinutes: 9 * 60 });
-  const board = async ({ call }: Person) => {
+  const board = async ({ call }: Person, metric = 'focus') => {
     const { body } = await call<{ resetsInDays: number; entries: { user: SquadUser; value: number }[] }>(
-      'GET /v2/squad/board?metric=focus',
+      `GET /v2/squad/board?metric=${metric}`,
     );
     return [body.resetsInDays, ...body.entries.map(({ user, value }) => `${user.name} ${value}`)];
   };
   backend.clock.now = Date.parse('2026-08-02T14:00:00Z');
   // Over Monday's midnight in Japan, on a Sunday evening for Ana.
-  await lockIn(kei, 90);
+  await lockIn(kei, 90, { tagId: 'block' });
+  const sets = [{ weightLb: 100, reps: 5 }];
+  const workout = { date: '2026-08-02', title: 'Push', exercises: [{ name: 'Bench press', sets }] };
+  await kei.call('POST /v2/gym/workouts', workout);
   await lockIn(ana, 40);
   expect(await board(ana)).toEqual([1, 'Kei 60', 'Ana 40']);
   expect(await board(kei)).toEqual([7, 'Kei 30', 'Ana 0']);
+  expect(await board(ana, 'verified')).toEqual([1, 'Kei 1', 'Ana 0']);
+  expect(await board(ana, 'volume')).toEqual([1, 'Kei 500', 'Ana 0']);
+  for (const metric of ['verified', 'volume'])
+    expect((await board(kei, metric)).sort()).toEqual([7, 'Ana 0', 'Kei 0']);
 
   backend.clock.now = Date.parse('2026-08-02T23:50:00Z');
   await lockIn(ana, 30);
