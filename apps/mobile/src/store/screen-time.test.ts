@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
@@ -12,21 +13,24 @@ afterEach(() => {
 
 /** Signs in on a phone that counts screen time: each day's minutes, over some app categories. */
 async function phone(minutes: Record<string, number>, categories: number) {
-  const counter = { minutes, categories };
+  const counter = { minutes, categories, reportsAs: null as string | null };
   vi.doMock('@/native/app-blocker', async (original) => {
     const { createAppBlocker } = await original<typeof import('@/native/app-blocker')>();
     const module = {
       startScreenTimeCounting: async () => true,
       getScreenTimeCoverage: async () => ({ categories: counter.categories }),
       getScreenTimeMinutes: async (day: string) => counter.minutes[day] ?? null,
+      setScreenTimeReporter: async (_url: string | null, token: string | null) => {
+        counter.reportsAs = token;
+      },
     };
     return { AppBlocker: createAppBlocker(module as never, 'ios') };
   });
   const backend = fakeBackend({ ...accountRoutes('ann'), 'POST /screentime': {} });
-  await signedInApp();
+  const app = await signedInApp();
   const reports = () =>
     backend.requests.splice(0).flatMap(({ path, body }) => (path === '/screentime' ? [body] : []));
-  return { ...(await import('./screen-time')), backend, counter, reports };
+  return { ...(await import('./screen-time')), app, backend, counter, reports };
 }
 
 test('each day is reported once for each change, across the end of the month', async () => {
@@ -60,4 +64,12 @@ test('days that were not counted over every app are never reported as minutes', 
   counter.minutes['2026-03-04'] = 5;
   await syncScreenTime();
   expect(reports()).toEqual([{ day: '2026-03-04', screenMinutes: 5, screenCategories: 13 }]);
+});
+
+test('the phone itself reports for the user, and for nobody after the sign-out', async () => {
+  const { useScreenTimeSync, app, counter } = await phone({}, 13);
+  renderHook(useScreenTimeSync);
+  await vi.waitFor(() => expect(counter.reportsAs).toMatch(/^ann/));
+  await app.useStore.getState().signOut();
+  expect(counter.reportsAs).toBeNull();
 });

@@ -55,6 +55,25 @@ test('a change that a renewed session cuts off is taken back', async () => {
   expect(settings.currentFeatures()).toEqual({ ...DEFAULT_FEATURES, running: false });
 });
 
+test('what was read while a change was saved does not undo it', async () => {
+  const { backend, settings } = await signedIn();
+  const [change, read] = [lateAnswer(), lateAnswer()];
+  const features = { ...DEFAULT_FEATURES, water: false };
+  backend.routes['PATCH /v2/you/features'] = change.route;
+  backend.routes['/v2/you/features'] = read.route;
+  const last = () => backend.requests.at(-1)?.method;
+  const changing = settings.useFeaturesStore.getState().set({ water: false });
+  await vi.waitFor(() => expect(last()).toBe('PATCH'));
+  const reading = settings.refreshFeatures();
+  await vi.waitFor(() => expect(last()).toBe('GET'));
+  change.arrive({ features });
+  await changing;
+  backend.routes['/v2/you/features'] = { features };
+  read.arrive({ features: DEFAULT_FEATURES });
+  await reading;
+  expect(settings.currentFeatures()).toEqual(features);
+});
+
 test('a change that still waits its turn is not made for the next user', async () => {
   const { app, backend, settings } = await signedIn();
   const answer = lateAnswer(refuse(500));

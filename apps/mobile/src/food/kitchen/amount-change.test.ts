@@ -49,6 +49,8 @@ test('a change made in one unit is saved in the unit of the step', () => {
   const grams = stepAmount(withUnit(startAmount(rice, 1, 'cup'), rice, 'g'), 1);
   expect(grams.value).toBe(200);
   expect(changedTo(grams, rice)).toBeCloseTo(200 / 185);
+  const cups = stepAmount(startAmount(rice, 1, 'cup'), 1);
+  expect(changedTo(withUnit(cups, rice, 'g'), rice)).toBeCloseTo(230 / 185);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import {
   draftDefaults,
   firstWeek,
   mealDate,
+  perPerson,
   weekAfterSetup,
   weekAgain,
   weekParam,
@@ -75,3 +76,6 @@ test('a first setup begins with a budget that fits its meals', () => {
   expect(weekParam('2028-02-29')).toBe('2028-02-29');
   expect(draftDefaults()).toMatchObject({ budgetUsd: 95, days: EVERY_DAY });
 });
+
+test('a meal has its price for each who eats it', () =>
+  expect(perPerson({ costUsd: 9, serves: 2 })).toBe('$4.50'));
