@@ -104,7 +104,11 @@ test('a request that nobody answers ends after half a minute; a photo has longer
 
 /** The one upload under way, for a test to move on. */
 function fakeUpload() {
-  const upload = { loaded: (_: number) => {}, answer: (_: string) => {}, aborted: false };
+  const upload = {
+    loaded: (_: number) => {},
+    answer: (_text: string, _status?: number) => {},
+    aborted: false,
+  };
   vi.stubGlobal(
     'XMLHttpRequest',
     class {
@@ -120,8 +124,8 @@ function fakeUpload() {
       };
       send() {
         upload.loaded = (loaded) => this.upload.onprogress({ lengthComputable: true, loaded, total: 100 });
-        upload.answer = (text) => {
-          this.responseText = text;
+        upload.answer = (text, status = 200) => {
+          Object.assign(this, { responseText: text, status });
           this.onload();
         };
       }
@@ -159,4 +163,8 @@ test('an upload may take its time as long as it moves; then the answer must foll
   await wait(24_999);
   upload.answer('{"kcal":500}');
   expect(await answered.outcome).toEqual({ kcal: 500 });
+
+  const refused = await send(100);
+  upload.answer('Too large.', 413);
+  expect(await refused.outcome).toBe('413 /photo Too large.');
 });

@@ -1,5 +1,5 @@
 import type { LockMode, UpdateLockSettings } from '@brovik/shared';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
 import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
@@ -106,6 +106,35 @@ test('deleting the active mode makes the first remaining one active; the default
   expect(settings().modes).toHaveLength(2);
   await store().deleteMode('work');
   expect(settings()).toMatchObject({ activeModeId: 'default', modes: [{ id: 'default' }] });
+});
+
+test('the phone closes and opens its apps as the lock says, one after another', async () => {
+  const done: unknown[] = [];
+  vi.doMock('@/native/app-blocker', async (original) => {
+    const { createAppBlocker } = await original<typeof import('@/native/app-blocker')>();
+    const module = {
+      isSupported: () => true,
+      async applyBlock(modeId: string, isAllowlist: boolean) {
+        // Longer than the unlock that follows.
+        await new Promise((resolve) => setTimeout(resolve, 20));
+        done.push(['closed', modeId, isAllowlist]);
+      },
+      clearBlock: async () => done.push('open'),
+      setManualSessionActive: async (on: boolean) => done.push(on),
+    };
+    return { AppBlocker: createAppBlocker(module as never, 'ios') };
+  });
+  onTestFinished(() => void vi.doUnmock('@/native/app-blocker'));
+  const modes = [mode('default'), mode('work', { blockMode: 'allowlist' })];
+  const { store, backend } = await signedIn({ modes });
+  await vi.waitFor(() => expect(done).toEqual(['open', false]));
+  const answer = (on: boolean) =>
+    lockOf('ann', { modes }, { shouldLock: on, manualLock: on, activeModeId: 'work' });
+  for (const on of [true, false]) {
+    backend.routes['POST /lock/toggle'] = answer(on);
+    await store().toggleLock(on);
+  }
+  await vi.waitFor(() => expect(done.slice(2)).toEqual([['closed', 'work', true], true, 'open', false]));
 });
 
 test('a lock-in counts focus minutes, by half minutes, under the UTC day, for each account', async () => {

@@ -25,3 +25,8 @@ test.each([
     items: [{ name: 'Turkey Chili', kcal: 520.4, fiberG: 12 }],
   });
 });
+
+test('in a week that opens on Sunday, Monday is the later day', () => {
+  const batch = { ...chili, days: [0, 6] };
+  expect(plannedServing(batch, '2026-03-01', '2026-03-04').date).toBe('2026-03-02');
+});
