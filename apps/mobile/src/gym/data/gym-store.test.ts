@@ -1,5 +1,5 @@
 import { GymPrefsSchema, localDay } from '@brovik/shared';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, lateAnswer, refuse, reply } from '../../../test/fake-backend';
@@ -165,6 +165,27 @@ test('a change leaves alone what another device has changed since the program wa
   changeElsewhere({ cardio: cardio(3) });
   await put({ weeks: 9, targets: undefined });
   expect(held().program).toEqual({ ...program('full_body'), weeks: 9, cardio: cardio(3) });
+  // A slip of the finger, taken back before it was saved.
+  await Promise.all([put({ programId: 'ppl' }), put({ programId: 'full_body' })]);
+  expect(held().program).toMatchObject({ programId: 'full_body' });
+});
+
+test('a change that was held up takes the place of no later one', async () => {
+  const { backend, gym } = await signedIn();
+  await gym().refresh();
+  const summary = backend.routes['/v2/gym/summary'] as object;
+  const silent = lateAnswer(refuse(500));
+  backend.routes['/v2/gym/summary'] = silent.route;
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const first = gym().setProgram(program('upper_lower') as never);
+  await vi.advanceTimersByTimeAsync(10_000);
+  backend.routes['/v2/gym/summary'] = summary;
+  await gym().setProgram(program('full_body') as never);
+  silent.arrive();
+  await first;
+  const sent = backend.requests.filter(({ method }) => method === 'PUT');
+  expect(sent.map(({ body }) => body)).toMatchObject([{ programId: 'full_body' }]);
 });
 
 test('the next user sees nothing of the last one, nor a late answer', async () => {

@@ -41,12 +41,20 @@ type GymData = {
   removeLocal: (id: string) => void;
 };
 
-/** The program with only what differs from the one known before: another device may have changed the rest since. */
-function changedHere(program: GymProgramState, known?: GymProgramState, newest?: GymProgramState) {
-  if (!known || !newest) return program;
+/**
+ * The program with only what differs from the known ones, the backend's last and the one here before: another device may
+ * have changed the rest since. To take back what is still being saved is a change too.
+ */
+function changedHere(
+  program: GymProgramState,
+  newest: GymProgramState | undefined,
+  ...known: (GymProgramState | undefined)[]
+) {
+  if (!newest) return program;
   const result = { ...program };
   for (const key of Object.keys({ ...program, ...newest }) as (keyof GymProgramState)[]) {
-    if (sameRecord(program[key], known[key])) Object.assign(result, { [key]: newest[key] });
+    if (known.every((one) => one && sameRecord(program[key], one[key])))
+      Object.assign(result, { [key]: newest[key] });
   }
   return result;
 }
@@ -156,13 +164,14 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       set({ program });
       return programWrites.write(async () => {
         const newest = await gymApi.summary().catch((error) => {
-          if (!summary) throw error;
+          // A later change, which holds this one too, may be saved by now.
+          if (!summary || get().program !== program) throw error;
           return summary;
         });
         // Of a kept program nobody knows what was changed here.
         if (!summary && before && newest.program?.updatedAt !== before.updatedAt)
           throw new Error('The program was changed elsewhere.');
-        return gymApi.putProgram(changedHere(program, summary?.program, newest.program));
+        return gymApi.putProgram(changedHere(program, newest.program, before, summary?.program));
       });
     },
     setPrefs: (patch) => {
