@@ -17,6 +17,7 @@ import type {
 } from '@brovik/shared';
 
 import { get, post, put, query } from '@/api/calls';
+import { postOnce } from '@/api/post-once';
 
 /** Where a zip code is, and which stores to offer there. */
 export interface ZipPlace {
@@ -63,7 +64,7 @@ export const mealApi = {
   checked: (week: DayDate, keys: readonly string[]) => put(`${weekPath(week)}/checked`, { checked: keys }),
   editSteps: (week: DayDate, edit: MealStepsEdit) => put<{ plan: MealPlan }>(`${weekPath(week)}/steps`, edit),
   changeAmount: (week: DayDate, change: MealAmountChange) =>
-    post<{ plan: MealPlan; cook: MealCook }>(`${weekPath(week)}/amount`, change),
+    postOnce<{ plan: MealPlan; cook: MealCook }>(`${weekPath(week)}/amount`, change),
 
   photos: (request: MealPhotosRequest) => post<PhotosAnswer>(`${base}/photos`, request),
 

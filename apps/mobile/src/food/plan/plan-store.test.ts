@@ -1,4 +1,4 @@
-import { MealPlanSchema } from '@brovik/shared';
+import { type Meal, MealPlanSchema } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
@@ -241,6 +241,27 @@ test.each(['the week was built again', 'the dish was swapped'])(
     expect(backend.requests.at(-1)?.path).toBe(`${path}/steps`);
   },
 );
+
+test('what was saved though its answer was lost can be saved again, once', async () => {
+  const { backend, store, plan } = await start();
+  const soup = { ...planOf().meals[0], name: 'Soup' } as Meal;
+  const losing = (after: object) => () => {
+    saved = planOf(after);
+    return refuse(502);
+  };
+  backend.routes[`PUT ${path}/meals/a`] = losing({ meals: [soup] });
+  await expect(store.replaceMeal(WEEK, soup)).rejects.toThrow('502');
+  backend.routes[`PUT ${path}/meals/a`] = () => ({ plan: saved });
+  await store.replaceMeal(WEEK, soup);
+  expect(plan()?.meals).toMatchObject([{ name: 'Soup' }]);
+
+  const more = { mealId: 'a', food: 'Rice', from: 2, to: 3, unit: 'cup' };
+  backend.routes[`POST ${path}/amount`] = refuse(502);
+  for (let time = 0; time < 2; time++) await expect(store.changeAmount(WEEK, more)).rejects.toThrow('502');
+  const [first, second] = backend.requests.filter(({ method }) => method === 'POST');
+  expect(first?.requestId).toBeTruthy();
+  expect(second?.requestId).toBe(first?.requestId);
+});
 
 test('a revision marks the meals that it changed until they are opened', async () => {
   const { backend, store, useMealPlan } = await start();

@@ -118,13 +118,16 @@ async function takeAnswer<A extends { plan: MealPlan }>(call: Promise<A>): Promi
  */
 async function changeMeal<A extends { plan: MealPlan }>(
   held: MealPlan,
+  after: MealPlan,
   mealId: string | undefined,
   call: () => Promise<A>,
 ): Promise<A> {
   const { weekStart } = held;
   try {
     const { plan } = await mealApi.week(weekStart);
-    if (!plan || cookedIn(plan, mealId) !== cookedIn(held, mealId)) {
+    // It may be changed already, by a call whose answer was lost.
+    const known = [held, after].map((one) => cookedIn(one, mealId));
+    if (!plan || !known.includes(cookedIn(plan, mealId))) {
       const reason = JSON.stringify({ error: 'Your week was changed on another device.' });
       throw new ApiError(404, weekStart, reason);
     }
@@ -149,7 +152,7 @@ async function change<A extends { plan: MealPlan }>(
   const still = sameSession();
   take(after);
   try {
-    return await changeMeal(before, mealId, call);
+    return await changeMeal(before, after, mealId, call);
   } catch (error) {
     if (still()) take(before);
     throw error;
@@ -291,7 +294,9 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
 
   async replaceMeal(week, meal) {
     const plan = get().plans[week];
-    if (plan) await changeMeal(plan, meal.id, () => mealApi.replace(week, meal));
+    if (!plan) return;
+    const meals = plan.meals.map((old) => (old.id === meal.id ? meal : old));
+    await changeMeal(plan, { ...plan, meals }, meal.id, () => mealApi.replace(week, meal));
   },
   async editSteps(week, edit) {
     const plan = get().plans[week];
