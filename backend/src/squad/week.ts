@@ -32,8 +32,12 @@ export type Weeks = ReturnType<typeof createWeeks>;
  * workouts that are kept private; `own` counts them too.
  */
 export function createWeeks(records: Records, locks: Locks, now: () => number) {
-  const workouts = (userId: string, own = false): GymWorkout[] =>
-    gymWorkoutsOf(records, userId).filter((workout) => own || !workout.private);
+  function workouts(userId: string, own = false): GymWorkout[] {
+    const all = gymWorkoutsOf(records, userId);
+    if (own) return all;
+    const showsCardio = sharesWithFriends(records, userId, 'cardio');
+    return all.filter((workout) => !workout.private && (showsCardio || !isCardio(workout)));
+  }
   const lockIns = (userId: string) => locks.history(userId, now() - NINE_DAYS);
 
   /** Days in a row with a workout or a lock-in. */

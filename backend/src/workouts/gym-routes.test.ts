@@ -166,8 +166,12 @@ test('a run or ride goes to whom the runs and rides go, whatever the other worko
     kind: 'run',
     summary: { distanceMi: 3, durationMin: 25, paceLabel: '8:20 /mi' },
   });
+  const counted = async () =>
+    (await ben.call<{ entries: { workouts: number }[] }>('GET /v2/squad/stats')).body.entries[1]?.workouts;
+  expect(await counted()).toBe(3);
   await ann.call('PATCH /v2/you/privacy', { cardio: 'me' });
   expect(await seen()).toEqual(['Push']);
+  expect(await counted()).toBe(1);
 });
 
 test('the first program is the one chosen at the start, and a new one replaces it whole', async () => {
