@@ -62,10 +62,7 @@ export const cookFoods = (meals: readonly Pick<Meal, 'id' | 'name' | 'ingredient
 const GLYPHS = `[${[...FRACTIONS.keys()].join('')}]`;
 const NUMBER = String.raw`\d+\s+\d+/\d+|\d+/\d+|\d+(?:\.\d+)?(?:\s?${GLYPHS})?|${GLYPHS}`;
 /** A lone "l" is more often a misprint than a litre. */
-const UNIT = [...UNIT_WORDS.keys()]
-  .filter((word) => word !== 'l')
-  .sort((a, b) => b.length - a.length)
-  .join('|');
+const UNIT = [...UNIT_WORDS.keys()].filter((word) => word !== 'l').join('|');
 /** Not the rest of a word, a date or a number: "B12", "1,500". */
 const START = String.raw`(?<![\w./°]|\d,)`;
 const AMOUNT = new RegExp(
