@@ -31,6 +31,7 @@ it.each([
 it.each([
   [0.1, 'tsp', '⅛ tsp'],
   [0.2, 'tsp', '¼ tsp'],
+  [0.4, 'tsp', '½ tsp'],
   [0.05, 'cup', '¼ cup'],
   [1.5, 'cups', '1½ cups'],
   [1.1, 'cup', '1 cup'],
