@@ -156,8 +156,7 @@ export function stepAmounts(text: string, foods: readonly CookFood[]): StepAmoun
     const end = start + match[0].length;
     const following = text.slice(end, end + NAME_REACH).replace(/[,.;:()].*$/s, '');
     const before = text.slice(Math.max(0, start - BACK_REACH), start);
-    const inParentheses = /\(\s?$/.test(before);
-    const preceding = inParentheses ? before.replace(/\s*\(\s*$/, '') : '';
+    const preceding = /\(\s?$/.test(before) ? before : '';
 
     let candidates = foodsNamed(foods, following, preceding);
     if (!unit) {
@@ -165,7 +164,7 @@ export function stepAmounts(text: string, foods: readonly CookFood[]): StepAmoun
       candidates = candidates.filter(({ ingredient }) => !isMeasured(ingredient.unit));
       if (candidates.length === 0) return [];
     }
-    const share = inParentheses ? (SHARES.find(([pattern]) => pattern.test(before))?.[1] ?? 1) : 1;
+    const share = SHARES.find(([pattern]) => pattern.test(before))?.[1] ?? 1;
     const food = foodMeant(candidates, text, amount * share, unit);
     return {
       start,
