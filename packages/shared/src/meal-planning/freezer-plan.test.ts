@@ -26,6 +26,18 @@ describe('fridge and freezer', () => {
       },
     },
     {
+      name: 'days apart thaw apart',
+      plan: { weekStart: monday, meals: [batch([1, 3], { fridgeDays: 1 })] },
+      expected: {
+        fridge: [],
+        freezer: [1, 3],
+        thaw: [
+          { night: 0, days: [1] },
+          { night: 2, days: [3] },
+        ],
+      },
+    },
+    {
       name: 'what must not freeze or keeps for long stays in the fridge, and nothing else with it',
       plan: {
         weekStart: sunday,
