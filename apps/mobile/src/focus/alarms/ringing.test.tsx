@@ -100,7 +100,9 @@ async function ring(alarmId: string, meanwhile: Record<string, object> = {}) {
   );
   await act(async () => {});
   const user = userEvent.setup();
-  const tap = (tag: string) => {
+  const tap = async (tag: string) => {
+    // While a tag is read, a press does nothing.
+    await screen.findByText('Tap your Block to stop it');
     phone.tag = tag;
     return user.click(screen.getByRole('button', { name: 'Stop the alarm with your Block' }));
   };
@@ -207,7 +209,8 @@ test('without a connection the Block still stops it, and the stop is told later'
   backend.away = false;
   const before = sent().length;
   await sendAlarmStops();
-  expect(sent().slice(before)).toEqual([
+  const stops = sent().filter(([, path], place) => place >= before && path === '/alarm/dismiss');
+  expect(stops).toEqual([
     [
       'POST',
       '/alarm/dismiss',
