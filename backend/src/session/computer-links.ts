@@ -23,10 +23,17 @@ export function createComputerLinks(records: Records, names: Names) {
   return {
     isOpen: ({ userId, link }: Pick<Session, 'userId' | 'link'>) => !link || !read(userId, link).ended,
 
-    addRecoveryDevice(userId: string, link: string, deviceId: string) {
+    /** A device recovers into the linking under which it named itself last, or into none. */
+    setRecoveryDevice(userId: string, link: string | undefined, deviceId: string) {
+      const account = records.of(userId);
+      for (const known of account.list(LINK)) {
+        const recoveryDevices = known.recoveryDevices.filter((id) => id !== deviceId);
+        if (known.id) account.put(LINK, { ...known, recoveryDevices }, known.id);
+      }
+      if (!link) return;
       const known = read(userId, link);
-      const recoveryDevices = [...new Set([...known.recoveryDevices, deviceId])];
-      records.of(userId).put(LINK, { ...known, id: link, recoveryDevices }, link);
+      const recoveryDevices = [...known.recoveryDevices, deviceId];
+      account.put(LINK, { ...known, id: link, recoveryDevices }, link);
     },
 
     /** The linking that the session of a recovered device belongs to. */

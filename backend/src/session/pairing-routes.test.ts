@@ -38,9 +38,16 @@ test('a computer gets a session of the account that approves its code, and may a
 test('an unlinked computer keeps no way into the account', async () => {
   const user = await backend.signIn();
   await user.call('POST /channel/push-token', { token: 'of the phone' });
-  const code = await showCode({ computerId: 'mac-3' });
-  await user.call('POST /auth/link/device/approve', { code });
-  const token = (await poll(code)).session?.token ?? '';
+  const link = async () => {
+    const code = await showCode({ computerId: 'mac-3' });
+    await user.call('POST /auth/link/device/approve', { code });
+    const token = (await poll(code)).session?.token ?? '';
+    await backend.call('POST /auth/device/link', { token, body: { deviceId: 'window' } });
+    return token;
+  };
+  // The last of some linkings is the one that counts.
+  for (let earlier = 0; earlier < 4; earlier++) await link();
+  const token = await link();
   const renew = (old: string) =>
     backend.call<{ token: string }>('POST /auth/renew', { body: { token: old } });
   const recover = () =>

@@ -96,7 +96,7 @@ export const signIn: Feature = (context) => {
 
   app.post('/auth/device/link', { schema: { body: RecoveryDeviceSchema } }, ({ userId, link, body }) => {
     names.take(userId, 'recovery-device', body.deviceId);
-    if (link) computerLinks.addRecoveryDevice(userId, link, body.deviceId);
+    computerLinks.setRecoveryDevice(userId, link, body.deviceId);
     return {};
   });
 
