@@ -50,6 +50,19 @@ test('water that couldn’t be saved is gone again', async () => {
   expect(shown()).toBe(40);
 });
 
+test('a second bottle is no repeat of the first, whose answer was lost', async () => {
+  const { backend, store } = await signedIn();
+  const pour = backend.routes['POST /nutrition/water'] as () => object;
+  backend.routes['POST /nutrition/water'] = () => {
+    backend.routes['POST /nutrition/water'] = pour;
+    return refuse(502);
+  };
+  await Promise.allSettled([store().addWater(40), store().addWater(40)]);
+  const [first, second] = backend.requests.filter(({ path }) => path === '/nutrition/water');
+  expect(first?.requestId).toBeTruthy();
+  expect(second?.requestId).not.toBe(first?.requestId);
+});
+
 test('an answer about the day that a later one has overtaken is not taken', async () => {
   const { backend, store } = await signedIn();
   const day = store().nutritionDay;

@@ -119,6 +119,8 @@ export async function addWater(ounces: number) {
     });
   } catch (error) {
     if (pouring.delete(glass)) show(-ounces);
+    // What was poured before this failure repeats nothing.
+    if (pouring.size > 0) forgetTries(WATER_PATH);
     throw error;
   }
 }
