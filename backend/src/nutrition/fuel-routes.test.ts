@@ -274,5 +274,22 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
   for (const date of [1, 2, 3].map((days) => addDaysIso(today, days)))
     await log({ date, name: 'All day', kcal: 2600 });
   await call('PUT /nutrition/weight', { date: addDaysIso(today, 1), weightLb: 180 });
-  expect(await checkin()).toMatchObject({ state: 'open', checkin: { foodDays: 10, weighIns: 8 } });
+  const second = await checkin();
+  expect(second).toMatchObject({ state: 'open', checkin: { foodDays: 10, weighIns: 8 } });
+
+  // Left open, it gives way to the next one.
+  await call('PUT /nutrition/settings', { carbsTargetG: 300 });
+  for (let days = 4; days <= 14; days++) {
+    const date = addDaysIso(today, days);
+    await call('PUT /nutrition/weight', { date, weightLb: 180 });
+    await log({ date, name: 'All day', kcal: 2600 });
+  }
+  backend.clock.now = at(addDaysIso(today, 14));
+  const third = await checkin();
+  const approve = async (answered: FuelCheckinResponse) =>
+    answered.state === 'open' &&
+    (await call(`POST /v2/fuel/checkin/${answered.checkin.id}`, { answer: 'approve' })).status;
+  expect([await approve(second), await approve(third)]).toEqual([409, 200]);
+  const { kcalTarget, carbsTargetG } = (await day()).targets;
+  expect([kcalTarget, carbsTargetG]).toEqual([2350, 238]);
 });
