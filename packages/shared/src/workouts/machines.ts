@@ -20,11 +20,10 @@ export function onMachine(
   const elsewhere = (log: GymExerciseLog) =>
     machineOf(log) !== letter && exerciseKey(log.name, log.exerciseId) === key;
   if (!workouts.some(({ exercises }) => exercises.some(elsewhere))) return workouts;
-  return workouts.map((workout) =>
-    workout.exercises.some(elsewhere)
-      ? { ...workout, exercises: workout.exercises.filter((log) => !elsewhere(log)) }
-      : workout,
-  );
+  return workouts.map((workout) => ({
+    ...workout,
+    exercises: workout.exercises.filter((log) => !elsewhere(log)),
+  }));
 }
 
 /** The machine on which the lift was last done. */
