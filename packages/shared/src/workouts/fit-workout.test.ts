@@ -12,12 +12,14 @@ test('a workout left running overnight can be saved', () => {
     title: 'Push',
     exercises: [
       lift('Bench', sets([-5, 8, { kind: 'warmup' }], [45, 1e20]), { durationSec: 50_000, avgHr: 251 }),
+      lift('Row', sets([45, 8.4]), { avgHr: 120.4 }),
     ],
     cardio: [run, typed, ...Array<CardioBlock>(10).fill({ ...run, minutes: 10, distanceMi: 1, avgHr: 120 })],
   });
   expect(GymWorkoutInputSchema.parse(fitted)).toEqual(fitted);
   expect(fitted.exercises).toEqual([
     lift('Bench', sets([0, 8, { kind: 'warmup' }], [45, Number.MAX_SAFE_INTEGER]), { durationSec: 21_600 }),
+    lift('Row', sets([45, 8]), { avgHr: 120 }),
   ]);
   expect(fitted.cardio?.slice(0, 3)).toEqual([
     { ...run, minutes: 600 },

@@ -10,6 +10,7 @@ test('a machine lift keeps its history for each machine', () => {
   const onB = lift('Leg press', 1, { machine: 'B' });
   const history = [workout('2024-03-08', [lift('Leg press')]), workout('2024-03-06', [onB, lift('Squat')])];
   expect(lastMachine(history, 'leg_press')).toBe('A');
+  expect(lastMachine([...history].reverse(), 'leg_press')).toBe('A');
   expect(lastMachine(history, 'hack_squat')).toBeUndefined();
   expect(onMachine(history, 'leg_press', 'A')).toEqual([
     history[0],
