@@ -12,14 +12,16 @@ import {
   weekRange,
 } from './date-words';
 
-test('a calendar day keeps its date in every time zone', () => {
-  expect([shortDate('2026-12-07'), weekdayDate('2026-12-07'), monthName('2026-12-01')]).toEqual([
-    'Dec 7',
-    'Mon, Dec 7',
-    'December',
-  ]);
-  expect(shortDate(new Date(2026, 11, 7, 23, 59).toISOString())).toBe('Dec 7');
-});
+test.each(['America/Los_Angeles', 'UTC', 'Pacific/Auckland'])(
+  'a calendar day keeps its date in %s',
+  (zone) => {
+    vi.stubEnv('TZ', zone);
+    const texts = [shortDate('2026-12-07'), weekdayDate('2026-12-07'), monthName('2026-12-01')];
+    const lateEvening = shortDate(new Date(2026, 11, 7, 23, 59).toISOString());
+    vi.unstubAllEnvs();
+    expect([...texts, lateEvening]).toEqual(['Dec 7', 'Mon, Dec 7', 'December', 'Dec 7']);
+  },
+);
 
 test('a time is written by the clock of the place where the device is now', () => {
   vi.stubEnv('TZ', 'America/Los_Angeles');

@@ -31,6 +31,7 @@ test.each([
     4,
     'Made from the library',
   ],
+  ['extended', custom([...upperLower, 'arms']), 'My custom split', 5, 'Made from the library'],
   ['scanned', custom(upperLower, { madeFrom }), 'Made for you', 4, 'From your check-in'],
   ['empty', custom([], { customDays: undefined }), 'My custom split', 1, 'Made from the library'],
 ])('the program shown for custom days: %s', (_, state, name, daysPerWeek, blurb) => {

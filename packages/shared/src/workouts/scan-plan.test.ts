@@ -137,6 +137,7 @@ describe('a plan from a body scan', () => {
 
 it.each<[Scores, bringUp: string[], keep: string[]]>([
   [{}, [], []],
+  [{ abs: [30, 1], chest: [40, 1] }, ['abs'], []],
   [{ abs: [30, 1], chest: [30, 1], lats: [50, 1] }, ['chest'], []],
   [{ abs: [30, 1], chest: [30, 1], lats: [50, 1], quads: [50, 0.4] }, ['chest'], ['lats', 'quads']],
 ])('puts the muscles of %o into their tiers', (scores, bringUp, keep) => {
