@@ -1,5 +1,14 @@
 import { expect, it } from 'vitest';
-import { NotificationPrefsSchema, UpdateNotificationPrefsSchema, UpdatePrivacySchema } from './preferences';
+import {
+  DEFAULT_PRIVACY,
+  NotificationPrefsSchema,
+  UpdateNotificationPrefsSchema,
+  UpdatePrivacySchema,
+} from './preferences';
+
+it('shows a body check-in to nobody until its owner says so', () => {
+  expect(DEFAULT_PRIVACY.checkins).toBe('private');
+});
 
 it('leaves everything else alone when one setting changes', () => {
   expect(UpdatePrivacySchema.parse({ tasks: 'me' })).toEqual({ tasks: 'me' });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatElapsed, lockTime } from './lock-time';
+import { formatElapsed, lockInEnd, lockTime } from './lock-time';
 
 const time = '2026-12-31T09:00:00.000Z';
 
@@ -12,6 +12,10 @@ test('the time of a lock-in stands still while it is paused and leaves pauses ou
   const paused = { manualLockPauses: finished, manualLockPausedAt: new Date(after(300)).toISOString() };
   expect(lockTime(start, paused, after(600))).toEqual({ elapsedSec: 200, pausedSec: 300 });
   expect(lockTime(start, {}, after(-5))).toEqual({ elapsedSec: 0 });
+});
+
+test('a timed lock-in ends by the clock that dated its start', () => {
+  expect(lockInEnd({ updatedAt: time }, 90)).toEqual(new Date('2026-12-31T10:30:00.000Z'));
 });
 
 test('a clock shows hours only once there are some', () => {
