@@ -1,7 +1,7 @@
 import type { LockMode } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { normalSite, ownSites, withApp, withoutSite, withService, withSite } from './blocked-sites';
+import { normalSite, ownSites, withApp, withoutApp, withoutSite, withService, withSite } from './blocked-sites';
 import { blankMode } from './mode';
 
 const mode = (fields: Partial<LockMode>) => ({ ...blankMode('m', 'Mode 1'), ...fields });
@@ -31,9 +31,10 @@ test('a service stands for its domains, however they are typed', () => {
   });
 });
 
-test('nothing is listed twice, whatever its case', () => {
+test('nothing is listed twice, whatever its case, and nothing else goes with it', () => {
   expect(withSite(mode({ blockedSites: ['A.test'] }), 'a.test').blockedSites).toEqual(['A.test']);
   expect(withApp(mode({ macApps: ['Slack'] }), 'slack').macApps).toEqual(['Slack']);
+  expect(withoutApp(mode({ macApps: ['Slack', 'Mail'] }), 'Slack').macApps).toEqual(['Mail']);
 });
 
 test('a site left open on the computer is forgotten once nothing blocks it', () => {

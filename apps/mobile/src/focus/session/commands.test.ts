@@ -49,4 +49,5 @@ test('a lock-in is ended once, however often it is asked for', async () => {
   expect(toggleLock.mock.calls).toEqual([[false, 'block']]);
   expect(scanning).toEqual([true, false]);
   expect(await endWithout('No', 'No')).toBe(true);
+  expect(toggleLock).toHaveBeenLastCalledWith(false);
 });
