@@ -242,10 +242,14 @@ test('what the phone’s alarm service sounds, the app does not sound again', as
   expect(screen.getByRole('heading', { name: 'Alarm' })).toBeTruthy();
 });
 
-test('an emergency stop that is refused lets the alarm sound again', async () => {
-  await ring('a1');
+test('an emergency stop that is refused lets the alarm sound again; one that is granted ends it', async () => {
+  const { backend } = await ring('a1');
   const { hushAlarm, stopInEmergency } = await import('./stop-alarm');
   hushAlarm(true);
   expect(await stopInEmergency('a1')).toBe('None left.');
   expect(phone.log.slice(2)).toEqual(['hold', 'sound again']);
+
+  backend.routes['POST /alarm/emergency-stop'] = { ok: true };
+  expect(await stopInEmergency('a1')).toBeUndefined();
+  expect(phone.log.slice(4, 7)).toEqual(['silence', 'cancel a1', 'volume free']);
 });

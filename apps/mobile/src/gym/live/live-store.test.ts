@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { loadLiveDraft, saveLiveDraft } from '@/gym/data';
-import type { LiveExercise, LiveSession, LiveSet } from '@/gym/session';
+import type { LiveCardio, LiveExercise, LiveSession, LiveSet } from '@/gym/session';
 import { appState } from '@/store/state';
 import { useUnits } from '@/store/units';
 
@@ -92,6 +92,18 @@ test('a weight of a lift without a past is typed once', () => {
   live().patchSet(0, 1, { weight: '95' });
   check(0, 1);
   expect(weights()).toEqual(['50', '95', '95', '110']);
+});
+
+test('a set or a run that is taken out leaves the others', () => {
+  const run = (id: string) => ({ plan: { id }, placement: 'finisher' }) as LiveCardio;
+  live().start(workout(lift('Squat', [set('100'), set('110'), set('120')])));
+  live().removeSet(0, 1);
+  expect(session().exercises[0]?.sets.map(({ weight }) => weight)).toEqual(['100', '120']);
+  live().addCardio(run('easy'));
+  live().addCardio(run('hills'));
+  live().patchCardio(1, { minutes: 20 });
+  live().removeCardio(0);
+  expect(session().cardio).toEqual([{ ...run('hills'), minutes: 20 }]);
 });
 
 test('a rest is made longer, shorter and taken back by steps', () => {
