@@ -38,6 +38,7 @@ vi.mock('@/native/alarm-native', async (original) => {
       phone.log.push(`cancel ${id}`);
       return Promise.reject(new Error('The service is busy.'));
     },
+    holdBackstop: note('will ring on'),
     lockVolume: note('full volume'),
     unlockVolume: note('volume free'),
   };
@@ -233,6 +234,19 @@ test('a link to an unknown alarm holds nobody while the backend says nothing', a
   vi.useRealTimers();
   await screen.findByText('Home');
   expect(phone.log).toEqual([]);
+});
+
+test('the phone rings on when the app is closed, until the alarm was stopped', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await ring('a1');
+  await act(() => vi.advanceTimersByTimeAsync(8000));
+  expect(phone.log.at(-1)).toBe('will ring on');
+  const { stopWithBlock } = await import('./stop-alarm');
+  await stopWithBlock('a1', 'block');
+  phone.log.length = 0;
+  await act(() => vi.advanceTimersByTimeAsync(30_000));
+  vi.useRealTimers();
+  expect(phone.log).not.toContain('will ring on');
 });
 
 test('what the phone’s alarm service sounds, the app does not sound again', async () => {

@@ -19,6 +19,7 @@ test('End shows only where the lock-in ends when the user says', () => {
   const records = { lockSettings: settings, lockState: state, locked: true, manualLock: true };
   expect(endsAnytime(records)).toBe(true);
   expect(endsAnytime({ ...records, manualLock: false })).toBe(false);
+  expect(endsAnytime({ ...records, lockSettings: lockOf('u').settings })).toBe(false);
 });
 
 test.each([

@@ -1,7 +1,15 @@
 import type { LockMode } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { normalSite, ownSites, withApp, withoutApp, withoutSite, withService, withSite } from './blocked-sites';
+import {
+  normalSite,
+  ownSites,
+  withApp,
+  withoutApp,
+  withoutSite,
+  withService,
+  withSite,
+} from './blocked-sites';
 import { blankMode } from './mode';
 
 const mode = (fields: Partial<LockMode>) => ({ ...blankMode('m', 'Mode 1'), ...fields });
