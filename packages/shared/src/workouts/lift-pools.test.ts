@@ -9,5 +9,6 @@ it('offers lifts of the same muscle in place of one', () => {
   expect(options.length).toBeGreaterThan(planned.length);
   expect(options).not.toContain('bench_press');
   expect(new Set(swaps.map(({ primary }) => primary[0]))).toEqual(new Set(['chest']));
+  expect(swapOptions('back_squat').map(({ id }) => id)).not.toContain('cycling');
   expect(swapOptions('no_such_lift')).toEqual([]);
 });

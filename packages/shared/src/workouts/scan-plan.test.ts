@@ -108,9 +108,9 @@ describe('a plan from a body scan', () => {
   it('leaves out what the equipment cannot train', () => {
     const { targets, days } = planFromScan(whole, { equipment: 'bodyweight', minutes: 90 });
     expect(targets.calves).toEqual({ tier: 'bring_up', score: 45, sets: 0 });
-    expect(days.flatMap(({ exercises }) => exercises.map(({ exerciseId }) => exerciseId))).not.toContain(
-      'db_curl',
-    );
+    const planned = days.flatMap(({ exercises }) => exercises.map(({ exerciseId }) => exerciseId));
+    expect(planned).toContain('push_up');
+    expect(planned).not.toContain('db_curl');
   });
 
   it('holds sane days for every choice of options', () => {
