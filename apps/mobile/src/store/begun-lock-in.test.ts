@@ -31,11 +31,11 @@ const locked = (activeModeId: string) =>
   lockOf('ann', settings, { shouldLock: true, manualLock: true, activeModeId });
 
 /** A phone whose alarm was stopped without a connection, so many hours ago. */
-async function begun(hours: number) {
+async function begun(hours: number, lockBefore = lockOf('ann', settings)) {
   const free = lockOf('ann', settings);
   const backend = fakeBackend({
     ...accountRoutes('ann'),
-    '/lock': free,
+    '/lock': lockBefore,
     '/v2/lock/sessions': { sessions: [] },
   });
   backend.routes['PATCH /lock/settings'] = free;
@@ -50,7 +50,7 @@ async function begun(hours: number) {
   const startedAt = hoursAgo(hours);
   await app.beginLockIn({ modeId: 'deep', tagId: 'block', startedAt });
   await app.useStore.getState().refreshLock();
-  await vi.waitFor(() => expect(phone.blocks).toBe('deep'));
+  await vi.waitFor(() => expect(phone.blocks).toBe(lockBefore.state.activeModeId ?? 'deep'));
   const toggles = () =>
     backend.requests.filter(({ path }) => path === '/lock/toggle').map(({ body }) => body);
   return { app, backend, startedAt, toggles };
@@ -61,7 +61,7 @@ test('a lock-in that begins without a connection holds at once, and is told with
   const { useStore } = await restartApp();
   await useStore.getState().bootstrap();
   expect(useStore.getState().lockState).toMatchObject({ manualLock: true, lockedSince: startedAt });
-  expect((await useStore.getState().toggleLock(false, 'block')).ok).toBe(false);
+  expect((await useStore.getState().toggleLock(false)).ok).toBe(false);
   backend.away = false;
   backend.requests.length = 0;
   expect((await useStore.getState().toggleLock(false, 'block')).ok).toBe(true);
@@ -102,6 +102,26 @@ test.each<[string, number, object, string]>([
   await app.useStore.getState().refreshLock();
   await vi.waitFor(() => expect(phone.blocks).toBe(blocks));
   expect(toggles()).toHaveLength(blocks === 'deep' ? 1 : 0);
+});
+
+test('its Block ends it without a connection too, for good; another tag does not', async () => {
+  const { app, backend, toggles } = await begun(2);
+  const store = app.useStore.getState();
+  expect((await store.toggleLock(false, 'bus ticket')).ok).toBe(false);
+  expect((await store.toggleLock(false, 'block')).ok).toBe(true);
+  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+  backend.away = false;
+  await store.refreshLock();
+  expect(toggles()).toEqual([]);
+});
+
+test('a lock-in that ran before goes on until the backend ends it', async () => {
+  const { app } = await begun(2, locked('default'));
+  const { signOut, toggleLock } = app.useStore.getState();
+  phone.log.length = 0;
+  expect((await toggleLock(false, 'block')).ok).toBe(false);
+  await signOut();
+  expect(phone.log).not.toContain('');
 });
 
 test('it ends with a sign-out, here and for good', async () => {

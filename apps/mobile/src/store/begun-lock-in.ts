@@ -76,9 +76,16 @@ export async function tellBegunLockIn() {
   await telling;
 }
 
-/** Nobody could end it any more once its user has signed out. */
-export async function dropBegunLockIn() {
-  if (!(await begunRecord.read())) return;
+/**
+ * Ends it here, for good: when its user signs out, or with its Block, which opens the phone also while the backend
+ * doesn't answer. Answers whether it is over.
+ */
+export async function dropBegunLockIn(tagId?: string): Promise<boolean> {
+  const begun = await begunRecord.read();
+  // Else an earlier lock-in goes on, which the backend alone ends.
+  const holds = begun !== null && appState.getState().lockState?.lockedSince === begun.startedAt;
+  if (tagId && !(holds && tagId === begun.tagId)) return false;
   await begunRecord.remove();
-  takeHere({ shouldLock: false, manualLock: false });
+  if (holds) takeHere({ shouldLock: false, manualLock: false });
+  return true;
 }

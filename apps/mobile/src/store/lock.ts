@@ -13,7 +13,7 @@ import { onForeground } from '@/native/on-foreground';
 
 import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
-import { tellBegunLockIn } from './begun-lock-in';
+import { dropBegunLockIn, tellBegunLockIn } from './begun-lock-in';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
 import { changeLock, readLock } from './lock-records';
@@ -94,6 +94,7 @@ export async function toggleLock(
     else void flushFocusMinutes();
     return { ok: true, paired: answer.paired };
   } catch (error) {
+    if (locked === false && tagId && (await dropBegunLockIn(tagId))) return { ok: true };
     return failed(error, "Couldn't update your Brovik session.");
   }
 }
