@@ -45,8 +45,9 @@ function useRouteReport() {
 
 function useStartUp() {
   useEffect(() => {
-    void useStore.getState().bootstrap().then(tellOnboarding);
-    void sendGoodbye();
+    const started = useStore.getState().bootstrap();
+    void started.then(tellOnboarding);
+    void started.then(sendGoodbye);
     track('app_opened', { cold: true }, { server: true });
     const tick = setInterval(keepLockCurrent, TICK_MS);
     const stops = [

@@ -1,5 +1,5 @@
 import { api } from '@/api/account';
-import { isRefusal } from '@/api/req';
+import { ApiError, isRefusal } from '@/api/req';
 import { secureDelete, secureGet, secureSet } from '@/api/token-store';
 import { within } from '@/api/within';
 
@@ -19,7 +19,6 @@ async function readGoodbye(): Promise<Goodbye | undefined> {
   return text ? JSON.parse(text) : undefined;
 }
 
-/** Nobody has left any more: the user is back, or the account is gone. */
 export async function forgetGoodbye(userId: string) {
   if ((await readGoodbye())?.userId === userId) await secureDelete(KEY);
 }
@@ -40,15 +39,18 @@ export async function sayGoodbye() {
   await forgetRecoveryId().catch(() => {});
 }
 
-/** Tells a sign-out that was made without a connection. */
+/** An older backend doesn't know of goodbyes, and may ask for the session that has ended. */
+const isFinal = (error: unknown) => isRefusal(error) || (error instanceof ApiError && error.status === 401);
+
+/** Tells a sign-out that was made without a connection, unless its user is back. */
 export async function sendGoodbye() {
   const goodbye = await readGoodbye();
   const deviceId = goodbye && (await readDeviceId());
   if (!deviceId) return;
   try {
-    await api.sayGoodbye({ deviceId, ...goodbye });
+    if (goodbye.userId !== appState.getState().userId) await api.sayGoodbye({ deviceId, ...goodbye });
   } catch (error) {
-    if (!isRefusal(error)) return;
+    if (!isFinal(error)) return;
   }
   await forgetGoodbye(goodbye.userId);
 }

@@ -47,7 +47,8 @@ export async function recoverSession(oldToken?: string): Promise<string | undefi
 /** Lets this device recover the user's session later; once for each user. */
 export async function ensureRecoveryLink(userId: string) {
   try {
-    if ((await readStored(RECOVERY_LINKED)) === userId) return;
+    // A phone that was set up from another one's backup has the note, but not the id.
+    if ((await readStored(RECOVERY_LINKED)) === userId && (await readRecoveryId())) return;
     await makeRecoveryId(api.linkRecoveryDevice);
     await writeStored(RECOVERY_LINKED, userId);
   } catch {

@@ -126,6 +126,17 @@ test('recovery brings back only the last user, and nobody after a sign-out', asy
   expect(backend.requests).toEqual([]);
 });
 
+test('a phone that was set up from a backup, which holds no secrets, can recover its session too', async () => {
+  const { backend } = await signedIn();
+  await vi.waitFor(() => expect(localStorage.getItem('brovik.recoveryLinked')).toBe('ann'));
+  secrets.clear();
+  backend.requests.length = 0;
+  const app = await restartApp();
+  await start(app);
+  await app.useStore.getState().phoneVerify('5550100', '123456');
+  await vi.waitFor(() => expect(backend.requests.map(({ path }) => path)).toContain('/auth/device/link'));
+});
+
 test('the next account sees nothing of the last, not even of answers under way', async () => {
   const { app, backend } = await signedIn('ann', { coachName: 'Max' });
   const store = app.useStore;
@@ -146,6 +157,20 @@ test('the next account sees nothing of the last, not even of answers under way',
   const kept = JSON.stringify({ ...localStorage });
   expect(kept).not.toMatch(/Rex|Max|secret/i);
   expect(kept).not.toContain('"ann"');
+});
+
+test('a start that fails shows the lock as the backend has just told it, not as it was last time', async () => {
+  const { backend } = await signedIn();
+  backend.routes['/lock'] = lockOf('ann', {}, { manualLock: true, shouldLock: true });
+  const me = lateAnswer(refuse(503));
+  backend.routes['/me'] = me.route;
+  const app = await restartApp();
+  const starting = start(app);
+  const isLocked = () => app.useStore.getState().lockState?.manualLock;
+  await vi.waitFor(() => expect(isLocked()).toBe(true));
+  me.arrive();
+  expect(await starting).toMatchObject({ userId: 'ann', online: false });
+  expect(isLocked()).toBe(true);
 });
 
 test('a start that is made up for leaves what is under way alone', async () => {
@@ -272,6 +297,17 @@ test.each([
     );
   },
 );
+
+test('a backend that asks for a session instead of hearing of a sign-out is told once', async () => {
+  const { app, backend } = await signedIn();
+  backend.away = true;
+  await app.useStore.getState().signOut();
+  expect(secrets.has('brovik.goodbye')).toBe(true);
+  backend.away = false;
+  backend.routes['POST /auth/device/goodbye'] = refuse(401);
+  await app.sendGoodbye();
+  expect(secrets.has('brovik.goodbye')).toBe(false);
+});
 
 test.each(['/me', '/messages'])(
   'no late answer of %s to a start brings back who has signed out',

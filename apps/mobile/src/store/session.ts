@@ -56,7 +56,6 @@ async function completeSignIn({ token, userId, profile }: AuthSession) {
     finishedBy(userId),
     claimDevice(userId),
     removeStored(SIGNED_OUT),
-    forgetGoodbye(userId),
   ]);
   // Whoever has signed in or out meanwhile has the last word.
   if (!still()) return;

@@ -165,20 +165,23 @@ async function keptAccount() {
   const cache = await readSessionCache();
   if (!cache) return null;
   const { userId } = cache;
-  const [funnelDone, lock, alarmSettings] = await Promise.all([
+  const [funnelDone, lock, alarms] = await Promise.all([
     finishedBy(userId),
     lockCopy.read(userId),
     alarmsCopy.read(userId),
   ]);
+  // What the backend has answered since the app began is newer than the copies.
+  const { alarmSettings, lockState } = appState.getState();
   return {
     ...cache,
     funnelDone,
-    ...(alarmSettings && { alarmSettings }),
+    ...(alarms && !alarmSettings && { alarmSettings: alarms }),
     // A routine's hours may be over by now.
-    ...(lock && {
-      lockSettings: lock.settings,
-      lockState: { ...lock.state, shouldLock: lock.state.manualLock },
-    }),
+    ...(lock &&
+      !lockState && {
+        lockSettings: lock.settings,
+        lockState: { ...lock.state, shouldLock: lock.state.manualLock },
+      }),
   };
 }
 
