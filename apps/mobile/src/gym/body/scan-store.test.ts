@@ -1,4 +1,4 @@
-import type { BodyScan, BodyScanUpload } from '@brovik/shared';
+import type { BodyScan, BodyScanUpload, ScanShareUpdate } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
@@ -79,6 +79,23 @@ test('a check-in is compared with the newest whose photos are still here', async
   backend.routes['DELETE /v2/gym/scans/s1'] = {};
   await scans().remove('s1');
   expect(allKept()).toEqual(['ann/scan.s3.back', 'ann/scan.s3.front']);
+});
+
+test('photos leave the phone again only to be shared, and only their own check-in says so', async () => {
+  for (const mark of ['one', 'two']) await scans().submit('2026-03-02', photos(mark));
+  backend.routes['PATCH /v2/gym/scans/s1'] = ({ body }) => ({
+    scan: { ...scan('s1'), share: (body as ScanShareUpdate).share },
+  });
+  await scans().setShare('s1', 'photos');
+  await scans().setShare('s1', 'scores');
+  expect(sent('PATCH').map(({ body }) => body)).toEqual([
+    { share: 'photos', ...photos('one') },
+    { share: 'scores' },
+  ]);
+  expect(scans().scans.map(({ id, share }) => [id, share])).toEqual([
+    ['s2', undefined],
+    ['s1', 'scores'],
+  ]);
 });
 
 test('photos go with their check-in, also when the answer to its deletion was lost', async () => {
