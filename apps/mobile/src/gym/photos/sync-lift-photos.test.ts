@@ -147,6 +147,15 @@ test('a photo that was taken back leaves the post, however long that takes', asy
   expect(sent().slice(2)).toEqual([[], []]);
 });
 
+test('photos that the user keeps from now on leave the post also while nobody sees it', async () => {
+  await saveLiftPhotos('w1', '2026-03-09', ['a'], false);
+  await syncLiftPhotos('w1');
+  useGymData.getState().upsertLocal({ ...workout, private: true });
+  await photos().setShare('w1', 'me');
+  await syncLiftPhotos('w1');
+  expect(sent()).toEqual([['a'], []]);
+});
+
 test('a refused photo stays with the user', async () => {
   answer((ids) => ({ photos: ids.slice(1), refused: ids.slice(0, 1) }));
   await saveLiftPhotos('w1', '2026-03-09', ['a', 'b'], true);
