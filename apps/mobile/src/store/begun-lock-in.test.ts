@@ -49,8 +49,8 @@ async function begun(hours: number, lockBefore = lockOf('ann', settings)) {
   backend.away = true;
   const startedAt = hoursAgo(hours);
   await app.beginLockIn({ modeId: 'deep', tagId: 'block', startedAt });
-  await app.useStore.getState().refreshLock();
   await vi.waitFor(() => expect(phone.blocks).toBe(lockBefore.state.activeModeId ?? 'deep'));
+  await app.useStore.getState().refreshLock();
   const toggles = () =>
     backend.requests.filter(({ path }) => path === '/lock/toggle').map(({ body }) => body);
   return { app, backend, startedAt, toggles };
@@ -113,6 +113,17 @@ test('its Block ends it without a connection too, for good; another tag does not
   backend.away = false;
   await store.refreshLock();
   expect(toggles()).toEqual([]);
+});
+
+test('it ends after half a day without a connection, also for a phone that was started anew', async () => {
+  const { backend } = await begun(11);
+  const { useStore } = await restartApp();
+  vi.setSystemTime(Date.now() + 2 * 3_600_000);
+  await useStore.getState().bootstrap();
+  await useStore.getState().refreshLock();
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+  expect(backend.away).toBe(true);
 });
 
 test('a lock-in that ran before goes on until the backend ends it', async () => {

@@ -17,6 +17,7 @@ import { appState } from './state';
 type BegunLockIn = { modeId: string; tagId: string; startedAt: string };
 
 const begunRecord = storedFor<BegunLockIn>('account', 'brovik.begunLockIn');
+/** So long it holds without the backend, which takes no older one. */
 const LIFETIME_MS = 12 * 60 * 60_000;
 
 const takeHere = (change: Partial<LockState>) => {
@@ -47,7 +48,6 @@ async function isOvertaken(startedAt: string) {
 }
 
 async function tell({ modeId, tagId, startedAt }: BegunLockIn, userId: string) {
-  if (Date.now() - Date.parse(startedAt) > LIFETIME_MS) return;
   const { settings, state } = await api.getLock();
   if (settings.userId !== userId) return;
   // Another device may have deleted the mode.
@@ -67,6 +67,10 @@ export async function tellBegunLockIn() {
   const userId = appState.getState().userId ?? (await readStored(LAST_USER));
   const begun = userId && (await begunRecord.read(userId));
   if (!begun) return;
+  if (Date.now() - Date.parse(begun.startedAt) > LIFETIME_MS) {
+    await dropBegunLockIn();
+    return;
+  }
   telling ??= tell(begun, userId)
     .catch(passOverRefusal)
     .then(begunRecord.remove)
@@ -77,13 +81,14 @@ export async function tellBegunLockIn() {
 }
 
 /**
- * Ends it here, for good: when its user signs out, or with its Block, which opens the phone also while the backend
- * doesn't answer. Answers whether it is over.
+ * Ends it here, for good: when its user signs out, after its lifetime, or with its Block, which opens the phone also
+ * while the backend doesn't answer. Answers whether it is over.
  */
 export async function dropBegunLockIn(tagId?: string): Promise<boolean> {
   const begun = await begunRecord.read();
+  if (!begun) return false;
   // Else an earlier lock-in goes on, which the backend alone ends.
-  const holds = begun !== null && appState.getState().lockState?.lockedSince === begun.startedAt;
+  const holds = appState.getState().lockState?.lockedSince === begun.startedAt;
   if (tagId && !(holds && tagId === begun.tagId)) return false;
   await begunRecord.remove();
   if (holds) takeHere({ shouldLock: false, manualLock: false });
