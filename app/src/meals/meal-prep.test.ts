@@ -58,9 +58,10 @@ it('counts one thing once, however it is written', () => {
     { name: 'Olive Oil', unit: 'Tablespoons' },
     { name: 'olive  oil', unit: 'tbsp' },
     { name: 'Salt' },
+    { name: 'Rice' },
   ];
   const plan = { weekStart: TODAY, meals: [{ ingredients }], checked: ['salt:'], store: '' };
-  expect(grocerySummary(plan)).toMatchObject({ items: 2, left: 1, totalUsd: 0 });
+  expect(grocerySummary(plan)).toMatchObject({ items: 3, left: 2, totalUsd: 0 });
 });
 
 it('begins a week on Monday, also over a clock change', () => {
