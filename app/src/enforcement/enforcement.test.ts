@@ -281,6 +281,7 @@ it('enforces itself without the service, from linking to quitting', async () => 
   await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
   backend.json({ ok: true });
   expect(await app.enforcement.emergencyUnlock()).toEqual({ ok: true });
+  hosts.holdsBlock.mockReturnValueOnce(true);
   await app.enforcement.stop();
   expect(hosts.clear).toHaveBeenCalledTimes(1);
 });

@@ -72,12 +72,15 @@ it('prompts only when the sites change, and closes apps at every poll', async ()
   expect(results).toHaveLength(11);
 });
 
-it('does not ask again after a cancelled prompt, until the lock ends', async () => {
+it('does not ask again after a cancelled prompt, until the next lock', async () => {
   hosts.approve = false;
   await poll(locked('a.test'));
   await poll(locked('a.test'));
   await poll(lockAnswer(false));
-  expect(hosts.prompts).toEqual(['a.test', '']);
+  expect(hosts.prompts).toEqual(['a.test']);
+  await poll(locked('a.test'));
+  await controller.cleanup();
+  expect(hosts.prompts).toEqual(['a.test', 'a.test']);
 });
 
 it.each([

@@ -87,7 +87,7 @@ export class LockController {
     const key = keyOf(sites);
     this.#lastSitesKey ??= this.#found(sites);
     if (this.#change || (key === this.#lastSitesKey && !this.#undone(sites))) return;
-    this.#change = (sites.length ? this.hosts.apply(sites) : this.hosts.clear()).then((ok) => {
+    this.#change = (sites.length ? this.hosts.apply(sites) : this.#clear()).then((ok) => {
       this.#refused = !ok && (sites.length > 0 || this.hosts.holdsBlock());
       this.#lastSitesKey = key;
       const version = this.hosts.version();
@@ -97,6 +97,11 @@ export class LockController {
       this.#change = null;
     });
     await this.#change;
+  }
+
+  /** Whoever declined the prompt for the block isn't asked to take it back. */
+  async #clear() {
+    return !this.hosts.holdsBlock() || this.hosts.clear();
   }
 
   /**
@@ -126,6 +131,6 @@ export class LockController {
   async cleanup() {
     this.stop();
     await this.#change;
-    if (this.#lastSitesKey || this.hosts.holdsBlock()) await this.hosts.clear();
+    await this.#clear();
   }
 }
