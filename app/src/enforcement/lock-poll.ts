@@ -1,6 +1,6 @@
 import { Agent as HttpAgent, request as httpRequest } from 'node:http';
 import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
-import { modeMacDomains } from '@brovik/shared';
+import { type EmergencyUnlockResult, type LockResult, modeMacDomains } from '@brovik/shared';
 import { accountHeaders, thisComputer } from '../computer';
 import { activeMode, type LockPollResult } from '../lock/lock-result';
 import { failureText } from '../requests';
@@ -79,7 +79,7 @@ export async function fetchLockState(
     const { status, body } = await ask(cfg, 'GET', '/lock', timeoutMs);
     if (status === 401 || status === 403) return { error: texts.refused, unauthorized: true };
     if (status < 200 || status > 299) return { error: `Server error ${status}` };
-    const { state, settings } = JSON.parse(body);
+    const { state, settings }: LockResult = JSON.parse(body);
     return { state, settings };
   } catch (error) {
     return { error: `Can't reach server: ${textOf(error)}` };
@@ -93,7 +93,7 @@ export async function postEmergencyUnlock(
   if (!cfg.token) return { ok: false, error: 'Not linked' };
   try {
     const { body } = await ask(cfg, 'POST', '/lock/emergency-unlock', timeoutMs);
-    const { ok, error } = JSON.parse(body);
+    const { ok, error }: EmergencyUnlockResult = JSON.parse(body);
     return { ok, error };
   } catch (error) {
     return { ok: false, error: failureText(error) };

@@ -3,7 +3,9 @@ import {
   firstCharacters,
   type LockResult,
   type LockSettings,
+  type LockTimerResult,
   type LockToggleRequest,
+  type LockToggleResult,
   lockInEnd,
 } from '@brovik/shared';
 import type { Companion } from '../companion';
@@ -40,13 +42,13 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
     return { ...last, state: state ?? last.state, settings };
   }
 
-  const toggle = (request: LockToggleRequest) => ask<LockResult>('POST', '/lock/toggle', request);
+  const toggle = (request: LockToggleRequest) => ask<LockToggleResult>('POST', '/lock/toggle', request);
 
   async function setEnd(settings: LockSettings, minutes: number) {
     const endsAt = lockInEnd(settings, minutes);
     // Further off than any calendar: that is without an end.
     if (!(minutes > 0) || Number.isNaN(endsAt.getTime())) return;
-    const { error } = await ask('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() });
+    const { error } = await ask<LockTimerResult>('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() });
     if (!error) return;
     const anytime = endsAnytime(lock.last);
     shell.notify({

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
-import { DAY_MS, type LockSession, type Timelapse, tlKeyOf } from '@brovik/shared';
+import { DAY_MS, type LockSessionsResult, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { Companion } from '../companion';
 import {
   type ComposeJob,
@@ -78,7 +78,7 @@ export function createFinisher(
     try {
       const days = Math.ceil((Date.now() - Number(key)) / DAY_MS) + 1;
       const answer = await api(owner, 'GET', `/v2/lock/sessions?days=${days}`);
-      const { sessions } = (await answer.json()) as { sessions: LockSession[] };
+      const { sessions } = (await answer.json()) as LockSessionsResult;
       return sessions.find(({ startedAt }) => tlKeyOf(startedAt) === key)?.minutes;
     } catch {
       return undefined;

@@ -2,11 +2,14 @@ import { randomUUID } from 'node:crypto';
 import {
   AlarmDismissRequestSchema,
   AlarmEmergencyStopRequestSchema,
+  type AlarmEmergencyStopResult,
   type AlarmSettings,
   AlarmSettingsSchema,
+  type AlarmsResult,
   DeleteAlarmRequestSchema,
   PairAlarmTagRequestSchema,
   UpsertAlarmRequestSchema,
+  type UpsertAlarmResult,
 } from '@brovik/shared';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
@@ -27,20 +30,29 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
     return records.of(userId).put(ALARMS, { ...settingsOf(userId), ...changes, updatedAt: time() });
   }
 
-  app.get('/alarm', ({ userId }) => ({ settings: settingsOf(userId) }));
+  app.get('/alarm', ({ userId }): AlarmsResult => ({ settings: settingsOf(userId) }));
 
-  app.post('/alarm', { schema: { body: UpsertAlarmRequestSchema } }, ({ userId, body }) => {
-    const { alarms } = settingsOf(userId);
-    const id = body.id || randomUUID();
-    const old = alarms.find((alarm) => alarm.id === id);
-    if (!old && alarms.length >= MOST_ALARMS) throw new Refusal(409, 'Delete an alarm first: you have 100.');
-    const alarm = alarmFrom({ ...body, id }, old, time());
-    return { settings: change(userId, { alarms: withAlarm(alarms, alarm) }), alarm };
-  });
+  app.post(
+    '/alarm',
+    { schema: { body: UpsertAlarmRequestSchema } },
+    ({ userId, body }): UpsertAlarmResult => {
+      const { alarms } = settingsOf(userId);
+      const id = body.id || randomUUID();
+      const old = alarms.find((alarm) => alarm.id === id);
+      if (!old && alarms.length >= MOST_ALARMS)
+        throw new Refusal(409, 'Delete an alarm first: you have 100.');
+      const alarm = alarmFrom({ ...body, id }, old, time());
+      return { settings: change(userId, { alarms: withAlarm(alarms, alarm) }), alarm };
+    },
+  );
 
-  app.delete('/alarm/:id', { schema: { params: DeleteAlarmRequestSchema } }, ({ userId, params }) => ({
-    settings: change(userId, { alarms: settingsOf(userId).alarms.filter(({ id }) => id !== params.id) }),
-  }));
+  app.delete(
+    '/alarm/:id',
+    { schema: { params: DeleteAlarmRequestSchema } },
+    ({ userId, params }): AlarmsResult => ({
+      settings: change(userId, { alarms: settingsOf(userId).alarms.filter(({ id }) => id !== params.id) }),
+    }),
+  );
 
   // A stop made offline arrives late and perhaps twice, so nothing is kept that a second one would change.
   app.post('/alarm/dismiss', { schema: { body: AlarmDismissRequestSchema } }, ({ userId, body }) => {
@@ -58,7 +70,7 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
   app.post(
     '/alarm/emergency-stop',
     { schema: { body: AlarmEmergencyStopRequestSchema } },
-    ({ userId, body }) => {
+    ({ userId, body }): AlarmEmergencyStopResult => {
       let error: string | undefined;
       locks.change(userId, (lock) => {
         error = whyNoneLeft(lock);
@@ -69,14 +81,21 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
     },
   );
 
-  app.post('/alarm/pair-tag', { schema: { body: PairAlarmTagRequestSchema } }, ({ userId, body }) => {
-    const { tagId } = settingsOf(userId);
-    if (tagId && tagId !== body.tagId && !body.replace) {
-      throw new Refusal(409, 'Another Block is paired with your alarms.');
-    }
-    if (tagId !== body.tagId) keepBlockOfLockIn(locks.read(userId).settings, body.tagId);
-    return { settings: change(userId, { tagId: body.tagId }) };
-  });
+  app.post(
+    '/alarm/pair-tag',
+    { schema: { body: PairAlarmTagRequestSchema } },
+    ({ userId, body }): AlarmsResult => {
+      const { tagId } = settingsOf(userId);
+      if (tagId && tagId !== body.tagId && !body.replace) {
+        throw new Refusal(409, 'Another Block is paired with your alarms.');
+      }
+      if (tagId !== body.tagId) keepBlockOfLockIn(locks.read(userId).settings, body.tagId);
+      return { settings: change(userId, { tagId: body.tagId }) };
+    },
+  );
 
-  app.delete('/alarm/pair-tag', ({ userId }) => ({ settings: change(userId, { tagId: undefined }) }));
+  app.delete(
+    '/alarm/pair-tag',
+    ({ userId }): AlarmsResult => ({ settings: change(userId, { tagId: undefined }) }),
+  );
 };

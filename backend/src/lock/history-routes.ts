@@ -1,4 +1,4 @@
-import { DAY_MS, LockStatsRangeSchema } from '@brovik/shared';
+import { DAY_MS, type LockSessionsResult, type LockStats, LockStatsRangeSchema } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { lockStats } from './stats';
@@ -8,11 +8,18 @@ const StatsQuerySchema = z.object({ range: LockStatsRangeSchema.default('month')
 
 /** Past locks and their figures. */
 export const lockHistory: Feature = ({ app, locks, now }) => {
-  app.get('/v2/lock/sessions', { schema: { querystring: SessionsQuerySchema } }, ({ userId, query }) => ({
-    sessions: locks.history(userId, now() - query.days * DAY_MS),
-  }));
+  app.get(
+    '/v2/lock/sessions',
+    { schema: { querystring: SessionsQuerySchema } },
+    ({ userId, query }): LockSessionsResult => ({
+      sessions: locks.history(userId, now() - query.days * DAY_MS),
+    }),
+  );
 
-  app.get('/v2/lock/stats', { schema: { querystring: StatsQuerySchema } }, ({ userId, query }) =>
-    lockStats(locks.read(userId), locks.history(userId), query.range, now()),
+  app.get(
+    '/v2/lock/stats',
+    { schema: { querystring: StatsQuerySchema } },
+    ({ userId, query }): LockStats =>
+      lockStats(locks.read(userId), locks.history(userId), query.range, now()),
   );
 };

@@ -1,9 +1,15 @@
 import {
+  type AllModeOptionsResult,
   changesOf,
+  type EmergencyUnlockResult,
   LockModeOptionsSchema,
+  type LockResult,
   LockToggleRequestSchema,
   type LockToggleResult,
+  type ModeOptionsResult,
   PairTagRequestSchema,
+  type PairTagResult,
+  type ReinstalledResult,
   UpdateLockSettingsSchema,
 } from '@brovik/shared';
 import { z } from 'zod';
@@ -17,24 +23,30 @@ import { toggleLock } from './toggle';
 
 /** The Focus Lock: what holds now, starting and ending it, its settings, those of its modes and the Block. */
 export const lock: Feature = ({ app, computers, locks, records }) => {
-  app.get('/lock', (request) => {
+  app.get('/lock', (request): LockResult => {
     const computer = isFromComputer(request) && computerOf(request);
     if (computer) computers.visit(request.userId, computer);
     return locks.answer(locks.read(request.userId));
   });
 
-  app.patch('/lock/settings', { schema: { body: UpdateLockSettingsSchema } }, ({ userId, body }) =>
-    locks.answer(locks.change(userId, (lock, at) => changeSettings(lock, at, body))),
+  app.patch(
+    '/lock/settings',
+    { schema: { body: UpdateLockSettingsSchema } },
+    ({ userId, body }): LockResult =>
+      locks.answer(locks.change(userId, (lock, at) => changeSettings(lock, at, body))),
   );
 
-  app.get('/v2/lock/mode-options', ({ userId }) => ({ options: locks.read(userId).modeOptions }));
+  app.get(
+    '/v2/lock/mode-options',
+    ({ userId }): AllModeOptionsResult => ({ options: locks.read(userId).modeOptions }),
+  );
 
   app.put(
     '/v2/lock/mode-options/:modeId',
     {
       schema: { params: z.object({ modeId: z.string().min(1) }), body: changesOf(LockModeOptionsSchema) },
     },
-    ({ userId, params: { modeId }, body }) => {
+    ({ userId, params: { modeId }, body }): ModeOptionsResult => {
       const lock = locks.change(userId, (before) => ({
         ...before,
         modeOptions: { ...before.modeOptions, [modeId]: { ...before.modeOptions[modeId], ...body } },
@@ -59,7 +71,7 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
     return { ...locks.answer(lock), locked: lock.settings.manualLock, paired: paired || undefined };
   });
 
-  app.post('/lock/emergency-unlock', ({ userId }) => {
+  app.post('/lock/emergency-unlock', ({ userId }): EmergencyUnlockResult => {
     let error: string | undefined;
     const lock = locks.change(userId, (before, at) => {
       error = whyNoUnlock(before, at);
@@ -68,12 +80,19 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
     return { ok: !error, error, state: locks.answer(lock).state };
   });
 
-  app.post('/lock/pair-tag', { schema: { body: PairTagRequestSchema } }, ({ userId, body }) => ({
-    settings: locks.change(userId, (lock) => pairBlock(lock, body.tagId, body.replace)).settings,
-  }));
+  app.post(
+    '/lock/pair-tag',
+    { schema: { body: PairTagRequestSchema } },
+    ({ userId, body }): PairTagResult => ({
+      settings: locks.change(userId, (lock) => pairBlock(lock, body.tagId, body.replace)).settings,
+    }),
+  );
 
-  app.delete('/lock/pair-tag', ({ userId }) => ({ settings: locks.change(userId, unpairBlock).settings }));
+  app.delete(
+    '/lock/pair-tag',
+    ({ userId }): PairTagResult => ({ settings: locks.change(userId, unpairBlock).settings }),
+  );
 
   // The lock lives here and not on the phone, so a reinstalled app finds it as it was.
-  app.post('/lock/reinstalled', () => ({ restarted: false }));
+  app.post('/lock/reinstalled', (): ReinstalledResult => ({ restarted: false }));
 };

@@ -1,6 +1,6 @@
 import type {
-  Alarm,
-  AlarmSettings,
+  AlarmEmergencyStopResult,
+  AlarmsResult,
   AppleSignInRequest,
   AuditSession,
   AuthSession,
@@ -25,6 +25,7 @@ import type {
   PairTagResult,
   Profile,
   PublicUser,
+  ReinstalledResult,
   ReportScreenTimeRequest,
   UpdateLockSettings,
   UpdateMealPrepRequest,
@@ -32,6 +33,7 @@ import type {
   UpdateProfileRequest,
   UpdateWorkoutRequest,
   UpsertAlarmRequest,
+  UpsertAlarmResult,
   WaterLog,
   Workout,
 } from '@brovik/shared';
@@ -127,23 +129,23 @@ export const api = {
       startedAt,
     }),
   emergencyUnlock: () => post<EmergencyUnlockResult>('/lock/emergency-unlock'),
-  reportReinstall: () => post<{ restarted?: boolean }>('/lock/reinstalled'),
+  reportReinstall: () => post<ReinstalledResult>('/lock/reinstalled'),
   pairTag: (tagId: string, replace?: boolean) =>
     post<PairTagResult>('/lock/pair-tag', pairing(tagId, replace)),
   unpairTag: () => del<PairTagResult>('/lock/pair-tag'),
 
-  getAlarm: () => get<{ settings: AlarmSettings }>('/alarm'),
+  getAlarm: () => get<AlarmsResult>('/alarm'),
   upsertAlarm: (alarm: UpsertAlarmRequest) =>
-    (alarm.id ? post : postOnce)<{ settings: AlarmSettings; alarm: Alarm }>('/alarm', alarm),
-  deleteAlarm: (alarmId: string) => del<{ settings: AlarmSettings }>(`/alarm/${id(alarmId)}`),
+    (alarm.id ? post : postOnce)<UpsertAlarmResult>('/alarm', alarm),
+  deleteAlarm: (alarmId: string) => del<AlarmsResult>(`/alarm/${id(alarmId)}`),
   /** It rings on until the answer: a silent backend may not take long. */
   dismissAlarm: (alarmId: string, tagId: string, stoppedAt?: string) =>
     post('/alarm/dismiss', { alarmId, tagId, anyTag: ANY_BROVIK_TAG, stoppedAt }, { answerMs: 5000 }),
   emergencyStopAlarm: (alarmId: string) =>
-    postOnce<{ ok: boolean; error?: string }>('/alarm/emergency-stop', { alarmId }),
+    postOnce<AlarmEmergencyStopResult>('/alarm/emergency-stop', { alarmId }),
   pairAlarmTag: (tagId: string, replace?: boolean) =>
-    post<{ settings: AlarmSettings }>('/alarm/pair-tag', pairing(tagId, replace)),
-  unpairAlarmTag: () => del<{ settings: AlarmSettings }>('/alarm/pair-tag'),
+    post<AlarmsResult>('/alarm/pair-tag', pairing(tagId, replace)),
+  unpairAlarmTag: () => del<AlarmsResult>('/alarm/pair-tag'),
 
   ingestWebsite: (url: string) => post('/brain/ingest/website', { url }),
   ingestText: (document: IngestText) => post('/brain/ingest/text', document),

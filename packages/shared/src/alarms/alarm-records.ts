@@ -65,6 +65,10 @@ export const UpsertAlarmRequestSchema = z.object({
 });
 export type UpsertAlarmRequest = z.infer<typeof UpsertAlarmRequestSchema>;
 
+/** The answer of every read and change of the alarms. */
+export type AlarmsResult = { settings: AlarmSettings };
+export type UpsertAlarmResult = AlarmsResult & { alarm: Alarm };
+
 export const DeleteAlarmRequestSchema = z.object({ id: z.string().min(1) });
 export type DeleteAlarmRequest = z.infer<typeof DeleteAlarmRequestSchema>;
 
@@ -79,6 +83,9 @@ export type AlarmDismissRequest = z.infer<typeof AlarmDismissRequestSchema>;
 
 export const AlarmEmergencyStopRequestSchema = z.object({ alarmId: z.string().min(1) });
 export type AlarmEmergencyStopRequest = z.infer<typeof AlarmEmergencyStopRequestSchema>;
+
+/** `error` is a sentence for the user. */
+export type AlarmEmergencyStopResult = { ok: boolean; error?: string };
 
 export const PairAlarmTagRequestSchema = z.object({
   tagId: z.string().min(1),

@@ -62,3 +62,6 @@ export type PairTagResult = { settings: LockSettings };
 
 /** `error` is a sentence for the user. */
 export type EmergencyUnlockResult = { ok: boolean; error?: string; state: LockState };
+
+/** `restarted`: the reinstalled app's lock-in began anew. */
+export type ReinstalledResult = { restarted: boolean };

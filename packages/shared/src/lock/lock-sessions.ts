@@ -33,6 +33,8 @@ export const LockSessionExtraSchema = z.object({
 });
 export type LockSessionExtra = z.infer<typeof LockSessionExtraSchema>;
 
+export type LockSessionsResult = { sessions: (LockSession & LockSessionExtra)[] };
+
 export const LockModeOptionsSchema = z.object({
   /** A break lasts five minutes, then the lock comes back by itself. */
   breaksPerDay: z.int().min(0).max(5).default(2),
@@ -46,6 +48,10 @@ export type LockModeOptions = z.infer<typeof LockModeOptionsSchema>;
 
 export const DEFAULT_LOCK_MODE_OPTIONS: Readonly<LockModeOptions> = LockModeOptionsSchema.parse({});
 
+/** What the user has set of each mode's options, by the mode's id. */
+export type AllModeOptionsResult = { options: Record<string, Partial<LockModeOptions>> };
+export type ModeOptionsResult = { options: LockModeOptions };
+
 /** The end time of the running lock-in. */
 export const LockTimerSchema = z.object({
   endsAt: z.string(),
@@ -58,6 +64,11 @@ export type LockTimer = z.infer<typeof LockTimerSchema>;
 
 export const SetLockTimerSchema = z.object({ endsAt: z.string() });
 export type SetLockTimer = z.infer<typeof SetLockTimerSchema>;
+
+/** `ended`: the backend has just ended the lock-in because its time ran out. */
+export type LockTimerResult = { timer: LockTimer | null; ended?: boolean };
+
+export const LockTitleRequestSchema = z.object({ title: z.string() });
 
 export const LockStatsRangeSchema = z.enum(['week', 'month', 'year']);
 export type LockStatsRange = z.infer<typeof LockStatsRangeSchema>;
