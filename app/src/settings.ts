@@ -7,7 +7,7 @@ const env = process.env;
  * development:
  * - BROVIK_API_URL: the backend; also in place of the one that the config file holds
  * - BROVIK_WEB_BUILD: folder of the full app's web build
- * - BROVIK_HOSTS_FILE: stands in for the system's hosts file; not in a released build
+ * - BROVIK_HOSTS_FILE: stands in for the system's hosts file, else `hosts` in the data folder; not in a released build
  * - BROVIK_USER_DATA: folder for config and films (read by the shells)
  * - BROVIK_FILM_SPEED: how many times faster than usual a timelapse is filmed
  * - BROVIK_DEBUG_WINDOW: opens the developer tools of the full app's window
@@ -33,10 +33,7 @@ export const settings = {
     'netflix.com',
   ],
   webBuild: (files: string) => env.BROVIK_WEB_BUILD || join(files, 'web'),
-  /** Null: the system's own. Read when needed, since the shell may set it. */
-  get hostsFile() {
-    return env.BROVIK_HOSTS_FILE || null;
-  },
+  hostsFile: env.BROVIK_HOSTS_FILE,
   filmSpeed: Number(env.BROVIK_FILM_SPEED) || 1,
   debugWindow: !!env.BROVIK_DEBUG_WINDOW,
 };

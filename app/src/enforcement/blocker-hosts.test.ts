@@ -78,9 +78,9 @@ it('keeps its block beside that of a service which follows another user', async 
   expect(readFileSync(hosts, 'utf8')).toBe(LINES);
 });
 
-it('keeps to the system’s own file in a released build, whatever its environment says', () => {
-  vi.stubEnv('BROVIK_HOSTS_FILE', hosts);
-  expect([hostsPath({ packaged: false }), hostsPath({ packaged: true })]).toEqual([hosts, HOSTS]);
+it('changes the system’s own file in a released build alone', () => {
+  const files = [true, false].map((packaged) => hostsPath({ packaged, userData: folder }));
+  expect(files).toEqual([HOSTS, hosts]);
 });
 
 it('leaves the file as it was when the prompt is cancelled', async () => {

@@ -11,9 +11,9 @@ import { scriptCommand } from './script-runner';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
 
-/** The file that the lock is kept in. A released build takes no other one from its environment. */
-export const hostsPath = ({ packaged }: Pick<Shell, 'packaged'>) =>
-  (!packaged && settings.hostsFile) || HOSTS;
+/** The file that the lock is kept in: the system's own for users alone, a developer's computer keeps its. */
+export const hostsPath = ({ packaged, userData }: Pick<Shell, 'packaged' | 'userData'>) =>
+  packaged ? HOSTS : settings.hostsFile || join(userData, 'hosts');
 
 /** Changes the hosts block from the app, which may not: each change is one administrator prompt. */
 export interface HostsWriter {

@@ -217,15 +217,22 @@ it.each(['/private/var/folders/x/AppTranslocation/1/d', '/Users/jo/Downloads'])(
   },
 );
 
-it('asks for nothing on other platforms', async () => {
-  const daemon = createDaemonManager(
-    { packaged: true, scriptRunner: runner, openFiles: '', runElevated },
-    { platform: 'linux' },
-  );
-  expect(daemon.isSupported()).toBe(false);
-  const unsupported = { ok: false, error: 'Unsupported platform.' };
-  expect([await daemon.install(DEFAULTS), await daemon.uninstall()]).toEqual([unsupported, unsupported]);
-});
+it.each([
+  { platform: 'linux', packaged: true },
+  { platform: 'darwin', packaged: false },
+  { platform: 'win32', packaged: false },
+] as const)(
+  'is for released builds on macOS and Windows: not $platform, $packaged',
+  async ({ platform, packaged }) => {
+    const daemon = createDaemonManager(
+      { packaged, scriptRunner: runner, openFiles: '', runElevated },
+      { platform },
+    );
+    expect(daemon.isSupported()).toBe(false);
+    const unsupported = { ok: false, error: 'Unsupported platform.' };
+    expect([await daemon.install(DEFAULTS), await daemon.uninstall()]).toEqual([unsupported, unsupported]);
+  },
+);
 
 describe('on Windows', () => {
   const windows = { ...runner, executable: 'C:\\100% Brovik\\Brovik.exe' };

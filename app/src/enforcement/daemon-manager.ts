@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import { withStaging, writeWhole } from '../files';
 import type { ElevatedResult, Shell } from '../shell/shell';
 import type { DesktopConfig } from '../store';
-import { hostsPath, PROMPT_NAME } from './blocker-hosts';
+import { PROMPT_NAME } from './blocker-hosts';
+import { HOSTS } from './blocker-hosts-core';
 import {
   daemonPaths,
   type Installation,
@@ -65,9 +66,10 @@ function installingUser(): string {
 
 export function createDaemonManager(
   shell: Pick<Shell, 'packaged' | 'runElevated' | 'scriptRunner' | 'openFiles'>,
-  { platform = process.platform, paths = daemonPaths(), hosts = hostsPath(shell) } = {},
+  { platform = process.platform, paths = daemonPaths(), hosts = HOSTS } = {},
 ): DaemonManager {
-  const isSupported = () => platform === 'darwin' || platform === 'win32';
+  // It would run as administrator, on the hosts file and the browsers of a developer's own computer.
+  const isSupported = () => shell.packaged && (platform === 'darwin' || platform === 'win32');
   const unsupported: ElevatedResult = { ok: false, error: 'Unsupported platform.' };
 
   const service: Installation = {
@@ -76,7 +78,8 @@ export function createDaemonManager(
     paths,
   };
 
-  const isInstalled = () => existsSync(paths.script) && (platform !== 'darwin' || existsSync(paths.plist));
+  const isInstalled = () =>
+    isSupported() && existsSync(paths.script) && (platform !== 'darwin' || existsSync(paths.plist));
 
   return {
     isSupported,

@@ -3,7 +3,8 @@ import { existsSync, mkdirSync } from 'node:fs';
 import { homedir, tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
-import type { ElevatedResult, HiddenPage, HiddenPageOptions, Shell, WindowOptions } from '../shell';
+import type { HiddenPage, HiddenPageOptions, Shell, WindowOptions } from '../shell';
+import { unelevated } from '../unelevated';
 import { Chromium, hasDisplay } from './chromium';
 import { ask } from './dialog';
 import { claimInstance } from './instance-lock';
@@ -32,8 +33,6 @@ const CAMERA = [
 export function createDevShell(files: string): Shell {
   const userData = resolve(process.env.BROVIK_USER_DATA ?? join(homedir(), '.brovik-dev'));
   mkdirSync(userData, { recursive: true });
-  // A developer's own hosts file stays untouched.
-  process.env.BROVIK_HOSTS_FILE ??= join(userData, 'hosts');
 
   const headless = !hasDisplay || !!process.env.BROVIK_HEADLESS;
   const debugPort = process.env.BROVIK_SHELL_DEBUG_PORT;
@@ -72,6 +71,7 @@ export function createDevShell(files: string): Shell {
   };
   const createWindow = (options: WindowOptions) => new DevWindow(windows(), files, options, openUrl);
   const tray = new DevTray(files, createWindow);
+  const messageBox: Shell['messageBox'] = async (options) => (await ask(createWindow, files, options)).index;
 
   async function quit() {
     if (quitting) return;
@@ -119,9 +119,7 @@ export function createDevShell(files: string): Shell {
       await windows().clearDatabases(origin);
     },
 
-    async messageBox(options) {
-      return (await ask(createWindow, files, options)).index;
-    },
+    messageBox,
     async saveDialog({ fileName }) {
       const folder = existsSync(join(homedir(), 'Downloads')) ? join(homedir(), 'Downloads') : tmpdir();
       const { index, text } = await ask(createWindow, files, {
@@ -137,23 +135,7 @@ export function createDevShell(files: string): Shell {
 
     openUrl,
     revealFile: (path) => void console.log('[shell] reveal', path),
-    async runElevated(command, name): Promise<ElevatedResult> {
-      const { index } = await ask(createWindow, files, {
-        message: `${name} wants to run a command as administrator`,
-        detail: `Here it runs with your own rights, against the hosts file of this test set-up:\n\n${command}`,
-        buttons: ['Run', 'Cancel'],
-        defaultId: 0,
-        cancelId: 1,
-      });
-      if (index !== 0) return { ok: false, error: 'User did not grant permission.' };
-      return run(process.platform === 'win32' ? 'cmd' : 'sh', [
-        process.platform === 'win32' ? '/c' : '-c',
-        command,
-      ]).then(
-        () => ({ ok: true }),
-        (error: Error & { stderr?: string }) => ({ ok: false, error: error.stderr?.trim() || error.message }),
-      );
-    },
+    runElevated: unelevated(messageBox),
 
     idleSeconds: () => tray.idleSeconds,
     onAway(listener) {

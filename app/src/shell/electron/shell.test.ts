@@ -17,6 +17,7 @@ const electron = vi.hoisted(() => ({
     openWindow: (to: { url: string }) => object;
   })[],
   openExternal: vi.fn(),
+  dialog: { showMessageBox: vi.fn() },
 }));
 vi.mock('electron', async () => {
   const { EventEmitter } = await import('node:events');
@@ -42,9 +43,11 @@ vi.mock('electron', async () => {
       electron.pages.push(this.webContents);
     }
   }
-  const { app, ipcMain, openExternal } = electron;
-  return { app, ipcMain, BrowserWindow, shell: { openExternal }, session: {}, dialog: {}, powerMonitor: {} };
+  const { app, ipcMain, openExternal, dialog } = electron;
+  return { app, ipcMain, BrowserWindow, shell: { openExternal }, session: {}, dialog, powerMonitor: {} };
 });
+const prompt = vi.hoisted(() => vi.fn());
+vi.mock('@vscode/sudo-prompt', () => ({ exec: prompt }));
 const autoUpdater = vi.hoisted(() => ({ on() {}, quitAndInstall: vi.fn() }));
 vi.mock('electron-updater', () => ({ default: { autoUpdater } }));
 
@@ -118,6 +121,16 @@ it('keeps nothing of what a hidden page has answered: a camera is asked for pict
   const unanswered = expect(camera.call('grab')).rejects.toThrow('closed');
   window?.emit('closed');
   await unanswered;
+});
+
+it('asks for no administrator while developing: the command has the developer’s own rights', async () => {
+  const command = `${process.execPath} -e "process.exit(process.getuid?.() === ${process.getuid?.()} ? 0 : 1)"`;
+  electron.dialog.showMessageBox
+    .mockResolvedValueOnce({ response: 1 })
+    .mockResolvedValueOnce({ response: 0 });
+  expect(await shell.runElevated(command, 'Brovik')).toMatchObject({ ok: false });
+  expect(await shell.runElevated(command, 'Brovik')).toEqual({ ok: true });
+  expect(prompt).not.toHaveBeenCalled();
 });
 
 it('holds every quit until the work is done, and lets the next one through', async () => {

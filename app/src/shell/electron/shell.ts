@@ -10,6 +10,7 @@ import {
   systemPreferences,
 } from 'electron';
 import type { NotificationOptions, Shell, ShellWindow } from '../shell';
+import { unelevated } from '../unelevated';
 import { runElevated, scriptRunner } from './elevate';
 import { createTray } from './tray';
 import { createUpdater } from './updater';
@@ -78,11 +79,7 @@ export function createElectronShell(files: string): Shell {
     createHiddenPage,
     clearDatabases: (origin) => session.defaultSession.clearStorageData({ origin, storages: ['indexdb'] }),
 
-    async messageBox(options, over) {
-      const window = nativeOf(over);
-      const box = { ...options, noLink: true };
-      return (await (window ? dialog.showMessageBox(window, box) : dialog.showMessageBox(box))).response;
-    },
+    messageBox,
     async saveDialog({ fileName }, over) {
       const window = nativeOf(over);
       const options = { defaultPath: fileName };
@@ -95,7 +92,7 @@ export function createElectronShell(files: string): Shell {
 
     openUrl: (url) => system.openExternal(url),
     revealFile: (path) => system.showItemInFolder(path),
-    runElevated,
+    runElevated: app.isPackaged ? runElevated : unelevated(messageBox),
 
     idleSeconds() {
       try {
@@ -129,6 +126,12 @@ export function createElectronShell(files: string): Shell {
     updater: app.isPackaged ? createUpdater(finish, carryOn) : null,
   };
 }
+
+const messageBox: Shell['messageBox'] = async (options, over) => {
+  const window = nativeOf(over);
+  const box = { ...options, noLink: true };
+  return (await (window ? dialog.showMessageBox(window, box) : dialog.showMessageBox(box))).response;
+};
 
 const nativeOf = (window?: ShellWindow) =>
   window instanceof ElectronWindow && !window.closed ? window.native : undefined;
