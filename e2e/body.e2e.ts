@@ -1,7 +1,7 @@
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { EXERCISE_BY_ID, type GymProgramState } from '@brovik/shared';
+import { EXERCISE_BY_ID, type GymSummary } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PHOTO } from './filled-account/person';
@@ -144,12 +144,8 @@ test('a plan from the lowest scores is changed, started, and is the workout of t
   const now = await swapFirst(page);
   expect(await button(page, 'Start this plan').count()).toBe(0);
   const firstLift = async () => {
-    const { program } = await brovik.call<{ program: GymProgramState }>(
-      'GET /v2/gym/summary',
-      undefined,
-      session.token,
-    );
-    return EXERCISE_BY_ID.get(program.customDays?.[0]?.exercises[0]?.exerciseId ?? '')?.name;
+    const { program } = await brovik.call<GymSummary>('GET /v2/gym/summary', undefined, session.token);
+    return EXERCISE_BY_ID.get(program?.customDays?.[0]?.exercises[0]?.exerciseId ?? '')?.name;
   };
   await expect.poll(firstLift).toBe(now);
 });

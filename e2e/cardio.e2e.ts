@@ -1,4 +1,4 @@
-import type { GymWorkout } from '@brovik/shared';
+import type { GymWorkoutsResponse } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
@@ -49,7 +49,7 @@ test('intervals keep their time behind other windows, and are logged as what was
   await button('Save').click();
   await page.getByText('8:53').waitFor();
 
-  const [saved] = (await call<{ workouts: GymWorkout[] }>('GET /v2/gym/workouts')).workouts;
+  const [saved] = (await call<GymWorkoutsResponse>('GET /v2/gym/workouts')).workouts;
   expect(saved).toMatchObject({
     activity: 'running',
     durationMin: 40,
@@ -86,7 +86,7 @@ test('cardio of one’s own warms up a lifting workout', async () => {
   await button('Finish').click();
   await page.waitForURL(/\/gym\/summary/);
 
-  const { workouts } = await brovik.call<{ workouts: GymWorkout[] }>(
+  const { workouts } = await brovik.call<GymWorkoutsResponse>(
     'GET /v2/gym/workouts',
     undefined,
     session.token,

@@ -1,4 +1,4 @@
-import { type GymWorkout, localDay } from '@brovik/shared';
+import { type GymWorkoutResponse, type GymWorkoutsResponse, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
@@ -32,8 +32,7 @@ test('a workout is edited, gets photos, is seen by a friend until it is private,
   ] as const)
     await brovik.call('POST /friends/request', { friendUserId: friend.userId }, me.token);
   await brovik.call('POST /v2/squad/tasks', { title: 'Read a map' }, ben.token);
-  const save = (body: object) =>
-    brovik.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', body, ana.token);
+  const save = (body: object) => brovik.call<GymWorkoutResponse>('POST /v2/gym/workouts', body, ana.token);
   await save({ date: '2026-01-05', title: 'Push', exercises: bench(135), private: true });
   const { workout } = await save({ date: localDay(), title: 'Push', exercises: bench(145) });
 
@@ -77,6 +76,6 @@ test('a workout is edited, gets photos, is seen by a friend until it is private,
   await page.context().setOffline(false);
   await remove();
   await page.waitForURL(/\/gym$/);
-  const left = await brovik.call<{ workouts: GymWorkout[] }>('GET /v2/gym/workouts', undefined, ana.token);
+  const left = await brovik.call<GymWorkoutsResponse>('GET /v2/gym/workouts', undefined, ana.token);
   expect(left.workouts).toHaveLength(1);
 });

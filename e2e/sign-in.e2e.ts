@@ -1,4 +1,4 @@
-import { type AuthSession, type GymWorkout, localDay } from '@brovik/shared';
+import { type AuthSession, type GymWorkoutResponse, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { answerSteps, type Brovik, button, startBrovik } from './harness';
@@ -34,7 +34,7 @@ async function lifterWith(phone: string, name: string, lift: string) {
   await brovik.call('PATCH /profile', { name, onboardingComplete: true }, token);
   const exercises = [{ name: lift, sets: [{ weightLb: 95, reps: 8 }] }];
   const done = { date: localDay(), title: `${lift} day`, exercises };
-  return (await brovik.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', done, token)).workout.id;
+  return (await brovik.call<GymWorkoutResponse>('POST /v2/gym/workouts', done, token)).workout.id;
 }
 
 async function openSignIn(page: Page) {

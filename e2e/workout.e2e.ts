@@ -1,4 +1,4 @@
-import type { GymWorkout } from '@brovik/shared';
+import type { GymWorkoutResponse, GymWorkoutsResponse } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
@@ -25,15 +25,11 @@ async function startAgain() {
     lift('Dumbbell curl', 'db_curl', 30),
   ];
   const before = { date: '2026-03-02', title: 'Upper', exercises };
-  const { workout } = await brovik.call<{ workout: GymWorkout }>(
-    'POST /v2/gym/workouts',
-    before,
-    session.token,
-  );
+  const { workout } = await brovik.call<GymWorkoutResponse>('POST /v2/gym/workouts', before, session.token);
   const page = await brovik.openAs(session, `/gym/live?repeat=${workout.id}`, PHONE);
   const saved = async () =>
     (
-      await brovik.call<{ workouts: GymWorkout[] }>('GET /v2/gym/workouts', undefined, session.token)
+      await brovik.call<GymWorkoutsResponse>('GET /v2/gym/workouts', undefined, session.token)
     ).workouts.filter(({ id }) => id !== workout.id);
   return { page, saved };
 }

@@ -1,4 +1,4 @@
-import { type GymWorkout, localDay } from '@brovik/shared';
+import { type GymWorkoutResponse, localDay } from '@brovik/shared';
 import type { Fill } from './person';
 
 export const fillCardio: Fill = async ({ me }) => {
@@ -6,7 +6,7 @@ export const fillCardio: Fill = async ({ me }) => {
   await me.call('PUT /v2/gym/prefs', {
     customCardio: [{ id: 'own_hills', name: 'Hill sprints behind the old town', type: 'run', intervals }],
   });
-  const { workout } = await me.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', {
+  const { workout } = await me.call<GymWorkoutResponse>('POST /v2/gym/workouts', {
     date: localDay(),
     title: 'Morning run',
     activity: 'running',

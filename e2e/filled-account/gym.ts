@@ -1,4 +1,4 @@
-import { type BodyScan, type GymWorkout, localDay } from '@brovik/shared';
+import { type BodyScan, type GymWorkoutResponse, localDay } from '@brovik/shared';
 import { type Fill, PHOTO } from './person';
 
 const day = (id: string, name: string, lifts: string[]) => ({
@@ -18,7 +18,7 @@ export const fillGym: Fill = async ({ me, daysAgo }) => {
       { name: 'Bench press', exerciseId: 'bench_press', sets: sets(135) },
       { name: 'Sled drag home', sets: sets(90) },
     ];
-    return me.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', {
+    return me.call<GymWorkoutResponse>('POST /v2/gym/workouts', {
       date: at.slice(0, 10),
       title: 'Upper',
       notes: 'Slept badly, went fine.',

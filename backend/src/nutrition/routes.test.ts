@@ -1,5 +1,13 @@
-import type { FriendSummaryResponse, MealPrep, NutritionDay, NutritionTrend, Workout } from '@brovik/shared';
-import { addDaysIso, MEAL_PRESETS } from '@brovik/shared';
+import {
+  addDaysIso,
+  type FriendSummaryResponse,
+  MEAL_PRESETS,
+  type MealPrep,
+  type NutritionDay,
+  type NutritionTrend,
+  type WorkoutResponse,
+  type WorkoutsResponse,
+} from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -96,13 +104,11 @@ test('the trend smooths the weight, and suggests other calories when it goes ano
 test('workouts are listed by their days and belong to one account', async () => {
   const [ana, ben] = [await person(), await person()];
   const add = async (title: string, day: string) =>
-    (await ana.call<{ workout: Workout }>('POST /workouts', { date: day, title })).body.workout;
+    (await ana.call<WorkoutResponse>('POST /workouts', { date: day, title })).body.workout;
   await add('Legs', '2026-06-03');
   const pull = await add('Pull', '2026-06-01');
   const titles = async (query = '') =>
-    (await ana.call<{ workouts: Workout[] }>(`GET /workouts${query}`)).body.workouts.map(
-      ({ title }) => title,
-    );
+    (await ana.call<WorkoutsResponse>(`GET /workouts${query}`)).body.workouts.map(({ title }) => title);
   expect([await titles(), await titles('?from=2026-06-02')]).toEqual([['Pull', 'Legs'], ['Legs']]);
   expect((await ben.call(`PATCH /workouts/${pull.id}`, { title: 'Mine' })).status).toBe(404);
   await ben.call(`DELETE /workouts/${pull.id}`);

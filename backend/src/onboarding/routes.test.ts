@@ -1,4 +1,4 @@
-import type { GymProgramState, NutritionSettings, V2Answers } from '@brovik/shared';
+import type { GymSummary, NutritionSettings, V2Answers } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -26,8 +26,7 @@ async function newcomer() {
     call,
     answer: (answers: V2Answers) => call('PUT /v2/onboarding/answers', { flowVersion: 6, ...answers }),
     targets: async () => (await call<NutritionSettings>('GET /nutrition/settings')).body,
-    program: async () =>
-      (await call<{ program?: GymProgramState }>('GET /v2/gym/summary')).body.program?.programId,
+    program: async () => (await call<GymSummary>('GET /v2/gym/summary')).body.program?.programId,
   };
 }
 

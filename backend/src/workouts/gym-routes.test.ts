@@ -1,4 +1,10 @@
-import type { FeedItem, GymPrefs, GymProgramState, GymWorkout } from '@brovik/shared';
+import type {
+  FeedItem,
+  GymSummary,
+  GymWorkout,
+  GymWorkoutResponse,
+  GymWorkoutsResponse,
+} from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -14,16 +20,15 @@ async function person() {
     ...user,
     save: async (workout: object) =>
       (
-        await user.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', {
+        await user.call<GymWorkoutResponse>('POST /v2/gym/workouts', {
           date: '2026-06-01',
           title: 'Push',
           ...workout,
         })
       ).body.workout,
-    list: async () => (await user.call<{ workouts: GymWorkout[] }>('GET /v2/gym/workouts')).body.workouts,
+    list: async () => (await user.call<GymWorkoutsResponse>('GET /v2/gym/workouts')).body.workouts,
     feed: async () => (await user.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items,
-    summary: async () =>
-      (await user.call<{ program?: GymProgramState; prefs: GymPrefs }>('GET /v2/gym/summary')).body,
+    summary: async () => (await user.call<GymSummary>('GET /v2/gym/summary')).body,
   };
 }
 type Person = Awaited<ReturnType<typeof person>>;
@@ -78,9 +83,7 @@ test('a private workout is nobody else’s, until it is shared', async () => {
   expect(saved.private).toBe(true);
   expect(await ben.feed()).toEqual([]);
   const change = (body: object) =>
-    ann
-      .call<{ workout: GymWorkout }>(`PATCH /v2/gym/workouts/${id}`, body)
-      .then((answer) => answer.body.workout);
+    ann.call<GymWorkoutResponse>(`PATCH /v2/gym/workouts/${id}`, body).then((answer) => answer.body.workout);
   await change({ private: false, title: 'Monster bench', notes: 'Good' });
   expect((await ben.feed())[0]?.post.summary).toMatchObject({ title: 'Monster bench', customTitle: true });
   expect((await change({ notes: '', exercises: [] })).notes).toBeUndefined();
@@ -192,7 +195,7 @@ test('preferences change field by field, each of them whole', async () => {
   await ann.call('PUT /v2/gym/prefs', { barLb: 35, restSec: { bench_press: 90, dips: 60 } });
   await ann.call('PUT /v2/gym/prefs', { restSec: { dips: 60 } });
   expect((await ann.summary()).prefs).toMatchObject({ barLb: 35, restSec: { dips: 60 } });
-  expect((await ann.summary()).prefs.restSec).toEqual({ dips: 60 });
+  expect((await ann.summary()).prefs?.restSec).toEqual({ dips: 60 });
 });
 
 test('workouts from the phone’s health store are in the log, and stay deleted', async () => {

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { FeedItem, GymWorkout } from '@brovik/shared';
+import type { FeedItem, GymWorkoutResponse } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -22,7 +22,7 @@ test('the photos of a workout stand on its post as long as it is shared, in the 
   await ben.call('POST /friends/respond', { fromUserId: ann.userId, accept: true });
   const sets = [{ weightLb: 100, reps: 5 }];
   const workout = { date: '2026-06-01', title: 'Push', exercises: [{ name: 'Bench press', sets }] };
-  const { id } = (await ann.call<{ workout: GymWorkout }>('POST /v2/gym/workouts', workout)).body.workout;
+  const { id } = (await ann.call<GymWorkoutResponse>('POST /v2/gym/workouts', workout)).body.workout;
   const send = async (...photos: { id: string; image?: string }[]) =>
     (await ann.call(`PUT /v2/gym/workouts/${id}/photos`, { photos })).body;
   const change = (body: object) => ann.call(`PATCH /v2/gym/workouts/${id}`, body);

@@ -1,4 +1,5 @@
 import {
+  type LiftPhotosResponse,
   type LiftPhotosUpload,
   LiftPhotosUploadSchema,
   LiftPhotoUploadSchema,
@@ -15,21 +16,12 @@ import { newId } from '../store/ids';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { WORKOUTS } from './workouts';
 
-interface Answer {
-  /** On the post now, in their order. */
-  photos: string[];
-  /** Came without their image, and the backend has none either. */
-  missing: string[];
-  /** Can't be shown to anybody. */
-  refused: string[];
-}
-
 /** The photos on the post of a workout. The phone keeps them all, and says each time which ones go along. */
 export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
-  function show(userId: string, id: string, wanted: LiftPhotosUpload['photos']): Answer {
+  function show(userId: string, id: string, wanted: LiftPhotosUpload['photos']): LiftPhotosResponse {
     // Not 404: that would say that photos can't be sent here at all.
     if (!records.of(userId).has(WORKOUTS, id)) throw new Refusal(410, 'This workout is gone.');
-    const answer: Answer = { photos: [], missing: [], refused: [] };
+    const answer: LiftPhotosResponse = { photos: [], missing: [], refused: [] };
     const post = posts.stored(userId, id);
     if (!post) return answer;
 
@@ -68,7 +60,7 @@ export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
   app.put(
     '/v2/gym/workouts/:id/photos',
     { ...withPhotos, schema: { params: IdParams, body: LiftPhotosUploadSchema } },
-    ({ userId, params, body }) => show(userId, params.id, body.photos),
+    ({ userId, params, body }): LiftPhotosResponse => show(userId, params.id, body.photos),
   );
 
   // Older versions of the app send one photo.

@@ -1,4 +1,10 @@
-import { CreateWorkoutRequestSchema, DayDateSchema, UpdateWorkoutRequestSchema } from '@brovik/shared';
+import {
+  CreateWorkoutRequestSchema,
+  DayDateSchema,
+  UpdateWorkoutRequestSchema,
+  type WorkoutResponse,
+  type WorkoutsResponse,
+} from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { IdParams } from '../http/params';
@@ -12,18 +18,28 @@ export const workouts: Feature = (context) => {
   const { app, records } = context;
   const log = workoutLog(context);
 
-  app.get('/workouts', { schema: { querystring: SpanQuery } }, ({ userId, query: { from, to } }) => ({
-    workouts: workoutsOf(records, userId).filter(
-      ({ date }) => (!from || date >= from) && (!to || date <= to),
-    ),
-  }));
-  app.post('/workouts', { schema: { body: CreateWorkoutRequestSchema } }, ({ userId, body }) => ({
-    workout: { ...log.save(userId, { ...body, private: true }), userId },
-  }));
+  app.get(
+    '/workouts',
+    { schema: { querystring: SpanQuery } },
+    ({ userId, query: { from, to } }): WorkoutsResponse => ({
+      workouts: workoutsOf(records, userId).filter(
+        ({ date }) => (!from || date >= from) && (!to || date <= to),
+      ),
+    }),
+  );
+  app.post(
+    '/workouts',
+    { schema: { body: CreateWorkoutRequestSchema } },
+    ({ userId, body }): WorkoutResponse => ({
+      workout: { ...log.save(userId, { ...body, private: true }), userId },
+    }),
+  );
   app.patch(
     '/workouts/:id',
     { schema: { params: IdParams, body: UpdateWorkoutRequestSchema } },
-    ({ userId, params, body }) => ({ workout: { ...log.change(userId, params.id, body), userId } }),
+    ({ userId, params, body }): WorkoutResponse => ({
+      workout: { ...log.change(userId, params.id, body), userId },
+    }),
   );
   app.delete('/workouts/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     log.remove(userId, params.id);

@@ -35,7 +35,7 @@ import type {
   UpsertAlarmRequest,
   UpsertAlarmResult,
   WaterLog,
-  Workout,
+  WorkoutsResponse,
 } from '@brovik/shared';
 
 import { del, get, patch, post, put, query } from './calls';
@@ -112,8 +112,7 @@ export const api = {
     patch(`/nutrition/prep/${id(prepId)}`, change),
   deleteMealPrep: (prepId: string) => del(`/nutrition/prep/${id(prepId)}`),
   eatMealPrep: (prepId: string, date: string) => postOnce(`/nutrition/prep/${id(prepId)}/eat`, { date }),
-  listWorkouts: (from?: string, to?: string) =>
-    get<{ workouts: Workout[] }>(`/workouts${query({ from, to })}`),
+  listWorkouts: (from?: string, to?: string) => get<WorkoutsResponse>(`/workouts${query({ from, to })}`),
   createWorkout: (workout: CreateWorkoutRequest) => postOnce('/workouts', workout),
   updateWorkout: (workoutId: string, change: UpdateWorkoutRequest) =>
     patch(`/workouts/${id(workoutId)}`, change),

@@ -19,3 +19,15 @@ export const LiftPhotosUploadSchema = z.object({
     }),
 });
 export type LiftPhotosUpload = z.infer<typeof LiftPhotosUploadSchema>;
+
+/** What became of them: each is a list of the photos' ids. */
+export type LiftPhotosResponse = {
+  /** On the post now, in their order. */
+  photos: string[];
+  /** Came without their image, and the backend has none either. */
+  missing: string[];
+  /** Can't be shown to anybody. */
+  refused: string[];
+  /** Could not be checked just now. */
+  retry?: string[];
+};

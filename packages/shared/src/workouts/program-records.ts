@@ -112,3 +112,9 @@ export type GymPrefs = z.infer<typeof GymPrefsSchema>;
 
 export const GymPrefsPatchSchema = changesOf(GymPrefsSchema);
 export type GymPrefsPatch = z.infer<typeof GymPrefsPatchSchema>;
+
+export type GymProgramResponse = { program: GymProgramState };
+export type GymPrefsResponse = { prefs: GymPrefs };
+
+/** What the backend knows of the account's training; a new account has no program. */
+export type GymSummary = { program?: GymProgramState; prefs?: GymPrefs };

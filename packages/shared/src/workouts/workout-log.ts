@@ -23,6 +23,9 @@ export const WorkoutSchema = z.object({
 });
 export type Workout = z.infer<typeof WorkoutSchema>;
 
+export type WorkoutResponse = { workout: Workout };
+export type WorkoutsResponse = { workouts: Workout[] };
+
 export const CreateWorkoutRequestSchema = WorkoutSchema.omit({ id: true, userId: true, createdAt: true });
 export type CreateWorkoutRequest = z.infer<typeof CreateWorkoutRequestSchema>;
 

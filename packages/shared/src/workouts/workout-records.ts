@@ -102,6 +102,9 @@ export type GymWorkoutPatch = z.infer<typeof GymWorkoutPatchSchema>;
 export const GymWorkoutSchema = GymWorkoutInputSchema.extend({ id: z.string(), createdAt: z.string() });
 export type GymWorkout = z.infer<typeof GymWorkoutSchema>;
 
+export type GymWorkoutResponse = { workout: GymWorkout };
+export type GymWorkoutsResponse = { workouts: GymWorkout[] };
+
 /** Whether a workout is nothing but cardio; all others are lifting workouts. */
 export const isCardio = ({ activity }: Pick<CardioFields, 'activity'>): boolean =>
   Boolean(activity) && activity !== 'lifting';

@@ -1,12 +1,16 @@
 import {
   DEFAULT_FEATURES,
   type Features,
-  type GymPrefs,
   type GymPrefsPatch,
+  type GymPrefsResponse,
+  type GymProgramResponse,
   type GymProgramState,
+  type GymSummary,
   type GymWorkout,
   type GymWorkoutInput,
   type GymWorkoutPatch,
+  type GymWorkoutResponse,
+  type GymWorkoutsResponse,
   localDay,
   type V2Answers,
 } from '@brovik/shared';
@@ -23,24 +27,21 @@ export class GymEditUnavailable extends Error {
   override name = 'GymEditUnavailable';
 }
 
-/** What the backend knows of the account's training; a new account has no program. */
-export type GymSummary = { program?: GymProgramState; prefs?: GymPrefs };
-
 export const gymApi = {
   workouts: async (): Promise<GymWorkout[]> => {
     try {
-      return (await get<{ workouts: GymWorkout[] }>(`${base}/workouts`)).workouts;
+      return (await get<GymWorkoutsResponse>(`${base}/workouts`)).workouts;
     } catch (error) {
       if (!isGone(error)) throw error;
       return (await api.listWorkouts('2000-01-01', localDay())).workouts;
     }
   },
   create: async (workout: GymWorkoutInput) =>
-    (await post<{ workout: GymWorkout }>(`${base}/workouts`, workout)).workout,
+    (await post<GymWorkoutResponse>(`${base}/workouts`, workout)).workout,
   update: async (id: string, change: GymWorkoutPatch): Promise<GymWorkout> => {
     try {
       const path = `${base}/workouts/${encodeURIComponent(id)}`;
-      return (await patch<{ workout: GymWorkout }>(path, change)).workout;
+      return (await patch<GymWorkoutResponse>(path, change)).workout;
     } catch (error) {
       throw isUnknownPath(error) ? new GymEditUnavailable() : error;
     }
@@ -56,8 +57,8 @@ export const gymApi = {
     }
   },
   putProgram: async (program: GymProgramState) =>
-    (await put<{ program: GymProgramState }>(`${base}/program`, program)).program,
-  putPrefs: async (change: GymPrefsPatch) => (await put<{ prefs: GymPrefs }>(`${base}/prefs`, change)).prefs,
+    (await put<GymProgramResponse>(`${base}/program`, program)).program,
+  putPrefs: async (change: GymPrefsPatch) => (await put<GymPrefsResponse>(`${base}/prefs`, change)).prefs,
   /** What the user told us at the start; nothing when it can't be had. */
   answers: async (): Promise<V2Answers> => {
     try {

@@ -5,6 +5,7 @@ import {
   type GymPrefsPatch,
   GymPrefsSchema,
   type GymProgramState,
+  type GymSummary,
   type GymWorkout,
   newestFirst,
   type V2Answers,
@@ -13,7 +14,7 @@ import {
 import { sameRecord } from '@/api/same-record';
 import { copyFor, createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
 
-import { type GymSummary, gymApi } from './gym-api';
+import { gymApi } from './gym-api';
 import { makeWrites } from './record-writes';
 
 type GymData = {

@@ -1,4 +1,4 @@
-import { DEFAULT_PRIVACY, type GymWorkout } from '@brovik/shared';
+import { DEFAULT_PRIVACY, type GymWorkout, type LiftPhotosResponse } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ApiError } from '@/api/req';
@@ -7,7 +7,7 @@ import { useGymData } from '@/gym/data';
 import { appState } from '@/store/state';
 import { useDialogs } from '@/ui/alert/requests';
 
-import { type LiftPhotosAnswer, liftPhotoApi } from './lift-photo-api';
+import { liftPhotoApi } from './lift-photo-api';
 import { useLiftPhotos } from './lift-photo-store';
 import {
   catchUp,
@@ -41,7 +41,7 @@ const shots = () => photos().photos.w1?.shots ?? [];
 /** What each request carried: a photo's image, or only that it is wanted. */
 const sent = () => putAll.mock.calls.map(([, wanted]) => wanted.map(({ image = 'known' }) => image));
 const alerts = () => useDialogs.getState().queue.map(({ title }) => title);
-const answer = (change: (ids: string[]) => Partial<LiftPhotosAnswer>) =>
+const answer = (change: (ids: string[]) => Partial<LiftPhotosResponse>) =>
   putAll.mockImplementationOnce(async (_id, wanted) => {
     const ids = wanted.map(({ id }) => id);
     return { photos: ids, missing: [], refused: [], ...change(ids) };
