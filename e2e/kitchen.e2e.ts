@@ -1,4 +1,4 @@
-import type { Meal, MealPlan, MealWeekBrief } from '@brovik/shared';
+import type { Meal, MealPlanResponse, MealWeeksResponse } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
@@ -30,13 +30,13 @@ async function plannedAccount() {
   const account = await brovik.createAccount();
   const call = <Answer>(request: string, body?: object) => brovik.call<Answer>(request, body, account.token);
   await call('PUT /v2/fuel/mealplan/prefs', prefs);
-  const build = async (day: string) => (await call<{ plan: MealPlan }>(`POST ${week(day)}/generate`)).plan;
+  const build = async (day: string) => (await call<MealPlanResponse>(`POST ${week(day)}/generate`)).plan;
   return { account, call, build };
 }
 
 /** The grocery list as the companion sums it up. */
 async function briefOf(call: <Answer>(request: string) => Promise<Answer>, day: string) {
-  const { weeks } = await call<{ weeks: MealWeekBrief[] }>('GET /v2/fuel/mealplan/weeks');
+  const { weeks } = await call<MealWeeksResponse>('GET /v2/fuel/mealplan/weeks');
   return weeks.find(({ weekStart }) => weekStart === day);
 }
 

@@ -1,4 +1,4 @@
-import type { MealPlan, MealPrefs, MealWeekBrief } from '@brovik/shared';
+import type { MealPlanResponse, MealPrefsResponse, MealWeeksResponse } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
 
@@ -45,14 +45,14 @@ test('a newcomer answers the questions and gets a week within the budget, though
   await page.getByText('Building your week').waitFor();
   await page.getByText('of budget').waitFor();
 
-  const { weeks } = await brovik.call<{ weeks: MealWeekBrief[] }>(
+  const { weeks } = await brovik.call<MealWeeksResponse>(
     'GET /v2/fuel/mealplan/weeks',
     undefined,
     account.token,
   );
   const [week] = weeks;
   expect(week?.store).toBe('safeway');
-  const { plan } = await brovik.call<{ plan: MealPlan }>(
+  const { plan } = await brovik.call<MealPlanResponse>(
     `GET /v2/fuel/mealplan/week/${week?.weekStart}`,
     undefined,
     account.token,
@@ -70,7 +70,7 @@ test('a newcomer answers the questions and gets a week within the budget, though
   await press('Aldi');
   await press('Save');
   await page.getByText('of budget').waitFor();
-  const { prefs: saved } = await brovik.call<{ prefs: MealPrefs }>(
+  const { prefs: saved } = await brovik.call<MealPrefsResponse>(
     'GET /v2/fuel/mealplan/prefs',
     undefined,
     account.token,
@@ -93,7 +93,7 @@ test('planned weeks stand in the tray, and one opens in the full app', async () 
   const call = <Body>(request: string, body?: object) => brovik.call<Body>(request, body, account.token);
   await call('PUT /v2/fuel/mealplan/prefs', prefs);
   for (const week of ['2026-06-01', '2026-06-08']) await call(`POST /v2/fuel/mealplan/week/${week}/generate`);
-  const { weeks } = await call<{ weeks: MealWeekBrief[] }>('GET /v2/fuel/mealplan/weeks');
+  const { weeks } = await call<MealWeeksResponse>('GET /v2/fuel/mealplan/weeks');
   const next = weeks.find(({ weekStart }) => weekStart === '2026-06-08');
 
   const computer = await brovik.startLinkedComputer(account);

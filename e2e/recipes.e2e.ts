@@ -1,4 +1,9 @@
-import { type FuelRecipe, localDay, type NutritionDay } from '@brovik/shared';
+import {
+  type FuelRecipeResponse,
+  type FuelRecipesResponse,
+  localDay,
+  type NutritionDay,
+} from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, holdAnswers, startBrovik } from './harness';
@@ -19,7 +24,7 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   const account = await brovik.createAccount();
   const call = <Answer>(request: string) => brovik.call<Answer>(request, undefined, account.token);
   const servingsLeft = async () => {
-    const { preps } = await call<{ preps: FuelRecipe[] }>('GET /v2/fuel/preps');
+    const { preps } = await call<FuelRecipesResponse>('GET /v2/fuel/preps');
     return preps.map((recipe) => `${recipe.name}: ${recipe.servingsLeft}`).sort();
   };
   const page = await brovik.openAs(account, '/fuel/preps');
@@ -87,7 +92,7 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
 test('a recipe that is opened by its address is changed, not emptied, and can be deleted', async () => {
   const account = await brovik.createAccount();
   const recipe = { name: 'Soup', kcal: 200, proteinG: 8, carbsG: 20, fatG: 5, servings: 4 };
-  const { prep } = await brovik.call<{ prep: FuelRecipe }>('POST /v2/fuel/recipes', recipe, account.token);
+  const { prep } = await brovik.call<FuelRecipeResponse>('POST /v2/fuel/recipes', recipe, account.token);
   const page = await brovik.openAs(account, '/fuel/preps');
   const open = (address: string) => page.goto(new URL(`${address}?id=${prep.id}`, page.url()).href);
   const answer = await holdAnswers(page, '**/v2/fuel/preps');

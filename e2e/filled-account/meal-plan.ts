@@ -1,4 +1,11 @@
-import { addDaysIso, localDay, type MealPlan, mealDayOffset, mealWeekday, SUNDAY } from '@brovik/shared';
+import {
+  addDaysIso,
+  localDay,
+  type MealPlanResponse,
+  mealDayOffset,
+  mealWeekday,
+  SUNDAY,
+} from '@brovik/shared';
 import type { Fill } from './person';
 
 const WORKDAYS = [0, 1, 2, 3, 4];
@@ -24,7 +31,7 @@ export const fillMealPlan: Fill = async ({ me }) => {
     diets: ['no_pork', 'nut_allergy'],
     dislikes: ['Tofu', 'Okra'],
   });
-  const { plan } = await me.call<{ plan: MealPlan }>(`POST /v2/fuel/mealplan/week/${week}/generate`);
+  const { plan } = await me.call<MealPlanResponse>(`POST /v2/fuel/mealplan/week/${week}/generate`);
   const [batch, fresh] = [true, false].map(
     (isBatch) => plan.meals.find(({ days }) => Boolean(days?.length) === isBatch)?.id,
   );

@@ -1,11 +1,11 @@
-import { FUEL_STARTER_RECIPES, type FuelRecipe, localDay, weekStart } from '@brovik/shared';
+import { FUEL_STARTER_RECIPES, type FuelRecipeResponse, localDay, weekStart } from '@brovik/shared';
 import type { Fill } from './person';
 
 /** Two recipes planned for this week, one of them without ingredients and steps, and one that is ready to eat. */
 export const fillRecipes: Fill = async ({ me }) => {
   const week = weekStart(localDay());
   const save = async (recipe: object) =>
-    (await me.call<{ prep: FuelRecipe }>('POST /v2/fuel/recipes', recipe)).prep.id;
+    (await me.call<FuelRecipeResponse>('POST /v2/fuel/recipes', recipe)).prep.id;
   const [bowl, chicken] = FUEL_STARTER_RECIPES;
   const planned = await save({ ...chicken });
   const plain = await save({

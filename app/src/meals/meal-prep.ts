@@ -2,7 +2,10 @@ import {
   addDaysIso,
   groceryKey,
   localDay,
+  type MealIngredient,
+  type MealPlan,
   type MealWeekBrief,
+  type MealWeeksResponse,
   weekStart as mondayOf,
   savedWeekLabel,
   weekHolds,
@@ -10,11 +13,10 @@ import {
 import type { Failure, GroceryWeeks, WeekChoice } from '../pages/tarnwick';
 
 /** The fields of a saved plan that its grocery summary needs. */
-export interface WeekPlan {
-  weekStart: string;
-  meals: { ingredients: { name?: string; unit?: string }[] }[];
-  checked: string[];
-  totalUsd?: number;
+export interface WeekPlan
+  extends Pick<MealPlan, 'weekStart' | 'checked'>,
+    Partial<Pick<MealPlan, 'totalUsd'>> {
+  meals: { ingredients: Partial<Pick<MealIngredient, 'name' | 'unit'>>[] }[];
   store: string;
 }
 
@@ -80,7 +82,7 @@ async function currentGroceryWeek(get: Get): Promise<ReturnType<typeof grocerySu
 }
 
 export async function groceryWeeks(get: Get): Promise<GroceryWeeks | Failure> {
-  const { weeks, error } = await get<{ weeks: MealWeekBrief[] }>('/v2/fuel/mealplan/weeks');
+  const { weeks, error } = await get<MealWeeksResponse>('/v2/fuel/mealplan/weeks');
   if (Array.isArray(weeks)) return weekChoices(weeks);
   if (error && !error.includes('404')) return { error };
   const current = await currentGroceryWeek(get);

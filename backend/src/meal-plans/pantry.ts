@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   type DayDate,
+  type MealPantryResponse,
   MealPantrySchema,
   type MealPantryWeek,
   type MealPlan,
@@ -106,7 +107,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     };
   }
 
-  const answer = (userId: string, pantry: StoredPantry, week?: DayDate) => ({
+  const answer = (userId: string, pantry: StoredPantry, week?: DayDate): MealPantryResponse => ({
     items: pantry.items,
     ...(week && { week: weekOf(pantry, plans.get(userId, week), week) }),
   });

@@ -1,11 +1,13 @@
 import {
   type Meal,
-  type MealPantryWeek,
-  type MealPlan,
-  type MealPrefs,
-  type MealWeekBrief,
+  type MealAmountResponse,
+  type MealOptionsResponse,
+  type MealPantryResponse,
+  type MealPlanResponse,
+  type MealPrefsResponse,
+  type MealReviseResponse,
+  type MealWeeksResponse,
   mealShopList,
-  type PantryItem,
   pantryKey,
 } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -32,15 +34,14 @@ const prefs = {
   maxMinutes: 45,
   diets: ['none', 'no_pork'],
 };
-type Planned = { plan: MealPlan };
-type Pantry = { items: Record<string, PantryItem>; week: MealPantryWeek };
+type Pantry = Required<MealPantryResponse>;
 
 async function planner(extra: object = {}) {
   const user = await backend.signIn();
   await user.call('PUT /v2/fuel/mealplan/prefs', { ...prefs, ...extra });
   const build = async (body?: object) =>
-    (await user.call<Planned>(`POST ${WEEK_PATH}/generate`, body)).body.plan;
-  const saved = async () => (await user.call<Planned>(`GET ${WEEK_PATH}?exact=1`)).body.plan;
+    (await user.call<MealPlanResponse>(`POST ${WEEK_PATH}/generate`, body)).body.plan;
+  const saved = async () => (await user.call<MealPlanResponse>(`GET ${WEEK_PATH}?exact=1`)).body.plan;
   const pantry = async () => (await user.call<Pantry>(`GET /v2/fuel/mealplan/pantry?week=${WEEK}`)).body;
   return { ...user, build, saved, pantry };
 }
@@ -55,17 +56,16 @@ test('a newcomer answers the questions and gets a week that can be read again an
     near: expect.arrayContaining(['safeway']),
   });
   expect((await call('GET /v2/fuel/mealplan/zip/00000')).status).toBe(404);
-  const answers = await call<{ prefs: MealPrefs }>('PUT /v2/fuel/mealplan/prefs', prefs);
+  const answers = await call<MealPrefsResponse>('PUT /v2/fuel/mealplan/prefs', prefs);
   expect(answers.body.prefs.diets).toEqual(['no_pork']);
 
-  const { plan } = (await call<Planned>(`POST ${WEEK_PATH}/generate`)).body;
+  const { plan } = (await call<MealPlanResponse>(`POST ${WEEK_PATH}/generate`)).body;
   expect(plan).toMatchObject({ weekStart: WEEK, store: 'aldi', checked: [], targets: { kcal: 2500 } });
   expect(plan.meals).toHaveLength(5);
   expect(plan.totalUsd).toBeLessThanOrEqual(120);
-  expect((await call<Planned>(`GET ${WEEK_PATH}?exact=1`)).body.plan).toEqual(plan);
+  expect((await call<MealPlanResponse>(`GET ${WEEK_PATH}?exact=1`)).body.plan).toEqual(plan);
 
-  const brief = async () =>
-    (await call<{ weeks: MealWeekBrief[] }>('GET /v2/fuel/mealplan/weeks')).body.weeks[0];
+  const brief = async () => (await call<MealWeeksResponse>('GET /v2/fuel/mealplan/weeks')).body.weeks[0];
   const list = mealShopList(plan, {}, {}).items;
   expect(await brief()).toMatchObject({ weekStart: WEEK, items: list.length, left: list.length });
   await call(`PUT ${WEEK_PATH}/checked`, { checked: [list[0]?.key] });
@@ -90,7 +90,8 @@ test('part of a week costs its part, and a date that is none is refused', async 
 test('who plans the rest of a week preps on its first day, not on the one that has passed', async () => {
   const { call } = await planner({ style: 'prep', meals: undefined, prepDay: 6 });
   const build = async (week: string, days: number[]) =>
-    (await call<Planned>(`POST /v2/fuel/mealplan/week/${week}/generate`, { days })).body.plan.prep?.day;
+    (await call<MealPlanResponse>(`POST /v2/fuel/mealplan/week/${week}/generate`, { days })).body.plan.prep
+      ?.day;
   expect(await build('2026-05-31', [0, 1, 2])).toBe(0);
   expect(await build('2026-06-07', [0, 1, 2])).toBe(6);
 });
@@ -108,9 +109,9 @@ test('a swapped dish takes the place of the old one, on the list and on the prep
   const { build, call, saved } = await planner({ style: 'prep', prepDay: 0, cookFresh: ['breakfast'] });
   const plan = await build();
   const old = plan.meals.find(({ days }) => days);
-  const { options } = (await call<{ options: Meal[] }>(`POST ${WEEK_PATH}/meals/${old?.id}/options`)).body;
+  const { options } = (await call<MealOptionsResponse>(`POST ${WEEK_PATH}/meals/${old?.id}/options`)).body;
   const chosen = { ...options[0], id: old?.id, days: old?.days } as Meal;
-  const { body } = await call<Planned>(`PUT ${WEEK_PATH}/meals/${old?.id}`, chosen);
+  const { body } = await call<MealPlanResponse>(`PUT ${WEEK_PATH}/meals/${old?.id}`, chosen);
   expect(body.plan.createdAt).toBe(plan.createdAt);
   expect(body.plan.meals).toContainEqual(expect.objectContaining({ id: old?.id, name: chosen.name }));
   const steps = body.plan.prep?.steps.map(({ text }) => text).join(' ');
@@ -144,7 +145,7 @@ test('a changed amount is in the steps, and in the dish when it is planned again
   const meal = plan.meals.find(({ ingredients }) => ingredients.some(isRice)) as Meal;
   const { name: food, amount: from, unit } = meal.ingredients.find(isRice) as Meal['ingredients'][number];
   const change = { mealId: meal.id, food, from, to: 2 * from, unit };
-  const { body } = await call<Planned & { cook: object }>(`POST ${WEEK_PATH}/amount`, change);
+  const { body } = await call<MealAmountResponse>(`POST ${WEEK_PATH}/amount`, change);
   expect(body.cook).toMatchObject({ amounts: [{ dish: meal.name, food, ratio: 2 }] });
   expect(body.plan.totalUsd).toBeGreaterThan(plan.totalUsd);
   expect((await call(`POST ${WEEK_PATH}/amount`, { ...change, to: 90_000 })).status).toBe(400);
@@ -159,7 +160,7 @@ test('the weeks at a glance count what earlier ones left, whether or not anybody
   await pantry();
   for (const week of ['2026-06-08', '2026-06-15']) await call(`POST /v2/fuel/mealplan/week/${week}/generate`);
   backend.clock.now += 14 * 86_400_000;
-  const glance = async () => (await call<{ weeks: MealWeekBrief[] }>('GET /v2/fuel/mealplan/weeks')).body;
+  const glance = async () => (await call<MealWeeksResponse>('GET /v2/fuel/mealplan/weeks')).body;
   const before = await glance();
   await pantry();
   const after = await glance();
@@ -170,8 +171,7 @@ test('the weeks at a glance count what earlier ones left, whether or not anybody
 test('three changes in words a plan', async () => {
   const { build, call } = await planner();
   await build();
-  const revise = (feedback: string) =>
-    call<Planned & { summary: string }>(`POST ${WEEK_PATH}/revise`, { feedback });
+  const revise = (feedback: string) => call<MealReviseResponse>(`POST ${WEEK_PATH}/revise`, { feedback });
   for (const feedback of ['blah', 'No pork']) expect((await revise(feedback)).status).toBe(400);
   for (const revisions of [1, 2, 3]) {
     const { body } = await revise('A different dinner');

@@ -4,14 +4,21 @@ import {
   MAX_AMOUNT_RATIO,
   MEAL_REVISIONS_PER_PLAN,
   MealAmountChangeSchema,
+  type MealAmountResponse,
   MealGenerateSchema,
+  type MealOptionsResponse,
+  type MealPantryResponse,
   type MealPlan,
+  type MealPlanResponse,
   MealPlanSchema,
+  type MealReviseResponse,
   MealReviseSchema,
   MealSchema,
   MealStepsEditSchema,
+  type MealWeeksResponse,
   PantrySetSchema,
   planWithAmount,
+  type SavedMealPlanResponse,
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
@@ -38,18 +45,18 @@ export const mealPlans: Feature = (context) => {
   const offered = new Map<string, Set<string>>();
 
   /** Saves a plan with other meals; the pantry follows. */
-  function change(userId: string, plan: MealPlan) {
+  function change(userId: string, plan: MealPlan): MealPlanResponse {
     plans.save(userId, plan);
     pantry.recount(userId, plan);
     return { plan };
   }
 
-  app.get(`${base}/weeks`, ({ userId }) => ({ weeks: pantry.briefs(userId) }));
+  app.get(`${base}/weeks`, ({ userId }): MealWeeksResponse => ({ weeks: pantry.briefs(userId) }));
 
   app.get(
     weekPath,
     { schema: { params: WeekParams, querystring: ExactQuery } },
-    ({ userId, params, query }) => {
+    ({ userId, params, query }): SavedMealPlanResponse => {
       const plan = plans.get(userId, params.week);
       return { plan: plan ?? (query.exact ? null : (plans.covering(userId, params.week) ?? null)) };
     },
@@ -58,13 +65,14 @@ export const mealPlans: Feature = (context) => {
   app.post(
     `${weekPath}/generate`,
     { schema: { params: WeekParams, body: MealGenerateSchema.nullish() } },
-    ({ userId, params, body }) => change(userId, plans.build(userId, params.week, body ?? {})),
+    ({ userId, params, body }): MealPlanResponse =>
+      change(userId, plans.build(userId, params.week, body ?? {})),
   );
 
   app.post(
     `${weekPath}/revise`,
     { schema: { params: WeekParams, body: MealReviseSchema } },
-    ({ userId, params, body: { feedback } }) => {
+    ({ userId, params, body: { feedback } }): MealReviseResponse => {
       const plan = plans.needed(userId, params.week);
       const { revisions = 0, asks = [] } = plan;
       if (revisions >= MEAL_REVISIONS_PER_PLAN) {
@@ -79,7 +87,7 @@ export const mealPlans: Feature = (context) => {
   app.post(
     `${weekPath}/meals/:id/options`,
     { schema: { params: MealParams } },
-    ({ userId, params: { week, id } }) => {
+    ({ userId, params: { week, id } }): MealOptionsResponse => {
       const plan = plans.needed(userId, week);
       const meal = mealOf(plan, id);
       const key = `${userId} ${plan.createdAt} ${id}`;
@@ -97,7 +105,7 @@ export const mealPlans: Feature = (context) => {
   app.put(
     `${weekPath}/meals/:id`,
     { schema: { params: MealParams, body: MealSchema } },
-    ({ userId, params: { week, id }, body }) => {
+    ({ userId, params: { week, id }, body }): MealPlanResponse => {
       const plan = plans.needed(userId, week);
       const before = mealOf(plan, id);
       const meals = plan.meals.map((meal) => (meal === before ? { ...body, id } : meal));
@@ -108,7 +116,7 @@ export const mealPlans: Feature = (context) => {
   app.put(
     `${weekPath}/checked`,
     { schema: { params: WeekParams, body: MealPlanSchema.pick({ checked: true }) } },
-    ({ userId, params, body }) => ({
+    ({ userId, params, body }): MealPlanResponse => ({
       plan: plans.save(userId, { ...plans.needed(userId, params.week), checked: body.checked }),
     }),
   );
@@ -116,7 +124,7 @@ export const mealPlans: Feature = (context) => {
   app.put(
     `${weekPath}/steps`,
     { schema: { params: WeekParams, body: MealStepsEditSchema } },
-    ({ userId, params, body: { mealId, steps } }) => {
+    ({ userId, params, body: { mealId, steps } }): MealPlanResponse => {
       const plan = plans.needed(userId, params.week);
       if (mealId === undefined) {
         if (!plan.prep) throw new Refusal(400, 'This week has no prep day.');
@@ -131,7 +139,7 @@ export const mealPlans: Feature = (context) => {
   app.post(
     `${weekPath}/amount`,
     { schema: { params: WeekParams, body: MealAmountChangeSchema } },
-    ({ userId, params, body: { mealId, food, from, to, unit } }) => {
+    ({ userId, params, body: { mealId, food, from, to, unit } }): MealAmountResponse => {
       const plan = plans.needed(userId, params.week);
       const meal = mealOf(plan, mealId);
       const ingredient = meal.ingredients.find(({ name }) => name === food);
@@ -149,15 +157,19 @@ export const mealPlans: Feature = (context) => {
     },
   );
 
-  app.get(`${base}/pantry`, { schema: { querystring: WeekQuery } }, ({ userId, query }) =>
-    pantry.get(userId, query.week),
+  app.get(
+    `${base}/pantry`,
+    { schema: { querystring: WeekQuery } },
+    ({ userId, query }): MealPantryResponse => pantry.get(userId, query.week),
   );
   app.put(
     `${base}/pantry/items`,
     { schema: { querystring: WeekQuery, body: PantrySetSchema } },
-    ({ userId, query, body }) => pantry.set(userId, body.items, query.week),
+    ({ userId, query, body }): MealPantryResponse => pantry.set(userId, body.items, query.week),
   );
-  app.post(`${base}/pantry/skip/:week`, { schema: { params: WeekParams } }, ({ userId, params }) =>
-    pantry.skip(userId, params.week),
+  app.post(
+    `${base}/pantry/skip/:week`,
+    { schema: { params: WeekParams } },
+    ({ userId, params }): MealPantryResponse => pantry.skip(userId, params.week),
   );
 };

@@ -1,4 +1,14 @@
-import { MealCookUnitSchema, MealPhotosRequestSchema, MealPrefsSchema, mealPhotoKey } from '@brovik/shared';
+import {
+  type MealCookResponse,
+  MealCookUnitSchema,
+  MealPhotosRequestSchema,
+  type MealPhotosResponse,
+  type MealPrefsResponse,
+  MealPrefsSchema,
+  type MealZipPlace,
+  mealPhotoKey,
+  type SavedMealPrefsResponse,
+} from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { foodPicture } from '../foods/food-picture';
@@ -14,34 +24,50 @@ export const mealSettings: Feature = (context) => {
   const { app } = context;
   const plans = createMealPlans(context);
 
-  app.get(`${base}/prefs`, ({ userId }) => ({ prefs: plans.prefs(userId) ?? null }));
-  app.put(`${base}/prefs`, { schema: { body: MealPrefsSchema } }, ({ userId, body }) => ({
-    prefs: plans.savePrefs(userId, body),
-  }));
+  app.get(`${base}/prefs`, ({ userId }): SavedMealPrefsResponse => ({ prefs: plans.prefs(userId) ?? null }));
+  app.put(
+    `${base}/prefs`,
+    { schema: { body: MealPrefsSchema } },
+    ({ userId, body }): MealPrefsResponse => ({
+      prefs: plans.savePrefs(userId, body),
+    }),
+  );
 
-  app.get(`${base}/zip/:zip`, { schema: { params: ZipParams } }, async ({ params }) => {
-    const place = /^\d{5}$/.test(params.zip) && (await zipPlace(params.zip));
-    if (!place) throw new Refusal(404, "We couldn't find that zip code.");
-    return place;
-  });
+  app.get(
+    `${base}/zip/:zip`,
+    { schema: { params: ZipParams } },
+    async ({ params }): Promise<MealZipPlace> => {
+      const place = /^\d{5}$/.test(params.zip) && (await zipPlace(params.zip));
+      if (!place) throw new Refusal(404, "We couldn't find that zip code.");
+      return place;
+    },
+  );
 
-  app.get(`${base}/cook`, ({ userId }) => ({ cook: plans.cook(userId) }));
-  app.put(`${base}/cook/units`, { schema: { body: MealCookUnitSchema } }, ({ userId, body }) => {
-    const cook = plans.cook(userId);
-    const { [body.key]: _, ...others } = cook.units;
-    const units = body.unit === null ? others : { ...others, [body.key]: body.unit };
-    return { cook: plans.saveCook(userId, { ...cook, units }) };
-  });
+  app.get(`${base}/cook`, ({ userId }): MealCookResponse => ({ cook: plans.cook(userId) }));
+  app.put(
+    `${base}/cook/units`,
+    { schema: { body: MealCookUnitSchema } },
+    ({ userId, body }): MealCookResponse => {
+      const cook = plans.cook(userId);
+      const { [body.key]: _, ...others } = cook.units;
+      const units = body.unit === null ? others : { ...others, [body.key]: body.unit };
+      return { cook: plans.saveCook(userId, { ...cook, units }) };
+    },
+  );
 
   // There are no photos of dishes on this computer: the app shows its own drawings.
-  app.post(`${base}/photos`, { schema: { body: MealPhotosRequestSchema } }, ({ body, protocol, host }) => ({
-    photos: Object.fromEntries([
-      ...body.dishes.map((query) => [mealPhotoKey('dish', query), null]),
-      ...body.foods.map((query) => [
-        mealPhotoKey('food', query),
-        foodPicture(query, `${protocol}://${host}`) ?? null,
+  app.post(
+    `${base}/photos`,
+    { schema: { body: MealPhotosRequestSchema } },
+    ({ body, protocol, host }): MealPhotosResponse => ({
+      photos: Object.fromEntries([
+        ...body.dishes.map((query) => [mealPhotoKey('dish', query), null]),
+        ...body.foods.map((query) => [
+          mealPhotoKey('food', query),
+          foodPicture(query, `${protocol}://${host}`) ?? null,
+        ]),
       ]),
-    ]),
-    more: {},
-  }));
+      more: {},
+    }),
+  );
 };

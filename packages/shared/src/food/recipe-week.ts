@@ -23,6 +23,7 @@ export const FuelWeekPlanSchema = z.object({
   cells: z.record(z.string(), z.string()).default({}),
 });
 export type FuelWeekPlan = z.infer<typeof FuelWeekPlanSchema>;
+export type FuelWeekPlanResponse = { plan: FuelWeekPlan };
 
 export const FuelGroceryStateSchema = z.object({
   weekStart: DayDateSchema,
@@ -30,3 +31,4 @@ export const FuelGroceryStateSchema = z.object({
   checked: z.array(z.string()).max(400).default([]),
 });
 export type FuelGroceryState = z.infer<typeof FuelGroceryStateSchema>;
+export type FuelGroceryResponse = { grocery: FuelGroceryState };

@@ -26,6 +26,9 @@ export const FuelRecipeSchema = MealPrepSchema.extend({
 });
 export type FuelRecipe = z.infer<typeof FuelRecipeSchema>;
 
+export type FuelRecipesResponse = { preps: FuelRecipe[] };
+export type FuelRecipeResponse = { prep: FuelRecipe };
+
 export const FuelCreateRecipeRequestSchema = MealPrepSchema.pick({
   name: true,
   kcal: true,

@@ -14,6 +14,7 @@ export * from './pantry';
 export * from './pantry-records';
 export * from './photo-queries';
 export * from './photo-words';
+export * from './plan-answers';
 export * from './plan-records';
 export * from './planned-days';
 export * from './portions';

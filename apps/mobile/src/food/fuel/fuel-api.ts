@@ -6,6 +6,7 @@ import type {
   FuelCheckinResponse,
   FuelCreateRecipeRequest,
   FuelDiaryResponse,
+  FuelGroceryResponse,
   FuelGroceryState,
   FuelLogMealRequest,
   FuelMealLog,
@@ -13,12 +14,14 @@ import type {
   FuelPhotoReadRequest,
   FuelPhotoReadResponse,
   FuelRecent,
-  FuelRecipe,
+  FuelRecipeResponse,
+  FuelRecipesResponse,
   FuelSearchResponse,
   FuelSlot,
   FuelUpdateRecipeRequest,
   FuelUsualResponse,
   FuelWeekPlan,
+  FuelWeekPlanResponse,
 } from '@brovik/shared';
 
 import { get, patch, post, put, query } from '@/api/calls';
@@ -56,9 +59,8 @@ export const fuelApi = {
     get<FuelUsualResponse>(`${base}/usual${query({ slot, hour, date })}`),
   past: (days: number, today: DayDate) => get<FuelPastResponse>(`${base}/past${query({ days, today })}`),
 
-  preps: () => get<{ preps: FuelRecipe[] }>(`${base}/preps`),
-  createRecipe: (recipe: FuelCreateRecipeRequest) =>
-    postOnce<{ prep: FuelRecipe }>(`${base}/recipes`, recipe),
+  preps: () => get<FuelRecipesResponse>(`${base}/preps`),
+  createRecipe: (recipe: FuelCreateRecipeRequest) => postOnce<FuelRecipeResponse>(`${base}/recipes`, recipe),
   updateRecipe: (recipeId: string, change: FuelUpdateRecipeRequest) =>
     patch(`${base}/recipes/${id(recipeId)}`, change),
   cooked: (recipeId: string, servings: number) =>
@@ -66,9 +68,9 @@ export const fuelApi = {
   /** A serving that wasn't eaten after all. */
   giveBack: (recipeId: string) => post(`${base}/recipes/${id(recipeId)}/cooked`, { servings: 1 }),
 
-  week: (weekStart: DayDate) => get<{ plan: FuelWeekPlan }>(`${base}/week/${id(weekStart)}`),
+  week: (weekStart: DayDate) => get<FuelWeekPlanResponse>(`${base}/week/${id(weekStart)}`),
   saveWeek: (plan: FuelWeekPlan) => put(`${base}/week/${id(plan.weekStart)}`, plan),
-  grocery: (weekStart: DayDate) => get<{ grocery: FuelGroceryState }>(`${base}/grocery/${id(weekStart)}`),
+  grocery: (weekStart: DayDate) => get<FuelGroceryResponse>(`${base}/grocery/${id(weekStart)}`),
   saveGrocery: (state: FuelGroceryState) => put(`${base}/grocery/${id(state.weekStart)}`, state),
 
   diary: (month: string, until: DayDate) => get<FuelDiaryResponse>(`${base}/diary${query({ month, until })}`),

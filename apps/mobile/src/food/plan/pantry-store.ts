@@ -1,15 +1,15 @@
-import type { DayDate, MealPantryWeek, PantryItem, PantrySet } from '@brovik/shared';
+import type { DayDate, MealPantryResponse, MealPantryWeek, PantryItem, PantrySet } from '@brovik/shared';
 
 import { createFor, sameSession, whenSignedIn } from '@/store';
 
-import { mealApi, type PantryAnswer } from './plan-api';
+import { mealApi } from './plan-api';
 
 interface PantryStore {
   /** By pantry key; nothing until read. */
   items: Record<string, PantryItem> | undefined;
   /** The pantry as each week found it. */
   weeks: Readonly<Record<DayDate, MealPantryWeek | undefined>>;
-  apply: (answer: PantryAnswer) => void;
+  apply: (answer: MealPantryResponse) => void;
   load: (week?: DayDate) => Promise<void>;
   set: (items: PantrySet['items'], week?: DayDate) => Promise<void>;
   skip: (week: DayDate) => Promise<void>;
@@ -17,7 +17,7 @@ interface PantryStore {
 
 /** What is at home. */
 export const usePantry = createFor<PantryStore>('account', (set, get) => {
-  async function take(call: Promise<PantryAnswer>) {
+  async function take(call: Promise<MealPantryResponse>) {
     const still = sameSession();
     const answer = await call;
     if (still()) get().apply(answer);

@@ -4,6 +4,7 @@ import {
   type Meal,
   type MealIngredient,
   type MealPhoto,
+  type MealPhotosResponse,
   mealDishPhotos,
   mealPhotoKey,
   mealPhotoQueries,
@@ -12,7 +13,7 @@ import { useEffect, useMemo } from 'react';
 
 import { createFor } from '@/store';
 
-import { mealApi, type PhotosAnswer } from './plan-api';
+import { mealApi } from './plan-api';
 import { useMealPlan } from './plan-store';
 
 const MAX_DISHES = 40;
@@ -21,7 +22,7 @@ const MAX_RETRIES = 3;
 const RETRY_MS = 6000;
 
 /** By photo key; null where the backend found none. They show food and nothing of the user. */
-const usePhotos = createFor<PhotosAnswer>('device', () => ({ photos: {}, more: {} }));
+const usePhotos = createFor<MealPhotosResponse>('device', () => ({ photos: {}, more: {} }));
 const inFlight = new Set<string>();
 
 const dishKey = (query: string) => mealPhotoKey('dish', query);
@@ -75,7 +76,7 @@ export function useMealPhotos(meals: readonly Meal[]): void {
   }, [wanted]);
 }
 
-export const useAllMealPhotos = (): PhotosAnswer['photos'] => usePhotos(({ photos }) => photos);
+export const useAllMealPhotos = (): MealPhotosResponse['photos'] => usePhotos(({ photos }) => photos);
 
 /** null when there is none, nothing until looked up. */
 const useMealPhoto = (kind: 'dish' | 'food', query: string): MealPhoto | null | undefined =>

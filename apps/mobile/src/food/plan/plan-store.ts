@@ -3,9 +3,12 @@ import {
   type Meal,
   type MealAmountChange,
   type MealPlan,
+  type MealPlanResponse,
   type MealPrefs,
+  type MealReviseResponse,
   type MealSlotDays,
   type MealStepsEdit,
+  type MealZipPlace,
   mealSlots,
   planWithAmount,
   SUNDAY,
@@ -19,7 +22,7 @@ import { makeTicks } from '../ticks';
 import { useCook } from './cook-store';
 import { planDespite } from './lost-answer';
 import { cookedIn } from './meals';
-import { mealApi, type ZipPlace } from './plan-api';
+import { mealApi } from './plan-api';
 import { currentWeek, draftDefaults, type MealDraft, type WeekPick } from './weeks';
 
 const SECTION = 'brovik.food.section';
@@ -45,7 +48,7 @@ interface PlanState {
   /** The draft as it began. */
   begun: MealDraft;
   afterSetup: WeekPick | null;
-  zip: ZipPlace | null;
+  zip: MealZipPlace | null;
   /** By week, the meals that a revision changed and that the user hasn't opened yet. */
   changed: Readonly<Record<DayDate, string[] | undefined>>;
   section: FoodSection;
@@ -66,7 +69,7 @@ interface PlanActions {
   build: (week: DayDate, days?: number[], meals?: MealSlotDays) => Promise<MealPlan | undefined>;
   /** The build that failed once more, whatever week is on show now. */
   buildAgain: () => Promise<MealPlan | undefined>;
-  revise: (week: DayDate, feedback: string) => Promise<{ plan: MealPlan; summary: string }>;
+  revise: (week: DayDate, feedback: string) => Promise<MealReviseResponse>;
   /** The user has opened a changed meal. */
   seen: (week: DayDate, mealId: string) => void;
   replaceMeal: (week: DayDate, meal: Meal) => Promise<void>;
@@ -75,7 +78,7 @@ interface PlanActions {
   toggleChecked: (week: DayDate, key: string) => void;
   startDraft: (afterSetup?: WeekPick) => void;
   setDraft: (answers: MealDraft) => void;
-  setZip: (zip: ZipPlace | null) => void;
+  setZip: (zip: MealZipPlace | null) => void;
 }
 
 /** A rebuilt week has a list of its own. */
@@ -105,7 +108,7 @@ function take(plan: MealPlan, askedAt?: number): MealPlan {
 }
 
 /** Shows the answer to a call, unless its session has ended meanwhile. */
-async function takeAnswer<A extends { plan: MealPlan }>(call: Promise<A>): Promise<A> {
+async function takeAnswer<A extends MealPlanResponse>(call: Promise<A>): Promise<A> {
   const [still, askedAt] = [sameSession(), ticks.now()];
   const answer = await call;
   if (still()) take(answer.plan, askedAt);
@@ -116,7 +119,7 @@ async function takeAnswer<A extends { plan: MealPlan }>(call: Promise<A>): Promi
  * Changes a meal, or else the prep day, unless another device has changed what is cooked there since the plan was read:
  * a rebuilt week's meals can have the ids of the old ones. Then the week is read anew.
  */
-async function changeMeal<A extends { plan: MealPlan }>(
+async function changeMeal<A extends MealPlanResponse>(
   held: MealPlan,
   after: MealPlan,
   mealId: string | undefined,
@@ -143,7 +146,7 @@ async function changeMeal<A extends { plan: MealPlan }>(
 }
 
 /** Shows the changed plan at once; when the backend refuses it, the one before is back. */
-async function change<A extends { plan: MealPlan }>(
+async function change<A extends MealPlanResponse>(
   before: MealPlan,
   after: MealPlan,
   mealId: string | undefined,
