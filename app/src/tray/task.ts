@@ -1,10 +1,5 @@
-import type { Privacy } from '@brovik/shared';
+import type { CurrentTaskResult, Privacy } from '@brovik/shared';
 import type { Companion } from '../companion';
-
-interface Task {
-  id: string;
-  summary?: { title?: string };
-}
 
 const SIGNED_OUT = ['not linked', 'Server error 401', 'Server error 403'];
 
@@ -12,12 +7,12 @@ const SIGNED_OUT = ['not linked', 'Server error 401', 'Server error 403'];
 export function setupTask(app: Companion) {
   const { apiAuthed } = app.requests;
   const tell = (body: string) => app.shell.notify({ title: 'Brovik', body });
-  let task: Task | null = null;
+  let task: CurrentTaskResult['task'];
 
   async function refresh() {
-    const answer = await apiAuthed<{ task: Task | null }>('GET', '/v2/squad/tasks/current');
-    if (!answer.error) task = answer.task ?? null;
-    else if (SIGNED_OUT.includes(answer.error)) task = null;
+    const answer = await apiAuthed<CurrentTaskResult>('GET', '/v2/squad/tasks/current');
+    if (!answer.error) task = answer.task;
+    else if (SIGNED_OUT.includes(answer.error)) task = undefined;
     app.tray.render();
   }
 
@@ -33,5 +28,5 @@ export function setupTask(app: Companion) {
     tell(posted ? 'Marked done. Posted to Squad.' : 'Marked done.');
   }
 
-  return { title: () => task?.summary?.title ?? null, refresh, markDone };
+  return { title: () => (task?.summary?.title ? String(task.summary.title) : null), refresh, markDone };
 }

@@ -1,8 +1,13 @@
 import {
   CreateCommentRequestSchema,
+  type CreateCommentResult,
   CreatePostRequestSchema,
+  type CreatePostResult,
   DAY_MS,
   type FeedPost,
+  type FeedResult,
+  type FriendPosts,
+  type PostDetail,
   type PostKind,
   ReactionKindSchema,
 } from '@brovik/shared';
@@ -24,17 +29,19 @@ const PAGE = 20;
 /** The backend knows these itself and takes nobody's word for them. */
 const OWN_KINDS: readonly PostKind[] = ['lock_session', 'verified_lockin', 'task', 'alarm'];
 
+const gone = () => new Refusal(404, "This post is gone, or isn't shared with you any more.");
+
 const CommentParams = PostParams.extend({ comment: z.string() });
 
 /** What friends share, and what they say about it. */
 export const squadFeed: Feature = ({ app, files, friends, now, people, posts, records, talk }) => {
   function postFor(userId: string, { author, id }: z.infer<typeof PostParams>): FeedPost {
     const post = posts.find(userId, author, id);
-    if (!post) throw new Refusal(404, "This post is gone, or isn't shared with you any more.");
+    if (!post) throw gone();
     return post;
   }
 
-  app.get('/v2/squad/feed', ({ userId }) => {
+  app.get('/v2/squad/feed', ({ userId }): FeedResult => {
     const friendIds = friends.of(userId).map(({ friendUserId }) => friendUserId);
     const items = [userId, ...friendIds]
       .flatMap((authorId) => posts.of(userId, authorId, now() - FEED_DAYS * DAY_MS, FEED_READ))
@@ -50,7 +57,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   app.get(
     '/v2/squad/friends/:id/posts',
     { schema: { params: IdParams, querystring: z.object({ before: z.string().optional() }) } },
-    ({ userId, params, query }) => {
+    ({ userId, params, query }): FriendPosts => {
       const user = people.see(userId, params.id);
       if (!user || !(user.friend || user.me)) throw new Refusal(404, "You two aren't friends anymore.");
       const older = posts
@@ -66,10 +73,14 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
     },
   );
 
-  app.post('/v2/squad/posts', { schema: { body: CreatePostRequestSchema } }, ({ userId, body }) => {
-    if (OWN_KINDS.includes(body.kind)) throw new Refusal(400, 'Posts like this one make themselves.');
-    return { post: posts.add(userId, body) };
-  });
+  app.post(
+    '/v2/squad/posts',
+    { schema: { body: CreatePostRequestSchema } },
+    ({ userId, body }): CreatePostResult => {
+      if (OWN_KINDS.includes(body.kind)) throw new Refusal(400, 'Posts like this one make themselves.');
+      return { post: posts.add(userId, body) };
+    },
+  );
 
   app.delete('/v2/squad/posts/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     takeDown({ files, posts, talk }, userId, params.id);
@@ -77,9 +88,10 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   });
 
   const path = '/v2/squad/posts/:author/:id';
-  app.get(path, { schema: { params: PostParams } }, ({ userId, params }) => {
+  app.get(path, { schema: { params: PostParams } }, ({ userId, params }): PostDetail => {
     const post = postFor(userId, params);
     const [item] = talk.item(userId, post);
+    if (!item) throw gone();
     const workout = post.refId && records.of(post.authorId).get(WORKOUTS, post.refId);
     return {
       item,
@@ -105,7 +117,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   app.post(
     `${path}/comments`,
     { schema: { params: PostParams, body: CreateCommentRequestSchema } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): CreateCommentResult => {
       const comment = talk.say(userId, postFor(userId, params), body.text, body.replyTo);
       if (!comment) throw new Refusal(404, 'The comment you answered is gone.');
       return { comment };

@@ -1,4 +1,10 @@
-import { CreateGroupRequestSchema, UpdateGroupRequestSchema } from '@brovik/shared';
+import {
+  CreateGroupRequestSchema,
+  type GroupResult,
+  type GroupsResult,
+  type SquadGroup,
+  UpdateGroupRequestSchema,
+} from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { IdParams } from '../http/params';
@@ -9,30 +15,39 @@ const MemberParams = IdParams.extend({ user: z.string() });
 
 /** Squads: who is in which, and the invites. */
 export const squadGroups: Feature = ({ app, friends, groups, people }) => {
-  const present = (userId: string, { invites, members, ...group }: Group) => ({
+  const present = (userId: string, { invites, members, ...group }: Group): SquadGroup => ({
     ...group,
     memberIds: members.map((member) => member.userId),
     invitedIds: invites.map((invite) => invite.userId),
     role: members.find((member) => member.userId === userId)?.role,
   });
 
-  app.get('/v2/squad/groups', ({ userId }) => ({
-    groups: groups.of(userId).map((group) => present(userId, group)),
-    invites: groups.invitesTo(userId).flatMap(({ id, name, invites }) => {
-      const fromId = invites.find((invite) => invite.userId === userId)?.fromId ?? '';
-      const from = people.see(userId, fromId);
-      return from ? { groupId: id, name, from } : [];
+  app.get(
+    '/v2/squad/groups',
+    ({ userId }): GroupsResult => ({
+      groups: groups.of(userId).map((group) => present(userId, group)),
+      invites: groups.invitesTo(userId).flatMap(({ id, name, invites }) => {
+        const fromId = invites.find((invite) => invite.userId === userId)?.fromId ?? '';
+        const from = people.see(userId, fromId);
+        return from ? { groupId: id, name, from } : [];
+      }),
     }),
-  }));
+  );
 
-  app.post('/v2/squad/groups', { schema: { body: CreateGroupRequestSchema } }, ({ userId, body }) => ({
-    group: present(userId, groups.create(userId, body)),
-  }));
+  app.post(
+    '/v2/squad/groups',
+    { schema: { body: CreateGroupRequestSchema } },
+    ({ userId, body }): GroupResult => ({
+      group: present(userId, groups.create(userId, body)),
+    }),
+  );
 
   app.patch(
     '/v2/squad/groups/:id',
     { schema: { params: IdParams, body: UpdateGroupRequestSchema } },
-    ({ userId, params, body }) => ({ group: present(userId, groups.change(userId, params.id, body)) }),
+    ({ userId, params, body }): GroupResult => ({
+      group: present(userId, groups.change(userId, params.id, body)),
+    }),
   );
 
   app.delete('/v2/squad/groups/:id', { schema: { params: IdParams } }, ({ userId, params }) => {

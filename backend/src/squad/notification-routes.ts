@@ -1,4 +1,11 @@
-import type { PostKind, SquadNotificationKind, SquadUser } from '@brovik/shared';
+import type {
+  NotificationsResult,
+  PostKind,
+  SquadNotification,
+  SquadNotificationKind,
+  SquadUser,
+  UnreadResult,
+} from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { isInvited, memberOf } from './groups';
@@ -24,7 +31,7 @@ const QuerySchema = z.object({ invites: z.literal('1').optional() });
 
 /** What others did, for the bell. News about what is gone since then is left out. */
 export const squadNotifications: Feature = ({ app, friends, groups, notifications, people, posts, talk }) => {
-  function present(userId: string, news: News) {
+  function present(userId: string, news: News): SquadNotification[] {
     const { id, kind, at, actorId } = news;
     const actor = actorId ? people.see(userId, actorId) : SOMEBODY;
     if (!actor) return [];
@@ -56,13 +63,17 @@ export const squadNotifications: Feature = ({ app, friends, groups, notification
       .filter(({ kind }) => invites || kind !== 'squad_invite')
       .flatMap((news) => present(userId, news));
 
-  app.get('/v2/squad/notifications', { schema: { querystring: QuerySchema } }, ({ userId, query }) => ({
-    items: list(userId, query),
-  }));
+  app.get(
+    '/v2/squad/notifications',
+    { schema: { querystring: QuerySchema } },
+    ({ userId, query }): NotificationsResult => ({
+      items: list(userId, query),
+    }),
+  );
   app.get(
     '/v2/squad/notifications/unread',
     { schema: { querystring: QuerySchema } },
-    ({ userId, query }) => ({
+    ({ userId, query }): UnreadResult => ({
       unread: list(userId, query).filter(({ unread }) => unread).length,
     }),
   );

@@ -1,4 +1,4 @@
-import type { UserRelation } from '@brovik/shared';
+import type { PingState, UserRelation } from '@brovik/shared';
 import { z } from 'zod';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
@@ -8,8 +8,6 @@ import { NOTIFICATIONS, sharesWithFriends } from '../you/settings';
 const NUDGE = kind('nudge', z.object({ day: z.string() }));
 /** Kept by who was asked to turn on screen time, until that is answered. */
 const ASK = kind('screen-time-ask', z.object({ fromId: z.string() }));
-
-export type PingState = 'ready' | 'sent' | 'locked';
 
 export type Nudges = ReturnType<typeof createNudges>;
 

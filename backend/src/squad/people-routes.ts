@@ -1,9 +1,14 @@
 import {
+  type BlockedResult,
+  type HandleCheck,
+  type HandleResult,
   HandleSchema,
   MuteRequestSchema,
   normalizeHandle,
   ReportRequestSchema,
+  type SearchUsersResult,
   SetHandleRequestSchema,
+  type SetHandleResult,
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
@@ -16,12 +21,12 @@ const REPORT = kind('report', ReportRequestSchema.extend({ at: z.string() }));
 
 /** How people are found, and how they keep each other away. */
 export const squadPeople: Feature = ({ app, friends, names, now, people, posts, records }) => {
-  app.get('/v2/squad/handle', ({ userId }) => ({ handle: people.handleOf(userId) }));
+  app.get('/v2/squad/handle', ({ userId }): HandleResult => ({ handle: people.handleOf(userId) }));
 
   app.get(
     '/v2/squad/handle/check',
     { schema: { querystring: z.object({ handle: z.string() }) } },
-    ({ userId, query }) => {
+    ({ userId, query }): HandleCheck => {
       const handle = normalizeHandle(query.handle);
       const { error } = HandleSchema.safeParse(handle);
       if (error) return { handle, available: false, reason: error.issues[0]?.message };
@@ -31,21 +36,24 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
     },
   );
 
-  app.put('/v2/squad/handle', { schema: { body: SetHandleRequestSchema } }, ({ userId, body: { handle } }) =>
-    records.together(() => {
-      if (!names.claim(userId, 'handle', handle)) throw new Refusal(409, `@${handle} is taken.`);
-      for (const old of names.of(userId, 'handle')) {
-        if (old !== handle) names.release(userId, 'handle', old);
-      }
-      people.updateListing(userId);
-      return { handle };
-    }),
+  app.put(
+    '/v2/squad/handle',
+    { schema: { body: SetHandleRequestSchema } },
+    ({ userId, body: { handle } }): SetHandleResult =>
+      records.together(() => {
+        if (!names.claim(userId, 'handle', handle)) throw new Refusal(409, `@${handle} is taken.`);
+        for (const old of names.of(userId, 'handle')) {
+          if (old !== handle) names.release(userId, 'handle', old);
+        }
+        people.updateListing(userId);
+        return { handle };
+      }),
   );
 
   app.get(
     '/v2/squad/users/search',
     { schema: { querystring: z.object({ q: z.string().default('') }) } },
-    ({ userId, query }) => ({
+    ({ userId, query }): SearchUsersResult => ({
       users: people.find(query.q).flatMap((id) => {
         const user = people.see(userId, id);
         return user ? { ...user, relation: friends.relation(userId, id) } : [];
@@ -53,12 +61,15 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
     }),
   );
 
-  app.get('/v2/squad/blocks', ({ userId }) => ({
-    users: friends.blockedBy(userId).flatMap(({ userId: id }) => {
-      const user = friends.publicUser(id);
-      return user ? { userId: id, name: user.name || 'Friend', avatar: user.avatarImageUrl } : [];
+  app.get(
+    '/v2/squad/blocks',
+    ({ userId }): BlockedResult => ({
+      users: friends.blockedBy(userId).flatMap(({ userId: id }) => {
+        const user = friends.publicUser(id);
+        return user ? { userId: id, name: user.name || 'Friend', avatar: user.avatarImageUrl } : [];
+      }),
     }),
-  }));
+  );
   app.post('/v2/squad/blocks/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
     if (params.id === userId) throw new Refusal(400, "You can't block yourself.");
     friends.block(userId, params.id);

@@ -1,4 +1,9 @@
-import { CreateTaskRequestSchema, UpdateTaskRequestSchema } from '@brovik/shared';
+import {
+  CreateTaskRequestSchema,
+  type CurrentTaskResult,
+  type SaveTaskResult,
+  UpdateTaskRequestSchema,
+} from '@brovik/shared';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
 import { IdParams } from '../http/params';
@@ -23,33 +28,41 @@ export const squadTasks: Feature = ({ app, files, now, posts }) => {
   const finish = (task: StoredPost) =>
     doneTask(task, posts.locksSince(task.authorId, task.summary.startedAt), now());
 
-  app.get('/v2/squad/tasks/current', ({ userId }) => ({ task: posts.currentTask(userId) }));
+  function save(task: StoredPost): SaveTaskResult {
+    posts.change(task);
+    const post = posts.find(task.authorId, task.authorId, task.id);
+    if (!post) throw new Refusal(404, 'This task is gone.');
+    return { post };
+  }
+
+  app.get(
+    '/v2/squad/tasks/current',
+    ({ userId }): CurrentTaskResult => ({ task: posts.currentTask(userId) }),
+  );
 
   app.post(
     '/v2/squad/tasks',
     { ...withPhotos, schema: { body: CreateTaskRequestSchema } },
-    ({ userId, body }) => {
+    ({ userId, body }): SaveTaskResult => {
       if (body.photo) photoRatio(jpegFrom(body.photo));
       const startedAt = iso(now());
       const { title, lockSessionId } = body;
       const summary = withoutGaps({ title, status: 'doing', startedAt, lockSessionId });
       const task = withPhoto(posts.add(userId, { kind: 'task', summary, onlyMe: body.onlyMe }), body.photo);
-      posts.change(body.status === 'done' ? finish(task) : task);
-      return { post: posts.find(userId, userId, task.id) };
+      return save(body.status === 'done' ? finish(task) : task);
     },
   );
 
   app.patch(
     '/v2/squad/tasks/:id',
     { ...withPhotos, schema: { params: IdParams, body: UpdateTaskRequestSchema } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): SaveTaskResult => {
       const before = posts.stored(userId, params.id);
       if (before?.kind !== 'task') throw new Refusal(404, 'This task is gone.');
       const { title = String(before.summary.title), lockSessionId, onlyMe = before.onlyMe } = body;
       const summary = { ...before.summary, ...withoutGaps({ title, lockSessionId }) };
       const task = withPhoto({ ...before, summary, onlyMe }, body.photo);
-      posts.change(body.status === 'done' ? finish(task) : task);
-      return { post: posts.find(userId, userId, task.id) };
+      return save(body.status === 'done' ? finish(task) : task);
     },
   );
 };

@@ -1,11 +1,25 @@
-import { type BoardMetric, BoardMetricSchema, PingRequestSchema, type UserRelation } from '@brovik/shared';
+import {
+  type BoardEntry,
+  type BoardMetric,
+  BoardMetricSchema,
+  type BoardResult,
+  type LockedNowResult,
+  PingRequestSchema,
+  type ScreenTimeAsksResult,
+  type UserRelation,
+  type WeekStats,
+  type WeekStatsEntry,
+} from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { sharesWithFriends } from '../you/settings';
 
-const FRIENDSHIP: Partial<Record<UserRelation, string>> = { requested: 'sent', incoming: 'incoming' };
+const FRIENDSHIP: Partial<Record<UserRelation, WeekStatsEntry['friendship']>> = {
+  requested: 'sent',
+  incoming: 'incoming',
+};
 
 /** How friends and squads do this week, and how they push each other. */
 export const squadWeek: Feature = (context) => {
@@ -19,7 +33,7 @@ export const squadWeek: Feature = (context) => {
   }
 
   /** A figure that isn't shared is null. */
-  function weekRow(viewerId: string, id: string) {
+  function weekRow(viewerId: string, id: string): WeekStatsEntry[] {
     const user = people.see(viewerId, id);
     if (!user) return [];
     const own = viewerId === id;
@@ -48,7 +62,7 @@ export const squadWeek: Feature = (context) => {
   app.get(
     '/v2/squad/stats',
     { schema: { querystring: z.object({ group: z.string().optional() }) } },
-    ({ userId, query }) => {
+    ({ userId, query }): WeekStats => {
       if (!query.group) {
         return { entries: [userId, ...friendIds(userId)].flatMap((id) => weekRow(userId, id)) };
       }
@@ -61,7 +75,7 @@ export const squadWeek: Feature = (context) => {
     },
   );
 
-  function board(userId: string, metric: BoardMetric) {
+  function board(userId: string, metric: BoardMetric): BoardEntry[] {
     const monday = weeks.monday(userId);
     const rows = [userId, ...friendIds(userId)].flatMap((id) => {
       const user = people.see(userId, id);
@@ -81,19 +95,22 @@ export const squadWeek: Feature = (context) => {
   app.get(
     '/v2/squad/board',
     { schema: { querystring: z.object({ metric: BoardMetricSchema.default('verified') }) } },
-    ({ userId, query: { metric } }) => ({
+    ({ userId, query: { metric } }): BoardResult => ({
       metric,
       resetsInDays: weeks.daysLeft(userId),
       entries: board(userId, metric),
     }),
   );
 
-  app.get('/v2/squad/locked-now', ({ userId }) => ({
-    friends: friendIds(userId)
-      .filter(nudges.isLocked)
-      .flatMap((id) => people.see(userId, id) ?? [])
-      .map(({ name }) => ({ name, initials: initialsOf(name) })),
-  }));
+  app.get(
+    '/v2/squad/locked-now',
+    ({ userId }): LockedNowResult => ({
+      friends: friendIds(userId)
+        .filter(nudges.isLocked)
+        .flatMap((id) => people.see(userId, id) ?? [])
+        .map(({ name }) => ({ name, initials: initialsOf(name) })),
+    }),
+  );
 
   app.post(
     '/v2/squad/friends/:id/ping',
@@ -123,12 +140,15 @@ export const squadWeek: Feature = (context) => {
       return {};
     },
   );
-  app.get('/v2/squad/screen-time-asks', ({ userId }) => ({
-    askers: nudges
-      .askers(userId)
-      .flatMap((id) => people.see(userId, id) ?? [])
-      .filter(({ friend }) => friend),
-  }));
+  app.get(
+    '/v2/squad/screen-time-asks',
+    ({ userId }): ScreenTimeAsksResult => ({
+      askers: nudges
+        .askers(userId)
+        .flatMap((id) => people.see(userId, id) ?? [])
+        .filter(({ friend }) => friend),
+    }),
+  );
   app.post('/v2/squad/screen-time-asks/answer', ({ userId }) => {
     nudges.answerAsks(userId);
     return {};

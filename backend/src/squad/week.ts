@@ -4,6 +4,7 @@ import {
   DAY_MS,
   type DayDate,
   daysBetween,
+  type FriendWorkoutStats,
   type GymWorkout,
   isCardio,
   monthlyVolume,
@@ -101,7 +102,7 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
     },
 
     /** What somebody's friends see of their lifting. */
-    lifting(userId: string) {
+    lifting(userId: string): FriendWorkoutStats {
       const day = locks.dayOf(userId);
       const lifts = workouts(userId).filter((workout) => !isCardio(workout) && workout.date <= day);
       const since = (from: DayDate) => lifts.filter(({ date }) => date >= from);

@@ -1,28 +1,31 @@
 import type {
+  BlockedResult,
   BoardMetric,
+  BoardResult,
+  CreateCommentResult,
   CreatePostRequest,
-  FeedItem,
+  CreatePostResult,
+  FeedResult,
+  FriendPosts,
+  FriendProfile,
+  GroupResult,
+  GroupsResult,
+  HandleCheck,
+  HandleResult,
+  LockedNowResult,
+  NotificationsResult,
+  PostDetail,
   ReactionKind,
   ReportRequest,
-  SquadComment,
-  SquadUser,
+  ScreenTimeAsksResult,
+  SearchUsersResult,
+  SetHandleResult,
+  UnreadResult,
+  WeekStats,
 } from '@brovik/shared';
 
 import { del, get, patch, post, put, query } from './calls';
 import { postOnce } from './post-once';
-import type {
-  BoardResult,
-  FeedResult,
-  FoundUser,
-  FriendProfile,
-  GroupInvite,
-  PostDetail,
-  SquadGroup,
-  SquadNotification,
-  WeekStats,
-} from './squad-answers';
-
-export type * from './squad-answers';
 
 const base = '/v2/squad';
 const id = encodeURIComponent;
@@ -35,14 +38,14 @@ const friendPath = (userId: string) => `${base}/friends/${id(userId)}`;
 /** The squad backend: one method for each of its calls. */
 export const squadApi = {
   feed: () => get<FeedResult>(`${base}/feed`),
-  createPost: (request: CreatePostRequest) => postOnce(`${base}/posts`, request),
+  createPost: (request: CreatePostRequest) => postOnce<CreatePostResult>(`${base}/posts`, request),
   deletePost: (postId: string) => del(`${base}/posts/${id(postId)}`),
   post: (authorId: string, postId: string) => get<PostDetail>(postPath(authorId, postId)),
   react: (authorId: string, postId: string, kind: ReactionKind = 'bump') =>
     post(`${postPath(authorId, postId)}/react`, { kind }),
   unreact: (authorId: string, postId: string) => del(`${postPath(authorId, postId)}/react`),
   comment: (authorId: string, postId: string, text: string, replyTo?: string) =>
-    postOnce<{ comment: SquadComment }>(`${postPath(authorId, postId)}/comments`, { text, replyTo }),
+    postOnce<CreateCommentResult>(`${postPath(authorId, postId)}/comments`, { text, replyTo }),
   deleteComment: (authorId: string, postId: string, commentId: string) =>
     del(commentPath(authorId, postId, commentId)),
   bumpComment: (authorId: string, postId: string, commentId: string) =>
@@ -53,8 +56,8 @@ export const squadApi = {
   board: (metric: BoardMetric) => get<BoardResult>(`${base}/board?metric=${metric}`),
   stats: (groupId?: string) => get<WeekStats>(`${base}/stats${query({ group: groupId })}`),
 
-  groups: () => get<{ groups: SquadGroup[]; invites: GroupInvite[] }>(`${base}/groups`),
-  createGroup: (name: string) => postOnce<{ group: { id: string } }>(`${base}/groups`, { name }),
+  groups: () => get<GroupsResult>(`${base}/groups`),
+  createGroup: (name: string) => postOnce<GroupResult>(`${base}/groups`, { name }),
   renameGroup: (groupId: string, name: string) => patch(groupPath(groupId), { name }),
   deleteGroup: (groupId: string) => del(groupPath(groupId)),
   leaveGroup: (groupId: string) => post(`${groupPath(groupId)}/leave`),
@@ -64,26 +67,23 @@ export const squadApi = {
   declineGroup: (groupId: string) => del(`${groupPath(groupId)}/invite`),
 
   askScreenTime: (userId: string) => post(`${friendPath(userId)}/screen-time-ask`),
-  screenTimeAsks: () => get<{ askers: SquadUser[] }>(`${base}/screen-time-asks`),
+  screenTimeAsks: () => get<ScreenTimeAsksResult>(`${base}/screen-time-asks`),
   answerScreenTimeAsks: () => post(`${base}/screen-time-asks/answer`),
-  lockedNow: () => get<{ friends: { name: string; initials: string }[] }>(`${base}/locked-now`),
+  lockedNow: () => get<LockedNowResult>(`${base}/locked-now`),
 
-  myHandle: () => get<{ handle?: string }>(`${base}/handle`),
-  checkHandle: (handle: string) =>
-    get<{ handle: string; available: boolean; reason?: string }>(`${base}/handle/check${query({ handle })}`),
+  myHandle: () => get<HandleResult>(`${base}/handle`),
+  checkHandle: (handle: string) => get<HandleCheck>(`${base}/handle/check${query({ handle })}`),
   /** Fails with status 409 when another user has the handle. */
-  setHandle: (handle: string) => put<{ handle: string }>(`${base}/handle`, { handle }),
-  searchUsers: (text: string) => get<{ users: FoundUser[] }>(`${base}/users/search${query({ q: text })}`),
+  setHandle: (handle: string) => put<SetHandleResult>(`${base}/handle`, { handle }),
+  searchUsers: (text: string) => get<SearchUsersResult>(`${base}/users/search${query({ q: text })}`),
 
-  notifications: () => get<{ items: SquadNotification[] }>(`${base}/notifications?invites=1`),
-  unread: () => get<{ unread: number }>(`${base}/notifications/unread?invites=1`),
+  notifications: () => get<NotificationsResult>(`${base}/notifications?invites=1`),
+  unread: () => get<UnreadResult>(`${base}/notifications/unread?invites=1`),
   markSeen: () => post(`${base}/notifications/seen`),
 
   friend: (userId: string) => get<FriendProfile>(friendPath(userId)),
   friendPosts: (userId: string, before?: string) =>
-    get<{ items: FeedItem[]; next?: string; user: SquadUser }>(
-      `${friendPath(userId)}/posts${query({ before })}`,
-    ),
+    get<FriendPosts>(`${friendPath(userId)}/posts${query({ before })}`),
   /** Fails with status 409 when the friend has just locked in. */
   ping: (userId: string, anonymous: boolean) => post(`${friendPath(userId)}/ping`, { anonymous }),
   linkFriend: (ref: string) => post<{ ok: boolean }>(`${base}/friends/link`, { ref }),
@@ -91,7 +91,7 @@ export const squadApi = {
   report: (request: ReportRequest) => post(`${base}/reports`, request),
   block: (userId: string) => post(`${base}/blocks/${id(userId)}`),
   unblock: (userId: string) => del(`${base}/blocks/${id(userId)}`),
-  blocked: () => get<{ users: SquadUser[] }>(`${base}/blocks`),
+  blocked: () => get<BlockedResult>(`${base}/blocks`),
   muteCheckins: (userId: string) => post(`${base}/mutes/${id(userId)}`, { kind: 'checkin' }),
   unmuteCheckins: (userId: string) => del(`${base}/mutes/${id(userId)}?kind=checkin`),
 };

@@ -1,4 +1,4 @@
-import type { CreateTaskRequest, FeedPost, UpdateTaskRequest } from '@brovik/shared';
+import type { CreateTaskRequest, CurrentTaskResult, SaveTaskResult, UpdateTaskRequest } from '@brovik/shared';
 
 import { get, patch } from './calls';
 import { postOnce } from './post-once';
@@ -7,9 +7,9 @@ const base = '/v2/squad/tasks';
 
 /** What the user works on, shared with friends as a post. */
 export const tasksApi = {
-  create: async (task: CreateTaskRequest) => (await postOnce<{ post: FeedPost }>(base, task)).post,
+  create: async (task: CreateTaskRequest) => (await postOnce<SaveTaskResult>(base, task)).post,
   update: async (id: string, change: UpdateTaskRequest) =>
-    (await patch<{ post: FeedPost }>(`${base}/${encodeURIComponent(id)}`, change)).post,
+    (await patch<SaveTaskResult>(`${base}/${encodeURIComponent(id)}`, change)).post,
   /** The task that the user is doing, if any. */
-  current: async () => (await get<{ task?: FeedPost }>(`${base}/current`)).task,
+  current: async () => (await get<CurrentTaskResult>(`${base}/current`)).task,
 };

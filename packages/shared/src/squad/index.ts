@@ -1,3 +1,4 @@
+export type * from './answers';
 export * from './friends';
 export * from './groups';
 export * from './posts';

@@ -1,7 +1,6 @@
-import type { FeedItem } from '@brovik/shared';
+import type { FeedItem, FeedResult, WeekStats } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import type { FeedResult, WeekStats } from '@/api/squad';
 import { useStore } from '@/store';
 import type { SquadData } from '@/store/squad';
 import { Btn, Card, Empty, LoadError, Skeleton, T } from '@/ui';

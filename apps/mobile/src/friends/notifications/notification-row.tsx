@@ -1,7 +1,7 @@
+import type { SquadNotification } from '@brovik/shared';
 import { type Href, router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import type { SquadNotification } from '@/api/squad';
 import { BrovikIcon, light, Press, T, useNow } from '@/ui';
 
 import { ago } from '../feed/labels';

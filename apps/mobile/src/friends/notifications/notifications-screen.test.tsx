@@ -1,9 +1,9 @@
+import type { SquadNotification } from '@brovik/shared';
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
-import type { SquadNotification } from '@/api/squad';
 import { useBell } from '@/store/squad';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';

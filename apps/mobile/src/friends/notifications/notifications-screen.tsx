@@ -1,8 +1,9 @@
+import type { SquadNotification } from '@brovik/shared';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { api } from '@/api/account';
-import { type SquadNotification, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { useBell, useSquad } from '@/store/squad';
 import { Empty, Group, haptic, LoadError, Page, Skeleton } from '@/ui';
 

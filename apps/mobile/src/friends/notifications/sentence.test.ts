@@ -1,6 +1,5 @@
+import type { SquadNotification } from '@brovik/shared';
 import { expect, test } from 'vitest';
-
-import type { SquadNotification } from '@/api/squad';
 
 import { notificationSentence } from './sentence';
 

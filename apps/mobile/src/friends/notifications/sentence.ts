@@ -1,4 +1,4 @@
-import type { SquadNotification } from '@/api/squad';
+import type { SquadNotification } from '@brovik/shared';
 
 /** What somebody did, after their name. */
 export function notificationSentence({ kind, post, text = '', pending, group }: SquadNotification): string {

@@ -1,10 +1,9 @@
-import type { UserRelation } from '@brovik/shared';
+import type { FoundUser, UserRelation } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/api/account';
-import type { FoundUser } from '@/api/squad';
 import { useSquad } from '@/store/squad';
 import { Chip, Field, Group, Page, Row, T } from '@/ui';
 

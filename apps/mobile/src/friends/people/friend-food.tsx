@@ -1,7 +1,6 @@
-import { shortWeekday, sumOf } from '@brovik/shared';
+import { type FriendFood, shortWeekday, sumOf } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import type { FriendFood } from '@/api/squad';
 import { Bars } from '@/gym/widgets';
 import { Card, T } from '@/ui';
 

@@ -1,8 +1,7 @@
-import { counted, type DayDate } from '@brovik/shared';
+import { counted, type DayDate, type FriendWorkoutStats } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { FriendWorkoutStats } from '@/api/squad';
 import { fmtK } from '@/gym/session/lines';
 import { Bars, MuscleTargets, weekLabels } from '@/gym/widgets';
 import { useMassUnit } from '@/store/units';

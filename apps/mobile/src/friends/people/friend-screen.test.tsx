@@ -1,9 +1,9 @@
+import type { FriendProfile } from '@brovik/shared';
 import { fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
-import type { FriendProfile } from '@/api/squad';
 import { useDialogs } from '@/ui/alert/requests';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';

@@ -1,8 +1,9 @@
+import type { FriendProfile } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/api/account';
-import { type FriendProfile, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { useSquad, useUntilLoaded } from '@/store/squad';
 import { useMassUnit } from '@/store/units';
 import {

@@ -1,6 +1,4 @@
-import { joinAnd } from '@brovik/shared';
-
-import type { FriendProfile } from '@/api/squad';
+import { type FriendProfile, joinAnd } from '@brovik/shared';
 
 import { firstWord } from './names';
 

@@ -1,6 +1,7 @@
+import type { FoundUser } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
-import { type FoundUser, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 
 export const SHORTEST_SEARCH = 2;
 const PAUSE_MS = 250;

@@ -5,10 +5,10 @@ import {
   type MassUnit,
   minuteLabel,
   minutesLabel,
+  type PostWorkout,
   sumOf,
 } from '@brovik/shared';
 
-import type { PostWorkout } from '@/api/squad';
 import { fmtMass, wholeMass } from '@/store/mass';
 
 import { commas } from '../feed/labels';

@@ -1,9 +1,15 @@
-import { type FeedPost, isDoingTask, isWorkoutPost, minutesLabel, type SquadComment } from '@brovik/shared';
+import {
+  type FeedPost,
+  isDoingTask,
+  isWorkoutPost,
+  minutesLabel,
+  type PostDetail,
+  type SquadComment,
+} from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PostDetail } from '@/api/squad';
 import { openTaskMenu } from '@/focus/tasks/mark-done';
 import { CardioDone } from '@/gym/cardio/cardio-done';
 import { useMassUnit } from '@/store/units';

@@ -1,7 +1,7 @@
-import type { FeedItem, ReactionKind, SquadComment } from '@brovik/shared';
+import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/shared';
 
 import { isGone } from '@/api/req';
-import { type PostDetail, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { useSquad, useUntilLoaded } from '@/store/squad';
 import { haptic, showAlert, showFailure, TRY_AGAIN } from '@/ui';
 

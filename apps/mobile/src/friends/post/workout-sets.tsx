@@ -1,8 +1,7 @@
-import { type FeedItem, matchExercise } from '@brovik/shared';
+import { type FeedItem, matchExercise, type PostWorkout } from '@brovik/shared';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PostWorkout } from '@/api/squad';
 import { liftIcon } from '@/gym/exercises/lift-icon';
 import { fmtMass } from '@/store/mass';
 import { useUnitFor } from '@/store/units';

@@ -1,8 +1,7 @@
-import { joinAnd } from '@brovik/shared';
+import { type GroupInvite, joinAnd, type WeekStats } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { GroupInvite, WeekStats } from '@/api/squad';
 import { BrovikIcon, Btn, Card, haptic, light, Press, T } from '@/ui';
 
 import { firstWord } from '../people/names';

@@ -1,4 +1,4 @@
-import type { WeekStats } from '@/api/squad';
+import type { WeekStats } from '@brovik/shared';
 
 import type { SquadListItem } from './squads-store';
 

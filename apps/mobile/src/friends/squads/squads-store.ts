@@ -1,6 +1,7 @@
+import type { GroupInvite, SquadGroup } from '@brovik/shared';
 import { useEffect, useMemo } from 'react';
 
-import { type GroupInvite, type SquadGroup, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { createFor, useStore } from '@/store';
 import { readStored, removeStored, writeStored } from '@/store/device-storage';
 

@@ -1,8 +1,8 @@
-import type { BoardMetric } from '@brovik/shared';
+import type { BoardEntry, BoardMetric } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type BoardEntry, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad, useUntilLoaded } from '@/store/squad';
 import { Chip, Chips, Group, light, Page, Row, Skeleton, T } from '@/ui';

@@ -1,6 +1,6 @@
+import type { WeekStats } from '@brovik/shared';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import type { WeekStats } from '@/api/squad';
 import type { SquadData } from '@/store/squad';
 import { Btn, Empty, Group, LinkBtn, Skeleton, T } from '@/ui';
 

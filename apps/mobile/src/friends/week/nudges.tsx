@@ -1,7 +1,7 @@
+import type { PingState, WeekStatsEntry } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/api/account';
-import type { PingState, WeekStatsEntry } from '@/api/squad';
 import { dur, haptic } from '@/ui';
 
 import { firstName } from '../people/names';

@@ -1,9 +1,9 @@
-import { localDay } from '@brovik/shared';
+import { localDay, type PingState } from '@brovik/shared';
 import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ApiError } from '@/api/req';
-import { type PingState, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { useToasts } from '@/ui/toast/toasts';
 
 import { sendPing, usePingState, usePings } from './pings';

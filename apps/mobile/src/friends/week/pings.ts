@@ -1,8 +1,8 @@
-import { localDay, type SquadUser } from '@brovik/shared';
+import { localDay, type PingState, type SquadUser } from '@brovik/shared';
 import { router } from 'expo-router';
 
 import { ApiError } from '@/api/req';
-import { type PingState, squadApi } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { createFor } from '@/store';
 import { showToast } from '@/ui';
 

@@ -1,8 +1,8 @@
+import type { WeekStatsEntry } from '@brovik/shared';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
-import type { WeekStatsEntry } from '@/api/squad';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';

@@ -1,7 +1,8 @@
+import type { WeekStats } from '@brovik/shared';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 
-import { squadApi, type WeekStats } from '@/api/squad';
+import { squadApi } from '@/api/squad';
 import { FitText, Group, light, Press, Row } from '@/ui';
 
 import { firstName } from '../people/names';

@@ -1,6 +1,5 @@
+import type { WeekStatsEntry } from '@brovik/shared';
 import { expect, test } from 'vitest';
-
-import type { WeekStatsEntry } from '@/api/squad';
 
 import { columnOf, columnWidths, nameLines, rankEntries, resetsLine, rowLabel } from './week-view';
 

@@ -1,6 +1,5 @@
-import { counted, sumOf } from '@brovik/shared';
+import { counted, sumOf, type WeekStatsEntry } from '@brovik/shared';
 
-import type { WeekStatsEntry } from '@/api/squad';
 import type { IconName } from '@/ui';
 
 export type ColumnKey = 'lockIns' | 'workouts' | 'screenToday' | 'screenWeek';
