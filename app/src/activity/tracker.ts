@@ -1,4 +1,10 @@
-import { type ActivityEvent, firstCharacters, localDay, type ProductivitySettings } from '@brovik/shared';
+import {
+  type ActivityEvent,
+  firstCharacters,
+  localDay,
+  type ProductivitySettings,
+  type ProductivitySettingsResponse,
+} from '@brovik/shared';
 import type { Companion } from '../companion';
 import { type FrontWindow, frontWindowOn } from './front-window';
 
@@ -146,7 +152,7 @@ export class ProductivityTracker {
   }
 
   async refreshSettings() {
-    const { settings } = await this.app.requests.apiAuthed<{ settings: ProductivitySettings }>(
+    const { settings } = await this.app.requests.apiAuthed<ProductivitySettingsResponse>(
       'GET',
       '/activity/settings',
     );

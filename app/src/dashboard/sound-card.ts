@@ -1,4 +1,4 @@
-import type { ProductivitySettings } from '@brovik/shared';
+import type { FocusTrack, ProductivitySettings } from '@brovik/shared';
 import { drawChoices } from '../pages/choices';
 import { find, put } from '../pages/dom';
 import { Sound } from './focus-sounds';
@@ -18,7 +18,7 @@ const drawVolume = () => volume.style.setProperty('--filled', volume.value);
 
 const save = (change: Partial<ProductivitySettings>) => void tarnwick.setActivitySettings(change);
 
-function buildMusic(tracks: { id: string; name: string }[], { focusMusicTrack }: ProductivitySettings) {
+function buildMusic(tracks: readonly FocusTrack[], { focusMusicTrack }: ProductivitySettings) {
   const options = [['', 'Off'] as const, ...tracks.map(({ id, name }) => [id, name] as const)];
   const mark = drawChoices<string>(find('tracks'), options, (id) => {
     if (id) Sound.play(id, volume.valueAsNumber);

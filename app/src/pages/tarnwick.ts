@@ -1,4 +1,11 @@
-import type { ProductivityReport, ProductivitySettings, ProductivityToday, Timelapse } from '@brovik/shared';
+import type {
+  ProductivityChoicesResponse,
+  ProductivityReport,
+  ProductivitySettings,
+  ProductivitySettingsResponse,
+  ProductivityToday,
+  Timelapse,
+} from '@brovik/shared';
 import type { LockPollResult } from '../lock/lock-result';
 import type { DesktopConfig } from '../store';
 
@@ -83,8 +90,8 @@ export interface Tarnwick {
   openGroceryList(week?: string): Promise<void>;
   activityToday(day?: string): Answered<ProductivityToday>;
   activityReport(from?: string, to?: string): Answered<ProductivityReport>;
-  activitySettings(): Answered<{ settings: ProductivitySettings; tracks: { id: string; name: string }[] }>;
-  setActivitySettings(patch?: Partial<ProductivitySettings>): Answered<{ settings: ProductivitySettings }>;
+  activitySettings(): Answered<ProductivityChoicesResponse>;
+  setActivitySettings(patch?: Partial<ProductivitySettings>): Answered<ProductivitySettingsResponse>;
   exportReport(
     format: string,
     from?: string,

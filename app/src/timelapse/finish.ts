@@ -1,7 +1,13 @@
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
-import { DAY_MS, type LockSessionsResult, type Timelapse, tlKeyOf } from '@brovik/shared';
+import {
+  DAY_MS,
+  type LockSessionsResult,
+  type Timelapse,
+  type TimelapseResponse,
+  tlKeyOf,
+} from '@brovik/shared';
 import type { Companion } from '../companion';
 import {
   type ComposeJob,
@@ -55,7 +61,7 @@ export function createFinisher(
 
   async function doc(owner: Owner, key: string): Promise<Partial<Timelapse> | null> {
     try {
-      const answer = (await (await api(owner, 'GET', pathOf(key))).json()) as { timelapse?: Timelapse };
+      const answer = (await (await api(owner, 'GET', pathOf(key))).json()) as Partial<TimelapseResponse>;
       return answer.timelapse ?? null;
     } catch {
       return null;

@@ -1,4 +1,4 @@
-import type { Timelapse } from '@brovik/shared';
+import type { Timelapse, TimelapsesResponse } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { Failure, TimelapseListItem } from '../pages/tarnwick';
 import { LEFT_ACCOUNT } from '../requests';
@@ -56,7 +56,7 @@ export function setupTimelapseList(app: Companion) {
 
   async function timelapses(): Promise<{ items: TimelapseListItem[] } | Failure> {
     const { token } = store.load();
-    const { items, error } = await apiAuthed<{ items: Timelapse[] }>('GET', '/v2/lock/timelapse/recent');
+    const { items, error } = await apiAuthed<TimelapsesResponse>('GET', '/v2/lock/timelapse/recent');
     if (!Array.isArray(items)) return { error: error || "Couldn't load your timelapses." };
     const listed = await withPosters(items, await accountId());
     return store.load().token === token ? { items: listed } : { error: LEFT_ACCOUNT };

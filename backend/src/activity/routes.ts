@@ -1,4 +1,12 @@
-import { ActivityBatchRequestSchema, FOCUS_MUSIC_TRACKS } from '@brovik/shared';
+import {
+  ActivityBatchRequestSchema,
+  type Done,
+  FOCUS_MUSIC_TRACKS,
+  type ProductivityChoicesResponse,
+  type ProductivityReport,
+  type ProductivitySettingsResponse,
+  type ProductivityToday,
+} from '@brovik/shared';
 import type { FastifyReply } from 'fastify';
 import { z } from 'zod';
 import type { Feature } from '../context';
@@ -14,29 +22,38 @@ const SpanSchema = z.object({ from: z.iso.date().optional(), to: z.iso.date().op
 export const activity: Feature = ({ app, accounts, locks, now, records }) => {
   const activity = createActivity(records, locks, now);
 
-  app.post('/activity/batch', { schema: { body: BatchSchema } }, ({ userId, body }) => {
+  app.post('/activity/batch', { schema: { body: BatchSchema } }, ({ userId, body }): Done => {
     activity.add(userId, body);
     return {};
   });
 
-  app.get('/activity/today', { schema: { querystring: DaySchema } }, ({ userId, query }) =>
-    activity.day(userId, query.day),
+  app.get(
+    '/activity/today',
+    { schema: { querystring: DaySchema } },
+    ({ userId, query }): ProductivityToday => activity.day(userId, query.day),
   );
 
   app.get(
     '/activity/report',
     { schema: { querystring: SpanSchema } },
-    ({ userId, query }) => activity.report(userId, query).report,
+    ({ userId, query }): ProductivityReport => activity.report(userId, query).report,
   );
 
-  app.get('/activity/settings', ({ userId }) => ({
-    settings: activity.settings(userId),
-    tracks: FOCUS_MUSIC_TRACKS,
-  }));
+  app.get(
+    '/activity/settings',
+    ({ userId }): ProductivityChoicesResponse => ({
+      settings: activity.settings(userId),
+      tracks: FOCUS_MUSIC_TRACKS,
+    }),
+  );
 
-  app.patch('/activity/settings', { schema: { body: ActivityChangesSchema } }, ({ userId, body }) => ({
-    settings: activity.changeSettings(userId, body),
-  }));
+  app.patch(
+    '/activity/settings',
+    { schema: { body: ActivityChangesSchema } },
+    ({ userId, body }): ProductivitySettingsResponse => ({
+      settings: activity.changeSettings(userId, body),
+    }),
+  );
 
   const asFile = (reply: FastifyReply, name: string) =>
     reply.header('content-disposition', `attachment; filename="${name}"`);

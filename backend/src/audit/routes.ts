@@ -1,5 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { type AuditSession, AuditSessionSchema } from '@brovik/shared';
+import {
+  type AuditReport,
+  type AuditResponse,
+  type AuditSession,
+  AuditSessionSchema,
+  type Done,
+} from '@brovik/shared';
 import { z } from 'zod';
 import { converse } from '../coach/messages';
 import type { Feature } from '../context';
@@ -30,35 +36,37 @@ export const timeAudit: Feature = ({ app, accounts, locks, now, records }) => {
     return records.of(userId).put(AUDIT, rule(audit));
   }
 
-  app.get('/audit', ({ userId }) => ({ session: running(userId) ?? null }));
+  app.get('/audit', ({ userId }): AuditResponse => ({ session: running(userId) ?? null }));
 
-  app.post('/audit/start', ({ userId }) => ({
-    session: running(userId) ?? records.of(userId).put(AUDIT, startAudit(randomUUID(), userId, now())),
-  }));
+  app.post(
+    '/audit/start',
+    ({ userId }): AuditResponse => ({
+      session: running(userId) ?? records.of(userId).put(AUDIT, startAudit(randomUUID(), userId, now())),
+    }),
+  );
 
-  app.post('/audit/stop', ({ userId }) => {
+  app.post('/audit/stop', ({ userId }): Done => {
     if (running(userId)) change(userId, (audit) => ({ ...resume(audit, now()), state: 'cancelled' }));
     return {};
   });
 
-  app.post('/audit/reply', { schema: { body: ReplySchema } }, ({ userId, body: { label } }) => {
+  app.post('/audit/reply', { schema: { body: ReplySchema } }, ({ userId, body: { label } }): Done => {
     change(userId, (audit) => reply(audit, label, now()));
     converse(records, userId, label, `Noted: ${label}.`, now());
     return {};
   });
 
-  app.post('/audit/sleep', ({ userId }) => {
+  app.post('/audit/sleep', ({ userId }): Done => {
     change(userId, (audit) => suspend(audit, 'sleep', now()));
     return {};
   });
 
-  app.post('/audit/wake', ({ userId }) => {
+  app.post('/audit/wake', ({ userId }): Done => {
     change(userId, (audit) => resume(audit, now()));
     return {};
   });
 
-  /** How long each answer took, the longest first. */
-  app.get('/audit/report', ({ userId }) => {
+  app.get('/audit/report', ({ userId }): AuditReport => {
     const session = latest(userId);
     const minutes = new Map<string, number>();
     for (const { label } of session?.entries ?? []) {

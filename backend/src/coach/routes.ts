@@ -1,5 +1,13 @@
 import { readFileSync } from 'node:fs';
-import { ChatRequestSchema, CoachAvatarRequestSchema, CoachNameRequestSchema } from '@brovik/shared';
+import {
+  ChatRequestSchema,
+  type ChatResponse,
+  CoachAvatarRequestSchema,
+  type CoachAvatarResponse,
+  CoachNameRequestSchema,
+  type CoachNameResponse,
+  type MessagesResponse,
+} from '@brovik/shared';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
 import { PROFILE } from '../session/accounts';
@@ -23,18 +31,30 @@ export const coach: Feature = ({ app, accounts, now, records }) => {
     return others[Math.floor(Math.random() * others.length)] ?? 'Sage';
   }
 
-  app.get('/messages', ({ userId }) => ({ messages: messagesOf(records, userId) }));
-  app.post('/chat', { schema: { body: ChatRequestSchema } }, ({ userId, body }) => ({
-    reply: converse(records, userId, body.message, ANSWER, now()),
-  }));
+  app.get('/messages', ({ userId }): MessagesResponse => ({ messages: messagesOf(records, userId) }));
+  app.post(
+    '/chat',
+    { schema: { body: ChatRequestSchema } },
+    ({ userId, body }): ChatResponse => ({
+      reply: converse(records, userId, body.message, ANSWER, now()),
+    }),
+  );
 
-  app.post('/coach/name', { schema: { body: CoachNameRequestSchema } }, ({ userId, body }) => ({
-    coachName: rename(userId, (!body.reroll && body.name?.trim()) || anotherName(userId)),
-  }));
+  app.post(
+    '/coach/name',
+    { schema: { body: CoachNameRequestSchema } },
+    ({ userId, body }): CoachNameResponse => ({
+      coachName: rename(userId, (!body.reroll && body.name?.trim()) || anotherName(userId)),
+    }),
+  );
 
   // Nothing here can draw from a selfie: everybody gets the same picture, and no selfie is kept.
-  app.post('/coach/avatar', { ...withPhotos, schema: { body: CoachAvatarRequestSchema } }, ({ userId }) => ({
-    avatar: readFileSync(PORTRAIT, 'base64'),
-    coachName: nameOf(userId) ?? rename(userId, anotherName(userId)),
-  }));
+  app.post(
+    '/coach/avatar',
+    { ...withPhotos, schema: { body: CoachAvatarRequestSchema } },
+    ({ userId }): CoachAvatarResponse => ({
+      avatar: readFileSync(PORTRAIT, 'base64'),
+      coachName: nameOf(userId) ?? rename(userId, anotherName(userId)),
+    }),
+  );
 };

@@ -1,3 +1,4 @@
+import type { FuelBarcodeResponse, FuelSearchResponse } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
@@ -12,13 +13,25 @@ const SearchQuery = z.object({ q: z.string().max(200).default('') });
 
 /** What there is to eat. */
 export const foods: Feature = ({ app }) => {
-  app.get('/v2/fuel/search', { schema: { querystring: SearchQuery } }, ({ query }) => searchFoods(query.q));
-  app.get('/v2/fuel/search/menu', { schema: { querystring: SearchQuery } }, ({ query }) => ({
-    foods: searchMenu(query.q),
-  }));
-  app.get('/v2/fuel/barcode/:code', { schema: { params: CodeParams } }, ({ params }) => ({
-    food: foodWithBarcode(params.code) ?? null,
-  }));
+  app.get(
+    '/v2/fuel/search',
+    { schema: { querystring: SearchQuery } },
+    ({ query }): FuelSearchResponse => searchFoods(query.q),
+  );
+  app.get(
+    '/v2/fuel/search/menu',
+    { schema: { querystring: SearchQuery } },
+    ({ query }): FuelSearchResponse => ({
+      foods: searchMenu(query.q),
+    }),
+  );
+  app.get(
+    '/v2/fuel/barcode/:code',
+    { schema: { params: CodeParams } },
+    ({ params }): FuelBarcodeResponse => ({
+      food: foodWithBarcode(params.code) ?? null,
+    }),
+  );
 
   app.get(
     '/v2/media/food/:kind',

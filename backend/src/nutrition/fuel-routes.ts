@@ -1,12 +1,20 @@
 import {
   addDaysIso,
   DayDateSchema,
+  type Done,
   FUEL_PAST_MAX,
+  type FuelCheckinAnswered,
   FuelCheckinAnswerSchema,
+  type FuelCheckinResponse,
+  type FuelDiaryResponse,
   type FuelLogMealRequest,
   FuelLogMealRequestSchema,
   type FuelMealItem,
+  type FuelMealResponse,
+  type FuelPastResponse,
+  type FuelRecentsResponse,
   FuelSlotSchema,
+  type FuelUsualResponse,
   scaleMicros,
 } from '@brovik/shared';
 import { z } from 'zod';
@@ -82,7 +90,7 @@ export const fuel: Feature = (context) => {
   app.post(
     '/v2/fuel/meals',
     { ...withPhotos, schema: { body: FuelLogMealRequestSchema } },
-    ({ userId, body }) => {
+    ({ userId, body }): FuelMealResponse => {
       const { date, slot, name, source, foodKey, photo, share, prepId } = body;
       const jpeg = photo ? jpegFrom(photo) : undefined;
       if (!prepId && !name) throw new Refusal(400, 'Give the meal a name.');
@@ -105,13 +113,17 @@ export const fuel: Feature = (context) => {
     return meal;
   }
   const path = '/v2/fuel/meals/:id';
-  app.get(path, { schema: { params: IdParams } }, ({ userId, params }) => ({
-    meal: mealOf(userId, params.id),
-  }));
+  app.get(
+    path,
+    { schema: { params: IdParams } },
+    ({ userId, params }): FuelMealResponse => ({
+      meal: mealOf(userId, params.id),
+    }),
+  );
   app.patch(
     path,
     { schema: { params: IdParams, body: MealChangeSchema } },
-    ({ userId, params, body: { items, ...change } }) => {
+    ({ userId, params, body: { items, ...change } }): FuelMealResponse => {
       const before = mealOf(userId, params.id);
       const meal = nutrition.changeMeal({
         ...before,
@@ -123,7 +135,7 @@ export const fuel: Feature = (context) => {
     },
   );
   // Undo takes a meal back this way. A serving goes back to its recipe by a call of its own.
-  app.delete('/nutrition/meals/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/nutrition/meals/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     const postId = nutrition.meal(userId, params.id)?.postId;
     nutrition.removeMeal(userId, params.id);
     if (postId) takeDown(context, userId, postId);
@@ -132,28 +144,39 @@ export const fuel: Feature = (context) => {
 
   const hasRecipe = (userId: string) => (id: string) => records.of(userId).has(MEAL_PREP, id);
 
-  app.get('/v2/fuel/recents', ({ userId }) => ({
-    recents: recentsOf(lately(userId), hasRecipe(userId)),
-  }));
-
-  app.get('/v2/fuel/usual', { schema: { querystring: UsualQuery } }, ({ userId, query }) => ({
-    meals: usualMeals(lately(userId, query.date), {
-      ...query,
-      clock: clockOf(locks.read(userId).settings),
-      hasRecipe: hasRecipe(userId),
+  app.get(
+    '/v2/fuel/recents',
+    ({ userId }): FuelRecentsResponse => ({
+      recents: recentsOf(lately(userId), hasRecipe(userId)),
     }),
-  }));
+  );
 
-  app.get('/v2/fuel/past', { schema: { querystring: PastQuery } }, ({ userId, query }) => ({
-    meals: lately(userId, addDaysIso(query.today, -1), query.days - 1)
-      .reverse()
-      .slice(0, FUEL_PAST_MAX),
-  }));
+  app.get(
+    '/v2/fuel/usual',
+    { schema: { querystring: UsualQuery } },
+    ({ userId, query }): FuelUsualResponse => ({
+      meals: usualMeals(lately(userId, query.date), {
+        ...query,
+        clock: clockOf(locks.read(userId).settings),
+        hasRecipe: hasRecipe(userId),
+      }),
+    }),
+  );
+
+  app.get(
+    '/v2/fuel/past',
+    { schema: { querystring: PastQuery } },
+    ({ userId, query }): FuelPastResponse => ({
+      meals: lately(userId, addDaysIso(query.today, -1), query.days - 1)
+        .reverse()
+        .slice(0, FUEL_PAST_MAX),
+    }),
+  );
 
   app.get(
     '/v2/fuel/diary',
     { schema: { querystring: DiaryQuery } },
-    ({ userId, query: { month, until } }) => {
+    ({ userId, query: { month, until } }): FuelDiaryResponse => {
       const end = `${month}-31`;
       const [from, to] = [`${month}-01`, until < end ? until : end];
       const weights = nutrition.weights(userId, from).filter(({ date }) => date <= to);
@@ -161,10 +184,12 @@ export const fuel: Feature = (context) => {
     },
   );
 
-  app.get('/v2/fuel/checkin', ({ userId }) => checkins.current(userId));
+  app.get('/v2/fuel/checkin', ({ userId }): FuelCheckinResponse => checkins.current(userId));
   app.post(
     '/v2/fuel/checkin/:id',
     { schema: { params: IdParams, body: FuelCheckinAnswerSchema } },
-    ({ userId, params, body }) => ({ checkin: checkins.answer(userId, params.id, body.answer) }),
+    ({ userId, params, body }): FuelCheckinAnswered => ({
+      checkin: checkins.answer(userId, params.id, body.answer),
+    }),
   );
 };

@@ -1,14 +1,23 @@
 import {
   AddWaterRequestSchema,
   addDaysIso,
+  type BodyweightResponse,
   CreateMealPrepRequestSchema,
   DayDateSchema,
+  type Done,
   EatMealPrepRequestSchema,
+  type FuelMealResponse,
   LogMealRequestSchema,
   type MealPrep,
+  type MealPrepListResponse,
+  type MealPrepResponse,
+  type NutritionDay,
+  type NutritionSettings,
+  type NutritionTrend,
   UpdateMealPrepRequestSchema,
   UpdateNutritionSettingsRequestSchema,
   UpsertWeightRequestSchema,
+  type WaterResponse,
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
@@ -24,37 +33,57 @@ const TrendQuery = z.object({ weeks: z.coerce.number().int().min(1).max(52).defa
 
 /** The food diary: meals, water, weight, their targets, and meals that were cooked ahead. */
 export const nutrition: Feature = ({ app, locks, now, nutrition, records }) => {
-  app.get('/nutrition/day/:day', { schema: { params: DayParams } }, ({ userId, params }) =>
-    nutrition.day(userId, params.day),
+  app.get(
+    '/nutrition/day/:day',
+    { schema: { params: DayParams } },
+    ({ userId, params }): NutritionDay => nutrition.day(userId, params.day),
   );
 
-  app.post('/nutrition/meals', { schema: { body: LogMealRequestSchema } }, ({ userId, body }) => {
-    const preset = presetMeal(body.presetId);
-    const name = body.name ?? preset?.name;
-    if (!name) throw new Refusal(400, 'Give the meal a name.');
-    const { date, presetId } = body;
-    return { meal: nutrition.logMeal(userId, { date, presetId, ...macrosOf({ ...preset, ...body }), name }) };
-  });
+  app.post(
+    '/nutrition/meals',
+    { schema: { body: LogMealRequestSchema } },
+    ({ userId, body }): FuelMealResponse => {
+      const preset = presetMeal(body.presetId);
+      const name = body.name ?? preset?.name;
+      if (!name) throw new Refusal(400, 'Give the meal a name.');
+      const { date, presetId } = body;
+      return {
+        meal: nutrition.logMeal(userId, { date, presetId, ...macrosOf({ ...preset, ...body }), name }),
+      };
+    },
+  );
 
-  app.post('/nutrition/water', { schema: { body: AddWaterRequestSchema } }, ({ userId, body }) => ({
-    water: nutrition.addWater(userId, body.date, body.addOz),
-  }));
+  app.post(
+    '/nutrition/water',
+    { schema: { body: AddWaterRequestSchema } },
+    ({ userId, body }): WaterResponse => ({
+      water: nutrition.addWater(userId, body.date, body.addOz),
+    }),
+  );
 
-  app.put('/nutrition/weight', { schema: { body: UpsertWeightRequestSchema } }, ({ userId, body }) => ({
-    weight: nutrition.setWeight(userId, body.date, body.weightLb),
-  }));
+  app.put(
+    '/nutrition/weight',
+    { schema: { body: UpsertWeightRequestSchema } },
+    ({ userId, body }): BodyweightResponse => ({
+      weight: nutrition.setWeight(userId, body.date, body.weightLb),
+    }),
+  );
 
-  app.get('/nutrition/trend', { schema: { querystring: TrendQuery } }, ({ userId, query }) => {
-    const from = addDaysIso(locks.dayOf(userId), 1 - 7 * query.weeks);
-    // The first averages look back on a week before.
-    return weightTrend(nutrition.weights(userId, addDaysIso(from, -6)), from, nutrition.settings(userId));
-  });
+  app.get(
+    '/nutrition/trend',
+    { schema: { querystring: TrendQuery } },
+    ({ userId, query }): NutritionTrend => {
+      const from = addDaysIso(locks.dayOf(userId), 1 - 7 * query.weeks);
+      // The first averages look back on a week before.
+      return weightTrend(nutrition.weights(userId, addDaysIso(from, -6)), from, nutrition.settings(userId));
+    },
+  );
 
-  app.get('/nutrition/settings', ({ userId }) => nutrition.settings(userId));
+  app.get('/nutrition/settings', ({ userId }): NutritionSettings => nutrition.settings(userId));
   app.put(
     '/nutrition/settings',
     { schema: { body: UpdateNutritionSettingsRequestSchema } },
-    ({ userId, body }) =>
+    ({ userId, body }): NutritionSettings =>
       nutrition.changeSettings(userId, {
         ...body,
         ...(body.carbsTargetG === null && { carbsTargetG: undefined }),
@@ -67,35 +96,42 @@ export const nutrition: Feature = ({ app, locks, now, nutrition, records }) => {
     if (!prep) throw new Refusal(404, 'This meal prep is gone.');
     return prep;
   };
-  const savePrep = (userId: string, prep: MealPrep) => ({
+  const savePrep = (userId: string, prep: MealPrep): MealPrepResponse => ({
     prep: records
       .of(userId)
       .put(MEAL_PREP, { ...prep, servingsLeft: Math.min(prep.servingsLeft, prep.servingsTotal) }, prep.id),
   });
 
-  app.get('/nutrition/prep', ({ userId }) => ({ preps: records.of(userId).list(MEAL_PREP) }));
-  app.post('/nutrition/prep', { schema: { body: CreateMealPrepRequestSchema } }, ({ userId, body }) =>
-    savePrep(userId, {
-      ...body,
-      id: newId(now()),
-      userId,
-      servingsLeft: body.servingsTotal,
-      createdAt: iso(now()),
-    }),
+  app.get(
+    '/nutrition/prep',
+    ({ userId }): MealPrepListResponse => ({ preps: records.of(userId).list(MEAL_PREP) }),
+  );
+  app.post(
+    '/nutrition/prep',
+    { schema: { body: CreateMealPrepRequestSchema } },
+    ({ userId, body }): MealPrepResponse =>
+      savePrep(userId, {
+        ...body,
+        id: newId(now()),
+        userId,
+        servingsLeft: body.servingsTotal,
+        createdAt: iso(now()),
+      }),
   );
   app.patch(
     '/nutrition/prep/:id',
     { schema: { params: IdParams, body: UpdateMealPrepRequestSchema } },
-    ({ userId, params, body }) => savePrep(userId, { ...prepOf(userId, params.id), ...body }),
+    ({ userId, params, body }): MealPrepResponse =>
+      savePrep(userId, { ...prepOf(userId, params.id), ...body }),
   );
-  app.delete('/nutrition/prep/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/nutrition/prep/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     records.of(userId).remove(MEAL_PREP, params.id);
     return {};
   });
   app.post(
     '/nutrition/prep/:id/eat',
     { schema: { params: IdParams, body: EatMealPrepRequestSchema } },
-    ({ userId, params, body }) =>
+    ({ userId, params, body }): MealPrepResponse =>
       records.together(() => {
         const prep = prepOf(userId, params.id);
         if (prep.servingsLeft === 0) throw new Refusal(409, 'No servings are left.');

@@ -1,10 +1,13 @@
 import type { Readable } from 'node:stream';
 import {
+  type Done,
   TIMELAPSE_POSTER_MAX_BYTES,
   TIMELAPSE_VIDEO_MAX_BYTES,
   TimelapseCaptionRequestSchema,
+  type TimelapseResponse,
   TimelapseSourceSchema,
   TimelapseStartRequestSchema,
+  type TimelapsesResponse,
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
@@ -28,16 +31,19 @@ const RECENT = 10;
 export const timelapse: Feature = ({ app, accounts, files, locks, posts, timelapses }) => {
   const path = '/v2/lock/timelapse/:tl';
 
-  app.get('/v2/lock/timelapse/recent', ({ userId }) => {
+  app.get('/v2/lock/timelapse/recent', ({ userId }): TimelapsesResponse => {
     const mayCome = (tl: string) => {
       const lock = locks.session(userId, iso(Number(tl)));
       return !lock || !isTooShortToFilm(lock);
     };
     return { items: timelapses.recent(userId, RECENT, mayCome) };
   });
-  app.get('/v2/lock/timelapse/pending', ({ userId }) => ({ items: timelapses.pending(userId) }));
+  app.get(
+    '/v2/lock/timelapse/pending',
+    ({ userId }): TimelapsesResponse => ({ items: timelapses.pending(userId) }),
+  );
 
-  app.get(path, { schema: { params: KeySchema } }, ({ userId, params }) => {
+  app.get(path, { schema: { params: KeySchema } }, ({ userId, params }): TimelapseResponse => {
     const timelapse = timelapses.get(userId, params.tl);
     if (!timelapse) throw new Refusal(404, "This lock-in wasn't filmed.");
     return { timelapse };
@@ -46,7 +52,7 @@ export const timelapse: Feature = ({ app, accounts, files, locks, posts, timelap
   app.post(
     `${path}/start`,
     { schema: { params: KeySchema, body: TimelapseStartRequestSchema } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): Done => {
       timelapses.start(userId, params.tl, body.startedAt, body.source ?? 'phone');
       return {};
     },
@@ -55,14 +61,14 @@ export const timelapse: Feature = ({ app, accounts, files, locks, posts, timelap
   app.put(
     `${path}/caption`,
     { schema: { params: KeySchema, body: TimelapseCaptionRequestSchema } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): Done => {
       if (timelapses.isDiscarded(userId, params.tl)) throw new Refusal(409, 'This timelapse was discarded.');
       timelapses.post(userId, params.tl, body.caption);
       return {};
     },
   );
 
-  app.delete(path, { schema: { params: KeySchema } }, ({ userId, params }) => {
+  app.delete(path, { schema: { params: KeySchema } }, ({ userId, params }): Done => {
     timelapses.discard(userId, params.tl);
     return {};
   });
@@ -76,7 +82,13 @@ export const timelapse: Feature = ({ app, accounts, files, locks, posts, timelap
     uploads.removeAllContentTypeParsers();
     uploads.addContentTypeParser('*', (_request, payload, done) => done(null, payload));
 
-    async function receive(userId: string, tl: string, body: unknown, headers: unknown, type: 'mp4' | 'jpg') {
+    async function receive(
+      userId: string,
+      tl: string,
+      body: unknown,
+      headers: unknown,
+      type: 'mp4' | 'jpg',
+    ): Promise<Done> {
       const upload = UploadSchema.parse(headers);
       const source = upload['x-source'];
       const kept = await files.receive(userId, filmFile(tl, source, type), body as Readable | undefined, {
@@ -90,11 +102,15 @@ export const timelapse: Feature = ({ app, accounts, files, locks, posts, timelap
       return {};
     }
 
-    uploads.put(`${path}/video`, { schema: { params: KeySchema } }, ({ userId, params, body, headers }) =>
-      receive(userId, params.tl, body, headers, 'mp4'),
+    uploads.put(
+      `${path}/video`,
+      { schema: { params: KeySchema } },
+      ({ userId, params, body, headers }): Promise<Done> => receive(userId, params.tl, body, headers, 'mp4'),
     );
-    uploads.put(`${path}/poster`, { schema: { params: KeySchema } }, ({ userId, params, body, headers }) =>
-      receive(userId, params.tl, body, headers, 'jpg'),
+    uploads.put(
+      `${path}/poster`,
+      { schema: { params: KeySchema } },
+      ({ userId, params, body, headers }): Promise<Done> => receive(userId, params.tl, body, headers, 'jpg'),
     );
   });
 

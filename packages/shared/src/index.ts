@@ -1,6 +1,7 @@
 export * from './account/index';
 export * from './activity/index';
 export * from './alarms/index';
+export * from './answers';
 export * from './coach/index';
 export * from './date-words';
 export * from './dates';

@@ -1,9 +1,9 @@
-import type { V2Answers } from '@brovik/shared';
+import type { V2Answers, V2AnswersResponse } from '@brovik/shared';
 
 import { get, post, put } from './calls';
 
 export const onboardingApi = {
-  getAnswers: () => get<{ answers: V2Answers }>('/v2/onboarding/answers'),
+  getAnswers: () => get<V2AnswersResponse>('/v2/onboarding/answers'),
   putAnswers: (answers: V2Answers) => put('/v2/onboarding/answers', answers),
   physique: () => get('/v2/onboarding/physique'),
   uploadPhysique: (image: string) => post('/v2/onboarding/physique', { image }),

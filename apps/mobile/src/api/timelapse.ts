@@ -1,4 +1,4 @@
-import type { Timelapse } from '@brovik/shared';
+import type { TimelapsesResponse } from '@brovik/shared';
 
 import { del, get, post, put } from './calls';
 import { API_URL } from './settings';
@@ -16,7 +16,7 @@ export const timelapseApi = {
   /** Discards the film for good. */
   remove: (tl: string) => del(pathOf(tl)),
   /** Those that still wait to be posted or discarded. */
-  pending: async () => (await get<{ items: Timelapse[] }>(`${base}/pending`)).items,
+  pending: async () => (await get<TimelapsesResponse>(`${base}/pending`)).items,
 };
 
 export const videoPath = (authorId: string, tl: string) => `${mediaPath(authorId, tl)}.mp4`;

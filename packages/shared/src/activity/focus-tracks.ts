@@ -6,3 +6,5 @@ export const FOCUS_MUSIC_TRACKS = [
   { id: 'brown-noise', name: 'Brown Noise', hz: 0 },
   { id: 'lofi', name: 'Lo-Fi Beats', hz: 0 },
 ] as const;
+
+export type FocusTrack = (typeof FOCUS_MUSIC_TRACKS)[number];

@@ -1,6 +1,7 @@
 import * as z from 'zod';
 import { DayDateSchema, ISODateSchema } from '../dates';
 import { ActivityCategorySchema, ActivityKindSchema } from './activity-records';
+import type { FocusTrack } from './focus-tracks';
 
 /** The shortest stretch that counts as a focus block, and the longest pause inside one. */
 export const FOCUS_BLOCK_MIN_SECONDS = 900;
@@ -56,6 +57,9 @@ export const ProductivitySettingsSchema = z.object({
   updatedAt: ISODateSchema,
 });
 export type ProductivitySettings = z.infer<typeof ProductivitySettingsSchema>;
+export type ProductivitySettingsResponse = { settings: ProductivitySettings };
+/** The settings with the music to choose from. */
+export type ProductivityChoicesResponse = ProductivitySettingsResponse & { tracks: readonly FocusTrack[] };
 
 const NamedSecondsSchema = z.object({ name: z.string(), seconds: z.int() });
 const TopAppSchema = NamedSecondsSchema.extend({ kind: ActivityKindSchema });

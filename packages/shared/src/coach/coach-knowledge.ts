@@ -18,6 +18,7 @@ export const BrainDocSchema = z.object({
   updatedAt: ISODateSchema,
 });
 export type BrainDoc = z.infer<typeof BrainDocSchema>;
+export type BrainResponse = { documents: BrainDoc[] };
 
 export const IngestTextSchema = z.object({
   title: z.string().min(1),
@@ -52,3 +53,4 @@ export const CalendarConnectRequestSchema = z.object({
   clientId: z.string().optional(),
 });
 export type CalendarConnectRequest = z.infer<typeof CalendarConnectRequestSchema>;
+export type CalendarStatusResponse = { connected: boolean };

@@ -55,6 +55,7 @@ export const ChatMessageSchema = z.object({
   createdAt: ISODateSchema,
 });
 export type ChatMessage = z.infer<typeof ChatMessageSchema>;
+export type MessagesResponse = { messages: ChatMessage[] };
 
 export const ChatRequestSchema = z.object({ message: z.string().min(1) });
 export type ChatRequest = z.infer<typeof ChatRequestSchema>;

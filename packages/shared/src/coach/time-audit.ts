@@ -44,3 +44,7 @@ export const AuditSessionSchema = z.object({
   createdAt: ISODateSchema,
 });
 export type AuditSession = z.infer<typeof AuditSessionSchema>;
+/** The running audit. */
+export type AuditResponse = { session: AuditSession | null };
+/** How long each answer took, the longest first. */
+export type AuditReport = AuditResponse & { labels: { label: string; minutes: number }[] };

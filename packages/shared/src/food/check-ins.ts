@@ -64,6 +64,7 @@ export type FuelCheckinResponse = z.infer<typeof FuelCheckinResponseSchema>;
 
 export const FuelCheckinAnswerSchema = z.object({ answer: z.enum(['approve', 'keep', 'undo', 'dismiss']) });
 export type FuelCheckinAnswer = z.infer<typeof FuelCheckinAnswerSchema>;
+export type FuelCheckinAnswered = { checkin: FuelCheckin };
 
 const STEADY_LB_PER_WK = 0.05;
 

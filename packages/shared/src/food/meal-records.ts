@@ -45,6 +45,7 @@ export const FuelMealLogSchema = MealLogSchema.extend({
   postId: z.string().optional(),
 });
 export type FuelMealLog = z.infer<typeof FuelMealLogSchema>;
+export type FuelMealResponse = { meal: FuelMealLog };
 
 /** Of any photo that is sent as text. */
 export const FUEL_PHOTO_MAX_CHARS = 2_000_000;
@@ -81,6 +82,7 @@ export const FuelRecentSchema = FuelMicrosSchema.extend({
   count: z.int().default(1),
 });
 export type FuelRecent = z.infer<typeof FuelRecentSchema>;
+export type FuelRecentsResponse = { recents: FuelRecent[] };
 
 /** What the user tends to eat at this time of the day. */
 export const FuelUsualMealSchema = z.object({

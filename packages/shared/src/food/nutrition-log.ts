@@ -26,6 +26,7 @@ export const WaterLogSchema = z.object({
   goalOz: z.number().positive().default(DEFAULT_WATER_GOAL_OZ),
 });
 export type WaterLog = z.infer<typeof WaterLogSchema>;
+export type WaterResponse = { water: WaterLog };
 
 export const BodyweightSchema = z.object({
   userId: z.string(),
@@ -33,6 +34,7 @@ export const BodyweightSchema = z.object({
   weightLb: z.number().positive(),
 });
 export type Bodyweight = z.infer<typeof BodyweightSchema>;
+export type BodyweightResponse = { weight: Bodyweight };
 
 /** A batch-cooked meal, with the macros of one serving. */
 export const MealPrepSchema = z.object({
@@ -115,3 +117,4 @@ export type EatMealPrepRequest = z.infer<typeof EatMealPrepRequestSchema>;
 
 export const MealPrepListResponseSchema = z.object({ preps: z.array(MealPrepSchema) });
 export type MealPrepListResponse = z.infer<typeof MealPrepListResponseSchema>;
+export type MealPrepResponse = { prep: MealPrep };

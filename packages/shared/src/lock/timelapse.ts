@@ -43,6 +43,8 @@ export const TimelapseSchema = z.object({
   captionAnswered: z.boolean().optional(),
 });
 export type Timelapse = z.infer<typeof TimelapseSchema>;
+export type TimelapseResponse = { timelapse: Timelapse };
+export type TimelapsesResponse = { items: Timelapse[] };
 
 /** The key that names a lock-in's films everywhere: the epoch milliseconds of its start, as text. */
 export function tlKeyOf(lockedSince: string): string {

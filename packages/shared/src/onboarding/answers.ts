@@ -60,6 +60,7 @@ export const V2AnswersSchema = z
   })
   .partial();
 export type V2Answers = z.infer<typeof V2AnswersSchema>;
+export type V2AnswersResponse = { answers: V2Answers };
 
 export const V2PlanSchema = z.object({
   kcal: z.number(),

@@ -1,19 +1,19 @@
 import type {
   DayDate,
   FuelBarcodeResponse,
-  FuelCheckin,
   FuelCheckinAnswer,
+  FuelCheckinAnswered,
   FuelCheckinResponse,
   FuelCreateRecipeRequest,
   FuelDiaryResponse,
   FuelGroceryResponse,
   FuelGroceryState,
   FuelLogMealRequest,
-  FuelMealLog,
+  FuelMealResponse,
   FuelPastResponse,
   FuelPhotoReadRequest,
   FuelPhotoReadResponse,
-  FuelRecent,
+  FuelRecentsResponse,
   FuelRecipeResponse,
   FuelRecipesResponse,
   FuelSearchResponse,
@@ -51,10 +51,10 @@ export const fuelApi = {
       onProgress,
     }),
 
-  logMeal: (meal: FuelLogMealRequest) => postOnce<{ meal: FuelMealLog }>(`${base}/meals`, meal),
-  meal: (mealId: string) => get<{ meal: FuelMealLog }>(`${base}/meals/${id(mealId)}`),
+  logMeal: (meal: FuelLogMealRequest) => postOnce<FuelMealResponse>(`${base}/meals`, meal),
+  meal: (mealId: string) => get<FuelMealResponse>(`${base}/meals/${id(mealId)}`),
   updateMeal: (mealId: string, change: MealChange) => patch(`${base}/meals/${id(mealId)}`, change),
-  recents: () => get<{ recents: FuelRecent[] }>(`${base}/recents`),
+  recents: () => get<FuelRecentsResponse>(`${base}/recents`),
   usual: (slot: FuelSlot, hour: number, date: DayDate) =>
     get<FuelUsualResponse>(`${base}/usual${query({ slot, hour, date })}`),
   past: (days: number, today: DayDate) => get<FuelPastResponse>(`${base}/past${query({ days, today })}`),
@@ -76,5 +76,5 @@ export const fuelApi = {
   diary: (month: string, until: DayDate) => get<FuelDiaryResponse>(`${base}/diary${query({ month, until })}`),
   checkin: () => get<FuelCheckinResponse>(`${base}/checkin`),
   answerCheckin: (checkinId: string, answer: FuelCheckinAnswer['answer']) =>
-    post<{ checkin: FuelCheckin }>(`${base}/checkin/${id(checkinId)}`, { answer }),
+    post<FuelCheckinAnswered>(`${base}/checkin/${id(checkinId)}`, { answer }),
 };
