@@ -1,4 +1,4 @@
-import type { Timelapse, TimelapsesResponse } from '@brovik/shared';
+import type { MeResult, Timelapse, TimelapsesResponse } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { Failure, TimelapseListItem } from '../pages/tarnwick';
 import { LEFT_ACCOUNT } from '../requests';
@@ -18,7 +18,7 @@ export function setupTimelapseList(app: Companion) {
   async function accountId() {
     const { userId } = store.load();
     if (userId) return userId;
-    return (await apiAuthed<{ profile: { id: string } }>('GET', '/me')).profile?.id;
+    return (await apiAuthed<MeResult>('GET', '/me')).profile?.id;
   }
 
   /** Those of the last list, by address. The list is read every minute, but a poster travels only once. */

@@ -3,10 +3,17 @@ import {
   type ContactMatch,
   DayDateSchema,
   FriendActionRequestSchema,
+  type FriendActionResult,
   type FriendSummaryResponse,
+  type FriendsResult,
   type LeaderboardEntry,
   LeaderboardQuerySchema,
+  type LeaderboardResult,
+  LinkFriendRequestSchema,
+  type LinkFriendResult,
   MatchContactsRequestSchema,
+  type MatchContactsResult,
+  type ReferralResult,
   ReportScreenTimeRequestSchema,
   RespondFriendRequestSchema,
 } from '@brovik/shared';
@@ -25,23 +32,30 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
   const friendsOf = (userId: string) =>
     friends.of(userId).flatMap(({ friendUserId }) => friends.publicUser(friendUserId) ?? []);
 
-  app.get('/friends', ({ userId }) => ({
-    friends: friendsOf(userId).map((friend) => {
-      const today = screenTimeOn(records, friend.userId, utcDay(now()));
-      const showsScreenTime = sharesWithFriends(records, friend.userId, 'screenTime');
-      return {
-        ...friend,
-        focusMinutes: (showsLockIns(friend.userId) && today?.focusMinutes) || 0,
-        distractionMinutes: (showsScreenTime && today?.distractionMinutes) || 0,
-      };
+  app.get(
+    '/friends',
+    ({ userId }): FriendsResult => ({
+      friends: friendsOf(userId).map((friend) => {
+        const today = screenTimeOn(records, friend.userId, utcDay(now()));
+        const showsScreenTime = sharesWithFriends(records, friend.userId, 'screenTime');
+        return {
+          ...friend,
+          focusMinutes: (showsLockIns(friend.userId) && today?.focusMinutes) || 0,
+          distractionMinutes: (showsScreenTime && today?.distractionMinutes) || 0,
+        };
+      }),
+      requests: friends.requests(userId).flatMap(({ fromUserId }) => friends.publicUser(fromUserId) ?? []),
     }),
-    requests: friends.requests(userId).flatMap(({ fromUserId }) => friends.publicUser(fromUserId) ?? []),
-  }));
+  );
 
-  app.post('/friends/request', { schema: { body: FriendActionRequestSchema } }, ({ userId, body }) => {
-    const relation = friends.ask(userId, body.friendUserId);
-    return { ok: true, status: relation === 'friend' ? 'accepted' : 'pending' };
-  });
+  app.post(
+    '/friends/request',
+    { schema: { body: FriendActionRequestSchema } },
+    ({ userId, body }): FriendActionResult => {
+      const relation = friends.ask(userId, body.friendUserId);
+      return { ok: true, status: relation === 'friend' ? 'accepted' : 'pending' };
+    },
+  );
 
   app.post('/friends/respond', { schema: { body: RespondFriendRequestSchema } }, ({ userId, body }) => {
     friends.answer(userId, body.fromUserId, body.accept);
@@ -72,20 +86,24 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
     },
   );
 
-  app.post('/friends/match', { schema: { body: MatchContactsRequestSchema } }, ({ userId, body }) => {
-    const found = new Set(body.phones.flatMap((phone) => names.holder('phone', phoneDigits(phone)) ?? []));
-    found.delete(userId);
-    const matches: ContactMatch[] = [...found].flatMap((id) => {
-      const user = friends.publicUser(id);
-      const relation = friends.relation(userId, id);
-      return user && !friends.areApart(userId, id)
-        ? { ...user, pending: relation === 'requested', friend: relation === 'friend' }
-        : [];
-    });
-    return { matches };
-  });
+  app.post(
+    '/friends/match',
+    { schema: { body: MatchContactsRequestSchema } },
+    ({ userId, body }): MatchContactsResult => {
+      const found = new Set(body.phones.flatMap((phone) => names.holder('phone', phoneDigits(phone)) ?? []));
+      found.delete(userId);
+      const matches: ContactMatch[] = [...found].flatMap((id) => {
+        const user = friends.publicUser(id);
+        const relation = friends.relation(userId, id);
+        return user && !friends.areApart(userId, id)
+          ? { ...user, pending: relation === 'requested', friend: relation === 'friend' }
+          : [];
+      });
+      return { matches };
+    },
+  );
 
-  app.get('/referral', ({ userId, host }) => {
+  app.get('/referral', ({ userId, host }): ReferralResult => {
     const [known] = names.of(userId, 'referral');
     const code = known ?? randomBytes(6).toString('base64url');
     if (!known) names.claim(userId, 'referral', code);
@@ -94,8 +112,8 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
 
   app.post(
     '/v2/squad/friends/link',
-    { schema: { body: z.object({ ref: z.string().min(1) }) } },
-    ({ userId, body }) => {
+    { schema: { body: LinkFriendRequestSchema } },
+    ({ userId, body }): LinkFriendResult => {
       const inviter = names.holder('referral', body.ref.trim());
       if (!inviter || inviter === userId || friends.areApart(userId, inviter)) return { ok: false };
       if (friends.relation(userId, inviter) !== 'friend') friends.befriend(userId, inviter);
@@ -108,24 +126,28 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
     return {};
   });
 
-  app.get('/leaderboard', { schema: { querystring: LeaderboardQuerySchema } }, ({ userId, query }) => {
-    const me = friends.publicUser(userId);
-    const players = [
-      ...(me ? [me] : []),
-      ...friendsOf(userId).filter((friend) => showsLockIns(friend.userId)),
-    ];
-    const board = players
-      .map((player) => ({
-        ...player,
-        isMe: player.userId === userId,
-        focusMinutes: focusMinutes(records, player.userId, query.period, now()),
-      }))
-      .sort((a, b) => b.focusMinutes - a.focusMinutes);
-    const entries: LeaderboardEntry[] = board.map((entry) => ({
-      ...entry,
-      // Equal minutes share a place.
-      rank: board.findIndex((other) => other.focusMinutes === entry.focusMinutes) + 1,
-    }));
-    return { entries };
-  });
+  app.get(
+    '/leaderboard',
+    { schema: { querystring: LeaderboardQuerySchema } },
+    ({ userId, query }): LeaderboardResult => {
+      const me = friends.publicUser(userId);
+      const players = [
+        ...(me ? [me] : []),
+        ...friendsOf(userId).filter((friend) => showsLockIns(friend.userId)),
+      ];
+      const board = players
+        .map((player) => ({
+          ...player,
+          isMe: player.userId === userId,
+          focusMinutes: focusMinutes(records, player.userId, query.period, now()),
+        }))
+        .sort((a, b) => b.focusMinutes - a.focusMinutes);
+      const entries: LeaderboardEntry[] = board.map((entry) => ({
+        ...entry,
+        // Equal minutes share a place.
+        rank: board.findIndex((other) => other.focusMinutes === entry.focusMinutes) + 1,
+      }));
+      return { entries };
+    },
+  );
 };

@@ -1,4 +1,10 @@
-import { BodyScanUploadSchema, ScanReasonsRequestSchema, ScanShareUpdateSchema } from '@brovik/shared';
+import {
+  type BodyScanResult,
+  type BodyScansResult,
+  BodyScanUploadSchema,
+  ScanReasonsRequestSchema,
+  ScanShareUpdateSchema,
+} from '@brovik/shared';
 import type { Feature } from '../context';
 import { IdParams } from '../http/params';
 import { checkIns } from './check-ins';
@@ -10,16 +16,20 @@ export const scans: Feature = (context) => {
   const { app } = context;
   const own = checkIns(context);
 
-  app.get('/v2/gym/scans', ({ userId }) => ({ scans: own.list(userId) }));
+  app.get('/v2/gym/scans', ({ userId }): BodyScansResult => ({ scans: own.list(userId) }));
 
-  app.post('/v2/gym/scans', { ...withPoses, schema: { body: BodyScanUploadSchema } }, ({ userId, body }) => ({
-    scan: own.score(userId, body),
-  }));
+  app.post(
+    '/v2/gym/scans',
+    { ...withPoses, schema: { body: BodyScanUploadSchema } },
+    ({ userId, body }): BodyScanResult => ({
+      scan: own.score(userId, body),
+    }),
+  );
 
   app.patch(
     '/v2/gym/scans/:id',
     { ...withPoses, schema: { params: IdParams, body: ScanShareUpdateSchema } },
-    ({ userId, params: { id }, body: { share, ...photos } }) => ({
+    ({ userId, params: { id }, body: { share, ...photos } }): BodyScanResult => ({
       scan: own.share(userId, id, share, photos),
     }),
   );
@@ -27,7 +37,7 @@ export const scans: Feature = (context) => {
   app.post(
     '/v2/gym/scans/:id/reasons',
     { ...withPoses, schema: { params: IdParams, body: ScanReasonsRequestSchema } },
-    ({ userId, params: { id }, body }) => ({ scan: own.explain(userId, id, body) }),
+    ({ userId, params: { id }, body }): BodyScanResult => ({ scan: own.explain(userId, id, body) }),
   );
 
   app.delete('/v2/gym/scans/:id', { schema: { params: IdParams } }, ({ userId, params: { id } }) => {

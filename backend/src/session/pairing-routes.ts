@@ -2,7 +2,10 @@ import {
   type AuthSession,
   DeviceLinkApproveRequestSchema,
   DeviceLinkPollRequestSchema,
+  type DeviceLinkPollResponse,
+  type DeviceLinkStartResponse,
   LinkCompleteRequestSchema,
+  type LinkStartResponse,
   MINUTE_MS,
 } from '@brovik/shared';
 import { type Computer, ComputerSchema } from '../computers/computers';
@@ -29,15 +32,19 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
   const shownByComputers = createLinkCodes<Waiting>(now);
   const shownByPhones = createLinkCodes<{ userId: string }>(now);
 
-  app.post('/auth/link/device/start', { config: open, schema: { body: HelloSchema } }, ({ body }) => ({
-    code: shownByComputers.issue({ computer: ComputerSchema.safeParse(body).data }),
-    expiresInSeconds: LINK_CODE_SECONDS,
-  }));
+  app.post(
+    '/auth/link/device/start',
+    { config: open, schema: { body: HelloSchema } },
+    ({ body }): DeviceLinkStartResponse => ({
+      code: shownByComputers.issue({ computer: ComputerSchema.safeParse(body).data }),
+      expiresInSeconds: LINK_CODE_SECONDS,
+    }),
+  );
 
   app.post(
     '/auth/link/device/poll',
     { config: open, schema: { body: DeviceLinkPollRequestSchema } },
-    ({ body }) => {
+    ({ body }): DeviceLinkPollResponse => {
       const waiting = shownByComputers.find(body.code);
       if (!waiting) return { status: 'expired' };
       if (!waiting.session) return { status: 'pending' };
@@ -65,15 +72,18 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
     },
   );
 
-  app.post('/auth/link/start', ({ userId }) => ({
-    code: shownByPhones.issue({ userId }),
-    expiresInSeconds: LINK_CODE_SECONDS,
-  }));
+  app.post(
+    '/auth/link/start',
+    ({ userId }): LinkStartResponse => ({
+      code: shownByPhones.issue({ userId }),
+      expiresInSeconds: LINK_CODE_SECONDS,
+    }),
+  );
 
   app.post(
     '/auth/link/complete',
     { config: open, schema: { body: LinkCompleteRequestSchema.extend(HelloSchema.shape) } },
-    async ({ body }) => {
+    async ({ body }): Promise<AuthSession> => {
       const link = shownByPhones.spend(body.code);
       const computer = ComputerSchema.safeParse(body).data;
       const session = link && (await accounts.session(link.userId, computer ? 'computer' : 'phone'));

@@ -1,9 +1,11 @@
 import {
   AppleSignInRequestSchema,
+  type AuthSession,
   DeviceAuthRequestSchema,
   GoogleSignInRequestSchema,
   ISODateSchema,
   PhoneStartRequestSchema,
+  type PhoneStartResponse,
   PhoneVerifyRequestSchema,
 } from '@brovik/shared';
 import { z } from 'zod';
@@ -26,71 +28,90 @@ const GoodbyeSchema = RecoveryDeviceSchema.extend({
 export const signIn: Feature = (context) => {
   const { app, accounts, computerLinks, names, phoneCodes, print, records, settings, tokens } = context;
   const identify = createIdentityCheck(settings);
+  /** An account may have been deleted since it was found. */
+  const sessionOf = async (userId: string, link?: string): Promise<AuthSession> =>
+    (await accounts.session(userId, 'phone', link)) ?? refuseRecovery();
 
-  app.post('/auth/device', { config: open, schema: { body: DeviceAuthRequestSchema } }, ({ body }) => {
-    const userId = accountOf(context, 'device', body.deviceId);
-    if (body.pushToken) accounts.addPushToken(userId, body.pushToken);
-    return accounts.session(userId);
-  });
+  app.post(
+    '/auth/device',
+    { config: open, schema: { body: DeviceAuthRequestSchema } },
+    ({ body }): Promise<AuthSession> => {
+      const userId = accountOf(context, 'device', body.deviceId);
+      if (body.pushToken) accounts.addPushToken(userId, body.pushToken);
+      return sessionOf(userId);
+    },
+  );
 
   app.post(
     '/auth/google',
     { config: open, schema: { body: GoogleSignInRequestSchema } },
-    async ({ body }) => {
+    async ({ body }): Promise<AuthSession> => {
       const { subject, name } = await identify('google', body.idToken);
-      return accounts.session(accountOf(context, 'google', subject, name));
+      return sessionOf(accountOf(context, 'google', subject, name));
     },
   );
 
-  app.post('/auth/apple', { config: open, schema: { body: AppleSignInRequestSchema } }, async ({ body }) => {
-    const { subject } = await identify('apple', body.identityToken);
-    return accounts.session(accountOf(context, 'apple', subject, body.fullName));
-  });
+  app.post(
+    '/auth/apple',
+    { config: open, schema: { body: AppleSignInRequestSchema } },
+    async ({ body }): Promise<AuthSession> => {
+      const { subject } = await identify('apple', body.identityToken);
+      return sessionOf(accountOf(context, 'apple', subject, body.fullName));
+    },
+  );
 
-  app.post('/auth/phone/start', { config: open, schema: { body: PhoneStartRequestSchema } }, ({ body }) => {
-    if (!settings.devCodes) throw new Refusal(501, "This backend can't send text messages.");
-    const phone = phoneDigits(body.phone);
-    if (phone.length < 5) throw new Refusal(400, "That doesn't look like a phone number.");
-    const code = phoneCodes.issue(phone);
-    if (!code) throw new Refusal(429, 'That number has had too many codes. Try again in an hour.');
-    print(`Sign-in code for ${phone}: ${code}`);
-    return { sent: true, devCode: code };
-  });
+  app.post(
+    '/auth/phone/start',
+    { config: open, schema: { body: PhoneStartRequestSchema } },
+    ({ body }): PhoneStartResponse => {
+      if (!settings.devCodes) throw new Refusal(501, "This backend can't send text messages.");
+      const phone = phoneDigits(body.phone);
+      if (phone.length < 5) throw new Refusal(400, "That doesn't look like a phone number.");
+      const code = phoneCodes.issue(phone);
+      if (!code) throw new Refusal(429, 'That number has had too many codes. Try again in an hour.');
+      print(`Sign-in code for ${phone}: ${code}`);
+      return { sent: true, devCode: code };
+    },
+  );
 
-  app.post('/auth/phone/verify', { config: open, schema: { body: PhoneVerifyRequestSchema } }, ({ body }) => {
-    const phone = phoneDigits(body.phone);
-    if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
-    const userId = accountOf(context, 'phone', phone);
-    accounts.setPhone(userId, phone);
-    return accounts.session(userId);
-  });
+  app.post(
+    '/auth/phone/verify',
+    { config: open, schema: { body: PhoneVerifyRequestSchema } },
+    ({ body }): Promise<AuthSession> => {
+      const phone = phoneDigits(body.phone);
+      if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
+      const userId = accountOf(context, 'phone', phone);
+      accounts.setPhone(userId, phone);
+      return sessionOf(userId);
+    },
+  );
 
   app.post(
     '/auth/renew',
     { config: open, schema: { body: z.object({ token: z.string() }) } },
-    async ({ body }) => {
+    async ({ body }): Promise<AuthSession> => {
       const session = await tokens.checkExpired(body.token);
       if (!session || !computerLinks.isOpen(session)) refuseRecovery();
-      return (await accounts.session(session.userId, 'phone', session.link)) ?? refuseRecovery();
+      return sessionOf(session.userId, session.link);
     },
   );
 
   app.post(
     '/auth/device/recover',
     { config: open, schema: { body: RecoveryDeviceSchema } },
-    async ({ body: { deviceId } }) => {
+    async ({ body: { deviceId } }): Promise<AuthSession> => {
       const userId = names.holder('recovery-device', deviceId) ?? refuseRecovery();
       const link = computerLinks.ofRecoveryDevice(userId, deviceId);
-      return (await accounts.session(userId, 'phone', link)) ?? refuseRecovery();
+      return sessionOf(userId, link);
     },
   );
 
   app.post(
     '/auth/push/recover',
     { config: open, schema: { body: z.object({ pushToken: z.string().min(1) }) } },
-    async ({ body }) => {
+    async ({ body }): Promise<AuthSession> => {
       const userId = names.holder('push-token', body.pushToken) ?? refuseRecovery();
-      return (await accounts.session(userId)) ?? refuseRecovery();
+      return sessionOf(userId);
     },
   );
 

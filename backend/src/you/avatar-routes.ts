@@ -1,3 +1,4 @@
+import type { AvatarResult } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
@@ -20,16 +21,23 @@ export const avatar: Feature = ({ app, accounts, files, now, records }) => {
     if (old) files.remove(userId, fileOf(old));
   }
 
-  app.get('/v2/you/avatar', ({ userId }) => ({ avatar: accounts.profile(userId)?.avatarImageUrl ?? null }));
+  app.get(
+    '/v2/you/avatar',
+    ({ userId }): AvatarResult => ({ avatar: accounts.profile(userId)?.avatarImageUrl ?? null }),
+  );
 
-  app.put('/v2/you/avatar', { ...withPhotos, schema: { body: PhotoSchema } }, ({ userId, body }) => {
-    const photo = jpegFrom(body.image);
-    const id = newId(now());
-    const path = `/v2/media/avatars/${userId}/${id}`;
-    files.save(userId, fileOf(id), photo);
-    change(userId, path);
-    return { avatar: path };
-  });
+  app.put(
+    '/v2/you/avatar',
+    { ...withPhotos, schema: { body: PhotoSchema } },
+    ({ userId, body }): AvatarResult => {
+      const photo = jpegFrom(body.image);
+      const id = newId(now());
+      const path = `/v2/media/avatars/${userId}/${id}`;
+      files.save(userId, fileOf(id), photo);
+      change(userId, path);
+      return { avatar: path };
+    },
+  );
 
   app.delete('/v2/you/avatar', ({ userId }) => {
     change(userId, undefined);

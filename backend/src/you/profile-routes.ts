@@ -1,7 +1,10 @@
 import {
+  type ChannelResult,
   ChannelSchema,
   changesOf,
+  type MeResult,
   PhoneVerifyRequestSchema,
+  type ProfileResult,
   TrackEventSchema,
   UpdateProfileRequestSchema,
 } from '@brovik/shared';
@@ -24,7 +27,10 @@ export const profile: Feature = (context) => {
     return profile;
   };
 
-  app.get('/me', ({ userId }) => ({ profile: profileOf(userId), channel: accounts.channel(userId) }));
+  app.get(
+    '/me',
+    ({ userId }): MeResult => ({ profile: profileOf(userId), channel: accounts.channel(userId) }),
+  );
 
   app.delete('/me', ({ userId }) => {
     // Files first: whatever breaks off here, the account is still there to be deleted again.
@@ -39,23 +45,31 @@ export const profile: Feature = (context) => {
     return {};
   });
 
-  app.patch('/profile', { schema: { body: UpdateProfileSchema } }, ({ userId, body }) => {
+  app.patch('/profile', { schema: { body: UpdateProfileSchema } }, ({ userId, body }): ProfileResult => {
     const profile = records.of(userId).put(PROFILE, { ...profileOf(userId), ...body });
     if (body.name !== undefined) people.updateListing(userId);
     return { profile };
   });
 
-  app.patch('/channel', { schema: { body: UpdateChannelSchema } }, ({ userId, body }) => ({
-    channel: records.of(userId).put(CHANNEL, { ...accounts.channel(userId), ...body }),
-  }));
+  app.patch(
+    '/channel',
+    { schema: { body: UpdateChannelSchema } },
+    ({ userId, body }): ChannelResult => ({
+      channel: records.of(userId).put(CHANNEL, { ...accounts.channel(userId), ...body }),
+    }),
+  );
 
-  app.post('/channel/phone/verify', { schema: { body: PhoneVerifyRequestSchema } }, ({ userId, body }) => {
-    const phone = phoneDigits(body.phone);
-    if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
-    const channel = accounts.setPhone(userId, phone);
-    if (!channel) throw new Refusal(409, 'That number already has a Brovik account.');
-    return { channel };
-  });
+  app.post(
+    '/channel/phone/verify',
+    { schema: { body: PhoneVerifyRequestSchema } },
+    ({ userId, body }): ChannelResult => {
+      const phone = phoneDigits(body.phone);
+      if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
+      const channel = accounts.setPhone(userId, phone);
+      if (!channel) throw new Refusal(409, 'That number already has a Brovik account.');
+      return { channel };
+    },
+  );
 
   app.post(
     '/channel/push-token',

@@ -1,6 +1,9 @@
 import {
-  type HealthLink,
+  type FeaturesResult,
   ImportWorkoutsRequestSchema,
+  type ImportWorkoutsResult,
+  type NotificationPrefsResult,
+  type PrivacyResult,
   sumOf,
   UpdateFeaturesSchema,
   UpdateNotificationPrefsSchema,
@@ -22,17 +25,27 @@ const SummaryQuerySchema = z.object({ today: z.iso.date(), since: z.iso.datetime
 
 /** The account's own settings, and the figures of its profile. */
 export const you: Feature = ({ app, computers, locks, now, records }) => {
-  function keepSettings<T extends object>(name: string, kind: Kind<T>, changes: z.ZodType<Partial<T>>) {
+  function keepSettings<T extends object>(
+    name: string,
+    kind: Kind<T>,
+    changes: z.ZodType<Partial<T>>,
+    answer: (settings: T) => object,
+  ) {
     const settingsOf = (userId: string) => records.of(userId).get(kind) ?? kind.schema.parse({});
     const path = `/v2/you/${name}`;
-    app.get(path, ({ userId }) => ({ [name]: settingsOf(userId) }));
-    app.patch(path, { schema: { body: changes } }, ({ userId, body }) => ({
-      [name]: records.of(userId).put(kind, { ...settingsOf(userId), ...(body as Partial<T>) }),
-    }));
+    app.get(path, ({ userId }) => answer(settingsOf(userId)));
+    app.patch(path, { schema: { body: changes } }, ({ userId, body }) =>
+      answer(records.of(userId).put(kind, { ...settingsOf(userId), ...(body as Partial<T>) })),
+    );
   }
-  keepSettings('features', FEATURES, UpdateFeaturesSchema);
-  keepSettings('privacy', PRIVACY, UpdatePrivacySchema);
-  keepSettings('notifications', NOTIFICATIONS, UpdateNotificationPrefsSchema);
+  keepSettings('features', FEATURES, UpdateFeaturesSchema, (features): FeaturesResult => ({ features }));
+  keepSettings('privacy', PRIVACY, UpdatePrivacySchema, (privacy): PrivacyResult => ({ privacy }));
+  keepSettings(
+    'notifications',
+    NOTIFICATIONS,
+    UpdateNotificationPrefsSchema,
+    (notifications): NotificationPrefsResult => ({ notifications }),
+  );
 
   app.get('/v2/you/verav', ({ userId }): VeravStatus => {
     const { tagId } = locks.read(userId).settings;
@@ -67,7 +80,7 @@ export const you: Feature = ({ app, computers, locks, now, records }) => {
   app.post(
     '/v2/you/health/import',
     { schema: { body: ImportWorkoutsRequestSchema } },
-    ({ userId, body }): { imported: number; health: HealthLink } =>
+    ({ userId, body }): ImportWorkoutsResult =>
       records.together(() => {
         const account = records.of(userId);
         let imported = 0;

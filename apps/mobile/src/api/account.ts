@@ -9,29 +9,35 @@ import type {
   CalendarConnectRequest,
   CalendarStatusResponse,
   Channel,
+  ChannelResult,
   ChatResponse,
   CoachAvatarResponse,
   CoachNameResponse,
-  ContactMatch,
   CreateMealPrepRequest,
   CreateWorkoutRequest,
   EmergencyUnlockResult,
+  FriendActionResult,
   FriendSummaryResponse,
+  FriendsResult,
   HealthResponse,
   IngestText,
-  LeaderboardEntry,
   LeaderboardPeriod,
+  LeaderboardResult,
+  LinkStartResponse,
   LockResult,
   LockToggleResult,
   LogMealRequest,
+  MatchContactsResult,
   MealPrepListResponse,
+  MeResult,
   MessagesResponse,
   NutritionDay,
   NutritionSettings,
   NutritionTrend,
   PairTagResult,
-  Profile,
-  PublicUser,
+  PhoneStartResponse,
+  ProfileResult,
+  ReferralResult,
   ReinstalledResult,
   ReportScreenTimeRequest,
   UpdateLockSettings,
@@ -48,14 +54,6 @@ import type {
 import { del, get, patch, post, put, query } from './calls';
 import { postOnce } from './post-once';
 import { ANY_BROVIK_TAG } from './settings';
-
-/** GET /me: the account as the store keeps it. */
-export type Me = { profile: Profile; channel?: Channel; smsNumber?: string };
-
-/** What a session recovery answers at least. */
-export type RecoveredSession = Pick<AuthSession, 'token' | 'userId'>;
-
-export type LinkCode = { code: string; expiresInSeconds: number };
 
 const id = encodeURIComponent;
 
@@ -76,22 +74,22 @@ export const api = {
     post<AuthSession>('/auth/device', { deviceId, pushToken }),
   authGoogle: (idToken: string) => post<AuthSession>('/auth/google', { idToken }),
   authApple: (request: AppleSignInRequest) => post<AuthSession>('/auth/apple', request),
-  phoneStart: (phone: string) => post<{ sent: boolean; devCode?: string }>('/auth/phone/start', { phone }),
+  phoneStart: (phone: string) => post<PhoneStartResponse>('/auth/phone/start', { phone }),
   phoneVerify: (phone: string, code: string) => post<AuthSession>('/auth/phone/verify', { phone, code }),
-  renewSession: (token: string) => post<RecoveredSession>('/auth/renew', { token }),
-  recoverDevice: (deviceId: string) => post<RecoveredSession>('/auth/device/recover', { deviceId }),
-  recoverPush: (pushToken: string) => post<RecoveredSession>('/auth/push/recover', { pushToken }),
+  renewSession: (token: string) => post<AuthSession>('/auth/renew', { token }),
+  recoverDevice: (deviceId: string) => post<AuthSession>('/auth/device/recover', { deviceId }),
+  recoverPush: (pushToken: string) => post<AuthSession>('/auth/push/recover', { pushToken }),
   linkRecoveryDevice: (deviceId: string) => post('/auth/device/link', { deviceId }),
   unlinkRecoveryDevice: (deviceId: string) => post('/auth/device/unlink', { deviceId }),
   /** A sign-out that is told without a session. */
   sayGoodbye: (goodbye: { deviceId: string; userId: string; quietAlarms: string[]; signedOutAt: string }) =>
     post('/auth/device/goodbye', goodbye),
-  startDeviceLink: () => post<LinkCode>('/auth/link/start'),
+  startDeviceLink: () => post<LinkStartResponse>('/auth/link/start'),
   approveDeviceLink: (code: string) => post('/auth/link/device/approve', { code }),
 
-  me: () => get<Me>('/me'),
+  me: () => get<MeResult>('/me'),
   deleteAccount: () => del('/me'),
-  updateProfile: (change: UpdateProfileRequest) => patch<{ profile: Profile }>('/profile', change),
+  updateProfile: (change: UpdateProfileRequest) => patch<ProfileResult>('/profile', change),
   messages: () => get<MessagesResponse>('/messages'),
   chat: (message: string) => postOnce<ChatResponse>('/chat', { message }, thinking),
   generateAvatar: (selfie: string) => post<CoachAvatarResponse>('/coach/avatar', { selfie }, thinking),
@@ -99,9 +97,9 @@ export const api = {
   rerollCoachName: () => post<CoachNameResponse>('/coach/name', { reroll: true }),
   trackEvent: (event: string, props?: Record<string, unknown>) => post('/events', { event, props }),
 
-  updateChannel: (change: Partial<Channel>) => patch<{ channel: Channel }>('/channel', change),
+  updateChannel: (change: Partial<Channel>) => patch<ChannelResult>('/channel', change),
   verifyChannelPhone: (phone: string, code: string) =>
-    post<{ channel: Channel }>('/channel/phone/verify', { phone, code }),
+    post<ChannelResult>('/channel/phone/verify', { phone, code }),
   registerPushToken: (token: string) => post('/channel/push-token', { token }),
 
   getNutritionDay: (day: string) => get<NutritionDay>(`/nutrition/day/${id(day)}`),
@@ -166,17 +164,14 @@ export const api = {
   connectCalendar: (request: CalendarConnectRequest) => post('/calendar/connect', request),
   disconnectCalendar: () => del('/calendar'),
 
-  getFriends: () => get<{ friends: PublicUser[] }>('/friends'),
-  /** The status is "accepted" when the other user had asked before. */
-  requestFriend: (friendUserId: string) =>
-    post<{ ok: boolean; status: string }>('/friends/request', { friendUserId }),
+  getFriends: () => get<FriendsResult>('/friends'),
+  requestFriend: (friendUserId: string) => post<FriendActionResult>('/friends/request', { friendUserId }),
   respondFriend: (fromUserId: string, accept: boolean) => post('/friends/respond', { fromUserId, accept }),
   getFriendSummary: (userId: string, date?: string) =>
     get<FriendSummaryResponse>(`/friends/${id(userId)}/summary${query({ date })}`),
   removeFriend: (userId: string) => del(`/friends/${id(userId)}`),
-  matchContacts: (phones: string[]) => post<{ matches: ContactMatch[] }>('/friends/match', { phones }),
-  getReferral: () => get<{ shareUrl: string; code: string }>('/referral'),
+  matchContacts: (phones: string[]) => post<MatchContactsResult>('/friends/match', { phones }),
+  getReferral: () => get<ReferralResult>('/referral'),
   reportScreenTime: (report: ReportScreenTimeRequest) => post('/screentime', report),
-  getLeaderboard: (period: LeaderboardPeriod) =>
-    get<{ entries: LeaderboardEntry[] }>(`/leaderboard${query({ period })}`),
+  getLeaderboard: (period: LeaderboardPeriod) => get<LeaderboardResult>(`/leaderboard${query({ period })}`),
 };

@@ -1,3 +1,5 @@
+import type { AvatarResult } from '@brovik/shared';
+
 import { deleteFile } from '@/native/delete-file';
 
 import { ApiError, backendSentence } from './api-error';
@@ -48,8 +50,8 @@ export function mediaSource(path: string): MediaSource {
 
 /** The user's profile photo. */
 export const avatarApi = {
-  get: async () => (await get<{ avatar?: string }>('/v2/you/avatar')).avatar,
-  set: async (image: string) => (await put<{ avatar: string }>('/v2/you/avatar', { image })).avatar,
+  get: async () => (await get<AvatarResult>('/v2/you/avatar')).avatar,
+  set: async (image: string) => (await put<AvatarResult>('/v2/you/avatar', { image })).avatar,
   remove: () => del('/v2/you/avatar'),
 };
 

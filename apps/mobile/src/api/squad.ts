@@ -12,6 +12,7 @@ import type {
   GroupsResult,
   HandleCheck,
   HandleResult,
+  LinkFriendResult,
   LockedNowResult,
   NotificationsResult,
   PostDetail,
@@ -86,7 +87,7 @@ export const squadApi = {
     get<FriendPosts>(`${friendPath(userId)}/posts${query({ before })}`),
   /** Fails with status 409 when the friend has just locked in. */
   ping: (userId: string, anonymous: boolean) => post(`${friendPath(userId)}/ping`, { anonymous }),
-  linkFriend: (ref: string) => post<{ ok: boolean }>(`${base}/friends/link`, { ref }),
+  linkFriend: (ref: string) => post<LinkFriendResult>(`${base}/friends/link`, { ref }),
 
   report: (request: ReportRequest) => post(`${base}/reports`, request),
   block: (userId: string) => post(`${base}/blocks/${id(userId)}`),

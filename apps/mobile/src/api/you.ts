@@ -1,10 +1,10 @@
 import {
-  type Features,
-  type HealthLink,
+  type FeaturesResult,
   type HealthWorkout,
+  type ImportWorkoutsResult,
   localDay,
-  type NotificationPrefs,
-  type Privacy,
+  type NotificationPrefsResult,
+  type PrivacyResult,
   type UpdateFeatures,
   type UpdateNotificationPrefs,
   type UpdatePrivacy,
@@ -18,13 +18,13 @@ const base = '/v2/you';
 
 /** The account's own settings, and the figures of the Profile tab. */
 export const youApi = {
-  getFeatures: () => get<{ features: Features }>(`${base}/features`),
-  patchFeatures: (change: UpdateFeatures) => patch<{ features: Features }>(`${base}/features`, change),
-  getPrivacy: () => get<{ privacy: Privacy }>(`${base}/privacy`),
-  patchPrivacy: (change: UpdatePrivacy) => patch<{ privacy: Privacy }>(`${base}/privacy`, change),
-  getNotifications: () => get<{ notifications: NotificationPrefs }>(`${base}/notifications`),
+  getFeatures: () => get<FeaturesResult>(`${base}/features`),
+  patchFeatures: (change: UpdateFeatures) => patch<FeaturesResult>(`${base}/features`, change),
+  getPrivacy: () => get<PrivacyResult>(`${base}/privacy`),
+  patchPrivacy: (change: UpdatePrivacy) => patch<PrivacyResult>(`${base}/privacy`, change),
+  getNotifications: () => get<NotificationPrefsResult>(`${base}/notifications`),
   patchNotifications: (change: UpdateNotificationPrefs) =>
-    patch<{ notifications: NotificationPrefs }>(`${base}/notifications`, change),
+    patch<NotificationPrefsResult>(`${base}/notifications`, change),
   /** The figures for today and this month, as the device's calendar has them. */
   summary: () => {
     const now = new Date();
@@ -34,5 +34,5 @@ export const youApi = {
   verav: () => get<VeravStatus>(`${base}/verav`),
   /** At most 200 workouts a request. */
   importWorkouts: (workouts: HealthWorkout[]) =>
-    post<{ imported: number; health: HealthLink }>(`${base}/health/import`, { workouts }),
+    post<ImportWorkoutsResult>(`${base}/health/import`, { workouts }),
 };

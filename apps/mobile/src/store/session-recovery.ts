@@ -1,4 +1,6 @@
-import { api, type RecoveredSession } from '@/api/account';
+import type { AuthSession } from '@brovik/shared';
+
+import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 import { storeToken } from '@/api/session';
 import { getPushToken, hasNotificationPermission } from '@/native/notifications';
@@ -7,9 +9,9 @@ import { LAST_USER, RECOVERY_LINKED, SIGNED_OUT } from './account-keys';
 import { makeRecoveryId, readRecoveryId } from './device-id';
 import { readStored, writeStored } from './device-storage';
 
-type Way = { via: string; session: RecoveredSession };
+type Way = { via: string; session: AuthSession };
 
-const answered = (call: Promise<RecoveredSession>) => call.catch(() => undefined);
+const answered = (call: Promise<AuthSession>) => call.catch(() => undefined);
 
 async function findSession(oldToken?: string): Promise<Way | undefined> {
   const renewed = oldToken && (await answered(api.renewSession(oldToken)));
@@ -17,7 +19,7 @@ async function findSession(oldToken?: string): Promise<Way | undefined> {
 
   // Neither a device nor a push token may bring back another user than the last one.
   const lastUser = await readStored(LAST_USER);
-  const sameUser = (session?: RecoveredSession): session is RecoveredSession =>
+  const sameUser = (session?: AuthSession): session is AuthSession =>
     session !== undefined && (!lastUser || lastUser === session.userId);
 
   const recoveryId = await readRecoveryId();

@@ -1,6 +1,6 @@
-import type { ChatMessage } from '@brovik/shared';
+import type { ChatMessage, MeResult } from '@brovik/shared';
 
-import { api, type Me } from '@/api/account';
+import { api } from '@/api/account';
 import { identify } from '@/api/analytics';
 import { ApiError, markTokenResolved, resetSessionRotation, sessionToken, setToken } from '@/api/req';
 import { deleteStoredToken, storedToken, storeToken } from '@/api/session';
@@ -89,7 +89,7 @@ function makeClaim() {
 }
 type Claim = ReturnType<typeof makeClaim>;
 
-type FirstReads = { me: Promise<Me>; messages: Promise<ChatMessage[]>; lock: Promise<void> };
+type FirstReads = { me: Promise<MeResult>; messages: Promise<ChatMessage[]>; lock: Promise<void> };
 
 /** The first screens' records, asked for side by side. */
 const firstReads = (): FirstReads => ({ me: api.me(), messages: readMessages(), lock: loadLock() });

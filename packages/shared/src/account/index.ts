@@ -1,3 +1,4 @@
+export * from './account-answers';
 export * from './analytics';
 export * from './linking';
 export * from './preferences';

@@ -33,12 +33,16 @@ export const FriendSchema = PublicUserSchema.extend({
 });
 export type Friend = z.infer<typeof FriendSchema>;
 
+/** `requests`: who asked to be a friend and waits for an answer. */
+export type FriendsResult = { friends: Friend[]; requests: PublicUser[] };
+
 export const ContactMatchSchema = PublicUserSchema.extend({
   /** A friend request is open. */
   pending: z.boolean().default(false),
   friend: z.boolean().default(false),
 });
 export type ContactMatch = z.infer<typeof ContactMatchSchema>;
+export type MatchContactsResult = { matches: ContactMatch[] };
 
 const count = z.int().min(0);
 
@@ -79,6 +83,7 @@ export const LeaderboardEntrySchema = PublicUserSchema.extend({
   waterPct: z.number().optional(),
 });
 export type LeaderboardEntry = z.infer<typeof LeaderboardEntrySchema>;
+export type LeaderboardResult = { entries: LeaderboardEntry[] };
 
 export const FriendFuelSummarySchema = z.object({
   kcal: z.number(),
@@ -104,9 +109,18 @@ export type FriendSummaryResponse = z.infer<typeof FriendSummaryResponseSchema>;
 
 export const FriendActionRequestSchema = z.object({ friendUserId: z.string().min(1) });
 export type FriendActionRequest = z.infer<typeof FriendActionRequestSchema>;
+/** Accepted at once when the other user had asked before. */
+export type FriendActionResult = { ok: boolean; status: FriendStatus };
 
 export const RespondFriendRequestSchema = z.object({ fromUserId: z.string().min(1), accept: z.boolean() });
 export type RespondFriendRequest = z.infer<typeof RespondFriendRequestSchema>;
 
 export const MatchContactsRequestSchema = z.object({ phones: z.array(z.string().min(3)).max(5000) });
 export type MatchContactsRequest = z.infer<typeof MatchContactsRequestSchema>;
+
+/** What others are invited with. */
+export type ReferralResult = { code: string; shareUrl: string };
+
+export const LinkFriendRequestSchema = z.object({ ref: z.string().min(1) });
+export type LinkFriendRequest = z.infer<typeof LinkFriendRequestSchema>;
+export type LinkFriendResult = { ok: boolean };

@@ -66,6 +66,10 @@ export const BodyScanSchema = z.object({
 });
 export type BodyScan = z.infer<typeof BodyScanSchema>;
 
+/** Newest first. */
+export type BodyScansResult = { scans: BodyScan[] };
+export type BodyScanResult = { scan: BodyScan };
+
 /** Base64. */
 const photo = z.string().min(100).max(2_200_000);
 

@@ -8,5 +8,5 @@ export const homeReads = {
   handle: squadApi.myHandle,
   feed: () => readWithReactions(squadApi.feed),
   stats: () => squadApi.stats(),
-  avatar: async () => ({ photo: (await avatarApi.get()) ?? null }),
+  avatar: async () => ({ photo: await avatarApi.get() }),
 };

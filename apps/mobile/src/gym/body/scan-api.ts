@@ -1,4 +1,10 @@
-import type { BodyScan, BodyScanUpload, ScanReasonsRequest, ScanShareUpdate } from '@brovik/shared';
+import type {
+  BodyScanResult,
+  BodyScansResult,
+  BodyScanUpload,
+  ScanReasonsRequest,
+  ScanShareUpdate,
+} from '@brovik/shared';
 
 import { del, get, patch, post } from '@/api/calls';
 import { ApiError } from '@/api/req';
@@ -8,16 +14,14 @@ const scanPath = (id: string) => `${SCANS}/${encodeURIComponent(id)}`;
 /** A model looks at every photo. */
 const answerMs = 120_000;
 
-type OneScan = { scan: BodyScan };
-
 export const scanApi = {
   /** Newest first. */
-  list: async () => (await get<{ scans: BodyScan[] }>(SCANS)).scans,
-  create: async (upload: BodyScanUpload) => (await post<OneScan>(SCANS, upload, { answerMs })).scan,
+  list: async () => (await get<BodyScansResult>(SCANS)).scans,
+  create: async (upload: BodyScanUpload) => (await post<BodyScanResult>(SCANS, upload, { answerMs })).scan,
   share: async (id: string, update: ScanShareUpdate) =>
-    (await patch<OneScan>(scanPath(id), update, { answerMs })).scan,
+    (await patch<BodyScanResult>(scanPath(id), update, { answerMs })).scan,
   reasons: async (id: string, photos: ScanReasonsRequest) =>
-    (await post<OneScan>(`${scanPath(id)}/reasons`, photos, { answerMs })).scan,
+    (await post<BodyScanResult>(`${scanPath(id)}/reasons`, photos, { answerMs })).scan,
   remove: (id: string) => del(scanPath(id)),
 };
 

@@ -25,7 +25,7 @@ export function useProfilePhoto() {
       const before = usePhoto.getState().avatar;
       avatarApi.get().then(
         // What the user has changed meanwhile is newer than this answer.
-        (answer) => still() && usePhoto.getState().avatar === before && hold(answer ?? null),
+        (answer) => still() && usePhoto.getState().avatar === before && hold(answer),
         () => {},
       );
     }, []),

@@ -1,0 +1,19 @@
+import type { Channel } from '../coach/coach-records';
+import type { Features, NotificationPrefs, Privacy } from './preferences';
+import type { Profile } from './profile';
+import type { HealthLink } from './you';
+
+/** `smsNumber`: where the coach can be reached by text message. */
+export type MeResult = { profile: Profile; channel?: Channel; smsNumber?: string };
+export type ProfileResult = { profile: Profile };
+export type ChannelResult = { channel: Channel };
+
+/** A media path. */
+export type AvatarResult = { avatar: string | null };
+
+export type FeaturesResult = { features: Features };
+export type PrivacyResult = { privacy: Privacy };
+export type NotificationPrefsResult = { notifications: NotificationPrefs };
+
+/** `imported`: workouts that weren't there before. */
+export type ImportWorkoutsResult = { imported: number; health: HealthLink };
