@@ -1,6 +1,10 @@
 /** The failure of a backend call. `status` is 0 when no answer came. */
 export class ApiError extends Error {
   override name = 'ApiError';
+  /** What the backend said beside its status. */
+  readonly answer: Readonly<Record<string, unknown>>;
+  /** The backend's words for the user. */
+  readonly sentence?: string;
 
   constructor(
     readonly status: number,
@@ -8,6 +12,23 @@ export class ApiError extends Error {
     detail: string,
   ) {
     super(`${status} ${path} ${detail}`);
+    this.answer = parsed(detail);
+    if (typeof this.answer.error === 'string') this.sentence = this.answer.error;
+  }
+}
+
+function parsed(body: string): Record<string, unknown> {
+  try {
+    return Object(JSON.parse(body));
+  } catch {
+    return {};
+  }
+}
+
+/** What the app itself refuses, in its words for the user. */
+export class OwnRefusal extends Error {
+  constructor(readonly sentence: string) {
+    super(sentence);
   }
 }
 
@@ -27,22 +48,10 @@ export const isRefusal = (error: unknown): error is ApiError =>
 /** There is no such thing at the backend, or no more. */
 export const isGone = (error: unknown) => error instanceof ApiError && error.status === 404;
 
-/** The sentence for the user that a refusal's JSON body carries. */
-export function backendSentence(error: unknown): string | undefined {
-  const message = error instanceof Error ? error.message : String(error);
-  const start = message.indexOf('{');
-  if (start < 0) return undefined;
-  try {
-    const body = JSON.parse(message.slice(start)) as { error?: unknown };
-    return typeof body.error === 'string' ? body.error : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
-/** What a screen shows of a failure: the backend's own sentence, else the screen's. */
-export const apiErrorMessage = (error: unknown, fallback: string) => backendSentence(error) ?? fallback;
+/** What a screen shows of a failure: its own sentence, else the screen's. */
+export const apiErrorMessage = (error: unknown, fallback: string) =>
+  (error instanceof ApiError || error instanceof OwnRefusal ? error.sentence : undefined) ?? fallback;
 
 /** An older backend has no such path yet. What it refuses itself comes with its reason. */
 export const isUnknownPath = (error: unknown) =>
-  error instanceof ApiError && (error.status === 404 || error.status === 405) && !backendSentence(error);
+  error instanceof ApiError && (error.status === 404 || error.status === 405) && !error.sentence;

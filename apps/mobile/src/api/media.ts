@@ -2,7 +2,7 @@ import type { AvatarResult } from '@brovik/shared';
 
 import { deleteFile } from '@/native/delete-file';
 
-import { ApiError, backendSentence } from './api-error';
+import { ApiError } from './api-error';
 import { del, get, put } from './calls';
 import { sessionToken } from './req';
 import { API_URL } from './settings';
@@ -72,8 +72,7 @@ export const preparePhoto = (uri: string) => prepare(uri, 1024, 0.7);
 export const prepareTaskPhoto = (uri: string) => prepare(uri, 1080, 0.7);
 
 /** The backend's own sentence on a refusal; nothing for any other failure. */
-export const apiErrorText = (error: unknown) =>
-  error instanceof ApiError ? backendSentence(error) : undefined;
+export const apiErrorText = (error: unknown) => (error instanceof ApiError ? error.sentence : undefined);
 
 /** Why the photo check refused a photo, or that the check itself failed. */
 export const photoCheckText = (error: unknown) =>

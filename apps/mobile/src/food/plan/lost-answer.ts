@@ -9,8 +9,7 @@ const POLL_MS = 3000;
 
 /** No answer, or one that isn't the backend's own: it may still finish what it was asked for. */
 const isLost = (error: unknown) =>
-  error instanceof ApiError &&
-  (error.status === 0 || (error.status >= 500 && !error.message.includes('"error"')));
+  error instanceof ApiError && (error.status === 0 || (error.status >= 500 && !error.sentence));
 
 /** Watches the week after a lost answer until its plan is the expected one; any other failure is passed on. */
 export async function planDespite(

@@ -14,7 +14,7 @@ import {
   SUNDAY,
 } from '@brovik/shared';
 
-import { ApiError, apiErrorMessage, isGone } from '@/api/req';
+import { apiErrorMessage, isGone, OwnRefusal } from '@/api/req';
 import { createFor, sameSession, sameUser, whenSignedIn } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 
@@ -130,13 +130,11 @@ async function changeMeal<A extends MealPlanResponse>(
     const { plan } = await mealApi.week(weekStart);
     // It may be changed already, by a call whose answer was lost.
     const known = [held, after].map((one) => cookedIn(one, mealId));
-    if (!plan || !known.includes(cookedIn(plan, mealId))) {
-      const reason = JSON.stringify({ error: 'Your week was changed on another device.' });
-      throw new ApiError(404, weekStart, reason);
-    }
+    if (!plan || !known.includes(cookedIn(plan, mealId)))
+      throw new OwnRefusal('Your week was changed on another device.');
     return await takeAnswer(call());
   } catch (error) {
-    if (isGone(error))
+    if (isGone(error) || error instanceof OwnRefusal)
       void useMealPlan
         .getState()
         .loadWeek(weekStart)

@@ -31,7 +31,7 @@ export function openPing(target: SquadUser) {
 }
 
 const isLockedNow = (failure: unknown) =>
-  failure instanceof ApiError && failure.status === 409 && failure.message.includes('"ping":"locked"');
+  failure instanceof ApiError && failure.status === 409 && failure.answer.ping === 'locked';
 /** Any other conflict says that the friend was pinged today, from another device. */
 const isSentAlready = (failure: unknown) =>
   failure instanceof ApiError && failure.status === 409 && !isLockedNow(failure);
