@@ -11,8 +11,8 @@ import { addPost, type NewPost, POST, postsSince, type StoredPost } from './stor
 import { withLocks, withoutLocks } from './tasks';
 import type { WakeUps } from './wake-ups';
 
-/** What of the privacy settings decides who sees a kind of post. The others are shared one by one. */
-const PRIVACY_OF: Partial<Record<PostKind, Shared>> = {
+/** What of the privacy settings decides who sees a kind of post. */
+const PRIVACY_OF: Record<PostKind, Shared | 'each by itself'> = {
   workout: 'workouts',
   pr: 'workouts',
   run: 'cardio',
@@ -22,6 +22,7 @@ const PRIVACY_OF: Partial<Record<PostKind, Shared>> = {
   task: 'tasks',
   meal: 'meals',
   prep: 'meals',
+  checkin: 'each by itself',
 };
 /** A workout of cardio alone is a run or a ride, though its card is a workout's. */
 const privacyOf = ({ kind, summary }: StoredPost) =>
@@ -60,7 +61,7 @@ export function createPosts(
     const privacy = records.of(authorId).get(PRIVACY);
     const isShared = (post: StoredPost) => {
       const what = privacyOf(post);
-      return !post.onlyMe && (!what || privacy?.[what] !== 'me');
+      return !post.onlyMe && (what === 'each by itself' || privacy?.[what] !== 'me');
     };
 
     function ofLock(lock: FinishedLock): StoredPost[] {

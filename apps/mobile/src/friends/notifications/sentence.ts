@@ -22,6 +22,7 @@ export function notificationSentence({ kind, post, text = '', pending, group }: 
     case 'squad_invite':
       return `invited you to ${squad}${pending ? '' : '. You joined.'}`;
     default:
+      kind satisfies 'friend_accept';
       return 'accepted your friend request';
   }
 }

@@ -4,14 +4,7 @@ import { wholeMass } from '@/store/mass';
 import type { IconName } from '@/ui';
 
 import { commas, dayLabel, hm } from '../feed/labels';
-import {
-  deletedLock,
-  isLockPost,
-  liveLock,
-  sleptThrough,
-  summaryNum,
-  summaryStr,
-} from '../feed/post-summary';
+import { deletedLock, liveLock, sleptThrough, summaryNum, summaryStr } from '../feed/post-summary';
 import { type LockEnding, lockEnding, postTitle, wakeLate } from '../feed/post-texts';
 
 export interface RecentRow {
@@ -31,15 +24,17 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
   const title = summaryStr(post, 'title') ?? postTitle(post);
   const length = figure('durationMin', minutesLabel);
 
-  if (isLockPost(post)) {
-    const label = liveLock(post)
-      ? 'Locked in now'
-      : deletedLock(post)
-        ? 'Deleted Brovik'
-        : `Lock-in · ${minutesLabel(summaryNum(post, 'minutes') ?? 0)}`;
-    return { icon: 'verav', label, sub: dotted(day, summaryStr(post, 'modeName')), ending: lockEnding(post) };
-  }
   switch (post.kind) {
+    case 'lock_session':
+    case 'verified_lockin': {
+      const label = liveLock(post)
+        ? 'Locked in now'
+        : deletedLock(post)
+          ? 'Deleted Brovik'
+          : `Lock-in · ${minutesLabel(summaryNum(post, 'minutes') ?? 0)}`;
+      const mode = summaryStr(post, 'modeName');
+      return { icon: 'verav', label, sub: dotted(day, mode), ending: lockEnding(post) };
+    }
     case 'alarm': {
       const ending = lockEnding(post);
       if (sleptThrough(post)) {
@@ -68,6 +63,7 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
       return { icon: 'chef', label: postTitle(post), sub: dotted(meals ?? day, length) };
     }
     default: {
+      post.kind satisfies 'workout' | 'pr';
       const volume = summaryNum(post, 'volumeLb');
       const load = !!volume && `${commas(wholeMass(volume, unit))} ${unit}`;
       return {

@@ -33,6 +33,7 @@ export function PostBody({ item }: { item: FeedItem }) {
     case 'prep':
       return <PrepBody post={post} />;
     default:
+      post.kind satisfies 'workout' | 'pr';
       return <LiftBody item={item} />;
   }
 }

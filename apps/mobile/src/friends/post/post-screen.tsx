@@ -194,9 +194,19 @@ const Comments = ({ comments, ...actions }: { comments: readonly SquadComment[] 
   </Group>
 );
 
-const STAYS: Partial<Record<FeedPost['kind'], string>> = {
-  task: '',
+const WORKOUT_STAYS = ' The workout itself stays in your history.';
+/** What is left of a post that is deleted. */
+const STAYS: Record<FeedPost['kind'], string> = {
+  workout: WORKOUT_STAYS,
+  pr: WORKOUT_STAYS,
+  run: WORKOUT_STAYS,
   meal: ' The meal stays in your food log.',
+  prep: '',
+  task: '',
+  alarm: '',
+  checkin: '',
+  lock_session: '',
+  verified_lockin: '',
 };
 
 /** A lock-in's post goes with the lock-in. */
@@ -206,11 +216,11 @@ function OwnPost({ post, remove }: { post: FeedPost; remove: () => void }) {
   if (post.kind === 'checkin') return <Hint text="To stop sharing this check-in, open its scan in Gym." />;
   if (isLockIns(post)) return null;
   const ask = () =>
-    showConfirm(
-      'Delete this post?',
-      `Friends won't see it anymore.${STAYS[post.kind] ?? ' The workout itself stays in your history.'}`,
-      { text: 'Delete', style: 'destructive', onPress: remove },
-    );
+    showConfirm('Delete this post?', `Friends won't see it anymore.${STAYS[post.kind]}`, {
+      text: 'Delete',
+      style: 'destructive',
+      onPress: remove,
+    });
   return (
     <Group>
       <DeleteRow label="Delete post" onPress={ask} />
