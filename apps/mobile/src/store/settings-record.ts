@@ -23,10 +23,11 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
   let underWay: Partial<R>[] = [];
 
   /** Shows the record with the changes under way, and keeps it for a start without a connection. */
-  function update() {
+  function update(): R {
     const record: R = Object.assign({}, saved, ...underWay);
     show(record, synced);
     void cache?.write(record);
+    return record;
   }
 
   const exchange = makeExchange((answer: R) => {
@@ -41,8 +42,9 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
     show(initial, false);
   });
 
-  async function load() {
-    if (!(await whenSignedIn())) return;
+  /** Reads it anew. Answers the record as it is now, or nothing when the backend doesn't tell. */
+  async function load(): Promise<R | undefined> {
+    if (!(await whenSignedIn())) return undefined;
     const still = sameSession();
     const cached = !synced && (await cache?.read());
     if (cached && still() && !synced) {
@@ -50,7 +52,7 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
       show(saved, false);
     }
     const answer = await exchange.read(read).catch(() => null);
-    if (answer && still()) update();
+    return answer && still() ? update() : undefined;
   }
 
   async function set(one: Partial<R>) {

@@ -8,8 +8,9 @@ import {
   type VeravStatus,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 
+import { within } from '@/api/within';
 import { youApi } from '@/api/you';
 
 import { onAccountChange, sameSession } from './account-change';
@@ -39,7 +40,7 @@ export const MEAL_PREP_SOON: boolean = true;
 type FeaturesStore = {
   features: Features;
   synced: boolean;
-  load: () => Promise<void>;
+  load: () => Promise<unknown>;
   set: (change: Partial<Features>) => Promise<void>;
 };
 
@@ -94,9 +95,10 @@ type PrivacyStore = {
   privacy: Privacy;
   /** A first load has ended, with or without success. */
   loaded: boolean;
-  /** The backend has told the record. Only then may it decide whether something is posted. */
+  /** The backend has told the record in this run. Another device may have changed it since. */
   synced: boolean;
-  load: () => Promise<void>;
+  /** Answers the record as it is now, or nothing when the backend doesn't tell. */
+  load: () => Promise<Privacy | undefined>;
   set: (change: Partial<Privacy>) => Promise<void>;
 };
 
@@ -113,27 +115,44 @@ export const usePrivacy = createFor<PrivacyStore>('account', (show) => {
     synced: false,
     load: async () => {
       const still = sameUser();
-      await record.load();
+      const now = await record.load();
       if (still()) show({ loaded: true });
+      return now;
     },
     set: record.set,
   };
 });
 
+/** So long may what is to be saved wait for the answer to who sees it. */
+const PRIVACY_LIMIT_MS = 3000;
+
 /**
- * Who sees what, as the user chose it; nothing when the backend can't be asked. Whoever saves something that may be
- * posted then leaves its private flag out, and the backend decides.
+ * Who sees what, as the account has it now: the app may have been open for days, and the choice made on another device.
+ * Nothing when the backend doesn't tell in time. Whoever saves something that may be posted then leaves its private flag
+ * out, and the backend decides.
  */
-export async function knownPrivacy(): Promise<Privacy | undefined> {
-  if (!usePrivacy.getState().synced) await usePrivacy.getState().load();
-  const { synced, privacy } = usePrivacy.getState();
-  return synced ? privacy : undefined;
+export const knownPrivacy = (): Promise<Privacy | undefined> =>
+  within(PRIVACY_LIMIT_MS, usePrivacy.getState().load());
+
+/** The same for a screen that starts with it: nothing until it is read, and null when the backend doesn't tell. */
+export function usePrivacyNow(): Privacy | null | undefined {
+  const privacy = usePrivacy((state) => state.privacy);
+  const [isTold, setTold] = useState<boolean>();
+  useEffect(() => {
+    let isShown = true;
+    void knownPrivacy().then((now) => isShown && setTold(now !== undefined));
+    return () => {
+      isShown = false;
+    };
+  }, []);
+  if (isTold === undefined) return undefined;
+  return isTold ? privacy : null;
 }
 
 type NotifPrefsStore = {
   prefs: NotificationPrefs;
   synced: boolean;
-  load: () => Promise<void>;
+  load: () => Promise<unknown>;
   set: (change: Partial<NotificationPrefs>) => Promise<void>;
 };
 
@@ -151,7 +170,7 @@ export const useNotifPrefs = createFor<NotifPrefsStore>('account', (show) => ({
   }),
 }));
 
-let prefsLoad: Promise<void> | undefined;
+let prefsLoad: Promise<unknown> | undefined;
 onAccountChange(() => {
   prefsLoad = undefined;
 });

@@ -1,12 +1,11 @@
 import { counted, dotted } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { gymHref } from '@/gym/gym-href';
 import { useLive } from '@/gym/live/live-store';
 import { type LiveCardio, timeOfDay } from '@/gym/session';
-import { knownPrivacy } from '@/store/settings';
 import { Btn, Field, haptic, LinkBtn, Page, showAlert, T, useCloseTo } from '@/ui';
 
 import { cardioBlock, countedRounds, measuredLog, saveRun, type TypedLog } from './run-log';
@@ -29,9 +28,6 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
   const [typed, setTyped] = useState(() => measuredLog(run, block));
   const { saving, save } = useSave(run, block);
   const rounds = countedRounds(run);
-  useEffect(() => {
-    if (!block) void knownPrivacy();
-  }, [block]);
 
   const field = (name: keyof TypedLog, label: string, placeholder?: string) => (
     <Field

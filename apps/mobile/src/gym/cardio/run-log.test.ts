@@ -67,7 +67,7 @@ test('a run is saved as a workout; who sees it the backend decides unless it tol
     [{ workouts: 'me' }, true],
     [{ cardio: 'me' }, true],
   ] as const) {
-    usePrivacy.setState({ synced: true, privacy: { ...DEFAULT_PRIVACY, ...kept } });
+    usePrivacy.setState({ load: async () => ({ ...DEFAULT_PRIVACY, ...kept }) });
     await saveRun(run, block, 0);
     expect(create.mock.lastCall?.[0]).toMatchObject({ private: isPrivate });
   }

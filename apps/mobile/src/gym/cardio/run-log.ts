@@ -12,7 +12,7 @@ import { averageSince } from '@/gym/heart/averages';
 import { useHeartRate } from '@/gym/heart/heart-rate';
 import { type LiveCardio, typedNumber } from '@/gym/session';
 import { sameSession } from '@/store';
-import { usePrivacy } from '@/store/settings';
+import { knownPrivacy } from '@/store/settings';
 
 import { activeSec, type CardioRun, elapsedSec, roundsDone } from './timeline';
 
@@ -69,7 +69,7 @@ export async function saveRun(
   const still = sameSession();
   const start = run.startedAt ?? startedAt;
   const { minutes, distanceMi, avgHr } = block;
-  const { synced, privacy } = usePrivacy.getState();
+  const privacy = await knownPrivacy();
   const saved = await gymApi.create({
     // It may be logged only the next morning.
     date: localDay(new Date(start)),
@@ -83,7 +83,7 @@ export async function saveRun(
     ...(avgHr !== undefined && { avgHr }),
     cardio: [block],
     // Unless the backend told who may see it, the backend decides.
-    ...(synced && { private: privacy.cardio === 'me' || defaultPrivate(privacy) }),
+    ...(privacy && { private: privacy.cardio === 'me' || defaultPrivate(privacy) }),
   });
   if (!still()) return undefined;
   useGymData.getState().upsertLocal(saved);

@@ -29,10 +29,7 @@ async function finishSpot() {
  */
 export async function saveWorkout(session: LiveSession): Promise<GymWorkout | undefined> {
   const still = sameSession();
-  const [privacy, spot] = await Promise.all([
-    within(SPOT_LIMIT_MS, knownPrivacy()).catch(() => undefined),
-    finishSpot(),
-  ]);
+  const [privacy, spot] = await Promise.all([knownPrivacy(), finishSpot()]);
   const spots = [session.spot, spot].filter((each) => each !== undefined);
   const input: GymWorkoutInput = {
     ...liveWorkoutInput(session),

@@ -4,7 +4,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { usePrivacy } from '@/store/settings';
+import { usePrivacyNow } from '@/store/settings';
 import { Btn, haptic, light, showFailure, useCloseTo } from '@/ui';
 import { dismissMode, KeyboardRoom } from '@/ui/page/keyboard';
 
@@ -202,12 +202,9 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
 
 /** Whether friends see the photo: as the user says here, else as they share their meals. */
 function useShare() {
-  const { privacy, synced, loaded, load } = usePrivacy();
+  const privacy = usePrivacyNow();
   const [chosen, setChosen] = useState<boolean>();
-  useEffect(() => {
-    if (!loaded) void load();
-  }, [loaded, load]);
-  return { value: chosen ?? (synced && privacy.meals !== 'me'), onChange: setChosen };
+  return { value: chosen ?? (!!privacy && privacy.meals !== 'me'), onChange: setChosen };
 }
 
 const Foot = ({ children }: { children: ReactNode }) => (

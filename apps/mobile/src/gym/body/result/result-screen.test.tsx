@@ -9,6 +9,7 @@ import { ActionSheetHost } from '@/ui';
 import { accountRoutes } from '../../../../test/account';
 import { fakeBackend, refuse } from '../../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../../test/routes';
+import { useScans } from '../scan-store';
 import { ScanResultScreen } from './result-screen';
 
 vi.mock('@/native/kept-photos', () => import('../../../../test/fake-kept-photos'));
@@ -63,6 +64,7 @@ test('a check-in is made private also where its sharing only seems to have faile
   await press('Private', 'tab');
   await press('Save');
   await screen.findByText("Sharing isn't available yet");
+  await press('OK');
   expect(backend.requests.at(-1)).toMatchObject({ method: 'PATCH', body: { share: 'private' } });
 });
 
@@ -77,4 +79,29 @@ test('a new check-in begins as shared as usual, until it was decided about', asy
   // The browser's own way forward leads here again.
   open(address);
   await screen.findByRole('tab', { name: 'Private', selected: true });
+});
+
+test('a new check-in is shared as the account has it now, not as this device remembers', async () => {
+  const shared = vi.fn();
+  backend.routes[`PATCH ${SCAN}`] = ({ body }: { body?: unknown }) => {
+    shared((body as { share: string }).share);
+    return { scan };
+  };
+  const usual = (checkins: string) => ({ privacy: { ...DEFAULT_PRIVACY, checkins } });
+  const save = async (id: string, before: object, now: object) => {
+    backend.routes['/v2/gym/scans'] = { scans: [{ ...scan, id }] };
+    backend.routes[`PATCH /v2/gym/scans/${id}`] = backend.routes[`PATCH ${SCAN}`] as object;
+    await useScans.getState().refresh();
+    backend.routes['/v2/you/privacy'] = before;
+    const press = open(`/gym/scan/result?id=${id}&fresh=1`);
+    await screen.findByRole('tab', { name: 'Scores', selected: true });
+    backend.routes['/v2/you/privacy'] = now;
+    await press('Save scan');
+  };
+  await save('s2', usual('scores'), usual('private'));
+  await vi.waitFor(() => expect(shared.mock.calls).toEqual([['private']]));
+
+  await save('s3', usual('scores'), refuse(500));
+  await screen.findByText("Couldn't save that");
+  expect(shared).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,11 @@
-import { type BodyScan, isFlexPose, localDay, type ScanShare, scanPoses } from '@brovik/shared';
+import {
+  type BodyScan,
+  isFlexPose,
+  localDay,
+  type ScanShare,
+  ScanShareSchema,
+  scanPoses,
+} from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,7 +14,7 @@ import { gymHref, openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { rising, useGrowOnce } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
-import { usePrivacy } from '@/store/settings';
+import { knownPrivacy, usePrivacyNow } from '@/store/settings';
 import {
   Btn,
   Card,
@@ -71,8 +78,6 @@ export function ScanResultScreen() {
   const isMissing = !scan;
   useEffect(() => {
     void refreshWeights();
-    const { synced, load } = usePrivacy.getState();
-    if (!synced) void load();
   }, [refreshWeights]);
   useEffect(() => {
     if (isMissing) void refresh();
@@ -100,6 +105,15 @@ export function ScanResultScreen() {
   );
 }
 
+/** How new check-ins start may have been changed on another device. Nobody sees more of one than its screen says. */
+async function usualNow(shown: ScanShare): Promise<ScanShare> {
+  if (shown === 'private') return shown;
+  const privacy = await knownPrivacy();
+  if (!privacy) throw new Error('How check-ins start is not known.');
+  // From the level that shows least.
+  return ScanShareSchema.options.find((share) => share === shown || share === privacy.checkins) ?? 'private';
+}
+
 interface ResultProps {
   scan: BodyScan;
   /** The next older one. */
@@ -109,7 +123,8 @@ interface ResultProps {
 }
 
 function Result({ scan, previous, fresh }: ResultProps) {
-  const usual = usePrivacy((state) => state.privacy.checkins);
+  const privacy = usePrivacyNow();
+  const usual = privacy?.checkins ?? 'private';
   const kept = useKeptPhotos(useMemo(() => [scan], [scan]));
   const photos = kept?.[scan.id];
   const [chosen, setChosen] = useState<ScanShare>();
@@ -129,7 +144,8 @@ function Result({ scan, previous, fresh }: ResultProps) {
     if (share !== scan.share || isUnsure) {
       setSharing(true);
       try {
-        await useScans.getState().setShare(scan.id, share);
+        const isAsUsual = fresh && chosen === undefined;
+        await useScans.getState().setShare(scan.id, isAsUsual ? await usualNow(share) : share);
       } catch (error) {
         haptic.warning();
         const why = shareFailure(error);
@@ -162,6 +178,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
         onChange={setChosen}
         photosOff={photosOff}
         photos={photos}
+        isUsualUnknown={fresh && !chosen && privacy === null}
       />
       <View style={styles.note}>
         <T v="cap" muted>

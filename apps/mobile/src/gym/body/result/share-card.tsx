@@ -13,7 +13,7 @@ import { BrovikIcon, Group, haptic, light, Seg, showActionSheet, T, tellIfNotSav
 
 import { PhotoTile, TileRow } from '../check-in/photo-tiles';
 import type { PosePhotos } from '../scan-photos';
-import { hasAllPhotos, MAKE_USUAL, PHOTOS_OFF, type PhotosOff, SHARE_TEXT } from './share-choice';
+import { hasAllPhotos, MAKE_USUAL, PHOTOS_OFF, type PhotosOff, shareText } from './share-choice';
 
 interface ShareCardProps {
   scan: BodyScan;
@@ -25,10 +25,20 @@ interface ShareCardProps {
   photosOff?: PhotosOff;
   /** The scan's photos on this device. */
   photos?: PosePhotos;
+  /** The backend didn't tell how new check-ins start. */
+  isUsualUnknown: boolean;
 }
 
 /** Who sees a check-in. */
-export function ShareCard({ scan, value, usual, onChange, photosOff, photos }: ShareCardProps) {
+export function ShareCard({
+  scan,
+  value,
+  usual,
+  onChange,
+  photosOff,
+  photos,
+  isUsualUnknown,
+}: ShareCardProps) {
   const pick = (next: ScanShare) => {
     if (next === value) return;
     onChange(next);
@@ -49,9 +59,14 @@ export function ShareCard({ scan, value, usual, onChange, photosOff, photos }: S
         <View style={styles.line}>
           <BrovikIcon name={value === 'private' ? 'lock' : 'users'} size={18} color={light.text2} />
           <T v="cap" muted style={styles.fill}>
-            {SHARE_TEXT[value]}
+            {shareText(value, photosOff)}
           </T>
         </View>
+        {isUsualUnknown && (
+          <T v="cap" muted>
+            Couldn't check how you share check-ins, so this one starts private.
+          </T>
+        )}
         {photosOff && (
           <T v="cap" muted>
             {PHOTOS_OFF[photosOff]}

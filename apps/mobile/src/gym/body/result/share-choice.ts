@@ -27,12 +27,15 @@ export const PHOTOS_OFF: Record<PhotosOff, string> = {
   not_here: `With photos is off for this check-in: its photos aren't on ${THIS_DEVICE}. Your scores can.`,
 };
 
-export const SHARE_TEXT: Record<ScanShare, string> = {
-  private: `Private check-ins stay private: only you see this one, and your photos stay on ${THIS_DEVICE}.`,
-  scores: `Friends see your score and biggest gains. Your photos stay on ${THIS_DEVICE}.`,
-  photos:
-    "Friends see your score, biggest gains and these photos. Make it private any time and they're deleted from Brovik.",
-};
+/** What each level shows to friends. Of photos that aren't here it doesn't say that they stay here. */
+export function shareText(share: ScanShare, photosOff?: PhotosOff): string {
+  const areHere = photosOff !== 'not_here';
+  if (share === 'photos')
+    return "Friends see your score, biggest gains and these photos. Make it private any time and they're deleted from Brovik.";
+  if (share === 'scores')
+    return `Friends see your score and biggest gains.${areHere ? ` Your photos stay on ${THIS_DEVICE}.` : ''}`;
+  return `Private check-ins stay private: only you see this one${areHere ? `, and your photos stay on ${THIS_DEVICE}` : ''}.`;
+}
 
 export const MAKE_USUAL: Record<ScanShare, string> = {
   private: 'Keep check-ins private from now on?',
