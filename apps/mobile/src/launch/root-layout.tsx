@@ -6,7 +6,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { AnalyticsProvider, initAnalytics } from '@/api/analytics';
 import { mixWithOthersAudio } from '@/focus/alarms/sound/siren';
-import { definePlaceTask } from '@/focus/places/place-task';
 import { HealthAskHost } from '@/health/health-ask-host';
 import { LocationAskHost } from '@/location/location-ask-host';
 import { useStore } from '@/store';
@@ -22,7 +21,6 @@ import { Splash } from './splash';
 
 initAnalytics();
 void mixWithOthersAudio();
-definePlaceTask();
 
 export function RootLayout() {
   // The splash shows first; what it covers is drawn next. Built anew later on, the app has none and is drawn at once.

@@ -16,7 +16,6 @@ async function onCircle({ entered, circleId: placeId = GYM_ID }: CircleEvent) {
   await freePlace(placeId);
 }
 
-/** To be called as the app's code loads: the phone may start it only to run this task. */
 export function definePlaceTask() {
   if (!placesSupported()) return;
   geofences?.define(PLACE_TASK, onCircle);
