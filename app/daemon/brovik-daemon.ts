@@ -1,20 +1,39 @@
+import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { HOSTS } from '../src/enforcement/blocker-hosts-core';
+import { daemonPaths, selfRemoval } from '../src/enforcement/daemon-files';
 import { createService } from './service';
 
 const { values } = parseArgs({
-  options: { config: { type: 'string' }, hosts: { type: 'string' }, app: { type: 'string' } },
+  options: {
+    config: { type: 'string' },
+    hosts: { type: 'string' },
+    app: { type: 'string' },
+    user: { type: 'string' },
+  },
   strict: false,
 });
-const path = (value: unknown) => (typeof value === 'string' && value) || undefined;
+const text = (value: unknown) => (typeof value === 'string' && value) || undefined;
 
 const service = createService({
-  config: path(values.config) ?? join(__dirname, 'daemon-config.json'),
-  hosts: path(values.hosts) ?? HOSTS,
+  config: text(values.config) ?? join(__dirname, 'daemon-config.json'),
+  hosts: text(values.hosts) ?? HOSTS,
   script: __filename,
-  app: path(values.app) ?? process.execPath,
+  app: text(values.app) ?? process.execPath,
+  user: text(values.user),
   end: () => process.exit(0),
+  remove() {
+    const paths = daemonPaths();
+    // Started by hand from elsewhere it is not the one that is installed.
+    if (__filename === paths.script)
+      spawn(...selfRemoval(paths), {
+        detached: true,
+        stdio: 'ignore',
+        windowsHide: true,
+        windowsVerbatimArguments: true,
+      }).unref();
+  },
 });
 
 for (const signal of ['SIGTERM', 'SIGINT'] as const) process.on(signal, service.shutdown);

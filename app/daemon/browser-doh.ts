@@ -188,6 +188,7 @@ export function browserPolicies({ platform, root, run, now }: Machine) {
 
     /** Takes back every policy with our marker, also one of a browser that is no longer covered. */
     removeEveryPolicy() {
+      if (platform === 'win32') restoreOnWindows();
       if (platform !== 'darwin') return;
       const managed = existsSync(managedDir) ? readdirSync(managedDir) : [];
       for (const name of managed) if (name.endsWith('.plist')) removePolicy(join(managedDir, name));

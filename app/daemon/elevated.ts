@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { BESIDE_SERVICE } from '../src/enforcement/blocker-hosts-core';
+import { type Frame, frameOf, SERVICE } from '../src/enforcement/blocker-hosts-core';
 import { ensureHosts, flushDns, removeStaged } from '../src/enforcement/hosts-file';
 import { removeEveryPolicy } from './browser-doh';
 
@@ -8,29 +8,26 @@ import { removeEveryPolicy } from './browser-doh';
  * hosts file is read when the user has answered, so that no change made meanwhile is lost.
  */
 const tasks = {
-  /** Makes the hosts file hold the block for the sites listed in a file. */
-  block(hosts: string, sites: string) {
+  /** Makes the hosts file hold a user's block for the sites listed in a file. */
+  block(hosts: string, user: string, sites: string, emptied: Frame[] = []) {
     const domains = JSON.parse(readFileSync(sites, 'utf8'));
-    // Of a time when a service ran here for somebody else.
-    const lifted = ensureHosts(hosts, [], BESIDE_SERVICE);
-    if (ensureHosts(hosts, domains) || lifted) void flushDns();
+    if (ensureHosts(hosts, domains, frameOf(user), emptied)) void flushDns();
   },
-  /** The same where the system service follows another user's account. */
-  'block-beside'(hosts: string, sites: string) {
-    if (ensureHosts(hosts, JSON.parse(readFileSync(sites, 'utf8')), BESIDE_SERVICE)) void flushDns();
+  /** The same where no system service runs that could lift the block that it left. */
+  'block-alone'(hosts: string, user: string, sites: string) {
+    tasks.block(hosts, user, sites, [SERVICE]);
   },
-  /** Takes back what a killed service could not. */
-  'clean-up'(hosts: string) {
+  /** Takes back what a killed service could not, and the block of the user who removes it, if one is given. */
+  'clean-up'(hosts: string, user?: string) {
     removeEveryPolicy();
-    const lifted = ensureHosts(hosts, [], BESIDE_SERVICE);
-    if (ensureHosts(hosts, []) || lifted) void flushDns();
+    if (ensureHosts(hosts, [], SERVICE, user ? [frameOf(user)] : [])) void flushDns();
     removeStaged(hosts);
   },
 };
 
-const [task, hosts = '', sites = ''] = process.argv.slice(2);
+const [task, ...args] = process.argv.slice(2);
 try {
-  tasks[task as keyof typeof tasks](hosts, sites);
+  tasks[task as keyof typeof tasks](...(args as [string, string, string]));
 } catch (error) {
   console.error((error as Error).message);
   process.exitCode = 1;

@@ -31,7 +31,14 @@ describe.each([
     ['no lock', lockAnswer(false)] as const,
     ['a lock on 40 sites', locked] as const,
   ]) {
-    const service = createService({ config, hosts, script: hosts, app: hosts, end: () => {} });
+    const service = createService({
+      config,
+      hosts,
+      script: hosts,
+      app: hosts,
+      end: () => {},
+      remove: () => {},
+    });
     bench(name, () => service.tick(), {
       async setup() {
         writeFileSync(hosts, lines);

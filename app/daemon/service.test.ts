@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { killApps } from '../src/enforcement/blocker-apps';
-import { withBlock } from '../src/enforcement/blocker-hosts-core';
+import { frameOf, withBlock } from '../src/enforcement/blocker-hosts-core';
 import { flushDns } from '../src/enforcement/hosts-file';
 import { lockAnswer, startStubBackend } from '../test/stub-backend';
 import { disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
@@ -28,6 +28,7 @@ let backend: Awaited<ReturnType<typeof startStubBackend>>;
 let folder: string;
 let service: ReturnType<typeof createService>;
 const end = vi.fn();
+const remove = vi.fn();
 
 beforeAll(async () => {
   backend = await startStubBackend();
@@ -43,7 +44,9 @@ beforeEach(() => {
     hosts: join(folder, 'hosts'),
     script: join(folder, 'hosts'),
     app: join(folder, 'app'),
+    user: 'ann',
     end,
+    remove,
   });
   return () => rmSync(folder, { recursive: true });
 });
@@ -102,6 +105,7 @@ describe('during a lock', () => {
 
   it.each([
     ['the token is empty', { token: '' }, news, 'Not linked', BLOCKED],
+    ['its user has unlinked the computer', { token: '', userId: '' }, news, 'Not linked', OPEN],
     ['the answer has no state', {}, {}, 'No state', BLOCKED],
     [
       'the backend is gone',
@@ -145,6 +149,19 @@ describe('during a lock', () => {
     expect(told).toEqual({ error: 'No config yet.', heartbeat: told.heartbeat, pid: process.pid });
     expect(hosts()).toBe(BLOCKED);
   });
+});
+
+it('takes over the block that the app made while there was no service, and lifts it when the lock is over', async () => {
+  const anns = withBlock(OPEN, ['news.test'], frameOf('ann'));
+  const bens = (lines: string) => withBlock(lines, ['ben.test'], frameOf('ben'));
+  writeFileSync(join(folder, 'hosts'), bens(anns));
+  await poll({}, 500);
+  expect(hosts()).toBe(bens(anns));
+  await poll(news);
+  expect(hosts()).toBe(withBlock(bens(OPEN), ['news.test', 'doh.test']));
+  writeFileSync(join(folder, 'hosts'), bens(anns));
+  await poll(lockAnswer(false));
+  expect(hosts()).toBe(bens(OPEN));
 });
 
 it('says so when it can not change the hosts file, until it can', async () => {
@@ -204,27 +221,18 @@ describe('the loop', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  it('outlives an update of the app, and ends with the block lifted when the app was deleted', async () => {
-    const turnsWithoutApp = async (count: number) => {
+  it('outlives an update of the app, and removes itself and the block when the app was thrown away', async () => {
+    await poll(news);
+    for (let missing = 0; missing < 2; missing++) {
       mkdirSync(join(folder, 'app'));
       await turn();
       rmSync(join(folder, 'app'), { recursive: true });
-      for (let n = 0; n < count; n++) await turn();
-    };
-    await poll(news);
-    await turnsWithoutApp(60);
-    await turnsWithoutApp(60);
+      for (let n = 0; n < 60; n++) await turn();
+    }
     expect(end).not.toHaveBeenCalled();
     expect(hosts()).toBe(BLOCKED);
     await turn();
-    expect(end).toHaveBeenCalled();
-    expect(hosts()).toBe(OPEN);
-  });
-
-  it('blocks nothing when it is started again without the app', async () => {
-    backend.json(news);
-    await turn();
-    expect(end).toHaveBeenCalled();
+    expect([remove, end].map((call) => call.mock.calls.length)).toEqual([1, 1]);
     expect(hosts()).toBe(OPEN);
   });
 });

@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { thisComputer } from '../src/computer';
 import { killApps } from '../src/enforcement/blocker-apps';
+import { frameOf } from '../src/enforcement/blocker-hosts-core';
 import { blockingOf, FREE } from '../src/enforcement/blocking';
 import type { DaemonStatus } from '../src/enforcement/daemon-status';
 import { createHostsKeeper, flushDns } from '../src/enforcement/hosts-file';
@@ -23,24 +24,26 @@ const TEXTS = {
 export interface ServiceOptions {
   config: string;
   hosts: string;
-  /**
-   * The service's own script and the app's program. Without them nobody could turn the service off: it ends. The
-   * system starts it again, and it stays when they are back.
-   */
+  /** The service's own script and the app's program. Without them nobody could turn the service off: it ends. */
   script: string;
   app: string;
+  /** Whose block in the hosts file goes when the service decides: the app made it while there was no service. */
+  user?: string;
   end: () => void;
+  /** Removes it from the computer, once the app was thrown away. Otherwise the system starts it again and again. */
+  remove: () => void;
 }
 
 /** Enforces the account's lock on this computer, whoever is logged in, until it is ended. */
-export function createService({ config, hosts, script, app, end }: ServiceOptions) {
+export function createService({ config, hosts, script, app, user, end, remove }: ServiceOptions) {
   const statusPath = join(dirname(config), 'daemon-status.json');
-  const keepHosts = createHostsKeeper(hosts);
+  const keepHosts = createHostsKeeper(hosts, user ? [frameOf(user)] : []);
   let timer: NodeJS.Timeout | undefined;
   let stopping = false;
   let unauthorizedStreak = 0;
   let wasEnforcingWeb = false;
-  let pollsWithoutApp = POLLS_WITHOUT_APP;
+  let pollsWithoutApp = 0;
+  const isThrownAway = () => pollsWithoutApp > POLLS_WITHOUT_APP;
   let flushed = Promise.resolve();
   let hostsRefused: true | undefined;
 
@@ -93,7 +96,9 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
     }
     unauthorizedStreak = 0;
     const { state, settings, error } = result;
-    if (error || !state) return writeStatus({ error: error ?? 'No state', managed: true });
+    // Unlinked by its user, who could no longer end the lock. A token that got lost lifts nothing.
+    if (!cfg.token && cfg.userId === '') liftWeb();
+    if (error || !state) return writeStatus({ error: error ?? 'No state', hostsRefused, managed: true });
 
     // A config that doesn't say is one that blocks.
     const switched = { ...cfg, enabled: cfg.enabled !== false };
@@ -116,12 +121,13 @@ export function createService({ config, hosts, script, app, end }: ServiceOption
     liftWeb();
     writeStatus({ stopped: true, error: 'Daemon stopped.' });
     await flushed;
+    if (isThrownAway()) remove();
     end();
   }
 
   async function loop() {
     pollsWithoutApp = existsSync(app) ? 0 : pollsWithoutApp + 1;
-    if (!existsSync(script) || pollsWithoutApp > POLLS_WITHOUT_APP) return shutdown();
+    if (!existsSync(script) || isThrownAway()) return shutdown();
     const pause = pollMs(readConfig(), DEFAULT_POLL_SECONDS);
     await tick().catch(() => {});
     if (!stopping) timer = setTimeout(loop, pause);

@@ -43,9 +43,9 @@ export interface Enforcement {
   askAgain(): void;
   /** A lock holds on this computer, as the backend says now. */
   isLocked(): Promise<boolean>;
-  /** No lock holds, and no block of one would stay when the computer is unlinked. */
-  isFree(): Promise<boolean>;
   emergencyUnlock(): Promise<{ ok: boolean; error?: string }>;
+  /** Quitting now would ask for a password, to take back what this app blocks itself. */
+  readonly asksAtQuit: boolean;
   /** Offers the system service, once per computer. */
   offerDaemonSetup(): Promise<void>;
   /** Before the app quits: takes back what this app enforces itself. */
@@ -120,7 +120,7 @@ export function createCompanion(shell: Shell): Companion {
       refresh: nothingAsync,
       askAgain: nothing,
       isLocked: async () => false,
-      isFree: async () => true,
+      asksAtQuit: false,
       emergencyUnlock: async () => ({ ok: false, error: 'Not running' }),
       offerDaemonSetup: nothingAsync,
       stop: nothingAsync,

@@ -34,6 +34,8 @@ export interface Store {
   /** Reads the file afresh: every part of the app sees at once what another saved. */
   load(): DesktopConfig;
   save(cfg: DesktopConfig): void;
+  /** The file was never written, was deleted, or can't be read. */
+  isLost(): boolean;
 }
 
 export function createStore(userData: string): Store {
@@ -77,5 +79,5 @@ export function createStore(userData: string): Store {
     return cfg;
   }
 
-  return { configPath, load, save };
+  return { configPath, load, save, isLost: () => !read() };
 }

@@ -1,10 +1,10 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished } from 'vitest';
 import { startTestBackend } from '../../backend/src/test-backend';
 import { buildService } from '../daemon/build';
 
@@ -16,12 +16,11 @@ let backend: Awaited<ReturnType<typeof startTestBackend>>;
 let phone: Awaited<ReturnType<typeof backend.signIn>>;
 let enforcer: ChildProcess;
 
-const run = (script: string, ...args: string[]) => {
-  enforcer = spawn(process.execPath, [join(folder, script), ...args], {
-    stdio: 'inherit',
+const run = (script: string, ...args: string[]) =>
+  spawn(process.execPath, [join(folder, script), ...args], {
+    stdio: ['ignore', 'pipe', 'inherit'],
     env: { ...process.env, NODE_EXTRA_CA_CERTS: backend.certificate, BROVIK_HOSTS_FILE: hosts },
   });
-};
 const file = () => readFileSync(hosts, 'utf8');
 
 beforeAll(async () => {
@@ -59,7 +58,7 @@ describe.each([
       JSON.stringify({ apiUrl: backend.url, token, pollSeconds: 1 }),
     );
     writeFileSync(hosts, USERS_LINES);
-    start();
+    enforcer = start();
     return () => void enforcer.kill('SIGKILL');
   });
 
@@ -81,4 +80,50 @@ describe.each([
     expect(await once(enforcer, 'exit')).toEqual([0, null]);
     expect(file()).toBe(USERS_LINES);
   });
+});
+
+it('gives each of two users a block of their own, with one prompt for each change', {
+  timeout: 60_000,
+}, async () => {
+  writeFileSync(hosts, USERS_LINES);
+  const users = await Promise.all(
+    ['ann', 'ben'].map(async (name) => {
+      const phone = await backend.signIn();
+      await phone.call('PATCH /lock/settings', {
+        modes: [{ id: 'default', blockedSites: [`${name}.test`] }],
+      });
+      const userData = join(folder, name);
+      mkdirSync(userData);
+      const { token } = phone;
+      writeFileSync(join(userData, 'config.json'), JSON.stringify({ apiUrl: backend.url, token }));
+      const app = run('in-app.cjs', userData, folder);
+      let prompts = 0;
+      app.stdout?.on('data', (text) => {
+        prompts += String(text).split('A prompt').length - 1;
+      });
+      const locked = (locked: boolean) => phone.call('POST /lock/toggle', { locked });
+      return { app, locked, prompts: () => prompts };
+    }),
+  );
+  onTestFinished(() => {
+    for (const { app } of users) app.kill('SIGKILL');
+  });
+  const [ann, ben] = users as [(typeof users)[0], (typeof users)[0]];
+  const seconds = (n: number) => new Promise((resolve) => setTimeout(resolve, 1000 * n));
+
+  await ann.locked(true);
+  await expect.poll(file).toContain('\n127.0.0.1 ann.test\n');
+  await seconds(3);
+  expect([ann.prompts(), ben.prompts()]).toEqual([1, 0]);
+
+  await ben.locked(true);
+  await expect.poll(file).toContain('\n127.0.0.1 ben.test\n');
+  ben.app.kill('SIGTERM');
+  await once(ben.app, 'exit');
+  expect(file()).toContain('\n127.0.0.1 ann.test\n');
+  expect(file()).not.toContain('ben.test');
+
+  await ann.locked(false);
+  await expect.poll(file).toBe(USERS_LINES);
+  expect([ann.prompts(), ben.prompts()]).toEqual([2, 2]);
 });

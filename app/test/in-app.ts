@@ -8,12 +8,14 @@ const [userData = '', openFiles = ''] = process.argv.slice(2);
 const app = createCompanion({
   userData,
   openFiles,
-  scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT' },
+  scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT', version: '' },
   notify: () => {},
-  runElevated: (command) =>
-    new Promise((resolve) =>
+  runElevated(command) {
+    console.log('A prompt');
+    return new Promise((resolve) =>
       exec(command, (error) => resolve(error ? { ok: false, error: error.message } : { ok: true })),
-    ),
+    );
+  },
 } satisfies Partial<Shell> as unknown as Shell);
 setupEnforcement(app);
 app.enforcement.setupMode();

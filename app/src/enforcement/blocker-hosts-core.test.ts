@@ -1,11 +1,13 @@
 import fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
 import {
-  BESIDE_SERVICE,
-  blocksAll,
+  blocks,
   buildBlock,
   END,
+  frameOf,
   holdsBlock,
+  holdsOther,
+  SERVICE,
   START,
   stripBlock,
   withBlock,
@@ -100,22 +102,29 @@ describe('withBlock', () => {
     expect(withBlock(withBlock(own, ['x.com'])).match(/127\.0\.0\.1 x\.com/g)).toHaveLength(2);
   });
 
-  it('leaves the block of another user of this computer alone', () => {
-    const beside = withBlock('10.0.0.5 nas\n', ['y.com'], BESIDE_SERVICE);
-    expect(holdsBlock(beside)).toBe(false);
-    const both = withBlock(beside, ['x.com']);
-    expect(both).toBe(`${beside}${buildBlock(['x.com'])}\n`);
-    expect(withBlock(both)).toBe(beside);
-    expect(withBlock(both, [], BESIDE_SERVICE)).toBe(withBlock('10.0.0.5 nas\n', ['x.com']));
-  });
-
-  it("tells which sites a block closes, beside the lines of the user's own", () => {
-    const content = withBlock('127.0.0.1 z.com\n127.0.0.1 x.com\n', ['x.com', 'y.com']);
-    expect([['x.com'], ['y.com', 'x.com'], ['z.com']].map((sites) => blocksAll(content, sites))).toEqual([
+  it('leaves the block of another user of this computer alone, and knows of it', () => {
+    const ann = frameOf('ann');
+    const anns = withBlock('10.0.0.5 nas\n', ['y.com'], ann);
+    expect([SERVICE, frameOf('ben')].map((frame) => holdsBlock(anns, frame))).toEqual([false, false]);
+    const both = withBlock(anns, ['x.com']);
+    expect(both).toBe(`${anns}${buildBlock(['x.com'])}\n`);
+    expect(withBlock(both)).toBe(anns);
+    expect(withBlock(both, [], ann)).toBe(withBlock('10.0.0.5 nas\n', ['x.com']));
+    expect([[ann], [SERVICE], [ann, SERVICE]].map((known) => holdsOther(both, known))).toEqual([
       true,
       true,
       false,
     ]);
+  });
+
+  it("tells which sites a block closes, beside the lines of the user's own", () => {
+    const told = (frame = SERVICE) => {
+      const content = withBlock('127.0.0.1 z.com\n127.0.0.1 x.com\n', ['x.com', 'y.com'], frame);
+      return [['x.com'], ['y.com', 'x.com'], ['z.com'], []].map((sites) => blocks(content, sites, frame));
+    };
+    expect(told(frameOf('ann'))).toEqual([false, true, false, false]);
+    // The service closes more than its lock names.
+    expect(told()).toEqual([true, true, false, false]);
   });
 
   it('removes a half-marked block when the lock ends before it is healed', () => {

@@ -2,8 +2,8 @@ import { join } from 'node:path/win32';
 import { domainToASCII } from 'node:url';
 
 /**
- * The text rules of the hosts block. The app owns one block in the system's hosts file, between two marker
- * lines, and no other line. Texts are passed byte for byte (Latin-1), so that a file in any encoding keeps it.
+ * The text rules of the hosts block. Whoever enforces a lock owns one block in the system's hosts file, between two
+ * marker lines, and no other line. Texts are passed byte for byte (Latin-1), so that a file in any encoding keeps it.
  */
 export const START = '# >>> Brovik Focus Lock >>>';
 export const END = '# <<< Brovik Focus Lock <<<';
@@ -12,16 +12,14 @@ export interface Frame {
   start: string;
   end: string;
 }
-export const OWN: Frame = { start: START, end: END };
+/** The system service's. */
+export const SERVICE: Frame = { start: START, end: END };
 
-/**
- * For a user of this computer whose account the system service does not follow: it takes back, within a second,
- * whatever stands in the first frame and is not its own.
- */
-export const BESIDE_SERVICE: Frame = {
-  start: '# >>> Brovik Focus Lock beside the service >>>',
-  end: '# <<< Brovik Focus Lock beside the service <<<',
-};
+/** Each user's app has a block of its own, beside those of the service and of the computer's other users. */
+export const frameOf = (user: string): Frame => ({
+  start: `# >>> Brovik Focus Lock of ${user} >>>`,
+  end: `# <<< Brovik Focus Lock of ${user} <<<`,
+});
 
 export const HOSTS =
   process.platform === 'win32'
@@ -50,7 +48,7 @@ function blockedLines(domains: readonly string[]): string[] {
   });
 }
 
-export function buildBlock(domains: readonly string[], { start, end } = OWN): string {
+export function buildBlock(domains: readonly string[], { start, end } = SERVICE): string {
   return [start, ...blockedLines(domains), end].join('\n');
 }
 
@@ -65,7 +63,7 @@ const withoutOwnLines = (text: string) =>
  * The content without the app's block. A block runs from a start marker to the next end marker with no
  * second start marker between them, so that a stray marker never takes the user's lines with it.
  */
-export function stripBlock(content: string, frame = OWN): string {
+export function stripBlock(content: string, frame = SERVICE): string {
   const kept: string[] = [];
   let from = 0;
   let strayStart = false;
@@ -103,7 +101,7 @@ export function stripBlock(content: string, frame = OWN): string {
  * marker, whole groups of four lines as the block has them, and behind these the lines of a broken group of the
  * block that is written now.
  */
-function stripRemains(content: string, domains: readonly string[], { start, end } = OWN): string {
+function stripRemains(content: string, domains: readonly string[], { start, end } = SERVICE): string {
   if (!content.includes(start) && !content.includes(end)) return content;
   const written = new Set(blockedLines(domains));
   const lines = content.split('\n');
@@ -133,18 +131,29 @@ function stripRemains(content: string, domains: readonly string[], { start, end 
 }
 
 /** Would removing the block change this content? */
-export const holdsBlock = (content: string, frame = OWN) =>
+export const holdsBlock = (content: string, frame = SERVICE) =>
   stripRemains(stripBlock(content, frame), [], frame) !== content;
 
-/** Does the block close these sites already, in whatever company? Others may close them too. */
-export function blocksAll(content: string, domains: readonly string[], { start, end } = OWN): boolean {
-  const from = content.lastIndexOf(start);
-  const lines = new Set(content.slice(from, content.indexOf(end, from)).split('\n'));
-  return blockedLines(domains).every((line) => lines.has(line));
+/**
+ * Does the block close these sites, and no others of the app's? The service closes hosts of encrypted DNS beside them.
+ */
+export function blocks(content: string, domains: readonly string[], frame = SERVICE): boolean {
+  const wanted = new Set(blockedLines(domains));
+  if (!wanted.size) return !holdsBlock(content, frame);
+  const from = content.lastIndexOf(frame.start);
+  const block = content.slice(from, content.indexOf(frame.end, from)).split('\n').slice(1, -1);
+  const closed = new Set(block.map((line) => line.trimEnd()));
+  return [...wanted].every((line) => closed.has(line)) && (frame === SERVICE || closed.size === wanted.size);
 }
 
+/** Is there a block in a frame beside these? */
+export const holdsOther = (content: string, frames: readonly Frame[]) =>
+  (content.match(/^# >>> Brovik Focus Lock\b.* >>>$/gm) ?? []).some(
+    (marker) => !frames.some(({ start }) => start === marker),
+  );
+
 /** Every line of the user's, with one line end after the last; the domains are those that are blocked next. */
-export function keptLines(current: string, domains: readonly string[] = [], frame = OWN): string {
+export function keptLines(current: string, domains: readonly string[] = [], frame = SERVICE): string {
   const others = stripRemains(stripBlock(current, frame), domains, frame);
   let length = others.length;
   while (length > 0 && ' \t\r\n'.includes(others.charAt(length - 1))) length--;
@@ -152,6 +161,6 @@ export function keptLines(current: string, domains: readonly string[] = [], fram
 }
 
 /** The whole content as it should be: the user's lines, then the block for these domains, if any. */
-export function withBlock(current: string, domains: readonly string[] = [], frame = OWN): string {
+export function withBlock(current: string, domains: readonly string[] = [], frame = SERVICE): string {
   return keptLines(current, domains, frame) + (domains.length ? `${buildBlock(domains, frame)}\n` : '');
 }

@@ -4,8 +4,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { buildService } from '../../daemon/build';
-import { createHostsWriter, hostsPath } from './blocker-hosts';
-import { BESIDE_SERVICE, HOSTS, withBlock } from './blocker-hosts-core';
+import { blockOwner, createHostsWriter, hostsPath } from './blocker-hosts';
+import { frameOf, HOSTS, withBlock } from './blocker-hosts-core';
 import { ensureHosts } from './hosts-file';
 
 const LINES = '10.0.0.5 nas\n';
@@ -28,13 +28,14 @@ beforeEach(() => {
   writeFileSync(hosts, LINES);
 });
 
-const writer = (beside = false) =>
+const frame = (user = 'ann') => frameOf(blockOwner(join(folder, user)));
+const writer = ({ user = 'ann', inheritsService = true } = {}) =>
   createHostsWriter(
     {
       packaged: false,
-      userData: folder,
+      userData: join(folder, user),
       openFiles: folder,
-      scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT' },
+      scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT', version: '' },
       async runElevated(command, name) {
         expect(name).toMatch(/^[a-z0-9 ]+$/i);
         if (!whileOpen()) return { ok: false, error: 'User did not grant permission.' };
@@ -42,7 +43,7 @@ const writer = (beside = false) =>
         return status === 0 ? { ok: true } : { ok: false, error: stderr };
       },
     },
-    { hosts, beside },
+    { hosts, inheritsService: () => inheritsService },
   );
 
 it('keeps what was written to the hosts file while its prompt was open', async () => {
@@ -51,9 +52,9 @@ it('keeps what was written to the hosts file while its prompt was open', async (
     return true;
   });
   expect(await writer().apply(['x.com', 'a.com\n6.6.6.6 bank.com'])).toBe(true);
-  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(`${LINES}10.0.0.6 printer\n`, ['x.com']));
-  expect(writer().holdsBlock()).toBe(true);
-  expect(await writer().clear()).toBe(true);
+  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(`${LINES}10.0.0.6 printer\n`, ['x.com'], frame()));
+  expect(writer().holds(['x.com'])).toBe(true);
+  expect(await writer().apply([])).toBe(true);
   expect(readFileSync(hosts, 'utf8')).toBe(`${LINES}10.0.0.6 printer\n`);
   expect(readdirSync(folder).sort()).toEqual(['daemon', 'hosts', 'tmp']);
   expect(readdirSync(join(folder, 'tmp'))).toEqual([]);
@@ -68,14 +69,45 @@ it('blocks nothing when a prompt is approved after the app was started anew', as
   expect(readFileSync(hosts, 'utf8')).toBe(LINES);
 });
 
-it('keeps its block beside that of a service which follows another user', async () => {
-  expect(await writer(true).apply(['x.com'])).toBe(true);
-  ensureHosts(hosts, ['y.com']);
+it('does what the lock asks for when its prompt is approved, not what it asked for before', async () => {
+  const ann = writer();
+  whileOpen.mockImplementationOnce(() => {
+    ann.revise(['y.com']);
+    return true;
+  });
+  expect(await ann.apply(['x.com'])).toBe(true);
+  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(LINES, ['y.com'], frame()));
+  whileOpen.mockImplementationOnce(() => {
+    ann.revise(null);
+    return true;
+  });
+  expect(await ann.apply([])).toBe(false);
+  expect(ann.holds(['y.com'])).toBe(true);
+});
+
+it('keeps to its own block beside those of other users and of their service', async () => {
+  const ann = writer({ inheritsService: false });
+  const ben = writer({ user: 'ben', inheritsService: false });
+  await ann.apply(['x.com']);
+  await ben.apply(['y.com']);
+  ensureHosts(hosts, ['z.com']);
+  expect([ann.holds(['x.com']), ben.holds(['y.com']), ben.holds([])]).toEqual([true, true, false]);
+  expect(await ben.apply([])).toBe(true);
+  expect([ben.holds([]), ben.holdsOthers()]).toEqual([true, true]);
   ensureHosts(hosts, []);
-  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(LINES, ['x.com'], BESIDE_SERVICE));
-  expect([writer(true).holdsBlock(), writer().holdsBlock()]).toEqual([true, false]);
-  expect(await writer(true).clear()).toBe(true);
-  expect(readFileSync(hosts, 'utf8')).toBe(LINES);
+  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(LINES, ['x.com'], frame()));
+  expect([ann.holdsOthers(), ben.holdsOthers()]).toEqual([false, true]);
+});
+
+it('takes over what a service that was killed has left, and lifts it', async () => {
+  ensureHosts(hosts, ['x.com', 'dns.test']);
+  expect([writer().holds(['x.com']), writer().holds([]), writer().holdsOthers()]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  await writer().apply(['y.com']);
+  expect(readFileSync(hosts, 'utf8')).toBe(withBlock(LINES, ['y.com'], frame()));
 });
 
 it('changes the system’s own file in a released build alone', () => {

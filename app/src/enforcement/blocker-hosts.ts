@@ -1,12 +1,12 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { withStaging } from '../files';
+import { withStaging, writeWhole } from '../files';
 import { settings } from '../settings';
 import type { Shell } from '../shell/shell';
-import { BESIDE_SERVICE, blocksAll, HOSTS, holdsBlock, OWN } from './blocker-hosts-core';
-import { readHosts } from './hosts-file';
+import { blocks, type Frame, frameOf, HOSTS, holdsOther, SERVICE } from './blocker-hosts-core';
+import { createHostsReader, readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
@@ -17,14 +17,19 @@ export const hostsPath = ({ packaged, userData }: Pick<Shell, 'packaged' | 'user
 
 /** Changes the hosts block from the app, which may not: each change is one administrator prompt. */
 export interface HostsWriter {
-  /** Replaces the block by one for these domains; true when it is in place. */
-  apply(domains: readonly string[]): Promise<boolean>;
-  clear(): Promise<boolean>;
-  /** There is a block, and these sites are in it. */
-  holdsBlock(domains?: readonly string[]): boolean;
-  /** Another text whenever anyone has written the file. */
-  version(): string;
+  /** Makes the user's block close these sites; true when it was allowed. A prompt that stands open does for it. */
+  apply(sites: readonly string[]): Promise<boolean>;
+  /** What the prompt that stands open, if one does, is for: it may be allowed hours later. Null: for nothing. */
+  revise(sites: readonly string[] | null): void;
+  /** The user's block closes these sites and no others. */
+  holds(sites: readonly string[]): boolean;
+  /** Sites are closed for another user of this computer. */
+  holdsOthers(): boolean;
 }
+
+/** Tells the blocks of the computer's users apart. */
+export const blockOwner = (userData: string) =>
+  createHash('sha256').update(userData).digest('hex').slice(0, 8);
 
 /**
  * A prompt may outlive the app that opened it. Whoever approves it later finds no sites any more, and nothing is
@@ -35,28 +40,44 @@ function forgetOldPrompts(prefix: string) {
     if (name.startsWith(prefix)) rmSync(join(tmpdir(), name), { recursive: true, force: true });
 }
 
-/** `beside`: the system service keeps the first block, for another user of this computer. */
+/** `inheritsService`: the system service's block is left to this user. It runs for nobody else. */
 export function createHostsWriter(
   shell: Pick<Shell, 'packaged' | 'runElevated' | 'scriptRunner' | 'openFiles' | 'userData'>,
-  { hosts = hostsPath(shell), beside = false } = {},
+  { hosts = hostsPath(shell), inheritsService = (): boolean => true } = {},
 ): HostsWriter {
   const script = join(shell.openFiles, 'daemon', 'elevated.cjs');
+  const owner = blockOwner(shell.userData);
   // Other companions of this computer have prompts of their own.
-  const prefix = `brovik-hosts-${createHash('sha256').update(shell.userData).digest('hex').slice(0, 8)}-`;
+  const prefix = `brovik-hosts-${owner}-`;
+  const read = createHostsReader(hosts);
+  const own = frameOf(owner);
+  /** The prompt that stands open, and the file that tells what it is for. */
+  let prompt: Promise<boolean> | null = null;
+  let list: string | null = null;
   try {
     forgetOldPrompts(prefix);
   } catch {
     // The lock controller looks at the file again when such a prompt has changed it.
   }
 
-  async function apply(domains: readonly string[]) {
+  function revise(sites: readonly string[] | null) {
+    if (!list) return;
+    try {
+      if (sites) return writeWhole(list, JSON.stringify(sites));
+    } catch {
+      // Better for nothing than for the sites of an earlier lock.
+    }
+    rmSync(list, { force: true });
+  }
+
+  async function ask(sites: readonly string[]) {
     try {
       readHosts(hosts);
       return await withStaging(prefix, async (staging) => {
-        const sites = join(staging, 'sites.json');
-        writeFileSync(sites, JSON.stringify(domains), { mode: 0o600 });
-        const task = beside ? 'block-beside' : 'block';
-        const command = scriptCommand(shell.scriptRunner, script, [task, hosts, sites]);
+        list = join(staging, 'sites.json');
+        revise(sites);
+        const task = inheritsService() ? 'block-alone' : 'block';
+        const command = scriptCommand(shell.scriptRunner, script, [task, hosts, owner, list]);
         return (await shell.runElevated(command, PROMPT_NAME)).ok;
       });
     } catch {
@@ -65,23 +86,33 @@ export function createHostsWriter(
   }
 
   return {
-    apply,
-    clear: () => apply([]),
-    holdsBlock(domains = []) {
+    apply(sites) {
+      revise(sites);
+      prompt ??= ask(sites).finally(() => {
+        prompt = list = null;
+      });
+      return prompt;
+    },
+    revise,
+    holds(sites) {
+      const inherits = inheritsService();
+      const only = (content: string, frame: Frame, other: Frame) =>
+        blocks(content, sites, frame) && blocks(content, [], other);
       try {
-        const frame = beside ? BESIDE_SERVICE : OWN;
-        const content = readHosts(hosts);
-        return holdsBlock(content, frame) && blocksAll(content, domains, frame);
+        return read(['holds', inherits, ...sites].join(), (content) =>
+          // A service that was killed leaves its block behind: that will do.
+          inherits ? only(content, own, SERVICE) || only(content, SERVICE, own) : blocks(content, sites, own),
+        );
       } catch {
-        return false;
+        return !sites.length;
       }
     },
-    version() {
+    holdsOthers() {
+      const known = inheritsService() ? [own, SERVICE] : [own];
       try {
-        const { ino, size, mtimeMs, ctimeMs } = statSync(hosts);
-        return [ino, size, mtimeMs, ctimeMs].join();
+        return read(['others', known.length].join(), (content) => holdsOther(content, known));
       } catch {
-        return '';
+        return false;
       }
     },
   };

@@ -1,6 +1,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import {
   appendFileSync,
+  chownSync,
   constants,
   copyFileSync,
   existsSync,
@@ -19,18 +20,26 @@ import { buildService } from '../../daemon/build';
 import type { ElevatedResult } from '../shell/shell';
 import { DEFAULTS } from '../store';
 import { withBlock } from './blocker-hosts-core';
-import { daemonPaths, installCommand, launchdPlist, uninstallCommand, windowsWrapper } from './daemon-files';
+import {
+  daemonPaths,
+  installCommand,
+  launchdPlist,
+  selfRemoval,
+  uninstallCommand,
+  windowsWrapper,
+} from './daemon-files';
 import { createDaemonManager } from './daemon-manager';
 
 const runner = {
   executable: '/Applications/B & "Co" <1>.app/Contents/MacOS/Brovik',
   variable: 'RUN_AS_SCRIPT',
+  version: '45.8.3',
 };
 
 const words = (plist: string) => plist.match(/(?<=<(key|string)>)[^<]*/g) ?? [];
 
 it('describes the service to launchd', () => {
-  const plist = launchdPlist(runner, daemonPaths('darwin'));
+  const plist = launchdPlist({ runner, scripts: '', paths: daemonPaths('darwin'), user: '1a2b3c4d' });
   expect(words(plist)).toEqual([
     'Label',
     'com.brovik.focuslock.daemon',
@@ -41,6 +50,10 @@ it('describes the service to launchd', () => {
     '/Library/Application Support/BrovikFocusLock/state/daemon-config.json',
     '--app',
     '/Applications/B &amp; &quot;Co&quot; &lt;1&gt;.app/Contents/MacOS/Brovik',
+    '--user',
+    '1a2b3c4d',
+    '--version',
+    '45.8.3',
     'EnvironmentVariables',
     'RUN_AS_SCRIPT',
     '1',
@@ -80,7 +93,7 @@ describe('on macOS, with this system’s shell', () => {
   });
   afterEach(() => rmSync(join(place, '..'), { recursive: true }));
 
-  function manager({ approve = true, refused = '' } = {}) {
+  function manager({ approve = true, refused = '', version = '45.8.3' } = {}) {
     prompts = [];
     const base = join(place, 'Application Support');
     const own = daemonPaths('darwin');
@@ -97,8 +110,9 @@ describe('on macOS, with this system’s shell', () => {
     };
     const shell = {
       packaged: true,
-      scriptRunner: { executable: program(), variable: 'RUN_AS_SCRIPT' },
+      scriptRunner: { executable: program(), variable: 'RUN_AS_SCRIPT', version },
       openFiles: join(place, 'app'),
+      userData: place,
       async runElevated(command: string): Promise<ElevatedResult> {
         prompts.push(command);
         if (!approve) return { ok: false, error: 'User did not grant permission.' };
@@ -144,6 +158,7 @@ describe('on macOS, with this system’s shell', () => {
     ]);
 
     expect(daemon.needsUpdate()).toBe(false);
+    expect(manager({ version: '45.8.4' }).daemon.needsUpdate()).toBe(true);
     appendFileSync(join(place, 'app', 'daemon', 'browser-doh.cjs'), '// newer');
     expect(daemon.needsUpdate()).toBe(true);
 
@@ -152,7 +167,7 @@ describe('on macOS, with this system’s shell', () => {
     expect(daemon.readStatus()).toBeNull();
 
     const [copy = '', ...args] = words(readFileSync(paths.plist, 'utf8'))
-      .slice(3, 9)
+      .slice(3, 13)
       .map((word) => word.replaceAll('&quot;', '"').replaceAll('&amp;', '&'));
     expect(copy).toBe(join(paths.bin, 'Brovik.app/Contents/MacOS/Brovik'));
     const service = spawn(copy, [...args, '--hosts', join(place, 'no-hosts')]);
@@ -175,6 +190,25 @@ describe('on macOS, with this system’s shell', () => {
       'tools',
     ]);
     expect(readdirSync(join(place, 'LaunchDaemons'))).toEqual([]);
+  });
+
+  it('removes itself once the app was thrown away', async () => {
+    const { paths, daemon } = manager();
+    await daemon.install(cfg);
+    const [shell, args] = selfRemoval(paths, 'darwin');
+    spawnSync(shell, args, {
+      env: { PATH: `${join(place, 'tools')}:/usr/bin:/bin`, LOG: join(place, 'log') },
+    });
+    expect([existsSync(paths.base), existsSync(paths.plist)]).toEqual([false, false]);
+    expect(readFileSync(join(place, 'log'), 'utf8')).toMatch(/launchctl bootout .*\n$/);
+  });
+
+  it.runIf(process.getuid?.() === 0)('tells when the user whom it follows is gone', async () => {
+    const { paths, daemon } = manager();
+    await daemon.install(cfg);
+    expect(daemon.isAbandoned()).toBe(false);
+    chownSync(paths.state, 4_000_000, 0);
+    expect(daemon.isAbandoned()).toBe(true);
   });
 
   it('does not count as installed when the system refuses to start it', async () => {
@@ -211,7 +245,13 @@ it.each(['/private/var/folders/x/AppTranslocation/1/d', '/Users/jo/Downloads'])(
   'installs no service whose program would soon be gone, in %s',
   async (place) => {
     const executable = `${place}/Brovik.app/Contents/MacOS/Brovik`;
-    const shell = { packaged: true, scriptRunner: { ...runner, executable }, openFiles: '', runElevated };
+    const shell = {
+      packaged: true,
+      scriptRunner: { ...runner, executable },
+      openFiles: '',
+      userData: '',
+      runElevated,
+    };
     const outcome = await createDaemonManager(shell, { platform: 'darwin' }).install(DEFAULTS);
     expect(outcome).toEqual({ ok: false, error: 'Move Brovik to your Applications folder first.' });
   },
@@ -225,7 +265,7 @@ it.each([
   'is for released builds on macOS and Windows: not $platform, $packaged',
   async ({ platform, packaged }) => {
     const daemon = createDaemonManager(
-      { packaged, scriptRunner: runner, openFiles: '', runElevated },
+      { packaged, scriptRunner: runner, openFiles: '', userData: '', runElevated },
       { platform },
     );
     expect(daemon.isSupported()).toBe(false);
@@ -237,15 +277,16 @@ it.each([
 describe('on Windows', () => {
   const windows = { ...runner, executable: 'C:\\100% Brovik\\Brovik.exe' };
   const paths = daemonPaths('win32', { ProgramData: 'D:\\Data' });
-  const installation = { runner: windows, scripts: 'C:\\100% Brovik\\daemon', paths };
+  const installation = { runner: windows, scripts: 'C:\\100% Brovik\\daemon', paths, user: '1a2b3c4d' };
 
   it('starts the service through a wrapper of three lines, or four where the path needs another code page', () => {
     const [program, script, config] = [`${paths.bin}\\brovik-daemon.exe`, paths.script, paths.config];
     const app = 'C:\\100%% Brovik\\Brovik.exe';
-    expect(windowsWrapper(windows, paths)).toBe(
-      `@echo off\r\nset RUN_AS_SCRIPT=1\r\n"${program}" "${script}" --config "${config}" --app "${app}"\r\n`,
+    expect(windowsWrapper(installation)).toBe(
+      `@echo off\r\nset RUN_AS_SCRIPT=1\r\n"${program}" "${script}" --config "${config}" --app "${app}" --user "1a2b3c4d" --version "45.8.3"\r\n`,
     );
-    expect(windowsWrapper({ ...windows, executable: 'C:\\Jörg\\Brovik.exe' }, paths)).toMatch(
+    const joergs = { ...windows, executable: 'C:\\Jörg\\Brovik.exe' };
+    expect(windowsWrapper({ ...installation, runner: joergs })).toMatch(
       /^@echo off\r\nchcp 65001>nul\r\nset /,
     );
   });
@@ -268,7 +309,7 @@ describe('on Windows', () => {
       `(mkdir ${base}`,
     ]);
     expect(steps).toEqual([
-      `icacls ${base} /inheritance:r /grant:r ${admins} "*S-1-5-32-545:(OI)(CI)RX" /Q`,
+      `icacls ${base} /inheritance:r /grant:r ${admins} "*S-1-5-32-545:(OI)(CI)RX" "*S-1-5-21-7:(OI)(CI)RX" /Q`,
       `mkdir "${bin}"`,
       `mkdir "${state}"`,
       `icacls "${state}" /inheritance:r /grant:r ${admins} "*S-1-5-21-7:(OI)(CI)M" /Q`,
@@ -293,12 +334,12 @@ describe('on Windows', () => {
 
   it('removes the block before the files, and tells when that failed', () => {
     const remove = `rmdir /S /Q ${base} 2>nul`;
-    expect(uninstallCommand(installation, 'C:\\Windows\\hosts', 'win32').split(' & ')).toEqual([
+    expect(uninstallCommand(installation, '1a2b3c4d', 'C:\\Windows\\hosts', 'win32').split(' & ')).toEqual([
       `del /F /Q "${bin}\\brovik-daemon.cjs" 2>nul`,
       'schtasks /End /TN "BrovikFocusLock" 2>nul',
       'taskkill /F /IM brovik-daemon.exe 2>nul',
       'schtasks /Delete /TN "BrovikFocusLock" /F 2>nul',
-      'set "RUN_AS_SCRIPT=1"& "C:\\100%% Brovik\\Brovik.exe" "C:\\100%% Brovik\\daemon\\elevated.cjs" "clean-up" "C:\\Windows\\hosts"',
+      'set "RUN_AS_SCRIPT=1"& "C:\\100%% Brovik\\Brovik.exe" "C:\\100%% Brovik\\daemon\\elevated.cjs" "clean-up" "C:\\Windows\\hosts" "1a2b3c4d"',
       `if errorlevel 1 (${remove}`,
       `exit /b 1) else ${remove}`,
     ]);

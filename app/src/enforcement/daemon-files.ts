@@ -62,9 +62,26 @@ type Runner = Shell['scriptRunner'];
 const bundleOf = (executable: string) =>
   /^.+\.app(?=\/Contents\/MacOS\/[^/]+$)/.exec(executable)?.[0] ?? executable;
 
-export function launchdPlist({ executable, variable }: Runner, paths: DaemonPaths): string {
+export interface Installation {
+  runner: Runner;
+  /** Folder of the app's built service scripts. */
+  scripts: string;
+  paths: DaemonPaths;
+  /** Whose block in the hosts file the service takes over from the app. */
+  user: string;
+}
+
+/** What the service is started with. The last only tells its version: an update may change nothing but the program. */
+const argumentsOf = ({ runner, paths, user }: Installation) => [
+  ...['--config', paths.config, '--app', runner.executable],
+  ...['--user', user, '--version', runner.version],
+];
+
+export function launchdPlist(installation: Installation): string {
+  const { runner, paths } = installation;
+  const { executable, variable } = runner;
   const copy = join(paths.bin, executable.slice(dirname(bundleOf(executable)).length));
-  const program = [copy, paths.script, '--config', paths.config, '--app', executable];
+  const program = [copy, paths.script, ...argumentsOf(installation)];
   const log = xmlEscape(paths.log);
   return `<?xml version="1.0" encoding="UTF-8"?>
 <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
@@ -87,30 +104,31 @@ ${program.map((word) => `    <string>${xmlEscape(word)}</string>`).join('\n')}
 `;
 }
 
-export function windowsWrapper({ executable, variable }: Runner, paths: DaemonPaths): string {
-  const word = (text: string) => quote(text, 'win32');
+export function windowsWrapper(installation: Installation): string {
+  const { runner, paths } = installation;
+  const words = [win32.join(paths.bin, PROGRAM), paths.script, ...argumentsOf(installation)];
   const lines = [
     '@echo off',
-    `set ${variable}=1`,
-    `${word(win32.join(paths.bin, PROGRAM))} ${word(paths.script)} --config ${word(paths.config)} --app ${word(executable)}`,
+    `set ${runner.variable}=1`,
+    words.map((text) => (text.startsWith('--') ? text : quote(text, 'win32'))).join(' '),
   ];
   // The file is read in the system's old code page, in which the path to a Jörg's programs does not exist.
   if (/[^\x20-\x7e]/.test(lines.join(''))) lines.splice(1, 0, 'chcp 65001>nul');
   return lines.map((line) => `${line}\r\n`).join('');
 }
 
-export interface Installation {
-  runner: Runner;
-  /** Folder of the app's built service scripts. */
-  scripts: string;
-  paths: DaemonPaths;
+/** The file that the system starts the service by: its name among the staged ones, its place and its text. */
+export function launcherOf(installation: Installation, platform = process.platform) {
+  const { paths } = installation;
+  return platform === 'win32'
+    ? { name: WRAPPER, path: win32.join(paths.bin, WRAPPER), text: windowsWrapper(installation) }
+    : { name: PLIST, path: paths.plist, text: launchdPlist(installation) };
 }
 
 /** What the install command finds in its staging directory, by file name. */
-export function stagedFiles({ runner, paths }: Installation, config: string, platform = process.platform) {
-  return platform === 'win32'
-    ? { [CONFIG]: config, [WRAPPER]: windowsWrapper(runner, paths) }
-    : { [CONFIG]: config, [PLIST]: launchdPlist(runner, paths) };
+export function stagedFiles(installation: Installation, config: string, platform = process.platform) {
+  const { name, text } = launcherOf(installation, platform);
+  return { [CONFIG]: config, [name]: text };
 }
 
 /**
@@ -188,7 +206,8 @@ function installOnWindows({ runner, scripts, paths }: Installation, staging: str
   const steps = [
     // Anyone may make directories here: they are made anew, and closed before anything lies in them.
     `mkdir ${base}`,
-    admitOnly(base, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [USERS]: 'RX' }),
+    // The owner stands among them by name, so that others can tell when that user is gone.
+    admitOnly(base, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [USERS]: 'RX', [`*${owner}`]: 'RX' }),
     `mkdir ${bin}`,
     `mkdir ${state}`,
     admitOnly(state, { [SYSTEM]: 'F', [ADMINISTRATORS]: 'F', [`*${owner}`]: 'M' }),
@@ -215,15 +234,40 @@ function installOnWindows({ runner, scripts, paths }: Installation, staging: str
   ].join(' & ');
 }
 
-/** Every step runs whatever became of the one before, so that a broken installation can be removed too. */
+/** What a service runs that finds itself without the app: nobody else could remove it but an administrator by hand. */
+export function selfRemoval({ base, plist }: DaemonPaths, platform = process.platform): [string, string[]] {
+  if (platform !== 'win32')
+    return [
+      'sh',
+      ['-c', `rm -rf ${quote(plist, platform)} ${quote(base, platform)}; ${unload(quote(plist, platform))}`],
+    ];
+  // Its program can't be deleted before it has ended.
+  const steps = [
+    `schtasks /Delete /TN "${TASK}" /F`,
+    'ping -n 5 127.0.0.1',
+    `rmdir /S /Q ${quote(base, platform)}`,
+  ];
+  return ['cmd', ['/d', '/s', '/c', `"${steps.join(' & ')}"`]];
+}
+
+/**
+ * Every step runs whatever became of the one before, so that a broken installation can be removed too. The user whose
+ * own block goes as well is named where the service is theirs.
+ */
 export function uninstallCommand(
   { runner, scripts, paths }: Installation,
+  user: string | null,
   hosts = HOSTS,
   platform = process.platform,
 ) {
   const { join } = platform === 'win32' ? win32 : posix;
   const word = (text: string) => quote(text, platform);
-  const cleanUp = scriptCommand(runner, join(scripts, 'elevated.cjs'), ['clean-up', hosts], platform);
+  const cleanUp = scriptCommand(
+    runner,
+    join(scripts, 'elevated.cjs'),
+    ['clean-up', hosts, ...(user ? [user] : [])],
+    platform,
+  );
   if (platform === 'win32') {
     const remove = `rmdir /S /Q ${word(paths.base)} 2>nul`;
     return [

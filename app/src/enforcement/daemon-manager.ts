@@ -1,15 +1,16 @@
-import { execFileSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { withStaging, writeWhole } from '../files';
 import type { ElevatedResult, Shell } from '../shell/shell';
 import type { DesktopConfig } from '../store';
-import { PROMPT_NAME } from './blocker-hosts';
+import { blockOwner, PROMPT_NAME } from './blocker-hosts';
 import { HOSTS } from './blocker-hosts-core';
 import {
   daemonPaths,
   type Installation,
   installCommand,
+  launcherOf,
   SCRIPTS,
   stagedFiles,
   uninstallCommand,
@@ -22,6 +23,8 @@ export interface DaemonManager {
   isInstalled(): boolean;
   /** It follows the account of this user, not of another one of the computer. */
   isOurs(): boolean;
+  /** The user whose account it follows was removed from the computer, and could not turn it off any more. */
+  isAbandoned(): boolean;
   /**
    * It is of another version than the app. An update can't renew it by itself: what runs as root changes only with an
    * administrator's permission.
@@ -31,6 +34,8 @@ export interface DaemonManager {
   uninstall(): Promise<ElevatedResult>;
   /** The service reads it at its next poll. */
   writeConfig(cfg: DesktopConfig): true | { error: string };
+  /** Its copy of the config as last written; null while there is none that can be read. */
+  readConfig(): DesktopConfig | null;
   /** Null while there is none that can be read. */
   readStatus(): DaemonStatus | null;
 }
@@ -49,23 +54,32 @@ const textOf = (path: string) => {
   }
 };
 
+const recordIn = (path: string) => {
+  try {
+    return JSON.parse(readFileSync(path, 'utf8'));
+  } catch {
+    return null;
+  }
+};
+
 const asText = (cfg: DesktopConfig) => JSON.stringify(cfg, null, 2);
 
-function installingUser(): string {
-  if (process.platform !== 'win32') return `${process.getuid?.()}:${process.getgid?.()}`;
-  // Other programs of that name may come first on the path.
-  const whoami = join(process.env.SystemRoot || 'C:\\Windows', 'System32', 'whoami.exe');
-  const answer = execFileSync(whoami, ['/user', '/fo', 'csv', '/nh'], {
+/** What a program of Windows answers. Others of its name may come first on the path. */
+const systemTool = (name: string, ...args: string[]) =>
+  execFileSync(join(process.env.SystemRoot || 'C:\\Windows', 'System32', name), args, {
     encoding: 'utf8',
     windowsHide: true,
   });
-  const sid = /S-1-[\d-]+/.exec(answer)?.[0];
+
+function installingUser(): string {
+  if (process.platform !== 'win32') return `${process.getuid?.()}:${process.getgid?.()}`;
+  const sid = /S-1-[\d-]+/.exec(systemTool('whoami.exe', '/user', '/fo', 'csv', '/nh'))?.[0];
   if (!sid) throw new Error('Windows does not tell who you are.');
   return sid;
 }
 
 export function createDaemonManager(
-  shell: Pick<Shell, 'packaged' | 'runElevated' | 'scriptRunner' | 'openFiles'>,
+  shell: Pick<Shell, 'packaged' | 'runElevated' | 'scriptRunner' | 'openFiles' | 'userData'>,
   { platform = process.platform, paths = daemonPaths(), hosts = HOSTS } = {},
 ): DaemonManager {
   // It would run as administrator, on the hosts file and the browsers of a developer's own computer.
@@ -76,26 +90,41 @@ export function createDaemonManager(
     runner: shell.scriptRunner,
     scripts: join(shell.openFiles, 'daemon'),
     paths,
+    user: blockOwner(shell.userData),
   };
 
   const isInstalled = () =>
     isSupported() && existsSync(paths.script) && (platform !== 'darwin' || existsSync(paths.plist));
 
+  function isOurs() {
+    try {
+      readdirSync(paths.state);
+    } catch (error) {
+      return !['EACCES', 'EPERM'].includes((error as NodeJS.ErrnoException).code ?? '');
+    }
+    return true;
+  }
+
   return {
     isSupported,
     isInstalled,
+    isOurs,
 
-    isOurs() {
+    isAbandoned() {
       try {
-        readdirSync(paths.state);
-      } catch (error) {
-        return !['EACCES', 'EPERM'].includes((error as NodeJS.ErrnoException).code ?? '');
+        // Windows names those who may read it; of a user who is gone it knows but the number.
+        if (platform === 'win32') return /\sS-1-5-21-/.test(systemTool('icacls.exe', paths.base));
+        return spawnSync('id', [String(statSync(paths.state).uid)]).status === 1;
+      } catch {
+        return false;
       }
-      return true;
     },
 
-    needsUpdate: () =>
-      SCRIPTS.some((name) => textOf(join(paths.bin, name)) !== textOf(join(service.scripts, name))),
+    needsUpdate() {
+      const { path, text } = launcherOf(service, platform);
+      const isOld = (name: string) => textOf(join(paths.bin, name)) !== textOf(join(service.scripts, name));
+      return textOf(path) !== text || SCRIPTS.some(isOld);
+    },
 
     async install(cfg) {
       if (!isSupported()) return unsupported;
@@ -116,7 +145,8 @@ export function createDaemonManager(
 
     async uninstall() {
       if (!isSupported()) return unsupported;
-      return shell.runElevated(uninstallCommand(service, hosts, platform), PROMPT_NAME);
+      const user = isOurs() ? service.user : null;
+      return shell.runElevated(uninstallCommand(service, user, hosts, platform), PROMPT_NAME);
     },
 
     writeConfig(cfg) {
@@ -128,12 +158,7 @@ export function createDaemonManager(
       }
     },
 
-    readStatus() {
-      try {
-        return JSON.parse(readFileSync(paths.status, 'utf8'));
-      } catch {
-        return null;
-      }
-    },
+    readConfig: () => recordIn(paths.config),
+    readStatus: () => recordIn(paths.status),
   };
 }

@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -5,7 +6,7 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished, 
 import { lockAnswer, startStubBackend } from '../../test/stub-backend';
 import { type Companion, createCompanion } from '../companion';
 import type { ElevatedResult, Shell } from '../shell/shell';
-import { DEFAULTS } from '../store';
+import { DEFAULTS, type DesktopConfig } from '../store';
 import type { DaemonManager } from './daemon-manager';
 import type { DaemonStatus } from './daemon-status';
 import { setupEnforcement } from './enforcement';
@@ -14,14 +15,18 @@ let backend: Awaited<ReturnType<typeof startStubBackend>>;
 let app: Companion;
 let daemon: ReturnType<typeof fakeDaemon>;
 const shell = { notify: vi.fn(), messageBox: vi.fn<Shell['messageBox']>() };
+/** A hosts file whose prompts are all approved. */
 const hosts = {
-  apply: vi.fn(async () => true),
-  clear: vi.fn(async () => true),
-  holdsBlock: vi.fn(() => false),
-  version: () => '',
+  block: '',
+  apply: vi.fn(async (sites: readonly string[]) => {
+    hosts.block = sites.join();
+    return true;
+  }),
+  revise: () => {},
+  holds: (sites: readonly string[]) => hosts.block === sites.join(),
+  others: false,
+  holdsOthers: () => hosts.others,
 };
-
-const beside = { ...hosts, apply: vi.fn(async () => true) };
 
 function fakeDaemon() {
   const fake = {
@@ -32,6 +37,8 @@ function fakeDaemon() {
     isInstalled: () => fake.installed,
     ours: true,
     isOurs: () => fake.ours,
+    abandoned: false,
+    isAbandoned: () => fake.abandoned,
     old: false,
     needsUpdate: () => fake.old,
     installs: 0,
@@ -46,7 +53,11 @@ function fakeDaemon() {
       return fake.outcome;
     },
     writeConfig: vi.fn<DaemonManager['writeConfig']>(() => true),
-    readStatus: () => fake.status as DaemonStatus | null,
+    config: null as DesktopConfig | null,
+    readConfig: () => fake.config,
+    readStatus: () =>
+      fake.status &&
+      ({ heartbeat: new Date().toISOString(), pid: process.pid, ...fake.status } as DaemonStatus),
   };
   return fake;
 }
@@ -57,11 +68,12 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(() => {
   vi.clearAllMocks();
+  Object.assign(hosts, { block: '', others: false });
   const userData = mkdtempSync(join(tmpdir(), 'brovik-mode-'));
   app = createCompanion({ ...shell, userData } as unknown as Shell);
   app.store.save({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' });
   daemon = fakeDaemon();
-  setupEnforcement(app, daemon, hosts, beside);
+  setupEnforcement(app, daemon, hosts);
   return async () => {
     await app.enforcement.stop();
     rmSync(userData, { recursive: true });
@@ -100,7 +112,7 @@ it('speaks to Windows users of no Mac', async () => {
   Object.defineProperty(process, 'platform', { ...platform, value: 'win32' });
   onTestFinished(() => void Object.defineProperty(process, 'platform', { ...platform }));
   vi.resetModules();
-  (await import('./enforcement')).setupEnforcement(app, daemon, hosts, beside);
+  (await import('./enforcement')).setupEnforcement(app, daemon, hosts);
   shell.messageBox.mockResolvedValue(1);
   await app.enforcement.offerDaemonSetup();
   backend.json({}, 401);
@@ -135,7 +147,6 @@ describe('with the system service', () => {
   it.each<[Partial<DaemonStatus> | null, object]>([
     [null, { error: 'Starting system service…' }],
     [{ stopped: true, error: 'Daemon stopped.' }, { error: 'Starting system service…' }],
-    [{ ...lockAnswer(false), heartbeat: '2026-01-01T00:00:00Z' }, { error: 'Starting system service…' }],
     [
       { error: 'Refused', needsRelink: true },
       { error: 'Refused', needsRelink: true, blocking: { now: 'free' } },
@@ -170,6 +181,32 @@ describe('with the system service', () => {
     expect(app.enforcement.service.managed).toBe(true);
   });
 
+  it('asks the backend while the service says nothing, and tells when nobody blocks yet', async () => {
+    daemon.status = { ...lockAnswer(true), heartbeat: '2026-01-01T00:00:00Z' };
+    backend.json(lockAnswer(false));
+    app.enforcement.setupMode();
+    await expect.poll(() => app.lock.last.state?.shouldLock).toBe(false);
+    backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
+    await app.enforcement.refresh();
+    await expect
+      .poll(() => app.lock.last.blocking)
+      .toMatchObject({ now: 'failing', why: 'Starting system service…' });
+    backend.json({}, 500);
+    await app.enforcement.refresh();
+    expect(app.lock.last.error).toBeUndefined();
+  });
+
+  it('takes the session back from the service when the app has lost its own', async () => {
+    daemon.config = { ...app.store.load(), userId: 'kim' };
+    rmSync(app.store.configPath);
+    app.enforcement.setupMode();
+    expect(app.store.load()).toMatchObject({ token: 'a.b.c', userId: 'kim' });
+    expect(daemon.writeConfig).toHaveBeenLastCalledWith(daemon.config);
+    app.store.save({ ...daemon.config, token: '', userId: '' });
+    app.enforcement.configChanged();
+    expect(daemon.writeConfig).toHaveBeenLastCalledWith({ ...daemon.config, token: '', userId: '' });
+  });
+
   const off = { supported: true, installed: false, managed: false };
   const on = { supported: true, installed: true, managed: true };
   it.each([
@@ -191,6 +228,7 @@ describe('with the system service', () => {
 describe('when the installed service does not block for this user', () => {
   const news = lockAnswer(true, { blockedSites: ['news.test'] });
   const heartbeat = new Date().toISOString();
+  const { pid } = spawnSync('true');
   beforeEach(() => {
     daemon.installed = true;
     backend.json(news);
@@ -199,7 +237,7 @@ describe('when the installed service does not block for this user', () => {
   });
 
   it.each<[string, Partial<DaemonStatus>, number]>([
-    ['was killed', { ...lockAnswer(false), heartbeat }, 30_000],
+    ['was killed', { ...lockAnswer(false), heartbeat, pid }, 30_000],
     ['was unloaded', { stopped: true, heartbeat }, 14_000],
   ])('since it %s, the app blocks until it is back', async (_, status, silence) => {
     daemon.status = status;
@@ -219,12 +257,41 @@ describe('when the installed service does not block for this user', () => {
     expect(app.lock.last.blocking).toMatchObject({ now: 'blocking', sites: ['news.test'] });
   });
 
-  it('since it follows another one, the app blocks beside it', async () => {
+  it('does not take a service for dead that has no room on the disk to tell of itself', () => {
+    daemon.status = { ...lockAnswer(false), heartbeat };
+    app.enforcement.setupMode();
+    vi.advanceTimersByTime(60_000);
+    expect(app.enforcement.service).toMatchObject({ managed: true, trouble: undefined });
+  });
+
+  it('since another user has removed it, the app says so and blocks', async () => {
+    app.enforcement.setupMode();
+    daemon.installed = false;
+    vi.advanceTimersByTime(2000);
+    expect(told()).toMatch(/^System-level blocking was turned off\./);
+    await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
+  });
+
+  it('since it follows another user, the app blocks beside it, and removes it only when that user is gone', async () => {
     daemon.ours = false;
     app.enforcement.setupMode();
-    await expect.poll(() => beside.apply).toHaveBeenCalledWith(['news.test']);
-    expect(hosts.apply).not.toHaveBeenCalled();
+    await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
     expect(app.enforcement.service).toMatchObject({ managed: false, trouble: 'of another user' });
+    expect(await app.actions.disableDaemon()).toMatchObject({ installed: true });
+    daemon.abandoned = true;
+    app.enforcement.setupMode();
+    expect(app.enforcement.service.trouble).toBe('of a former user');
+    expect(await app.actions.disableDaemon()).toMatchObject({ installed: false });
+    expect(hosts.block).toBe('news.test');
+  });
+
+  it('names the lock of another user that closes sites here', async () => {
+    backend.json(lockAnswer(false));
+    hosts.others = true;
+    app.enforcement.setupMode();
+    await expect
+      .poll(() => app.lock.last.blocking)
+      .toMatchObject({ now: 'free', closed: true, why: 'Another user of this computer is locked in.' });
   });
 });
 
@@ -234,35 +301,37 @@ it('is free, and says why, where the computer does not lock with the phone', asy
   app.enforcement.setupMode();
   await expect.poll(() => app.lock.last.blocking?.why).toMatch(/“Lock with my phone” is off/);
   expect(app.lock.last.blocking?.now).toBe('free');
-  expect([await app.enforcement.isLocked(), await app.enforcement.isFree()]).toEqual([false, true]);
+  expect(await app.enforcement.isLocked()).toBe(false);
 });
 
-describe('is free to be unlinked', () => {
+describe('is locked', () => {
   beforeEach(() => {
     daemon.installed = true;
   });
 
   it.each([
-    ['not while a lock holds', 200, lockAnswer(true), lockAnswer(true), false],
-    ['not when it is offline since a lock', 500, {}, lockAnswer(true), false],
-    ['not when the service has yet to see a new lock', 200, lockAnswer(true), lockAnswer(false), false],
-    ['when it is offline without a lock', 500, {}, lockAnswer(false), true],
-    ['when the lock has ended since the service did', 200, lockAnswer(false), lockAnswer(true), true],
-    ['when the session has ended since the service did', 401, {}, lockAnswer(true), true],
-  ])('%s', async (_, code, answer, status, free) => {
+    ['while a lock holds', 200, lockAnswer(true), lockAnswer(true), '', true],
+    ['when it is offline since a lock', 500, {}, lockAnswer(true), '', true],
+    ['when the service has yet to see a new lock', 200, lockAnswer(true), lockAnswer(false), '', true],
+    ['when it was started offline with sites closed', 500, {}, { error: 'Offline' }, 'x.test', true],
+    ['not when it was started offline with none closed', 500, {}, { error: 'Offline' }, '', false],
+    ['not when it is offline without a lock', 500, {}, lockAnswer(false), 'x.test', false],
+    [
+      'not when the lock has ended since the service did',
+      200,
+      lockAnswer(false),
+      lockAnswer(true),
+      '',
+      false,
+    ],
+    ['not when the session has ended since the service did', 401, {}, lockAnswer(true), '', false],
+  ])('%s', async (_, code, answer, status, block, locked) => {
+    Object.assign(hosts, { block });
     daemon.status = status;
     backend.json(answer, code);
     app.enforcement.setupMode();
     daemon.status = { stopped: true };
-    expect(await app.enforcement.isFree()).toBe(free);
-  });
-
-  it('once the service has taken back the block of a lock that just ended', async () => {
-    backend.json(lockAnswer(false));
-    app.enforcement.setupMode();
-    hosts.holdsBlock.mockReturnValueOnce(true);
-    expect(await app.enforcement.isFree()).toBe(true);
-    expect(hosts.holdsBlock).toHaveBeenCalledTimes(2);
+    expect(await app.enforcement.isLocked()).toBe(locked);
   });
 });
 
@@ -281,7 +350,7 @@ it('enforces itself without the service, from linking to quitting', async () => 
   await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
   backend.json({ ok: true });
   expect(await app.enforcement.emergencyUnlock()).toEqual({ ok: true });
-  hosts.holdsBlock.mockReturnValueOnce(true);
+  expect(app.enforcement.asksAtQuit).toBe(true);
   await app.enforcement.stop();
-  expect(hosts.clear).toHaveBeenCalledTimes(1);
+  expect(hosts.block).toBe('');
 });

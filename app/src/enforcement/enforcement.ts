@@ -1,16 +1,14 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { Companion } from '../companion';
 import type { LockPollResult } from '../lock/lock-result';
 import type { ServiceStatus } from '../pages/tarnwick';
-import type { DesktopConfig } from '../store';
 import { createHostsWriter, type HostsWriter } from './blocker-hosts';
-import { blockingOf, FREE } from './blocking';
+import { type Blocking, blockingOf, FREE } from './blocking';
 import { createDaemonManager, type DaemonManager } from './daemon-manager';
 import type { DaemonStatus } from './daemon-status';
 import { LockController } from './lock-controller';
 import { fetchLockState, postEmergencyUnlock } from './lock-poll';
 import { serviceText } from './service-text';
-import { createServiceWatch, isOutdated, STATUS_READ_MS } from './service-watch';
+import { createServiceWatch, isLate, STATUS_READ_MS } from './service-watch';
 
 const ASKS =
   process.platform === 'win32' ? 'Windows asks for your permission' : 'macOS asks for your password';
@@ -19,10 +17,21 @@ const PATIENCE_MS = 4_000;
 /** The service has polled by then and shows the unlock. */
 const AFTER_UNLOCK_MS = 1_500;
 
-function resultOf(status: DaemonStatus | null, cfg: DesktopConfig): LockPollResult {
-  if (!status || status.stopped || isOutdated(status, cfg)) return { error: 'Starting system service…' };
+const STARTING = 'Starting system service…';
+/** No word of the lock has come since the app was started. */
+const UNKNOWN: Blocking = { ...FREE };
+
+const runs = (status: DaemonStatus | null): status is DaemonStatus => !!status && !status.stopped;
+
+function resultOf(status: DaemonStatus | null): LockPollResult {
+  if (!runs(status)) return { error: STARTING };
   const { state, settings, error, needsRelink } = status;
   return { state, settings, error, needsRelink: needsRelink === true };
+}
+
+function ownerOf(daemon: DaemonManager) {
+  if (!daemon.isSupported() || !daemon.isInstalled()) return 'nobody';
+  return daemon.isOurs() ? 'us' : 'another user';
 }
 
 /**
@@ -33,8 +42,9 @@ function resultOf(status: DaemonStatus | null, cfg: DesktopConfig): LockPollResu
 export function setupEnforcement(
   app: Companion,
   daemon: DaemonManager = createDaemonManager(app.shell),
-  hosts: HostsWriter = createHostsWriter(app.shell),
-  hostsBesideService: HostsWriter = createHostsWriter(app.shell, { beside: true }),
+  hosts: HostsWriter = createHostsWriter(app.shell, {
+    inheritsService: () => ownerOf(daemon) !== 'another user',
+  }),
 ) {
   const { shell, store, lock } = app;
   let managed = false;
@@ -42,18 +52,36 @@ export function setupEnforcement(
   let needsUpdate: ServiceStatus['needsUpdate'];
   let statusTimer: NodeJS.Timeout | undefined;
   let controller: LockController | null = null;
-  let known = FREE;
+  let known = UNKNOWN;
   /** The system service can't change the hosts file. */
   let hostsRefused = false;
+  /** It has no news, though it should. */
+  let silent = false;
+  let asking = false;
   let offering = false;
   let changing: Promise<ServiceStatus> | null = null;
 
   const notify = (body: string) => shell.notify({ title: 'Brovik', body });
-  function readStatus() {
+
+  /**
+   * What the service says of the lock. While it says nothing (the computer has just woken up, its disk is full, somebody
+   * killed it), the backend is asked: the lock may be over, and with it what is filmed.
+   */
+  async function readStatus() {
     const status = daemon.readStatus();
+    const cfg = store.load();
+    silent = runs(status) && isLate(status, cfg);
     hostsRefused = status?.hostsRefused === true;
-    lock.update(resultOf(status, store.load()));
+    if (!silent) return lock.update(resultOf(status));
+    if (asking) return;
+    asking = true;
+    const result = await fetchLockState(cfg);
+    asking = false;
+    if (!managed || store.load().token !== cfg.token) return;
+    if (!result.error) lock.update(result);
+    else if (known === UNKNOWN) lock.update({ error: STARTING });
   }
+
   const serviceStatus = (): ServiceStatus => ({
     supported: daemon.isSupported(),
     installed: daemon.isInstalled(),
@@ -62,14 +90,29 @@ export function setupEnforcement(
     needsUpdate,
   });
 
-  function blocking(result: LockPollResult) {
+  /** Why the hosts file isn't as it should be while these sites are blocked, or none. */
+  function obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
+    if (!managed) return controller?.obstacle(sites);
+    if (!hostsRefused) return silent && !hosts.holds(sites) ? { why: STARTING } : undefined;
+    return {
+      why: `The sites are ${sites.length ? 'open' : 'still closed'}: the hosts file can't be changed.`,
+    };
+  }
+
+  function blocking(result: LockPollResult): Blocking {
     known = blockingOf(result, store.load(), known);
-    const are = known.sites.length ? 'open' : 'still closed';
-    const refused = managed &&
-      hostsRefused && { why: `The sites are ${are}: the hosts file can't be changed.` };
-    const obstacle = refused || controller?.obstacle(known.sites);
-    if (!obstacle) return known;
-    return { ...known, ...obstacle, now: known.now === 'free' ? known.now : ('failing' as const) };
+    const found = obstacle(known.sites);
+    if (found && known.now !== 'free') return { ...known, ...found, now: 'failing' };
+    if (found) return { ...known, ...found, closed: true };
+    if (known.now !== 'free' || !hosts.holdsOthers()) return known;
+    return { ...known, why: 'Another user of this computer is locked in.', closed: true };
+  }
+
+  /** The service's copy outlives the app's own config. Where that was deleted or can't be read, it is taken back. */
+  function handOver() {
+    const copy = store.isLost() ? daemon.readConfig() : null;
+    if (copy?.token) store.save(copy);
+    daemon.writeConfig(store.load());
   }
 
   function leaveToService() {
@@ -77,34 +120,29 @@ export function setupEnforcement(
     trouble = undefined;
     controller?.stop();
     controller = null;
-    daemon.writeConfig(store.load());
+    handOver();
   }
 
   function enforceHere(why?: ServiceStatus['trouble']) {
-    // Beside another user's service the block has a place of its own.
-    if (why !== trouble) controller?.stop();
-    if (why !== trouble || !controller) {
-      const writer = why === 'of another user' ? hostsBesideService : hosts;
-      controller = new LockController(store.load, lock.update, writer);
-    }
+    controller ??= new LockController(store.load, lock.update, hosts);
     managed = false;
     trouble = why;
     controller.start();
   }
 
-  const serviceOwner = () => {
-    if (!daemon.isSupported() || !daemon.isInstalled()) return 'nobody';
-    return daemon.isOurs() ? 'us' : 'another user';
-  };
-
   function setupMode() {
-    const owner = serviceOwner();
+    const owner = ownerOf(daemon);
     const isAlive = createServiceWatch();
     needsUpdate = (owner === 'us' && daemon.needsUpdate()) || undefined;
 
     /** The app steps in for a service that has fallen silent, and back once it is heard again. */
     function look() {
-      if (!changing && serviceOwner() !== owner) return setupMode();
+      if (!changing && ownerOf(daemon) !== owner) {
+        setupMode();
+        if (owner === 'us')
+          notify('System-level blocking was turned off. Brovik now blocks only while it is open.');
+        return;
+      }
       if (owner !== 'us') return;
       const alive = isAlive(daemon.readStatus(), store.load());
       if (alive && !managed) leaveToService();
@@ -112,30 +150,28 @@ export function setupEnforcement(
         enforceHere('stopped');
         notify(`System-level blocking has stopped. ${serviceText(serviceStatus()).warning}`);
       }
-      if (managed) readStatus();
+      if (managed) void readStatus();
     }
 
     clearInterval(statusTimer);
     if (daemon.isSupported()) statusTimer = setInterval(look, STATUS_READ_MS);
     if (owner === 'us') {
       leaveToService();
-      readStatus();
-    } else enforceHere(owner === 'nobody' ? undefined : 'of another user');
+      void readStatus();
+    } else if (owner === 'nobody') enforceHere();
+    else enforceHere(daemon.isAbandoned() ? 'of a former user' : 'of another user');
     app.tray.render();
   }
 
-  /** Offline, the last known state counts. Without a session nobody could end a lock any more. */
+  /**
+   * Offline, the last known state counts; before there was any, what a lock has left in the hosts file. Without a session
+   * nobody could end a lock any more.
+   */
   async function isLocked() {
     const cfg = store.load();
     if (!cfg.token) return false;
-    return blockingOf(await fetchLockState(cfg, undefined, PATIENCE_MS), cfg, known).now !== 'free';
-  }
-
-  /** The service takes its block back at its next poll; without a session it never would. */
-  async function serviceLetsGo() {
-    for (const until = Date.now() + PATIENCE_MS; managed && hosts.holdsBlock(); await sleep(250))
-      if (Date.now() >= until) return false;
-    return true;
+    const now = blockingOf(await fetchLockState(cfg, undefined, PATIENCE_MS), cfg, known);
+    return now === UNKNOWN ? !hosts.holds([]) : now.now !== 'free';
   }
 
   /** The tray, the pages and the offer can all ask: two prompts at once would install over each other. */
@@ -158,7 +194,8 @@ export function setupEnforcement(
   });
 
   const disableDaemon = oneAtATime(async () => {
-    if (await isLocked()) {
+    // Our own lock has nothing to do with the service of a user who is gone.
+    if (trouble !== 'of a former user' && (await isLocked())) {
       notify(
         'A session is running. End it on your phone with your Block, then turn off system-level blocking.',
       );
@@ -204,22 +241,24 @@ export function setupEnforcement(
     },
     setupMode,
     configChanged() {
-      if (managed) daemon.writeConfig(store.load());
+      if (managed) handOver();
       else controller?.start();
     },
     async refresh() {
       if (!managed) return controller?.tick();
-      daemon.writeConfig(store.load());
-      readStatus();
+      handOver();
+      await readStatus();
     },
     askAgain: () => controller?.askAgain(),
     isLocked,
-    isFree: async () => !(await isLocked()) && serviceLetsGo(),
+    get asksAtQuit() {
+      return !!controller?.asksAtQuit;
+    },
     async emergencyUnlock() {
       if (controller) return controller.emergencyUnlock();
       if (!managed) return { ok: false, error: 'Not running' };
       const answer = await postEmergencyUnlock(store.load());
-      setTimeout(readStatus, AFTER_UNLOCK_MS);
+      setTimeout(() => void readStatus(), AFTER_UNLOCK_MS);
       return answer;
     },
     offerDaemonSetup,

@@ -19,7 +19,7 @@ import {
   writeSync,
 } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { type Frame, holdsBlock, keptLines, OWN, withBlock } from './blocker-hosts-core';
+import { type Frame, holdsBlock, keptLines, SERVICE, withBlock } from './blocker-hosts-core';
 
 const STAGED = '.brovik-';
 
@@ -122,16 +122,25 @@ function replace(target: string, before: string, kept: string, block: string): b
 }
 
 /**
- * Makes the hosts file hold the block for these domains, or no block for none. Answers whether it was changed;
- * a file that needs no change is not written. Throws when the file cannot be read or written.
+ * Makes the hosts file hold the block for these domains, or no block for none, and nothing in the `emptied` frames.
+ * Answers whether it was changed; a file that needs no change is not written. Throws when the file cannot be read or
+ * written.
  */
-export function ensureHosts(path: string, domains: readonly string[], frame: Frame = OWN): boolean {
+export function ensureHosts(
+  path: string,
+  domains: readonly string[],
+  frame: Frame = SERVICE,
+  emptied: readonly Frame[] = [],
+): boolean {
   const target = targetOf(path);
   for (let attempt = 0; attempt < 5; attempt++) {
     const before = readHosts(target);
-    const after = domains.length || holdsBlock(before, frame) ? withBlock(before, domains, frame) : before;
+    const others = emptied
+      .filter((old) => holdsBlock(before, old))
+      .reduce((content, old) => withBlock(content, [], old), before);
+    const after = domains.length || holdsBlock(others, frame) ? withBlock(others, domains, frame) : others;
     if (after === before) return false;
-    const kept = keptLines(before, domains, frame);
+    const kept = keptLines(others, domains, frame);
     if (unlocked(target, () => replace(target, before, kept, after.slice(kept.length)))) return true;
   }
   throw new Error('The hosts file is being changed by another program.');
@@ -147,11 +156,19 @@ export function removeStaged(path: string) {
 /** A change of the file in the moment after this look at it may not show in its times. */
 const RECENT_MS = 2_000;
 
+/** Another text for each state of the file; null while it is missing or has just been changed. */
+function versionOf(path: string) {
+  const stats = statSync(path, { throwIfNoEntry: false });
+  if (!stats || Math.abs(Date.now() - stats.ctimeMs) < RECENT_MS) return null;
+  const { dev, ino, size, mtimeMs, ctimeMs } = stats;
+  return [dev, ino, size, mtimeMs, ctimeMs].join();
+}
+
 /**
  * `ensureHosts` for a caller that asks every second: a long hosts file is read again only when the file or the
  * list of domains has changed.
  */
-export function createHostsKeeper(path: string) {
+export function createHostsKeeper(path: string, emptied: readonly Frame[] = []) {
   let settled: string | null = null;
   try {
     removeStaged(path);
@@ -159,18 +176,28 @@ export function createHostsKeeper(path: string) {
     // They take up room, nothing more.
   }
 
-  function look(domains: readonly string[]) {
-    const { dev, ino, size, mtimeMs, ctimeMs } = statSync(path);
-    const recent = Math.abs(Date.now() - ctimeMs) < RECENT_MS;
-    return recent ? null : [dev, ino, size, mtimeMs, ctimeMs, ...domains].join();
-  }
-
   return (domains: readonly string[]): boolean => {
-    const seen = existsSync(path) ? look(domains) : null;
+    const version = versionOf(path);
+    const seen = version && [version, ...domains].join();
     if (seen && seen === settled) return false;
-    const changed = ensureHosts(path, domains);
+    const changed = ensureHosts(path, domains, SERVICE, emptied);
     settled = changed ? null : seen;
     return changed;
+  };
+}
+
+/** Answers questions about the file's content, also for a caller that asks every second. */
+export function createHostsReader(path: string) {
+  let read: string | null = null;
+  let answers = new Map<string, boolean>();
+
+  return (question: string, answer: (content: string) => boolean): boolean => {
+    const version = versionOf(path);
+    if (!version || version !== read) answers = new Map();
+    read = version;
+    const known = answers.get(question) ?? answer(readHosts(path));
+    answers.set(question, known);
+    return known;
   };
 }
 

@@ -16,24 +16,36 @@ afterAll(() => backend.close());
 
 /** A hosts file behind a prompt that the test answers. */
 function promptedHosts() {
+  const textOf = (sites: readonly string[]) => [...sites].sort().join();
   const hosts = {
     prompts: [] as string[],
     block: '',
     approve: true,
     open: null as Promise<void> | null,
-    apply: (sites: readonly string[]) => change(sites.join()),
-    clear: () => change(''),
-    holdsBlock: (sites: readonly string[] = []) =>
-      hosts.block !== '' && sites.every((site) => hosts.block.includes(site)),
-    version: () => hosts.block,
+    /** What the prompt is for that stands open. */
+    wanted: '' as string | null,
+    async apply(sites: readonly string[]) {
+      hosts.prompts.push(textOf(sites));
+      hosts.revise(sites);
+      await hosts.open;
+      if (hosts.approve) hosts.block = hosts.wanted ?? hosts.block;
+      return hosts.approve;
+    },
+    revise(sites: readonly string[] | null) {
+      hosts.wanted = sites && textOf(sites);
+    },
+    holds: (sites: readonly string[]) => hosts.block === textOf(sites),
+    holdsOthers: () => false,
   };
-  async function change(block: string) {
-    hosts.prompts.push(block);
-    await hosts.open;
-    if (hosts.approve) hosts.block = block;
-    return hosts.approve;
-  }
   return hosts;
+}
+/** A prompt that stands open until the user answers it. */
+function standing() {
+  let answer = () => {};
+  hosts.open = new Promise((resolve) => {
+    answer = resolve;
+  });
+  return () => answer();
 }
 
 let hosts: ReturnType<typeof promptedHosts>;
@@ -112,17 +124,15 @@ it.each([
 });
 
 it('opens no second prompt, and no prompt for an answer that was overtaken', async () => {
-  let close = () => {};
-  hosts.open = new Promise((resolve) => {
-    close = resolve;
-  });
+  const answer = standing();
   const first = poll(locked('a.test'));
   await expect.poll(() => hosts.prompts).toEqual(['a.test']);
   await poll(locked('b.test'));
   expect(hosts.prompts).toEqual(['a.test']);
   expect(killApps).toHaveBeenCalledTimes(2);
-  close();
+  answer();
   await first;
+  expect(hosts.block).toBe('b.test');
 
   const held: ServerResponse[] = [];
   backend.answer = (_, response) => void held.push(response);
@@ -173,16 +183,15 @@ it.each([
   const answer = isLocked ? locked('a.test') : lockAnswer(false);
   const wanted = isLocked ? 'a.test' : '';
   if (!isLocked) await poll(locked('a.test'));
-  const { apply, clear } = hosts;
-  const thenOther = async (done: Promise<boolean>) => {
-    await done;
+  const { apply } = hosts;
+  hosts.apply = async (sites) => {
+    await apply(sites);
     hosts.block = isLocked ? '' : 'a.test';
     return true;
   };
-  Object.assign(hosts, { apply: () => thenOther(apply(['a.test'])), clear: () => thenOther(clear()) });
   await poll(answer);
   expect(hosts.block).not.toBe(wanted);
-  Object.assign(hosts, { apply, clear });
+  hosts.apply = apply;
   await poll(answer);
   expect(hosts.block).toBe(wanted);
 });
@@ -211,12 +220,38 @@ it('tells with its first result that the change is still to be allowed', async (
   expect(said).toEqual([expect.stringMatching(/until you allow/)]);
 });
 
-it('takes over the block of a service that was killed, without a prompt', async () => {
-  hosts.block = 'a.test,b.test,dns.test';
-  await poll(locked('a.test', 'b.test'));
-  expect([hosts.prompts, controller.obstacle(['a.test', 'b.test'])]).toEqual([[], undefined]);
+it('says what the file holds while a prompt stands open, and asks for no change that the lock outlived', async () => {
+  const answer = standing();
+  const first = poll(locked('a.test'));
+  await expect.poll(() => hosts.prompts).toEqual(['a.test']);
   await poll(lockAnswer(false));
-  expect(hosts.prompts).toEqual(['']);
+  expect(controller.obstacle([])).toBeUndefined();
+  answer();
+  await first;
+  expect([hosts.block, hosts.prompts]).toEqual(['', ['a.test']]);
+
+  await poll(locked('a.test'));
+  const answerLater = standing();
+  const end = poll(lockAnswer(false));
+  await expect.poll(() => hosts.prompts).toHaveLength(3);
+  await poll(locked('a.test'));
+  expect(controller.obstacle(['a.test'])).toBeUndefined();
+  answerLater();
+  await end;
+  expect([hosts.block, hosts.prompts.length]).toEqual(['a.test', 3]);
+});
+
+it('goes on following the account while it waits to quit, and asks only once', async () => {
+  await poll(locked('a.test'));
+  const answer = standing();
+  const quit = controller.cleanup();
+  const before = results.length;
+  await poll(lockAnswer(false));
+  expect(results.length).toBe(before + 1);
+  expect(controller.obstacle([])?.why).toMatch(/still closed until you allow/);
+  answer();
+  await quit;
+  expect([hosts.block, hosts.prompts]).toEqual(['', ['a.test', '']]);
 });
 
 it('changes nothing any more once it was stopped', async () => {

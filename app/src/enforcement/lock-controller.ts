@@ -5,9 +5,6 @@ import type { HostsWriter } from './blocker-hosts';
 import { type Blocking, blockingOf } from './blocking';
 import { fetchLockState, pollMs, postEmergencyUnlock } from './lock-poll';
 
-/** In place of sites: a block that a run before this one left. */
-const LEFT_BEHIND = '?';
-
 /** One text for the same sites in whatever order; empty for none. */
 const keyOf = (sites: readonly string[]) => [...sites].sort().join();
 
@@ -20,13 +17,13 @@ export class LockController {
   #stopped = false;
   #polls = 0;
   #lastDecided = 0;
-  /** The sites that the hosts file was last changed for; empty for no block, null until it was looked at. */
-  #lastSitesKey: string | null = null;
-  /** The user did not allow the last change, and it is still to be made. */
+  /** What this user's block is to close, as last decided. */
+  #sites: readonly string[] = [];
+  /** The user did not allow the change that this takes. */
   #refused = false;
-  /** The hosts file as it was after that change; null when it is to be looked at again. */
-  #lastVersion: string | null = null;
   #change: Promise<void> | null = null;
+  /** The app is quitting: its last change is the one that opens everything. */
+  #leaving = false;
 
   constructor(
     private readonly getConfig: () => DesktopConfig,
@@ -41,10 +38,11 @@ export class LockController {
     void this.tick();
   }
 
-  /** A poll under way still hands over its result, and changes nothing more. */
+  /** A poll under way still hands over its result, and changes nothing more. Nor does a prompt that stands open. */
   stop() {
     clearInterval(this.#timer);
     this.#stopped = true;
+    this.hosts.revise(null);
   }
 
   async tick() {
@@ -62,63 +60,42 @@ export class LockController {
     this.#lastDecided = poll;
 
     const { sites, apps } = blockingOf(result, cfg);
-    const changed = this.#changeHosts(sites);
+    const changed = this.#leaving ? undefined : this.#changeHosts(sites);
     if (apps.length) killApps(apps);
     await changed;
   }
 
   /** What the hosts file lacks while these sites should be blocked, or none. */
   obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
-    const inFile = this.#lastSitesKey ?? this.#found(sites);
+    if (this.hosts.holds(sites)) return undefined;
     const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
-    if (this.#change || keyOf(sites) !== inFile)
+    if (!this.#refused || keyOf(sites) !== keyOf(this.#sites))
       return { why: `The sites are ${are} until you allow Brovik to ${change} them.` };
-    if (!this.#refused) return undefined;
     return { why: `The sites are ${are}: Brovik was not allowed to ${change} them.`, refused: true };
   }
 
   /** Asks once more for a change that the user did not allow. */
   askAgain() {
-    if (this.#refused) this.#lastSitesKey = LEFT_BEHIND;
+    this.#refused = false;
   }
 
   /** One change, and one prompt, at a time; a cancelled one is not asked for again until the sites change. */
-  async #changeHosts(sites: string[]) {
-    const key = keyOf(sites);
-    this.#lastSitesKey ??= this.#found(sites);
-    if (this.#change || (key === this.#lastSitesKey && !this.#undone(sites))) return;
-    this.#change = (sites.length ? this.hosts.apply(sites) : this.#clear()).then((ok) => {
-      this.#refused = !ok && (sites.length > 0 || this.hosts.holdsBlock());
-      this.#lastSitesKey = key;
-      const version = this.hosts.version();
-      // Another program may have written the file between the change and this look at it.
-      const isUndone = ok && this.hosts.holdsBlock() !== sites.length > 0;
-      this.#lastVersion = isUndone ? null : version;
+  async #changeHosts(sites: readonly string[]) {
+    if (keyOf(sites) !== keyOf(this.#sites)) {
+      this.#sites = sites;
+      this.#refused = false;
+      this.hosts.revise(sites);
+    }
+    if (this.#change || this.#refused || this.hosts.holds(sites)) return;
+    this.#change = this.hosts.apply(sites).then((allowed) => {
+      this.#refused = !allowed && !this.hosts.holds(this.#sites);
       this.#change = null;
     });
     await this.#change;
   }
 
-  /** Whoever declined the prompt for the block isn't asked to take it back. */
-  async #clear() {
-    return !this.hosts.holdsBlock() || this.hosts.clear();
-  }
-
-  /**
-   * What the hosts file holds before this run has changed it. A computer that shuts down during a lock doesn't wait for
-   * the prompt that would take the block back, nor does a service that is killed.
-   */
-  #found(sites: readonly string[]) {
-    if (!this.hosts.holdsBlock()) return '';
-    return sites.length && this.hosts.holdsBlock(sites) ? keyOf(sites) : LEFT_BEHIND;
-  }
-
-  /** Someone has written the file since, with a block of an earlier time or without the one of now. */
-  #undone(sites: readonly string[]) {
-    const version = this.hosts.version();
-    if (version === this.#lastVersion) return false;
-    this.#lastVersion = version;
-    return sites.length ? !this.#refused && !this.hosts.holdsBlock(sites) : this.hosts.holdsBlock();
+  get asksAtQuit() {
+    return !!this.#change || !this.hosts.holds([]);
   }
 
   async emergencyUnlock() {
@@ -127,10 +104,18 @@ export class LockController {
     return answer;
   }
 
-  /** Removes the block before the app quits, also one that an app that crashed left behind. */
+  /**
+   * Removes the block before the app quits, also one that an app that crashed left behind. The polls go on meanwhile:
+   * nobody may be there to answer the prompt.
+   */
   async cleanup() {
+    this.#leaving = true;
+    if (this.#change) {
+      // The prompt that stands open will do.
+      void this.#changeHosts([]);
+      await this.#change;
+    } else this.askAgain();
+    await this.#changeHosts([]);
     this.stop();
-    await this.#change;
-    await this.#clear();
   }
 }

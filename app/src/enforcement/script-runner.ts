@@ -7,7 +7,7 @@ export function quote(text: string, platform = process.platform): string {
 
 /** The command line that runs one of our scripts without a desktop. */
 export function scriptCommand(
-  { executable, variable }: Shell['scriptRunner'],
+  { executable, variable }: Pick<Shell['scriptRunner'], 'executable' | 'variable'>,
   script: string,
   args: string[],
   platform = process.platform,

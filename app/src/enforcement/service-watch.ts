@@ -1,3 +1,4 @@
+import { uptime } from 'node:os';
 import type { DesktopConfig } from '../store';
 import type { DaemonStatus } from './daemon-status';
 import { POLL_TIMEOUT_MS, pollMs } from './lock-poll';
@@ -10,9 +11,22 @@ const MISSED_POLLS = 2;
 /** A poll lasts until its time-out where nobody answers it. */
 const longestSilence = (cfg: DesktopConfig) => MISSED_POLLS * (pollMs(cfg, 5) + POLL_TIMEOUT_MS);
 
-/** Left by a service that was killed: the lock that it tells of may be long over, or none may have been known. */
-export const isOutdated = ({ heartbeat }: DaemonStatus, cfg: DesktopConfig) =>
-  Date.now() - Date.parse(heartbeat) > longestSilence(cfg);
+const ageOf = ({ heartbeat }: DaemonStatus) => Date.now() - Date.parse(heartbeat);
+
+/** The process that wrote this still runs. After a restart of the computer another one may have its number. */
+function isRunning(status: DaemonStatus) {
+  if (!(ageOf(status) < uptime() * 1000)) return false;
+  try {
+    return process.kill(status.pid, 0);
+  } catch (error) {
+    // It is the system's.
+    return (error as NodeJS.ErrnoException).code === 'EPERM';
+  }
+}
+
+/** By now there should be news: the lock that it tells of may be over. */
+export const isLate = (status: DaemonStatus, cfg: DesktopConfig) =>
+  !isRunning(status) || ageOf(status) > pollMs(cfg, 5) + STATUS_READ_MS;
 
 /**
  * Tells by its heartbeat whether the system service runs. Time is counted in reads of its status: while the computer
@@ -31,6 +45,7 @@ export function createServiceWatch() {
       return true;
     }
     silentMs += STATUS_READ_MS;
-    return silentMs <= (runs ? longestSilence(cfg) : START_MS);
+    // On a full disk it can't tell that it is there.
+    return silentMs <= (runs ? longestSilence(cfg) : START_MS) || (!!runs && isRunning(status));
   };
 }

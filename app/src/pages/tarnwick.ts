@@ -24,7 +24,7 @@ export interface ServiceStatus {
   /** It blocks for this user. Else the app does, while it is open. */
   managed: boolean;
   /** Why an installed service doesn't. */
-  trouble?: 'stopped' | 'of another user';
+  trouble?: 'stopped' | 'of another user' | 'of a former user';
   /** The app has been updated since it was turned on. */
   needsUpdate?: true;
 }

@@ -92,7 +92,7 @@ describe('unlinking', () => {
   beforeEach(() => app.store.save({ ...app.store.load(), ...session }));
 
   it('waits for the end of a lock', async () => {
-    app.enforcement = { ...app.enforcement, isFree: async () => false };
+    app.enforcement = { ...app.enforcement, isLocked: async () => true };
     const refused = { ok: false, error: 'End this lock first, then unlink.' };
     expect(await app.actions.unlinkComputer()).toEqual(refused);
     expect(app.store.load()).toMatchObject(session);

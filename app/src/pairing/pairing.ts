@@ -87,11 +87,12 @@ export function setupPairing(app: Companion) {
   }
 
   async function unlinkComputer() {
-    if (!(await app.enforcement.isFree()))
+    if (await app.enforcement.isLocked())
       return { ok: false as const, error: 'End this lock first, then unlink.' };
     leaveAccount();
     store.save({ ...store.load(), token: '', userId: '' });
-    if (app.enforcement.service.managed) app.enforcement.configChanged();
+    app.enforcement.askAgain();
+    app.enforcement.configChanged();
     app.tracker.sync();
     app.lock.update({ state: null, error: 'Not linked yet.' });
     void app.tray.refreshTask();

@@ -13,7 +13,7 @@ export interface Shell {
   /** The same folder as any other program can read it, outside an application archive. */
   readonly openFiles: string;
   /** How to run one of our scripts without a desktop: this program, with the variable set to "1". */
-  readonly scriptRunner: { executable: string; variable: string };
+  readonly scriptRunner: { executable: string; variable: string; version: string };
 
   /** False when another instance runs; that one then hears `onActivate`. */
   claimSingleInstance(): Promise<boolean>;

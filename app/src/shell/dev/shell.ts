@@ -101,7 +101,11 @@ export function createDevShell(files: string): Shell {
     userData,
     files,
     openFiles: files,
-    scriptRunner: { executable: process.execPath, variable: 'BROVIK_SCRIPT_RUNNER' },
+    scriptRunner: {
+      executable: process.execPath,
+      variable: 'BROVIK_SCRIPT_RUNNER',
+      version: process.version,
+    },
 
     claimSingleInstance: () => claimInstance(userData, () => onActivate()),
     ready: async () => void windows(),

@@ -5,7 +5,11 @@ import { exec } from '@vscode/sudo-prompt';
 import type { ElevatedResult } from '../shell';
 
 /** This program runs a script without a desktop where the variable is "1". */
-export const scriptRunner = { executable: process.execPath, variable: 'ELECTRON_RUN_AS_NODE' };
+export const scriptRunner = {
+  executable: process.execPath,
+  variable: 'ELECTRON_RUN_AS_NODE',
+  version: process.versions.electron ?? '',
+};
 
 const prompt = (command: string, name: string) =>
   new Promise<ElevatedResult>((resolve) =>
