@@ -4,7 +4,7 @@ import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
-import { useStore } from '@/store';
+import { markAccountSaved, useStore } from '@/store';
 import { Btn, Field, FieldError, LinkBtn, Page, T, Title, useCloseTo } from '@/ui';
 
 import { keepDigitCaret } from './digit-caret';
@@ -23,9 +23,8 @@ async function signIn(phone: string, code: string) {
 /** Ties the number to the account that is signed in now. */
 async function saveAccount(phone: string, code: string) {
   await api.verifyChannelPhone(phone, code);
-  const { markAccountSaved, refreshChannel } = useStore.getState();
   await markAccountSaved();
-  void refreshChannel();
+  void useStore.getState().refreshChannel();
 }
 
 function usePhoneCode(confirm: typeof signIn) {

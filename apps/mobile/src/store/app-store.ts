@@ -1,37 +1,144 @@
-import type { StoreApi, UseBoundStore } from 'zustand';
-
-import * as alarms from './alarms';
-import * as audit from './audit';
-import * as channel from './channel';
-import * as coach from './coach';
+import {
+  deleteAlarm,
+  dismissAlarm,
+  emergencyStopAlarm,
+  rearmAlarms,
+  refreshAlarm,
+  upsertAlarm,
+} from './alarms';
+import { auditReply, auditSleep, auditWake, refreshAudit, startAudit, stopAudit } from './audit';
+import { refreshChannel, updateChannel, verifyChannelPhone } from './channel';
+import {
+  completeOnboarding,
+  generateCoachAvatar,
+  refreshMessages,
+  rerollCoachName,
+  saveProfile,
+  sendMessage,
+  setCoachName,
+} from './coach';
 import { reportFocusNow } from './focus-minutes';
-import * as lock from './lock';
-import * as nutrition from './nutrition';
+import {
+  changeMode,
+  changeSchedule,
+  deleteMode,
+  deleteSchedule,
+  emergencyUnlock,
+  reEnforceSchedule,
+  refreshLock,
+  saveMode,
+  saveSchedule,
+  sendReinstall,
+  setActiveMode,
+  toggleLock,
+  updateLock,
+} from './lock';
+import {
+  addWater,
+  createMealPrep,
+  deleteMeal,
+  deleteMealPrep,
+  deleteWorkout,
+  eatMealPrep,
+  logMeal,
+  refreshMealPreps,
+  refreshNutrition,
+  saveWeight,
+  saveWorkout,
+  updateNutritionSettings,
+} from './nutrition';
 import { reconcileOnboardingFlag, setFunnelDone } from './onboarding-flag';
-import * as pairing from './pairing';
-import * as session from './session';
+import { pairAlarmTag, pairTag, unpairAlarmTag, unpairTag } from './pairing';
+import {
+  approveDeviceLink,
+  continueAsGuest,
+  deleteAccount,
+  ensureAccount,
+  phoneStart,
+  phoneVerify,
+  refresh,
+  signInWithApple,
+  signInWithGoogle,
+  signOut,
+  startDeviceLink,
+} from './session';
 import { bootstrap } from './start-up';
-import { type AppState, appState } from './state';
+import { appState } from './state';
 import { toggleVoice } from './voice';
-
-const { loadLock: _internal, ...lockActions } = lock;
-
-const actions = {
-  bootstrap,
-  reconcileOnboardingFlag,
-  setFunnelDone,
-  ...session,
-  ...nutrition,
-  ...audit,
-  toggleVoice,
-  ...lockActions,
-  reportFocusNow,
-  ...channel,
-  ...alarms,
-  ...pairing,
-  ...coach,
-};
+import { withActions } from './with-actions';
 
 /** The app's state with everything that changes it. Read it through selectors, so that a screen redraws only for its own. */
-export const useStore = appState as UseBoundStore<StoreApi<AppState & typeof actions>>;
-Object.assign(useStore.getInitialState(), actions);
+export const useStore = withActions(appState, {
+  bootstrap,
+  continueAsGuest,
+  ensureAccount,
+  signInWithGoogle,
+  signInWithApple,
+  phoneStart,
+  phoneVerify,
+  startDeviceLink,
+  approveDeviceLink,
+  reconcileOnboardingFlag,
+  setFunnelDone,
+  signOut,
+  deleteAccount,
+  refresh,
+
+  refreshLock,
+  updateLock,
+  toggleLock,
+  emergencyUnlock,
+  pairTag,
+  unpairTag,
+  setActiveMode,
+  saveMode,
+  changeMode,
+  deleteMode,
+  saveSchedule,
+  changeSchedule,
+  deleteSchedule,
+  reEnforceSchedule,
+  reportFocusNow,
+  sendReinstall,
+
+  refreshAlarm,
+  rearmAlarms,
+  upsertAlarm,
+  deleteAlarm,
+  dismissAlarm,
+  emergencyStopAlarm,
+  pairAlarmTag,
+  unpairAlarmTag,
+
+  sendMessage,
+  refreshMessages,
+  setCoachName,
+  rerollCoachName,
+  generateCoachAvatar,
+  toggleVoice,
+  saveProfile,
+  completeOnboarding,
+
+  refreshNutrition,
+  logMeal,
+  deleteMeal,
+  addWater,
+  saveWeight,
+  saveWorkout,
+  deleteWorkout,
+  updateNutritionSettings,
+  refreshMealPreps,
+  createMealPrep,
+  eatMealPrep,
+  deleteMealPrep,
+
+  refreshAudit,
+  startAudit,
+  stopAudit,
+  auditReply,
+  auditSleep,
+  auditWake,
+  refreshChannel,
+  updateChannel,
+  verifyChannelPhone,
+});

@@ -32,3 +32,4 @@ export {
 export { readAgain } from './read-again';
 export { isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';
+export { withActions } from './with-actions';

@@ -1,12 +1,11 @@
-import type { StoreApi, UseBoundStore } from 'zustand';
-
 import { AppBlocker } from '@/native/app-blocker';
+import { withActions } from '@/store';
 
 import { search, useHere } from './find-places';
 import { allowArrivals } from './location-permission';
 import { GYM_ID, type Place, type PlaceOutcome } from './place';
 import { refreshPlaceBlock } from './place-blocks';
-import { changePlaces, findPlace, load, type PlaceList, placeList, withPlace } from './place-list';
+import { changePlaces, findPlace, load, placeList, withPlace } from './place-list';
 
 /** Lets the user pick the apps of a place, saved or not; answers how many it has then. */
 async function pickApps(placeId: string): Promise<number> {
@@ -56,9 +55,14 @@ async function remove(placeId: string): Promise<void> {
   await AppBlocker.clearPlaceBlock(placeId).catch(() => {});
 }
 
-const actions = { load, useHere, search, pickApps, update, setEnabled, add, remove };
-
 /** The saved places and everything that changes them. They live on this phone alone. */
-export const usePlaces = placeList as UseBoundStore<StoreApi<PlaceList & typeof actions>>;
-Object.assign(usePlaces.getInitialState(), actions);
-usePlaces.setState(actions);
+export const usePlaces = withActions(placeList, {
+  load,
+  useHere,
+  search,
+  pickApps,
+  update,
+  setEnabled,
+  add,
+  remove,
+});
