@@ -6,6 +6,7 @@ import type { Nutrition } from './nutrition/nutrition';
 import type { Accounts } from './session/accounts';
 import type { ComputerLinks } from './session/computer-links';
 import type { PhoneCodes } from './session/phone-codes';
+import type { CheckSession } from './session/require-session';
 import type { Tokens } from './session/tokens';
 import type { Settings } from './settings';
 import type { Groups } from './squad/groups';
@@ -32,6 +33,7 @@ export interface Context {
   phoneCodes: PhoneCodes;
   computers: Computers;
   computerLinks: ComputerLinks;
+  checkSession: CheckSession;
   locks: Locks;
   friends: Friends;
   people: People;

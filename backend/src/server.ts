@@ -15,7 +15,7 @@ import { createNutrition } from './nutrition/nutrition';
 import { createAccounts } from './session/accounts';
 import { createComputerLinks } from './session/computer-links';
 import { createPhoneCodes } from './session/phone-codes';
-import { requireSession } from './session/require-session';
+import { createSessionCheck, requireSession } from './session/require-session';
 import { createTokens } from './session/tokens';
 import { readSettings, type Settings } from './settings';
 import { createGroups } from './squad/groups';
@@ -58,6 +58,7 @@ export async function createBackend({
   const tokens = createTokens(secretIn(join(settings.data, 'session.key')), now);
   const accounts = createAccounts(records, names, tokens, now);
   const computerLinks = createComputerLinks(records, names);
+  const checkSession = createSessionCheck(accounts, computerLinks);
   const computers = createComputers(records, now);
   const files = createFiles(join(settings.data, 'media'));
   const locks = createLocks(records, computers, now);
@@ -80,6 +81,7 @@ export async function createBackend({
     phoneCodes: createPhoneCodes(now),
     computers,
     computerLinks,
+    checkSession,
     locks,
     friends,
     people,
@@ -94,7 +96,7 @@ export async function createBackend({
     nutrition: createNutrition(records, now),
   };
   await serveWebApp(app, settings.web);
-  requireSession(app, tokens, (session) => accounts.exists(session.userId) && computerLinks.isOpen(session));
+  requireSession(app, tokens, checkSession);
   answerRepeats(app);
   hideKeysFromComputers(app);
   for (const addFeature of features) addFeature(context);

@@ -19,6 +19,7 @@ import { iso } from '../time';
 import { ALARMS, alarmFrom, withAlarm } from './alarms';
 
 const MOST_ALARMS = 100;
+const phoneOnly = { phoneOnly: true };
 
 /** Wake-up alarms. They ring on the phone; here they are kept, and stopped with the Block. */
 export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
@@ -55,17 +56,21 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
   );
 
   // A stop made offline arrives late and perhaps twice, so nothing is kept that a second one would change.
-  app.post('/alarm/dismiss', { schema: { body: AlarmDismissRequestSchema } }, ({ userId, body }) => {
-    const { tagId } = settingsOf(userId);
-    const lockTagId = locks.read(userId).settings.tagId;
-    if (!tagId && !lockTagId) change(userId, { tagId: body.tagId });
-    else if (body.tagId !== tagId && !(body.anyTag && body.tagId === lockTagId)) {
-      throw new Refusal(409, "That's not your account's Block.");
-    }
-    const stoppedAt = body.stoppedAt ? Date.parse(body.stoppedAt) : now();
-    wakeUps.stopped(userId, body.alarmId, Math.min(stoppedAt, now()), 'verav');
-    return {};
-  });
+  app.post(
+    '/alarm/dismiss',
+    { config: phoneOnly, schema: { body: AlarmDismissRequestSchema } },
+    ({ userId, body }) => {
+      const { tagId } = settingsOf(userId);
+      const lockTagId = locks.read(userId).settings.tagId;
+      if (!tagId && !lockTagId) change(userId, { tagId: body.tagId });
+      else if (body.tagId !== tagId && !(body.anyTag && body.tagId === lockTagId)) {
+        throw new Refusal(409, "That's not your account's Block.");
+      }
+      const stoppedAt = body.stoppedAt ? Date.parse(body.stoppedAt) : now();
+      wakeUps.stopped(userId, body.alarmId, Math.min(stoppedAt, now()), 'verav');
+      return {};
+    },
+  );
 
   app.post(
     '/alarm/emergency-stop',
@@ -83,7 +88,7 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
 
   app.post(
     '/alarm/pair-tag',
-    { schema: { body: PairAlarmTagRequestSchema } },
+    { config: phoneOnly, schema: { body: PairAlarmTagRequestSchema } },
     ({ userId, body }): AlarmsResult => {
       const { tagId } = settingsOf(userId);
       if (tagId && tagId !== body.tagId && !body.replace) {

@@ -20,6 +20,9 @@ const REQUEST = kind('friend-request', FriendRequestSchema);
 /** Kept by who blocked. */
 const BLOCK = kind('block', z.object({ userId: z.string(), createdAt: z.string() }));
 
+/** Kept by both, from the first time that one of them ended the friendship or declined it. */
+const PARTED = kind('parted', z.object({ userId: z.string() }));
+
 /** Kept by who befriends everybody that asks, and joins every squad. */
 const OPEN_DOOR = kind('open-door', z.object({}));
 
@@ -71,11 +74,32 @@ export function createFriends(
   /** Ends a friendship, and a request in either direction. */
   function part(userId: string, otherId: string) {
     records.together(() => {
+      const isParting = ['friend', 'incoming'].includes(relation(userId, otherId));
       for (const [one, other] of sides(userId, otherId)) {
         records.of(one).remove(FRIENDSHIP, other);
         records.of(one).remove(REQUEST, other);
+        if (isParting) records.of(one).put(PARTED, { userId: other }, other);
       }
     });
+  }
+
+  function ask(userId: string, otherId: string): UserRelation {
+    if (userId === otherId || !accounts.profile(otherId) || areApart(userId, otherId)) {
+      throw new Refusal(404, "That account can't be added.");
+    }
+    const before = relation(userId, otherId);
+    if (before === 'incoming') accept(userId, otherId);
+    if (before === 'none') {
+      records.together(() => {
+        const asked = { userId, friendUserId: otherId, status: 'pending', createdAt: time() } as const;
+        records.of(userId).put(FRIENDSHIP, asked, otherId);
+        const request = { toUserId: otherId, fromUserId: userId, createdAt: time() };
+        records.of(otherId).put(REQUEST, request, userId);
+      });
+      notifications.tell(otherId, { kind: 'friend_request', actorId: userId });
+      if (records.of(otherId).has(OPEN_DOOR)) accept(otherId, userId);
+    }
+    return relation(userId, otherId);
   }
 
   return {
@@ -83,6 +107,15 @@ export function createFriends(
     befriend,
     part,
     areApart,
+
+    /**
+     * Takes up an invitation. It makes friends at once, but only the first time: who was sent away has the link still.
+     */
+    join(userId: string, inviterId: string): UserRelation {
+      if (records.of(inviterId).has(PARTED, userId)) return ask(userId, inviterId);
+      befriend(userId, inviterId);
+      return 'friend';
+    },
 
     block(userId: string, otherId: string) {
       part(userId, otherId);
@@ -111,24 +144,7 @@ export function createFriends(
     openDoor: (userId: string) => records.of(userId).put(OPEN_DOOR, {}),
     hasOpenDoor: (userId: string) => records.of(userId).has(OPEN_DOOR),
 
-    ask(userId: string, otherId: string): UserRelation {
-      if (userId === otherId || !accounts.profile(otherId) || areApart(userId, otherId)) {
-        throw new Refusal(404, "That account can't be added.");
-      }
-      const before = relation(userId, otherId);
-      if (before === 'incoming') accept(userId, otherId);
-      if (before === 'none') {
-        records.together(() => {
-          const asked = { userId, friendUserId: otherId, status: 'pending', createdAt: time() } as const;
-          records.of(userId).put(FRIENDSHIP, asked, otherId);
-          const request = { toUserId: otherId, fromUserId: userId, createdAt: time() };
-          records.of(otherId).put(REQUEST, request, userId);
-        });
-        notifications.tell(otherId, { kind: 'friend_request', actorId: userId });
-        if (records.of(otherId).has(OPEN_DOOR)) accept(otherId, userId);
-      }
-      return relation(userId, otherId);
-    },
+    ask,
 
     answer(userId: string, fromId: string, accepts: boolean) {
       if (relation(userId, fromId) !== 'incoming') return;
@@ -138,8 +154,15 @@ export function createFriends(
 
     removeAccount(userId: string) {
       const account = records.of(userId);
-      for (const { friendUserId } of account.list(FRIENDSHIP)) part(userId, friendUserId);
-      for (const { fromUserId } of account.list(REQUEST)) part(userId, fromUserId);
+      const others = [
+        ...account.list(FRIENDSHIP).map(({ friendUserId }) => friendUserId),
+        ...account.list(REQUEST).map(({ fromUserId }) => fromUserId),
+        ...account.list(PARTED).map((parted) => parted.userId),
+      ];
+      for (const other of others) {
+        part(userId, other);
+        records.of(other).remove(PARTED, userId);
+      }
     },
   };
 }

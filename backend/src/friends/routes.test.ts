@@ -49,6 +49,22 @@ test('an answer needs a request, and a deleted account leaves nobody’s list be
   expect(await ben.friendNames()).toEqual([]);
 });
 
+test('an invitation makes friends at once, but whoever was sent away has to ask', async () => {
+  const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
+  const { code } = (await ana.call<{ code: string }>('GET /referral')).body;
+  const join = async (who: typeof ana) => (await who.call('POST /v2/squad/friends/link', { ref: code })).body;
+  expect(await join(ben)).toEqual({ ok: true });
+  await ana.call(`DELETE /friends/${ben.userId}`);
+  expect(await join(ben)).toEqual({ ok: false, requested: true });
+  expect((await ana.call('GET /friends')).body).toMatchObject({ friends: [], requests: [{ name: 'Ben' }] });
+  await ana.call('POST /friends/respond', { fromUserId: ben.userId, accept: true });
+  expect(await ana.friendNames()).toEqual(['Ben']);
+
+  await eve.call('POST /friends/request', { friendUserId: ana.userId });
+  await ana.call('POST /friends/respond', { fromUserId: eve.userId, accept: false });
+  expect(await join(eve)).toEqual({ ok: false, requested: true });
+});
+
 test('nobody can fill a stranger’s lists with an endless name', async () => {
   const { call } = await person('Ana');
   expect((await call('PATCH /profile', { name: 'A'.repeat(201) })).status).toBe(400);

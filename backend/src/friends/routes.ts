@@ -116,8 +116,9 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
     ({ userId, body }): LinkFriendResult => {
       const inviter = names.holder('referral', body.ref.trim());
       if (!inviter || inviter === userId || friends.areApart(userId, inviter)) return { ok: false };
-      if (friends.relation(userId, inviter) !== 'friend') friends.befriend(userId, inviter);
-      return { ok: true };
+      const relation = friends.relation(userId, inviter);
+      const isFriend = relation === 'friend' || friends.join(userId, inviter) === 'friend';
+      return isFriend ? { ok: true } : { ok: false, requested: true };
     },
   );
 

@@ -56,7 +56,9 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
   );
 
   app.post('/lock/toggle', { schema: { body: LockToggleRequestSchema } }, (request): LockToggleResult => {
-    const { userId, body } = request;
+    const { userId, link } = request;
+    // A computer has no Block at hand: a tag of its own would become the account's.
+    const body = link ? { ...request.body, tagId: undefined } : request.body;
     const who = {
       fromComputer: isFromComputer(request),
       alarmTagId: records.of(userId).get(ALARMS)?.tagId,
@@ -82,7 +84,7 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
 
   app.post(
     '/lock/pair-tag',
-    { schema: { body: PairTagRequestSchema } },
+    { config: { phoneOnly: true }, schema: { body: PairTagRequestSchema } },
     ({ userId, body }): PairTagResult => ({
       settings: locks.change(userId, (lock) => pairBlock(lock, body.tagId, body.replace)).settings,
     }),

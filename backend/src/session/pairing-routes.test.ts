@@ -96,6 +96,32 @@ test('a linked computer learns that there is a Block, not which', async () => {
   expect((await user.call('GET /lock')).body).toMatchObject({ settings: { tagId: 'block-1' } });
 });
 
+test('a linked computer gets no session, number or Block of its own, whichever way it asks', async () => {
+  const user = await backend.signIn();
+  const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;
+  // It doesn't say that it is a computer.
+  const linked = await backend.call<{ token: string }>('POST /auth/link/complete', { body: { code } });
+  const { token } = linked.body;
+  const phone = '5550003333';
+  const { devCode } = (await backend.call<{ devCode: string }>('POST /auth/phone/start', { body: { phone } }))
+    .body;
+  for (const [request, body] of [
+    ['POST /auth/link/start', {}],
+    ['POST /auth/link/device/approve', { code: await showCode() }],
+    ['POST /channel/phone/verify', { phone, code: devCode }],
+    ['POST /lock/pair-tag', { tagId: 'mine', replace: true }],
+    ['POST /alarm/pair-tag', { tagId: 'mine', replace: true }],
+    ['POST /alarm/dismiss', { alarmId: 'a', tagId: 'mine' }],
+  ] as const)
+    expect([request, (await backend.call(request, { token, body })).status]).toEqual([request, 403]);
+
+  await backend.call('POST /lock/toggle', { token, body: { locked: true, tagId: 'mine' } });
+  const settings = async () =>
+    (await user.call<{ settings: { tagId?: string; manualLock: boolean } }>('GET /lock')).body.settings;
+  expect(await settings()).toMatchObject({ manualLock: true });
+  expect((await settings()).tagId).toBeUndefined();
+});
+
 test('a code from the phone links one new device', async () => {
   const user = await backend.signIn();
   const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;

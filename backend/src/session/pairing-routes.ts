@@ -15,6 +15,7 @@ import { Refusal } from '../http/refusal';
 import { createLinkCodes, LINK_CODE_SECONDS } from './link-codes';
 
 const open = { open: true };
+const phoneOnly = { phoneOnly: true };
 const HelloSchema = ComputerSchema.partial();
 /** Polls overlap and answers get lost, so a computer may ask again for its session. */
 const ASK_AGAIN = MINUTE_MS;
@@ -56,7 +57,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
 
   app.post(
     '/auth/link/device/approve',
-    { schema: { body: DeviceLinkApproveRequestSchema } },
+    { config: phoneOnly, schema: { body: DeviceLinkApproveRequestSchema } },
     async ({ userId, body }) => {
       const waiting = shownByComputers.find(body.code);
       if (!waiting) {
@@ -74,6 +75,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
 
   app.post(
     '/auth/link/start',
+    { config: phoneOnly },
     ({ userId }): LinkStartResponse => ({
       code: shownByPhones.issue({ userId }),
       expiresInSeconds: LINK_CODE_SECONDS,
@@ -86,7 +88,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
     async ({ body }): Promise<AuthSession> => {
       const link = shownByPhones.spend(body.code);
       const computer = ComputerSchema.safeParse(body).data;
-      const session = link && (await accounts.session(link.userId, computer ? 'computer' : 'phone'));
+      const session = link && (await accounts.session(link.userId, 'computer'));
       if (!session) throw new Refusal(404, "That code isn't valid any more. Get a new one on your phone.");
       if (computer) computers.visit(session.userId, computer);
       return session;

@@ -26,7 +26,8 @@ const GoodbyeSchema = RecoveryDeviceSchema.extend({
 });
 
 export const signIn: Feature = (context) => {
-  const { app, accounts, computerLinks, names, phoneCodes, print, records, settings, tokens } = context;
+  const { app, accounts, checkSession, computerLinks, names, phoneCodes, print, records, settings, tokens } =
+    context;
   const identify = createIdentityCheck(settings);
   /** An account may have been deleted since it was found. */
   const sessionOf = async (userId: string, link?: string): Promise<AuthSession> =>
@@ -90,8 +91,8 @@ export const signIn: Feature = (context) => {
     '/auth/renew',
     { config: open, schema: { body: z.object({ token: z.string() }) } },
     async ({ body }): Promise<AuthSession> => {
-      const session = await tokens.checkExpired(body.token);
-      if (!session || !computerLinks.isOpen(session)) refuseRecovery();
+      const session = (await tokens.checkExpired(body.token)) ?? refuseRecovery();
+      checkSession(session);
       return sessionOf(session.userId, session.link);
     },
   );

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { request } from 'node:https';
 import { join } from 'node:path';
+import { DAY_MS } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -27,6 +28,11 @@ test('a deleted account leaves nothing on the disk', async () => {
   await user.call('DELETE /me');
   expect([...filesWith('Wilhelmina Quist'), ...filesWith('171.375'), ...filesWith(user.userId)]).toEqual([]);
   expect(folders()).not.toContain(user.userId);
+  // Its other devices hear that it hasn't just signed them out.
+  const deleted = { status: 401, body: { deletedAccount: user.userId } };
+  expect(await user.call('GET /me')).toMatchObject(deleted);
+  backend.clock.now += 100 * DAY_MS;
+  expect(await backend.call('POST /auth/renew', { body: { token: user.token } })).toMatchObject(deleted);
 
   const [ana, ben] = [await backend.signIn(), await backend.signIn()];
   await ana.call('POST /friends/request', { friendUserId: ben.userId });

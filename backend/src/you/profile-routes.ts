@@ -61,7 +61,7 @@ export const profile: Feature = (context) => {
 
   app.post(
     '/channel/phone/verify',
-    { schema: { body: PhoneVerifyRequestSchema } },
+    { config: { phoneOnly: true }, schema: { body: PhoneVerifyRequestSchema } },
     ({ userId, body }): ChannelResult => {
       const phone = phoneDigits(body.phone);
       if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");

@@ -1,17 +1,14 @@
+import type { LinkFriendResult } from '@brovik/shared';
+
 import { squadApi } from '@/api/squad';
 import { storedTextFor, useStore } from '@/store';
 
 /** A friend's code from a link that was opened signed out. */
 const invite = storedTextFor('guest', 'brovik.pendingInvite');
 
-/** Makes the signed-in user and the code's owner friends; answers whether they are now. */
-export async function linkFriend(ref: string): Promise<boolean> {
-  try {
-    return (await squadApi.linkFriend(ref)).ok;
-  } catch {
-    return false;
-  }
-}
+/** Makes the signed-in user and the code's owner friends, or asks the owner when they parted once. */
+export const linkFriend = (ref: string): Promise<LinkFriendResult> =>
+  squadApi.linkFriend(ref).catch(() => ({ ok: false }));
 
 export const rememberInvite = (ref: string) => invite.write(ref);
 

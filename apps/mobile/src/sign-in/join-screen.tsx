@@ -1,8 +1,9 @@
+import type { LinkFriendResult } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useStore } from '@/store';
-import { Page, T } from '@/ui';
+import { Page, showAlert, T } from '@/ui';
 
 import { linkFriend, rememberInvite } from './invite';
 
@@ -18,8 +19,11 @@ export function JoinScreen() {
     let shown = true;
     const leaveFor = (href: string) => shown && router.replace(href);
     if (userId) {
-      const linked = code ? linkFriend(code) : Promise.resolve(false);
-      void linked.then((ok) => leaveFor(ok ? '/squad' : '/lock'));
+      const linked = code ? linkFriend(code) : Promise.resolve<LinkFriendResult>({ ok: false });
+      void linked.then(({ ok, requested }) => {
+        leaveFor(ok || requested ? '/squad' : '/lock');
+        if (requested) showAlert('Friend request sent', "You'll be friends again once it's accepted.");
+      });
     } else {
       const kept = code ? rememberInvite(code) : Promise.resolve();
       void kept.then(() => leaveFor('/start'));

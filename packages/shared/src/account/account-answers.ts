@@ -8,6 +8,11 @@ export type MeResult = { profile: Profile; channel?: Channel; smsNumber?: string
 export type ProfileResult = { profile: Profile };
 export type ChannelResult = { channel: Channel };
 
+/**
+ * Stands beside the sentence of a refused session whose account was deleted: nothing of it is to stay on any device.
+ */
+export type AccountDeleted = { deletedAccount: string };
+
 /** A media path. */
 export type AvatarResult = { avatar: string | null };
 

@@ -123,4 +123,5 @@ export type ReferralResult = { code: string; shareUrl: string };
 
 export const LinkFriendRequestSchema = z.object({ ref: z.string().min(1) });
 export type LinkFriendRequest = z.infer<typeof LinkFriendRequestSchema>;
-export type LinkFriendResult = { ok: boolean };
+/** `requested`: they parted once, so the inviter is asked. */
+export type LinkFriendResult = { ok: boolean; requested?: boolean };
