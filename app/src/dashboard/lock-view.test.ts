@@ -56,6 +56,26 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
     'It is off.',
   ],
   [
+    'the lock of another user',
+    {
+      ...lock({ enabled: false }),
+      blocking: { now: 'free', closed: true, why: 'For Ann.', sites: [], apps: [] },
+    },
+    true,
+    'Some sites are closed',
+    'For Ann.',
+  ],
+  [
+    'an opening that was not allowed before the computer was unlinked',
+    {
+      error: 'x',
+      blocking: { now: 'free', closed: true, refused: true, why: 'Closed.', sites: [], apps: [] },
+    },
+    false,
+    'Not linked yet',
+    'Closed. “Refresh now” in its menu asks again.',
+  ],
+  [
     'a change that was not allowed',
     { ...lock(manual), blocking: { now: 'failing', why: 'Open.', refused: true, sites: [], apps: [] } },
     true,

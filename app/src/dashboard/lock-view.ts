@@ -1,6 +1,5 @@
 import { counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
-import type { Blocking } from '../enforcement/blocking';
-import { activeMode, endsAnytime, type LockPollResult } from '../lock/lock-result';
+import { activeMode, endsAnytime, type LockPollResult, whyNot } from '../lock/lock-result';
 
 export interface HeroView {
   title: string;
@@ -11,17 +10,15 @@ export interface HeroView {
   action?: 'link' | 'relink';
 }
 
-const whyOf = (blocking?: Blocking) =>
-  blocking?.refused ? `${blocking.why} “Refresh now” in its menu asks again.` : blocking?.why;
-
 /** The lock at a glance. `linked` is null until it is known. */
 export function heroView(result: LockPollResult, linked: boolean | null, now = Date.now()): HeroView {
   const { state, settings, error, unauthorized, needsRelink, blocking } = result;
-  const why = whyOf(blocking);
+  const why = whyNot(result);
   if (linked === false) {
     return {
       title: 'Not linked yet',
-      reason: 'Link this computer to your phone so a Brovik session locks it too.',
+      reason:
+        (blocking?.closed && why) || 'Link this computer to your phone so a Brovik session locks it too.',
       dim: true,
       action: 'link',
     };
@@ -36,6 +33,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = D
     };
   }
   if (error && !state) return { title: "Can't reach Brovik", reason: error, look: 'warn', dim: true };
+  if (blocking?.closed && why) return { title: 'Some sites are closed', reason: why };
   if (!state || (!state.enabled && !state.shouldLock)) {
     return { title: 'Standing by', reason: 'Lock in here or on your phone. Both lock together.' };
   }
@@ -45,8 +43,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = D
     return { title: 'Emergency unlock', reason, look: 'warn' };
   }
   if (!state.shouldLock) {
-    const reason = why ?? 'Nothing blocked right now. Lock in here or on your phone.';
-    return { title: 'All clear', reason };
+    return { title: 'All clear', reason: 'Nothing blocked right now. Lock in here or on your phone.' };
   }
   if (why && blocking?.now === 'free') return { title: 'Locked on your phone', reason: why };
   if (why) return { title: 'Not blocking yet', reason: why, look: 'warn' };

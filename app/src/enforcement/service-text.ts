@@ -7,6 +7,11 @@ export function serviceText({ managed, trouble, needsUpdate }: ServiceStatus): {
 } {
   const whileOpen = 'Brovik blocks only while it is open.';
   if (trouble === 'stopped') return { state: 'stopped', warning: `Until it is on again, ${whileOpen}` };
+  if (trouble === 'of a former user')
+    return {
+      state: 'on for a user who is gone',
+      warning: `Turn it off, then on again for you. Until then, ${whileOpen}`,
+    };
   if (trouble) return { state: 'on for another user', warning: `For you, ${whileOpen}` };
   if (needsUpdate)
     return {
@@ -18,7 +23,10 @@ export function serviceText({ managed, trouble, needsUpdate }: ServiceStatus): {
 
 /** What turning it on does here, if it can be. Turned on for another user, it would be taken from them. */
 export function turnOnText({ supported, managed, trouble, needsUpdate }: ServiceStatus) {
-  if (!supported || trouble === 'of another user') return undefined;
+  if (!supported || (trouble && trouble !== 'stopped')) return undefined;
   if (!managed) return 'Turn on';
   return needsUpdate ? 'Update' : undefined;
 }
+
+/** Nobody else could turn off that of a user who is gone. */
+export const canTurnOff = ({ managed, trouble }: ServiceStatus) => managed || trouble === 'of a former user';

@@ -22,6 +22,10 @@ export interface LockPollResult {
 export const endsAnytime = ({ state, settings }: LockPollResult) =>
   !!state?.manualLock && !state.routineId && !!settings?.manualLockAnytime;
 
+/** Why this computer isn't as the lock has it, and the way out where the user has one. */
+export const whyNot = ({ blocking }: LockPollResult) =>
+  blocking?.refused ? `${blocking.why} “Refresh now” in its menu asks again.` : blocking?.why;
+
 /** The timelapse key of the lock-in that runs. */
 export const liveKeyOf = ({ state }: LockPollResult) =>
   state?.manualLock && state.lockedSince ? tlKeyOf(state.lockedSince) : null;

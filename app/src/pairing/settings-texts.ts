@@ -1,4 +1,4 @@
-import type { LockPollResult } from '../lock/lock-result';
+import { type LockPollResult, whyNot } from '../lock/lock-result';
 
 /** Eight characters read as two groups of four. */
 export function formatCode(code?: string): string {
@@ -7,7 +7,9 @@ export function formatCode(code?: string): string {
 }
 
 /** The lock of this computer in a line, with its icon. */
-export function statusLine({ state, error, blocking }: LockPollResult): [icon: string, text: string] {
+export function statusLine(result: LockPollResult): [icon: string, text: string] {
+  const { state, error, blocking } = result;
+  if (blocking?.closed) return ['warn', whyNot(result) ?? ''];
   if (error) return ['warn', error];
   if (!state || (!state.enabled && !state.shouldLock)) return ['verav', 'Focus lock is off'];
   if (state.activeUnlockUntil) return ['timer', 'Emergency unlock on'];

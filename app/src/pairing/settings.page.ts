@@ -1,6 +1,6 @@
 import './settings.css';
 import { capitalized } from '@brovik/shared';
-import { serviceText, turnOnText } from '../enforcement/service-text';
+import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
 import type { LockPollResult } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
@@ -36,7 +36,12 @@ function setStatus(icon: string, line: string) {
   find('status-line').textContent = line;
 }
 
-const renderStatus = (result?: LockPollResult) => result && setStatus(...statusLine(result));
+function renderStatus(result?: LockPollResult) {
+  if (!result) return;
+  setStatus(...statusLine(result));
+  // Sites may be closed here also for a computer that is not linked.
+  if (unlink.hidden) find('status').hidden = !result.blocking?.closed;
+}
 
 function setPairStatus(text: string, isError = false) {
   put(hint, { textContent: text });
@@ -146,8 +151,9 @@ async function loadDaemon() {
   put(find('service-warning'), { hidden: !warning, textContent: warning });
   put(serviceUpdate, { hidden: !managed || !turnOn });
   offerChange(serviceUpdate, 'Update', tarnwick.enableDaemon);
-  put(serviceSwitch, { className: managed ? '' : 'primary', hidden: !managed && !turnOn });
-  if (managed) offerChange(serviceSwitch, 'Turn off', tarnwick.disableDaemon);
+  const canEnd = canTurnOff(status);
+  put(serviceSwitch, { className: canEnd ? '' : 'primary', hidden: !canEnd && !turnOn });
+  if (canEnd) offerChange(serviceSwitch, 'Turn off', tarnwick.disableDaemon);
   else offerChange(serviceSwitch, 'Turn on', tarnwick.enableDaemon);
 }
 

@@ -175,6 +175,12 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
     ['Turn off system-level blocking…'],
   ],
   [
+    'the service of a user who is gone',
+    { service: { ...ON, managed: false, trouble: 'of a former user' }, result: { blocking: BLOCKING } },
+    ['(System-level blocking on for a user who is gone)', 'Turn off system-level blocking…'],
+    ['Turn on system-level blocking…'],
+  ],
+  [
     'the service of another user',
     { service: { ...ON, managed: false, trouble: 'of another user' } },
     ['(System-level blocking on for another user)'],

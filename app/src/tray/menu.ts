@@ -1,6 +1,6 @@
 import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
 import { FREE } from '../enforcement/blocking';
-import { serviceText, turnOnText } from '../enforcement/service-text';
+import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
 import { endsAnytime, type LockPollResult } from '../lock/lock-result';
 import type { GroceryWeeks, ServiceStatus } from '../pages/tarnwick';
 import type { MenuItem } from '../shell/shell';
@@ -88,8 +88,8 @@ function serviceItems({ service, result: { blocking = FREE } }: MenuFacts, act: 
   const items: MenuItem[] = [{ label: `System-level blocking ${serviceText(service).state}` }];
   const turnOn = turnOnText(service);
   if (turnOn) items.push({ label: `${turnOn} system-level blocking…`, click: act.turnServiceOn });
-  if (!service.managed) return items;
-  if (blocking.now !== 'free') items.push({ label: 'Locked during a Brovik session' });
+  if (!canTurnOff(service)) return items;
+  if (service.managed && blocking.now !== 'free') items.push({ label: 'Locked during a Brovik session' });
   else items.push({ label: 'Turn off system-level blocking…', click: act.turnServiceOff });
   return items;
 }

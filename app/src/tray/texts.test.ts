@@ -42,6 +42,16 @@ const cases: [name: string, result: LockPollResult, task: string | null, line: s
     'Nothing is blocked here.',
     '',
   ],
+  [
+    'sites closed for another user',
+    {
+      error: 'Not linked yet.',
+      blocking: { now: 'free', closed: true, why: 'For Ann.', sites: [], apps: [] },
+    },
+    null,
+    'For Ann.',
+    '',
+  ],
   ['lock while switched off', { state: { ...locked, enabled: false } }, null, 'Locked', ''],
   ['emergency unlock', { state: { ...free, activeUnlockUntil: at(20) } }, null, 'Emergency unlock on', ''],
   ['failed poll', { error: 'Offline' }, null, 'Offline', ''],

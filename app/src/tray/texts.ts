@@ -34,6 +34,7 @@ export function statusText(
   if (unauthorized || needsRelink) {
     return { line: 'Session expired. Re-link this computer from your phone', relink: true };
   }
+  if (blocking?.closed && blocking.why) return { line: blocking.why };
   if (error) return { line: error };
   if (!state || (!state.enabled && !state.shouldLock)) return { line: 'Focus lock is off' };
   if (state.activeUnlockUntil) return { line: 'Emergency unlock on' };
