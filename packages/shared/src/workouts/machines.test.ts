@@ -12,6 +12,7 @@ test('a machine lift keeps its history for each machine', () => {
   expect(lastMachine(history, 'leg_press')).toBe('A');
   expect(lastMachine([...history].reverse(), 'leg_press')).toBe('A');
   expect(lastMachine(history, 'hack_squat')).toBeUndefined();
+  expect(lastMachine([workout('2024-03-08', [lift('Leg press'), onB])], 'leg_press')).toBe('B');
   expect(onMachine(history, 'leg_press', 'A')).toEqual([
     history[0],
     { ...history[1], exercises: [lift('Squat')] },

@@ -34,7 +34,7 @@ export function lastMachine(
   let latest: { date: string; log: GymExerciseLog } | undefined;
   for (const { date, exercises } of workouts) {
     if (latest && date <= latest.date) continue;
-    const log = exercises.find(
+    const log = exercises.findLast(
       (each) => each.sets.length > 0 && exerciseKey(each.name, each.exerciseId) === key,
     );
     if (log) latest = { date, log };
