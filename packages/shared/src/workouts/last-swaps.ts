@@ -2,7 +2,6 @@ import { EXERCISE_BY_ID } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import { runsOfTemplate } from './last-time';
 import type { TemplateExercise, WorkoutTemplate } from './program-records';
-import { isWarmup } from './set-counting';
 import type { GymExerciseLog, GymWorkout } from './workout-records';
 
 /** A lift that stood in for a planned one, and the workout where it did. */
@@ -19,19 +18,22 @@ const standInOf = ({ exercises }: GymWorkout, planned: string): string | undefin
   exercises.find((log) => log.swappedFrom === planned && EXERCISE_BY_ID.has(log.exerciseId ?? ''))
     ?.exerciseId;
 
-/** Newest first, the first run that did the planned lift or swapped it decides. */
+/**
+ * Newest first, the first run that did the planned lift or swapped it decides. A swap in the middle of the lift was for
+ * that day.
+ */
 function lastSwap(
-  { exerciseId, sets }: TemplateExercise,
+  { exerciseId }: TemplateExercise,
   runs: readonly GymWorkout[],
   taken: ReadonlyMap<string, Swap>,
 ): Swap | undefined {
   for (const run of runs) {
-    const done = entriesOf(run, exerciseId)
-      .flatMap((log) => log.sets)
-      .filter((set) => !isWarmup(set)).length;
+    const entries = entriesOf(run, exerciseId);
+    if (entries.some((log) => !log.swappedFrom)) return undefined;
     const standIn = standInOf(run, exerciseId);
-    if (standIn && done < sets && !taken.has(standIn)) return { exerciseId: standIn, run };
-    if (done > 0) return undefined;
+    if (standIn && !taken.has(standIn)) return { exerciseId: standIn, run };
+    // It was done after all, in the place of another.
+    if (entries.length > 0) return undefined;
   }
   return undefined;
 }

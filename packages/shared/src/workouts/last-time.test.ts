@@ -68,10 +68,10 @@ test.each([
     ['barbell_row'],
   ],
   [
-    'part of it was done, after a warm-up',
+    'the swap came in the middle of it, and was for that day',
     plan('barbell_row'),
-    [[swapped, lift('Barbell row', sets([45, 8, { kind: 'warmup' }], [95, 8], [95, 8]))]],
-    ['t_bar_row'],
+    [[lift('Barbell row', sets([45, 8, { kind: 'warmup' }])), swapped]],
+    ['barbell_row'],
   ],
   ['the newer run went by the plan', plan('barbell_row'), [[lift('row')], [swapped]], ['barbell_row']],
   ['the newer run left it out', plan('barbell_row'), [[lift('Squat')], [swapped]], ['t_bar_row']],
@@ -95,6 +95,12 @@ test.each([
   const position = ids.lastIndexOf('t_bar_row');
   const standsIn = position < 0 ? [] : [[position, expect.objectContaining({ exerciseId: 'barbell_row' })]];
   expect([...from]).toEqual(standsIn);
+});
+
+test('no lift leaves the day when one stands in for another and has a stand-in itself', () => {
+  const standIn = lift('Pull-up', 3, { exerciseId: 'pull_up', swappedFrom: 't_bar_row' });
+  const { template } = asLastDone(plan('barbell_row', 't_bar_row'), [run('2024-03-09', [swapped, standIn])]);
+  expect(template.exercises).toEqual(plan('t_bar_row', 'pull_up').exercises);
 });
 
 test('a day without swaps comes back itself', () => {

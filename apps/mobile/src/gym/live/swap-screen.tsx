@@ -8,7 +8,7 @@ import { videoFor } from '@/gym/exercises/exercise-videos';
 import { liftIcon } from '@/gym/exercises/lift-icon';
 import { SearchField } from '@/gym/exercises/search-field';
 import { gymHref } from '@/gym/gym-href';
-import { swapInto } from '@/gym/session';
+import { programSlot, swapInto } from '@/gym/session';
 import { YouTubePlay } from '@/gym/widgets';
 import { useUnitFor } from '@/store/units';
 import { Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
@@ -31,7 +31,7 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
   const close = useCloseTo('/gym/live');
   const lifts = useLifts();
   const { last } = useRecords();
-  const prefs = useGymData((gym) => gym.prefs);
+  const { prefs, program } = useGymData();
   const unitFor = useUnitFor();
   const [text, setText] = useState('');
   const [kind, setKind] = useState<Equipment>();
@@ -69,7 +69,8 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
   const fullSearch = <LinkBtn label="Open the full search" onPress={openPicker} />;
   const query = text.trim();
   const found = query ? lists.search(query) : undefined;
-  const staysNextTime = session.templateId && !exercise.sets.some((set) => set.done);
+  const staysNextTime =
+    program && programSlot(program, session.templateId, exercise) && !exercise.sets.some((set) => set.done);
   return (
     <TallSheet>
       <View>
