@@ -84,6 +84,10 @@ test('a library id decides, any other id leaves it to the name', () => {
 test.each([
   ['Cable  Row!', 'seated_cable_row'],
   ['Battle Ropes', 'custom:battle ropes'],
+  ['Überzüge!', 'custom:berz ge'],
+  [' Жим  Лёжа', 'custom:жим лёжа'],
+  ['Тяга 2', 'custom:тяга 2'],
+  ['引体向上', 'custom:引体向上'],
   ['', 'custom:'],
 ])('%j is kept under %s', (name, key) => {
   expect(exerciseKey(name)).toBe(key);

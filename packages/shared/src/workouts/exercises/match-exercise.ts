@@ -69,6 +69,16 @@ export function matchExercise(name: string, exerciseId?: string): Exercise | und
   return found.get(name);
 }
 
+/** Letters of other scripts than the Latin one. */
+const OTHER_LETTERS = /[\u0370-\u1dff\u1f00-\u1fff\u2c00-\ud7ff\uf900-\ufdff\ufe70-\uffef]/;
+
+/** A plain name knows Latin letters only: without them all of a user's lifts would be one. */
+function customName(name: string): string {
+  const plain = plainExerciseName(name);
+  if (plain && !OTHER_LETTERS.test(name)) return plain;
+  return name.normalize().toLowerCase().trim().replace(/\s+/g, ' ');
+}
+
 /** Under which everything about a lift is kept: its library id, else "custom:" and its plain name. */
 export const exerciseKey = (name: string, exerciseId?: string): string =>
-  matchExercise(name, exerciseId)?.id ?? `custom:${plainExerciseName(name)}`;
+  matchExercise(name, exerciseId)?.id ?? `custom:${customName(name)}`;
