@@ -22,13 +22,20 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-test('a workout goes on after midnight for twelve hours', async () => {
+test('a workout that was only opened goes on after midnight for twelve hours', async () => {
   await saveLiveDraft(session);
   at('2026-03-09T09:00:00');
   expect(await loadLiveDraft()).toMatchObject({ title: 'Push', current: 0, spot: { lat: 1, lng: 2 } });
   at('2026-03-09T11:01:00');
   expect(await loadLiveDraft()).toBeNull();
   expect(localStorage.getItem('brovik.gymDraft.v2')).toBeNull();
+});
+
+test('what was lifted waits for its user', async () => {
+  const sets = [{ weight: '100', reps: '5', done: true }];
+  await saveLiveDraft({ ...session, exercises: [{ name: 'Bench press', restSec: 90, sets }] });
+  at('2026-03-12T08:00:00');
+  expect(await loadLiveDraft()).toMatchObject({ exercises: [{ sets }] });
 });
 
 test('the draft of an older version is taken over', async () => {

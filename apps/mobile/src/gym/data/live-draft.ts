@@ -28,9 +28,13 @@ export async function clearLiveDraft(): Promise<void> {
   await oldDraft.remove();
 }
 
-/** A workout goes on over midnight, but not the next day. */
+/** One that was only opened goes on over midnight, but not the next day. */
 const isFresh = (date: string, savedAt: unknown) =>
   date === localDay() || Date.now() - (typeof savedAt === 'number' ? savedAt : 0) <= KEPT_MS;
+
+/** What was done waits for its user, however long that takes. */
+const hasDone = ({ exercises, cardio }: Pick<LiveSession, 'exercises' | 'cardio'>) =>
+  exercises.some(({ sets }) => sets.some((set) => set.done)) || cardio?.some((block) => block.done) === true;
 
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
@@ -39,13 +43,10 @@ export async function loadLiveDraft(): Promise<LiveSession | null> {
   const stored = await draft.read();
   if (stored !== null) {
     const { date, exercises, startedAt } = stored;
-    if (
-      typeof date === 'string' &&
-      Array.isArray(exercises) &&
-      typeof startedAt === 'number' &&
-      isFresh(date, stored.savedAt)
-    )
-      return restored({ ...stored, date, exercises, startedAt });
+    if (typeof date === 'string' && Array.isArray(exercises) && typeof startedAt === 'number') {
+      const session = restored({ ...stored, date, exercises, startedAt });
+      if (isFresh(date, stored.savedAt) || hasDone(session)) return session;
+    }
     await draft.remove();
   }
   return fromOldDraft();
@@ -76,10 +77,15 @@ async function fromOldDraft(): Promise<LiveSession | null> {
   const stored = await oldDraft.read();
   if (stored === null) return null;
   const { date, exercises, savedAt } = stored;
-  if (typeof date !== 'string' || !Array.isArray(exercises) || !isFresh(date, savedAt)) {
-    await oldDraft.remove();
-    return null;
-  }
+  const session =
+    typeof date === 'string' && Array.isArray(exercises) && sessionOf({ ...stored, date, exercises });
+  if (session && (isFresh(session.date, savedAt) || hasDone(session))) return session;
+  await oldDraft.remove();
+  return null;
+}
+
+function sessionOf(stored: Partial<OldDraft> & Pick<OldDraft, 'date' | 'exercises'>): LiveSession {
+  const { date, exercises, savedAt } = stored;
   const notes = text(stored.notes);
   return {
     date,

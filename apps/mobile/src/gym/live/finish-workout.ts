@@ -10,6 +10,7 @@ import { sameSession } from '@/store';
 import { knownPrivacy } from '@/store/settings';
 
 import { useLive } from './live-store';
+import { endOf } from './session-reading';
 import { liveWorkoutInput } from './workout-input';
 
 const SPOT_LIMIT_MS = 3000;
@@ -29,7 +30,12 @@ async function finishSpot() {
  */
 export async function saveWorkout(session: LiveSession): Promise<GymWorkout | undefined> {
   const still = sameSession();
-  const [privacy, spot] = await Promise.all([knownPrivacy(), finishSpot()]);
+  const now = Date.now();
+  const [privacy, spot] = await Promise.all([
+    knownPrivacy(),
+    // Who forgot to finish is somewhere else by now.
+    endOf(session, now) === now ? finishSpot() : undefined,
+  ]);
   const spots = [session.spot, spot].filter((each) => each !== undefined);
   const input: GymWorkoutInput = {
     ...liveWorkoutInput(session),
@@ -37,13 +43,14 @@ export async function saveWorkout(session: LiveSession): Promise<GymWorkout | un
     ...(privacy && { private: defaultPrivate(privacy) }),
     ...(spots.length > 0 && { spots }),
   };
+  const { startedAt: startAt = '', endedAt: endAt = '' } = input;
+  useLive.getState().setFinished(Date.parse(endAt));
   const saved = await within(ANSWER_LIMIT_MS, gymApi.create(input));
   if (!saved) throw new Error('no answer');
   if (!still()) return undefined;
 
   useGymData.getState().upsertLocal(saved);
-  const { startedAt: startAt = '' } = input;
-  const inHealth = { id: saved.id, startAt, endAt: new Date().toISOString() };
+  const inHealth = { id: saved.id, startAt, endAt };
   void endLive(true).then((kept) => kept || saveWorkoutToHealth(inHealth));
   await useLive.getState().discard();
   return saved;

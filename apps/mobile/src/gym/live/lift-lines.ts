@@ -13,7 +13,9 @@ import {
 } from '@brovik/shared';
 
 import { isWorkingSet, type LiveExercise, type LiveSet, shortDate, typedNumber } from '@/gym/session';
-import { fmtMass, loadText, toLb } from '@/store/mass';
+import { fmtMass, loadText } from '@/store/mass';
+
+import { loadLb } from './session-reading';
 
 const PLATES_KG = [25, 20, 15, 10, 5, 2.5, 1.25];
 /** The bars that come in kilograms, by the pounds of those they stand for. */
@@ -65,7 +67,7 @@ export function machineHistoryLine({ last, best }: LiftHistory, unit: MassUnit, 
 /** The warm-up set that comes next: the steps towards the working weight, then empty ones. */
 export function nextWarmup(exercise: LiveExercise, unit: MassUnit, last?: LastDone, barLb = 0): LiveSet {
   const working = exercise.sets.find((set) => isWorkingSet(set) && typedNumber(set.weight) > 0);
-  const topLb = working ? toLb(typedNumber(working.weight), unit) : (topSet(last)?.weightLb ?? 0);
+  const topLb = working ? loadLb(working, unit) : (topSet(last)?.weightLb ?? 0);
   const steps = warmupSets(topLb, barLb)
     .filter(({ weightLb }) => weightLb < topLb)
     .filter(({ weightLb }, at, list) => weightLb !== list[at - 1]?.weightLb);
@@ -83,6 +85,6 @@ export function nextWarmup(exercise: LiveExercise, unit: MassUnit, last?: LastDo
 /** Whether a set beats the best estimated maximum from before this workout. A lift's first time beats nothing. */
 export function isRecord(set: LiveSet, unit: MassUnit, best?: PersonalRecord): boolean {
   if (!best?.best1RM || !isWorkingSet(set)) return false;
-  const estimate = epley1RM(toLb(typedNumber(set.weight), unit), Math.round(typedNumber(set.reps)));
+  const estimate = epley1RM(loadLb(set, unit), Math.round(typedNumber(set.reps)));
   return estimate > best.best1RM + PR_MARGIN_LB;
 }

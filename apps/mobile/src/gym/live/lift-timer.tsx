@@ -5,12 +5,13 @@ import { fmtClock, type LiveSession } from '@/gym/session';
 import { BrovikIcon, light, T, useNow } from '@/ui';
 
 import { useLive } from './live-store';
-import { exerciseTimes, hasOpenSet, lastFinishedAt } from './session-reading';
+import { endOf, exerciseTimes, hasOpenSet, lastFinishedAt } from './session-reading';
 
 /** The seconds spent on a lift, with those since the last set while it is being done. */
 function secondsOn(session: LiveSession, ei: number, now: number): number {
   const spent = exerciseTimes(session).get(ei) ?? 0;
-  return isRunning(session, ei) ? spent + Math.max(0, now - lastFinishedAt(session)) / 1000 : spent;
+  const since = endOf(session, now) - lastFinishedAt(session);
+  return isRunning(session, ei) ? spent + Math.max(0, since) / 1000 : spent;
 }
 
 const isRunning = ({ current, exercises }: LiveSession, ei: number) =>

@@ -1,18 +1,23 @@
 import type { MassUnit } from '@brovik/shared';
 
 import type { LiveExercise, LiveSession, LiveSet } from '@/gym/session';
-import { convertText } from '@/store/mass';
+import { convertText, fmtMass } from '@/store/mass';
 import { liftUnitOf } from '@/store/units';
 
-import { keyOf, typedIn } from './session-reading';
+import { keyOf, loadLb, typedIn } from './session-reading';
 
 type Units = Parameters<typeof liftUnitOf>[0];
 
-/** Converted there and back, a weight reads as it was typed. */
-function converted({ unitWas, ...set }: LiveSet, from: MassUnit, to: MassUnit): LiveSet {
+/**
+ * Converted there and back, a weight reads as it was typed. Only a suggestion is rounded to what plates make: what was
+ * lifted was lifted.
+ */
+function converted(old: LiveSet, from: MassUnit, to: MassUnit): LiveSet {
+  const { unitWas, ...set } = old;
   const { weight } = set;
   if (unitWas?.unit === to && unitWas.out === weight) return { ...set, weight: unitWas.weight };
-  const out = convertText(weight, from, to);
+  const load = set.ghostWeight ? 0 : loadLb(old, from);
+  const out = load > 0 ? fmtMass(load, to) : convertText(weight, from, to);
   return out === weight ? set : { ...set, weight: out, unitWas: { unit: from, weight, out } };
 }
 

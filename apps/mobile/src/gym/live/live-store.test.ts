@@ -9,6 +9,7 @@ import { useUnits } from '@/store/units';
 import { restAfterCheck } from './after-check';
 import { useLive } from './live-store';
 import { blockKeys, exerciseBlocks, movedOrder, restLabel } from './session-reading';
+import { liveWorkoutInput } from './workout-input';
 
 const set = (weight: string, more?: Partial<LiveSet>): LiveSet => ({
   weight,
@@ -88,10 +89,16 @@ test('a weight of a lift without a past is typed once', () => {
   live().patchSet(0, 1, { weight: '955' });
   check(0, 1);
   expect(weights()).toEqual(['50', '955', '955', '110']);
-  live().patchSet(0, 1, { done: false });
   live().patchSet(0, 1, { weight: '95' });
-  check(0, 1);
   expect(weights()).toEqual(['50', '95', '95', '110']);
+  // Neither does an added set keep a typing error, nor one that follows a later set take this one's weight.
+  check(0, 2);
+  live().patchSet(0, 3, { weight: '1105' });
+  check(0, 3);
+  live().addSet(0);
+  live().patchSet(0, 3, { weight: '105' });
+  live().patchSet(0, 1, { weight: '90' });
+  expect(weights()).toEqual(['50', '90', '95', '105', '105']);
 });
 
 test('a set or a run that is taken out leaves the others', () => {
@@ -203,6 +210,21 @@ test('a lift’s unit goes there and back without changing what was typed', () =
   expect(session().exercises[0]).toMatchObject({ unit: 'kg', sets: [{ weight: '62.5' }] });
   useUnits.getState().setLiftUnit('back_squat', 'lb');
   expect(session().exercises[0]?.sets[0]?.weight).toBe('137.5');
+});
+
+test('a set keeps the weight that was typed, whatever it is shown in; a suggestion is lifted as shown', () => {
+  const sets = [done('62.5'), set('62.5'), set('62.5', { ghostWeight: true })];
+  live().start(workout(lift('Back squat', sets, { exerciseId: 'back_squat', unit: 'kg' })));
+  expect(session().exercises[0]?.sets.map(({ weight }) => weight)).toEqual(['137.8', '137.8', '140']);
+  check(0, 1);
+  check(0, 2);
+  const saved = () => liveWorkoutInput(session()).exercises[0]?.sets.map(({ weightLb }) => weightLb);
+  expect(saved()).toEqual([137.789, 137.789, 140]);
+  useUnits.getState().setLiftUnit('back_squat', 'kg');
+  expect(saved()).toEqual([137.789, 137.789, 140]);
+  // Only what is typed anew changes.
+  live().patchSet(0, 0, { weight: '60' });
+  expect(saved()).toEqual([132.277, 137.789, 140]);
 });
 
 test('the rest says what comes next', () => {

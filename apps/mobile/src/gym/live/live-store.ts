@@ -47,6 +47,8 @@ type LiveActions = {
   setRestTime: (exercise: number, seconds: number, next: string) => void;
   addRest: (seconds: number, next: string) => void;
   endRest: () => void;
+  /** Before the workout is sent: a later Finish must not tell an earlier end, which would seem outdated. */
+  setFinished: (finishedAt: number) => void;
   /** Forgets the workout. */
   discard: () => Promise<void>;
 };
@@ -163,6 +165,8 @@ export const useLive = createFor<Live>('account', (set, get) => {
       update(({ restEndsAt: _end, restTotal: _total, restKey: _key, ...session }) => session);
       void dropRestAlerts();
     },
+
+    setFinished: (finishedAt) => update((session) => ({ ...session, finishedAt })),
 
     discard: async () => {
       set({ session: null });

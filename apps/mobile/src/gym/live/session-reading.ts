@@ -1,6 +1,13 @@
 import { exerciseKey, type MassUnit, splitSessionTime, sumOf } from '@brovik/shared';
 
-import { type LiveExercise, type LiveSession, supersetGroups } from '@/gym/session';
+import {
+  type LiveExercise,
+  type LiveSession,
+  type LiveSet,
+  supersetGroups,
+  typedNumber,
+} from '@/gym/session';
+import { toLb } from '@/store/mass';
 
 export const keyOf = ({ name, exerciseId }: Pick<LiveExercise, 'name' | 'exerciseId'>) =>
   exerciseKey(name, exerciseId);
@@ -13,6 +20,10 @@ export const allDone = ({ sets }: LiveExercise) => sets.length > 0 && sets.every
 /** The unit in which the lift's weights are typed. */
 export const typedIn = ({ unit }: LiveExercise, session: Pick<LiveSession, 'unit'>): MassUnit =>
   unit ?? session.unit ?? 'lb';
+
+/** A set's weight in pounds. Shown in the other unit, it stays what was typed. */
+export const loadLb = ({ weight, unitWas }: LiveSet, unit: MassUnit): number =>
+  unitWas?.out === weight ? toLb(typedNumber(unitWas.weight), unitWas.unit) : toLb(typedNumber(weight), unit);
 
 /** The next exercise with an open set: the first after this one, else the first of all others. */
 export function nextOpen({ exercises }: Pick<LiveSession, 'exercises'>, place: number): number | undefined {
@@ -41,9 +52,29 @@ export const doneSets = ({ exercises }: LiveSession) =>
 
 export const doneCardio = ({ cardio = [] }: LiveSession) => cardio.filter((block) => block.done).length;
 
+/** A break this long has ended the workout: its user forgot to finish it. */
+const LONGEST_BREAK_MS = 2 * 3600_000;
+
+/** Until when the workout went on. While it does, that is now. */
+export function endOf(session: LiveSession, now = Date.now()): number {
+  const { startedAt, finishedAt = 0 } = session;
+  const times = [...doneTimes(session).map(({ at }) => at), finishedAt, now].sort((a, b) => a - b);
+  const end = times.reduce(
+    (last, at) => (at - last > LONGEST_BREAK_MS ? last : Math.max(last, at)),
+    startedAt,
+  );
+  return Math.min(end, now);
+}
+
 /** The seconds spent on each exercise, by its place. */
-export const exerciseTimes = (session: LiveSession) =>
-  splitSessionTime(session.startedAt, doneTimes(session));
+export function exerciseTimes(session: LiveSession) {
+  const now = Date.now();
+  const end = endOf(session, now);
+  const marks = doneTimes(session);
+  // What is only checked off the next day took no night.
+  const ended = end < now ? marks.map((mark) => ({ ...mark, at: Math.min(mark.at, end) })) : marks;
+  return splitSessionTime(session.startedAt, ended);
+}
 
 /** When something was last checked off; the start before that. */
 export const lastFinishedAt = (session: LiveSession) =>

@@ -11,11 +11,14 @@ export const withExercise = (
 });
 
 /** What is typed or checked off is no suggestion any more. */
-function changedSet({ doneAt, ...set }: LiveSet, changes: Partial<LiveSet>): LiveSet {
+function changedSet({ doneAt, unitWas, ...set }: LiveSet, changes: Partial<LiveSet>): LiveSet {
   const checked = changes.done !== undefined;
   const finished = checked ? (changes.done ? Date.now() : undefined) : doneAt;
+  // A suggestion is taken as it is shown, in whatever unit it was made.
+  const takesShown = changes.weight !== undefined || (changes.done && set.ghostWeight);
   return {
     ...set,
+    ...(unitWas && !takesShown && { unitWas }),
     ...((checked || changes.weight !== undefined) && { ghostWeight: false }),
     ...((checked || changes.reps !== undefined) && { ghostReps: false }),
     ...changes,
@@ -23,17 +26,28 @@ function changedSet({ doneAt, ...set }: LiveSet, changes: Partial<LiveSet>): Liv
   };
 }
 
-/** The exercise with a set changed. A lift without a past suggests the weight just lifted for what is left of it. */
+/**
+ * The exercise with a set changed. A lift without a past suggests the weight just lifted for what is left of it, and the
+ * right one when that was a typing error.
+ */
 export function withSet(exercise: LiveExercise, place: number, changes: Partial<LiveSet>): LiveExercise {
-  const { weight = '', kind } = { ...exercise.sets[place], ...changes };
-  const lifted = changes.done && kind !== 'warmup' && weight.trim() !== '';
-  const follows = (set: LiveSet) =>
-    !set.done && isWorkingSet(set) && (!set.weight.trim() || (set.ghostWeight && set.copied));
+  const { sets } = exercise;
+  const { weight = '', kind, done } = { ...sets[place], ...changes };
+  const corrected = done && changes.weight !== undefined;
+  const lifted = kind !== 'warmup' && (corrected || (changes.done && weight.trim() !== ''));
+  // From there on the suggestions are those of a later set.
+  const next = sets.findIndex((set, at) => at > place && set.done && isWorkingSet(set));
+  const follows = (set: LiveSet, at: number) =>
+    at > place &&
+    (next < 0 || at < next) &&
+    !set.done &&
+    isWorkingSet(set) &&
+    (!set.weight.trim() || (set.ghostWeight && set.copied));
   return {
     ...exercise,
-    sets: exercise.sets.map((set, at) => {
+    sets: sets.map((set, at) => {
       if (at === place) return changedSet(set, changes);
-      return lifted && at > place && follows(set) ? { ...set, weight, ghostWeight: true, copied: true } : set;
+      return lifted && follows(set, at) ? { ...set, weight, ghostWeight: true, copied: true } : set;
     }),
   };
 }
@@ -49,6 +63,8 @@ export function withNewSet(exercise: LiveExercise): LiveExercise {
     kind: 'working',
     ghostWeight: true,
     ghostReps: true,
+    // With a set still open before it, it stays with what that one suggests.
+    ...(like?.done && { copied: true }),
   };
   return { ...exercise, sets: [...exercise.sets, set] };
 }

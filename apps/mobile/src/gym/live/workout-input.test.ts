@@ -63,6 +63,29 @@ test('only what was checked off is saved, in pounds, and a note without a set', 
   });
 });
 
+test.each([
+  ['finished the next morning', 14, {}, 40],
+  ['finished in the evening, saved the next morning', 14, { finishedAt: start + 50 * 60_000 }, 50],
+  ['with a set checked off the next morning', 14, { late: 13 }, 40],
+  ['finished an hour after its last set', 1.5, {}, 90],
+])(
+  'a workout lasts no night: %s',
+  (_, hours, { late, ...more }: { late?: number; finishedAt?: number }, minutes) => {
+    vi.setSystemTime(start + hours * 3_600_000);
+    const sets = [
+      done('100', '5', 20 * 60),
+      done('100', '5', 40 * 60),
+      ...(late ? [done('100', '5', late * 3600)] : []),
+    ];
+    const input = liveWorkoutInput({ ...workout, ...more, exercises: [{ ...lift, sets }] });
+    expect(input).toMatchObject({
+      durationMin: minutes,
+      endedAt: new Date(start + minutes * 60_000).toISOString(),
+      exercises: [{ durationSec: 40 * 60 }],
+    });
+  },
+);
+
 test('a workout with numbers that can’t be is saved all the same', () => {
   const cardio = Array.from({ length: 12 }, () => ({
     plan: { id: 'easy', name: 'Easy run', type: 'run' as const, minutes: 30 },

@@ -9,9 +9,8 @@ import {
   letterSupersets,
   typedNumber,
 } from '@/gym/session';
-import { toLb } from '@/store/mass';
 
-import { exerciseTimes, typedIn } from './session-reading';
+import { endOf, exerciseTimes, loadLb, typedIn } from './session-reading';
 
 /** The lift as a saved workout has it: with the sets that were checked off. */
 export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, 'unit'>): GymExerciseLog {
@@ -29,14 +28,14 @@ export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, '
     sets: sets
       .filter((set) => set.done)
       .map(
-        ({ weight, reps, kind = 'working', targetReps, amrap }): GymSet => ({
-          weightLb: toLb(typedNumber(weight), unit),
-          reps: Math.round(typedNumber(reps)),
+        (set): GymSet => ({
+          weightLb: loadLb(set, unit),
+          reps: Math.round(typedNumber(set.reps)),
           done: true,
-          kind,
+          kind: set.kind ?? 'working',
           restSec,
-          ...(targetReps && { targetReps }),
-          ...(amrap && { amrap }),
+          ...(set.targetReps && { targetReps: set.targetReps }),
+          ...(set.amrap && { amrap: true }),
         }),
       ),
   };
@@ -53,11 +52,11 @@ const cardioLog = ({ plan, placement, minutes = 0, distanceMi, avgHr, rounds }: 
   ...(rounds !== undefined && { rounds }),
 });
 
-/** What is saved of a workout, ending now. */
+/** What is saved of a workout that is finished now. */
 export function liveWorkoutInput(session: LiveSession): GymWorkoutInput {
   const { date, title, startedAt, templateId, notes, cardio = [] } = session;
-  const now = Date.now();
-  const { samples } = useHeartRate.getState();
+  const end = endOf(session);
+  const samples = useHeartRate.getState().samples.filter(([at]) => at <= end);
   const averages = liftAverages(session, samples);
   const times = exerciseTimes(session);
   const kept = session.exercises.flatMap((exercise, place) =>
@@ -72,8 +71,8 @@ export function liveWorkoutInput(session: LiveSession): GymWorkoutInput {
     date,
     title,
     startedAt: new Date(startedAt).toISOString(),
-    endedAt: new Date(now).toISOString(),
-    durationMin: Math.max(1, Math.round((now - startedAt) / 60_000)),
+    endedAt: new Date(end).toISOString(),
+    durationMin: Math.max(1, Math.round((end - startedAt) / 60_000)),
     ...(templateId && { templateId }),
     ...(note && { notes: note }),
     ...sessionHeartRate(samples),

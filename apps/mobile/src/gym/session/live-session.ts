@@ -14,6 +14,8 @@ export type LiveSession = {
   startedAt: number;
   /** As shown; the members of a superset stand next to each other. */
   exercises: LiveExercise[];
+  /** The end that a Finish has told, whether or not its answer came. */
+  finishedAt?: number;
   /** The position of the exercise in focus. */
   current: number;
   /** While a rest runs: its end, its full length in seconds and, unless a warm-up set began it, its lift. */

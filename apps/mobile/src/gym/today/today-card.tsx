@@ -2,28 +2,33 @@ import { counted, EXERCISE_BY_ID } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { useMassUnit } from '@/store/units';
-import { Card, SoftBtn, T, Title } from '@/ui';
+import { Card, SoftBtn, T, Title, useToday } from '@/ui';
 
 import { isPrivate } from '../data';
 import { openGym } from '../gym-href';
 import { doneSets } from '../live/session-reading';
 import { AddLiftPhotos } from '../photos';
-import { type LiveSession, liftLine, timeOfDay } from '../session';
+import { agoWhen, type LiveSession, liftLine, timeOfDay } from '../session';
 import { MadeForYou } from '../widgets';
 import { dayLine, type Today } from './today-view';
 
 /** The workout under way. */
-export const LiveCard = ({ session }: { session: LiveSession }) => (
-  <Card level={2} onPress={openGym('/gym/live')} style={styles.card}>
-    <T v="cap" muted>
-      In progress · started {timeOfDay(session.startedAt)}
-    </T>
-    <Title>{session.title}</Title>
-    <T v="sub" muted num>
-      {`${counted(doneSets(session), 'set')} done · ${counted(session.exercises.length, 'exercise')}`}
-    </T>
-  </Card>
-);
+export function LiveCard({ session }: { session: LiveSession }) {
+  const { date, startedAt, title, exercises } = session;
+  const today = useToday();
+  const day = date === today ? '' : `${agoWhen(date, today)}, `;
+  return (
+    <Card level={2} onPress={openGym('/gym/live')} style={styles.card}>
+      <T v="cap" muted>
+        {`In progress · started ${day}${timeOfDay(startedAt)}`}
+      </T>
+      <Title>{title}</Title>
+      <T v="sub" muted num>
+        {`${counted(doneSets(session), 'set')} done · ${counted(exercises.length, 'exercise')}`}
+      </T>
+    </Card>
+  );
+}
 
 export const NoProgramCard = () => (
   <Card level={2} onPress={openGym('/gym/programs')} style={styles.card}>
