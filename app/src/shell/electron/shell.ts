@@ -13,6 +13,7 @@ import type { NotificationOptions, Shell, ShellWindow } from '../shell';
 import { unelevated } from '../unelevated';
 import { runElevated, scriptRunner } from './elevate';
 import { createTray } from './tray';
+import { trustLocalBackend } from './trust';
 import { createUpdater } from './updater';
 import { answerPages, createHiddenPage, ElectronWindow } from './window';
 
@@ -63,6 +64,7 @@ export function createElectronShell(files: string): Shell {
     async ready() {
       await app.whenReady();
       limitPermissions();
+      trustLocalBackend();
     },
     onActivate(listener) {
       app.on('second-instance', listener);
