@@ -16,6 +16,8 @@ function installed(): string | null {
 /** Electron's program, fetched when it can be; null where the companion runs on Chromium instead. */
 export async function electronBinary(): Promise<string | null> {
   if (process.platform === 'linux') return null;
-  if (!installed()) await run({ command: ['node', join(folder, 'install.js')] });
-  return installed();
+  if (!installed()) await run({ command: [process.execPath, join(folder, 'install.js')] });
+  const binary = installed();
+  if (!binary) console.log('Electron could not be fetched: the companion runs on Chromium.');
+  return binary;
 }

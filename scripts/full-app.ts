@@ -1,7 +1,7 @@
 import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fingerprint } from './fingerprint';
-import { type Outcome, run } from './steps';
+import { type Outcome, run, tool } from './steps';
 
 const folder = 'apps/mobile/dist';
 const stamp = join(folder, '.fingerprint');
@@ -11,7 +11,7 @@ export async function buildFullApp(): Promise<Outcome> {
   const wanted = fingerprint(['apps/mobile', 'packages/shared/src', 'package-lock.json']);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return { ok: true, output: '' };
   const outcome = await run({
-    command: ['npx', 'expo', 'export', '-p', 'web'],
+    command: tool('expo', ['export', '-p', 'web']),
     cwd: 'apps/mobile',
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
   });

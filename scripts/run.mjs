@@ -1,32 +1,24 @@
 // `node scripts/run.mjs TASK` installs what the lock file asks for, then runs scripts/TASK.ts.
 import { spawn, spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
+import { isInstalled } from './installed.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 
-const [major] = process.versions.node.split('.').map(Number);
-if (major < 20) {
-  console.error(`Brovik needs Node 20 or newer; this is ${process.version}.`);
+const [major, minor] = process.versions.node.split('.').map(Number);
+// As `engines` in package.json: what the full app's bundler and Electron's download run on.
+if (major < 20 || (major === 20 && minor < 20) || major === 21 || (major === 22 && minor < 13)) {
+  console.error(`Brovik needs Node 20.20, or 22.13 and newer; this is ${process.version}.`);
   process.exit(1);
 }
 
-const stamp = 'node_modules/.installed';
-const wanted = createHash('sha256')
-  .update(readFileSync('package-lock.json'))
-  .update(process.versions.modules)
-  .digest('hex');
-if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+if (!isInstalled()) {
   console.log('Installing packages (a minute or two, once) …');
-  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
+  // A single text: Windows finds npm through a shell only.
+  const npm = spawnSync('npm ci --no-audit --no-fund --loglevel=error', { stdio: 'inherit', shell: true });
   if (npm.status !== 0) process.exit(npm.status ?? 1);
-  writeFileSync(stamp, wanted);
 }
 
 const tsx = createRequire(import.meta.url).resolve('tsx/cli');

@@ -1,4 +1,6 @@
 import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 
 export interface Command {
   command: string[];
@@ -18,6 +20,16 @@ export interface Outcome {
 
 const seconds = (since: number) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
 
+/**
+ * The command that runs a package's program. By way of `npx` Windows would need a shell, which splits a path such as
+ * C:\Users\John Doe at its blank.
+ */
+export function tool(name: string, args: string[], from = name): string[] {
+  const folder = resolve('node_modules', from);
+  const { bin } = JSON.parse(readFileSync(resolve(folder, 'package.json'), 'utf8'));
+  return [process.execPath, resolve(folder, typeof bin === 'string' ? bin : bin[name]), ...args];
+}
+
 /** Runs a program to its end and keeps what it printed. */
 export function run({ command, cwd, env }: Command): Promise<Outcome> {
   const [program = '', ...args] = command;
@@ -26,7 +38,6 @@ export function run({ command, cwd, env }: Command): Promise<Outcome> {
       cwd,
       env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0', ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
-      shell: process.platform === 'win32',
     });
     let output = '';
     const take = (chunk: Buffer) => {

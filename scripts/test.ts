@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { builds } from './builds';
 import { lint, types } from './checks';
 import { ensureChromium } from './chromium';
-import { run, runSteps } from './steps';
+import { run, runSteps, tool } from './steps';
 
 const reports = mkdtempSync(join(tmpdir(), 'brovik-test-'));
 const counts = { passed: 0, failed: 0 };
@@ -15,15 +15,8 @@ const count = (ok: boolean) => {
 /** Runs one vitest configuration, shows its output and adds its tests to the counts. */
 async function tests(name: string, args: string[] = []) {
   const report = join(reports, `${name}.json`);
-  const command = [
-    'npx',
-    'vitest',
-    'run',
-    ...args,
-    '--reporter=default',
-    '--reporter=json',
-    `--outputFile.json=${report}`,
-  ];
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  const command = tool('vitest', ['run', ...args, ...reporters]);
   const [outcome] = await runSteps([{ name: `${name} tests`, work: () => run({ command }) }]);
   try {
     const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
