@@ -126,7 +126,7 @@ test('a session that the backend refuses asks to sign in again, with no way arou
 test('a session that ends while the app is open asks to sign in when the user comes back', async () => {
   const account = await brovik.createAccount();
   const page = await brovik.openAs(account);
-  await button(page, 'Block, not paired. Tap to pair').waitFor();
+  await button(page, 'Block').waitFor();
   await brovik.call('DELETE /me', undefined, account.token);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await heading(page, 'Sign in again').waitFor();

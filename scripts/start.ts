@@ -113,7 +113,7 @@ Brovik runs:
 Try it:
   1. On the phone tap "Start" and answer the questions.
   2. Link the computer: on the Focus tab tap "Computer" and type the code that the settings window shows.
-  3. Press the big Block and hold it to lock in ("Tap to pair" is for a real one). The computer asks before it closes sites.
+  3. Press the big Block and hold it to lock in. The computer asks before it closes sites.
   4. Log a meal on the Food tab, and start a workout on the Gym tab.
   5. On the Friends tab tap "Add friends" and look for maya, theo, priya, jonas or aiko.
 

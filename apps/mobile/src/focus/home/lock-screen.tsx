@@ -41,7 +41,7 @@ export function LockScreen() {
   const anytime = endsAnytime(session);
   const endsAt = endOfLock(session, timer);
   /** Not before the settings are known: the Block would offer to pair for a moment. */
-  const unpaired = session.lockSettings !== null && !boundTag;
+  const unpaired = session.lockSettings !== null && !boundTag && session.nfcReady;
   const hasWayOut = options.loaded && !options.get(mode?.id).strict && !anytime;
 
   const lockIn = useCallback(async () => {
@@ -102,6 +102,7 @@ export function LockScreen() {
           </>
         ) : (
           <>
+            {!session.nfcReady && <Caption>Hold to lock in</Caption>}
             {mode ? <ModeButton name={mode.name} /> : <LockLoading width={120} height={28} />}
             <PlacesLine />
           </>
