@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { DEFAULT_BLOCKED_SITES } from '@brovik/shared';
 
 const env = process.env;
 
@@ -22,16 +23,7 @@ export const settings = {
   releaseFeed: 'https://releases.brovik.app/desktop',
   /** Addresses of earlier releases; where the config file still holds one, `apiUrl` is used. */
   legacyApiUrls: ['http://localhost:4000', 'https://api.brovik.app'],
-  blockedSites: [
-    'instagram.com',
-    'tiktok.com',
-    'twitter.com',
-    'x.com',
-    'facebook.com',
-    'youtube.com',
-    'reddit.com',
-    'netflix.com',
-  ],
+  blockedSites: [...DEFAULT_BLOCKED_SITES],
   webBuild: (files: string) => env.BROVIK_WEB_BUILD || join(files, 'web'),
   hostsFile: env.BROVIK_HOSTS_FILE,
   filmSpeed: Number(env.BROVIK_FILM_SPEED) || 1,

@@ -2,6 +2,7 @@ import {
   changesOf,
   clockAtOffset,
   DAY_MS,
+  DEFAULT_BLOCKED_SITES,
   DEFAULT_EMERGENCY_UNLOCKS,
   DEFAULT_MODE_ID,
   EMERGENCY_RESET_DAYS,
@@ -60,7 +61,11 @@ export interface Lock extends z.output<typeof StoredLockSchema> {
 
 export const isAhead = (time: string | undefined, at: number) => time !== undefined && Date.parse(time) > at;
 
-export const DEFAULT_MODE: LockMode = LockModeSchema.parse({ id: DEFAULT_MODE_ID });
+/** A computer without a choice closes these sites; so named, the phone says the same. */
+export const DEFAULT_MODE: LockMode = LockModeSchema.parse({
+  id: DEFAULT_MODE_ID,
+  blockedSites: DEFAULT_BLOCKED_SITES,
+});
 
 export function newLock(userId: string, at: number): Lock {
   const settings = LockSettingsSchema.parse({

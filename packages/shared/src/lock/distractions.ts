@@ -44,6 +44,18 @@ export function serviceForDomain(domain: string): string | undefined {
   return PRESET_DISTRACTIONS.find((service) => service.domains.some((own) => own === wanted))?.id;
 }
 
+/** What a lock-in closes for who hasn't chosen any sites yet. */
+export const DEFAULT_BLOCKED_SITES: readonly string[] = [
+  'instagram.com',
+  'tiktok.com',
+  'twitter.com',
+  'x.com',
+  'facebook.com',
+  'youtube.com',
+  'reddit.com',
+  'netflix.com',
+];
+
 /** The domains that a mode blocks on a computer, before its exempt sites are taken out. */
 export function modeMacDomains(mode: Pick<LockMode, 'blockedServiceIds' | 'blockedSites'>): string[] {
   const ofServices = mode.blockedServiceIds.flatMap((id) =>

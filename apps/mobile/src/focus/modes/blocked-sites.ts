@@ -22,6 +22,10 @@ function pruned(mode: LockMode, change: Change): Change {
   return { ...change, desktopExemptSites };
 }
 
+/** Also where the mode names one of its domains: a new account's does. */
+export const blocksService = (mode: LockMode, id: string): boolean =>
+  mode.blockedServiceIds.includes(id) || mode.blockedSites.some((site) => serviceForDomain(site) === id);
+
 /** Blocks a service or no longer. Its domains are never kept as own sites beside it. */
 export function withService(mode: LockMode, id: string, on: boolean): Change {
   const domains = SERVICE_DOMAINS[id] ?? [];

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { Chip, Chips, Empty, Field, Group, LinkBtn, Page, Row, T } from '@/ui';
 
 import {
+  blocksService,
   normalSite,
   ownSites,
   withApp,
@@ -43,7 +44,7 @@ function Sites({ mode }: { mode: LockMode }) {
       </T>
       <Chips>
         {PRESET_DISTRACTIONS.map(({ id, label }) => {
-          const on = mode.blockedServiceIds.includes(id);
+          const on = blocksService(mode, id);
           return (
             <Chip
               key={id}
