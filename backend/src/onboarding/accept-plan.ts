@@ -1,5 +1,12 @@
 import { isDeepStrictEqual } from 'node:util';
-import { computePlan, NutritionSettingsSchema, type V2Answers, v2DefaultPace } from '@brovik/shared';
+import {
+  computePlan,
+  NutritionSettingsSchema,
+  type V2Answers,
+  v2DefaultPace,
+  wantsBody,
+} from '@brovik/shared';
+import type { z } from 'zod';
 import type { Context } from '../context';
 import { kind } from '../store/records';
 
@@ -18,15 +25,13 @@ function weeklyRate({ bodyGoal = 'maintain', paceLbPerWeek = v2DefaultPace(bodyG
   return bodyGoal === 'lose' ? -paceLbPerWeek : paceLbPerWeek;
 }
 
-/** Makes the plan's figures the account's targets, until the user sets any of them. */
-export function acceptPlan({ records, nutrition, now }: Context, userId: string, answers: V2Answers) {
-  if (answers.weightLb === undefined) return;
-  const account = records.of(userId);
-  const given = account.get(GIVEN) ?? TargetsSchema.parse({});
-  if (!isDeepStrictEqual(TargetsSchema.parse(nutrition.settings(userId)), given)) return;
+/** What everybody begins with. The optional ones are named, so that they replace those of a plan. */
+const USUAL = { carbsTargetG: undefined, fatTargetG: undefined, ...TargetsSchema.parse({}) };
 
-  const plan = computePlan(answers, new Date(now()));
-  const targets = {
+function targetsOf(answers: V2Answers, now: Date): z.output<typeof TargetsSchema> {
+  if (!wantsBody(answers)) return USUAL;
+  const plan = computePlan(answers, now);
+  return {
     kcalTarget: plan.kcal,
     proteinTargetG: plan.proteinG,
     // None are left where protein and fat take all the energy.
@@ -34,6 +39,16 @@ export function acceptPlan({ records, nutrition, now }: Context, userId: string,
     fatTargetG: plan.fatG,
     goalRateLbPerWk: weeklyRate(answers),
   };
+}
+
+/** Makes the plan's figures the account's targets, until the user sets any of them. */
+export function acceptPlan({ records, nutrition, now }: Context, userId: string, answers: V2Answers) {
+  if (answers.weightLb === undefined) return;
+  const account = records.of(userId);
+  const given = account.get(GIVEN) ?? TargetsSchema.parse({});
+  if (!isDeepStrictEqual(TargetsSchema.parse(nutrition.settings(userId)), given)) return;
+
+  const targets = targetsOf(answers, new Date(now()));
   account.put(GIVEN, targets);
   nutrition.changeSettings(userId, targets);
 }

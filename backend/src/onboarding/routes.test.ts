@@ -49,6 +49,14 @@ test('food and gym follow the plan, also when its answers change', async () => {
   expect(await program()).toBeUndefined();
 });
 
+test('a goal that is taken back takes its targets and its program with it', async () => {
+  const { answer, targets, program } = await newcomer();
+  await answer(losing);
+  await answer({ ...losing, goals: ['phone'] });
+  const { kcalTarget, carbsTargetG } = await targets();
+  expect([kcalTarget, carbsTargetG, await program()]).toEqual([2500, undefined, undefined]);
+});
+
 test('what the user has set since stays', async () => {
   const { call, answer, targets, program } = await newcomer();
   await answer(losing);

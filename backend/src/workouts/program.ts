@@ -1,4 +1,4 @@
-import { GymPrefsSchema, type GymProgramState, GymProgramStateSchema } from '@brovik/shared';
+import { GymPrefsSchema, type GymProgramState, GymProgramStateSchema, wantsLifting } from '@brovik/shared';
 import { ANSWERS } from '../onboarding/answers';
 import { kind, type Records } from '../store/records';
 
@@ -7,10 +7,11 @@ export const PREFS = kind('gym-prefs', GymPrefsSchema);
 
 const WEEKS = 8;
 
-/** The program that the user follows: what onboarding's answers name, until the user sets one. */
+/** The program that the user follows: what who wants to lift has named in onboarding, until the user sets one. */
 export function programOf(records: Records, userId: string, today: string): GymProgramState | undefined {
   const account = records.of(userId);
-  const programId = account.get(ANSWERS)?.split;
+  const answers = account.get(ANSWERS);
+  const programId = answers && wantsLifting(answers) ? answers.split : undefined;
   const kept = account.get(PROGRAM);
   if (kept?.updatedAt || kept?.programId === programId) return kept;
   if (!programId || programId === 'custom') return undefined;

@@ -1,3 +1,4 @@
+import { wantsLifting } from '@brovik/shared';
 import { router } from 'expo-router';
 
 import { track } from '@/api/analytics';
@@ -9,7 +10,7 @@ import { useUnits } from '@/store/units';
 
 import { useOnboarding } from './onboarding-store';
 import { soon } from './soon';
-import { FLOW_VERSION, lifts } from './spine';
+import { FLOW_VERSION } from './spine';
 import { sendUnsentAnswers } from './unsent-answers';
 
 /** Tells the account, or a new one, what was answered and that onboarding is done. */
@@ -37,6 +38,6 @@ export async function finishOnboarding(outcome = 'completed') {
   setStep(null);
   void useUnits.getState().loadAgain();
   track('onboarding_completed', { outcome, flow_version: FLOW_VERSION }, { server: true });
-  const canSetUpGym = lifts(answers) && (healthAvailable() || placesSupported());
+  const canSetUpGym = wantsLifting(answers) && (healthAvailable() || placesSupported());
   router.replace(canSetUpGym ? '/gym-setup' : '/lock');
 }

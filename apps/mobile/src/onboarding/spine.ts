@@ -1,4 +1,4 @@
-import type { V2Answers } from '@brovik/shared';
+import { type V2Answers, wantsBody, wantsLifting, wantsPhone } from '@brovik/shared';
 
 import { AppBlocker } from '@/native/app-blocker';
 
@@ -32,21 +32,12 @@ export interface OnboardingFacts {
   screenTime?: string;
 }
 
-const hasGoal = ({ goals = [] }: V2Answers, ...wanted: NonNullable<V2Answers['goals']>) =>
-  goals.some((goal) => wanted.includes(goal));
-
-export const wantsPhone = (answers: V2Answers) => hasGoal(answers, 'phone');
-export const wantsBody = (answers: V2Answers) => hasGoal(answers, 'stronger', 'leaner', 'prep');
-/** Only answers of the flow's first version name activities. */
-export const lifts = (answers: V2Answers) =>
-  hasGoal(answers, 'stronger') || (answers.activities ?? []).includes('lifting');
-
 const conditions: Partial<Record<StepId, (answers: V2Answers, facts: OnboardingFacts) => boolean>> = {
   hours: wantsPhone,
   reflection: wantsPhone,
-  'train-days': lifts,
-  split: lifts,
-  about: (answers) => lifts(answers) || wantsBody(answers),
+  'train-days': wantsLifting,
+  split: wantsLifting,
+  about: (answers) => wantsLifting(answers) || wantsBody(answers),
   'body-goal': wantsBody,
   'goal-weight': (answers) =>
     wantsBody(answers) && answers.bodyGoal !== undefined && answers.bodyGoal !== 'maintain',

@@ -44,8 +44,7 @@ test('a first pick goes on; coming back, another pick only changes the answer', 
   await press('Pick');
   expect(path()).toBe('/onboarding/about');
   expect(useOnboarding.getState()).toMatchObject({ step: 'about', answers: { split: 'ppl' } });
-  cleanup();
-  open('/onboarding/split');
+  await press('Back');
   await press('Pick');
   expect(path()).toBe('/onboarding/split');
 });

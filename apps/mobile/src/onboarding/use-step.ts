@@ -26,17 +26,20 @@ const answered: Partial<Record<StepId, (answers: V2Answers) => unknown>> = {
   verav: ({ hasVerav }) => hasVerav,
 };
 
+const isAnswered = (step: StepId) => answered[step]?.(useOnboarding.getState().answers) !== undefined;
+
 /** A step's answers and its moves through the flow. */
 export function useStep(step: StepId) {
   const { answers, facts, set, setFacts, setStep } = useOnboarding();
   const navigation = useNavigation();
   const editing = useLocalSearchParams<{ edit?: string }>().edit === '1';
-  const [answeredOnArrival] = useState(() => answered[step]?.(answers) !== undefined);
+  const [answeredOnArrival, setAnswered] = useState(() => isAnswered(step));
   const [finishing, setFinishing] = useState(false);
 
-  // Also on the way back, so that the flow goes on from the step that was seen last.
+  // Also on the way back: the flow goes on from the step that was seen last, and what was answered there waits.
   useFocusEffect(
     useCallback(() => {
+      setAnswered(isAnswered(step));
       if (!editing) setStep(step);
     }, [step, editing, setStep]),
   );

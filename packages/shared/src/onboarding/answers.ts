@@ -62,6 +62,15 @@ export const V2AnswersSchema = z
 export type V2Answers = z.infer<typeof V2AnswersSchema>;
 export type V2AnswersResponse = { answers: V2Answers };
 
+const hasGoal = ({ goals = [] }: V2Answers, ...wanted: Goal[]) => goals.some((goal) => wanted.includes(goal));
+
+// What the chosen goals ask for. An answer outlasts the goal that it was asked for, and counts only with it.
+export const wantsPhone = (answers: V2Answers) => hasGoal(answers, 'phone');
+export const wantsBody = (answers: V2Answers) => hasGoal(answers, 'stronger', 'leaner', 'prep');
+/** Only answers of the flow's first version name activities. */
+export const wantsLifting = (answers: V2Answers) =>
+  hasGoal(answers, 'stronger') || (answers.activities ?? []).includes('lifting');
+
 export const V2PlanSchema = z.object({
   kcal: z.number(),
   proteinG: z.number(),

@@ -1,4 +1,13 @@
-import { computePlan, dotted, shortDate, type V2Answers, type V2Plan } from '@brovik/shared';
+import {
+  computePlan,
+  dotted,
+  shortDate,
+  type V2Answers,
+  type V2Plan,
+  wantsBody,
+  wantsLifting,
+  wantsPhone,
+} from '@brovik/shared';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
@@ -8,7 +17,7 @@ import { Rise, Step } from '@/ui/onboarding-kit';
 
 import { DEFAULTS, heightText, hm, hoursText, onRuler, refitGoal, SPLIT_LABEL, toUnit } from '../measures';
 import { useOnboarding } from '../onboarding-store';
-import { lifts, type StepId, wantsBody, wantsPhone } from '../spine';
+import type { StepId } from '../spine';
 import { editHref, useStep } from '../use-step';
 import { GoalCurve } from './goal-curve';
 import { TargetsCard } from './targets-card';
@@ -86,7 +95,7 @@ const Rate = ({ value, per }: { value: string | number; per: string }) => (
 function Answers({ answers, plan }: { answers: V2Answers; plan: V2Plan }) {
   const { bodyGoal, goalWeightLb, weightUnit = 'lb', split, phoneHours = DEFAULTS.phoneHours } = answers;
   const hasBody = wantsBody(answers);
-  const hasLifts = lifts(answers);
+  const hasLifts = wantsLifting(answers);
   return (
     <Group>
       {hasBody && bodyGoal !== 'maintain' && goalWeightLb !== undefined && (
