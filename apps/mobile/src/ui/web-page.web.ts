@@ -4,6 +4,8 @@ import latinExtended from '@fontsource-variable/inter/files/inter-latin-ext-wght
 import latin from '@fontsource-variable/inter/files/inter-latin-opsz-normal.woff2';
 import ranges from '@fontsource-variable/inter/unicode.json';
 
+// Before the app first goes back: the first dialog would take that for the user's Back.
+import './overlay/browser-back';
 import { pressOnce } from './press-once';
 import './web-page.css';
 
