@@ -1,7 +1,7 @@
 import type { Alarm, UpsertAlarmRequest } from '@brovik/shared';
 
 import { api } from '@/api/account';
-import { isRefusal } from '@/api/req';
+import { apiErrorMessage, isRefusal } from '@/api/req';
 import { AlarmNative } from '@/native/alarm-native';
 
 import { type ActionResult, failed } from './action-result';
@@ -103,7 +103,8 @@ export async function dismissAlarm(alarmId: string, tagId: string): Promise<Acti
       void refreshLock();
       return { ok: true };
     } catch (error) {
-      if (isRefusal(error) || known.length > 0) return failed(error, 'Tap your paired tag to turn it off.');
+      if (isRefusal(error) || known.length > 0)
+        return { ok: false, error: apiErrorMessage(error, 'Tap your paired tag to turn it off.') };
     }
   }
   await queueAlarmStop(stop);
@@ -117,6 +118,6 @@ export async function emergencyStopAlarm(alarmId: string): Promise<ActionResult>
     void refreshLock();
     return { ok, error };
   } catch (error) {
-    return failed(error, 'Check your connection and try again.');
+    return failed(error, 'Please try again.');
   }
 }

@@ -203,11 +203,9 @@ test('a refusal reaches the screen as a sentence', async () => {
   backend.routes['POST /lock/toggle'] = refuse(409, "That's not your Block.");
   expect(await store().toggleLock(false)).toEqual({ ok: false, error: "That's not your Block." });
   backend.away = true;
-  expect(await store().toggleLock(false)).toEqual({
-    ok: false,
-    error: "Couldn't update your Brovik session.",
-  });
-  expect(await store().emergencyUnlock()).toEqual({ ok: false, error: 'Please try again.' });
+  const noConnection = { ok: false, error: 'Check your connection and try again.' };
+  expect(await store().toggleLock(false)).toEqual(noConnection);
+  expect(await store().emergencyUnlock()).toEqual(noConnection);
 });
 
 test('routines are reported only while the backend does not know the time zone', async () => {
