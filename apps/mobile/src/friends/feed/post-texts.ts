@@ -17,7 +17,15 @@ import { fmtMass } from '@/store/mass';
 import type { IconName, PillProps } from '@/ui';
 
 import { ago, commas } from './labels';
-import { deletedLock, isLockPost, liveLock, summaryNum, summaryStr, typedTitle } from './post-summary';
+import {
+  deletedLock,
+  isLockPost,
+  liveLock,
+  sleptThrough,
+  summaryNum,
+  summaryStr,
+  typedTitle,
+} from './post-summary';
 
 /** With `typed` false, a title that the author typed is left out, for a card that shows it on its own line. */
 export function postTitle(post: FeedPost, { typed = true } = {}): string {
@@ -136,6 +144,14 @@ export function taskTook(post: FeedPost): string | undefined {
 export function wakeLate(post: FeedPost): string {
   const late = summaryNum(post, 'lateMin') ?? 0;
   return late < 1 ? 'Up with the alarm' : `${minutesLabel(late)} after the alarm`;
+}
+
+/** What a lock-in's or a wake-up's own page says under its figures. */
+export function postNote(post: FeedPost, today: string): string | undefined {
+  if (post.kind === 'alarm') return sleptThrough(post) ? 'Slept through' : wakeLate(post);
+  if (!isLockPost(post)) return undefined;
+  const clock = liveLock(post) ? lockSince(post, today) : lockSpan(post);
+  return dotted(deletedLock(post) && 'Deleted Brovik', summaryStr(post, 'modeName'), clock) || undefined;
 }
 
 export interface CheckinGain {

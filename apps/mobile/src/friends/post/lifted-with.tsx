@@ -1,30 +1,24 @@
-import type { FeedItem, SquadUser } from '@brovik/shared';
-import { router } from 'expo-router';
+import type { FeedItem } from '@brovik/shared';
 import { StyleSheet } from 'react-native';
 
 import { light, Press, showActionSheet, T } from '@/ui';
 
-import { squadHref } from '../squad-href';
+import { openPerson } from '../squad-href';
 import { AvatarStack } from './avatar-stack';
-import { liftedWithNames, openable } from './people-words';
-
-const openPerson = ({ friend, userId, handle = '' }: SquadUser) =>
-  router.push(
-    friend ? squadHref('/squad/friend/[id]', { id: userId }) : squadHref('/squad/find', { q: handle }),
-  );
+import { liftedWithNames } from './people-words';
 
 /** Who a workout was done with, and the way to them. */
 export function LiftedWith({ item: { with: people = [] } }: { item: FeedItem }) {
   if (people.length === 0) return null;
   const names = liftedWithNames(people);
-  const others = openable(people);
+  const others = people.flatMap((person) => {
+    const open = openPerson(person);
+    return open ? { label: person.name, onPress: open } : [];
+  });
   const [first] = others;
   const open = () => {
-    if (first && others.length === 1) return openPerson(first);
-    showActionSheet({
-      title: 'Lifted with',
-      options: others.map((person) => ({ label: person.name, onPress: () => openPerson(person) })),
-    });
+    if (first && others.length === 1) return first.onPress();
+    showActionSheet({ title: 'Lifted with', options: others });
   };
   return (
     <Press

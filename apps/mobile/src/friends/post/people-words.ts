@@ -14,7 +14,3 @@ export function liftedWithNames(others: readonly SquadUser[]): string {
   const names = others.map(nameOf);
   return names.length > 2 ? `${names[0]} and ${names.length - 1} others` : names.join(' and ');
 }
-
-/** Those whose page can be opened: friends, and whoever can be found by a handle. */
-export const openable = (people: readonly SquadUser[]) =>
-  people.filter(({ me, friend, handle }) => !me && (friend || handle));

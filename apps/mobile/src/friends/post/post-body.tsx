@@ -11,6 +11,7 @@ import { CheckinBody } from './checkin-body';
 import { InlineStats } from './inline-stats';
 import { LiftBody } from './lift-body';
 import { MealBody } from './meal-body';
+import { prepFigures, runFigures } from './post-figures';
 import { PostPhoto } from './post-photo';
 
 /** What a post tells, by its kind. */
@@ -29,9 +30,9 @@ export function PostBody({ item }: { item: FeedItem }) {
     case 'verified_lockin':
       return <LockBody item={item} />;
     case 'run':
-      return <RunBody post={post} />;
+      return <InlineStats items={runFigures(post)} />;
     case 'prep':
-      return <PrepBody post={post} />;
+      return <InlineStats items={prepFigures(post)} />;
     default:
       post.kind satisfies 'workout' | 'pr';
       return <LiftBody item={item} />;
@@ -102,37 +103,6 @@ export function TaskBody({ item: { post } }: { item: FeedItem }) {
         </T>
       )}
     </View>
-  );
-}
-
-function RunBody({ post }: { post: FeedPost }) {
-  const miles = summaryNum(post, 'distanceMi');
-  const minutes = summaryNum(post, 'durationMin');
-  const pace = summaryStr(post, 'paceLabel');
-  const speed = summaryNum(post, 'avgMph');
-  return (
-    <InlineStats
-      items={[
-        miles !== undefined && { value: `${miles.toFixed(1)} mi`, label: 'distance' },
-        minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
-        pace
-          ? { value: pace, label: 'pace' }
-          : speed !== undefined && { value: `${speed.toFixed(1)} mph`, label: 'avg' },
-      ]}
-    />
-  );
-}
-
-function PrepBody({ post }: { post: FeedPost }) {
-  const meals = summaryNum(post, 'meals');
-  const minutes = summaryNum(post, 'durationMin');
-  return (
-    <InlineStats
-      items={[
-        meals !== undefined && { value: String(meals), label: 'meals' },
-        minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
-      ]}
-    />
   );
 }
 

@@ -2,6 +2,7 @@ import {
   counted,
   exerciseKey,
   type FeedItem,
+  type FeedPost,
   type MassUnit,
   minuteLabel,
   minutesLabel,
@@ -18,6 +19,31 @@ import type { InlineStat } from './inline-stats';
 type Exercise = PostWorkout['exercises'][number];
 type Sets = Exercise['sets'];
 
+export function runFigures(post: FeedPost): InlineStat[] {
+  const miles = summaryNum(post, 'distanceMi');
+  const minutes = summaryNum(post, 'durationMin');
+  const pace = summaryStr(post, 'paceLabel');
+  const speed = summaryNum(post, 'avgMph');
+  const figures = [
+    miles !== undefined && { value: `${miles.toFixed(1)} mi`, label: 'distance' },
+    minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
+    pace
+      ? { value: pace, label: 'pace' }
+      : speed !== undefined && { value: `${speed.toFixed(1)} mph`, label: 'avg' },
+  ];
+  return figures.filter((figure) => !!figure);
+}
+
+export function prepFigures(post: FeedPost): InlineStat[] {
+  const meals = summaryNum(post, 'meals');
+  const minutes = summaryNum(post, 'durationMin');
+  const figures = [
+    meals !== undefined && { value: String(meals), label: meals === 1 ? 'meal' : 'meals' },
+    minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
+  ];
+  return figures.filter((figure) => !!figure);
+}
+
 /** The figures on a post's page, for posts without a body of their own. */
 export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | undefined, unit: MassUnit) {
   const figures: (InlineStat | false)[] = [];
@@ -31,6 +57,10 @@ export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | un
       up !== undefined && { value: minuteLabel(up), label: 'up at' },
       alarm !== undefined && { value: minuteLabel(alarm), label: 'alarm' },
     );
+  } else if (post.kind === 'run') {
+    figures.push(...runFigures(post));
+  } else if (post.kind === 'prep') {
+    figures.push(...prepFigures(post));
   } else {
     const done = workout?.exercises.flatMap(({ sets }) => sets) ?? [];
     const volume = summaryNum(post, 'volumeLb') ?? sumOf(done, ({ weightLb, reps }) => weightLb * reps);
@@ -40,11 +70,13 @@ export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | un
       : summaryNum(post, 'cardioMin');
     figures.push(
       volume > 0 && { value: `${commas(wholeMass(volume, unit))} ${unit}`, label: 'volume' },
-      sets > 0 && { value: String(sets), label: 'sets' },
+      sets > 0 && { value: String(sets), label: sets === 1 ? 'set' : 'sets' },
       !!cardio && { value: minutesLabel(cardio), label: 'cardio' },
     );
   }
-  return [...figures, { value: String(bumps), label: 'bumps' }].filter((figure) => !!figure);
+  return [...figures, { value: String(bumps), label: bumps === 1 ? 'bump' : 'bumps' }].filter(
+    (figure) => !!figure,
+  );
 }
 
 /** "3 × 8 @ 185", "4 sets · bodyweight" */

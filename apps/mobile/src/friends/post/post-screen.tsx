@@ -13,12 +13,25 @@ import { StyleSheet, View } from 'react-native';
 import { openTaskMenu } from '@/focus/tasks/mark-done';
 import { CardioDone } from '@/gym/cardio/cardio-done';
 import { useMassUnit } from '@/store/units';
-import { Card, DeleteRow, Empty, Group, Page, Press, Row, Skeleton, showConfirm, T, useCloseTo } from '@/ui';
+import {
+  Card,
+  DeleteRow,
+  Empty,
+  Group,
+  Page,
+  Press,
+  Row,
+  Skeleton,
+  showConfirm,
+  T,
+  useCloseTo,
+  useToday,
+} from '@/ui';
 
 import { isLockPost, summaryNum, summaryStr } from '../feed/post-summary';
-import { postTitle } from '../feed/post-texts';
+import { postNote, postTitle } from '../feed/post-texts';
 import { TimelapseTile } from '../feed/timelapse-tile';
-import { openSquad } from '../squad-href';
+import { openPerson, openSquad } from '../squad-href';
 import { Hint, UserAvatar } from '../squad-look';
 import { CheckinBody } from './checkin-body';
 import { CommentBox } from './comment-box';
@@ -105,7 +118,7 @@ export function PostScreen() {
               key={user.userId}
               lead={<UserAvatar user={user} size={28} />}
               label={user.name}
-              onPress={user.me ? undefined : openSquad('/squad/friend/[id]', { id: user.userId })}
+              onPress={openPerson(user)}
             />
           ))}
         </Group>
@@ -158,10 +171,25 @@ function PostCard({ detail: { item, workout }, onMore, children }: PostCardProps
 
 function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
   const unit = useMassUnit();
+  const today = useToday();
   const { post, author } = item;
   if (post.kind === 'checkin') return <CheckinBody item={item} />;
   if (post.kind === 'task') return <TaskBody item={item} />;
-  if (post.kind !== 'meal') return <InlineStats items={postFigures(item, workout, unit)} />;
+  if (post.kind !== 'meal') {
+    const title = isLockPost(post) && summaryStr(post, 'title');
+    const note = postNote(post, today);
+    return (
+      <View style={styles.figures}>
+        {title && <T v="h3">{title}</T>}
+        <InlineStats items={postFigures(item, workout, unit)} />
+        {note && (
+          <T v="cap" muted num>
+            {note}
+          </T>
+        )}
+      </View>
+    );
+  }
 
   const meal = author.me && summaryStr(post, 'mealId');
   if (!meal) return <MealBody item={item} />;
@@ -230,6 +258,7 @@ function OwnPost({ post, remove }: { post: FeedPost; remove: () => void }) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  figures: { gap: 6 },
   dimmed: { opacity: 0.6 },
   none: { padding: 16 },
   thread: { paddingVertical: 6 },
