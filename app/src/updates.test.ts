@@ -18,7 +18,12 @@ const notify = vi.fn();
 
 const start = (packaged: boolean) => {
   const shell = { updater: packaged ? updater : null, notify, idleSeconds: () => idle };
-  const app = { shell, tray: { render: vi.fn() }, updates: { state: 'none' } } as unknown as Companion;
+  const app = {
+    shell,
+    tray: { render: vi.fn() },
+    updates: { state: 'none' },
+    enforcement: { asksAtQuit: false },
+  } as unknown as Companion;
   setupAutoUpdate(app);
   return app;
 };
@@ -42,7 +47,7 @@ it('checks at launch and every six hours, and survives a failed check', () => {
   expect(updater.check).toHaveBeenCalledTimes(3);
 });
 
-it('installs a downloaded update once, while the user is away', () => {
+it('installs a downloaded update once, while the user is away and no password is needed for it', () => {
   const app = start(true);
   downloaded('2.0.0');
   downloaded('2.0.1');
@@ -52,6 +57,10 @@ it('installs a downloaded update once, while the user is away', () => {
   vi.advanceTimersByTime(5 * MINUTE);
   expect(updater.install).not.toHaveBeenCalled();
   idle = 600;
+  Object.assign(app.enforcement, { asksAtQuit: true });
+  vi.advanceTimersByTime(60 * MINUTE);
+  expect(updater.install).not.toHaveBeenCalled();
+  Object.assign(app.enforcement, { asksAtQuit: false });
   vi.advanceTimersByTime(20 * MINUTE);
   expect(updater.install.mock.calls).toEqual([[{ silent: true }]]);
 });

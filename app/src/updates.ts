@@ -19,7 +19,8 @@ export function setupAutoUpdate(app: Companion) {
 
   function scheduleSilentInstall() {
     attempts ??= setInterval(() => {
-      if (shell.idleSeconds() < AWAY_S) return;
+      // Nobody would answer the prompt that quitting opens during a lock.
+      if (shell.idleSeconds() < AWAY_S || app.enforcement.asksAtQuit) return;
       if (attempts) clearInterval(attempts);
       attempts = null;
       updater?.install({ silent: true });

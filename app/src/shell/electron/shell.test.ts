@@ -18,6 +18,7 @@ const electron = vi.hoisted(() => ({
   })[],
   openExternal: vi.fn(),
   dialog: { showMessageBox: vi.fn() },
+  powerMonitor: null as unknown as EventEmitter,
 }));
 vi.mock('electron', async () => {
   const { EventEmitter } = await import('node:events');
@@ -43,8 +44,9 @@ vi.mock('electron', async () => {
       electron.pages.push(this.webContents);
     }
   }
-  const { app, ipcMain, openExternal, dialog } = electron;
-  return { app, ipcMain, BrowserWindow, shell: { openExternal }, session: {}, dialog, powerMonitor: {} };
+  electron.powerMonitor = new EventEmitter();
+  const { app, ipcMain, openExternal, dialog, powerMonitor } = electron;
+  return { app, ipcMain, BrowserWindow, shell: { openExternal }, session: {}, dialog, powerMonitor };
 });
 const prompt = vi.hoisted(() => vi.fn());
 vi.mock('@vscode/sudo-prompt', () => ({ exec: prompt }));
@@ -133,7 +135,7 @@ it('asks for no administrator while developing: the command has the developer’
   expect(prompt).not.toHaveBeenCalled();
 });
 
-it('holds every quit until the work is done, and lets the next one through', async () => {
+it('holds every quit but that of a shut-down until the work is done, and lets the next one through', async () => {
   let finish = () => {};
   shell.onQuit(
     () =>
@@ -148,6 +150,12 @@ it('holds every quit until the work is done, and lets the next one through', asy
     return preventDefault.mock.calls.length === 1;
   };
   expect([ask(), ask()]).toEqual([true, true]);
+  vi.useFakeTimers();
+  electron.powerMonitor.emit('shutdown');
+  expect(ask()).toBe(false);
+  vi.advanceTimersByTime(60_000);
+  vi.useRealTimers();
+  expect(ask()).toBe(true);
   expect(electron.app.quit).not.toHaveBeenCalled();
   finish();
   await expect.poll(() => electron.app.quit).toHaveBeenCalled();

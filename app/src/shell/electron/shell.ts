@@ -18,6 +18,7 @@ import { createUpdater } from './updater';
 import { answerPages, createHiddenPage, ElectronWindow } from './window';
 
 const isMac = process.platform === 'darwin';
+const SHUTDOWN_MS = 60_000;
 
 export function createElectronShell(files: string): Shell {
   // Before the app is ready, so that the menu bar, the about panel and notifications carry it.
@@ -47,8 +48,17 @@ export function createElectronShell(files: string): Shell {
     finished = false;
     work?.carryOn();
   };
+  // macOS breaks off a shut-down for an app that holds its quit back.
+  let shutsDown = false;
+  powerMonitor.on('shutdown', () => {
+    shutsDown = true;
+    // Another app may have broken it off.
+    setTimeout(() => {
+      shutsDown = false;
+    }, SHUTDOWN_MS).unref();
+  });
   app.on('before-quit', (event) => {
-    if (!work || finished) return;
+    if (!work || finished || shutsDown) return;
     event.preventDefault();
     void finish().then(() => app.quit());
   });
