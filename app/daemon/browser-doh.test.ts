@@ -6,11 +6,12 @@ import {
   readFileSync,
   rmSync,
   statSync,
+  symlinkSync,
   writeFileSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import {
   browserPolicies,
   DOH_BOOTSTRAP_HOSTS,
@@ -75,6 +76,20 @@ describe('on macOS', () => {
     expect(readdirSync(join(root, MAC_MANAGED_DIR))).toEqual([]);
   });
 
+  it('asks macOS once a lock for a policy of Firefox that it refuses, and logs why', () => {
+    const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+    mkdirSync(join(root, '/Applications/Firefox.app'), { recursive: true });
+    symlinkSync('nowhere', join(root, '/Applications/Firefox.app/Contents'));
+    for (let poll = 0; poll < 3; poll++) policies.disableDoH();
+    expect(log.mock.calls).toEqual([
+      ['Firefox keeps its encrypted DNS:', expect.stringContaining('Firefox.app')],
+    ]);
+    policies.restoreDoH();
+    policies.disableDoH();
+    expect(log).toHaveBeenCalledTimes(2);
+    expect(readdirSync(join(root, MAC_MANAGED_DIR))).toHaveLength(15);
+  });
+
   it('restarts the private relay', () => {
     policies.dropPrivateRelay();
     expect(programs).toEqual([['killall', 'networkserviceproxy']]);
@@ -105,7 +120,7 @@ describe('on Windows', () => {
   }
 
   it('sets fourteen values, and deletes them only where they are ours', () => {
-    const { values, policies } = registry();
+    const { values, machine, policies } = registry();
     values.set(`HKLM\\${WIN_FIREFOX_KEY}\\Enabled`, 'REG_DWORD 1');
     values.set(`HKLM\\${chrome}\\DnsOverHttpsMode`, 'REG_SZ secure');
     policies.restoreDoH();
@@ -116,6 +131,11 @@ describe('on Windows', () => {
     expect(values.get(`HKLM\\${chrome}\\DnsOverHttpsMode`)).toBe('REG_SZ off');
     expect(values.get(`HKLM\\${WIN_FIREFOX_KEY}\\Enabled`)).toBe('REG_DWORD 0');
     policies.restoreDoH();
+    expect(values.size).toBe(0);
+
+    // An uninstaller that runs during a lock.
+    policies.disableDoH();
+    browserPolicies(machine).removeEveryPolicy();
     expect(values.size).toBe(0);
   });
 

@@ -119,14 +119,33 @@ export function browserPolicies({ platform, root, run, now }: Machine) {
     }
   }
 
+  /** Throws where the system refuses it. */
   function writePolicy(path: string, policy: string) {
     const text = ownText(path);
     if (text === null || text === policy) return;
+    mkdirSync(dirname(path), { recursive: true });
+    writeWhole(path, policy, { mode: 0o644 });
+  }
+
+  function disableInChromium() {
+    for (const path of chromiumFiles) {
+      try {
+        writePolicy(path, macChromiumPlist);
+      } catch {
+        // The next poll tries again.
+      }
+    }
+  }
+
+  let firefoxRefused = false;
+  /** Newer versions of macOS let no program write into the bundle of another: then once a lock is enough. */
+  function disableInFirefox() {
+    if (firefoxRefused || !existsSync(join(root, MAC_FIREFOX_APP))) return;
     try {
-      mkdirSync(dirname(path), { recursive: true });
-      writeWhole(path, policy, { mode: 0o644 });
-    } catch {
-      // The next poll tries again.
+      for (const path of firefoxFiles) writePolicy(path, firefoxPolicyJson);
+    } catch (error) {
+      firefoxRefused = true;
+      console.error('Firefox keeps its encrypted DNS:', (error as Error).message);
     }
   }
 
@@ -174,15 +193,15 @@ export function browserPolicies({ platform, root, run, now }: Machine) {
     disableDoH() {
       if (platform === 'win32') onWindows(disableOnWindows);
       if (platform !== 'darwin') return;
-      for (const path of chromiumFiles) writePolicy(path, macChromiumPlist);
-      if (existsSync(join(root, MAC_FIREFOX_APP)))
-        for (const path of firefoxFiles) writePolicy(path, firefoxPolicyJson);
+      disableInChromium();
+      disableInFirefox();
     },
 
     /** Takes back what `disableDoH` wrote. */
     restoreDoH() {
       if (platform === 'win32') onWindows(restoreOnWindows);
       if (platform !== 'darwin') return;
+      firefoxRefused = false;
       for (const path of [...chromiumFiles, ...firefoxFiles]) removePolicy(path);
     },
 

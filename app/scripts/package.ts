@@ -13,12 +13,23 @@ if (!existsSync(join(web, 'index.html'))) {
   console.error('Build the full app first: cd apps/mobile && npx expo export -p web');
   process.exit(1);
 }
+const options = process.argv.slice(2);
+const isForMac = options.includes('--mac') || (process.platform === 'darwin' && !options.includes('--win'));
+const isTrial = options.includes('-c.forceCodeSigning=false');
+const missing = ['APPLE_ID', 'APPLE_APP_SPECIFIC_PASSWORD', 'APPLE_TEAM_ID'].filter(
+  (name) => !process.env[name],
+);
+// The packager would only warn, and make a release that macOS refuses to open.
+if (isForMac && !isTrial && missing.length) {
+  console.error(`A release for macOS has to be notarised: set ${missing.join(', ')}.`);
+  process.exit(1);
+}
 await rm(dist, { recursive: true, force: true });
 await buildCompanion();
 await cp(web, join(dist, 'web'), { recursive: true });
 
 const feed = ['-c.publish.provider=generic', `-c.publish.url=${settings.releaseFeed}`];
-const { status } = spawnSync('npx', ['--yes', PACKAGER, ...feed, ...process.argv.slice(2)], {
+const { status } = spawnSync('npx', ['--yes', PACKAGER, ...feed, ...options], {
   cwd: join(import.meta.dirname, '..'),
   stdio: 'inherit',
   shell: process.platform === 'win32',

@@ -49,6 +49,20 @@ it.each(answers)('%s', async (_name, status, body, authed, post) => {
   expect(await requests().apiPost('/x')).toEqual(post);
 });
 
+it.each([
+  [-1_800_000, -1_800_000],
+  [3_000, undefined],
+])('knows when the clock of the backend is %i ms ahead', async (ahead, known) => {
+  backend.answer = (_, response) => {
+    response.setHeader('date', new Date(Date.now() + ahead).toUTCString());
+    response.end('{}');
+  };
+  const asked = requests();
+  await asked.apiAuthed('GET', '/x');
+  if (known) expect(Math.abs((asked.aheadMs ?? 0) - known)).toBeLessThan(3_000);
+  else expect(asked.aheadMs).toBeUndefined();
+});
+
 it('drops an answer for an account that the computer has left meanwhile', async () => {
   let token = 'a.b.c';
   const store = { load: () => ({ ...DEFAULTS, apiUrl: backend.url, token }) } as Store;

@@ -13,11 +13,14 @@ export interface Requests {
   ): Promise<Partial<T> & { error?: string }>;
   /** The answer as it came, for bytes. Fails when none came. */
   fetchAuthed(path: string, init?: RequestInit): Promise<Response>;
+  /** How far the backend's clock, which dates the lock, is ahead of this computer's; absent where they agree. */
+  readonly aheadMs?: number;
   /** For pairing, before there is an account. */
   apiPost<T = Record<string, unknown>>(path: string, body?: unknown): Promise<PostOutcome<T>>;
 }
 
 const POST_TIMEOUT_MS = 10_000;
+const SAME_CLOCK_MS = 10_000;
 export const LEFT_ACCOUNT = 'This computer has left that account.';
 
 /** The sentence with which the backend refused, if it gave one. */
@@ -31,16 +34,25 @@ export const failureText = (error: unknown) =>
   (error as Error).name === 'TimeoutError' ? 'Timed out.' : "Couldn't reach the server.";
 
 export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): Requests {
-  function fetchAuthed(path: string, init: RequestInit = {}) {
+  let aheadMs = 0;
+
+  async function fetchAuthed(path: string, init: RequestInit = {}) {
     const cfg = store.load();
-    return fetch(cfg.apiUrl + path, {
+    const answer = await fetch(cfg.apiUrl + path, {
       ...init,
       headers: { ...accountHeaders(cfg), ...init.headers },
     });
+    const ahead = Date.parse(answer.headers.get('date') ?? '') - Date.now();
+    // An answer is dated to the second and takes a moment: a clock that runs by it must not jump.
+    if (Math.abs(ahead - aheadMs) > SAME_CLOCK_MS) aheadMs = Math.abs(ahead) > SAME_CLOCK_MS ? ahead : 0;
+    return answer;
   }
 
   return {
     fetchAuthed,
+    get aheadMs() {
+      return aheadMs || undefined;
+    },
 
     async apiAuthed<T extends object>(method: string, path: string, body?: unknown) {
       type Outcome = Partial<T> & { error?: string };

@@ -1,4 +1,4 @@
-import { endsAnytime } from '../lock/lock-result';
+import { endsAnytime, timeOf } from '../lock/lock-result';
 import { find, put, whileBusy } from '../pages/dom';
 import { briefError } from './brief-error';
 import { heroView, lockClock, lockInRuns } from './lock-view';
@@ -24,7 +24,7 @@ function tickTimer() {
 function keepTicking() {
   tickTimer();
   const since = Date.parse(lastResult()?.state?.lockedSince ?? '') || 0;
-  setTimeout(keepTicking, 1000 - ((Date.now() - since) % 1000));
+  setTimeout(keepTicking, 1000 - ((timeOf(lastResult()) - since) % 1000));
 }
 
 async function command(button: HTMLButtonElement, work: () => Promise<{ ok: boolean; error?: string }>) {

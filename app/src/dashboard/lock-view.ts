@@ -1,5 +1,5 @@
 import { counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
-import { activeMode, endsAnytime, type LockPollResult, whyNot } from '../lock/lock-result';
+import { activeMode, endsAnytime, type LockPollResult, timeOf, whyNot } from '../lock/lock-result';
 
 export interface HeroView {
   title: string;
@@ -11,7 +11,7 @@ export interface HeroView {
 }
 
 /** The lock at a glance. `linked` is null until it is known. */
-export function heroView(result: LockPollResult, linked: boolean | null, now = Date.now()): HeroView {
+export function heroView(result: LockPollResult, linked: boolean | null, now = timeOf(result)): HeroView {
   const { state, settings, error, unauthorized, needsRelink, blocking } = result;
   const why = whyNot(result);
   if (linked === false) {
@@ -63,7 +63,8 @@ export const lockInRuns = ({ state }: LockPollResult) =>
   !!state && !!state.shouldLock && state.manualLock && !state.activeUnlockUntil;
 
 /** The clock of a lock-in, and how long its pause has lasted. */
-export function lockClock({ state, settings }: LockPollResult, now = Date.now()) {
+export function lockClock(result: LockPollResult, now = timeOf(result)) {
+  const { state, settings } = result;
   if (!state?.manualLock || !state.lockedSince) return null;
   const { elapsedSec, pausedSec } = lockTime(Date.parse(state.lockedSince), settings ?? {}, now);
   return {

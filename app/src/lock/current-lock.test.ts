@@ -14,7 +14,7 @@ let lock: CurrentLock;
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
-  lock = createCurrentLock({ enforcement, recorder, windows, tray } as never);
+  lock = createCurrentLock({ enforcement, recorder, requests: {}, windows, tray } as never);
 });
 afterEach(() => vi.useRealTimers());
 

@@ -45,7 +45,7 @@ export interface CurrentLock {
 }
 
 export function createCurrentLock(
-  app: Pick<Companion, 'enforcement' | 'recorder' | 'windows' | 'tray'>,
+  app: Pick<Companion, 'enforcement' | 'recorder' | 'requests' | 'windows' | 'tray'>,
 ): CurrentLock {
   let last: LockPollResult = { state: null };
   let lockHold: { settings: LockSettings; until: number } | null = null;
@@ -89,7 +89,7 @@ export function createCurrentLock(
   function update(result: LockPollResult, own = false) {
     if (!own && isBeforeToggle(result)) return;
     const held = withFilmChoice(withLockHold(result, own), own);
-    last = { ...held, blocking: app.enforcement.blocking(held) };
+    last = { ...held, blocking: app.enforcement.blocking(held), aheadMs: app.requests.aheadMs };
     tell(() => app.recorder.sync(last));
     last.filming = app.recorder.state;
     if (last.state && !leftoversResumed) {

@@ -16,7 +16,12 @@ export interface LockPollResult {
   blocking?: Blocking;
   /** So does what its recorder does. */
   filming?: Filming;
+  /** How far the clock that dates the lock is ahead of this computer's. */
+  aheadMs?: number;
 }
+
+/** The time on the clock that dates the lock. */
+export const timeOf = (result: LockPollResult | null) => Date.now() + (result?.aheadMs ?? 0);
 
 /** The lock-in was started by hand and ends when the user says, without the Block. */
 export const endsAnytime = ({ state, settings }: LockPollResult) =>

@@ -76,6 +76,12 @@ it.each(cases)('%s', (_name, result, task, line, title) => {
   expect(trayTitle(result, task, NOW)).toBe(title);
 });
 
+it('counts by the clock that dates the lock', () => {
+  const hour = 3_600_000;
+  const state = { ...locked, endsAt: new Date(Date.now() + hour + 25 * 60_000).toISOString() };
+  expect(trayTitle({ state, aheadMs: hour }, null)).toBe('25m');
+});
+
 it('cuts text at whole characters, without a blank before the ellipsis', () => {
   expect(ellipsize('  short ', 10)).toBe('short');
   expect(ellipsize('one two three', 9)).toBe('one two…');

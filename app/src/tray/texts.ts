@@ -1,8 +1,8 @@
 import { dotted, durationLabel, type LockState, minutesLabel } from '@brovik/shared';
-import type { LockPollResult } from '../lock/lock-result';
+import { type LockPollResult, timeOf } from '../lock/lock-result';
 
 /** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
-function minutesLeft(state: LockState | null | undefined, now = Date.now()): number {
+function minutesLeft(state: LockState | null | undefined, now: number): number {
   if (!state?.shouldLock || !state.endsAt) return 0;
   return Math.max(1, Math.ceil((Date.parse(state.endsAt) - now) / 60_000));
 }
@@ -27,10 +27,8 @@ export interface Status {
   relink?: true;
 }
 
-export function statusText(
-  { state, error, unauthorized, needsRelink, blocking }: LockPollResult,
-  now?: number,
-): Status {
+export function statusText(result: LockPollResult, now = timeOf(result)): Status {
+  const { state, error, unauthorized, needsRelink, blocking } = result;
   if (unauthorized || needsRelink) {
     return { line: 'Session expired. Re-link this computer from your phone', relink: true };
   }
@@ -46,7 +44,7 @@ export function statusText(
 }
 
 /** The text beside the glyph in the menu bar. */
-export function trayTitle(result: LockPollResult, task: string | null, now?: number): string {
+export function trayTitle(result: LockPollResult, task: string | null, now = timeOf(result)): string {
   const { locked, relink } = statusText(result, now);
   const left = minutesLeft(result.state, now);
   const time = left ? formatLeft(left, 'm') : '';
