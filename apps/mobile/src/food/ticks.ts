@@ -65,9 +65,7 @@ export function makeTicks(storageKey: string, backend: Backend) {
   }
 
   async function sendNow(list: string) {
-    const still = sameSession();
     const saved = await backend.read(list);
-    if (!still()) return;
     if (!saved) {
       delete lists[list];
       return;
@@ -76,7 +74,6 @@ export function makeTicks(storageKey: string, backend: Backend) {
     const checked = apply(list, saved);
     const isThere = checked.length === saved.length && checked.every((key) => saved.includes(key));
     if (!isThere) await backend.save(list, checked);
-    if (!still()) return;
     time += 1;
     for (const [key, change] of Object.entries(sent)) {
       if (change.savedAt || lists[list]?.[key] !== change) continue;

@@ -10,8 +10,8 @@ export const onAccountChange = (run: (userId: string | null, before: string | nu
   });
 
 /**
- * Tells later whether the session of now still runs. Ask after waiting and before you write: what was begun for
- * one account must not end up with the next.
+ * Tells later whether the session of now still runs: what was begun for one account must not end up with the next. Ask
+ * before you write, after reading storage, several waits or a failure. An answer to a request has asked already.
  */
 export function sameSession(): () => boolean {
   const session = sessionNumber();

@@ -13,7 +13,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { within } from '@/api/within';
 import { youApi } from '@/api/you';
 
-import { onAccountChange, sameSession } from './account-change';
+import { onAccountChange } from './account-change';
 import { useStore } from './app-store';
 import { createFor, sameUser } from './owner';
 import { makeSettingsRecord } from './settings-record';
@@ -194,9 +194,8 @@ const useVeravStore = createFor<VeravStore>('account', (show) => ({
   status: null,
   load: async () => {
     if (!(await whenSignedIn())) return;
-    const still = sameSession();
     const status = await youApi.verav().catch(() => null);
-    if (status && still()) show({ status });
+    if (status) show({ status });
   },
 }));
 

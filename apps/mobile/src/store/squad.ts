@@ -126,10 +126,9 @@ export function useUntilLoaded({ data, error, refresh }: Omit<SquadData<unknown>
 
 /** Loads a screen's data ahead of its opening. */
 export async function primeSquad<T>(name: string, fetcher: () => Promise<T>): Promise<T | null> {
-  const still = sameSession();
   try {
     const data = await fetcher();
-    if (still()) cache.set(cacheKey(name), data);
+    cache.set(cacheKey(name), data);
     return data;
   } catch {
     return null;
@@ -142,9 +141,8 @@ type Bell = { unread: number; refresh: () => Promise<void>; clear: () => void };
 export const useBell = createFor<Bell>('account', (set) => ({
   unread: 0,
   refresh: async () => {
-    const still = sameSession();
     const answer = await squadApi.unread().catch(() => null);
-    if (answer && still()) set({ unread: answer.unread });
+    if (answer) set({ unread: answer.unread });
   },
   clear: () => set({ unread: 0 }),
 }));

@@ -34,7 +34,7 @@ export const useCook = createFor<CookStore>('account', (set, get) => ({
     }
     const { cook } = await mealApi.cook();
     // A choice that still waits to be sent is newer.
-    if (still() && timers.size === 0) get().put(cook);
+    if (timers.size === 0) get().put(cook);
   },
   put(cook) {
     set({ cook });

@@ -1,6 +1,6 @@
 import type { DayDate, MealPantryResponse, MealPantryWeek, PantryItem, PantrySet } from '@brovik/shared';
 
-import { createFor, sameSession, whenSignedIn } from '@/store';
+import { createFor, whenSignedIn } from '@/store';
 
 import { mealApi } from './plan-api';
 
@@ -17,11 +17,7 @@ interface PantryStore {
 
 /** What is at home. */
 export const usePantry = createFor<PantryStore>('account', (set, get) => {
-  async function take(call: Promise<MealPantryResponse>) {
-    const still = sameSession();
-    const answer = await call;
-    if (still()) get().apply(answer);
-  }
+  const take = async (call: Promise<MealPantryResponse>) => get().apply(await call);
   return {
     items: undefined,
     weeks: {},

@@ -107,11 +107,10 @@ function take(plan: MealPlan, askedAt?: number): MealPlan {
   return ticked;
 }
 
-/** Shows the answer to a call, unless its session has ended meanwhile. */
 async function takeAnswer<A extends MealPlanResponse>(call: Promise<A>): Promise<A> {
-  const [still, askedAt] = [sameSession(), ticks.now()];
+  const askedAt = ticks.now();
   const answer = await call;
-  if (still()) take(answer.plan, askedAt);
+  take(answer.plan, askedAt);
   return answer;
 }
 
@@ -209,14 +208,11 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
 
   async loadPrefs() {
     if (!(await whenSignedIn())) return;
-    const still = sameSession();
-    const { prefs } = await mealApi.prefs();
-    if (still()) set({ prefs });
+    set({ prefs: (await mealApi.prefs()).prefs });
   },
   async savePrefs(changed) {
-    const still = sameSession();
     const { prefs } = await mealApi.savePrefs(changed);
-    if (still()) set({ prefs });
+    set({ prefs });
     return prefs;
   },
   async changePrefs(change) {
@@ -227,11 +223,9 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
 
   async loadWeek(week) {
     if (!(await whenSignedIn())) return;
-    const still = sameSession();
     await ticks.load();
     const askedAt = ticks.now();
     const { plan } = await mealApi.week(week);
-    if (!still()) return;
     if (plan?.weekStart === week) take(plan, askedAt);
     else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
   },
@@ -311,14 +305,13 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
   async changeAmount(week, amount) {
     const plan = get().plans[week];
     if (!plan) return;
-    const still = sameSession();
     const { cook } = await change(
       plan,
       planWithAmount(plan, amount.mealId, amount.food, amount.to / amount.from),
       amount.mealId,
       () => mealApi.changeAmount(week, amount),
     );
-    if (still()) useCook.getState().put(cook);
+    useCook.getState().put(cook);
   },
   toggleChecked(week, key) {
     const plan = get().plans[week];

@@ -4,7 +4,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { apiErrorMessage } from '@/api/req';
-import { sameSession } from '@/store';
 import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showAlert, T, TRY_AGAIN, useCloseTo } from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';
@@ -32,10 +31,9 @@ function useOptions(week: DayDate, mealId: string | undefined) {
   const round = useRef(0);
   const find = useCallback(async () => {
     if (!mealId) return;
-    const still = sameSession();
     round.current += 1;
     const own = round.current;
-    const isCurrent = () => own === round.current && still();
+    const isCurrent = () => own === round.current;
     setOptions(undefined);
     setError(undefined);
     try {

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 
 import { squadApi } from '@/api/squad';
 import { AppBlocker } from '@/native/app-blocker';
-import { createFor, sameSession } from '@/store';
+import { createFor } from '@/store';
 import { sheetHref } from '@/ui';
 
 import { readOwnScreenTime } from '../week/own-screen-time';
@@ -26,11 +26,10 @@ let running = false;
 export async function checkScreenTimeAsks(): Promise<void> {
   if (asks.getState().shown || running || !AppBlocker.canCountScreenTime()) return;
   running = true;
-  const still = sameSession();
   try {
     if ((await readOwnScreenTime()) === 'on') return;
     const { askers } = await squadApi.screenTimeAsks();
-    if (askers.length === 0 || asks.getState().shown || !still()) return;
+    if (askers.length === 0 || asks.getState().shown) return;
     asks.setState({ askers, shown: true });
     router.push(sheetHref('screen-time-ask'));
   } catch {

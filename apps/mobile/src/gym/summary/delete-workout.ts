@@ -25,7 +25,6 @@ async function deleteWorkout(id: string, onDeleted: () => void) {
     showFailure("Couldn't delete it");
     return;
   }
-  if (!still()) return;
   onDeleted();
   useGymData.getState().removeLocal(id);
   await useLiftPhotos.getState().remove(id);

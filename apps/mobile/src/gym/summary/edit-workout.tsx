@@ -89,7 +89,6 @@ function useSave(workout: GymWorkout, draft: EditDraft) {
         notes: draft.notes.trim(),
         exercises: draftToExercises(draft),
       });
-      if (!still()) return;
       useGymData.getState().upsertLocal(answer);
       haptic.success();
       useEditDraft.getState().setDraft();

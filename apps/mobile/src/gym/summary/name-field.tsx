@@ -27,7 +27,6 @@ export function NameField({ workout }: { workout: GymWorkout }) {
     const still = sameSession();
     try {
       const answer = await gymApi.update(id, { caption: name });
-      if (!still()) return;
       useUnsaved.setState({ [id]: undefined });
       useGymData.getState().upsertLocal(answer);
       if (!silent) haptic.light();

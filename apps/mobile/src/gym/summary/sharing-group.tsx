@@ -28,7 +28,6 @@ export function SharingGroup({ workout, onlyMe }: SharingGroupProps) {
     upsertLocal({ ...workout, private: !on });
     try {
       const answer = await gymApi.update(workout.id, { private: !on });
-      if (!still()) return;
       upsertLocal(answer);
       if (on) void repostLiftPhotos(workout.id);
     } catch (error) {

@@ -1,15 +1,14 @@
 import type { HealthLink, YouSummary } from '@brovik/shared';
 
 import { youApi } from '@/api/you';
-import { createFor, sameSession } from '@/store';
+import { createFor } from '@/store';
 
 /** What the backend last told of the account's devices; what it can't be asked for stays as it was. */
 export const useSummary = createFor<{ summary?: YouSummary }>('account', () => ({}));
 
 export async function readSummary() {
-  const still = sameSession();
   const summary = await youApi.summary().catch(() => undefined);
-  if (summary && still()) useSummary.setState({ summary });
+  if (summary) useSummary.setState({ summary });
 }
 
 /** Takes over the record that an import answers. */

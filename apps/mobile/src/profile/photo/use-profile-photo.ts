@@ -21,11 +21,10 @@ export function useProfilePhoto() {
 
   useFocusEffect(
     useCallback(() => {
-      const still = sameSession();
       const before = usePhoto.getState().avatar;
       avatarApi.get().then(
         // What the user has changed meanwhile is newer than this answer.
-        (answer) => still() && usePhoto.getState().avatar === before && hold(answer),
+        (answer) => usePhoto.getState().avatar === before && hold(answer),
         () => {},
       );
     }, []),
@@ -38,9 +37,7 @@ export function useProfilePhoto() {
     try {
       const photo = await prepareAvatar(uri);
       if (!still()) return;
-      const saved = await avatarApi.set(photo);
-      if (!still()) return;
-      hold(saved);
+      hold(await avatarApi.set(photo));
       haptic.success();
     } catch (error) {
       if (still()) tellWhyNotSaved(error);
