@@ -54,7 +54,14 @@ export function createRecords(db: Db) {
   one.pluck();
   many.pluck();
 
-  const read = <T>(kind: Kind<T>, text: string): T => kind.schema.parse(JSON.parse(text));
+  function read<T>(kind: Kind<T>, text: string): T {
+    const { success, data, error } = kind.schema.safeParse(JSON.parse(text));
+    if (success) return data;
+    throw new Error(
+      `A stored "${kind.name}" doesn't fit its schema any more. Give the new field a default, or delete backend/.data.`,
+      { cause: error },
+    );
+  }
 
   return {
     of: (userId: string): AccountRecords => ({
