@@ -108,12 +108,12 @@ if (await backendAnswers()) {
   console.log(`
 Brovik runs:
   the phone     ${address}${hasDisplay ? ' (its window is open)' : ' (open it in a browser; the certificate is made on this computer)'}
-  the computer  ${hasDisplay ? 'the companion, with its settings window' : 'the companion, without a display'}
+  the computer  ${hasDisplay ? 'the companion, with its settings window' : 'the companion, without a display: what it would show appears here as [computer]'}
 
 Try it:
   1. On the phone tap "Start" and answer the questions.
-  2. Link the computer: on the Focus tab tap "Computer" and type the code that the settings window shows.
-  3. Press the big Block and hold it to lock in. The computer asks before it closes sites.
+  2. Link the computer: on the Focus tab tap "Computer" and type the code that ${hasDisplay ? 'the settings window shows' : 'appears here'}.
+  3. Hold the big Block to lock in. ${hasDisplay ? 'The computer asks before it closes sites' : 'The computer closes sites, and says so here'}: in a hosts file of its own, ${join(companionData, 'hosts')}.
   4. Log a meal on the Food tab, and start a workout on the Gym tab.
   5. On the Friends tab tap "Add friends" and look for maya, theo, priya, jonas or aiko.
 

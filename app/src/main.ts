@@ -8,6 +8,7 @@ import { setupMealWeeks } from './meals/meal-weeks';
 import { setupPageActions } from './page-actions';
 import { setupPairing } from './pairing/pairing';
 import { createShell } from './shell';
+import { startTerminal } from './terminal';
 import { setupRecorder } from './timelapse/recorder';
 import { setupTimelapseList } from './timelapse/timelapse-list';
 import { setupTray } from './tray/tray';
@@ -37,7 +38,8 @@ async function main() {
   setupTray(app);
   app.enforcement.setupMode();
   setupAutoUpdate(app);
-  app.windows.openPrimary();
+  if (shell.attended) app.windows.openPrimary();
+  else startTerminal(app);
   app.tracker.sync();
   startTaskPoll(app);
   offerServiceSoon(app);

@@ -1,4 +1,5 @@
-import { execFile } from 'node:child_process';
+import { execFile, spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -151,5 +152,23 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     await start();
     const again = await openFullApp();
     expect(await again.evaluate('localStorage.getItem("brovik.kept")')).toBe('yes');
+  });
+
+  it('is linked and locks from a terminal alone, where nobody sees its windows', async () => {
+    const linked = { code: 'ABCD2345', status: 'linked', session: { token: 'a.b.c', userId: 'kim' } };
+    backend.json({ ...linked, ...lockAnswer(true, { blockedSites: ['news.example'] }) });
+    const running = spawn(process.execPath, [join(build, 'main.cjs')], { env: { ...process.env, ...env() } });
+    let printed = '';
+    running.stdout.on('data', (chunk) => {
+      printed += chunk;
+    });
+    await expect.poll(() => printed).toContain('news.example closed in');
+    expect(printed).toContain('ABCD-2345');
+    expect(hosts()).toContain('127.0.0.1 news.example');
+    backend.json(lockAnswer(false));
+    await expect.poll(() => printed).toContain('no site is closed');
+    expect(hosts()).not.toContain('news.example');
+    running.kill();
+    await once(running, 'exit');
   });
 });

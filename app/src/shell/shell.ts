@@ -6,6 +6,8 @@
 export interface Shell {
   /** A packaged build, as users have it; false while developing. */
   readonly packaged: boolean;
+  /** Somebody can see its windows and press their buttons; else a terminal is all there is. */
+  readonly attended: boolean;
   /** Folder for the user's data: config, films. */
   readonly userData: string;
   /** Folder of the built companion (pages, scripts, assets), readable by this process. */

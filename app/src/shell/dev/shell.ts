@@ -36,6 +36,7 @@ export function createDevShell(files: string): Shell {
 
   const headless = !hasDisplay || !!process.env.BROVIK_HEADLESS;
   const debugPort = process.env.BROVIK_SHELL_DEBUG_PORT;
+  const attended = !headless || !!debugPort;
 
   let front: Chromium | null = null;
   let back: Chromium | null = null;
@@ -71,7 +72,8 @@ export function createDevShell(files: string): Shell {
   };
   const createWindow = (options: WindowOptions) => new DevWindow(windows(), files, options, openUrl);
   const tray = new DevTray(files, createWindow);
-  const messageBox: Shell['messageBox'] = async (options) => (await ask(createWindow, files, options)).index;
+  const messageBox: Shell['messageBox'] = async (options) =>
+    attended ? (await ask(createWindow, files, options)).index : options.defaultId;
 
   async function quit() {
     if (quitting) return;
@@ -98,6 +100,7 @@ export function createDevShell(files: string): Shell {
 
   return {
     packaged: false,
+    attended,
     userData,
     files,
     openFiles: files,
@@ -135,7 +138,10 @@ export function createDevShell(files: string): Shell {
       });
       return index === 0 && text ? resolve(text) : null;
     },
-    notify: (notification) => tray.notify(notification),
+    notify(notification) {
+      tray.notify(notification);
+      if (!attended) console.log(`[computer] ${notification.body}`);
+    },
 
     openUrl,
     revealFile: (path) => void console.log('[shell] reveal', path),

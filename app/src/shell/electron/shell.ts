@@ -65,6 +65,7 @@ export function createElectronShell(files: string): Shell {
 
   return {
     packaged: app.isPackaged,
+    attended: true,
     userData: app.getPath('userData'),
     files,
     openFiles: files.replace(/\bapp\.asar\b/, 'app.asar.unpacked'),

@@ -1,0 +1,49 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { joinAnd } from '@brovik/shared';
+import type { Companion } from './companion';
+import { hostsPath } from './enforcement/blocker-hosts';
+import type { LockPollResult } from './lock/lock-result';
+import { formatCode } from './pairing/settings-texts';
+
+const POLL_MS = 2500;
+const LOOK_MS = 500;
+
+const say = (line: string) => console.log(`[computer] ${line}`);
+
+/** In place of the windows, where nobody sees them: the code that links the computer, and each lock on it. */
+export function startTerminal(app: Companion) {
+  void keepLinked(app);
+  void tellLocks(app);
+}
+
+async function keepLinked({ actions, lock, store }: Companion) {
+  for (; ; await sleep(POLL_MS)) {
+    if (store.load().token && !lock.last.unauthorized) continue;
+    const started = await actions.startDeviceLink();
+    if (!started.ok) continue;
+    say(`Its code is ${formatCode(started.code)}: type it on the phone, under "Computer" on the Focus tab.`);
+    let status = 'pending';
+    while (status !== 'linked' && status !== 'expired') {
+      await sleep(POLL_MS);
+      ({ status } = await actions.pollDeviceLink(started.code));
+    }
+    if (status === 'linked') say('It is linked, and locks with the phone.');
+  }
+}
+
+async function tellLocks({ lock, shell }: Companion) {
+  const hosts = hostsPath(shell);
+  for (let said = ''; ; await sleep(LOOK_MS)) {
+    const line = lineOf(lock.last, hosts, said);
+    if (line !== said) say(line);
+    said = line;
+  }
+}
+
+function lineOf({ blocking }: LockPollResult, hosts: string, before: string) {
+  // The hosts file is just being changed.
+  if (!blocking || ((blocking.now === 'failing' || blocking.closed) && !blocking.refused)) return before;
+  if (blocking.why) return blocking.why;
+  if (blocking.now === 'free') return before && `It is free: no site is closed in ${hosts}.`;
+  return `It is locked: ${joinAnd(blocking.sites) || 'no site'} closed in ${hosts}.`;
+}
