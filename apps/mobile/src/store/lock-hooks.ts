@@ -13,7 +13,8 @@ import { lockApi } from '@/api/lock';
 import { onForeground } from '@/native/on-foreground';
 
 import { useStore } from './app-store';
-import { makeExchange } from './exchange';
+import { createFor } from './owner';
+import { makeSettingsRecord } from './settings-record';
 
 const useOnFocus = (run: () => Promise<unknown>) =>
   useFocusEffect(
@@ -158,41 +159,32 @@ export function useLockTimer(active: boolean) {
 type OptionsByMode = Record<string, Partial<LockModeOptions>>;
 type OptionChange = { modeId: string; change: Partial<LockModeOptions> };
 
-/** The options of each mode; a change shows at once and is taken back when the backend refuses it. */
+const useOptionsByMode = createFor<{ byMode: OptionsByMode }>('account', () => ({ byMode: {} }));
+const optionsByMode = makeSettingsRecord<OptionsByMode, OptionChange>({
+  initial: {},
+  read: async () => (await lockApi.modeOptions()).options,
+  change: async ({ modeId, change }) => ({
+    [modeId]: (await lockApi.setModeOptions(modeId, change)).options,
+  }),
+  apply: (byMode, { modeId, change }) => ({ ...byMode, [modeId]: { ...byMode[modeId], ...change } }),
+  show: (byMode) => useOptionsByMode.setState({ byMode }),
+});
+
+/** The options of each mode. `loaded`: they were read since this screen was opened, as far as they can be. */
 export function useModeOptions() {
-  const [saved, save] = useState<OptionsByMode>({});
-  const [underWay, setUnderWay] = useState<OptionChange[]>([]);
+  const { byMode } = useOptionsByMode();
   const [loaded, setLoaded] = useState(false);
-  const [exchange] = useState(() =>
-    makeExchange((answer: OptionsByMode) => save((all) => ({ ...all, ...answer }))),
+  useOnFocus(useCallback(() => optionsByMode.load().then(() => setLoaded(true)), []));
+  return useMemo(
+    () => ({
+      get: (modeId?: string | null): LockModeOptions => ({
+        ...DEFAULT_LOCK_MODE_OPTIONS,
+        ...(modeId && byMode[modeId]),
+      }),
+      set: (modeId: string, change: Partial<LockModeOptions>) =>
+        optionsByMode.set({ modeId, change }).catch(() => {}),
+      loaded,
+    }),
+    [byMode, loaded],
   );
-
-  useOnFocus(
-    useCallback(async () => {
-      await exchange.read(async () => (await lockApi.modeOptions()).options).catch(() => {});
-      setLoaded(true);
-    }, [exchange]),
-  );
-
-  const get = useCallback(
-    (modeId?: string | null): LockModeOptions => {
-      const changes = underWay.filter((one) => one.modeId === modeId).map(({ change }) => change);
-      return Object.assign({ ...DEFAULT_LOCK_MODE_OPTIONS }, modeId && saved[modeId], ...changes);
-    },
-    [saved, underWay],
-  );
-
-  const set = useCallback(
-    async (modeId: string, change: Partial<LockModeOptions>) => {
-      const one = { modeId, change };
-      setUnderWay((all) => [...all, one]);
-      await exchange
-        .change(async () => ({ [modeId]: (await lockApi.setModeOptions(modeId, change)).options }))
-        .catch(() => {});
-      setUnderWay((all) => all.filter((other) => other !== one));
-    },
-    [exchange],
-  );
-
-  return useMemo(() => ({ get, set, loaded }), [get, set, loaded]);
 }

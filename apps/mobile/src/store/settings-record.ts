@@ -3,10 +3,13 @@ import { makeExchange } from './exchange';
 import { copyFor, sameUser } from './owner';
 import { whenSignedIn } from './state';
 
-type Options<R> = {
+type Options<R, Change> = {
   initial: R;
   read: () => Promise<R>;
-  change: (change: Partial<R>) => Promise<R>;
+  /** Answers what it changed as the backend has it now. */
+  change: (change: Change) => Promise<Partial<R>>;
+  /** The record with a change; without this, a change is some of its fields. */
+  apply?: (record: R, change: Change) => R;
   /** Puts the record on the screens. `synced`: the backend has told it in this run, for this user. */
   show: (record: R, synced: boolean) => void;
   cacheKey?: string;
@@ -16,22 +19,29 @@ type Options<R> = {
  * A settings record of the account. A change shows at once and is taken back when the backend refuses it; the
  * record starts afresh when another user signs in.
  */
-export function makeSettingsRecord<R extends object>({ initial, read, change, show, cacheKey }: Options<R>) {
+export function makeSettingsRecord<R extends object, Change = Partial<R>>({
+  initial,
+  read,
+  change,
+  apply = (record, one) => ({ ...record, ...one }),
+  show,
+  cacheKey,
+}: Options<R, Change>) {
   const cache = cacheKey ? copyFor<Partial<R>>(cacheKey) : undefined;
   let saved = initial;
   let synced = false;
-  let underWay: Partial<R>[] = [];
+  let underWay: Change[] = [];
 
   /** Shows the record with the changes under way, and keeps it for a start without a connection. */
   function update(): R {
-    const record: R = Object.assign({}, saved, ...underWay);
+    const record = underWay.reduce(apply, saved);
     show(record, synced);
     void cache?.write(record);
     return record;
   }
 
-  const exchange = makeExchange((answer: R) => {
-    saved = answer;
+  const exchange = makeExchange((answer: Partial<R>) => {
+    saved = { ...saved, ...answer };
     synced = true;
   });
 
@@ -55,7 +65,7 @@ export function makeSettingsRecord<R extends object>({ initial, read, change, sh
     return answer && still() ? update() : undefined;
   }
 
-  async function set(one: Partial<R>) {
+  async function set(one: Change) {
     // A renewed session cuts its requests off too: what this user changed is then taken back.
     const still = sameUser();
     underWay = [...underWay, one];
