@@ -21,7 +21,7 @@ declare module 'react-native' {
 
   interface TextStyle {
     /** `balance` gives the lines equal lengths: no word stands alone in the last one. */
-    textWrap?: 'balance';
+    textWrap?: 'balance' | 'pretty';
   }
 
   interface ViewStyle {

@@ -186,15 +186,19 @@ function LiveRow({
   );
 }
 
-const isText = (node: ReactNode) => typeof node === 'string' || typeof node === 'number';
+const isText = (node: ReactNode): node is string | number =>
+  typeof node === 'string' || typeof node === 'number';
 
 const Lead = ({ icon, lead, color }: { icon?: IconName; lead?: ReactNode; color: string }) =>
   lead ?? (icon && <BrovikIcon name={icon} size={ICON} color={color} />);
 
+/** Where a line breaks between two parts, the "·" goes with the second: it would stand alone at the line's end. */
+const keepDots = (text: string | number) => String(text).replaceAll(' · ', ' ·\u00a0');
+
 const Label = ({ label, sub, color }: { label: ReactNode; sub?: ReactNode; color: string }) => (
   <View style={styles.label}>
     {isText(label) ? <Text style={[styles.labelText, { color }]}>{label}</Text> : label}
-    {isText(sub) ? <Text style={styles.sub}>{sub}</Text> : sub}
+    {isText(sub) ? <Text style={styles.sub}>{keepDots(sub)}</Text> : sub}
   </View>
 );
 
@@ -218,7 +222,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: light.bg },
   soon: { opacity: 0.55 },
   label: { flex: 1, minWidth: 0 },
-  labelText: { fontSize: 17, lineHeight: 22 },
+  labelText: { fontSize: 17, lineHeight: 22, textWrap: 'pretty' },
   sub: { fontSize: 13, lineHeight: 18, color: light.text2 },
   value: { fontSize: 17, color: light.text2, fontVariant: ['tabular-nums'] },
 });

@@ -53,7 +53,10 @@ export function GymScreen() {
       </Page>
     );
   return (
-    <Page title="Gym">
+    <Page
+      title="Gym"
+      subject={program && `${program.programId} ${program.madeFrom?.scanId} ${program.startedOn}`}
+    >
       <ConnectHealthCard where="gym" />
       {session ? (
         <UnderWay session={session} />

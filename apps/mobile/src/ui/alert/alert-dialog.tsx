@@ -6,9 +6,12 @@ import { type AlertButton, type AlertRequest, settleDialog } from './requests';
 
 export function AlertDialog({ request }: { request: AlertRequest }) {
   const { id, title, message, buttons, cancelable, onDismiss } = request;
-  const cancel = buttons.find((button) => button.style === 'cancel') ?? onlyOne(buttons);
+  const cancel = buttons.find(isCancel) ?? onlyOne(buttons);
   const preferred = preferredButton(buttons);
   const preferredRef = useRef<View>(null);
+  const stacked = buttons.length > 2 || buttons.some((button) => button.text.length > 12);
+  // One under the other, the way out comes last.
+  const shown = stacked ? [...buttons].sort((a, b) => Number(isCancel(a)) - Number(isCancel(b))) : buttons;
 
   useLayoutEffect(() => preferredRef.current?.focus(), []);
 
@@ -20,11 +23,11 @@ export function AlertDialog({ request }: { request: AlertRequest }) {
       role="alertdialog"
       title={title}
       message={message}
-      stacked={buttons.length > 2 || buttons.some((button) => button.text.length > 12)}
+      stacked={stacked}
       onRequestClose={close}
       onPressOutside={dismiss}
     >
-      {buttons.map((button, index) => (
+      {shown.map((button, index) => (
         <DialogButton
           key={index}
           ref={button === preferred ? preferredRef : undefined}
@@ -37,6 +40,8 @@ export function AlertDialog({ request }: { request: AlertRequest }) {
   );
 }
 
+const isCancel = ({ style }: AlertButton) => style === 'cancel';
+
 const onlyOne = (buttons: AlertButton[]) => (buttons.length === 1 ? buttons[0] : undefined);
 
 /** The button that Enter presses: never one that destroys something, unless there is no other. */
@@ -48,5 +53,5 @@ const preferredButton = (buttons: AlertButton[]) => {
 
 const kindOf = (button: AlertButton, buttons: AlertButton[]) => {
   if (button.style === 'destructive') return 'destructive';
-  return button === preferredButton(buttons) && button.style !== 'cancel' ? 'primary' : 'plain';
+  return button === preferredButton(buttons) && !isCancel(button) ? 'primary' : 'plain';
 };

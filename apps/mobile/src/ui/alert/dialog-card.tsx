@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0 },
   textsInner: { gap: 6, paddingTop: 6, paddingHorizontal: 4 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  stacked: { flexDirection: 'column-reverse', flexWrap: 'nowrap' },
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
   button: {
     flexGrow: 1,
     flexBasis: 0,

@@ -1,4 +1,5 @@
-import { type ReactNode, use, useCallback, useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { type ReactNode, use, useCallback, useRef, useState } from 'react';
 import {
   type ScrollView as Scroller,
   ScrollView,
@@ -57,11 +58,13 @@ export function Page({
   const root = useRef<View>(null);
   const offset = useRef(0);
   const shownSubject = useRef(subject);
-  useEffect(() => {
+  const showTop = useCallback(() => {
     if (shownSubject.current === subject) return;
     shownSubject.current = subject;
     scroller.current?.scrollTo({ y: 0, animated: false });
   }, [subject]);
+  // Behind another screen it can't scroll.
+  useFocusEffect(showTop);
 
   const scrollBy = useCallback(
     (amount: number) => scroller.current?.scrollTo({ y: offset.current + amount, animated: true }),
