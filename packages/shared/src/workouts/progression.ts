@@ -32,10 +32,11 @@ export function defaultRule(exercise?: Exercise, plannedReps?: number): Progress
   return ProgressionRuleSchema.parse({ kind: 'double', repMin, repMax: repMin + 4 });
 }
 
-export function ruleLabel({ kind, repMin, repMax, incLb }: ProgressionRule): string {
+/** `step` is what is added, in the lift's own unit. */
+export function ruleLabel({ kind, repMin, repMax, incLb }: ProgressionRule, step = `${incLb} lb`): string {
   if (kind === 'custom') return 'Custom: you set the numbers';
-  if (kind === 'linear') return `Linear: hit ${repMin} reps, then +${incLb} lb`;
-  return `Double: ${repMin}–${repMax} reps, then +${incLb} lb`;
+  if (kind === 'linear') return `Linear: hit ${repMin} reps, then +${step}`;
+  return `Double: ${repMin}–${repMax} reps, then +${step}`;
 }
 
 /**

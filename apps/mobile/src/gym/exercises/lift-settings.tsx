@@ -5,7 +5,7 @@ import { ruleFor } from '@/gym/session';
 import { Group, Row } from '@/ui';
 
 import type { LiftEntry } from './lift-history';
-import { showDeloadSheet, showProgressionSheet } from './progression-sheets';
+import { showDeloadSheet, showProgressionSheet, stepText } from './progression-sheets';
 
 export interface LiftSettingsProps {
   liftKey: string;
@@ -30,7 +30,7 @@ export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
       <Row
         icon="trend"
         label="Progression"
-        sub={ruleLabel(rule)}
+        sub={ruleLabel(rule, stepText(rule, unit))}
         value="On"
         onPress={() => showProgressionSheet(rule, unit, change)}
       />

@@ -5,11 +5,14 @@ import { showActionSheet } from '@/ui';
 
 type Change = (change: Partial<ProgressionRule>) => void;
 
+/** "2.5 kg" */
+export const stepText = ({ incLb }: ProgressionRule, unit: MassUnit) => `${fmtMass(incLb, unit)} ${unit}`;
+
 /** How the next session's numbers come about. */
 export function showProgressionSheet(rule: ProgressionRule, unit: MassUnit, change: Change) {
   const { repMin } = rule;
   const top = Math.max(repMin + 4, rule.repMax);
-  const more = `then +${fmtMass(rule.incLb, unit)} ${unit}`;
+  const more = `then +${stepText(rule, unit)}`;
   showActionSheet({
     title: 'Progression',
     message: "How the next session's numbers are set.",
