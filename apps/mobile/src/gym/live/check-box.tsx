@@ -1,9 +1,11 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, light, Pill, Press, useMotion } from '@/ui';
 import { keyframes, MovingView } from '@/ui/moving';
 
 export interface CheckBoxProps {
+  ref?: Ref<View>;
   done: boolean;
   /** Shows that the set is a new record. */
   isRecord: boolean;
@@ -12,11 +14,12 @@ export interface CheckBoxProps {
 }
 
 /** Made for a thumb. */
-export function CheckBox({ done, isRecord, label, onPress }: CheckBoxProps) {
+export function CheckBox({ ref, done, isRecord, label, onPress }: CheckBoxProps) {
   const { reduce } = useMotion();
   return (
     <View>
       <Press
+        ref={ref}
         role="checkbox"
         aria-checked={done}
         aria-label={label}

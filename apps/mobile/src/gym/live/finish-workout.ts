@@ -43,6 +43,7 @@ export async function saveWorkout(session: LiveSession): Promise<GymWorkout | un
     ...(privacy && { private: defaultPrivate(privacy) }),
     ...(spots.length > 0 && { spots }),
   };
+  if (!still()) return undefined;
   const { startedAt: startAt = '', endedAt: endAt = '' } = input;
   useLive.getState().setFinished(Date.parse(endAt));
   const saved = await within(ANSWER_LIMIT_MS, gymApi.create(input));

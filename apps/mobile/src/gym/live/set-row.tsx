@@ -3,7 +3,7 @@ import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import type { LiveSet } from '@/gym/session';
-import { loadText } from '@/store/mass';
+import { fmtMass } from '@/store/mass';
 import { haptic, light, Press, T, useRevealInPage } from '@/ui';
 
 import { CheckBox } from './check-box';
@@ -41,6 +41,7 @@ export const SetRow = memo(function SetRow({
 }: SetRowProps) {
   const { weight, reps, done, ghostWeight, ghostReps, amrap, last, kind } = set;
   const repsField = useRef<TextInput>(null);
+  const box = useRef<View>(null);
   useEffect(() => {
     if (asking) repsField.current?.focus();
   }, [asking]);
@@ -80,7 +81,7 @@ export const SetRow = memo(function SetRow({
         </View>
       </Press>
       <Column
-        note={last && last.weightLb > 0 ? `last ${loadText(last.weightLb, unit)}` : undefined}
+        note={last && last.weightLb > 0 ? `last ${fmtMass(last.weightLb, unit)}` : undefined}
         sized={!!last}
       >
         <NumberField
@@ -88,7 +89,10 @@ export const SetRow = memo(function SetRow({
           placeholder={(suggestedWeight && weight) || unit}
           aria-label={unit === 'kg' ? 'Weight in kilograms' : 'Weight in pounds'}
           inputMode="decimal"
+          returnKeyType="next"
+          submitBehavior="submit"
           onChangeText={(text) => patchSet(ei, at, { weight: text })}
+          onSubmitEditing={() => repsField.current?.focus()}
           style={[{ color: ink }, current && styles.open]}
         />
       </Column>
@@ -102,12 +106,21 @@ export const SetRow = memo(function SetRow({
           inputMode="numeric"
           returnKeyType="done"
           onChangeText={(text) => patchSet(ei, at, { reps: text })}
-          onSubmitEditing={finish}
+          onSubmitEditing={() => {
+            finish();
+            box.current?.focus();
+          }}
           onBlur={finish}
           style={[{ color: ink }, current && styles.open, asking && styles.asking]}
         />
       </Column>
-      <CheckBox done={done} isRecord={isRecord} label={`Set ${label} done`} onPress={() => onCheck(at)} />
+      <CheckBox
+        ref={box}
+        done={done}
+        isRecord={isRecord}
+        label={`Set ${label} done`}
+        onPress={() => onCheck(at)}
+      />
     </View>
   );
 });
