@@ -5,15 +5,17 @@ import { inThisSession } from './account-change';
 /**
  * The traffic about one record that the backend holds; `take` puts its answers in place of the held record. Changes
  * are sent one after another, so that each is made from what the last one left. A read that crossed a change, or that
- * a later one has overtaken, is done again: its answer may be the older one.
+ * a later one has overtaken, is done again: its answer may be the older one. `isNewest`: no later change is on its way,
+ * which a record that shows changes at once would lose again.
  */
-export function makeExchange<Answer>(take: (answer: Answer) => void) {
+export function makeExchange<Answer>(take: (answer: Answer, isNewest: boolean) => void) {
   const inTurn = makeRequestQueue();
   /** Goes up when a change is sent and when it has ended. */
   let moves = 0;
   let reads = 0;
   let newestRead = 0;
   let begun = 0;
+  let ended = 0;
   let taken = 0;
 
   return {
@@ -25,9 +27,16 @@ export function makeExchange<Answer>(take: (answer: Answer) => void) {
         const answer = await ask();
         if (before !== moves || number < newestRead) continue;
         newestRead = number;
-        take(answer);
+        take(answer, begun === ended);
         return answer;
       }
+    },
+
+    /** For a read that brings other records too: tells after it whether a change has crossed it. */
+    beginRead(): () => boolean {
+      const before = begun;
+      const isQuiet = begun === ended;
+      return () => isQuiet && begun === before;
     },
 
     change<T extends Answer>(send: () => Promise<T>): Promise<T> {
@@ -39,14 +48,19 @@ export function makeExchange<Answer>(take: (answer: Answer) => void) {
           const answer = await send();
           if (number > taken) {
             taken = number;
-            take(answer);
+            take(answer, number === begun);
           }
           return answer;
         } finally {
           moves += 1;
         }
       });
-      return inTurn(exchange);
+      const answer = inTurn(exchange);
+      const end = () => {
+        ended += 1;
+      };
+      answer.then(end, end);
+      return answer;
     },
   };
 }

@@ -13,9 +13,9 @@ import {
 
 import { sameRecord } from '@/api/same-record';
 import { copyFor, createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
+import { makeExchange } from '@/store/exchange';
 
 import { gymApi } from './gym-api';
-import { makeWrites } from './record-writes';
 
 type GymData = {
   /** Lifting and cardio, newest first. */
@@ -81,11 +81,18 @@ const withChanges = (workouts: readonly GymWorkout[], changes: ReadonlyMap<strin
     ...workouts.filter(({ id }) => !changes.has(id)),
   ]);
 
-export const useGymData = createFor<GymData>('account', (set, get) => {
-  const programWrites = makeWrites((program: GymProgramState) =>
-    set(({ summary }) => ({ program, ...(summary && { summary: { ...summary, program } }) })),
+/** What the backend refuses, or can't be told, stays here until it is read again: a gym's cellar has no signal. */
+const staysHere = (write: Promise<unknown>): Promise<void> =>
+  write.then(
+    () => {},
+    () => {},
   );
-  const prefsWrites = makeWrites((prefs: GymPrefs) => set({ prefs }));
+
+export const useGymData = createFor<GymData>('account', (set, get) => {
+  const programs = makeExchange((program: GymProgramState, isNewest) => {
+    if (isNewest) set(({ summary }) => ({ program, ...(summary && { summary: { ...summary, program } }) }));
+  });
+  const allPrefs = makeExchange((prefs: GymPrefs, isNewest) => isNewest && set({ prefs }));
 
   /** Records that say the same as before stay, so that nothing is worked out again for them. */
   const take = (records: Partial<GymData>) =>
@@ -107,8 +114,8 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     // A screen that the app opens with may ask before the session is settled.
     if (!(await whenSignedIn())) return set({ loaded: true, error: true });
     const still = sameSession();
-    const isProgramNew = programWrites.beginRead();
-    const arePrefsNew = prefsWrites.beginRead();
+    const isProgramNew = programs.beginRead();
+    const arePrefsNew = allPrefs.beginRead();
     changedMeanwhile.clear();
     const patience = setTimeout(beginWithKept, PATIENCE_MS, still);
     try {
@@ -163,7 +170,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     setProgram: (program) => {
       const { program: before, summary } = get();
       set({ program });
-      return programWrites.write(async () => {
+      const save = async () => {
         const newest = await gymApi.summary().catch((error) => {
           // A later change, which holds this one too, may be saved by now.
           if (!summary || get().program !== program) throw error;
@@ -173,13 +180,14 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
         if (!summary && before && newest.program?.updatedAt !== before.updatedAt)
           throw new Error('The program was changed elsewhere.');
         return gymApi.putProgram(changedHere(program, newest.program, before, summary?.program));
-      });
+      };
+      return staysHere(programs.change(save));
     },
     setPrefs: (patch) => {
       set({ prefs: { ...get().prefs, ...patch } });
       // Lists and maps are sent whole: made from nothing, they would take the place of ones that were never read.
       if (!get().summary) return Promise.resolve();
-      return prefsWrites.write(() => gymApi.putPrefs(patch));
+      return staysHere(allPrefs.change(() => gymApi.putPrefs(patch)));
     },
     upsertLocal: (workout) => change(workout.id, workout),
     removeLocal: (id) => change(id),
