@@ -7,6 +7,7 @@ import {
   AlarmSettingsSchema,
   type AlarmsResult,
   DeleteAlarmRequestSchema,
+  type Done,
   PairAlarmTagRequestSchema,
   UpsertAlarmRequestSchema,
   type UpsertAlarmResult,
@@ -59,7 +60,7 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
   app.post(
     '/alarm/dismiss',
     { config: phoneOnly, schema: { body: AlarmDismissRequestSchema } },
-    ({ userId, body }) => {
+    ({ userId, body }): Done => {
       const { tagId } = settingsOf(userId);
       const lockTagId = locks.read(userId).settings.tagId;
       if (!tagId && !lockTagId) change(userId, { tagId: body.tagId });

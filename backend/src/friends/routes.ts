@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import {
   type ContactMatch,
   DayDateSchema,
+  type Done,
   FriendActionRequestSchema,
   type FriendActionResult,
   type FriendSummaryResponse,
@@ -57,12 +58,12 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
     },
   );
 
-  app.post('/friends/respond', { schema: { body: RespondFriendRequestSchema } }, ({ userId, body }) => {
+  app.post('/friends/respond', { schema: { body: RespondFriendRequestSchema } }, ({ userId, body }): Done => {
     friends.answer(userId, body.fromUserId, body.accept);
     return {};
   });
 
-  app.delete('/friends/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/friends/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     friends.part(userId, params.id);
     return {};
   });
@@ -122,7 +123,7 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
     },
   );
 
-  app.post('/screentime', { schema: { body: ReportScreenTimeRequestSchema } }, ({ userId, body }) => {
+  app.post('/screentime', { schema: { body: ReportScreenTimeRequestSchema } }, ({ userId, body }): Done => {
     reportScreenTime(records, userId, body, now());
     return {};
   });

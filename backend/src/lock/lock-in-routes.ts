@@ -1,4 +1,5 @@
 import {
+  type Done,
   type LockResult,
   type LockTimerResult,
   LockTitleRequestSchema,
@@ -35,7 +36,7 @@ export const lockIn: Feature = ({ app, locks, now }) => {
   );
 
   // A lock-in whose time is up ends at any read; one that isn't due goes on.
-  app.post('/v2/lock/timer/end', ({ userId }) => {
+  app.post('/v2/lock/timer/end', ({ userId }): Done => {
     locks.read(userId);
     return {};
   });

@@ -2,6 +2,7 @@ import {
   type BodyScanResult,
   type BodyScansResult,
   BodyScanUploadSchema,
+  type Done,
   ScanReasonsRequestSchema,
   ScanShareUpdateSchema,
 } from '@brovik/shared';
@@ -40,7 +41,7 @@ export const scans: Feature = (context) => {
     ({ userId, params: { id }, body }): BodyScanResult => ({ scan: own.explain(userId, id, body) }),
   );
 
-  app.delete('/v2/gym/scans/:id', { schema: { params: IdParams } }, ({ userId, params: { id } }) => {
+  app.delete('/v2/gym/scans/:id', { schema: { params: IdParams } }, ({ userId, params: { id } }): Done => {
     own.remove(userId, id);
     return {};
   });

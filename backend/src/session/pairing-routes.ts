@@ -4,6 +4,7 @@ import {
   DeviceLinkPollRequestSchema,
   type DeviceLinkPollResponse,
   type DeviceLinkStartResponse,
+  type Done,
   LinkCompleteRequestSchema,
   type LinkStartResponse,
   MINUTE_MS,
@@ -58,7 +59,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
   app.post(
     '/auth/link/device/approve',
     { config: phoneOnly, schema: { body: DeviceLinkApproveRequestSchema } },
-    async ({ userId, body }) => {
+    async ({ userId, body }): Promise<Done> => {
       const waiting = shownByComputers.find(body.code);
       if (!waiting) {
         throw new Refusal(404, "That code isn't valid any more. Check the code on your computer.");
@@ -95,7 +96,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
     },
   );
 
-  app.post('/computers/unlink', (request) => {
+  app.post('/computers/unlink', (request): Done => {
     const computer = computerOf(request);
     if (computer) computers.unlink(request.userId, computer.computerId);
     if (request.link) computerLinks.end(request.userId, request.link);

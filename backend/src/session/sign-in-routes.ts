@@ -2,6 +2,7 @@ import {
   AppleSignInRequestSchema,
   type AuthSession,
   DeviceAuthRequestSchema,
+  type Done,
   GoogleSignInRequestSchema,
   ISODateSchema,
   PhoneStartRequestSchema,
@@ -116,19 +117,23 @@ export const signIn: Feature = (context) => {
     },
   );
 
-  app.post('/auth/device/link', { schema: { body: RecoveryDeviceSchema } }, ({ userId, link, body }) => {
-    names.take(userId, 'recovery-device', body.deviceId);
-    computerLinks.setRecoveryDevice(userId, link, body.deviceId);
-    return {};
-  });
+  app.post(
+    '/auth/device/link',
+    { schema: { body: RecoveryDeviceSchema } },
+    ({ userId, link, body }): Done => {
+      names.take(userId, 'recovery-device', body.deviceId);
+      computerLinks.setRecoveryDevice(userId, link, body.deviceId);
+      return {};
+    },
+  );
 
-  app.post('/auth/device/unlink', { schema: { body: RecoveryDeviceSchema } }, ({ userId, body }) => {
+  app.post('/auth/device/unlink', { schema: { body: RecoveryDeviceSchema } }, ({ userId, body }): Done => {
     names.release(userId, 'recovery-device', body.deviceId);
     return {};
   });
 
   // A sign-out that was made offline has no session left, and only the first half of the id that was linked.
-  app.post('/auth/device/goodbye', { config: open, schema: { body: GoodbyeSchema } }, ({ body }) => {
+  app.post('/auth/device/goodbye', { config: open, schema: { body: GoodbyeSchema } }, ({ body }): Done => {
     const { userId, deviceId } = body;
     const links = names.of(userId, 'recovery-device').filter((id) => id.split('.')[0] === deviceId);
     if (links.length === 0) return {};

@@ -4,6 +4,7 @@ import {
   CreatePostRequestSchema,
   type CreatePostResult,
   DAY_MS,
+  type Done,
   type FeedPost,
   type FeedResult,
   type FriendPosts,
@@ -82,7 +83,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
     },
   );
 
-  app.delete('/v2/squad/posts/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/posts/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     takeDown({ files, posts, talk }, userId, params.id);
     return {};
   });
@@ -104,12 +105,12 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
   app.post(
     `${path}/react`,
     { schema: { params: PostParams, body: z.object({ kind: ReactionKindSchema.default('bump') }) } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): Done => {
       talk.react(userId, postFor(userId, params), body.kind);
       return {};
     },
   );
-  app.delete(`${path}/react`, { schema: { params: PostParams } }, ({ userId, params }) => {
+  app.delete(`${path}/react`, { schema: { params: PostParams } }, ({ userId, params }): Done => {
     talk.unreact(userId, postFor(userId, params));
     return {};
   });
@@ -123,19 +124,23 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
       return { comment };
     },
   );
-  app.delete(`${path}/comments/:comment`, { schema: { params: CommentParams } }, ({ userId, params }) => {
-    if (!talk.unsay(userId, postFor(userId, params), params.comment)) {
-      throw new Refusal(403, "You can't delete somebody else's comment.");
-    }
-    return {};
-  });
+  app.delete(
+    `${path}/comments/:comment`,
+    { schema: { params: CommentParams } },
+    ({ userId, params }): Done => {
+      if (!talk.unsay(userId, postFor(userId, params), params.comment)) {
+        throw new Refusal(403, "You can't delete somebody else's comment.");
+      }
+      return {};
+    },
+  );
 
   const bump = `${path}/comments/:comment/bump`;
-  app.post(bump, { schema: { params: CommentParams } }, ({ userId, params }) => {
+  app.post(bump, { schema: { params: CommentParams } }, ({ userId, params }): Done => {
     talk.bumpComment(userId, postFor(userId, params), params.comment, true);
     return {};
   });
-  app.delete(bump, { schema: { params: CommentParams } }, ({ userId, params }) => {
+  app.delete(bump, { schema: { params: CommentParams } }, ({ userId, params }): Done => {
     talk.bumpComment(userId, postFor(userId, params), params.comment, false);
     return {};
   });

@@ -1,5 +1,6 @@
 import {
   CreateGroupRequestSchema,
+  type Done,
   type GroupResult,
   type GroupsResult,
   type SquadGroup,
@@ -50,12 +51,12 @@ export const squadGroups: Feature = ({ app, friends, groups, people }) => {
     }),
   );
 
-  app.delete('/v2/squad/groups/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/groups/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     groups.remove(userId, params.id);
     return {};
   });
 
-  app.post('/v2/squad/groups/:id/leave', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.post('/v2/squad/groups/:id/leave', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     groups.leave(userId, params.id);
     return {};
   });
@@ -63,7 +64,7 @@ export const squadGroups: Feature = ({ app, friends, groups, people }) => {
   app.post(
     '/v2/squad/groups/:id/invite',
     { schema: { params: IdParams, body: z.object({ userId: z.string() }) } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): Done => {
       if (!people.see(userId, body.userId)) throw new Refusal(404, "That account can't be invited.");
       groups.invite(userId, params.id, body.userId);
       const isInvited = groups.invitesTo(body.userId).some(({ id }) => id === params.id);
@@ -71,11 +72,11 @@ export const squadGroups: Feature = ({ app, friends, groups, people }) => {
       return {};
     },
   );
-  app.post('/v2/squad/groups/:id/accept', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.post('/v2/squad/groups/:id/accept', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     groups.answer(userId, params.id, true);
     return {};
   });
-  app.delete('/v2/squad/groups/:id/invite', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/groups/:id/invite', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     groups.answer(userId, params.id, false);
     return {};
   });
@@ -83,7 +84,7 @@ export const squadGroups: Feature = ({ app, friends, groups, people }) => {
   app.delete(
     '/v2/squad/groups/:id/members/:user',
     { schema: { params: MemberParams } },
-    ({ userId, params }) => {
+    ({ userId, params }): Done => {
       groups.expel(userId, params.id, params.user);
       return {};
     },

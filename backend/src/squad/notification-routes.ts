@@ -1,4 +1,5 @@
 import type {
+  Done,
   NotificationsResult,
   PostKind,
   SquadNotification,
@@ -77,7 +78,7 @@ export const squadNotifications: Feature = ({ app, friends, groups, notification
       unread: list(userId, query).filter(({ unread }) => unread).length,
     }),
   );
-  app.post('/v2/squad/notifications/seen', ({ userId }) => {
+  app.post('/v2/squad/notifications/seen', ({ userId }): Done => {
     notifications.markSeen(userId);
     return {};
   });

@@ -1,5 +1,6 @@
 import {
   type BlockedResult,
+  type Done,
   type HandleCheck,
   type HandleResult,
   HandleSchema,
@@ -70,12 +71,12 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
       }),
     }),
   );
-  app.post('/v2/squad/blocks/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.post('/v2/squad/blocks/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     if (params.id === userId) throw new Refusal(400, "You can't block yourself.");
     friends.block(userId, params.id);
     return {};
   });
-  app.delete('/v2/squad/blocks/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/blocks/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     friends.unblock(userId, params.id);
     return {};
   });
@@ -83,18 +84,18 @@ export const squadPeople: Feature = ({ app, friends, names, now, people, posts, 
   app.post(
     '/v2/squad/mutes/:id',
     { schema: { params: IdParams, body: MuteRequestSchema } },
-    ({ userId, params }) => {
+    ({ userId, params }): Done => {
       posts.hide(userId, `checkins:${params.id}`);
       return {};
     },
   );
-  app.delete('/v2/squad/mutes/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/v2/squad/mutes/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     posts.unhide(userId, `checkins:${params.id}`);
     return {};
   });
 
   // What is reported disappears for who reported it; somebody has to look at the rest.
-  app.post('/v2/squad/reports', { schema: { body: ReportRequestSchema } }, ({ userId, body }) => {
+  app.post('/v2/squad/reports', { schema: { body: ReportRequestSchema } }, ({ userId, body }): Done => {
     const what = body.commentId ? `comment:${body.commentId}` : `post:${body.postId}`;
     records.of(userId).put(REPORT, { ...body, at: iso(now()) }, what);
     posts.hide(userId, what);

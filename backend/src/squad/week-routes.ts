@@ -3,6 +3,7 @@ import {
   type BoardMetric,
   BoardMetricSchema,
   type BoardResult,
+  type Done,
   type LockedNowResult,
   PingRequestSchema,
   type ScreenTimeAsksResult,
@@ -115,7 +116,7 @@ export const squadWeek: Feature = (context) => {
   app.post(
     '/v2/squad/friends/:id/ping',
     { schema: { params: IdParams, body: PingRequestSchema } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): Done => {
       friendOf(userId, params.id);
       const state = nudges.pingState(userId, params.id, 'friend');
       if (state === 'locked') throw new Refusal(409, 'Your friend is locked in right now.', { ping: state });
@@ -132,7 +133,7 @@ export const squadWeek: Feature = (context) => {
   app.post(
     '/v2/squad/friends/:id/screen-time-ask',
     { schema: { params: IdParams } },
-    ({ userId, params }) => {
+    ({ userId, params }): Done => {
       friendOf(userId, params.id);
       if (nudges.wasAsked(userId, params.id)) return {};
       nudges.ask(userId, params.id);
@@ -149,7 +150,7 @@ export const squadWeek: Feature = (context) => {
         .filter(({ friend }) => friend),
     }),
   );
-  app.post('/v2/squad/screen-time-asks/answer', ({ userId }) => {
+  app.post('/v2/squad/screen-time-asks/answer', ({ userId }): Done => {
     nudges.answerAsks(userId);
     return {};
   });

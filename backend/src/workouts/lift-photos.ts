@@ -1,4 +1,5 @@
 import {
+  type Done,
   type LiftPhotosResponse,
   type LiftPhotosUpload,
   LiftPhotosUploadSchema,
@@ -68,13 +69,13 @@ export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
   app.put(
     single,
     { ...withPhotos, schema: { params: IdParams, body: LiftPhotoUploadSchema } },
-    ({ userId, params, body }) => {
+    ({ userId, params, body }): Done => {
       const { refused } = show(userId, params.id, [{ id: newId(now()), image: body.image }]);
       if (refused.length > 0) throw new Refusal(422, "That photo couldn't be read. Try another one.");
       return {};
     },
   );
-  app.delete(single, { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete(single, { schema: { params: IdParams } }, ({ userId, params }): Done => {
     show(userId, params.id, []);
     return {};
   });

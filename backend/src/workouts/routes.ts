@@ -1,6 +1,7 @@
 import {
   CreateWorkoutRequestSchema,
   DayDateSchema,
+  type Done,
   UpdateWorkoutRequestSchema,
   type WorkoutResponse,
   type WorkoutsResponse,
@@ -41,7 +42,7 @@ export const workouts: Feature = (context) => {
       workout: { ...log.change(userId, params.id, body), userId },
     }),
   );
-  app.delete('/workouts/:id', { schema: { params: IdParams } }, ({ userId, params }) => {
+  app.delete('/workouts/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     log.remove(userId, params.id);
     return {};
   });

@@ -1,4 +1,4 @@
-import type { AvatarResult } from '@brovik/shared';
+import type { AvatarResult, Done } from '@brovik/shared';
 import { z } from 'zod';
 import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
@@ -39,7 +39,7 @@ export const avatar: Feature = ({ app, accounts, files, now, records }) => {
     },
   );
 
-  app.delete('/v2/you/avatar', ({ userId }) => {
+  app.delete('/v2/you/avatar', ({ userId }): Done => {
     change(userId, undefined);
     return {};
   });

@@ -2,6 +2,7 @@ import {
   type ChannelResult,
   ChannelSchema,
   changesOf,
+  type Done,
   type MeResult,
   PhoneVerifyRequestSchema,
   type ProfileResult,
@@ -32,7 +33,7 @@ export const profile: Feature = (context) => {
     ({ userId }): MeResult => ({ profile: profileOf(userId), channel: accounts.channel(userId) }),
   );
 
-  app.delete('/me', ({ userId }) => {
+  app.delete('/me', ({ userId }): Done => {
     // Files first: whatever breaks off here, the account is still there to be deleted again.
     files.removeAccount(userId);
     records.together(() => {
@@ -74,7 +75,7 @@ export const profile: Feature = (context) => {
   app.post(
     '/channel/push-token',
     { schema: { body: z.object({ token: z.string().min(1) }) } },
-    ({ userId, link, body }) => {
+    ({ userId, link, body }): Done => {
       // A session can be had with it, so one that a computer names would outlive the linking.
       if (!link) accounts.addPushToken(userId, body.token);
       return {};
@@ -82,5 +83,5 @@ export const profile: Feature = (context) => {
   );
 
   // Analytics end here: nothing on this machine reads them. The app also reports starts without an account.
-  app.post('/events', { config: { open: true }, schema: { body: TrackEventSchema } }, () => ({}));
+  app.post('/events', { config: { open: true }, schema: { body: TrackEventSchema } }, (): Done => ({}));
 };

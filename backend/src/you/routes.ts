@@ -25,17 +25,20 @@ const SummaryQuerySchema = z.object({ today: z.iso.date(), since: z.iso.datetime
 
 /** The account's own settings, and the figures of its profile. */
 export const you: Feature = ({ app, computers, locks, now, records }) => {
-  function keepSettings<T extends object>(
+  function keepSettings<T extends object, Answer>(
     name: string,
     kind: Kind<T>,
     changes: z.ZodType<Partial<T>>,
-    answer: (settings: T) => object,
+    answer: (settings: T) => Answer,
   ) {
     const settingsOf = (userId: string) => records.of(userId).get(kind) ?? kind.schema.parse({});
     const path = `/v2/you/${name}`;
-    app.get(path, ({ userId }) => answer(settingsOf(userId)));
-    app.patch(path, { schema: { body: changes } }, ({ userId, body }) =>
-      answer(records.of(userId).put(kind, { ...settingsOf(userId), ...(body as Partial<T>) })),
+    app.get(path, ({ userId }): Answer => answer(settingsOf(userId)));
+    app.patch(
+      path,
+      { schema: { body: changes } },
+      ({ userId, body }): Answer =>
+        answer(records.of(userId).put(kind, { ...settingsOf(userId), ...(body as Partial<T>) })),
     );
   }
   keepSettings('features', FEATURES, UpdateFeaturesSchema, (features): FeaturesResult => ({ features }));
