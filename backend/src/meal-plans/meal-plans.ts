@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   type DayDate,
+  daysBetween,
   effectiveMacroTargets,
   MEAL_GENERATIONS_PER_DAY,
   type Meal,
@@ -21,7 +22,7 @@ import { Refusal } from '../http/refusal';
 import { kind } from '../store/records';
 import { iso } from '../time';
 import type { Household } from './planner/candidates';
-import { makeWeek } from './planner/make-week';
+import { makeWeek, REST_WEEKS } from './planner/make-week';
 import { prepInTime } from './planner/places';
 
 /** The plans of the weeks, by their first day. */
@@ -30,9 +31,6 @@ const PREFS = kind('meal-prefs', MealPrefsSchema);
 const COOK = kind('meal-cook', MealCookSchema);
 /** How many weeks were built on a day. */
 const BUILDS = kind('meal-builds', z.object({ day: z.string(), count: z.number() }));
-
-/** Dishes rest for so long before they are planned again. */
-const LATELY_DAYS = 14;
 
 export type MealPlans = ReturnType<typeof createMealPlans>;
 
@@ -62,9 +60,14 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     };
   }
 
-  function lately(userId: string, week: DayDate): Set<string> {
-    const plans = records.of(userId).list(PLAN, { from: addDaysIso(week, -LATELY_DAYS), to: week });
-    return new Set(plans.flatMap(({ meals }) => meals.map(({ name }) => name)));
+  /** The dishes of the last weeks, and how many weeks ago they were planned last. */
+  function lately(userId: string, week: DayDate): Map<string, number> {
+    const plans = records.of(userId).list(PLAN, { from: addDaysIso(week, -7 * REST_WEEKS), to: week });
+    return new Map(
+      plans.flatMap(({ meals, weekStart }) =>
+        meals.map(({ name }) => [name, Math.round(daysBetween(weekStart, week) / 7)] as const),
+      ),
+    );
   }
 
   function countBuild(userId: string) {
@@ -109,7 +112,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       const asked = meals ? mealPrefsWith(saved, meals) : days ? mealPrefsOn(saved, days) : saved;
       const made = makeWeek({
         weekStart,
-        prefs: prepInTime(asked, weekStart, today(userId)),
+        ...prepInTime(asked, weekStart, today(userId)),
         targets: targets(userId),
         cook: cook(userId),
         lately: lately(userId, weekStart),

@@ -10,14 +10,13 @@ import {
   mealShopList,
   PantryItemSchema,
   type PantrySet,
-  pantryKey,
   pantryStock,
 } from '@brovik/shared';
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
-import { groceryNamed, packAt } from './kitchen/groceries';
 import type { MealPlans } from './meal-plans';
+import { packsOf } from './shop';
 
 const StoredPantrySchema = MealPantrySchema.extend({
   /** The items as each counted week found them: its grocery list goes on from there, and undoing goes back there. */
@@ -27,17 +26,6 @@ type StoredPantry = z.infer<typeof StoredPantrySchema>;
 const PANTRY = kind('meal-pantry', StoredPantrySchema);
 
 const KEPT_WEEKS = 8;
-
-/** The packs in which the plan's store sells what it needs. */
-const packsOf = (plan: MealPlan): MealPantryWeek['packs'] =>
-  Object.fromEntries(
-    plan.meals
-      .flatMap(({ ingredients }) => ingredients)
-      .flatMap(({ name }) => {
-        const grocery = groceryNamed(name);
-        return grocery ? [[pantryKey(name), packAt(grocery, plan.store)]] : [];
-      }),
-  );
 
 const lastOf = (weeks: object) => Object.keys(weeks).sort().at(-1);
 

@@ -1,5 +1,6 @@
-import { type MealDietId, type MealPrefs, type MealSlot, plainText } from '@brovik/shared';
+import type { MealDietId, MealPrefs, MealSlot } from '@brovik/shared';
 import type { Grocery } from './groceries';
+import { meaningOf, singular } from './vocabulary';
 
 const MEATS = ['beef', 'pork', 'lamb', 'poultry'];
 const SEAFOOD = ['fish', 'shellfish'];
@@ -26,28 +27,6 @@ const FORBIDDEN: Record<MealDietId, readonly string[]> = {
 /** The carbohydrates without fiber, in grams, that a keto day allows for one serving. */
 export const KETO_CARBS_G: Record<MealSlot, number> = { breakfast: 12, lunch: 15, dinner: 15, snack: 8 };
 
-const inSingular = (text: string) =>
-  plainText(text)
-    .split(' ')
-    .map((word) =>
-      word
-        .replace(/ies$/, 'y')
-        .replace(/oes$/, 'o')
-        .replace(/(?<!s)s$/, ''),
-    )
-    .join(' ');
-
-/** The same names are asked for with each week; what users write may not fill the memory. */
-const MOST_KNOWN = 2000;
-const singulars = new Map<string, string>();
-
-/** "Brussels sprouts" and "brussels sprout" are the same. */
-function singular(text: string): string {
-  const answer = singulars.get(text) ?? inSingular(text);
-  if (singulars.size < MOST_KNOWN) singulars.set(text, answer);
-  return answer;
-}
-
 /** Whether a name ends in the disliked words: "black beans" are beans, but olive oil is no olive. */
 const isCalled = (name: string, disliked: string) => ` ${singular(name)}`.endsWith(` ${disliked}`);
 
@@ -60,7 +39,7 @@ export function forbiddenFoods({
   frozen,
 }: Pick<MealPrefs, 'diets' | 'dislikes' | 'frozen'>): Taste {
   const traits = new Set(diets.flatMap((diet) => FORBIDDEN[diet]));
-  const disliked = dislikes.map(singular);
+  const disliked = dislikes.flatMap((text) => meaningOf(text).foods);
   const isForbidden: Taste = ({ name, aisle, words }) =>
     words.some((word) => traits.has(word)) ||
     disliked.some((text) => isCalled(name, text) || words.some((word) => singular(word) === text)) ||
@@ -74,6 +53,10 @@ export function forbiddenFoods({
   };
 }
 
-/** Whether a text has one of the names in it. A dislike may also name a dish: "curry", "soup". */
+/** Whether a text has one of the names in it. */
 export const mentions = (text: string, names: readonly string[]): boolean =>
   names.some((name) => ` ${singular(text)} `.includes(` ${singular(name)} `));
+
+/** A dislike may also name a dish: "curry", "soup". */
+export const isDishCalled = (dish: string, names: readonly string[]): boolean =>
+  names.some((name) => mentions(dish, meaningOf(name).dishes));

@@ -31,7 +31,7 @@ const household = (rest: Partial<MealPrefs> = {}): MealPrefs => ({
 function mentions(dish: Dish): number[] {
   const shares = dish.foods.map(() => 0);
   for (const { text } of dish.steps) {
-    for (const [, half, name = ''] of text.matchAll(/\{(½ )?([^}\d][^}]*)\}/g)) {
+    for (const [, half, name = ''] of text.matchAll(/\{(½ )?([^}|\d][^}|]*)(?:\|[^}]*)?\}/g)) {
       const at = foodAt(dish, name);
       expect(at, `{${name}} in ${dish.name}`).toBeGreaterThanOrEqual(0);
       shares[at] = (shares[at] ?? 0) + (half ? 0.5 : 1);

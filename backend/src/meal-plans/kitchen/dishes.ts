@@ -5,6 +5,7 @@ import {
   MEAL_SLOT_IDS,
   type MealApplianceId,
   type MealSlot,
+  sumOf,
 } from '@brovik/shared';
 import { BREAKFASTS } from './dishes/breakfasts';
 import { FISH } from './dishes/fish';
@@ -28,6 +29,7 @@ import { type Grocery, gramsPer, groceryNamed } from './groceries';
  *   After `-` it waits for the steps before it; after `&` it can run beside them.
  * - {…} becomes the amount and the food; {½ …} half of it. A dish can do without what has a `?`, or may be left out
  *   (`STAND_INS`): what the text says of it stands in [ ].
+ * - What has a `~` may come frozen here. Then it is cut already: what follows `|`, as in {broccoli|, in florets}, is left out.
  */
 
 export const SERVINGS = 4;
@@ -39,6 +41,7 @@ export interface DishFood {
   unit: string;
   grams: number;
   isOptional: boolean;
+  mayBeFrozen: boolean;
 }
 
 export interface DishStep {
@@ -62,10 +65,12 @@ export interface Dish {
   kids: boolean;
   comfort: boolean;
   foods: readonly DishFood[];
+  /** What they weigh together. */
+  grams: number;
   steps: readonly DishStep[];
 }
 
-const FOOD = /^([\d½¼¾⅓⅔⅛]+(?:\.\d+)?) (.+?)(\?)?$/;
+const FOOD = /^([\d½¼¾⅓⅔⅛]+(?:\.\d+)?) (.+?)([?~])?$/;
 const STEP = /^([-&]) ([a-z_/]+) (\d+)(?:\+(\d+))? \| (.+)$/;
 
 function readFood(text: string): DishFood {
@@ -77,7 +82,14 @@ function readFood(text: string): DishFood {
   const grocery = piece ?? groceryNamed(others.join(' '));
   const grams = grocery && gramsPer(grocery, unit);
   if (!grocery || !grams || !(amount > 0)) throw new Error(`No grocery is measured as "${text}".`);
-  return { grocery, amount, unit, grams: amount * grams, isOptional: mark !== undefined };
+  return {
+    grocery,
+    amount,
+    unit,
+    grams: amount * grams,
+    isOptional: mark === '?',
+    mayBeFrozen: mark === '~',
+  };
 }
 
 function readStep(line: string): DishStep {
@@ -94,9 +106,10 @@ function readStep(line: string): DishStep {
 }
 
 function readDish(entry: string): Dish {
-  const [head = '', blurb = '', foods = '', ...steps] = entry.trim().split('\n');
+  const [head = '', blurb = '', list = '', ...steps] = entry.trim().split('\n');
   const [name = '', emoji = '', slots = '', marks = ''] = head.split('|').map((field) => field.trim());
   const keeps = /keeps (\d)/.exec(marks)?.[1];
+  const foods = list.split(', ').map(readFood);
   return {
     name,
     emoji,
@@ -106,7 +119,8 @@ function readDish(entry: string): Dish {
     freezes: marks.includes('freezes'),
     kids: marks.includes('kids'),
     comfort: marks.includes('comfort'),
-    foods: foods.split(', ').map(readFood),
+    foods,
+    grams: sumOf(foods, ({ grams }) => grams),
     steps: steps.map(readStep),
   };
 }

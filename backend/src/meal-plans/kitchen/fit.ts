@@ -9,7 +9,6 @@ import {
   type MealIngredient,
   type MealMacros,
   type MealPrefs,
-  type MealSlot,
   type MealStep,
   type MealStoreId,
   mealsWithCook,
@@ -20,9 +19,10 @@ import {
   sumMicros,
   toCents,
 } from '@brovik/shared';
-import { forbiddenFoods, KETO_CARBS_G, mentions, type Taste } from './diets';
+import { forbiddenFoods, isDishCalled, mentions, type Taste } from './diets';
 import { type Dish, type DishFood, type DishStep, SERVINGS } from './dishes';
 import { type Grocery, gramsPer, groceryNamed, priceOf } from './groceries';
+import { amountOf, stepWork } from './work';
 
 export interface FittedStep extends DishStep {
   appliance?: MealApplianceId;
@@ -31,7 +31,6 @@ export interface FittedStep extends DishStep {
 /** A dish as this household can cook and eat it. */
 export interface FittedDish {
   dish: Dish;
-  slots: readonly MealSlot[];
   /** In the dish's order; null for what is left out. */
   foods: readonly (DishFood | null)[];
   steps: readonly FittedStep[];
@@ -44,17 +43,25 @@ function cheaperForm(grocery: Grocery, choice: 'cheaper' | 'frozen' | 'fresh' = 
   return choice === 'frozen' || isCheaper ? frozen : grocery;
 }
 
+const isPiece = (unit: string) => unit === '' || unit === 'slice';
+/** Whether everybody gets as many whole ones. */
+const isServedWhole = ({ amount, unit }: DishFood) => isPiece(unit) && Number.isInteger(amount / SERVINGS);
+
 /** So much of another food. */
 function inPlace(food: DishFood, grocery: Grocery, ratio = 1): DishFood {
-  const grams = food.grams * ratio;
   const unit = gramsPer(grocery, food.unit) ? food.unit : ([...grocery.measures.keys()][0] ?? 'g');
-  return { ...food, grocery, unit, grams, amount: grams / (gramsPer(grocery, unit) ?? 1) };
+  const grams = gramsPer(grocery, unit) ?? 1;
+  const exact = (food.grams * ratio) / grams;
+  const isWhole = isServedWhole(food) && isPiece(unit);
+  const amount = isWhole ? SERVINGS * Math.max(1, Math.round(exact / SERVINGS)) : exact;
+  return { ...food, grocery, unit, amount, grams: amount * grams };
 }
 
 /** The food itself or what takes its place; null when the dish can do without, nothing when it can't. */
 function allowedFood(food: DishFood, isForbidden: Taste, frozen: MealPrefs['frozen']) {
-  const { grocery, isOptional } = food;
-  const form = cheaperForm(grocery, frozen?.[grocery.words.includes('fruit') ? 'fruit' : 'vegetables']);
+  const { grocery, isOptional, mayBeFrozen } = food;
+  const wished = frozen?.[grocery.words.includes('fruit') ? 'fruit' : 'vegetables'];
+  const form = mayBeFrozen ? cheaperForm(grocery, wished) : grocery;
   if (!isForbidden(form)) return form === grocery ? food : inPlace(food, form);
   for (const { grocery: standIn, ratio } of grocery.standIns) {
     if (!standIn) return null;
@@ -62,14 +69,6 @@ function allowedFood(food: DishFood, isForbidden: Taste, frozen: MealPrefs['froz
   }
   return isOptional ? null : undefined;
 }
-
-/** The carbohydrates of a serving that count: all but the fiber. */
-const netCarbs = (foods: readonly (DishFood | null)[]) =>
-  foods.reduce((sum, food) => {
-    if (!food) return sum;
-    const { carbsG, fiberG = 0 } = food.grocery.holds;
-    return sum + (food.grams * Math.max(0, carbsG - fiberG)) / 100 / SERVINGS;
-  }, 0);
 
 const namesOf = ({ name, words }: Grocery) => [name, ...words];
 
@@ -93,20 +92,18 @@ export function fitDish(
   isForbidden = forbiddenFoods(prefs),
 ): FittedDish | undefined {
   if (prefs.kidFriendly && !dish.kids) return undefined;
-  if (mentions(dish.name, prefs.dislikes)) return undefined;
+  if (isDishCalled(dish.name, prefs.dislikes)) return undefined;
   const foods = dish.foods.map((food) => allowedFood(food, isForbidden, prefs.frozen));
   if (foods.includes(undefined)) return undefined;
   const allowed = foods.filter((food) => food !== undefined);
   if (isMisnamed(dish, allowed, isForbidden)) return undefined;
-  const carbsG = prefs.diets.includes('keto') ? netCarbs(allowed) : 0;
-  const slots = dish.slots.filter((slot) => carbsG <= KETO_CARBS_G[slot]);
 
   const steps = dish.steps.map((step) => ({
     ...step,
     appliance: step.appliances.find((id) => prefs.appliances.includes(id)),
   }));
   if (steps.some(({ appliance, appliances }) => appliances.length > 0 && !appliance)) return undefined;
-  return slots.length > 0 ? { dish, slots, foods: allowed, steps } : undefined;
+  return { dish, foods: allowed, steps };
 }
 
 const SPOONS_IN_CUP = 16;
@@ -128,9 +125,20 @@ function roughness(amount: number, unit: string): number {
   return amount < 3 || unit === 'tbsp' ? 1 / 2 : 1;
 }
 
-function ingredient(food: DishFood, factor: number, store: MealStoreId): MealIngredient {
+/** What is served by the piece comes in as many for each: a wrap isn't cut into quarters, and toast comes in pairs. */
+function servedPieces(food: DishFood, portion: number): number | undefined {
+  if (!isServedWhole(food)) return undefined;
+  const each = food.amount / SERVINGS;
+  const pair = each === 2 && food.grocery.words.includes('bread') ? 2 : 1;
+  return pair * Math.max(1, Math.round((each * portion) / pair));
+}
+
+function ingredient(food: DishFood, serves: number, portion: number, store: MealStoreId): MealIngredient {
   const { grocery } = food;
-  const { amount, unit } = kitchenAmount(grocery, food.amount * factor, food.unit);
+  const pieces = servedPieces(food, portion);
+  const { amount, unit } = pieces
+    ? { amount: pieces * serves, unit: food.unit }
+    : kitchenAmount(grocery, (food.amount * serves * portion) / SERVINGS, food.unit);
   const grams = amount * (gramsPer(grocery, unit) ?? 1);
   return {
     name: grocery.name,
@@ -148,6 +156,8 @@ export interface Batch {
   costUsd: number;
   perServing: MealMacros;
   fiberG: number;
+  /** How many times the dish is cooked. */
+  amount: number;
   /** Of one serving; worked out only for meals that are planned. */
   micros: () => FuelMicros;
 }
@@ -167,8 +177,7 @@ export function makeBatch(
   store: MealStoreId,
   cook?: MealCook,
 ): Batch {
-  const factor = (serves * portion) / SERVINGS;
-  const planned = foods.map((food) => food && ingredient(food, factor, store));
+  const planned = foods.map((food) => food && ingredient(food, serves, portion, store));
   const ingredients = asRemembered(planned, dish.name, cook);
 
   const sum = { costUsd: 0, kcal: 0, proteinG: 0, carbsG: 0, fatG: 0, fiberG: 0 };
@@ -195,6 +204,7 @@ export function makeBatch(
       fatG: roundTo(sum.fatG, 1),
     },
     fiberG: sum.fiberG,
+    amount: amountOf(dish, ingredients),
     micros: () =>
       sumMicros(
         ingredients.map((food, at) =>
@@ -217,7 +227,8 @@ function noun(name: string, amount: number, unit: string): string {
   return unit !== '' || plain.endsWith('s') || SAME_IN_PLURAL.test(plain) ? plain : `${plain}s`;
 }
 
-const PLACE = /\{(½ )?([^}]+)\}/g;
+/** An amount of a food, and how a fresh one is cut. */
+const PLACE = /\{(½ )?([^}|]+)(?:\|([^}]*))?\}/g;
 
 /** Which food of the dish a place in its steps means; the end of its name will do. */
 export function foodAt({ foods }: Dish, name: string): number {
@@ -226,38 +237,51 @@ export function foodAt({ foods }: Dish, name: string): number {
   return named >= 0 ? named : foods.findIndex(isPart);
 }
 
-/** "{3 cups water}" */
-function scaledWords(text: string, factor: number): string {
+/** "{3 cups water}", "{16 meatballs}" */
+function scaledWords(text: string, serves: number, portion: number): string {
   const [, number = '', rest = ''] = /^([\d½]+) (.+)$/.exec(text) ?? [];
   const [word = '', ...others] = rest.split(' ');
-  const amount = cookNumber(number) * factor;
-  if (cookUnit(word) !== 'cup') return `${Math.max(1, Math.round(amount))} ${rest}`;
-  const measured = portionAmount(amount, 'cup');
+  const each = (cookNumber(number) * portion) / SERVINGS;
+  if (cookUnit(word) !== 'cup') {
+    const pieces = serves * Math.max(1, Math.round(each));
+    return `${pieces} ${pieces > 1 ? rest : rest.replace(/ies$/, 'y').replace(/s$/, '')}`;
+  }
+  const measured = portionAmount(each * serves, 'cup');
   return `${cookLabel(measured.amount, measured.unit)} ${others.join(' ')}`;
 }
 
 /** A step's text with its amounts; what it says of foods that are left out is left out too. */
-function stepText(dish: Dish, text: string, foods: Batch['ingredients'], factor: number): string {
+function stepText(
+  dish: Dish,
+  text: string,
+  foods: Batch['ingredients'],
+  serves: number,
+  portion: number,
+): string {
   const isThere = (part: string) =>
     [...part.matchAll(PLACE)].every(([, , name = '']) => /^\d/.test(name) || foods[foodAt(dish, name)]);
   return text
     .replace(/\[([^\]]*)\]/g, (_, part: string) => (isThere(part) ? part : ''))
-    .replace(PLACE, (_, half: string | undefined, name: string) => {
-      if (/^\d/.test(name)) return scaledWords(name, factor);
+    .replace(PLACE, (_, half: string | undefined, name: string, cut = '') => {
+      if (/^\d/.test(name)) return scaledWords(name, serves, portion);
       const food = foods[foodAt(dish, name)];
       if (!food) return name;
       const amount = half ? food.amount / 2 : food.amount;
-      return `${cookLabel(amount, food.unit)} ${noun(food.name, amount, food.unit)}`;
+      const howCut = food.aisle === 'frozen' ? '' : cut;
+      return `${cookLabel(amount, food.unit)} ${noun(food.name, amount, food.unit)}${howCut}`;
     });
 }
 
 export const stepsOf = (
   { dish, steps }: FittedDish,
-  { ingredients }: Batch,
+  { ingredients, amount }: Batch,
   serves: number,
   portion: number,
 ): MealStep[] =>
-  steps.map(({ text, activeMin, passiveMin }) => ({
-    text: stepText(dish, text, ingredients, (serves * portion) / SERVINGS),
-    minutes: activeMin + passiveMin,
-  }));
+  steps.map((step) => {
+    const { activeMin, passiveMin } = stepWork(step, amount);
+    return {
+      text: stepText(dish, step.text, ingredients, serves, portion),
+      minutes: activeMin + passiveMin,
+    };
+  });

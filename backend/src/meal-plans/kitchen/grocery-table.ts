@@ -5,43 +5,44 @@
  *
  * - What it holds is a food of the food table, `x0.75` when a gram of what is bought makes so much of it, or the
  *   calories, protein, carbohydrates and fat of 100 g.
- * - Prices are those of a cheap chain, in dollars.
+ * - Prices are those of a cheap chain, in dollars. A pack that is called by a unit is sold loose: by the `lb`, the
+ *   `head`, or `each`.
  * - `each` is one piece. Pounds, ounces and grams go without saying.
  * - What is in it decides who may eat it (`beef`, `gluten`, `fodmap` … in `diets.ts`) and which dislikes it meets.
  */
 export const GROCERY_TABLE = `
-Chicken breast | meat | Chicken breast, raw | 3 lb pack 1361 | 8.97 | each 225 | poultry chicken
-Chicken thighs | meat | Chicken thigh, raw | 3 lb pack 1361 | 7.47 | each 110 | poultry chicken
-Chicken drumsticks | meat | Chicken drumstick, cooked x0.55 | 3 lb pack 1361 | 4.17 | each 115 | poultry chicken
-Ground turkey | meat | Ground turkey, cooked x0.75 | 3 lb pack 1361 | 11.40 | | poultry turkey
-Ground chicken | meat | Chicken thigh, raw | 1 lb pack 454 | 4.24 | | poultry chicken
+Chicken breast | meat | Chicken breast, raw | lb 454 | 2.99 | each 225 | poultry chicken
+Chicken thighs | meat | Chicken thigh, raw | lb 454 | 2.49 | each 110 | poultry chicken
+Chicken drumsticks | meat | Chicken drumstick, cooked x0.55 | lb 454 | 1.39 | each 115 | poultry chicken
+Ground turkey | meat | Ground turkey, cooked x0.75 | lb 454 | 3.80 | | poultry turkey
+Ground chicken | meat | Chicken thigh, raw | lb 454 | 4.24 | | poultry chicken
 Deli turkey | meat | Deli turkey | 1 lb pack 454 | 5.48 | slice 28 | poultry turkey
-Rotisserie chicken | meat | Chicken breast, cooked | whole chicken 600 | 5.97 | cup 140 | poultry chicken
+Rotisserie chicken | meat | Chicken breast, cooked | each 600 | 5.97 | cup 140 | poultry chicken garlic fodmap
 Turkey bacon | meat | Turkey bacon, cooked x0.6 | 12 oz pack 340 | 3.47 | slice 28 | poultry turkey bacon
-Chicken sausage | meat | 165 15 3 10 | 12 oz pack 340 | 4.48 | each 85 | poultry chicken sausage
-Ground beef | meat | Ground beef (80% lean), raw | 3 lb pack 1361 | 15.42 | | beef
-Lean ground beef | meat | Lean ground beef (93%), cooked x0.75 | 1 lb pack 454 | 6.72 | | beef
-Sirloin steak | meat | Sirloin steak, cooked x0.72 | 1 lb pack 454 | 8.97 | each 225 | beef steak
-Flank steak | meat | 155 21 0 7.5 | 1.5 lb pack 680 | 14.20 | | beef steak
-Stew beef | meat | 140 21 0 6 | 1 lb pack 454 | 7.12 | | beef
-Pork chops | meat | Pork chop, cooked x0.72 | 2 lb pack 907 | 6.94 | each 150 | pork
-Pork tenderloin | meat | 120 21 0 3.5 | 1.5 lb pack 680 | 6.42 | | pork
-Pork shoulder | meat | 186 17 0 12.5 | 4 lb roast 1814 | 8.76 | | pork
-Italian sausage | meat | Italian sausage, cooked x0.85 | 1 lb pack 454 | 4.47 | each 90 | pork sausage
+Chicken sausage | meat | 165 15 3 10 | 12 oz pack 340 | 4.48 | each 85 | poultry chicken sausage garlic fodmap
+Ground beef | meat | Ground beef (80% lean), raw | lb 454 | 5.14 | | beef
+Lean ground beef | meat | Lean ground beef (93%), cooked x0.75 | lb 454 | 6.72 | | beef
+Sirloin steak | meat | Sirloin steak, cooked x0.72 | lb 454 | 8.97 | each 225 | beef steak
+Flank steak | meat | 155 21 0 7.5 | lb 454 | 9.47 | | beef steak
+Stew beef | meat | 140 21 0 6 | lb 454 | 7.12 | | beef
+Pork chops | meat | Pork chop, cooked x0.72 | lb 454 | 3.47 | each 150 | pork
+Pork tenderloin | meat | 120 21 0 3.5 | lb 454 | 4.28 | | pork
+Pork shoulder | meat | 186 17 0 12.5 | lb 454 | 2.19 | | pork
+Italian sausage | meat | Italian sausage, cooked x0.85 | 1 lb pack 454 | 4.47 | each 90 | pork sausage garlic fodmap
 Bacon | meat | Bacon, cooked x0.35 | 12 oz pack 340 | 4.97 | slice 28 | pork
 Ham | meat | Sliced ham | 1 lb pack 454 | 4.48 | slice 28 | pork
-Ground lamb | meat | 230 18 0 17 | 1 lb pack 454 | 8.47 | | lamb
-Salmon fillets | meat | Salmon, raw | 2 lb bag 907 | 16.97 | each 150 | fish seafood salmon
-Cod fillets | meat | Cod, cooked x0.8 | 2 lb bag 907 | 13.47 | each 130 | fish seafood cod
-Tilapia fillets | meat | Tilapia, cooked x0.8 | 2 lb bag 907 | 8.97 | each 115 | fish seafood tilapia
-Shrimp | meat | Shrimp, cooked x0.85 | 2 lb bag 907 | 12.96 | | shellfish seafood prawn
+Ground lamb | meat | 230 18 0 17 | lb 454 | 8.47 | | lamb
+Salmon fillets | meat | Salmon, raw | each 150 | 2.81 | each 150 | fish seafood salmon
+Cod fillets | meat | Cod, cooked x0.8 | each 130 | 1.93 | each 130 | fish seafood cod
+Tilapia fillets | meat | Tilapia, cooked x0.8 | each 115 | 1.14 | each 115 | fish seafood tilapia
+Shrimp | meat | Shrimp, cooked x0.85 | lb 454 | 6.48 | | shellfish seafood prawn
 Smoked salmon | meat | Smoked salmon | 4 oz pack 113 | 5.47 | | fish seafood salmon
 Firm tofu | produce | Tofu, firm | 14 oz block 397 | 1.98 | block 397 | soy tofu
 Tempeh | produce | Tempeh | 8 oz pack 227 | 2.98 | pack 227 | soy
 
-Eggs | dairy | Egg | 18 eggs 900 | 3.97 | each 50 | egg whole
+Eggs | dairy | Egg | dozen 600 | 2.74 | each 50 | egg whole
 Egg whites | dairy | Egg whites | 16 oz carton 454 | 3.24 | cup 243, tbsp 15 | egg
-Milk | dairy | 2% milk | gallon 3900 | 3.12 | cup 244, tbsp 15 | dairy fodmap
+Milk | dairy | 2% milk | half gallon 1950 | 1.78 | cup 244, tbsp 15 | dairy fodmap
 Soy milk | dairy | Soy milk | half gallon 1940 | 3.27 | cup 243, tbsp 15 | soy fodmap
 Almond milk | dairy | Almond milk, unsweetened | half gallon 1940 | 2.97 | cup 243, tbsp 15 | nuts almond
 Oat milk | dairy | 48 0.8 6.7 2.1 | half gallon 1940 | 3.24 | cup 243, tbsp 15 | fodmap seedoil
@@ -59,35 +60,35 @@ Goat cheese | dairy | Goat cheese | 4 oz log 113 | 2.98 | tbsp 14 | dairy fodmap
 Halloumi | dairy | 321 22 2 25 | 8 oz block 227 | 5.97 | | dairy cheese
 Butter | dairy | Butter | 1 lb box 454 | 3.97 | tbsp 14, tsp 4.7 | dairy
 Sour cream | dairy | Sour cream | 16 oz tub 454 | 2.12 | cup 230, tbsp 14 | dairy fodmap
-Heavy cream | dairy | Heavy cream | pint 473 | 3.12 | cup 238, tbsp 15 | dairy fodmap
+Heavy cream | dairy | Heavy cream | pint carton 473 | 3.12 | cup 238, tbsp 15 | dairy fodmap
 
-Onion | produce | Onion | 3 lb bag 1361 | 2.64 | each 150, cup 160 | onion fodmap
+Onion | produce | Onion | lb 454 | 0.98 | each 150, cup 160 | onion fodmap
 Red onion | produce | Onion | each 200 | 0.98 | each 200, cup 160 | onion fodmap
 Green onions | produce | Onion | bunch 100 | 0.88 | each 15, cup 100 | onion
-Garlic | produce | Garlic | 3 heads 120 | 1.48 | clove 3 | garlic fodmap
+Garlic | produce | Garlic | head 40 | 0.54 | clove 3 | garlic fodmap
 Ginger | produce | 80 1.8 18 0.8 | 4 oz piece 113 | 0.88 | tbsp 6, tsp 2 | ginger
-Carrots | produce | Carrots, raw | 2 lb bag 907 | 1.84 | each 70, cup 120 | carrot
+Carrots | produce | Carrots, raw | lb 454 | 0.98 | each 70, cup 120 | carrot
 Celery | produce | Celery | bunch 450 | 1.67 | stalk 45, cup 100 | celery fodmap
-Red bell pepper | produce | Red bell pepper | 3 pack 450 | 3.27 | each 150, cup 150 | pepper
+Red bell pepper | produce | Red bell pepper | each 150 | 1.24 | each 150, cup 150 | pepper
 Green bell pepper | produce | Green bell pepper | each 150 | 0.84 | each 150, cup 150 | pepper
 Jalapeño | produce | Jalapeno | each 20 | 0.16 | each 20 | chili pepper spicy
-Tomato | produce | Tomato | 1 lb 454 | 1.72 | each 125, cup 180 | tomato
-Cherry tomatoes | produce | Tomato | pint 284 | 2.48 | cup 150 | tomato
+Tomato | produce | Tomato | lb 454 | 1.72 | each 125, cup 180 | tomato
+Cherry tomatoes | produce | Tomato | pint box 284 | 2.48 | cup 150 | tomato
 Cucumber | produce | Cucumber | each 300 | 0.78 | each 300, cup 120 | cucumber
-Zucchini | produce | Zucchini, raw | 1 lb 454 | 1.68 | each 200, cup 125 | zucchini courgette
+Zucchini | produce | Zucchini, raw | lb 454 | 1.68 | each 200, cup 125 | zucchini courgette
 Eggplant | produce | Eggplant, cooked x0.85 | each 500 | 1.97 | each 500 | eggplant aubergine
 Mushrooms | produce | Mushrooms, raw | 8 oz pack 227 | 2.12 | cup 75 | mushroom fodmap
-Broccoli | produce | Broccoli, raw | 1 lb 454 | 1.98 | cup 90, head 350 | broccoli
+Broccoli | produce | Broccoli, raw | lb 454 | 1.98 | cup 90, head 350 | broccoli
 Cauliflower | produce | Cauliflower, raw | head 600 | 2.97 | cup 105, head 600 | cauliflower fodmap
-Green beans | produce | Green beans, cooked | 12 oz bag 340 | 2.48 | cup 110 | 
-Asparagus | produce | Asparagus, cooked | 1 lb bunch 454 | 3.47 | bunch 454, cup 134 | fodmap
-Brussels sprouts | produce | Brussels sprouts, cooked | 1 lb bag 454 | 2.97 | cup 90 | fodmap
+Green beans | produce | Green beans, cooked | lb 454 | 2.28 | cup 110 | 
+Asparagus | produce | Asparagus, cooked | bunch 454 | 3.47 | bunch 454, cup 134 | fodmap
+Brussels sprouts | produce | Brussels sprouts, cooked | lb 454 | 2.97 | cup 90 | fodmap
 Spinach | produce | Spinach, raw | 10 oz bag 284 | 2.27 | cup 30 | spinach
 Kale | produce | Kale, raw | bunch 250 | 1.48 | cup 40, bunch 250 | kale
-Romaine | produce | Lettuce | 3 hearts 600 | 3.47 | cup 50, head 200 | lettuce
+Romaine | produce | Lettuce | head 200 | 1.24 | cup 50, head 200 | lettuce
 Cabbage | produce | Cabbage, raw | head 900 | 1.96 | cup 80, head 900 | cabbage
-Potato | produce | Boiled potatoes | 5 lb bag 2268 | 3.27 | each 170 | potato
-Sweet potato | produce | Sweet potato, baked x0.8 | 3 lb bag 1361 | 2.97 | each 200 | potato
+Potato | produce | Boiled potatoes | lb 454 | 0.84 | each 170 | potato
+Sweet potato | produce | Sweet potato, baked x0.8 | lb 454 | 1.08 | each 200 | potato
 Butternut squash | produce | Butternut squash, baked x0.85 | each 1000 | 2.48 | cup 140 | squash
 Spaghetti squash | produce | Spaghetti squash, cooked x0.8 | each 1200 | 2.97 | each 1200 | squash
 Avocado | produce | Avocado | each 150 | 0.78 | each 150 | avocado fodmap
@@ -96,12 +97,12 @@ Parsley | produce | Spinach, raw | bunch 60 | 0.98 | cup 60, tbsp 4 | parsley
 Basil | produce | Spinach, raw | 0.75 oz pack 21 | 1.98 | cup 24, tbsp 2 | basil
 Lemon | produce | Lemon | each 85 | 0.58 | each 85 | lemon citrus
 Lime | produce | Lemon | each 65 | 0.28 | each 65 | lime citrus
-Apple | produce | Apple | 3 lb bag 1361 | 3.47 | each 180, cup 110 | apple fodmap fruit
-Banana | produce | Banana | 1 lb 454 | 0.54 | each 118 | banana fruit
-Orange | produce | Orange | 3 lb bag 1361 | 3.97 | each 140 | orange citrus fruit
-Grapes | produce | Grapes | 2 lb bag 907 | 4.36 | cup 151 | grape fruit
+Apple | produce | Apple | lb 454 | 1.37 | each 180, cup 110 | apple fodmap fruit
+Banana | produce | Banana | lb 454 | 0.54 | each 118 | banana fruit
+Orange | produce | Orange | lb 454 | 1.48 | each 140 | orange citrus fruit
+Grapes | produce | Grapes | lb 454 | 2.18 | cup 151 | grape fruit
 Strawberries | produce | Strawberries | 1 lb pack 454 | 2.97 | cup 150 | strawberry berries fruit
-Blueberries | produce | Blueberries | pint 312 | 3.24 | cup 148 | blueberry berries fruit
+Blueberries | produce | Blueberries | pint box 312 | 3.24 | cup 148 | blueberry berries fruit
 Kiwi | produce | Kiwi | 1 lb pack 454 | 2.97 | each 75 | kiwi fruit
 Pineapple | produce | Pineapple | each 900 | 2.97 | cup 165 | pineapple fruit
 Hummus | produce | Hummus | 10 oz tub 283 | 3.12 | cup 246, tbsp 15 | chickpea garlic sesame fodmap seedoil
@@ -152,7 +153,7 @@ Black beans | pantry | Black beans, cooked x0.62 | 15 oz can 425 | 0.86 | can 42
 Kidney beans | pantry | Kidney beans, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
 White beans | pantry | Chickpeas, cooked x0.6 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
 Chickpeas | pantry | Chickpeas, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, cup 275 | chickpea bean fodmap
-Refried beans | pantry | Refried beans | 16 oz can 454 | 1.12 | can 454, cup 240 | bean fodmap
+Vegetarian refried beans | pantry | Refried beans | 16 oz can 454 | 1.12 | can 454, cup 240 | bean fodmap
 Dried lentils | pantry | Lentils, cooked x2.5 | 1 lb bag 454 | 1.72 | cup 192 | lentil fodmap
 Diced tomatoes | pantry | Tomato x1.1 | 14.5 oz can 411 | 0.96 | can 411, cup 245 | tomato
 Crushed tomatoes | pantry | Tomato x1.5 | 28 oz can 794 | 1.78 | can 794, cup 245 | tomato
@@ -197,7 +198,7 @@ Pea protein | pantry | 390 78 6 7 | 1 lb tub 454 | 15.97 | scoop 31 | pea
 Canned pumpkin | pantry | Canned pumpkin | 15 oz can 425 | 1.54 | cup 245, can 425 | pumpkin squash
 Applesauce | pantry | Applesauce, unsweetened | 24 oz jar 680 | 2.12 | cup 244 | apple fodmap
 
-Chili powder | pantry | 282 13 50 14 | 3 oz jar 85 | 1.28 | tbsp 8, tsp 2.7 | chili garlic fodmap
+Chili powder | pantry | 282 13 50 14 | 3 oz jar 85 | 1.28 | tbsp 8, tsp 2.7 | chili garlic spicy fodmap
 Cumin | pantry | 375 18 44 22 | 1.5 oz jar 43 | 1.28 | tbsp 6, tsp 2.1 | cumin
 Smoked paprika | pantry | 282 14 54 13 | 2.1 oz jar 60 | 1.98 | tbsp 7, tsp 2.3 | paprika
 Curry powder | pantry | 325 14 56 14 | 1.75 oz jar 50 | 1.28 | tbsp 6.3, tsp 2 | curry

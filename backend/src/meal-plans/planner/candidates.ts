@@ -7,33 +7,38 @@ import {
   type MealPrefs,
   mealDaysSincePrep,
   mealWeekday,
-  PANTRY_AISLES,
   type PrepTask,
-  schedulePrep,
+  prepWallMin,
+  sumOf,
 } from '@brovik/shared';
-import { forbiddenFoods } from '../kitchen/diets';
+import { forbiddenFoods, KETO_CARBS_G } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { type Batch, type FittedDish, fitDish, makeBatch, stepsOf } from '../kitchen/fit';
+import { isLoose } from '../kitchen/groceries';
+import { stepWork } from '../kitchen/work';
 import type { Place } from './places';
 import { prepDayOf, prepLimit } from './places';
 import { fittedTasks } from './prep-day';
 
 /** How much more or less than the recipe says one may eat. */
-const PORTIONS = [0.75, 1, 1.25, 1.5, 1.75];
-const CHILD_PORTIONS = [0.75, 1, 1.25];
+const PORTIONS = [0.75, 1, 1.25, 1.5, 1.75, 2];
+/** With fewer the same would be eaten every day. */
+const ENOUGH_DISHES = 7;
 
 /** A dish in one size, for one place. */
 export interface Candidate {
   name: string;
   costUsd: number;
   perServing: MealMacros;
+  /** The carbohydrates of a serving that count for keto: all but the fiber. */
+  netCarbsG: number;
   /** From the first cut to the table, and at work. */
   minutes: number;
   activeMin: number;
   tasks: readonly PrepTask[];
   /** What it is mostly made of: the foods with the most protein and with the most carbohydrates. */
   mains: readonly string[];
-  /** What it takes from packs that outlast the week, and what one costs. */
+  /** What comes in packs that may be left over, and what one costs. */
   packs: readonly (readonly [name: string, priceUsd: number])[];
   goals: readonly MealGoalId[];
   toMeal: (place: Place) => Meal;
@@ -58,9 +63,7 @@ function mainFoods({ foods }: FittedDish): string[] {
 
 const packsOf = ({ foods }: FittedDish) =>
   foods.flatMap((food) =>
-    food && PANTRY_AISLES.includes(food.grocery.aisle)
-      ? [[food.grocery.name, food.grocery.pack.priceUsd] as const]
-      : [],
+    food && !isLoose(food.grocery) ? [[food.grocery.name, food.grocery.pack.priceUsd] as const] : [],
   );
 
 const isPlant = ({ foods }: FittedDish) =>
@@ -105,17 +108,26 @@ function lasts({ dish }: FittedDish, { days }: Place, { prefs, weekStart }: Hous
   return freezes || since.every((count) => count <= keeps);
 }
 
-const timings = new Map<string, Pick<Candidate, 'tasks' | 'activeMin'> & { wallMin: number }>();
+type Timing = Pick<Candidate, 'tasks' | 'activeMin'> & { wallMin: number };
+const MOST_TIMINGS = 20_000;
+const timings = new Map<string, Timing>();
 
-/** The work of a dish, and how long it takes with these appliances. */
-function timing(fitted: FittedDish) {
-  const key = [fitted.dish.name, ...fitted.steps.map(({ appliance }) => appliance)].join();
+/** The work of so many times a dish, and how long it takes with these appliances. */
+function timing(fitted: FittedDish, amount = 1): Timing {
+  let key = fitted.dish.name;
+  for (const step of fitted.steps) {
+    const { activeMin, passiveMin, appliance } = stepWork(step, amount);
+    key += ` ${appliance} ${activeMin}+${passiveMin}`;
+  }
   const known = timings.get(key);
   if (known) return known;
-  const tasks = fittedTasks(fitted);
-  const { wallMin, activeMin } = schedulePrep(tasks);
-  const made = { tasks, wallMin, activeMin };
-  timings.set(key, made);
+  const tasks = fittedTasks(fitted, amount);
+  const made = {
+    tasks,
+    wallMin: prepWallMin(tasks),
+    activeMin: sumOf(tasks, (task) => task.activeMin),
+  };
+  if (timings.size < MOST_TIMINGS) timings.set(key, made);
   return made;
 }
 
@@ -129,31 +141,29 @@ export function makeCandidates(household: Household) {
       const time = timing(fitted);
       return {
         fitted,
-        ...time,
+        leastMin: time.wallMin,
         mains: mainFoods(fitted),
         packs: packsOf(fitted),
         always: dishGoals(fitted, time.wallMin),
       };
     });
-  const portions = prefs.kidFriendly ? CHILD_PORTIONS : PORTIONS;
   const batches = new Map<string, Candidate[]>();
 
-  function sizes(
-    { fitted, tasks, mains, packs, always, wallMin, activeMin }: (typeof dishes)[number],
-    serves: number,
-  ) {
+  function sizes({ fitted, mains, packs, always }: (typeof dishes)[number], serves: number) {
     const key = `${fitted.dish.name}:${serves}`;
     const known = batches.get(key);
     if (known) return known;
-    const made = portions.map((portion): Candidate => {
+    const made = PORTIONS.map((portion): Candidate => {
       // Thousands are weighed up, and few are cooked: what is in it isn't kept.
       const batch = () => makeBatch(fitted, serves, portion, prefs.store, cook);
-      const { costUsd, perServing, fiberG } = batch();
+      const { costUsd, perServing, fiberG, amount } = batch();
+      const { tasks, wallMin, activeMin } = timing(fitted, amount);
       const goals = goalsOf(always, { perServing, fiberG });
       return {
         name: fitted.dish.name,
         costUsd,
         perServing,
+        netCarbsG: perServing.carbsG - fiberG,
         minutes: wallMin,
         activeMin,
         tasks,
@@ -173,14 +183,19 @@ export function makeCandidates(household: Household) {
 
   return (place: Place): Candidate[] => {
     const limit = place.isBatch ? prepLimit(prefs) : prefs.maxMinutes;
-    return dishes
+    const carbsG = prefs.diets.includes('keto') ? KETO_CARBS_G[place.slot] : Number.POSITIVE_INFINITY;
+    const fitting = dishes
       .filter(
-        ({ fitted, wallMin }) =>
-          fitted.slots.includes(place.slot) &&
-          wallMin <= limit &&
+        ({ fitted, leastMin }) =>
+          fitted.dish.slots.includes(place.slot) &&
+          leastMin <= limit &&
           (!place.isBatch || lasts(fitted, place, household)),
       )
-      .flatMap((dish) => sizes(dish, place.serves));
+      .flatMap((dish) => sizes(dish, place.serves).filter(({ netCarbsG }) => netCarbsG <= carbsG));
+    if (place.isBatch) return fitting;
+    // For a large household even quick dishes take their time.
+    const inTime = fitting.filter(({ minutes }) => minutes <= limit);
+    return new Set(inTime.map(({ name }) => name)).size >= ENOUGH_DISHES ? inTime : fitting;
   };
 }
 

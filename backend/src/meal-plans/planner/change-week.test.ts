@@ -18,7 +18,7 @@ const weekStart = '2026-03-02';
 const household = { weekStart, prefs };
 const random = () => 0.4;
 const plan = MealPlanSchema.parse({
-  ...makeWeek({ ...household, lately: new Set(), random }),
+  ...makeWeek({ ...household, lately: new Map(), random }),
   createdAt: '2026-03-01T10:00:00.000Z',
 });
 

@@ -1,4 +1,4 @@
-import { counted, type Meal, type MealPlan, planTotal, toCents } from '@brovik/shared';
+import { counted, type Meal, type MealPlan, planTotal, sumOf, toCents } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { type Aims, chooseMeals } from './choose-meals';
@@ -48,9 +48,11 @@ function candidatesOf(household: Household, plan: MealPlan, asks: readonly Wishe
 /** A planned meal as a candidate for its own place: it stays as it is, with what its cook changed. */
 function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate {
   const { name, costUsd, perServing, minutes } = meal;
-  const tasks = known?.tasks ?? mealTasks(meal, prefs.appliances);
-  const { activeMin = minutes, mains = [], packs = [], goals = [] } = known ?? {};
-  return { name, costUsd, perServing, minutes, activeMin, tasks, mains, packs, goals, toMeal: () => meal };
+  const tasks = mealTasks(meal, prefs.appliances);
+  const activeMin = sumOf(tasks, (task) => task.activeMin);
+  const { mains = [], packs = [], goals = [], netCarbsG = 0 } = known ?? {};
+  const own = { name, costUsd, perServing, netCarbsG, minutes, activeMin, tasks };
+  return { ...own, mains, packs, goals, toMeal: () => meal };
 }
 
 const batchesOf = (meals: readonly Meal[]) => meals.filter(({ days }) => days?.length);
@@ -70,7 +72,7 @@ export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Househo
   const prep = prepAfter(plan, meals, household);
   const overUsd = totalUsd - plan.budgetUsd;
   const cost = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
-  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...noteOf(cost, prep, household.prefs) };
+  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...noteOf(cost, meals, prep, household.prefs) };
 }
 
 const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({
@@ -95,7 +97,7 @@ export function otherMeals(
   const candidatesFor = candidatesOf(household, plan, asksOf(plan));
   const places = placesOf(plan);
   const planned = new Set(plan.meals.map(({ name }) => name));
-  const mood = moodFor({ lately: new Set(), random });
+  const mood = moodFor({ lately: new Map(), random });
   const found: Meal[] = [];
   function choicesFor(place: Place): Candidate[] {
     const others = candidatesFor(place).filter(

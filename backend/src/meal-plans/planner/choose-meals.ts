@@ -1,9 +1,10 @@
 import {
   type MealGoalId,
   type MealMacros,
+  type MealSlot,
   mealSlotShares,
   type PrepTask,
-  schedulePrep,
+  prepWallMin,
   sumOf,
 } from '@brovik/shared';
 import type { Candidate } from './candidates';
@@ -31,27 +32,33 @@ interface Option {
   candidate: Candidate;
   /** What it is worth by itself. */
   own: number;
-  /** Minutes at work on the prep day. */
+  /** Minutes at work on the prep day, in its first size: haste makes other dishes, not smaller portions. */
   active: number;
 }
 
 /** What each thing is worth, in points. */
 const POINTS = {
-  /** For energy and protein that are off by all of the target. */
-  energy: -14,
-  protein: -8,
+  /** For energy and protein that are off by all of the target: of a meal's part of the day, and of the day itself. */
+  energy: -7,
+  protein: -5,
+  dayEnergy: -60,
+  dayProtein: -70,
   /** For carbohydrates and fat together. */
-  balance: -5,
+  balance: -3,
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, or the same starch. */
-  sameDish: -10,
-  sameProtein: -1,
+  sameDish: -22,
+  sameProtein: -3,
   sameStarch: -0.6,
   /** For a dollar of a pack that nothing else of the week uses. */
   newPack: -0.4,
 };
 
 const SWEEPS = 8;
+/** A serving is as large as another from so much of its energy on. */
+const FULL = 0.9;
+/** What the time weighs in a week that can't be in time, as a step of the pressures. */
+const HASTE = 8;
 /** What the budget and the time weigh, until the week keeps to them. */
 const PRESSURES = [0, ...Array.from({ length: 36 }, (_, step) => 1.5 ** step)];
 
@@ -97,13 +104,56 @@ class Variety {
   }
 }
 
+/** What is eaten on each day, against its targets. */
+class Days {
+  readonly #eaten = Array.from({ length: 7 }, () => ({ kcal: 0, proteinG: 0, share: 0 }));
+  readonly #targets: MealMacros;
+
+  constructor(places: readonly Place[], shares: Record<MealSlot, number>, targets: MealMacros) {
+    this.#targets = targets;
+    for (const { days, slot } of places) for (const day of this.#of(days)) day.share += shares[slot];
+  }
+
+  #of(days: readonly number[]) {
+    return days.flatMap((day) => this.#eaten[day] ?? []);
+  }
+
+  add({ days }: Place, { perServing }: Candidate, by = 1) {
+    for (const day of this.#of(days)) {
+      day.kcal += by * perServing.kcal;
+      day.proteinG += by * perServing.proteinG;
+    }
+  }
+
+  /** Weighs up servings that come to what the place's days have already. */
+  pointsAt({ days }: Place): (serving: MealMacros) => number {
+    const others = this.#of(days).map(({ kcal, proteinG, share }) => ({
+      kcal,
+      proteinG,
+      wantedKcal: this.#targets.kcal * share,
+      wantedG: this.#targets.proteinG * share,
+    }));
+    return (serving) => {
+      let points = 0;
+      for (const { kcal, proteinG, wantedKcal, wantedG } of others) {
+        const energyOff = Math.abs((kcal + serving.kcal) / wantedKcal - 1);
+        const proteinLack = Math.max(0, 1 - (proteinG + serving.proteinG) / wantedG);
+        points += POINTS.dayEnergy * energyOff + POINTS.dayProtein * proteinLack;
+      }
+      return points / others.length;
+    };
+  }
+}
+
 /** The same dish may be cooked twice. Which task is first among equals hangs on the ids: the meal's own will begin like these. */
-const tasksIn = ({ id }: Pick<Place, 'id'>, { tasks }: Candidate): PrepTask[] =>
-  tasks.map((task) => ({
+function tasksIn({ id }: Pick<Place, 'id'>, { tasks }: Candidate): PrepTask[] {
+  const ids = new Map(tasks.map((task) => [task.id, `${id}:${task.id}`]));
+  return tasks.map((task) => ({
     ...task,
-    id: `${id}:${task.id}`,
-    needs: task.needs.map((need) => `${id}:${need}`),
+    id: ids.get(task.id) ?? task.id,
+    needs: task.needs.map((need) => ids.get(need) ?? need),
   }));
+}
 
 /**
  * The best dishes for the places: a local search, place by place, that ends when no other dish in any place makes the
@@ -115,23 +165,35 @@ export function chooseMeals(
   aims: Aims,
 ): Choice {
   const shares = mealSlotShares(places.map(({ slot }) => slot));
-  const options = places.map((place) =>
-    candidatesFor(place).map(
-      (candidate): Option => ({
+  const options = places.map((place) => {
+    let first: Candidate | undefined;
+    return candidatesFor(place).map((candidate): Option => {
+      if (first?.name !== candidate.name) first = candidate;
+      return {
         candidate,
         own: ownPoints(candidate, place, aims, shares[place.slot]),
-        active: place.isBatch ? candidate.activeMin : 0,
-      }),
-    ),
-  );
+        active: place.isBatch ? first.activeMin : 0,
+      };
+    });
+  });
+  /** What the prep day may take: more than was asked for where no week is quicker. */
+  let limitMin = aims.prepMinutes;
+  const tasksOf = new Map(places.map((place) => [place, new Map<Candidate, PrepTask[]>()]));
+  function tasksAt(place: Place, pick: Candidate): PrepTask[] {
+    const known = tasksOf.get(place)?.get(pick) ?? tasksIn(place, pick);
+    tasksOf.get(place)?.set(pick, known);
+    return known;
+  }
   const scheduled = new Map<string, number>();
   function prepTime(picks: readonly Candidate[]): number {
-    const key = picks.map(({ name }, at) => places[at]?.isBatch && name).join();
+    const key = picks
+      .map(({ name, activeMin, minutes }, at) => places[at]?.isBatch && `${name} ${activeMin} ${minutes}`)
+      .join();
     const known =
       scheduled.get(key) ??
-      schedulePrep(
-        places.flatMap((place, at) => (place.isBatch && picks[at] ? tasksIn(place, picks[at]) : [])),
-      ).wallMin;
+      prepWallMin(
+        places.flatMap((place, at) => (place.isBatch && picks[at] ? tasksAt(place, picks[at]) : [])),
+      );
     scheduled.set(key, known);
     return known;
   }
@@ -141,26 +203,40 @@ export function chooseMeals(
     prepMinutes: prepTime(picks),
   });
   const isAffordable = (costUsd: number) => costUsd <= aims.budgetUsd + 1e-6;
-  const keeps = ({ costUsd, prepMinutes }: Choice) =>
-    isAffordable(costUsd) && prepMinutes <= aims.prepMinutes;
+  const keeps = ({ costUsd, prepMinutes }: Choice) => isAffordable(costUsd) && prepMinutes <= limitMin;
+  /** Whether the batches can be cooked in time; most often that can be told without laying out the day. */
+  function isInTime(picks: readonly Candidate[]): boolean {
+    const batches = picks.filter((_, at) => places[at]?.isBatch);
+    if (sumOf(batches, ({ minutes }) => minutes) <= limitMin) return true;
+    return sumOf(batches, ({ activeMin }) => activeMin) <= limitMin && prepTime(picks) <= limitMin;
+  }
 
   /** Betters the picks until none can be bettered alone; `strictly` within the limits, which they keep. */
   function settle(from: readonly Candidate[], pressure: { cost: number; time: number }, strictly = false) {
     const picks = [...from];
     const variety = new Variety();
-    for (const pick of picks) variety.add(pick);
+    const days = new Days(places, shares, aims.targets ?? USUAL);
+    for (const [at, pick] of picks.entries()) {
+      variety.add(pick);
+      if (places[at]) days.add(places[at], pick);
+    }
     let spentUsd = sumOf(picks, ({ costUsd }) => costUsd);
     const cost = (pressure.cost * places.length) / aims.budgetUsd;
     const time = (pressure.time * places.length) / aims.prepMinutes;
 
-    function better(at: number, before: Candidate) {
-      const points = ({ candidate, own, active }: Option) => own - cost * candidate.costUsd - time * active;
+    function better(at: number, place: Place, before: Candidate) {
+      const dayPoints = days.pointsAt(place);
+      const points = ({ candidate, own, active }: Option) =>
+        own + dayPoints(candidate.perServing) - cost * candidate.costUsd - time * active;
       const othersUsd = spentUsd - before.costUsd;
-      const isAllowed = ({ candidate }: Option) =>
-        isAffordable(othersUsd + candidate.costUsd) &&
-        (!places[at]?.isBatch ||
-          candidate.name === before.name ||
-          prepTime(picks.with(at, candidate)) <= aims.prepMinutes);
+      /** A dish that takes too long does so in its larger sizes too. */
+      let late: string | undefined;
+      function isAllowed({ candidate }: Option): boolean {
+        if (!isAffordable(othersUsd + candidate.costUsd) || candidate.name === late) return false;
+        if (!place.isBatch || isInTime(picks.with(at, candidate))) return true;
+        late = candidate.name;
+        return false;
+      }
       let best = before;
       let most = Number.NEGATIVE_INFINITY;
       let dish: string | undefined;
@@ -180,10 +256,14 @@ export function chooseMeals(
 
     for (let sweep = 0, isMoving = true; isMoving && sweep < SWEEPS; sweep++) {
       isMoving = false;
-      for (const [at, before] of picks.entries()) {
+      for (const [at, place] of places.entries()) {
+        const before = picks[at];
+        if (!before) continue;
         variety.add(before, -1);
-        const best = better(at, before);
+        days.add(place, before, -1);
+        const best = better(at, place, before);
         variety.add(best);
+        days.add(place, best);
         if (best === before) continue;
         picks[at] = best;
         spentUsd += best.costUsd - before.costUsd;
@@ -193,8 +273,22 @@ export function chooseMeals(
     return picks;
   }
 
+  /** With the dishes that are the least work; smaller portions are no saving. */
+  const quickest = ({ picks }: Choice): Choice =>
+    measure(
+      picks.map((pick, at) => {
+        if (!places[at]?.isBatch) return pick;
+        let best = pick;
+        for (const { candidate } of options[at] ?? []) {
+          const isFull = candidate.perServing.kcal >= pick.perServing.kcal * FULL;
+          if (isFull && candidate.activeMin < best.activeMin) best = candidate;
+        }
+        return best;
+      }),
+    );
+
   /** Takes quicker dishes as long as one of them shortens the prep day, or at least its own part in it. */
-  function shortened(from: Choice): Choice {
+  function shortened(from: Choice, budgetUsd: number): Choice {
     const ownMinutes = ({ picks }: Choice) =>
       sumOf(picks.map(({ minutes }, at) => (places[at]?.isBatch ? minutes : 0)));
     let best = from;
@@ -202,10 +296,16 @@ export function chooseMeals(
       isMoving = false;
       for (const [at, choices] of options.entries()) {
         if (!places[at]?.isBatch) continue;
+        const kcal = best.picks[at]?.perServing.kcal ?? 0;
+        let dish: string | undefined;
         for (const { candidate } of choices) {
+          // Of each dish the smallest size that is enough.
+          if (candidate.name === dish || candidate.perServing.kcal < kcal * FULL) continue;
+          dish = candidate.name;
+          if (candidate.minutes >= (best.picks[at]?.minutes ?? 0)) continue;
           const next = measure(best.picks.with(at, candidate));
           const saved = best.prepMinutes - next.prepMinutes || ownMinutes(best) - ownMinutes(next);
-          if (saved <= 0 || next.costUsd > Math.max(aims.budgetUsd, best.costUsd)) continue;
+          if (saved <= 0 || next.costUsd > Math.max(budgetUsd, best.costUsd)) continue;
           best = next;
           isMoving = true;
         }
@@ -214,18 +314,35 @@ export function chooseMeals(
     return best;
   }
 
+  /** No week is in time: this one is to be quick, but good and within the budget. */
+  function giveUpTime() {
+    limitMin = Number.POSITIVE_INFINITY;
+    time = HASTE;
+  }
+
   const first = options.flatMap(([option]) => option?.candidate ?? []);
-  let choice = measure(first);
+  let choice = measure(settle(first, { cost: 0, time: 0 }));
   let [cost, time] = [0, 0];
-  for (let round = 0; round < 2 * PRESSURES.length; round++) {
+  if (
+    !isInTime(choice.picks) &&
+    !isInTime(quickest(choice).picks) &&
+    !isInTime(shortened(quickest(choice), Number.POSITIVE_INFINITY).picks)
+  )
+    giveUpTime();
+  for (let round = 0; round < 3 * PRESSURES.length && !keeps(choice); round++) {
+    // Where time and money can't both be kept to, the money is.
+    if (round === 2 * PRESSURES.length) giveUpTime();
     choice = measure(settle(choice.picks, { cost: PRESSURES[cost] ?? 0, time: PRESSURES[time] ?? 0 }));
-    if (keeps(choice)) break;
-    const isLate = choice.prepMinutes > aims.prepMinutes;
+    const isLate = choice.prepMinutes > limitMin;
     if (isLate && time < PRESSURES.length - 1) time += 1;
-    else if (!isLate && cost < PRESSURES.length - 1) cost += 1;
+    else if (isLate) {
+      choice = shortened(choice, aims.budgetUsd);
+      if (choice.prepMinutes > limitMin) giveUpTime();
+    } else if (cost < PRESSURES.length - 1) cost += 1;
     else break;
   }
-  if (choice.prepMinutes > aims.prepMinutes) choice = shortened(choice);
+  if (!keeps(choice)) return choice;
   // What the pressure left unspent buys better meals again.
-  return keeps(choice) ? measure(settle(choice.picks, { cost: 0, time: 0 }, true)) : choice;
+  limitMin = Math.max(aims.prepMinutes, choice.prepMinutes);
+  return measure(settle(choice.picks, { cost: 0, time: 0 }, true));
 }

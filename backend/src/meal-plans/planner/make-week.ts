@@ -1,6 +1,7 @@
 import {
   counted,
   type DayDate,
+  formatPrepMinutes,
   type Meal,
   type MealCook,
   type MealMacros,
@@ -12,7 +13,7 @@ import {
 import { Refusal } from '../../http/refusal';
 import { type Candidate, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
-import { type Place, prepDayOf, prepLimit, singlePlace, weekPlaces } from './places';
+import { batchPlace, prepDayOf, prepLimit, singlePlace, weekPlaces } from './places';
 import { prepOf } from './prep-day';
 
 export interface WeekRequest {
@@ -20,20 +21,25 @@ export interface WeekRequest {
   prefs: MealPrefs;
   targets?: MealMacros;
   cook?: MealCook;
-  /** The dishes of the weeks before, which may rest now. */
-  lately: ReadonlySet<string>;
+  /** On which nothing of a prep day can be eaten. */
+  freshDays?: readonly number[];
+  /** The dishes of the weeks before, which may rest now: so many weeks ago. */
+  lately: ReadonlyMap<string, number>;
   /** 0 to 1: another week each time. */
   random: () => number;
 }
 
-const LATELY = -5;
-const SURPRISE = 4;
+/** What a dish loses that was planned last week; less with each week since. */
+const LATELY = -30;
+export const REST_WEEKS = 8;
+const SURPRISE = 7;
 
 /** A liking of the moment for each dish, so that no two weeks are the same. */
 export function moodFor({ lately, random }: Pick<WeekRequest, 'lately' | 'random'>) {
   const moods = new Map<string, number>();
   return ({ name }: Candidate): number => {
-    const mood = moods.get(name) ?? random() * SURPRISE + (lately.has(name) ? LATELY : 0);
+    const rested = Math.min(1, (lately.get(name) ?? REST_WEEKS) / REST_WEEKS);
+    const mood = moods.get(name) ?? random() * SURPRISE + LATELY * (1 - rested);
     moods.set(name, mood);
     return mood;
   };
@@ -41,28 +47,38 @@ export function moodFor({ lately, random }: Pick<WeekRequest, 'lately' | 'random
 
 export const dollars = (amount: number) => `$${amount.toFixed(2)}`;
 
-/** What the planner remarks about a week: what it costs beyond the budget, and takes beyond the time to prep. */
+const timeText = (minutes: number) =>
+  minutes < 60 ? counted(minutes, 'minute') : formatPrepMinutes(minutes);
+
+/** What the planner remarks about a week: what it costs beyond the budget, and takes beyond the time that was given. */
 export function noteOf(
   cost: string | false,
+  meals: readonly Meal[],
   prep: MealPlan['prep'],
   prefs: MealPrefs,
 ): Pick<MealPlan, 'note'> {
   const lateMin = (prep?.minutes ?? 0) - prepLimit(prefs);
-  const late =
-    lateMin > 0 && `These meals take ${counted(lateMin, 'minute')} longer to prep than you planned.`;
-  const said = [cost, late].filter(Boolean).join(' ');
+  const late = lateMin > 0 && `These meals take ${timeText(lateMin)} longer to prep than you planned.`;
+  const singles = meals.filter(({ days }) => !days?.length);
+  const slowMin = Math.max(0, ...singles.map(({ minutes }) => minutes)) - prefs.maxMinutes;
+  const slow = slowMin > 0 && `Some take up to ${timeText(slowMin)} longer to cook than you asked.`;
+  const said = [cost, late, slow].filter(Boolean).join(' ');
   return said ? { note: said } : {};
 }
 
 /** Plans the week of the settings: their rules are kept, the budget wherever any week could. */
-export function makeWeek({ weekStart, prefs, targets, cook, ...moods }: WeekRequest) {
+export function makeWeek({ weekStart, prefs, freshDays, targets, cook, ...moods }: WeekRequest) {
   const candidatesFor = makeCandidates({ weekStart, prefs, cook });
-  // What can't be cooked ahead for its days is cooked on them.
-  const places = weekPlaces(weekStart, prefs).flatMap((place): Place[] =>
-    place.isBatch && candidatesFor(place).length === 0
-      ? place.days.map((day) => singlePlace(weekStart, place.slot, day, prefs.people))
-      : [place],
-  );
+  const places = weekPlaces(weekStart, prefs, freshDays).flatMap((place) => {
+    const { slot, days, isBatch } = place;
+    if (!isBatch) return [place];
+    // What can't be cooked ahead for all its days is for the first of them, and the rest is cooked on its day.
+    const ahead = days.map((_, at) => batchPlace(weekStart, slot, days.slice(0, at + 1), prefs.people));
+    const longest = ahead.findLast((batch) => candidatesFor(batch).length > 0);
+    const batch = longest && longest.days.length >= Math.min(2, days.length) ? [longest] : [];
+    const rest = days.slice(batch[0]?.days.length ?? 0);
+    return [...batch, ...rest.map((day) => singlePlace(weekStart, slot, day, prefs.people))];
+  });
   if (places.length === 0) throw new Refusal(400, 'Pick at least one meal.');
   const empty = places.find((place) => candidatesFor(place).length === 0);
   if (empty) {
@@ -96,6 +112,7 @@ export function makeWeek({ weekStart, prefs, targets, cook, ...moods }: WeekRequ
     totalUsd,
     ...noteOf(
       totalUsd > prefs.budgetUsd && `No week that fits your answers costs less than ${dollars(totalUsd)}.`,
+      meals,
       prep,
       prefs,
     ),

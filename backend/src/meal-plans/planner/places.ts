@@ -1,12 +1,12 @@
 import {
   addDaysIso,
   type DayDate,
-  FRIDAY,
   MEAL_SLOT_IDS,
   type MealPlan,
   type MealPrefs,
   type MealSlot,
   mealDayOffset,
+  mealDaysSincePrep,
   mealPlannedDays,
   mealSlots,
   mealWeekday,
@@ -35,14 +35,23 @@ const PREP_MINUTES = 120;
 export const prepDayOf = (prefs: Pick<MealPrefs, 'prepDay'>): number => prefs.prepDay ?? SUNDAY;
 export const prepLimit = (prefs: Pick<MealPrefs, 'prepMinutes'>): number => prefs.prepMinutes ?? PREP_MINUTES;
 
-/** In a week that has begun, the prep day may have passed: then the first day that is left to plan takes its place. */
-export function prepInTime(prefs: MealPrefs, week: DayDate, today: DayDate): MealPrefs {
+/**
+ * In a week that has begun, the prep day may have passed: then the first day that is left to plan takes its place. A
+ * prep at the weekend counts as the one before the week, so what is eaten on that weekend itself is cooked on its day.
+ */
+export function prepInTime(
+  prefs: MealPrefs,
+  week: DayDate,
+  today: DayDate,
+): { prefs: MealPrefs; freshDays: number[] } {
   const opens = mealWeekday(week);
   const dateOf = (day: number) => addDaysIso(week, mealDayOffset(day, opens));
-  const [first = SUNDAY] = mealPlannedDays(prefs).sort((a, b) => dateOf(a).localeCompare(dateOf(b)));
+  const days = mealPlannedDays(prefs).sort((a, b) => dateOf(a).localeCompare(dateOf(b)));
+  const [first = SUNDAY] = days;
   const isMissed = prefs.style === 'prep' && dateOf(prepDayOf(prefs)) < today && dateOf(first) >= today;
-  // A prep at the weekend always counts as the one before the week.
-  return isMissed && first <= FRIDAY ? { ...prefs, prepDay: first } : prefs;
+  if (!isMissed) return { prefs, freshDays: [] };
+  const preppedOn = (day: number) => addDaysIso(dateOf(day), -mealDaysSincePrep(day, first, opens));
+  return { prefs: { ...prefs, prepDay: first }, freshDays: days.filter((day) => preppedOn(day) < today) };
 }
 
 const batchesIn = (minutes: number) =>
@@ -59,9 +68,16 @@ function runsOf(days: readonly number[], count: number): number[][] {
   return runs;
 }
 
-/** Each slot gets a batch, and those with the longest runs get the others. Nobody cooks ahead for a single meal. */
-function batchCounts(days: ReadonlyMap<MealSlot, readonly number[]>, total: number): Map<MealSlot, number> {
-  const counts = new Map([...days.keys()].map((slot) => [slot, 1]));
+/** Where another dish is missed most. */
+const BY_CHOICE: readonly MealSlot[] = ['dinner', 'lunch', 'breakfast', 'snack'];
+
+/**
+ * Each slot gets a batch, and those with the longest runs get the others, dinner first. Nobody cooks ahead for a single
+ * meal, and a snack is hardly cooked at all.
+ */
+function batchCounts(days: ReadonlyMap<MealSlot, readonly number[]>, meals: number): Map<MealSlot, number> {
+  const counts = new Map(BY_CHOICE.flatMap((slot) => (days.has(slot) ? [[slot, 1]] : [])));
+  const total = meals + (days.has('snack') ? 1 : 0);
   const runOf = (slot: MealSlot, more = 0) =>
     (days.get(slot)?.length ?? 0) / ((counts.get(slot) ?? 1) + more);
   for (let left = total - counts.size; left > 0; left--) {
@@ -84,27 +100,40 @@ export const singlePlace = (week: DayDate, slot: MealSlot, day: number, people: 
   isBatch: false,
 });
 
-/** The meals that a week of these settings needs. */
-export function weekPlaces(week: DayDate, prefs: MealPrefs): Place[] {
+export const batchPlace = (
+  week: DayDate,
+  slot: MealSlot,
+  days: readonly number[],
+  people: number,
+): Place => ({
+  id: placeId(week, slot, days[0] ?? 0),
+  slot,
+  days,
+  serves: people * days.length,
+  isBatch: true,
+});
+
+/** The meals that a week of these settings needs; those of the fresh days are cooked on them. */
+export function weekPlaces(week: DayDate, prefs: MealPrefs, freshDays: readonly number[] = []): Place[] {
   const opens = mealWeekday(week);
   const slots = mealSlots(prefs);
   const daysOf = (slot: MealSlot) =>
     [...slots[slot]].sort((a, b) => mealDayOffset(a, opens) - mealDayOffset(b, opens));
   const planned = MEAL_SLOT_IDS.filter((slot) => slots[slot].length > 0);
   const ahead = planned.filter((slot) => prefs.style === 'prep' && !prefs.cookFresh?.includes(slot));
-  const counts = batchCounts(new Map(ahead.map((slot) => [slot, daysOf(slot)])), batchesIn(prepLimit(prefs)));
+  const aheadOf = (slot: MealSlot) =>
+    ahead.includes(slot) ? daysOf(slot).filter((day) => !freshDays.includes(day)) : [];
+  const runs = new Map(ahead.flatMap((slot) => (aheadOf(slot).length > 0 ? [[slot, aheadOf(slot)]] : [])));
+  const counts = batchCounts(runs, batchesIn(prepLimit(prefs)));
 
-  return planned.flatMap((slot) => {
-    const count = counts.get(slot);
-    if (!count) return daysOf(slot).map((day) => singlePlace(week, slot, day, prefs.people));
-    return runsOf(daysOf(slot), count).map((days) => ({
-      id: placeId(week, slot, days[0] ?? 0),
-      slot,
-      days,
-      serves: prefs.people * days.length,
-      isBatch: true,
-    }));
-  });
+  return planned.flatMap((slot) => [
+    ...daysOf(slot)
+      .filter((day) => !runs.get(slot)?.includes(day))
+      .map((day) => singlePlace(week, slot, day, prefs.people)),
+    ...runsOf(runs.get(slot) ?? [], counts.get(slot) ?? 0).map((days) =>
+      batchPlace(week, slot, days, prefs.people),
+    ),
+  ]);
 }
 
 /** The places that a plan's meals take. */

@@ -11,6 +11,7 @@ import {
 } from '@brovik/shared';
 import { dishNamed } from '../kitchen/dishes';
 import type { FittedDish } from '../kitchen/fit';
+import { amountOf, stepWork } from '../kitchen/work';
 
 const EQUIPMENT: Record<MealApplianceId, FuelEquipment> = {
   stove: 'stove',
@@ -42,29 +43,32 @@ const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =
     needs: isBeside ? [] : steps.slice(0, index).map((_, before) => `${id}:${before}`),
   }));
 
-export const fittedTasks = ({ dish, steps }: FittedDish): PrepTask[] => tasksOf(dish.name, dish.name, steps);
+/** The work of so many times the dish. */
+export const fittedTasks = ({ dish, steps }: FittedDish, amount: number): PrepTask[] =>
+  tasksOf(
+    dish.name,
+    dish.name,
+    steps.map((step) => ({ ...step, ...stepWork(step, amount) })),
+  );
 
 /** A planned meal's own steps, which its cook may have changed. */
-export function mealTasks({ id, name, steps }: Meal, appliances: readonly MealApplianceId[]): PrepTask[] {
+export function mealTasks(
+  { id, name, steps, ingredients }: Meal,
+  appliances: readonly MealApplianceId[],
+): PrepTask[] {
   const dish = dishNamed(name);
   const known = dish?.steps.length === steps.length ? dish.steps : [];
+  const amount = dish ? amountOf(dish, ingredients) : 1;
   return tasksOf(
     id,
     name,
     steps.map(({ text, minutes = 5 }, index) => {
-      const {
-        activeMin = minutes,
-        passiveMin = 0,
-        isBeside = false,
-        appliances: usable = [],
-      } = known[index] ?? {};
-      return {
-        text,
-        activeMin,
-        passiveMin,
-        isBeside,
-        appliance: usable.find((one) => appliances.includes(one)),
-      };
+      const planned = known[index];
+      if (!planned) return { text, activeMin: minutes, passiveMin: 0, isBeside: false };
+      const appliance = planned.appliances.find((one) => appliances.includes(one));
+      const { passiveMin } = stepWork({ ...planned, appliance }, amount);
+      const activeMin = Math.max(0, minutes - passiveMin);
+      return { text, activeMin, passiveMin, isBeside: planned.isBeside, appliance };
     }),
   );
 }

@@ -75,14 +75,20 @@ const duration = (task: PrepTask) => task.activeMin + task.passiveMin;
 function criticalPaths(tasks: ReadonlyMap<string, PrepTask>): Map<string, number> {
   const dependents = new Map<string, PrepTask[]>();
   for (const task of tasks.values()) {
-    for (const need of task.needs) dependents.set(need, [...(dependents.get(need) ?? []), task]);
+    for (const need of task.needs) {
+      const waiting = dependents.get(need);
+      if (waiting) waiting.push(task);
+      else dependents.set(need, [task]);
+    }
   }
   const lengths = new Map<string, number>();
   const lengthOf = (task: PrepTask): number => {
     const known = lengths.get(task.id);
     if (known !== undefined) return known;
     lengths.set(task.id, 0); // what a task counts for in a circle of needs
-    const length = duration(task) + Math.max(0, ...(dependents.get(task.id) ?? []).map(lengthOf));
+    let after = 0;
+    for (const waiting of dependents.get(task.id) ?? []) after = Math.max(after, lengthOf(waiting));
+    const length = duration(task) + after;
     lengths.set(task.id, length);
     return length;
   };
@@ -94,7 +100,7 @@ function criticalPaths(tasks: ReadonlyMap<string, PrepTask>): Map<string, number
  * Lays the tasks out for one cook: hands-on work never overlaps, appliances run beside it. Always takes
  * the task that can start first, among equals the one that the most work waits for.
  */
-export function schedulePrep(tasks: readonly PrepTask[], kitchen: Kitchen = DEFAULT_KITCHEN): PrepSchedule {
+function layOut(tasks: readonly PrepTask[], kitchen: Kitchen): ScheduledPrepStep[] {
   const remaining = new Map(tasks.map((task) => [task.id, task]));
   const known = new Set(remaining.keys());
   const paths = criticalPaths(remaining);
@@ -104,24 +110,30 @@ export function schedulePrep(tasks: readonly PrepTask[], kitchen: Kitchen = DEFA
   );
   let cookFreeAt = 0;
 
-  const earliestStart = (task: PrepTask) =>
-    Math.max(
-      task.activeMin > 0 ? cookFreeAt : 0,
-      Math.min(...(unitsFreeAt.get(task.equipment) ?? [0])),
-      ...task.needs.map((need) => placed.get(need)?.end ?? 0),
-    );
+  // A planner lays out hundreds of prep days for one week: these two make no lists.
+  function earliestStart({ activeMin, equipment, needs }: PrepTask): number {
+    let start = Math.max(activeMin > 0 ? cookFreeAt : 0, Math.min(...(unitsFreeAt.get(equipment) ?? [0])));
+    for (const need of needs) start = Math.max(start, placed.get(need)?.end ?? 0);
+    return start;
+  }
 
-  const next = (): { task: PrepTask; start: number } | undefined => {
-    const waiting = [...remaining.values()];
-    const ready = waiting.filter((task) => task.needs.every((need) => placed.has(need) || !known.has(need)));
-    const pathOf = (task: PrepTask) => paths.get(task.id) ?? 0;
+  function next(): { task: PrepTask; start: number } | undefined {
+    let first: { task: PrepTask; start: number } | undefined;
+    for (const task of remaining.values()) {
+      if (!task.needs.every((need) => placed.has(need) || !known.has(need))) continue;
+      const start = earliestStart(task);
+      const isFirst =
+        !first ||
+        (first.start - start ||
+          (paths.get(task.id) ?? 0) - (paths.get(first.task.id) ?? 0) ||
+          (task.id < first.task.id ? 1 : -1)) > 0;
+      if (isFirst) first = { task, start };
+    }
+    if (first) return first;
     // Tasks that need each other are never ready: the first one goes ahead.
-    return (ready.length > 0 ? ready : waiting.slice(0, 1))
-      .map((task) => ({ task, start: earliestStart(task) }))
-      .sort(
-        (a, b) => a.start - b.start || pathOf(b.task) - pathOf(a.task) || (a.task.id < b.task.id ? -1 : 1),
-      )[0];
-  };
+    const [stuck] = remaining.values();
+    return stuck && { task: stuck, start: earliestStart(stuck) };
+  }
 
   for (let choice = next(); choice; choice = next()) {
     const { task, start } = choice;
@@ -135,10 +147,21 @@ export function schedulePrep(tasks: readonly PrepTask[], kitchen: Kitchen = DEFA
     remaining.delete(task.id);
   }
 
-  const steps = [...placed.values()].sort((a, b) => a.start - b.start || a.id.localeCompare(b.id));
+  return [...placed.values()];
+}
+
+const lastEnd = (steps: readonly ScheduledPrepStep[]) =>
+  steps.reduce((last, { end }) => Math.max(last, end), 0);
+
+/** How long a prep takes, for whoever compares many of them. */
+export const prepWallMin = (tasks: readonly PrepTask[], kitchen: Kitchen = DEFAULT_KITCHEN): number =>
+  lastEnd(layOut(tasks, kitchen));
+
+export function schedulePrep(tasks: readonly PrepTask[], kitchen: Kitchen = DEFAULT_KITCHEN): PrepSchedule {
+  const steps = layOut(tasks, kitchen).sort((a, b) => a.start - b.start || a.id.localeCompare(b.id));
   return {
     steps,
-    wallMin: Math.max(0, ...steps.map((step) => step.end)),
+    wallMin: lastEnd(steps),
     activeMin: sumOf(tasks, (task) => task.activeMin),
     sequentialMin: sumOf(tasks, duration),
   };

@@ -8,7 +8,7 @@ import type { MealPlan } from './plan-records';
 /** So little may be missing from what a plan needs without buying more. */
 const ENOUGH = 0.97;
 
-/** A line to buy, or one that the pantry covers. The fields after `covered` are those of stocked foods. */
+/** A line to buy, or one that the pantry covers. The fields after `covered` are those of stocked foods; fresh ones may have a pack too. */
 export interface ShopLine extends GroceryItem {
   /** What it costs to buy. */
   buyUsd: number;
@@ -25,13 +25,24 @@ export interface ShopLine extends GroceryItem {
   packs?: number;
 }
 
-interface StockedLine extends ShopLine {
-  pantry: string;
+/** A line whose weight is known. */
+interface WeighedLine extends ShopLine {
   needG: number;
   gPerUnit: number;
 }
 
+interface StockedLine extends WeighedLine {
+  pantry: string;
+}
+
+const isWeighed = (line: ShopLine): line is WeighedLine => line.needG !== undefined;
 const isStocked = (line: ShopLine): line is StockedLine => line.pantry !== undefined;
+
+const isKept = ({ aisle }: Pick<GroceryItem, 'aisle'>) => PANTRY_AISLES.includes(aisle);
+
+/** What a store's pack of a food is found by: fresh spinach comes in another than frozen. */
+export const mealPackKey = (food: Pick<GroceryItem, 'name' | 'aisle'>): string =>
+  isKept(food) ? pantryKey(food.name) : `fresh ${pantryKey(food.name)}`;
 
 export interface ShopList {
   items: ShopLine[];
@@ -56,23 +67,24 @@ function gramsNeeded(plan: Pick<MealPlan, 'meals'>): Map<string, number> {
   return needs;
 }
 
-/** The plan's grocery lines, those of one stocked food joined into one. */
+/** The plan's grocery lines, those of one food joined into one. */
 function shopLines(plan: Pick<MealPlan, 'meals'>): ShopLine[] {
   const needs = gramsNeeded(plan);
-  const stocked = new Map<string, StockedLine>();
+  const joined = new Map<string, WeighedLine>();
   const lines: ShopLine[] = [];
   for (const item of mealGroceryList(plan)) {
     const needG = needs.get(item.key) ?? 0;
     const pantry = pantryKey(item.name);
     const plain: ShopLine = { ...item, buyUsd: item.costUsd, covered: false };
-    if (!PANTRY_AISLES.includes(item.aisle) || !(needG > 0) || !pantry || pantry === 'water') {
+    if (!(needG > 0) || !pantry || pantry === 'water') {
       lines.push(plain);
       continue;
     }
-    const line = stocked.get(pantry);
+    const line = joined.get(mealPackKey(item));
     if (!line) {
-      const first = { ...plain, pantry, needG, gPerUnit: needG / Math.max(item.amount, 1e-9) };
-      stocked.set(pantry, first);
+      const gPerUnit = needG / Math.max(item.amount, 1e-9);
+      const first = { ...plain, ...(isKept(item) && { pantry }), needG, gPerUnit };
+      joined.set(mealPackKey(item), first);
       lines.push(first);
       continue;
     }
@@ -85,6 +97,25 @@ function shopLines(plan: Pick<MealPlan, 'meals'>): ShopLine[] {
     for (const dish of item.meals) addDish(line, dish);
   }
   return lines;
+}
+
+/** The unit that a store sells loose food by: its pack is called so. */
+function looseUnit({ label }: MealPack): string | undefined {
+  if (label === 'each') return '';
+  return label === 'lb' || mealWholeUnit(label) ? label : undefined;
+}
+
+/** Fresh food keeps for this week only: it is bought as the store sells it, whatever is left over. */
+function boughtFresh({ needG, gPerUnit: _, ...line }: WeighedLine, pack: MealPack | undefined): ShopLine {
+  if (!pack) return line;
+  const unit = looseUnit(pack);
+  const needed = (needG * ENOUGH) / pack.grams;
+  const least = unit !== 'lb' ? 1 : needed < 1 ? 0.25 : 0.5;
+  const packs = Math.max(1, Math.ceil(needed / least - 1e-6)) * least;
+  const buyUsd = toCents(packs * pack.priceUsd);
+  return unit === undefined
+    ? { ...line, buyUsd, pack, packs }
+    : { ...line, buyUsd, amount: packs, unit, label: mealAmountLabel(packs, unit) };
 }
 
 function againstStock(line: StockedLine, stock: number | undefined, pack: MealPack | undefined): ShopLine {
@@ -105,15 +136,16 @@ function againstStock(line: StockedLine, stock: number | undefined, pack: MealPa
   };
 }
 
-/** What to buy for a plan, in whole packs, given what is in stock (both by pantry key). */
+/** What to buy for a plan, given what is in stock (by pantry key) and the store's packs (by `mealPackKey`). */
 export function mealShopList(
   plan: Pick<MealPlan, 'meals'>,
   stock: Readonly<Record<string, number | undefined>>,
   packs: Readonly<Record<string, MealPack | undefined>>,
 ): ShopList {
-  const lines = shopLines(plan).map((line) =>
-    isStocked(line) ? againstStock(line, stock[line.pantry], packs[line.pantry]) : line,
-  );
+  const lines = shopLines(plan).map((line) => {
+    if (isStocked(line)) return againstStock(line, stock[line.pantry], packs[line.pantry]);
+    return isWeighed(line) ? boughtFresh(line, packs[mealPackKey(line)]) : line;
+  });
   const items = lines.filter((line) => !line.covered);
   const carried = ({ pack, leftG }: ShopLine) =>
     pack && leftG !== undefined ? (leftG * pack.priceUsd) / pack.grams : 0;

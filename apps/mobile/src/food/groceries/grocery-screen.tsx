@@ -3,8 +3,8 @@ import {
   type DayDate,
   FUEL_AISLE_LABEL,
   type MealPlan,
-  mealGroceryList,
   mealPhotoKey,
+  mealShopList,
   mealStore,
   type ShopLine,
   type ShopList,
@@ -79,9 +79,8 @@ export function GroceryScreen() {
   );
 }
 
-/** The plan's own list, for as long as it isn't known what is at home. */
-const plainList = (plan: MealPlan): ShopLine[] =>
-  mealGroceryList(plan).map((item) => ({ ...item, buyUsd: item.costUsd, covered: false }));
+/** The plan's own list, for as long as it isn't known what is at home, nor how the store sells it. */
+const plainList = (plan: MealPlan): ShopLine[] => mealShopList(plan, {}, {}).items;
 
 interface ListProps {
   week: DayDate;

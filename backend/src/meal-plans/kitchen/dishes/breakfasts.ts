@@ -1,7 +1,7 @@
 export const BREAKFASTS = `
 Blueberry overnight oats | 🥣 | breakfast | keeps 5, kids
 Stirred together at night, creamy by the morning.
-2 cups rolled oats, 2 cups milk, 1 cup greek yogurt, 2 tbsp chia seeds, 2 tbsp maple syrup, 1½ cups blueberries
+2 cups rolled oats, 2 cups milk, 1 cup greek yogurt, 2 tbsp chia seeds, 2 tbsp maple syrup, 1½ cups blueberries~
 - none 6 | Stir {rolled oats}, {chia seeds}, {milk}, {greek yogurt} and {maple syrup} in a bowl. Divide between jars.
 - none 2 | Top with {blueberries}, close the jars and chill for at least 4 hours.
 
@@ -19,15 +19,21 @@ Cut into squares: breakfast for days from one pan.
 
 Spinach feta egg muffins | 🍳 | breakfast | keeps 4, freezes, kids
 Twelve little frittatas to grab on the way out.
-10 eggs, 4 cups spinach, ¾ cup feta, 1 red bell pepper, 2 tsp olive oil
-- stove 6 | Soften {red bell pepper}, diced, in {olive oil} with {spinach} until the leaves wilt.
+10 eggs, 4 cups spinach~, ¾ cup feta, 1 red bell pepper~, 2 tsp olive oil
+- stove 6 | Soften {red bell pepper|, diced,} in {olive oil} with {spinach} until the leaves wilt.
 - oven 5+22 | Whisk {eggs} with pepper, stir in the vegetables and {feta} and bake in a greased muffin tin at 350°F until set.
 
 Bacon cheddar egg bites | 🥓 | breakfast | keeps 4, freezes, kids, comfort
 Smoky and soft, like the café's but for a third of the price.
 10 eggs, 6 slices bacon, 1 cup cheddar, ½ cup cottage cheese
 - stove 8 | Crisp {bacon} in a pan, drain and crumble it.
-- oven 5+22 | Blend {eggs} with {cottage cheese}, stir in the bacon and {cheddar} and bake in a greased muffin tin at 325°F until just set.
+- oven 5+22 | Whisk {eggs} well with {cottage cheese}, stir in the bacon and {cheddar} and bake in a greased muffin tin at 325°F until just set.
+
+Cottage cheese egg bake | 🍳 | breakfast | keeps 4, freezes, kids
+One dish, cut into squares, warm or cold.
+10 eggs, 2 cups cottage cheese, 6 cups spinach~, 1 cup cheddar, 1 tbsp butter
+- stove 5 | Wilt {spinach} in {butter}.
+- oven 5+28 | Whisk {eggs} with {cottage cheese}, stir in the spinach and {cheddar} and bake in a greased dish at 350°F until set.
 
 Greek yogurt berry bowl | 🥣 | breakfast | kids
 Cold, crunchy and thirty seconds of work a bowl.
@@ -38,18 +44,18 @@ Scrambled eggs on toast | 🍳 | breakfast | kids, comfort
 Soft eggs, crisp toast: the breakfast that never fails.
 8 eggs, 4 tsp butter, 8 slices whole wheat bread, 2 tomatoes
 - stove 7 | Beat {eggs} with salt and scramble them gently in {butter}.
-- none 3 | Toast {whole wheat bread}, pile the eggs on top and serve with {tomatoes}, sliced.
+- stove/oven/air_fryer 3 | Toast {whole wheat bread}, pile the eggs on top and serve with {tomatoes}, sliced.
 
 Avocado egg toast | 🥑 | breakfast | 
 Jammy egg over lemony avocado.
 4 eggs, 2 avocados, 4 slices sourdough bread, ½ lemon, ½ tsp hot sauce?
 - stove 2+7 | Boil {eggs} for 7 minutes, then cool and peel them.
-- none 5 | Toast {sourdough bread}. Mash {avocados} with the juice of {lemon} and salt, spread it on and top with the halved eggs.[ Finish with {hot sauce}.]
+- stove/oven/air_fryer 5 | Toast {sourdough bread}. Mash {avocados} with the juice of {lemon} and salt, spread it on and top with the halved eggs.[ Finish with {hot sauce}.]
 
 Sausage and pepper breakfast burritos | 🌯 | breakfast | keeps 3, freezes, kids, comfort
 Wrapped, frozen and hot in two minutes on a weekday.
-6 eggs, 8 oz chicken sausage, 1 red bell pepper, 1 cup cheddar, 4 flour tortillas, ½ cup salsa
-- stove 10 | Slice {chicken sausage} and dice {red bell pepper}; brown them together in a large pan.
+6 eggs, 8 oz chicken sausage, 1 red bell pepper~, 1 cup cheddar, 4 flour tortillas, ½ cup salsa
+- stove 10 | Slice {chicken sausage} and brown it with {red bell pepper|, diced,} in a large pan.
 - stove 5 | Add {eggs}, beaten, and scramble until just set.
 - none 5 | Fill {flour tortillas} with the eggs, {cheddar} and {salsa} and roll them up.
 
@@ -60,9 +66,9 @@ Smoky beans and soft eggs in warm corn tortillas.
 - stove 4 | Warm {corn tortillas} in a dry pan, fill them and spoon {salsa} on top.
 
 Banana protein pancakes | 🥞 | breakfast | keeps 3, freezes, kids
-Blender batter, fluffy and good cold too.
+Fluffy, filling and good cold too.
 2 bananas, 2 cups rolled oats, 4 eggs, 2 scoops whey protein, ¾ cup milk, 1 tbsp baking powder, 1 tbsp butter, ¼ cup maple syrup
-- none 4 | Blend {rolled oats}, {bananas}, {eggs}, {whey protein}, {milk} and {baking powder} until smooth.
+- none 6 | Mash {bananas} well and whisk in {eggs} and {milk}. Stir in {rolled oats}, {whey protein} and {baking powder} and let it thicken.
 - stove 14 | Fry small pancakes in {butter}, two minutes a side, and serve with {maple syrup}.
 
 Strawberry chia pudding | 🍓 | breakfast snack | keeps 5
@@ -73,13 +79,13 @@ Thick, cold and full of fiber.
 
 Coconut chia pudding | 🥥 | breakfast snack | keeps 5
 Rich coconut, hardly any carbs and no cooking.
-½ cup chia seeds, 1 can coconut milk, 1 cup almond milk, 1 cup blueberries, ¼ cup pumpkin seeds
+½ cup chia seeds, 1 can coconut milk, 1 cup almond milk, 1 cup blueberries~, ¼ cup pumpkin seeds
 - none 5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill overnight.
 - none 2 | Top with {blueberries} and {pumpkin seeds}.
 
 Mushroom spinach omelet | 🍳 | breakfast | 
 Golden outside, melted cheese inside.
-10 eggs, 3 cups mushrooms, 4 cups spinach, 1 cup cheddar, 1 tbsp butter
+10 eggs, 3 cups mushrooms, 4 cups spinach~, 1 cup cheddar, 1 tbsp butter
 - stove 7 | Slice {mushrooms} and brown them in {butter}; add {spinach} until it wilts. Set aside.
 - stove 8 | Beat {eggs}, cook them as omelets in the same pan, fill with the vegetables and {cheddar} and fold.
 
@@ -93,19 +99,19 @@ Turkey bacon and egg muffin | 🥪 | breakfast | freezes, keeps 2, kids, comfort
 The drive-through classic, made at home.
 4 eggs, 4 slices turkey bacon, 4 english muffins, 4 slices cheddar
 - stove 10 | Crisp {turkey bacon}, then fry {eggs} in the same pan.
-- none 3 | Toast {english muffins} and stack the egg, the bacon and {cheddar} inside.
+- stove/oven/air_fryer 3 | Toast {english muffins} and stack the egg, the bacon and {cheddar} inside.
 
 Tofu veggie scramble | 🥦 | breakfast | keeps 3
 Golden with curry powder and full of vegetables.
-2 blocks firm tofu, 1 red bell pepper, 4 cups spinach, 1 tbsp olive oil, 1 tsp curry powder, 1 cup cherry tomatoes
-- stove 6 | Fry {red bell pepper}, diced, in {olive oil} until soft.
+2 blocks firm tofu, 1 red bell pepper~, 4 cups spinach~, 1 tbsp olive oil, 1 tsp curry powder, 1 cup cherry tomatoes
+- stove 6 | Fry {red bell pepper|, diced,} in {olive oil} until soft.
 - stove 7 | Crumble in {firm tofu} with {curry powder} and salt and fry until golden. Wilt {spinach} and {cherry tomatoes} into it.
 
 Sweet potato breakfast hash | 🍳 | breakfast | 
 Crisp edges, runny yolks, one pan.
-3 sweet potatoes, 8 eggs, 1 red bell pepper, 2 tbsp olive oil, 1 tsp smoked paprika, 4 cups kale
+3 sweet potatoes, 8 eggs, 1 red bell pepper~, 2 tbsp olive oil, 1 tsp smoked paprika, 4 cups kale
 - stove 14 | Dice {sweet potatoes} small and fry them in {olive oil} with {smoked paprika} until crisp.
-- stove 8 | Add {red bell pepper}, diced, and {kale}, chopped. Make wells, crack in {eggs}, cover and cook until the whites are set.
+- stove 8 | Add {red bell pepper|, diced,} and {kale}, chopped. Make wells, crack in {eggs}, cover and cook until the whites are set.
 
 Cottage cheese fruit bowl | 🍍 | breakfast snack | kids
 Twenty grams of protein before you've found your keys.
@@ -120,13 +126,13 @@ Cool, peppery and low in carbs.
 Peanut butter toast with banana | 🍞 | breakfast | kids
 Two minutes, and it holds until lunch.
 8 slices whole wheat bread, ½ cup peanut butter, 2 bananas
-- none 5 | Toast {whole wheat bread}, spread {peanut butter} on it and top with {bananas}, sliced.
+- stove/oven/air_fryer 5 | Toast {whole wheat bread}, spread {peanut butter} on it and top with {bananas}, sliced.
 
 Tropical rice porridge | 🥥 | breakfast | keeps 4, kids
 Creamy coconut rice with pineapple.
-1 cup white rice, 1 can coconut milk, 2 cups pineapple, 2 tbsp maple syrup
+1 cup white rice, 1 can coconut milk, 2 cups pineapple~, 2 tbsp maple syrup
 - stove/rice_cooker 3+22 | Simmer {white rice} in {coconut milk} and {3 cups water}, covered, until soft and creamy.
-- none 3 | Stir in {maple syrup} and top with {pineapple}, in chunks.
+- none 3 | Stir in {maple syrup} and top with {pineapple|, in chunks}.
 
 Egg and potato skillet | 🥔 | breakfast | 
 Diner potatoes with eggs on top.
@@ -140,15 +146,15 @@ Ground turkey seasoned like sausage, with greens.
 - stove 8 | Brown {ground turkey} in {olive oil} with {smoked paprika}, {oregano} and salt.
 - stove 9 | Add {zucchini}, diced, and {kale}, chopped. Stir in {eggs}, beaten, and cook until set.
 
-Berry tofu smoothie | 🍓 | breakfast | 
-Silky, pink and drinkable on the train.
-1 block firm tofu, 3 cups strawberries, 2 bananas, 3 cups almond milk, ½ cup rolled oats, 2 tbsp chia seeds
-- none 5 | Blend {firm tofu}, {strawberries}, {bananas}, {almond milk}, {rolled oats} and {chia seeds} until smooth.
+Banana almond overnight oats | 🍌 | breakfast | keeps 4
+No cooking, no dairy, and it waits for you.
+2 cups rolled oats, 3 cups almond milk, 2 bananas, 2 tbsp chia seeds, ¼ cup peanut butter, 1 tsp cinnamon
+- none 6 | Mash {bananas} and stir in {almond milk}, {peanut butter} and {cinnamon}. Mix in {rolled oats} and {chia seeds}, divide between jars and chill overnight.
 
 Vegan breakfast burritos | 🌯 | breakfast | keeps 3, freezes
 Spiced tofu and black beans, wrapped for the week.
-1 block firm tofu, 1 can black beans, 1 tsp cumin, 1 red bell pepper, 4 flour tortillas, ½ cup salsa, 1 tbsp olive oil
-- stove 12 | Fry {red bell pepper}, diced, in {olive oil}. Crumble in {firm tofu}, add {black beans}, drained, and {cumin}, and fry until dry.
+1 block firm tofu, 1 can black beans, 1 tsp cumin, 1 red bell pepper~, 4 flour tortillas, ½ cup salsa, 1 tbsp olive oil
+- stove 12 | Fry {red bell pepper|, diced,} in {olive oil}. Crumble in {firm tofu}, add {black beans}, drained, and {cumin}, and fry until dry.
 - none 5 | Fill {flour tortillas}, add {salsa} and roll them up.
 
 Pumpkin spice oatmeal | 🎃 | breakfast | keeps 4, kids, comfort
@@ -164,7 +170,7 @@ Three eggs, a slice of ham, no fuss.
 
 Greek egg skillet | 🍳 | breakfast | 
 Feta, olives and soft eggs from one pan.
-10 eggs, 2 cups cherry tomatoes, 6 cups spinach, ¾ cup feta, ¼ cup olives, 1 tbsp olive oil
+10 eggs, 2 cups cherry tomatoes, 6 cups spinach~, ¾ cup feta, ¼ cup olives, 1 tbsp olive oil
 - stove 6 | Burst {cherry tomatoes} in {olive oil} and wilt {spinach} into them with {olives}.
 - stove 6 | Make wells, crack in {eggs}, cover and cook until the whites are set. Crumble {feta} on top.
 
@@ -173,15 +179,15 @@ Eggs set in warm avocado halves.
 4 avocados, 8 eggs, ½ cup cheddar, 1 lime
 - oven/air_fryer 5+14 | Halve {avocados}, widen the hollows, crack {eggs} into them and bake at 400°F until set. Finish with {cheddar} and the juice of {lime}.
 
-Smoked salmon scramble | 🍳 | breakfast | 
+Smoked salmon and spinach eggs | 🍳 | breakfast | 
 Sunday's breakfast, on any day.
-8 eggs, 4 oz smoked salmon, 2 tbsp cream cheese, 4 cups spinach, 1 tbsp butter
+8 eggs, 4 oz smoked salmon, 2 tbsp cream cheese, 4 cups spinach~, 1 tbsp butter
 - stove 8 | Wilt {spinach} in {butter}, pour in {eggs}, beaten, and scramble them gently with {cream cheese}.
 - none 2 | Tear {smoked salmon} over the eggs.
 
 Steak and eggs | 🥩 | breakfast | kids, comfort
 The old way to start a heavy day.
-1 lb sirloin steak, 8 eggs, 4 cups spinach, 1 tbsp olive oil
+1 lb sirloin steak, 8 eggs, 4 cups spinach~, 1 tbsp olive oil
 - stove 8 | Salt {sirloin steak}, sear it in {olive oil} and let it rest.
 - stove 6 | Wilt {spinach} in the same pan, fry {eggs} beside it and serve with the steak, sliced.
 

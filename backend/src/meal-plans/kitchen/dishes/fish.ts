@@ -10,11 +10,11 @@ Sticky salmon on warm rice.
 4 salmon fillets, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 1 cucumber, 1 cup frozen edamame, 2 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 10 | Sear {salmon} skin down for 5 minutes, turn it, add {soy sauce} and {honey} and spoon the glaze over it until sticky.
-- none 6 | Heat {frozen edamame} in hot water. Serve the salmon on the rice with the edamame, {cucumber}, sliced, and {carrots}, grated.
+- stove/microwave 6 | Heat {frozen edamame} with a splash of water. Serve the salmon on the rice with the edamame, {cucumber}, sliced, and {carrots}, grated.
 
 Lemon cod with potatoes | 🐟 | dinner | kids
 Flaky, light and good for people who say they don't like fish.
-4 cod fillets, 1½ lb potatoes, 1 lb green beans, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
+4 cod fillets, 1½ lb potatoes, 1 lb green beans~, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
 - oven/air_fryer 6+22 | Slice {potatoes} thinly, toss with {½ olive oil} and salt and roast at 425°F.
 - oven/air_fryer 3+12 | Lay {cod} and {green beans} on the potatoes with {½ olive oil} and the juice of {lemon} and roast until the fish flakes.[ Scatter {parsley} on top.]
 
@@ -44,6 +44,19 @@ Cold, lemony and cheap as lunch gets.
 - stove 2+12 | Boil {pasta} in salted water, adding {frozen peas} for the last minute. Drain and cool under water.
 - none 7 | Toss with {tuna}, drained, {cherry tomatoes}, halved, {cucumber}, diced, {olive oil} and the juice of {lemon}.
 
+Tuna pasta bake | 🐟 | lunch dinner | keeps 3, freezes, kids, comfort
+Crisp on top, creamy below, and cheap all the way through.
+12 oz pasta, 4 cans tuna, 1 can crushed tomatoes, 1½ cups cottage cheese, 2 cups mozzarella, 1 cup frozen peas
+- stove 2+11 | Boil {pasta} in salted water and drain it.
+- oven 6+20 | Mix it with {tuna}, drained, {crushed tomatoes}, {cottage cheese} and {frozen peas} in a baking dish, cover with {mozzarella} and bake at 400°F until golden.
+
+Cod and tomato stew | 🍲 | lunch dinner | keeps 3, freezes
+Light, bright and full of fish.
+1¾ lb cod fillets, 1 can crushed tomatoes, 1½ lb potatoes, 1 can white beans, 1 onion, 2 tbsp olive oil, 1 tsp smoked paprika, 2 tbsp parsley
+- stove 9 | Dice {potatoes} small and fry them in {olive oil} with {smoked paprika} in a large pot.[ Add {onion}, chopped.]
+- stove 3+18 | Add {crushed tomatoes}, {white beans}, drained, and {1 cup water} and simmer until the potatoes are soft.
+- stove 2+6 | Lay in {cod}, in pieces, and simmer until it flakes.[ Scatter {parsley} on top.]
+
 Tuna white bean salad | 🥗 | lunch dinner | keeps 3
 Two cans, one lemon, no stove.
 3 cans tuna, 2 cans white beans, 2 cups cherry tomatoes, ½ red onion, 3 tbsp olive oil, 1 lemon, 4 cups romaine
@@ -63,14 +76,14 @@ The diner's best, from the cupboard.
 
 Baked tilapia with tomatoes and olives | 🐟 | lunch dinner | keeps 2
 Mediterranean, mild and low in carbs.
-6 tilapia fillets, 3 cups cherry tomatoes, ½ cup olives, 3 tbsp olive oil, 2 tsp oregano, 6 cups spinach
+4 tilapia fillets, 3 cups cherry tomatoes, ½ cup olives, 3 tbsp olive oil, 2 tsp oregano, 6 cups spinach~
 - oven 6+16 | Lay {tilapia} in a dish with {cherry tomatoes}, {olives}, {oregano} and {olive oil} and bake at 400°F until the fish flakes.
 - stove/microwave 3 | Wilt {spinach} with a pinch of salt and serve the fish on it.
 
 Thai coconut shrimp soup | 🍜 | lunch dinner | keeps 2
 Hot, sour and creamy, with noodles at the bottom.
-1 lb shrimp, 8 oz rice noodles, 1 can coconut milk, 3 cups vegetable broth, 2 tbsp thai curry paste, 1 red bell pepper, 2 limes, 2 tbsp cilantro
-- stove 8 | Fry {thai curry paste} until it smells good, then add {coconut milk}, {vegetable broth} and {red bell pepper}, sliced, and simmer.
+1 lb shrimp, 8 oz rice noodles, 1 can coconut milk, 3 cups vegetable broth, 2 tbsp thai curry paste, 1 red bell pepper~, 2 limes, 2 tbsp cilantro
+- stove 8 | Fry {thai curry paste} until it smells good, then add {coconut milk}, {vegetable broth} and {red bell pepper|, sliced,} and simmer.
 - stove 6 | Add {rice noodles} and {shrimp} until the shrimp is pink. Add the juice of {limes}.[ Scatter {cilantro} on top.]
 
 Salmon quinoa salad | 🥗 | lunch dinner | keeps 2

@@ -1,10 +1,10 @@
 export const MEAT = `
 Beef and broccoli | 🥦 | lunch dinner | keeps 3, comfort
 Tender strips in a dark, glossy sauce.
-1¼ lb flank steak, 1½ lb broccoli, 1½ cups white rice, ⅓ cup soy sauce, 2 tbsp brown sugar, 3 cloves garlic, 1 tbsp ginger, 1 tbsp sesame oil
+1¼ lb flank steak, 1½ lb broccoli~, 1½ cups white rice, ⅓ cup soy sauce, 2 tbsp brown sugar, 3 cloves garlic, 1 tbsp ginger, 1 tbsp sesame oil
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 8 | Slice {flank steak} thinly against the grain and sear it in {sesame oil}. Set it aside.
-- stove 8 | Steam {broccoli}, in florets, in the pan with a splash of water.[ Add {garlic}, minced.][ Add {ginger}, grated.] Return the beef with {soy sauce} and {brown sugar} and serve over the rice.
+- stove 8 | Steam {broccoli|, in florets,} in the pan with a splash of water.[ Add {garlic}, minced.][ Add {ginger}, grated.] Return the beef with {soy sauce} and {brown sugar} and serve over the rice.
 
 Beef taco bowl | 🌮 | lunch dinner | keeps 4, freezes, kids, comfort
 Taco night that packs for lunch.
@@ -28,17 +28,42 @@ Charred peppers, pink steak, lime.
 - stove 9 | Rub {sirloin steak} with {smoked paprika}, {cumin} and salt and sear it in {½ olive oil}, 3 to 4 minutes a side. Let it rest.
 - stove 9 | Fry {red bell peppers} and {green bell pepper}, sliced, in {½ olive oil} until charred.[ Add {onion}, sliced.] Slice the steak, serve it over the rice and peppers and squeeze {lime} on top.
 
+Steak with roasted potatoes | 🥩 | dinner | kids, comfort
+The Friday classic, with the beans in the same pan.
+1½ lb sirloin steak, 2 lb potatoes, 1 lb green beans~, 2 tbsp olive oil, 1 tbsp butter
+- oven/air_fryer 6+28 | Cut {potatoes} into chunks, toss them with {olive oil} and salt and roast at 425°F until crisp.
+- stove 3+9 | Salt {sirloin steak} and sear it in a very hot pan, 4 minutes a side. Let it rest.
+- stove 6 | Cook {green beans} in the same pan with {butter} and a splash of water. Slice the steak.
+
 Steak salad with tomatoes and feta | 🥗 | lunch dinner | 
 A steakhouse dinner without the potato.
 1½ lb sirloin steak, 2 heads romaine, 2 cups cherry tomatoes, 1 cucumber, ¾ cup feta, 3 tbsp olive oil, 2 tbsp vinegar
 - stove 3+9 | Salt {sirloin steak} and sear it in a very hot pan, 4 minutes a side. Let it rest, then slice it.
 - none 8 | Chop {romaine}, halve {cherry tomatoes} and slice {cucumber}. Toss with {olive oil} and {vinegar} and top with {feta} and the steak.
 
+Beef and zucchini skillet | 🥘 | lunch dinner | keeps 4, freezes, kids, comfort
+Browned beef and melted cheese, with the greens hidden in it.
+1½ lb ground beef, 4 zucchini, 1½ cups cheddar, 2 tsp smoked paprika, 1 tbsp olive oil
+- stove 10 | Brown {ground beef} in {olive oil} with {smoked paprika} and salt.
+- stove 7 | Add {zucchini}, diced, and cook until just soft. Melt {cheddar} over the top.
+
+Sausage and cabbage skillet | 🌭 | lunch dinner | keeps 4, freezes, comfort
+One pan, hardly any carbs, and even better the next day.
+1½ lb italian sausage, 10 cups cabbage, 2 tbsp butter, 1 tbsp dijon mustard, 1 tbsp vinegar
+- stove 10 | Slice {italian sausage} and brown it in a large pan.
+- stove 4+10 | Add {butter} and {cabbage}, shredded, cover and cook until soft.[ Stir in {dijon mustard}.] Finish with {vinegar} and pepper.
+
 Cheeseburger bowl | 🍔 | lunch dinner | keeps 3, kids, comfort
 The whole burger but the bun.
 1½ lb ground beef, 2 heads romaine, 2 tomatoes, 1 cup cheddar, ¼ cup mayonnaise, 1 tbsp dijon mustard, 1 tsp smoked paprika
 - stove 12 | Brown {ground beef} with {smoked paprika} and salt and drain it.
-- none 6 | Chop {romaine} and {tomatoes}. Top with the beef, {cheddar} and {mayonnaise}[, stirred with {dijon mustard}].
+- none 6 | Chop {romaine} and {tomatoes} and keep them cold. When you eat, top them with the beef, {cheddar} and {mayonnaise}[, stirred with {dijon mustard}].
+
+Cheeseburgers with salad | 🍔 | dinner | kids, comfort
+Four minutes a side, and nobody misses the drive-through.
+1¼ lb lean ground beef, 4 burger buns, 4 slices cheddar, 2 tomatoes, 4 cups romaine, 2 tbsp olive oil, 1 tbsp vinegar
+- stove 12 | Shape {lean ground beef} into {4 patties}, salt them and fry until 160°F inside. Melt {cheddar} on top.
+- none 5 | Put the patties into {burger buns} with {tomatoes}, sliced. Toss {romaine}, chopped, with {olive oil}, {vinegar} and salt and serve it beside them.
 
 Beef and vegetable stew | 🍲 | lunch dinner | keeps 4, freezes, kids, comfort
 One pot, low heat, a quiet Sunday.
@@ -54,7 +79,7 @@ Stuffed peppers without the stuffing.
 
 Pork chops with green beans | 🥩 | lunch dinner | keeps 3, kids
 Golden chops in a mustard pan sauce.
-4 pork chops, 1½ lb green beans, 2 tbsp butter, 1 tbsp dijon mustard, 1 tbsp olive oil, ½ lemon
+4 pork chops, 1½ lb green beans~, 2 tbsp butter, 1 tbsp dijon mustard, 1 tbsp olive oil, ½ lemon
 - stove 3+9 | Salt {pork chops} and fry them in {olive oil} until golden and 145°F inside. Let them rest.
 - stove 8 | Cook {green beans} in the same pan with a splash of water. Melt in {butter} with the juice of {lemon}[ and {dijon mustard}] and spoon it over the chops.
 
@@ -69,7 +94,7 @@ The oven does the work; the freezer keeps the rest.
 2 lb pork shoulder, 1½ cups white rice, ½ cup barbecue sauce, 4 cups cabbage, 1 tbsp smoked paprika, 1 tbsp vinegar
 - oven 5+150 | Rub {pork shoulder}, in four pieces, with {smoked paprika} and salt. Bake it at 325°F in a covered pot with {1 cup water} until it falls apart.
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- none 10 | Shred the pork and stir in {barbecue sauce}. Shred {cabbage}, toss it with {vinegar} and salt and serve both over the rice.
+- none 10 | Shred the pork and stir in {barbecue sauce}. Divide it and the rice between containers. When you eat, toss {cabbage}, shredded, with {vinegar} and salt and put it on top.
 
 Sausage, peppers and potatoes | 🌭 | dinner | keeps 4, kids, comfort
 Crisp edges all over one sheet pan.

@@ -1,7 +1,7 @@
 export const MEATLESS = `
 Red lentil dal with rice | 🍛 | lunch dinner | keeps 4, freezes, comfort
 Costs almost nothing, tastes like patience.
-1½ cups dried lentils, 1½ cups white rice, 1 can coconut milk, 1 onion, 4 cloves garlic, 1 tbsp ginger, 2 tbsp curry powder, 1 tbsp olive oil, 4 cups spinach
+1½ cups dried lentils, 1½ cups white rice, 1 can coconut milk, 1 onion, 4 cloves garlic, 1 tbsp ginger, 2 tbsp curry powder, 1 tbsp olive oil, 4 cups spinach~
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 7 | Warm {curry powder} in {olive oil} in a pot.[ Soften {onion}, chopped.][ Add {garlic}, minced.][ Add {ginger}, grated.]
 - stove 3+22 | Add {dried lentils}, {coconut milk} and {3 cups water} and simmer until soft. Stir in {spinach}, season with salt and serve over the rice.
@@ -15,16 +15,27 @@ The best dollar you'll spend all week.
 
 Chickpea coconut curry | 🍛 | lunch dinner | keeps 4, freezes
 Golden, creamy and from the cupboard.
-2 cans chickpeas, 1 can coconut milk, 1 can diced tomatoes, 1½ cups white rice, 1 onion, 3 cloves garlic, 2 tbsp curry powder, 6 cups spinach, 1 tbsp olive oil
+2 cans chickpeas, 1 can coconut milk, 1 can diced tomatoes, 1½ cups white rice, 1 onion, 3 cloves garlic, 2 tbsp curry powder, 6 cups spinach~, 1 tbsp olive oil
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 7 | Warm {curry powder} in {olive oil}.[ Soften {onion}, chopped.][ Add {garlic}, minced.]
 - stove 3+15 | Add {chickpeas}, drained, {diced tomatoes} and {coconut milk} and simmer. Wilt {spinach} into it, season with salt and serve over the rice.
 
 Pasta with tomato sauce and spinach | 🍝 | lunch dinner | keeps 4, kids, comfort
 Dinner from one jar and one bag of greens.
-14 oz pasta, 3 cups marinara sauce, 6 cups spinach, 1 can white beans, ½ cup parmesan
+14 oz pasta, 3 cups marinara sauce, 6 cups spinach~, 1 can white beans, ½ cup parmesan
 - stove 2+12 | Boil {pasta} in salted water and drain it.
 - stove 6 | Warm {marinara sauce} with {white beans}, drained, and wilt {spinach} into it. Toss with the pasta.[ Sprinkle with {parmesan}.]
+
+Mozzarella pita pizzas | 🍕 | lunch dinner | kids, comfort
+Crisp at the edge, and faster than delivery.
+8 pitas, 1½ cups marinara sauce, 3 cups mozzarella, 1 red bell pepper~, ½ cup basil
+- oven/air_fryer 8+10 | Spread {marinara sauce} on {pitas}. Add {red bell pepper|, thinly sliced,} and {mozzarella} and bake at 425°F until bubbling.[ Scatter {basil} on top.]
+
+Tomato soup with white beans | 🍅 | lunch dinner | keeps 4, freezes, kids, comfort
+Thick, red and made for dipping bread.
+2 cans white beans, 1 can crushed tomatoes, 3 cups vegetable broth, 3 carrots, 1 onion, 2 tbsp olive oil, ½ cup parmesan, 4 slices sourdough bread
+- stove 8 | Soften {carrots}, finely diced, in {olive oil} in a large pot.[ Add {onion}, chopped.]
+- stove 3+20 | Add {white beans}, drained, {crushed tomatoes} and {vegetable broth}, simmer and mash some of the beans.[ Stir in {parmesan}.] Serve with {sourdough bread}.
 
 Black bean quesadillas | 🌮 | lunch dinner | keeps 2, freezes, kids, comfort
 Crisp outside, melted inside, on the table in fifteen.
@@ -34,10 +45,30 @@ Crisp outside, melted inside, on the table in fifteen.
 
 Tofu stir-fry with peanut sauce | 🥦 | lunch dinner | keeps 4
 Crisp tofu under a sauce you'd eat with a spoon.
-2 blocks firm tofu, 1½ cups white rice, 1 lb broccoli, 2 carrots, ¼ cup peanut butter, 3 tbsp soy sauce, 1 lime, 1 tbsp maple syrup, 1 tbsp olive oil
+2 blocks firm tofu, 1½ cups white rice, 1 lb broccoli~, 2 carrots, ¼ cup peanut butter, 3 tbsp soy sauce, 1 lime, 1 tbsp maple syrup, 1 tbsp olive oil
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 12 | Dry {firm tofu}, cut it into cubes and fry it in {olive oil} until crisp. Set it aside.
-- stove 8 | Steam {broccoli} and {carrots}, sliced, in the pan. Whisk {peanut butter}, {soy sauce}, {maple syrup}, the juice of {lime} and hot water, pour it over and return the tofu.
+- stove 8 | Steam {carrots}, sliced, and {broccoli|, in florets,} in the pan. Whisk {peanut butter}, {soy sauce}, {maple syrup}, the juice of {lime} and hot water, pour it over and return the tofu.
+
+Tofu and edamame power bowl | 🥢 | lunch dinner | keeps 4
+Thirty grams of protein, and not an animal in sight.
+3 blocks firm tofu, 3 cups frozen edamame, 1 cup white rice, 3 tbsp soy sauce, 1 tbsp maple syrup, 2 tbsp sesame oil, 3 carrots
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
+- stove 12 | Cut {firm tofu} into cubes and fry it in {sesame oil} until crisp. Add {frozen edamame}, {soy sauce} and {maple syrup} until sticky.
+- none 4 | Serve it on the rice with {carrots}, grated.
+
+Lentil bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
+All the slow flavor, and no one asks where the beef went.
+1½ cups dried lentils, 12 oz pasta, 1 can crushed tomatoes, 3 carrots, 1 onion, 3 cloves garlic, 2 tbsp tomato paste, 2 tbsp olive oil, 1 tbsp italian seasoning
+- stove 10 | Soften {carrots}, finely diced, in {olive oil} in a large pot.[ Add {onion}, chopped.][ Add {garlic}, minced.]
+- stove 3+28 | Add {dried lentils}, {crushed tomatoes}, {tomato paste}, {italian seasoning} and {3 cups water} and simmer until soft and thick. Season with salt.
+& stove 2+12 | Boil {pasta} in salted water, drain it and toss it with the sauce.
+
+Baked pasta with cottage cheese | 🧀 | lunch dinner | keeps 4, freezes, kids, comfort
+Lasagna's flavor without the layers.
+12 oz pasta, 3 cups marinara sauce, 3 cups cottage cheese, 2 cups mozzarella, 6 cups spinach~
+- stove 3+11 | Boil {pasta} in salted water, wilt {spinach} in it for the last minute and drain both.
+- oven 6+22 | Mix them with {marinara sauce} and {cottage cheese} in a baking dish, cover with {mozzarella} and bake at 400°F until golden.
 
 Sesame tofu rice bowl | 🥢 | lunch dinner | keeps 4, kids
 Sweet, salty and plain in the best way.
@@ -51,7 +82,7 @@ Earthy, smoky and ready for lunch tomorrow.
 2 packs tempeh, 1½ cups white rice, 2 tomatoes, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 cups romaine, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 11 | Crumble {tempeh} and fry it in {olive oil} with {smoked paprika}, {cumin}, salt and a splash of water.
-- none 6 | Serve on the rice with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
+- none 4 | Divide it and the rice between containers. When you eat, top them with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
 
 Roasted vegetable quinoa bowl | 🥗 | lunch dinner | keeps 4
 Caramelized edges and a lemony finish.
@@ -95,14 +126,14 @@ Summer on a plate, no cooking.
 
 Vegetable frittata | 🍳 | lunch dinner | keeps 4, freezes, kids
 Hot for dinner, cold for lunch.
-12 eggs, 1 red bell pepper, 2 zucchini, 4 cups spinach, 1 cup cheddar, 1 tbsp olive oil
-- stove 9 | Soften {red bell pepper} and {zucchini}, diced, in {olive oil} and wilt {spinach} into them.
+12 eggs, 1 red bell pepper~, 2 zucchini, 4 cups spinach~, 1 cup cheddar, 1 tbsp olive oil
+- stove 9 | Soften {zucchini}, diced, and {red bell pepper|, diced,} in {olive oil} and wilt {spinach} into them.
 - oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
 
 Shakshuka | 🍅 | lunch dinner | 
 Eggs poached in spiced tomato sauce.
-8 eggs, 1 can crushed tomatoes, 2 red bell peppers, 1 onion, 3 cloves garlic, 2 tsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 slices sourdough bread
-- stove 9 | Soften {red bell peppers}, sliced, in {olive oil}.[ Add {onion}, sliced.][ Add {garlic}, minced.] Stir in {smoked paprika} and {cumin}.
+8 eggs, 1 can crushed tomatoes, 2 red bell peppers~, 1 onion, 3 cloves garlic, 2 tsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 slices sourdough bread
+- stove 9 | Soften {red bell peppers|, sliced,} in {olive oil}.[ Add {onion}, sliced.][ Add {garlic}, minced.] Stir in {smoked paprika} and {cumin}.
 - stove 3+16 | Add {crushed tomatoes} and simmer. Make wells, crack in {eggs}, cover and cook until the whites are set. Serve with {sourdough bread}, toasted.
 
 Eggplant parmesan bake | 🍆 | dinner | keeps 4, freezes, comfort
@@ -113,7 +144,7 @@ All the cheese pull, none of the frying.
 
 Spaghetti squash with feta and tomatoes | 🍝 | lunch dinner | keeps 3
 Strands like pasta, with a tenth of the carbs.
-1 spaghetti squash, 3 cups cherry tomatoes, 1½ cups feta, 3 tbsp olive oil, 4 cups spinach, ½ cup walnuts
+1 spaghetti squash, 3 cups cherry tomatoes, 1½ cups feta, 3 tbsp olive oil, 4 cups spinach~, ½ cup walnuts
 - oven/microwave 5+35 | Halve {spaghetti squash}, remove the seeds and cook cut side down until a fork pulls out strands.
 - stove/microwave 8 | Burst {cherry tomatoes} in {olive oil}, wilt {spinach} into them and toss with the strands. Crumble {feta} and {walnuts} on top.
 
@@ -125,7 +156,7 @@ Salty, golden and squeaky, in a good way.
 
 Tofu coconut vegetable curry | 🍛 | lunch dinner | keeps 4, freezes
 Rich sauce, soft tofu, no rice needed.
-3 blocks firm tofu, 1 can coconut milk, 1 tbsp curry powder, 3 zucchini, 4 cups spinach, 1 tbsp olive oil, 1 tbsp ginger, 1 lime
+3 blocks firm tofu, 1 can coconut milk, 1 tbsp curry powder, 3 zucchini, 4 cups spinach~, 1 tbsp olive oil, 1 tbsp ginger, 1 lime
 - stove 10 | Cut {firm tofu} into cubes and brown it in {olive oil} with {curry powder}.[ Add {ginger}, grated.]
 - stove 4+10 | Add {coconut milk} and {zucchini}, in half moons, and simmer. Wilt {spinach} into it and add salt and the juice of {lime}.
 
@@ -137,16 +168,16 @@ Cold noodles for hot days, hot for cold ones.
 
 Loaded baked potatoes | 🥔 | lunch dinner | kids, comfort
 A whole dinner in its own skin.
-6 potatoes, 1 lb broccoli, 1½ cups cheddar, 1 cup greek yogurt, 2 tbsp butter, 2 green onions
+4 potatoes, 1 lb broccoli~, 1½ cups cheddar, 1 cup greek yogurt, 2 tbsp butter, 2 green onions
 - oven/microwave 4+40 | Prick {potatoes} and bake them until soft all the way through.
-- stove/microwave 5 | Steam {broccoli}, in small florets.
+- stove/microwave 5 | Steam {broccoli|, in small florets}.
 - none 4 | Split the potatoes and fill them with {butter}, the broccoli, {cheddar} and {greek yogurt}.[ Scatter {green onions} on top.]
 
 Couscous with roasted cauliflower | 🥙 | lunch dinner | keeps 4
 Crisp cauliflower, raisins, lemon.
 1½ cups couscous, 1 head cauliflower, 1 can chickpeas, ¼ cup raisins, 3 tbsp olive oil, 2 tsp cumin, 1 lemon, ¼ cup almonds
 - oven/air_fryer 6+25 | Cut {cauliflower} into florets, toss it and {chickpeas}, drained, with {olive oil}, {cumin} and salt and roast at 425°F.
-- none 2+6 | Pour {2 cups boiling water} over {couscous} and {raisins}, cover and fluff. Toss with the vegetables, the juice of {lemon} and {almonds}, chopped.
+- stove/microwave 2+6 | Pour {2 cups boiling water} over {couscous} and {raisins}, cover and fluff. Toss with the vegetables, the juice of {lemon} and {almonds}, chopped.
 
 Mushroom risotto | 🍚 | dinner | comfort
 Half an hour of stirring that feels like a holiday.
@@ -156,33 +187,33 @@ Half an hour of stirring that feels like a holiday.
 
 Veggie fried rice with egg | 🍳 | lunch dinner | keeps 3, kids
 What's in the freezer, made good.
-1½ cups white rice, 6 eggs, 1½ cups frozen peas, 2 carrots, 1 red bell pepper, 3 tbsp soy sauce, 1 tbsp sesame oil
+1½ cups white rice, 6 eggs, 1½ cups frozen peas, 2 carrots, 1 red bell pepper~, 3 tbsp soy sauce, 1 tbsp sesame oil
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
-- stove 8 | Fry {carrots} and {red bell pepper}, diced, in {sesame oil}.
+- stove 8 | Fry {carrots}, diced, and {red bell pepper|, diced,} in {sesame oil}.
 - stove 8 | Scramble {eggs} beside them and stir in the rice, {frozen peas} and {soy sauce} until hot.
 
 Refried bean tostadas | 🌮 | lunch dinner | kids
 Crunch first, questions later.
-12 corn tortillas, 2 cans refried beans, 4 cups romaine, 2 tomatoes, 1 cup cheddar?, ½ cup salsa, 1 tbsp olive oil
+12 corn tortillas, 2 cans vegetarian refried beans, 4 cups romaine, 2 tomatoes, 1 cup cheddar?, ½ cup salsa, 1 tbsp olive oil
 - oven/air_fryer/stove 3+8 | Brush {corn tortillas} with {olive oil} and crisp them.
 - stove/microwave 4 | Warm {refried beans} and spread them on the tortillas.
 - none 5 | Top with {romaine}, shredded, {tomatoes}, diced, and {salsa}.[ Sprinkle with {cheddar}.]
 
 Crispy tofu with green beans | 🥢 | lunch dinner | keeps 3, kids
 Sticky, garlicky and done before the rice would be.
-3 blocks firm tofu, 1½ lb green beans, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp maple syrup, 3 cloves garlic
+3 blocks firm tofu, 1½ lb green beans~, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp maple syrup, 3 cloves garlic
 - stove 10 | Pat {firm tofu} dry, cut it into cubes and fry it in {½ sesame oil} until crisp. Set it aside.
 - stove 7 | Fry {green beans} in {½ sesame oil}.[ Add {garlic}, minced.] Return the tofu and glaze it all with {soy sauce} and {maple syrup}.
 
 Southwest tofu skillet | 🥘 | lunch dinner | keeps 4, freezes, kids
 Everything good about a burrito, in one pan.
-3 blocks firm tofu, 1 can black beans, 1½ cups frozen corn, 1 red bell pepper, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil
-- stove 10 | Crumble {firm tofu} and brown it in {olive oil} with {chili powder} and {red bell pepper}, diced.
+3 blocks firm tofu, 1 can black beans, 1½ cups frozen corn, 1 red bell pepper~, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil
+- stove 10 | Crumble {firm tofu} and brown it in {olive oil} with {chili powder} and {red bell pepper|, diced}.
 - stove 3+4 | Stir in {black beans}, drained, {frozen corn} and {salsa} and cook until hot.
 
 Tofu mushroom ramen | 🍜 | lunch dinner | comfort
 A steaming bowl in less time than a delivery.
-12 oz ramen noodles, 2 blocks firm tofu, 3 cups mushrooms, 6 cups vegetable broth, 4 cups spinach, 2 tbsp soy sauce, 1 tbsp sesame oil, 1 tbsp ginger
+12 oz ramen noodles, 2 blocks firm tofu, 3 cups mushrooms, 6 cups vegetable broth, 4 cups spinach~, 2 tbsp soy sauce, 1 tbsp sesame oil, 1 tbsp ginger
 - stove 6 | Slice {mushrooms} and brown them in {sesame oil} in a pot.[ Add {ginger}, grated.]
 - stove 2+5 | Add {vegetable broth}, {soy sauce} and {firm tofu}, in cubes, and bring to a simmer.
 - stove 4 | Cook {ramen noodles} in the broth and wilt {spinach} into it.
@@ -208,8 +239,8 @@ Sweet, smoky and properly messy.
 
 Lemony chickpea couscous | 🍚 | lunch dinner | keeps 4, kids
 Fluffy, bright and nearly no washing up.
-1½ cups couscous, 2 cans chickpeas, 6 cups spinach, ¼ cup almonds, 2 tbsp olive oil, 1 tsp cumin, 1 lemon
-& none 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
+1½ cups couscous, 2 cans chickpeas, 6 cups spinach~, ¼ cup almonds, 2 tbsp olive oil, 1 tsp cumin, 1 lemon
+& stove/microwave 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
 & stove/microwave 7 | Warm {chickpeas}, drained, in {olive oil} with {cumin} and wilt {spinach} into them.
 - none 4 | Toss both with the juice of {lemon}, salt and {almonds}, chopped.
 

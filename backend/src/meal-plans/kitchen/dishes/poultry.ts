@@ -1,9 +1,9 @@
 export const POULTRY = `
 Turkey and black bean chili | 🌶️ | lunch dinner | keeps 4, freezes, kids, comfort
 Thick, smoky and better on the second day.
-1¼ lb ground turkey, 1 onion, 3 cloves garlic, 1 red bell pepper, 2 cans black beans, 1 can crushed tomatoes, 2 tbsp chili powder, 2 tsp cumin, 1 tbsp olive oil
+1¼ lb ground turkey, 1 onion, 3 cloves garlic, 1 red bell pepper~, 2 cans black beans, 1 can crushed tomatoes, 2 tbsp chili powder, 2 tsp cumin, 1 tbsp olive oil
 - stove 10 | Brown {ground turkey} in {olive oil} in a large pot.[ Soften {onion}, chopped, with it.][ Stir in {garlic}, minced.]
-- stove 4+25 | Add {red bell pepper}, diced, {black beans}, drained, {crushed tomatoes}, {chili powder} and {cumin}. Simmer until thick and season with salt.
+- stove 4+25 | Add {red bell pepper|, diced}, {black beans}, drained, {crushed tomatoes}, {chili powder} and {cumin}. Simmer until thick and season with salt.
 
 Sheet-pan chicken and vegetables | 🍗 | lunch dinner | keeps 4, kids
 Everything roasts on one pan while you do something else.
@@ -16,7 +16,7 @@ Rice, beans, chicken, salsa: all the best parts.
 1½ lb chicken breast, 1½ cups white rice, 1 can black beans, 1 cup frozen corn, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil, ½ cup cheddar, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 12 | Dice {chicken breast}, toss it with {chili powder} and salt and brown it in {olive oil}.
-- none 5 | Warm {black beans}, drained, with {frozen corn}. Divide the rice, the beans and the chicken between bowls and top with {salsa}, {cheddar} and the juice of {lime}.
+- stove/microwave 5 | Warm {black beans}, drained, with {frozen corn}. Divide the rice, the beans and the chicken between bowls and top with {salsa}, {cheddar} and the juice of {lime}.
 
 Chicken tikka masala | 🍛 | lunch dinner | keeps 4, freezes, comfort
 Creamy tomato sauce over rice, no takeout needed.
@@ -27,16 +27,16 @@ Creamy tomato sauce over rice, no takeout needed.
 
 Lemon herb chicken with green beans | 🍋 | lunch dinner | keeps 3, kids
 Crisp chicken, bright lemon, twenty-five minutes.
-1¾ lb chicken thighs, 1½ lb green beans, 1 lemon, 2 tbsp olive oil, 2 tsp italian seasoning, ¼ cup parmesan
+1¾ lb chicken thighs, 1½ lb green beans~, 1 lemon, 2 tbsp olive oil, 2 tsp italian seasoning, ¼ cup parmesan
 - stove 3+12 | Season {chicken thighs} with {italian seasoning} and salt and fry them in {olive oil} until golden on both sides and 165°F inside.
 - stove 6 | Cook {green beans} in the same pan with a splash of water. Finish with the juice of {lemon}[ and {parmesan}].
 
 Chicken and broccoli stir-fry | 🥦 | lunch dinner | keeps 3, kids
 Glossy, quick and cheaper than delivery.
-1½ lb chicken breast, 1½ lb broccoli, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 3 cloves garlic, 1 tbsp ginger, 1 tbsp sesame oil
+1½ lb chicken breast, 1½ lb broccoli~, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 3 cloves garlic, 1 tbsp ginger, 1 tbsp sesame oil
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 10 | Slice {chicken breast} thinly and brown it in {sesame oil}.[ Add {garlic}, minced.][ Add {ginger}, grated.]
-- stove 7 | Add {broccoli}, in small florets, and a splash of water. Stir in {soy sauce} and {honey}, cook until glossy and serve over the rice.
+- stove 7 | Add {broccoli|, in small florets,} and a splash of water. Stir in {soy sauce} and {honey}, cook until glossy and serve over the rice.
 
 Chicken noodle soup | 🍲 | lunch dinner | keeps 4, kids, comfort
 The one that makes a cold day better.
@@ -51,6 +51,12 @@ Hot chicken, cold crunch.
 - stove 12 | Slice {chicken breast}, brown it in {butter} and toss it with {hot sauce}.
 - none 8 | Chop {romaine} and slice {carrots} and {avocado}.[ Slice {celery}.] Toss with {greek yogurt}, thinned with a little water and salted, and put the chicken on top.
 
+Creamy chicken with spinach | 🍗 | lunch dinner | keeps 4, freezes, comfort
+Tender chicken in a sauce that needs no pasta.
+2 lb chicken thighs, 8 cups spinach~, ½ cup heavy cream, ½ cup parmesan, 2 tbsp butter, 3 cloves garlic
+- stove 12 | Cut {chicken thighs} into pieces, salt them and brown them in {butter}.[ Add {garlic}, minced.]
+- stove 4+8 | Pour in {heavy cream}, simmer until the chicken is tender and wilt {spinach} into it.[ Stir in {parmesan}.]
+
 Chicken Caesar wraps | 🌯 | lunch | kids
 Lunch that survives a backpack.
 3 cups rotisserie chicken, 1 head romaine, 4 flour tortillas, ½ cup greek yogurt, ½ cup parmesan, 1 lemon, 2 tsp dijon mustard
@@ -58,10 +64,10 @@ Lunch that survives a backpack.
 - none 3 | Fill {flour tortillas} and roll them up tightly.
 
 Greek chicken pitas | 🥙 | lunch dinner | keeps 3
-Lemony chicken, cool yogurt, warm bread.
+Lemony chicken, cool yogurt, soft bread.
 1½ lb chicken thighs, 4 pitas, 1 cucumber, 2 tomatoes, 1 cup greek yogurt, 1 lemon, 2 tsp oregano, 1 tbsp olive oil, ½ red onion
 - stove/air_fryer 3+13 | Toss {chicken thighs} with {oregano}, {olive oil} and salt and cook until golden and 165°F inside.
-- none 8 | Dice {cucumber} and {tomatoes}.[ Slice {red onion} thinly.] Mix {greek yogurt} with the juice of {lemon}. Warm {pitas} and fill with everything.
+- none 8 | Dice {cucumber} and {tomatoes}.[ Slice {red onion} thinly.] Mix {greek yogurt} with the juice of {lemon}. Fill {pitas} with everything.
 
 Turkey taco lettuce cups | 🌮 | lunch dinner | kids
 All the taco, none of the shell.
@@ -79,21 +85,26 @@ Baked, not fried, and everyone asks for more.
 
 Chicken sausage gnocchi | 🍝 | dinner | keeps 3, kids, comfort
 One pan, pillowy gnocchi, twenty minutes.
-12 oz chicken sausage, 1½ lb gnocchi, 6 cups spinach, 2 cups cherry tomatoes, 1 tbsp olive oil, ¼ cup parmesan
+12 oz chicken sausage, 1½ lb gnocchi, 6 cups spinach~, 2 cups cherry tomatoes, 1 tbsp olive oil, ¼ cup parmesan
 - stove 12 | Slice {chicken sausage} and brown it in {olive oil} with {gnocchi} until crisp.
 - stove 5 | Add {cherry tomatoes} until they burst and wilt {spinach} into the pan.[ Finish with {parmesan}.]
+
+Barbecue chicken pita pizzas | 🍕 | dinner | kids, comfort
+The pizza that never lasts until breakfast.
+8 pitas, 2 cups rotisserie chicken, ½ cup barbecue sauce, 2½ cups mozzarella, ½ red onion
+- oven/air_fryer 8+10 | Spread {barbecue sauce} on {pitas}. Top with {rotisserie chicken}, shredded, and {mozzarella} and bake at 425°F until bubbling.[ Scatter {red onion}, in thin rings, on top.]
 
 Turkey avocado sandwich | 🥪 | lunch | kids
 Stacked high, done in five minutes.
 8 slices whole wheat bread, 12 slices deli turkey, 2 avocados, 2 tomatoes, 1 tbsp dijon mustard
-- none 8 | Toast {whole wheat bread}.[ Spread it with {dijon mustard}.] Layer {deli turkey}, {avocados}, sliced, and {tomatoes}, sliced.
+- none 8 | Slice {avocados} and {tomatoes}.[ Spread {dijon mustard} on the bread.] Layer them with {deli turkey} between {whole wheat bread}.
 
 Chicken coconut curry | 🍛 | lunch dinner | keeps 4, freezes
 Silky, fragrant and mild enough for a weeknight.
-1½ lb chicken thighs, 1½ cups white rice, 1 can coconut milk, 2 tbsp thai curry paste, 1 red bell pepper, 2 cups green beans, 1 lime
+1½ lb chicken thighs, 1½ cups white rice, 1 can coconut milk, 2 tbsp thai curry paste, 1 red bell pepper~, 2 cups green beans~, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 8 | Fry {thai curry paste} until it smells good and add {chicken thighs}, in pieces.
-- stove 3+14 | Pour in {coconut milk} with {red bell pepper}, sliced, and {green beans}. Simmer until the chicken is tender, add the juice of {lime} and serve over the rice.
+- stove 3+14 | Pour in {coconut milk} with {red bell pepper|, sliced,} and {green beans}. Simmer until the chicken is tender, add the juice of {lime} and serve over the rice.
 
 BBQ chicken drumsticks with slaw | 🍗 | dinner | keeps 4, kids, comfort
 Sticky fingers for about a dollar fifty a plate.
@@ -103,8 +114,8 @@ Sticky fingers for about a dollar fifty a plate.
 
 Chicken cauliflower fried rice | 🍚 | lunch dinner | keeps 3
 Tastes of fried rice, with a pound of vegetables in it.
-1½ lb chicken breast, 6 cups frozen cauliflower rice, 4 eggs, 1 red bell pepper, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
-- stove 10 | Dice {chicken breast} and brown it in {sesame oil}. Add {red bell pepper}, diced.
+1½ lb chicken breast, 6 cups frozen cauliflower rice, 4 eggs, 1 red bell pepper~, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
+- stove 10 | Dice {chicken breast} and brown it in {sesame oil}. Add {red bell pepper|, diced}.
 - stove 8 | Add {frozen cauliflower rice} and fry until dry. Push it aside, scramble {eggs}, then toss it all with {soy sauce}.[ Scatter {green onions} on top.]
 
 Chicken zucchini skillet | 🥒 | lunch dinner | keeps 3
@@ -118,7 +129,7 @@ Juicy burgers, crisp wedges, no fryer.
 1¼ lb ground turkey, 4 burger buns, 3 sweet potatoes, 2 tomatoes, 1 tsp smoked paprika, 2 tbsp olive oil, 4 slices cheddar
 - oven/air_fryer 6+25 | Cut {sweet potatoes} into wedges, toss with {olive oil}, {smoked paprika} and salt and roast at 425°F until crisp.
 - stove 12 | Shape {ground turkey} into {4 patties}, salt them and fry until 165°F inside. Melt {cheddar} on top.
-- none 3 | Toast {burger buns} and stack the burgers with {tomatoes}, sliced.
+- none 3 | Stack the burgers in {burger buns} with {tomatoes}, sliced.
 
 Chicken quinoa power bowl | 🥗 | lunch dinner | keeps 4
 Chicken, grains and greens, packed for the desk.

@@ -65,6 +65,11 @@ Cool, salty and gone in a minute.
 2 cucumbers, ¾ cup feta, 2 tbsp olives, 2 tsp olive oil
 - none 6 | Slice {cucumbers} thickly, crumble {feta} over them and finish with {olives}, chopped, and {olive oil}.
 
+Cheddar with walnuts | 🧀 | snack | keeps 7
+Two things, no plate.
+6 oz cheddar, ½ cup walnuts
+- none 3 | Cut {cheddar} into cubes and serve it with {walnuts}.
+
 Stovetop popcorn | 🍿 | snack | kids
 A big bowl for very little money.
 12 cups popcorn, 1 tbsp olive oil
@@ -87,7 +92,7 @@ Mixed once, in your bag all week.
 
 Chips with salsa and beans | 🌶️ | snack | kids
 Warm beans make it a snack that lasts.
-4 cups tortilla chips, 1 can refried beans, 1 cup salsa
+4 cups tortilla chips, 1 can vegetarian refried beans, 1 cup salsa
 - stove/microwave 4 | Warm {refried beans} and top them with {salsa}.
 - none 1 | Serve with {tortilla chips} for dipping.
 
@@ -101,10 +106,10 @@ The plainest good snack there is.
 4 bananas, ½ cup walnuts
 - none 1 | Serve {bananas} with {walnuts}.
 
-Protein shake with berries | 🥤 | snack | 
+Protein shake with a banana | 🥤 | snack | 
 Thirty grams of protein after the gym.
-4 scoops whey protein, 3 cups milk, 2 cups blueberries
-- none 4 | Blend {whey protein} with {milk} and {blueberries}.
+4 scoops whey protein, 4 cups milk, 4 bananas
+- none 4 | Shake {whey protein} with {milk} in a closed jar until smooth and serve with {bananas}.
 
 Tuna on cucumber rounds | 🐟 | snack | 
 Tuna salad without the sandwich.
