@@ -4,13 +4,13 @@ import {
   type AuditResponse,
   type AuditSession,
   AuditSessionSchema,
+  clockOf,
   type Done,
 } from '@brovik/shared';
 import { z } from 'zod';
 import { converse } from '../coach/messages';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
-import { clockOf } from '../lock/lock';
 import { kind } from '../store/records';
 import { auditAt, reply, resume, startAudit, suspend } from './time-audit';
 

@@ -1,4 +1,5 @@
 import {
+  clockOf,
   LockResultSchema,
   type LockSchedule,
   LockScheduleSchema,
@@ -10,7 +11,7 @@ import fc from 'fast-check';
 import { describe, expect, test } from 'vitest';
 import { Refusal } from '../http/refusal';
 import { emergencyUnlock, whyNoUnlock } from './emergency';
-import { clockOf, DEFAULT_MODE, type Lock, newLock } from './lock';
+import { DEFAULT_MODE, type Lock, newLock } from './lock';
 import { pause, resume, setTimer, startLockIn } from './lock-ins';
 import { type LockRule, lockAt } from './passing-time';
 import { changeSettings } from './settings';

@@ -1,6 +1,6 @@
 import {
   changesOf,
-  clockAtOffset,
+  clockOf,
   DAY_MS,
   DEFAULT_BLOCKED_SITES,
   DEFAULT_EMERGENCY_UNLOCKS,
@@ -14,10 +14,9 @@ import {
   type LockSettings,
   LockSettingsSchema,
   LockTimerSchema,
-  MINUTE_MS,
 } from '@brovik/shared';
 import { z } from 'zod';
-import { iso, utcDay } from '../time';
+import { iso } from '../time';
 
 export const EMERGENCY_RESET = EMERGENCY_RESET_DAYS * DAY_MS;
 
@@ -79,12 +78,8 @@ export function newLock(userId: string, at: number): Lock {
   return { settings, modeOptions: {}, changesAt: at + EMERGENCY_RESET, finished: [] };
 }
 
-/** The wall clock of the account's phone; until the phone has told its offset, UTC. */
-export const clockOf = (settings: LockSettings) => clockAtOffset(settings.tzOffsetMinutes ?? 0);
-
-/** The phone's calendar day, "YYYY-MM-DD". */
-export const localDay = (settings: LockSettings, at: number) =>
-  utcDay(at + (settings.tzOffsetMinutes ?? 0) * MINUTE_MS);
+/** The phone's calendar day. */
+export const localDay = (settings: LockSettings, at: number) => clockOf(settings).day(at);
 
 /** The mode of that id, else the first one. */
 export const modeOf = ({ modes }: LockSettings, id: string | undefined): LockMode =>

@@ -1,7 +1,7 @@
-import { lockingRoutines } from '@brovik/shared';
+import { clockOf, lockingRoutines } from '@brovik/shared';
 import { renewUnlocks } from './emergency';
 import { finish } from './history';
-import { clockOf, isAhead, type Lock, timerEnd } from './lock';
+import { isAhead, type Lock, timerEnd } from './lock';
 import { followRoutines, followSnoozed, startTapRoutines } from './routines';
 
 export type LockRule = (lock: Lock, at: number) => Lock;

@@ -1,40 +1,29 @@
 import {
+  clockOf,
   DAY_MS,
   DEFAULT_MODE_ID,
   type LockSchedule,
   type LockSettings,
   lockingRoutines,
-  openRoutineWindow,
-  type RoutineWindow,
+  lockingWindow,
+  openWindows,
   routineWindowAt,
+  snoozedRoutines,
 } from '@brovik/shared';
 import { iso } from '../time';
 import { finish } from './history';
-import { clockOf, isAhead, type Lock } from './lock';
+import { isAhead, type Lock } from './lock';
 import { startLockIn } from './lock-ins';
-
-const snoozedIds = ({ scheduleSnoozeUntil, scheduleSnoozeIds = [] }: LockSettings, at: number) =>
-  isAhead(scheduleSnoozeUntil, at) ? scheduleSnoozeIds : [];
-
-/** The windows that are open now, without those that the Block has closed. */
-function openWindows(settings: LockSettings, at: number): RoutineWindow[] {
-  const snoozed = snoozedIds(settings, at);
-  return lockingRoutines(settings, at)
-    .filter((routine) => routine.enabled && !routine.endsOnTap && !snoozed.includes(routine.id))
-    .flatMap((routine) => routineWindowAt(routine, at, clockOf(settings)) ?? []);
-}
 
 /** The routine whose hours these are. Until the phone has told its time zone, what the phone reports. */
 export function routineInForce(settings: LockSettings, at: number) {
   if (settings.tzOffsetMinutes === undefined) {
     return settings.scheduledOn ? { modeId: settings.scheduledModeId ?? DEFAULT_MODE_ID } : undefined;
   }
-  const [first] = openWindows(settings, at);
-  if (!first) return undefined;
-  const { modeId } = first.routine;
-  const skipped = snoozedIds(settings, at);
-  const window = openRoutineWindow(settings, modeId, skipped, new Date(at), clockOf(settings)) ?? first;
-  return { modeId, routineId: window.routine.id, endsAt: iso(window.end) };
+  const window = lockingWindow(settings, at);
+  if (!window) return undefined;
+  const { id: routineId, modeId } = window.routine;
+  return { modeId, routineId, endsAt: iso(window.end) };
 }
 
 /** Brings the lock in line with the routines: locks when one is in force, lets go when none is. */
@@ -64,7 +53,7 @@ export function snoozeOpenRoutines(lock: Lock, at: number): Lock {
   }
   const open = openWindows(settings, at);
   if (open.length === 0) return lock;
-  const ids = new Set([...snoozedIds(settings, at), ...open.map(({ routine }) => routine.id)]);
+  const ids = new Set([...snoozedRoutines(settings, at), ...open.map(({ routine }) => routine.id)]);
   const snoozedSoFar = isAhead(settings.scheduleSnoozeUntil, at) ? settings.scheduleSnoozeUntil : undefined;
   const until = Math.max(Date.parse(snoozedSoFar ?? iso(at)), ...open.map(({ end }) => end));
   return {
@@ -78,7 +67,7 @@ export function snoozeOpenRoutines(lock: Lock, at: number): Lock {
  * since, or the phone's clock changed. Its next start locks again.
  */
 export function followSnoozed(settings: LockSettings, at: number): LockSettings {
-  const ids = snoozedIds(settings, at);
+  const ids = snoozedRoutines(settings, at);
   const open = lockingRoutines(settings, at)
     .filter(({ id }) => ids.includes(id))
     .flatMap((routine) => routineWindowAt(routine, at, clockOf(settings)) ?? [])

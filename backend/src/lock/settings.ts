@@ -10,6 +10,8 @@ export function changeSettings(lock: Lock, at: number, changes: UpdateLockSettin
   const routines = schedules ? replaceRoutines(lock.settings, schedules, at) : lock.settings;
   const settings = {
     ...routines,
+    // An offset alone is that of another zone.
+    ...(changes.tzOffsetMinutes !== undefined && { timeZone: undefined }),
     ...given,
     modes: modes ? withDefaultMode(modes, lock.settings) : routines.modes,
   };

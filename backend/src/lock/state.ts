@@ -1,5 +1,5 @@
-import { type LockState, minuteLabel, scheduleName } from '@brovik/shared';
-import { clockOf, type Lock, modeOf, timerEnd } from './lock';
+import { clockOf, type LockState, minuteLabel, scheduleName } from '@brovik/shared';
+import { type Lock, modeOf, timerEnd } from './lock';
 
 /** What the lock means for every client until time or somebody changes it. */
 export function stateOf(lock: Lock, desktop: { linked: boolean; active: boolean }): LockState {

@@ -1,5 +1,7 @@
 import {
   addDaysIso,
+  clockAtOffset,
+  clockOf,
   type DayDate,
   type LockStats,
   type LockStatsRange,
@@ -7,19 +9,18 @@ import {
   twoDigits,
   weekStart,
 } from '@brovik/shared';
-import { clockOf, type FinishedLock, type Lock, localDay } from './lock';
+import { type FinishedLock, type Lock, localDay } from './lock';
 
 /** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
 export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: number): Map<string, number> {
   const days = new Map<string, number>();
-  for (const { startedAt, endedAt, minutes = 0, tzOffsetMinutes = settings.tzOffsetMinutes } of sessions) {
-    const there = { ...settings, tzOffsetMinutes };
-    const clock = clockOf(there);
+  for (const { startedAt, endedAt, minutes = 0, tzOffsetMinutes } of sessions) {
+    const clock = tzOffsetMinutes === undefined ? clockOf(settings) : clockAtOffset(tzOffsetMinutes);
     const start = Date.parse(startedAt);
     const end = endedAt ? Date.parse(endedAt) : now;
     for (let from = start; from < end; ) {
       const to = Math.min(end, clock.onDay(from, 1, 0));
-      const day = localDay(there, from);
+      const day = clock.day(from);
       days.set(day, (days.get(day) ?? 0) + (minutes * (to - from)) / (end - start));
       from = to;
     }

@@ -1,5 +1,6 @@
 import {
   addDaysIso,
+  clockOf,
   DayDateSchema,
   type Done,
   FUEL_PAST_MAX,
@@ -23,7 +24,6 @@ import { foodWithKey } from '../foods/foods';
 import { withPhotos } from '../http/app';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { clockOf } from '../lock/lock';
 import { takeDown } from '../squad/take-down';
 import { jpegFrom } from '../store/photo';
 import { createCheckins } from './check-ins';

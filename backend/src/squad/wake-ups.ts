@@ -1,8 +1,7 @@
 import type { Alarm, WallClock } from '@brovik/shared';
-import { DAY_MS, MINUTE_MS } from '@brovik/shared';
+import { clockOf, DAY_MS, MINUTE_MS } from '@brovik/shared';
 import { z } from 'zod';
 import { ALARMS } from '../alarms/alarms';
-import { clockOf } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { kind, type Records } from '../store/records';
 import { addPost, type NewPost, POST } from './stored-posts';

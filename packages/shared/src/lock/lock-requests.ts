@@ -25,6 +25,7 @@ export const UpdateLockSettingsSchema = changesOf(
     schedules: true,
     scheduledModeId: true,
     scheduledOn: true,
+    timeZone: true,
   }),
 ).extend({
   modes: z.array(LockModeSchema).max(MAX_MODES).optional(),

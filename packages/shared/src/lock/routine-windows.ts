@@ -1,6 +1,6 @@
 import type { LockSettings } from './lock-records';
 import type { LockSchedule } from './modes';
-import { deviceClock, type WallClock } from './wall-clock';
+import { clockOf, deviceClock, type WallClock } from './wall-clock';
 
 const DAY_MINUTES = 24 * 60;
 
@@ -50,21 +50,15 @@ export function routineWindowAt(
   clock: WallClock = deviceClock,
 ): RoutineWindow | undefined {
   const { startMinutes, endMinutes, days } = routine;
-  const minute = clock.minuteOfDay(now);
-  const today = clock.weekday(now);
-  const startsOn = (weekday: number) => days.length === 0 || days.includes(weekday);
-  const window = (startDay: number, endDay: number): RoutineWindow => ({
+  const beginsOn = (dayShift: number): RoutineWindow => ({
     routine,
-    start: clock.onDay(now, startDay, startMinutes),
-    end: clock.onDay(now, endDay, endMinutes),
+    start: clock.onDay(now, dayShift, startMinutes),
+    end: clock.onDay(now, endMinutes > startMinutes ? dayShift : dayShift + 1, endMinutes),
   });
-
-  if (endMinutes > startMinutes) {
-    return startsOn(today) && startMinutes <= minute && minute < endMinutes ? window(0, 0) : undefined;
-  }
-  if (startsOn(today) && minute >= startMinutes) return window(0, 1);
-  if (startsOn((today + 6) % 7) && minute < endMinutes) return window(-1, 0);
-  return undefined;
+  return [beginsOn(0), beginsOn(-1)].find(
+    ({ start, end }) =>
+      start <= now && now < end && (days.length === 0 || days.includes(clock.weekday(start))),
+  );
 }
 
 /** The window of a mode's routines that covers `now`; windows that overlap there count as one. */
@@ -90,4 +84,29 @@ export function openRoutineWindow(
     };
   }
   return open;
+}
+
+type SnoozedRoutines = Routines &
+  Pick<LockSettings, 'scheduleSnoozeUntil' | 'scheduleSnoozeIds' | 'timeZone' | 'tzOffsetMinutes'>;
+
+/** The routines that the Block has ended for the rest of their hours. */
+export const snoozedRoutines = (
+  { scheduleSnoozeUntil, scheduleSnoozeIds = [] }: SnoozedRoutines,
+  at: number,
+): string[] => (scheduleSnoozeUntil && Date.parse(scheduleSnoozeUntil) > at ? scheduleSnoozeIds : []);
+
+/** The windows that are open on the account's clock, without those that the Block has ended. */
+export function openWindows(settings: SnoozedRoutines, at: number): RoutineWindow[] {
+  const snoozed = snoozedRoutines(settings, at);
+  return lockingRoutines(settings, at)
+    .filter((routine) => routine.enabled && !routine.endsOnTap && !snoozed.includes(routine.id))
+    .flatMap((routine) => routineWindowAt(routine, at, clockOf(settings)) ?? []);
+}
+
+/** The window that locks now: that of the first routine, widened by the others of its mode. */
+export function lockingWindow(settings: SnoozedRoutines, at: number): RoutineWindow | undefined {
+  const [first] = openWindows(settings, at);
+  if (!first) return undefined;
+  const snoozed = snoozedRoutines(settings, at);
+  return openRoutineWindow(settings, first.routine.modeId, snoozed, new Date(at), clockOf(settings)) ?? first;
 }
