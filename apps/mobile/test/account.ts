@@ -11,6 +11,7 @@ export function lockOf(userId: string, settings: object = {}, state: Partial<Loc
       userId,
       updatedAt: createdAt,
       tzOffsetMinutes: 0 - new Date().getTimezoneOffset(),
+      timeZone: { name: Intl.DateTimeFormat().resolvedOptions().timeZone, isPhones: false },
       modes: [{ id: 'default' }],
       ...settings,
     }),

@@ -1,3 +1,4 @@
+import type { LockSchedule } from '@brovik/shared';
 import { vi } from 'vitest';
 
 import { milesBetween } from '../src/focus/places/place-labels';
@@ -7,7 +8,8 @@ import type { LocationScope, LocationService, Point } from '../src/native/locati
 
 /*
  * A phone that can be carried around. It stands in for the facades of the app blocker, of location and of geofences:
- * `vi.mock('@/native/location', () => import('../../test/fake-phone'))`, and so on.
+ * `vi.mock('@/native/location', () => import('../../test/fake-phone'))`, and so on. For an app that starts anew in the
+ * test: `import * as fakePhone from '../../test/fake-phone'`, and `vi.mock('@/native/app-blocker', () => fakePhone)`.
  */
 
 const METRES_PER_MILE = 1609.344;
@@ -22,6 +24,12 @@ const newPhone = () => ({
   nextPick: { count: 2, keptBack: 0 },
   /** The places whose apps are blocked now. */
   blocked: new Set<string>(),
+  /** The mode whose apps the lock blocks, and those before it. */
+  closed: '',
+  closedSoFar: [] as string[],
+  /** What the system knows of the routines, and the Android apps that it would block. */
+  routines: [] as LockSchedule[],
+  apps: [] as string[],
   circles: [] as Circle[],
   refusesCircles: false,
 });
@@ -33,6 +41,16 @@ const pick = async (id: string) => {
   phone.picked[id] = phone.nextPick.count;
   return phone.nextPick;
 };
+async function close(mode = '') {
+  phone.closed = mode;
+  phone.closedSoFar.push(mode);
+  return true;
+}
+const plan = async (routines: LockSchedule[] = []) => {
+  phone.routines = routines;
+  return true;
+};
+
 /** The phone's app blocker. A test may take calls away, as older blockers lack them. */
 export const blocker = {
   isSupported: () => true,
@@ -42,6 +60,13 @@ export const blocker = {
   getSelectionCount: async (id: string) => phone.picked[id] ?? 0,
   getInstalledApps: async () =>
     ['Chat', 'Mail', 'Maps'].map((label) => ({ label, packageName: `com.${label.toLowerCase()}` })),
+  applyBlock: close,
+  clearBlock: () => close(),
+  setSchedules: plan,
+  clearSchedules: () => plan(),
+  setBlockedApps: async (apps) => {
+    phone.apps = apps;
+  },
   applyPlaceBlock: async (id: string) => phone.blocked.add(id).has(id),
   clearPlaceBlock: async (id: string) => phone.blocked.delete(id),
   isPlaceBlocking: async (id: string) => phone.blocked.has(id),

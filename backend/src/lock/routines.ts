@@ -9,6 +9,7 @@ import {
   openWindows,
   routineWindowAt,
   snoozedRoutines,
+  snoozeOpen,
 } from '@brovik/shared';
 import { iso } from '../time';
 import { finish } from './history';
@@ -51,15 +52,7 @@ export function snoozeOpenRoutines(lock: Lock, at: number): Lock {
   if (settings.tzOffsetMinutes === undefined) {
     return { ...lock, settings: { ...settings, scheduledOn: false, scheduledModeId: undefined } };
   }
-  const open = openWindows(settings, at);
-  if (open.length === 0) return lock;
-  const ids = new Set([...snoozedRoutines(settings, at), ...open.map(({ routine }) => routine.id)]);
-  const snoozedSoFar = isAhead(settings.scheduleSnoozeUntil, at) ? settings.scheduleSnoozeUntil : undefined;
-  const until = Math.max(Date.parse(snoozedSoFar ?? iso(at)), ...open.map(({ end }) => end));
-  return {
-    ...lock,
-    settings: { ...settings, scheduleSnoozeUntil: iso(until), scheduleSnoozeIds: [...ids] },
-  };
+  return { ...lock, settings: snoozeOpen(settings, at) };
 }
 
 /**

@@ -33,11 +33,14 @@ export function toggleLock(lock: Lock, at: number, request: LockToggleRequest, w
  * Ends the lock when whoever asks may end it. The Block ends everything that holds. Without it a lock-in
  * ends when it was started that way or when no Block is paired, and a routine's lock only on the phone.
  */
-function endLock(lock: Lock, at: number, { tagId, anyTag }: LockToggleRequest, who: Who): Lock {
+function endLock(lock: Lock, at: number, request: LockToggleRequest, who: Who): Lock {
+  const { tagId, anyTag, endedAt } = request;
   const { run, settings } = lock;
   if (!run) return lock;
+  const since = Date.parse(run.since);
+  const over = endedAt ? Math.max(since, Math.min(Date.parse(endedAt), at)) : at;
   if (tagId && (tagId === settings.tagId || (anyTag && tagId === who.alarmTagId))) {
-    return snoozeOpenRoutines(finish(lock, at, { endedBy: 'verav', verifiedEnd: true }), at);
+    return snoozeOpenRoutines(finish(lock, over, { endedBy: 'verav', verifiedEnd: true }), at);
   }
   if (run.routineId && who.fromComputer) {
     throw new Refusal(409, 'A routine holds this lock. End it on your phone.');
@@ -45,6 +48,6 @@ function endLock(lock: Lock, at: number, { tagId, anyTag }: LockToggleRequest, w
   if (settings.tagId && !settings.manualLockAnytime) {
     throw new Refusal(409, tagId ? "That's not your account's Block." : 'Tap your Block to end this lock.');
   }
-  const ended = finish(lock, at, who.fromComputer ? { endedBy: 'desktop' } : {});
+  const ended = finish(lock, over, who.fromComputer ? { endedBy: 'desktop' } : {});
   return settings.manualLock ? ended : snoozeOpenRoutines(ended, at);
 }

@@ -25,6 +25,7 @@ import type {
   LeaderboardResult,
   LinkStartResponse,
   LockResult,
+  LockToggleRequest,
   LockToggleResult,
   LogMealRequest,
   MatchContactsResult,
@@ -124,12 +125,18 @@ export const api = {
 
   getLock: () => get<LockResult>('/lock'),
   updateLock: (change: UpdateLockSettings) => patch<LockResult>('/lock/settings', change),
-  toggleLock: (locked?: boolean, tagId?: string, anytime?: boolean, startedAt?: string) =>
+  /** `offline`: when it began or was ended, if that was without a connection. */
+  toggleLock: (
+    locked?: boolean,
+    tagId?: string,
+    anytime?: boolean,
+    offline?: Pick<LockToggleRequest, 'startedAt' | 'endedAt'>,
+  ) =>
     post<LockToggleResult>('/lock/toggle', {
       locked,
       ...(tagId && { tagId, anyTag: ANY_BROVIK_TAG }),
       ...(anytime && { anytime }),
-      startedAt,
+      ...offline,
     }),
   emergencyUnlock: () => post<EmergencyUnlockResult>('/lock/emergency-unlock'),
   reportReinstall: () => post<ReinstalledResult>('/lock/reinstalled'),

@@ -4,3 +4,5 @@ export const THIS_DEVICE = 'this phone';
 export const PHOTOS_GONE = 'photos deleted';
 /** The same, where there is room for a sentence. */
 export const NO_PHOTOS_HERE = 'Photos deleted';
+/** It goes where its user goes. */
+export const IS_PHONE = true;

@@ -15,10 +15,9 @@ export {
 } from './alarm-schedule';
 export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
-export { beginLockIn } from './begun-lock-in';
 export { computeAndroidPackages } from './blocked-packages';
 export { sendGoodbye } from './goodbye';
-export { changeLock } from './lock-records';
+export { endLockInAfter } from './lock';
 export {
   copyFor,
   createFor,
@@ -29,7 +28,9 @@ export {
   storedFor,
   storedTextFor,
 } from './owner';
+export { usePhoneBlock } from './phone-block';
 export { readAgain } from './read-again';
 export { isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';
+export { beginLockIn, changeLock } from './untold-lock';
 export { withActions } from './with-actions';

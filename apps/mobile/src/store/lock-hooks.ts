@@ -75,10 +75,12 @@ const RETRY_MS = 5000;
 
 /** The end time of the running lock-in, and its end when the time is up. `active`: a lock-in runs. */
 export function useLockTimer(active: boolean) {
-  // Each lock-in has its own end time. A pause holds it back and resuming moves it: then it is read again.
+  // Each lock-in has its own end time. Another device may set it, a pause holds it back and resuming moves it: then it is
+  // read again.
   const since = useStore((state) => state.lockState?.lockedSince);
+  const endsAt = useStore((state) => state.lockState?.endsAt);
   const pausedAt = useStore((state) => state.lockSettings?.manualLockPausedAt);
-  const stretch = useMemo(() => ({ since, pausedAt }), [since, pausedAt]);
+  const stretch = useMemo(() => ({ since, pausedAt, endsAt }), [since, pausedAt, endsAt]);
   const current = useRef(stretch);
   current.current = stretch;
   const [held, hold] = useState<{ timer: LockTimer | null; of: typeof stretch }>({

@@ -1,51 +1,46 @@
-import { DEFAULT_MODE_ID, type LockResult, type LockSettings, type LockState } from '@brovik/shared';
+import { type LockResult, lockLater } from '@brovik/shared';
 
-import { api } from '@/api/account';
-import { makeQueue } from '@/api/queue';
-import { AppBlocker } from '@/native/app-blocker';
-
+import { onAccountChange } from './account-change';
 import { makeExchange } from './exchange';
 import { copyFor } from './owner';
-import { routineInForce } from './routine-in-force';
+import { enforceLock } from './phone-block';
 import { appState, takeRecords } from './state';
 
 /** By this the phone still blocks when it starts without a connection. */
 export const lockCopy = copyFor<LockResult>('brovik.lock');
 
-/** One after another: the phone must end up as the last answer says. */
-const inTurn = makeQueue();
+type Change = (lock: LockResult) => LockResult;
 
-/** Applies the lock to this device's own apps. */
-async function enforceLock(state: LockState, settings: LockSettings | null) {
-  if (!AppBlocker.isSupported()) return;
-  const mode = settings?.modes.find((one) => one.id === state.activeModeId) ?? routineInForce(settings).mode;
-  try {
-    if (state.shouldLock) {
-      await AppBlocker.applyBlock(mode?.id ?? DEFAULT_MODE_ID, mode?.blockMode === 'allowlist');
-    } else {
-      await AppBlocker.clearBlock();
-    }
-    await AppBlocker.setManualSessionActive(state.manualLock);
-    await AppBlocker.setScheduleSnooze(state.scheduleSnoozeUntil, state.scheduleSnoozeIds);
-  } catch (error) {
-    console.warn('[lock] enforce failed:', error);
-  }
+/** What this phone did to the lock by itself. It stands over every answer until the backend has heard of it. */
+const untold = new Map<'end' | 'start', Change>();
+onAccountChange(() => untold.clear());
+
+export function holdUntold(what: 'end' | 'start', change: Change) {
+  untold.set(what, change);
+  takeLock({ state: appState.getState().lockState ?? undefined });
 }
+export const releaseUntold = (what: 'end' | 'start') => untold.delete(what);
 
 /** Puts these lock records in place of the held ones. */
-export function takeLock({ settings, state }: Partial<LockResult>) {
-  takeRecords({ ...(settings && { lockSettings: settings }), ...(state && { lockState: state }) });
-  const { lockSettings, lockState } = appState.getState();
-  if (lockSettings && lockState) void lockCopy.write({ settings: lockSettings, state: lockState });
-  if (state) void inTurn(() => enforceLock(state, appState.getState().lockSettings));
+export function takeLock(answer: Partial<LockResult>) {
+  const held = appState.getState();
+  const settings = answer.settings ?? held.lockSettings;
+  const state = answer.state ?? held.lockState;
+  if (!settings || !state) {
+    takeRecords({ lockSettings: settings, lockState: state });
+    return;
+  }
+  const lock = [...untold.values()].reduce((before, change) => change(before), { settings, state });
+  takeRecords({ lockSettings: lock.settings, lockState: lock.state });
+  void lockCopy.write(lock);
+  if (answer.state) void enforceLock(lock.state, lock.settings);
 }
 
-const exchange = makeExchange(takeLock);
+/** While the backend doesn't answer, the lock ends here at its time, and the routines go on. */
+export function letTimePass() {
+  const { lockSettings: settings, lockState: state } = appState.getState();
+  if (settings && state) takeLock(lockLater({ settings, state }, Date.now()));
+}
 
-export const readLock = () => exchange.read(api.getLock);
-
-/**
- * Sends a change of the lock; its answer replaces the held records. Screens use it with `lockApi` for what has no
- * action of its own, such as a pause.
- */
-export const changeLock = exchange.change;
+/** The traffic about the lock. All but the telling itself goes through `readLock` and `changeLock`. */
+export const lockExchange = makeExchange(takeLock);

@@ -121,6 +121,7 @@ test('the phone closes and opens its apps as the lock says, one after another', 
       },
       clearBlock: async () => done.push('open'),
       setManualSessionActive: async (on: boolean) => done.push(on),
+      clearSchedules: async () => {},
     };
     return { AppBlocker: createAppBlocker(module as never, 'ios') };
   });

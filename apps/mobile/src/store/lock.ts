@@ -3,22 +3,27 @@ import {
   type LockMode,
   type LockSchedule,
   type LockSettings,
+  type LockTimer,
+  lockInEnd,
   type UpdateLockSettings,
 } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
-import { ApiError } from '@/api/req';
+import { lockApi } from '@/api/lock';
+import { ApiError, isRefusal } from '@/api/req';
 import { onForeground } from '@/native/on-foreground';
+import { IS_PHONE } from '@/native/this-device';
 
 import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
-import { dropBegunLockIn, tellBegunLockIn } from './begun-lock-in';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
-import { changeLock, readLock } from './lock-records';
+import { letTimePass, lockExchange } from './lock-records';
+import { settleLeftBlock } from './phone-block';
 import { routineInForce } from './routine-in-force';
 import { appState, whenSignedIn } from './state';
+import { changeLock, endLockHere, readLock } from './untold-lock';
 
 const withItem = <T extends { id: string }>(list: readonly T[], item: T) =>
   list.some((one) => one.id === item.id)
@@ -43,28 +48,60 @@ onForeground(forgetZone);
 
 /**
  * Tells the backend the device's time zone when it has another: once, then when it changes or the app comes to the
- * foreground. Two devices in different zones would else move the routines to and fro.
+ * foreground. Two phones in different zones would else move the routines to and fro. A page tells its own only while
+ * no phone has told one: its computer may stand elsewhere.
  */
-function tellZone({ userId, tzOffsetMinutes: known }: LockSettings) {
+function tellZone({ userId, timeZone: known, tzOffsetMinutes: knownOffset }: LockSettings) {
+  if (known?.isPhones && !IS_PHONE) return;
   const tzOffsetMinutes = 0 - new Date().getTimezoneOffset();
-  const zone = `${userId} ${tzOffsetMinutes}`;
-  if (zone !== toldZone && known !== tzOffsetMinutes) updateLock({ tzOffsetMinutes }).catch(forgetZone);
+  const { timeZone: name } = Intl.DateTimeFormat().resolvedOptions();
+  const zone = `${userId} ${name} ${tzOffsetMinutes}`;
+  const isKnown = knownOffset === tzOffsetMinutes && known?.name === name && known.isPhones === IS_PHONE;
+  if (zone !== toldZone && !isKnown) {
+    updateLock({ tzOffsetMinutes, timeZone: { name, isPhones: IS_PHONE } }).catch(forgetZone);
+  }
   toldZone = zone;
 }
 
 /** Reads the lock, and makes sure that its routines follow this device's clock. */
 export async function loadLock(onRefused?: () => void) {
   try {
-    await tellBegunLockIn();
     tellZone((await readLock()).settings);
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
+    letTimePass();
     if (error instanceof ApiError && error.status === 401) onRefused?.();
   }
 }
 
 export async function refreshLock() {
   if (await whenSignedIn()) await loadLock(() => appState.setState({ online: false }));
+  else await settleLeftBlock();
+}
+
+/** A moment late, so that the backend agrees that the time is up. */
+const END_DELAY_MS = 250;
+const LONGEST_TIMER_MS = 2 ** 31 - 1;
+
+// Whatever ends by itself is looked at then, not a minute later. After a sign-out it ends all the same.
+let nextLook: ReturnType<typeof setTimeout>;
+appState.subscribe(({ lockState: now }, { lockState: before }) => {
+  if (!now || now.endsAt === before?.endsAt) return;
+  clearTimeout(nextLook);
+  if (!now.endsAt) return;
+  const wait = Math.max(0, Date.parse(now.endsAt) - Date.now()) + END_DELAY_MS;
+  nextLook = setTimeout(refreshLock, Math.min(wait, LONGEST_TIMER_MS));
+});
+
+/** Gives the lock-in that has just begun its end. This phone knows it at once: the connection may soon be gone. */
+export async function endLockInAfter(minutes: number): Promise<LockTimer | null> {
+  const { timer } = await changeLock(async () => {
+    const { lockSettings, lockState } = appState.getState();
+    if (!lockSettings || !lockState) throw new Error('No lock-in is running.');
+    const answer = await lockApi.setTimer(lockInEnd(lockSettings, minutes).toISOString());
+    return { ...answer, state: { ...lockState, endsAt: answer.timer?.endsAt } };
+  });
+  return timer;
 }
 
 /**
@@ -76,7 +113,9 @@ export async function updateLock(
   change: UpdateLockSettings | ((newest: LockSettings) => UpdateLockSettings),
 ): Promise<void> {
   await changeLock(async () =>
-    api.updateLock(typeof change === 'function' ? change((await readLock()).settings) : change),
+    api.updateLock(
+      typeof change === 'function' ? change((await lockExchange.read(api.getLock)).settings) : change,
+    ),
   );
 }
 
@@ -86,7 +125,6 @@ export async function toggleLock(
   anytime?: boolean,
 ): Promise<ActionResult & { paired?: boolean }> {
   try {
-    await tellBegunLockIn();
     const answer = await changeLock(() => api.toggleLock(locked, tagId, anytime));
     const event = answer.locked ? 'focus_lock_started' : 'focus_lock_ended';
     track(event, { tag: Boolean(tagId) }, { server: true });
@@ -94,14 +132,13 @@ export async function toggleLock(
     else void flushFocusMinutes();
     return { ok: true, paired: answer.paired };
   } catch (error) {
-    if (locked === false && tagId && (await dropBegunLockIn(tagId))) return { ok: true };
+    if (locked === false && !isRefusal(error) && (await endLockHere(tagId))) return { ok: true };
     return failed(error, "Couldn't update your Brovik session.");
   }
 }
 
 export async function emergencyUnlock(): Promise<ActionResult> {
   try {
-    await tellBegunLockIn();
     const { ok, error } = await changeLock(api.emergencyUnlock);
     if (ok) void refreshLock();
     return { ok, error };

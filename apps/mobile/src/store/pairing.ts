@@ -2,7 +2,7 @@ import { api } from '@/api/account';
 
 import { type ActionResult, failed } from './action-result';
 import { changeAlarms } from './alarm-records';
-import { changeLock } from './lock-records';
+import { changeLock } from './untold-lock';
 
 type Pairing = {
   pair: (tagId: string, replace?: boolean) => Promise<unknown>;

@@ -19,7 +19,6 @@ import {
 import { type ActionResult, failed } from './action-result';
 import { rearmAlarms, refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
-import { dropBegunLockIn } from './begun-lock-in';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
 import { getOrCreateDeviceId } from './device-id';
@@ -28,8 +27,10 @@ import { forgetGoodbye, sayGoodbye, sendGoodbye } from './goodbye';
 import { loadLock } from './lock';
 import { finishedBy, unsentAnswers } from './onboarding-flag';
 import { removeRecordsOf, storedTextFor } from './owner';
+import { freePhone } from './phone-block';
 import { ensureRecoveryLink } from './session-recovery';
 import { appState, noAccount, takeRecords } from './state';
+import { dropBegunLockIn } from './untold-lock';
 
 const accountSaved = storedTextFor('account', 'brovik.accountSaved');
 
@@ -173,6 +174,7 @@ export async function deleteAccount() {
     if (!(await isGoneAfter(error))) throw error;
   }
   await signOut();
+  await freePhone();
   if (!userId) return;
   await Promise.all([
     removeRecordsOf(userId),

@@ -24,10 +24,10 @@ import { readMessages } from './coach';
 import { getOrCreateDeviceId } from './device-id';
 import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock, sendReinstall } from './lock';
-import { lockCopy } from './lock-records';
+import { letTimePass, lockCopy } from './lock-records';
 import { finishedBy, finishedHere, reconcileOnboardingFlag, waitsForAccount } from './onboarding-flag';
 import { ensureRecoveryLink, recoverSession } from './session-recovery';
-import { appState, noAccount } from './state';
+import { type AppState, appState, noAccount } from './state';
 import { VOICE_ENABLED } from './voice';
 
 /** The token that the companion handed over last; another one may be another account's. */
@@ -176,13 +176,14 @@ async function keptAccount() {
     ...cache,
     funnelDone,
     ...(alarms && !alarmSettings && { alarmSettings: alarms }),
-    // A routine's hours may be over by now.
-    ...(lock &&
-      !lockState && {
-        lockSettings: lock.settings,
-        lockState: { ...lock.state, shouldLock: lock.state.manualLock },
-      }),
+    ...(lock && !lockState && { lockSettings: lock.settings, lockState: lock.state }),
   };
+}
+
+function showKept(kept: Partial<AppState>) {
+  appState.setState({ ready: true, online: false, ...kept });
+  // The lock may have ended since, and this phone doesn't know yet.
+  letTimePass();
 }
 
 async function settleFailedStart(error: unknown) {
@@ -196,8 +197,7 @@ async function settleFailedStart(error: unknown) {
     return;
   }
   console.warn('[store] bootstrap: transient failure, keeping session:', error);
-  const kept = (await keptAccount()) ?? { funnelDone: await finishedHere() };
-  appState.setState({ ready: true, online: false, ...kept });
+  showKept((await keptAccount()) ?? { funnelDone: await finishedHere() });
 }
 
 /** A silent backend keeps the user from the account that the device remembers no longer than this. */
@@ -205,9 +205,7 @@ const PATIENCE_MS = 8000;
 
 async function showKeptAccount(claim: Claim) {
   const kept = (await keptAccount()) ?? ((await waitsForAccount()) && { funnelDone: true });
-  if (kept && claim.stands() && !appState.getState().ready) {
-    appState.setState({ ready: true, online: false, ...kept });
-  }
+  if (kept && claim.stands() && !appState.getState().ready) showKept(kept);
 }
 
 /** Settles who is signed in when the app starts. It never fails: in the end the store is ready. */

@@ -1,4 +1,5 @@
 export * from './distractions';
+export * from './lock-later';
 export * from './lock-records';
 export * from './lock-requests';
 export * from './lock-sessions';

@@ -46,6 +46,8 @@ export const LockToggleRequestSchema = z.object({
   anyTag: z.boolean().optional(),
   /** When the lock-in began, if that was offline. */
   startedAt: ISODateSchema.optional(),
+  /** When it was ended, if that was offline. */
+  endedAt: ISODateSchema.optional(),
 });
 export type LockToggleRequest = z.infer<typeof LockToggleRequestSchema>;
 

@@ -110,3 +110,16 @@ export function lockingWindow(settings: SnoozedRoutines, at: number): RoutineWin
   const snoozed = snoozedRoutines(settings, at);
   return openRoutineWindow(settings, first.routine.modeId, snoozed, new Date(at), clockOf(settings)) ?? first;
 }
+
+/** The Block ends the routines that hold now; each locks again at its next start. */
+export function snoozeOpen<Settings extends SnoozedRoutines>(settings: Settings, at: number): Settings {
+  const open = openWindows(settings, at);
+  if (open.length === 0) return settings;
+  const before = snoozedRoutines(settings, at);
+  const soFar = before.length > 0 ? Date.parse(settings.scheduleSnoozeUntil ?? '') : at;
+  return {
+    ...settings,
+    scheduleSnoozeUntil: new Date(Math.max(soFar, ...open.map(({ end }) => end))).toISOString(),
+    scheduleSnoozeIds: [...new Set([...before, ...open.map(({ routine }) => routine.id)])],
+  };
+}

@@ -1,4 +1,4 @@
-import type { LockTimer, RoutineWindow } from '@brovik/shared';
+import type { LockTimer } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { lockOf } from '../../../test/account';
@@ -26,10 +26,10 @@ test.each([
   ['a lock-in with an end time', false, { endsAt: 'ten' }, 'ten'],
   ['a paused one', true, { endsAt: 'ten' }, undefined],
   ['one that was resumed just now', false, { endsAt: 'ten', pausedRemainingMs: 1 }, undefined],
-  ['a routine', false, null, 12],
+  ['one whose end another device has set', false, null, 'eleven'],
 ])('the end that shows of %s', (_, paused, timer, end) => {
-  const routineWindow = { end: 12 } as RoutineWindow;
-  expect(endOfLock({ paused, routineWindow }, timer as LockTimer | null)).toBe(end);
+  const { state: lockState } = lockOf('u', {}, { endsAt: 'eleven' });
+  expect(endOfLock({ paused, lockState }, timer as LockTimer | null)).toBe(end);
 });
 
 test('up to four tools stand in one row, more in rows of three', () => {

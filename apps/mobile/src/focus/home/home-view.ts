@@ -37,9 +37,9 @@ export const endsAnytime = ({ lockSettings, manualLock, routineWindow }: HomeRec
 
 /** When the running lock ends by itself. A pause holds that back, until the end time is read anew after it. */
 export const endOfLock = (
-  { paused, routineWindow }: { paused: boolean; routineWindow?: RoutineWindow },
+  { paused, lockState }: { paused: boolean; lockState: LockState | null },
   timer: LockTimer | null,
-) => (paused || timer?.pausedRemainingMs !== undefined ? undefined : (timer?.endsAt ?? routineWindow?.end));
+) => (paused || timer?.pausedRemainingMs !== undefined ? undefined : (timer?.endsAt ?? lockState?.endsAt));
 
 /** Up to four tools stand in one row; more stand in rows of three. */
 export function toolRows<Tool>(tools: readonly Tool[]): Tool[][] {

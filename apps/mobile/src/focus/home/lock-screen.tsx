@@ -1,9 +1,7 @@
-import { lockInEnd } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { lockApi } from '@/api/lock';
 import { LockLoading } from '@/focus/modes/lock-loading';
 import { blockingLine } from '@/focus/places/place-labels';
 import { useBlockingPlaces } from '@/focus/places/use-blocking-places';
@@ -12,7 +10,7 @@ import { useFocusSession } from '@/focus/session/use-focus-session';
 import { useAskWhenTaskLockEnds } from '@/focus/tasks/use-ask-when-task-lock-ends';
 import { offerToFilm } from '@/focus/timelapse/offer-to-film';
 import { useTimelapseLockEnd } from '@/focus/timelapse/use-timelapse-lock-end';
-import { useStore } from '@/store';
+import { endLockInAfter } from '@/store';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
 
@@ -31,7 +29,7 @@ export function LockScreen() {
   const session = useFocusSession();
   const { locked, manualLock, boundTag, startSession, endSession } = session;
   const { stats, failed } = useLockStats('month');
-  const { timer, setTimer, reload } = useLockTimer(manualLock);
+  const { timer, setTimer } = useLockTimer(manualLock);
   const options = useModeOptions();
   const { width } = useWindowDimensions();
   useAskWhenTaskLockEnds(manualLock, session.lockedSince);
@@ -48,19 +46,16 @@ export function LockScreen() {
     if (!(await startSession())) return;
     offerToFilm();
     const { minutes } = useLockLength.getState();
-    const { lockSettings } = useStore.getState();
-    if (minutes === null || !lockSettings) return;
+    if (minutes === null) return;
     try {
-      const answer = await lockApi.setTimer(lockInEnd(lockSettings, minutes).toISOString());
-      setTimer(answer.timer);
-      void reload();
+      setTimer(await endLockInAfter(minutes));
     } catch {
       showAlert(
         'Locked, with no end time',
         boundTag ? 'Tap your Block to end it.' : 'Tap the Block on screen to end it.',
       );
     }
-  }, [startSession, setTimer, reload, boundTag]);
+  }, [startSession, setTimer, boundTag]);
   const unlock = useCallback(async () => {
     if (await endSession()) haptic.rigid();
   }, [endSession]);

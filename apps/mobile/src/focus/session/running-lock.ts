@@ -1,4 +1,5 @@
 import {
+  clockOf,
   formatElapsed,
   type LockSettings,
   type LockState,
@@ -20,7 +21,7 @@ export function runningLock(settings: LockSettings | null, state: LockState | nu
   const modeId = routine?.modeId ?? state?.activeModeId;
   const routineWindow: RoutineWindow | undefined =
     routineLock && modeId
-      ? openRoutineWindow(settings, modeId, state.scheduleSnoozeIds, new Date(now))
+      ? openRoutineWindow(settings, modeId, state.scheduleSnoozeIds, new Date(now), clockOf(settings ?? {}))
       : undefined;
   return {
     manualLock,

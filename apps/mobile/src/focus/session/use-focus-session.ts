@@ -7,8 +7,6 @@ import { endWithBlock, endWithout, startSession } from './commands';
 import { useRunningLock } from './running-lock';
 import { useBlockAccess } from './use-block-access';
 
-const LET_GO_MS = 250;
-
 /** The running lock and the commands that start and end a lock-in. Its clock is `useLockClock`. */
 export function useFocusSession() {
   const lockSettings = useStore((store) => store.lockSettings);
@@ -23,14 +21,6 @@ export function useFocusSession() {
     void refreshLock();
     isNfcAvailable().then(setNfcReady);
   }, [refreshLock]);
-
-  // The backend lets go when a routine's hours are over: it is asked then, not a minute later.
-  const routineEnd = running.routineWindow?.end;
-  useEffect(() => {
-    if (routineEnd === undefined) return;
-    const over = setTimeout(refreshLock, routineEnd - Date.now() + LET_GO_MS);
-    return () => clearTimeout(over);
-  }, [routineEnd, refreshLock]);
 
   const boundTag = lockSettings?.tagId;
   const { supported, auth, grant } = access;

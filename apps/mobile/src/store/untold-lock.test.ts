@@ -3,25 +3,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
 import { fakeBackend } from '../../test/fake-backend';
+import * as fakePhone from '../../test/fake-phone';
 import { restartApp, signedInApp } from '../../test/fresh-app';
 
-/** The mode whose apps the phone blocks, and those before it. */
-const phone = vi.hoisted(() => ({ blocks: '', log: [] as string[] }));
-const block = async (mode = '') => {
-  phone.blocks = mode;
-  phone.log.push(mode);
-};
-vi.mock('@/native/app-blocker', async (original) => {
-  const { createAppBlocker } = await original<typeof import('@/native/app-blocker')>();
-  const module = {
-    isSupported: () => true,
-    applyBlock: block,
-    clearBlock: () => block(),
-  };
-  return { AppBlocker: createAppBlocker(module as never) };
-});
+vi.mock('@/native/app-blocker', () => fakePhone);
+const { phone } = fakePhone;
 beforeEach(() => {
-  phone.blocks = '';
+  fakePhone.resetPhone();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
@@ -49,7 +37,7 @@ async function begun(hours: number, lockBefore = lockOf('ann', settings)) {
   backend.away = true;
   const startedAt = hoursAgo(hours);
   await app.beginLockIn({ modeId: 'deep', tagId: 'block', startedAt });
-  await vi.waitFor(() => expect(phone.blocks).toBe(lockBefore.state.activeModeId ?? 'deep'));
+  await vi.waitFor(() => expect(phone.closed).toBe(lockBefore.state.activeModeId ?? 'deep'));
   await app.useStore.getState().refreshLock();
   const toggles = () =>
     backend.requests.filter(({ path }) => path === '/lock/toggle').map(({ body }) => body);
@@ -70,18 +58,18 @@ test('a lock-in that begins without a connection holds at once, and is told with
     { locked: true, startedAt },
     { locked: false, tagId: 'block', anyTag: true },
   ]);
-  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+  await vi.waitFor(() => expect(phone.closed).toBe(''));
 });
 
 test('a start with a connection tells it before it reads the lock, so that the phone blocks on', async () => {
   const { backend, toggles } = await begun(2);
-  phone.log.length = 0;
+  phone.closedSoFar.length = 0;
   backend.away = false;
   const { useStore } = await restartApp();
   await useStore.getState().bootstrap();
   expect(toggles()).toHaveLength(1);
-  await vi.waitFor(() => expect(phone.log).toContain('deep'));
-  expect(phone.log).not.toContain('');
+  await vi.waitFor(() => expect(phone.closedSoFar).toContain('deep'));
+  expect(phone.closedSoFar).not.toContain('');
 });
 
 const ended = (hours: number, endedBy?: LockSession['endedBy']) => ({
@@ -100,7 +88,7 @@ test.each<[string, number, object, string]>([
   Object.assign(backend.routes, routes);
   backend.away = false;
   await app.useStore.getState().refreshLock();
-  await vi.waitFor(() => expect(phone.blocks).toBe(blocks));
+  await vi.waitFor(() => expect(phone.closed).toBe(blocks));
   expect(toggles()).toHaveLength(blocks === 'deep' ? 1 : 0);
 });
 
@@ -109,7 +97,7 @@ test('its Block ends it without a connection too, for good; another tag does not
   const store = app.useStore.getState();
   expect((await store.toggleLock(false, 'bus ticket')).ok).toBe(false);
   expect((await store.toggleLock(false, 'block')).ok).toBe(true);
-  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+  await vi.waitFor(() => expect(phone.closed).toBe(''));
   backend.away = false;
   await store.refreshLock();
   expect(toggles()).toEqual([]);
@@ -122,23 +110,23 @@ test('it ends after half a day without a connection, also for a phone that was s
   await useStore.getState().bootstrap();
   await useStore.getState().refreshLock();
   vi.useRealTimers();
-  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+  await vi.waitFor(() => expect(phone.closed).toBe(''));
   expect(backend.away).toBe(true);
 });
 
 test('a lock-in that ran before goes on until the backend ends it', async () => {
   const { app } = await begun(2, locked('default'));
   const { signOut, toggleLock } = app.useStore.getState();
-  phone.log.length = 0;
+  phone.closedSoFar.length = 0;
   expect((await toggleLock(false, 'block')).ok).toBe(false);
   await signOut();
-  expect(phone.log).not.toContain('');
+  expect(phone.closedSoFar).not.toContain('');
 });
 
 test('it ends with a sign-out, here and for good', async () => {
   const { app, backend, toggles } = await begun(2);
   await app.useStore.getState().signOut();
-  await vi.waitFor(() => expect(phone.blocks).toBe(''));
+  await vi.waitFor(() => expect(phone.closed).toBe(''));
   backend.away = false;
   await app.useStore.getState().phoneVerify('5550100', '123456');
   await app.useStore.getState().refreshLock();
