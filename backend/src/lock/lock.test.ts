@@ -240,6 +240,17 @@ test('a routine that ends on the Block starts once a day and waits for the tap',
   expect(state(play(later, ['Mon 23:00'])).shouldLock).toBe(true);
 });
 
+test('in the night of a clock change a routine ends at the time that it names', () => {
+  const timeZone = { name: 'Europe/Berlin', isPhones: true };
+  const at = Date.parse('2026-03-28T20:59Z');
+  const lock = lockAt(newLock('ana', at), at, (each) =>
+    changeSettings(each, at, { tzOffsetMinutes: 60, timeZone, schedules: [routine('22:00-06:00')] }),
+  );
+  const night = state(lockAt(lock, Date.parse('2026-03-28T21:00Z')));
+  expect(night).toMatchObject({ endsAt: '2026-03-29T04:00:00.000Z' });
+  expect(night.reason).toMatch(/until 6:00 am/);
+});
+
 test('a routine late in the evening also starts on the day when the clocks were set forward', () => {
   const sleep = routine('23:30-00:00', { endsOnTap: true });
   const spring: LockRule = (lock, at) => changeSettings(lock, at, { tzOffsetMinutes: 60 });

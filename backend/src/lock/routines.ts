@@ -13,7 +13,7 @@ import {
 } from '@brovik/shared';
 import { iso } from '../time';
 import { finish } from './history';
-import { isAhead, type Lock } from './lock';
+import type { Lock } from './lock';
 import { startLockIn } from './lock-ins';
 
 /** The routine whose hours these are. Until the phone has told its time zone, what the phone reports. */

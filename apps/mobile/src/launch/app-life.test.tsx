@@ -1,10 +1,12 @@
-import { render } from '@testing-library/react';
-import { router } from 'expo-router';
+import { act, screen } from '@testing-library/react';
+import { Redirect, router, Slot } from 'expo-router';
+import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
 import type { NotificationData } from '@/native/notifications';
 import { useStore } from '@/store';
 
+import { renderRoutes } from '../../test/routes';
 import { useAppLife } from './app-life';
 
 type Listener = (push: { data: NotificationData }) => void;
@@ -22,29 +24,63 @@ vi.mock('@/native/notifications', () => {
   };
 });
 
-function Life() {
+function Layout() {
   useAppLife();
-  return null;
+  return <Slot />;
 }
 
-test('a push acts for a signed-in user only', () => {
+function Launch() {
+  return useStore((state) => state.ready) ? <Redirect href="/lock" /> : <Text>Splash</Text>;
+}
+
+const openApp = (path: string) =>
+  renderRoutes(
+    {
+      './_layout.tsx': { default: Layout },
+      './index.tsx': { default: Launch },
+      './lock.tsx': { default: () => <Text>Home</Text> },
+      './fuel/weight.tsx': { default: () => <Text>Weigh in</Text> },
+    },
+    path,
+  );
+
+test('a push acts for a signed-in user only', async () => {
   const opened = vi.spyOn(router, 'navigate').mockReturnValue();
   const [refreshLock, refreshAudit] = [vi.fn(), vi.fn()];
-  useStore.setState({ userId: null, bootstrap: async () => {}, refreshLock, refreshAudit });
-  render(<Life />);
+  useStore.setState({ userId: null, ready: true, bootstrap: async () => {}, refreshLock, refreshAudit });
+  openApp('/lock');
 
   const data = { type: 'lock', alarmId: 'a1' };
   phone.receive({ data });
   phone.tap({ data });
   expect(refreshAudit).toHaveBeenCalledOnce();
+  await act(async () => {});
   expect(refreshLock).not.toHaveBeenCalled();
   expect(opened).not.toHaveBeenCalled();
 
   useStore.setState({ userId: 'u1' });
   phone.receive({ data });
   phone.tap({ data: { type: 'lock', route: '/fuel' } });
+  await vi.waitFor(() => expect(opened.mock.calls).toEqual([['/alarm-ringing?alarmId=a1'], ['/fuel']]));
   expect(refreshLock).toHaveBeenCalledTimes(2);
-  expect(opened.mock.calls).toEqual([['/alarm-ringing?alarmId=a1'], ['/fuel']]);
+  opened.mockRestore();
+});
+
+test('a tap that opens the app leads to its screen, once start-up knows the user', async () => {
+  const quiet = async () => {};
+  useStore.setState({
+    userId: null,
+    ready: false,
+    bootstrap: quiet,
+    refreshLock: quiet,
+    refreshAudit: quiet,
+  });
+  openApp('/');
+  phone.tap({ data: { route: '/fuel/weight' } });
+  await act(async () => {});
+  expect(screen.getByText('Splash')).toBeTruthy();
+  act(() => useStore.setState({ userId: 'u1', ready: true }));
+  expect(await screen.findByText('Weigh in')).toBeTruthy();
 });
 
 test('an app that comes back arms the alarms as they are now', () => {
@@ -57,7 +93,7 @@ test('an app that comes back arms the alarms as they are now', () => {
     refreshAlarm,
   });
   useStore.setState({ refreshNutrition: quiet, sendReinstall: quiet });
-  render(<Life />);
+  openApp('/lock');
   expect(refreshAlarm).not.toHaveBeenCalled();
   document.dispatchEvent(new Event('visibilitychange'));
   expect(refreshAlarm).toHaveBeenCalled();

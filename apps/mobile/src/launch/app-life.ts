@@ -14,7 +14,7 @@ import {
 import { onForeground } from '@/native/on-foreground';
 import { sendUnsentAnswers } from '@/onboarding/unsent-answers';
 import { redeemInvites } from '@/sign-in/invite';
-import { sendAlarmStops, sendGoodbye, useStore } from '@/store';
+import { sendAlarmStops, sendGoodbye, useStore, whenSignedIn } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
 import { refreshFeatures } from '@/store/settings';
 import { useBell } from '@/store/squad';
@@ -34,12 +34,19 @@ export function useAppLife() {
   useOpenedAlarm();
 }
 
+let land = () => {};
+/** The launch has led on to its first screen: what is opened from then on stays. */
+const landed = new Promise<void>((resolve) => {
+  land = resolve;
+});
+
 function useRouteReport() {
   const path = usePathname();
   useEffect(() => {
     if (!path) return;
     screen(path);
     notePath(path);
+    if (path !== '/') land();
   }, [path]);
 }
 
@@ -53,7 +60,7 @@ function useStartUp() {
     const stops = [
       onForeground(comeBack),
       whenOutdated(() => void useStore.getState().refreshNutrition()),
-      addNotificationResponseListener(({ data }) => openPush(data)),
+      addNotificationResponseListener(({ data }) => void openPush(data)),
       addNotificationReceivedListener(({ data }) => takePush(data)),
       followLock(readLock),
       redeemInvites(),
@@ -125,13 +132,14 @@ function takePush(data: NotificationData) {
   if (type === 'squad_activity') void useBell.getState().refresh();
 }
 
-/** A notification that the user taps. */
-function openPush(data: NotificationData) {
-  const { userId, refreshLock, refreshAudit } = useStore.getState();
+/** A notification that the user taps. It may have opened the app, which first finds out whose it is. */
+async function openPush(data: NotificationData) {
+  const { refreshLock, refreshAudit } = useStore.getState();
   void refreshAudit();
-  if (!userId) return;
+  if (!(await whenSignedIn())) return;
   const push = readPush(data);
   if (push.type === 'lock') void refreshLock();
+  await landed;
   router.navigate(tapHref(push));
 }
 

@@ -141,15 +141,25 @@ function listen(kind: string, subscribe: (notifications: typeof Notifications) =
   }
 }
 
-/** Calls back each time the user opens a notification. */
+/** Calls back each time the user opens a notification, also the one that opened the app before anybody listened. */
 export const addNotificationResponseListener = (
   callback: (opened: { identifier: string; data: NotificationData }) => void,
 ) =>
-  listen('response', (notifications) =>
-    notifications.addNotificationResponseReceivedListener(({ notification: { request } }) =>
-      callback({ identifier: request.identifier, data: request.content.data ?? {} }),
-    ),
-  );
+  listen('response', (notifications) => {
+    let last = '';
+    const open = ({ notification: { date, request } }: Notifications.NotificationResponse) => {
+      const opened = `${date} ${request.identifier}`;
+      // Android may tell of the first one both ways.
+      if (opened === last) return;
+      last = opened;
+      notifications.clearLastNotificationResponse();
+      callback({ identifier: request.identifier, data: request.content.data ?? {} });
+    };
+    const subscription = notifications.addNotificationResponseReceivedListener(open);
+    const first = notifications.getLastNotificationResponse();
+    if (first) open(first);
+    return subscription;
+  });
 
 /** Calls back each time a notification arrives while the app runs. */
 export const addNotificationReceivedListener = (callback: (received: { data: NotificationData }) => void) =>

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { track } from '@/api/analytics';
+import { StillBlocked } from '@/sign-in/still-blocked';
 import { useStore } from '@/store';
 import { Btn, LinkBtn, Page, T, Title } from '@/ui';
 import { Rise, StaticVerav } from '@/ui/onboarding-kit';
@@ -34,6 +35,7 @@ export function WelcomeScreen() {
       scroll={false}
       footer={
         <>
+          <StillBlocked />
           <Btn label="Start" loading={busy} onPress={start} />
           <LinkBtn label="I already have an account" onPress={() => router.push('/login')} />
         </>

@@ -9,6 +9,7 @@ import { Btn, Card, Page, showAlert, T, Title, useCloseTo } from '@/ui';
 import { appleSignIn } from './apple';
 import { finishSignIn } from './finish-sign-in';
 import { GOOGLE_CLIENT } from './google-client';
+import { StillBlocked } from './still-blocked';
 
 const GoogleButton = lazy(async () => ({ default: (await import('./google-button')).GoogleButton }));
 
@@ -63,6 +64,7 @@ export function LoginScreen() {
       right={expired ? undefined : { label: 'Cancel', onPress: close }}
       footer={
         <>
+          <StillBlocked />
           {appleSignIn && appleOffered && (
             <View style={running === 'apple' && styles.waiting}>
               <appleSignIn.Button onPress={() => void run('apple', signInWithApple)} />

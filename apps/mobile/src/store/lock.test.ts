@@ -97,6 +97,13 @@ test('two devices in different time zones do not undo each other: the one that w
   await toldOwn();
 });
 
+test("a page leaves the phone's time zone alone", async () => {
+  const timeZone = { name: 'America/New_York', isPhones: true };
+  const { store, settings } = await signedIn({ tzOffsetMinutes: -240, timeZone });
+  await store().setActiveMode('default');
+  expect(settings()).toMatchObject({ tzOffsetMinutes: -240, timeZone });
+});
+
 test('deleting the active mode makes the first remaining one active; the default mode stays', async () => {
   const { store, settings } = await signedIn({
     modes: [mode('default'), mode('work')],

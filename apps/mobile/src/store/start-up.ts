@@ -26,6 +26,7 @@ import { readStored, removeStored, writeStored } from './device-storage';
 import { loadLock, sendReinstall } from './lock';
 import { letTimePass, lockCopy } from './lock-records';
 import { finishedBy, finishedHere, reconcileOnboardingFlag, waitsForAccount } from './onboarding-flag';
+import { settleLeftBlock } from './phone-block';
 import { ensureRecoveryLink, recoverSession } from './session-recovery';
 import { type AppState, appState, noAccount } from './state';
 import { VOICE_ENABLED } from './voice';
@@ -218,5 +219,6 @@ export async function bootstrap() {
     if (claim.stands()) await settleFailedStart(error);
   } finally {
     clearTimeout(timer);
+    void settleLeftBlock();
   }
 }
