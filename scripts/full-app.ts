@@ -1,5 +1,6 @@
 import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { compressFiles } from './compress-files';
 import { fingerprint } from './fingerprint';
 import { type Outcome, run, tool } from './steps';
 
@@ -15,14 +16,16 @@ export async function buildFullApp(): Promise<Outcome> {
     cwd: 'apps/mobile',
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
   });
-  if (outcome.ok) writeFileSync(stamp, wanted);
+  if (!outcome.ok) return outcome;
+  await compressFiles(folder);
+  writeFileSync(stamp, wanted);
   return outcome;
 }
 
 /** Copies the build to `target` with another backend address in its page. */
 export function copyFullApp(target: string, apiUrl: string): void {
   rmSync(target, { recursive: true, force: true });
-  cpSync(folder, target, { recursive: true });
+  cpSync(folder, target, { recursive: true, filter: (file) => !file.endsWith('.br') });
   const page = join(target, 'index.html');
   const html = readFileSync(page, 'utf8');
   writeFileSync(page, html.replace(/(<meta name="brovik-api-url" content=")[^"]*/, `$1${apiUrl}`));

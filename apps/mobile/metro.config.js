@@ -1,7 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
-const { withCredits } = require('./credits');
-const { findMaker } = require('./exports-by-name');
-const { withLazySharedCode } = require('./shared-code');
+const { withCredits } = require('./bundling/credits');
+const { findMaker } = require('./bundling/exports-by-name');
+const { withPageHead } = require('./bundling/page-head');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
@@ -19,7 +19,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-config.transformer.asyncRequireModulePath = require.resolve('./import-part');
-config.serializer.customSerializer = withLazySharedCode(withCredits(config.serializer.customSerializer));
+config.transformer.asyncRequireModulePath = require.resolve('./bundling/import-part');
+config.serializer.customSerializer = withPageHead(withCredits(config.serializer.customSerializer));
 
 module.exports = config;

@@ -1,19 +1,17 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { sumOf } from '@brovik/shared';
 import { createWebServer } from '../../app/src/windows/web-server';
+import { firstLoad, MOST_KB } from '../../e2e/first-load';
 import { type Brovik, startBrovik } from '../../e2e/harness';
 import { buildFullApp, copyFullApp } from '../full-app';
 import { marksIn, median } from '../trace-marks';
 
 const RUNS = 7;
 
-/** What the first load may weigh, gzipped. Whatever the first screen doesn't need belongs into a feature's screens. */
-const MOST_KB = 565;
-
 /** Texts by which the page shows how far it is. */
-const MILESTONES = { 'app draws': 'BROVIK', 'home shows': 'Routines' };
+const MILESTONES = { 'home shows': 'Routines' };
 const STEPS = ['first paint', ...Object.keys(MILESTONES)];
 
 /** A browser keeps the scripts' compiled form from the second start on, and uses it from the third. */
@@ -21,13 +19,9 @@ const STARTS = 3;
 
 type Session = Awaited<ReturnType<Brovik['createAccount']>>;
 
-/** Opens the page for the first time and again; says when it showed what, and which files it first asked for. */
+/** Opens the page for the first time and again; says when it showed what. */
 async function startOften(brovik: Brovik, session: Session, url: string) {
   const page = await brovik.openAs(session, 'about:blank');
-  const files = new Set<string>();
-  page.on('request', (request) => {
-    if (request.url().startsWith(url)) files.add(request.url().slice(url.length) || 'index.html');
-  });
   await page.addInitScript((texts) => {
     performance.mark('start');
     new PerformanceObserver(() => performance.mark('first paint')).observe({ type: 'paint', buffered: true });
@@ -39,9 +33,7 @@ async function startOften(brovik: Brovik, session: Session, url: string) {
   }, MILESTONES);
 
   const starts: { passed: number; busy: number }[][] = [];
-  const filesOf: string[][] = [];
   for (let start = 0; start < STARTS; start += 1) {
-    files.clear();
     await brovik.browser.startTracing(page, { categories: ['blink.user_timing'] });
     await page.goto(url);
     await page.waitForFunction(
@@ -49,12 +41,11 @@ async function startOften(brovik: Brovik, session: Session, url: string) {
       STEPS,
     );
     starts.push(stepsIn(await brovik.browser.stopTracing()));
-    filesOf.push([...files]);
     // The browser keeps a script's compiled form a moment after the page has loaded.
     await page.waitForTimeout(2000);
   }
   await page.context().close();
-  return { starts, files: filesOf[0] ?? [] };
+  return starts;
 }
 
 /** The time that passed until each step, and the page's main thread's share of it, in milliseconds. */
@@ -67,8 +58,6 @@ function stepsIn(trace: Buffer) {
     busy: (tts - start.tts) / 1000,
   }));
 }
-
-const gzipped = (file: string) => gzipSync(readFileSync(file)).length;
 
 // The companion's window: the page comes from its web server, and its session with it.
 await buildFullApp();
@@ -84,7 +73,7 @@ for (let run = 0; run < RUNS; run += 1)
   runs.push(await startOften(brovik, session, `http://127.0.0.1:${port}/`));
 
 const typical = (start: number, step: number) => {
-  const all = runs.flatMap(({ starts }) => starts[start]?.[step] ?? []);
+  const all = runs.flatMap((starts) => starts[start]?.[step] ?? []);
   const [passed, busy] = [median(all.map((one) => one.passed)), median(all.map((one) => one.busy))];
   return `${passed.toFixed(0)} ms, ${busy.toFixed(0)} of them busy`;
 };
@@ -96,9 +85,10 @@ console.table(
     ]),
   ),
 );
-const files = runs[0]?.files ?? [];
-const kb = files.reduce((sum, file) => sum + gzipped(join(build, file)), 0) / 1000;
-console.log(`First load: ${kb.toFixed(0)} kB gzipped in ${files.length} files, of ${MOST_KB} at most`);
+const files = await firstLoad(brovik, session);
+const kb = sumOf(files, ({ bytes }) => bytes) / 1000;
+console.table(files);
+console.log(`First load on its way: ${kb.toFixed(0)} kB in ${files.length} files, of ${MOST_KB} at most`);
 
 await brovik.close();
 rmSync(folder, { recursive: true, force: true });

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Server } from 'node:https';
+import compress from '@fastify/compress';
 import cors from '@fastify/cors';
 import fastify, { type FastifyBaseLogger, type FastifyInstance, type FastifyTypeProvider } from 'fastify';
 import type { z } from 'zod';
@@ -46,6 +47,7 @@ export async function createApp(tls: { key: string; cert: string }): Promise<App
     exposedHeaders: ['x-brovik-session'],
     maxAge: 600,
   });
+  await app.register(compress);
   acceptJson(app);
   checkWithZod(app);
   refuseExcess(app);

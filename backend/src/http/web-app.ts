@@ -19,7 +19,12 @@ const OWN_ORIGIN = '<meta name="brovik-api-url" content="">';
  * browser that opens an address gets the app, and the app's own requests get their answers.
  */
 export async function serveWebApp(app: App, folder: string) {
-  await app.register(serveStatic, { root: folder, serve: false, logLevel: 'silent' });
+  await app.register(serveStatic, {
+    root: folder,
+    serve: false,
+    preCompressed: true,
+    logLevel: 'silent',
+  });
 
   app.addHook('onRequest', async (request, reply) => {
     const opensPage = request.method === 'GET' && request.headers.accept?.includes('text/html');

@@ -1,6 +1,8 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { LoadError, Page } from '@/ui';
+import { LoadError, Page, Skeleton } from '@/ui';
+import { keyframes, MovingView } from '@/ui/moving';
 
 import { restart } from './restart';
 
@@ -12,23 +14,51 @@ export function lazyScreen<Name extends string>(
   feature: () => Promise<Record<Name, ComponentType>>,
   name: Name,
 ) {
-  const Screen = lazy(async (): Promise<{ default: ComponentType }> => {
+  let known: ComponentType | undefined;
+  async function load(): Promise<ComponentType> {
     try {
-      return { default: (await feature())[name] };
+      known = (await feature())[name];
+      return known;
     } catch (error) {
       console.warn(`[launch] ${name} failed to load:`, error);
-      return { default: NotLoaded };
+      return NotLoaded;
     }
-  });
-  return () => (
-    <Suspense>
-      <Screen />
-    </Suspense>
-  );
+  }
+  // React's own `lazy` holds a screen back for 300 ms once something else has stood in its place, loaded or not.
+  return () => {
+    const [Screen, setScreen] = useState(() => known);
+    useEffect(() => {
+      if (!Screen) void load().then((loaded) => setScreen(() => loaded));
+    }, [Screen]);
+    return Screen ? <Screen /> : <Outline />;
+  };
 }
+
+/** Stands for a screen whose code is on its way, where that takes long enough to be seen. */
+const Outline = () => (
+  <View style={styles.page}>
+    <MovingView style={styles.rows}>
+      <Skeleton height={28} width="45%" />
+      <Skeleton height={120} />
+      <Skeleton height={120} />
+    </MovingView>
+  </View>
+);
 
 const NotLoaded = () => (
   <Page>
     <LoadError what="this screen" onRetry={restart} />
   </Page>
 );
+
+const late: ViewStyle = {
+  ...keyframes({ from: { opacity: 0 }, to: { opacity: 1 } }),
+  animationDelay: '200ms',
+  animationDuration: '200ms',
+  animationFillMode: 'both',
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 16, paddingTop: 64 },
+  rows: { gap: 16, ...late },
+});

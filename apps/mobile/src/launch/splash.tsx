@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { useStore } from '@/store';
 import { AnimatedSplash, SPLASH_FADE_MS } from '@/ui/brand/animated-splash';
 
+import { splashOnShowMs } from './splash-on-show';
+
 /** Long enough to be read. */
 const FLOOR_MS = 1700;
 
@@ -11,10 +13,11 @@ export function Splash() {
   const ready = useStore((state) => state.ready);
   // The browser's way forward builds the whole app anew, long after it has started.
   const [isLate] = useState(ready);
-  const wasRead = useElapsed(true, FLOOR_MS);
+  const [onShowMs] = useState(splashOnShowMs);
+  const wasRead = useElapsed(true, FLOOR_MS - onShowMs);
   const leaving = ready && wasRead;
   const gone = useElapsed(leaving, SPLASH_FADE_MS);
-  return gone || isLate ? null : <AnimatedSplash leaving={leaving} />;
+  return gone || isLate ? null : <AnimatedSplash onShowMs={onShowMs} leaving={leaving} />;
 }
 
 function useElapsed(running: boolean, ms: number) {

@@ -57,7 +57,7 @@ function fillsWindow(tab: { key: string; name: string }, tabs: NavigationState):
 }
 
 function TabBar() {
-  useWarmFriends();
+  useReadyTabs();
   useScreenTimeAsks();
   const shown = visibleTabs(useFeatures().features);
   const unread = useBell((bell) => bell.unread);
@@ -100,16 +100,38 @@ function TabBar() {
   );
 }
 
-/** After the tabs have come to rest, the Friends tab gets ready: people open it out of habit. */
-const WARM_AFTER = 600;
+/** After the tab on show has come to rest, the others get ready: people go through them out of habit. */
+const READY_AFTER = 600;
 
-function useWarmFriends() {
+const OTHERS = [
+  async () => (await import('@/friends/feed/screens')).warmFriends(),
+  () => import('@/food/day/screens'),
+  () => import('@/gym/today/screens'),
+  () => import('@/profile/home/screens'),
+];
+
+function useReadyTabs() {
   useEffect(() => {
-    const timer = setTimeout(async () => {
-      const { warmFriends } = await import('@/friends/feed/screens');
-      await warmFriends();
-    }, WARM_AFTER);
-    return () => clearTimeout(timer);
+    let left = OTHERS;
+    let idle = 0;
+    const next = () => {
+      const [first, ...others] = left;
+      left = others;
+      // Who opens the tab hears of a failure.
+      if (first)
+        void first()
+          .catch(() => {})
+          .finally(wait);
+    };
+    const wait = () => {
+      idle = requestIdleCallback(next);
+    };
+    const timer = setTimeout(wait, READY_AFTER);
+    return () => {
+      left = [];
+      clearTimeout(timer);
+      cancelIdleCallback(idle);
+    };
   }, []);
 }
 

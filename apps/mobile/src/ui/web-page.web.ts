@@ -1,24 +1,12 @@
-// What the page under the app needs, before its first text: the font and the ways of the mouse and keyboard.
+// What the page under the app needs: the ways of the mouse and keyboard, and the font (bundling/page-head.js names it).
 
-import latinExtended from '@fontsource-variable/inter/files/inter-latin-ext-wght-normal.woff2';
-import latin from '@fontsource-variable/inter/files/inter-latin-opsz-normal.woff2';
-import ranges from '@fontsource-variable/inter/unicode.json';
+import '@fontsource-variable/inter/files/inter-latin-ext-wght-normal.woff2';
+import '@fontsource-variable/inter/files/inter-latin-opsz-normal.woff2';
 
 // Before the app first goes back: the first dialog would take that for the user's Back.
 import './overlay/browser-back';
 import { pressOnce } from './press-once';
 import './web-page.css';
-
-// React Native's web text asks for the Apple system font, then for Segoe UI. Answering to the second name brings
-// Inter to every text outside Apple's systems, and nothing is loaded on them.
-const FAMILY = 'Segoe UI';
-
-if (typeof FontFace !== 'undefined')
-  for (const [file, unicodeRange] of [
-    [latin, ranges.latin],
-    [latinExtended, ranges['latin-ext']],
-  ])
-    document.fonts.add(new FontFace(FAMILY, `url(${file})`, { weight: '100 900', unicodeRange }));
 
 // Safari has none.
 window.requestIdleCallback ??= (run) =>

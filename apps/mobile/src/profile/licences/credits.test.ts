@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 import { type Credit, creditLine, creditTitle, flowing } from './credits';
 
-const { gatherCredits } = createRequire(import.meta.url)('../../../credits.js');
+const { gatherCredits } = createRequire(import.meta.url)('../../../bundling/credits.js');
 const path = (name: string) => createRequire(import.meta.url).resolve(name);
 
 test('a build credits the packages in it, each licence text once', () => {

@@ -8,7 +8,7 @@ export type Credit = {
   isArt: boolean;
 };
 
-/** The build puts them in the text's place (credits.js); without a build there are none. */
+/** The build puts them in the text's place (bundling/credits.js); without a build there are none. */
 export function readCredits(text = '@@credits@@'): Credit[] {
   try {
     return JSON.parse(text);

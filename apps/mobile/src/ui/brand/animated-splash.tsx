@@ -7,11 +7,17 @@ import { GoatClimb } from './goat-climb';
 /** How long the splash takes to fade out. */
 export const SPLASH_FADE_MS = 450;
 
+type AnimatedSplashProps = {
+  /** Since when its beginning has been on show, drawn by somebody else. */
+  onShowMs?: number;
+  leaving?: boolean;
+};
+
 /** Covers the app while it starts. With `leaving` it fades out; take it away after `SPLASH_FADE_MS`. */
-export const AnimatedSplash = ({ leaving = false }: { leaving?: boolean }) => (
+export const AnimatedSplash = ({ onShowMs = 0, leaving = false }: AnimatedSplashProps) => (
   <MovingView aria-hidden={leaving} style={[styles.layer, leaving && styles.leaving]}>
     <GoatClimb size={220} />
-    <MovingView style={styles.rising}>
+    <MovingView style={[styles.rising, { animationDelay: `${-onShowMs}ms` }]}>
       <Text style={styles.name}>BROVIK</Text>
       <Text style={styles.tagline}>The climb starts now.</Text>
     </MovingView>

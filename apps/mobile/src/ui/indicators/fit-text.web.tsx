@@ -20,7 +20,7 @@ export function FitText({ minimumFontScale = 0, ...props }: TextProps) {
         node.style.fontSize = `${size}px`;
       }
     };
-    fit();
+    // It tells the first size too, once the page has been laid out and before it is painted.
     const resized = new ResizeObserver(fit);
     resized.observe(node);
     // The app's own font may come later, and wider.

@@ -4,10 +4,34 @@ const { join } = require('node:path');
 
 /** What gathers the exports of many modules, by the name it is imported by. */
 const INDEXES = {
-  '@brovik/shared': join(__dirname, '../../packages/shared/src/index'),
-  '@/ui': join(__dirname, 'src/ui/index'),
+  '@brovik/shared': join(__dirname, '../../../packages/shared/src/index'),
+  '@/ui': join(__dirname, '../src/ui/index'),
 };
 const makers = {};
+
+/**
+ * In a release build every name that a file takes from the shared package or the design system is an import of its own,
+ * from "@brovik/shared#name". Metro finds the module that makes it, and leaves the rest out. Expo's own tree shaking
+ * makes the bundle as small, but each build then takes a minute instead of seconds.
+ */
+const importByName = ({ types }) => ({
+  visitor: {
+    'ImportDeclaration|ExportNamedDeclaration'(path) {
+      const { source, specifiers } = path.node;
+      if (!INDEXES[source?.value] || specifiers.some(types.isImportNamespaceSpecifier)) return;
+      path.replaceWithMultiple(
+        specifiers.map((specifier) => {
+          const { name } = specifier.imported ?? specifier.local;
+          return {
+            ...path.node,
+            specifiers: [specifier],
+            source: types.stringLiteral(`${source.value}#${name}`),
+          };
+        }),
+      );
+    },
+  },
+});
 
 /** The module for an import from "@brovik/shared#name"; any other import as it is. */
 function findMaker(request) {
@@ -44,4 +68,4 @@ function moduleOf(importer, path) {
   return existsSync(module) ? join(module, 'index') : module;
 }
 
-module.exports = { INDEXES, findMaker };
+module.exports = { findMaker, importByName };

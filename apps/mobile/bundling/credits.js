@@ -41,7 +41,7 @@ function creditOf(folder) {
 
 function servedDrawings() {
   const folder = dirname(
-    require.resolve(`${SERVED}/package.json`, { paths: [join(__dirname, '../../backend')] }),
+    require.resolve(`${SERVED}/package.json`, { paths: [join(__dirname, '../../../backend')] }),
   );
   const { name, author, license } = readJson(join(folder, 'info.json'));
   return { name, licence: license.spdx, text: MIT(author.name), isArt: true };

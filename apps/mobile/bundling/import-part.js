@@ -1,6 +1,6 @@
 const importPart = require('expo/internal/async-require-module');
 
-/** Where a web page finds the code that several parts of the app share; shared-code.js writes it there. */
+/** Where a web page finds the code that several parts of the app share; page-head.js writes it there. */
 const sharedCode = globalThis.document?.querySelector('meta[name="brovik-shared-code"]')?.content;
 
 /** What `import()` does: the first part that is asked for brings the shared code along. */
