@@ -25,6 +25,8 @@ export function WelcomeScreen() {
     setBusy(false);
     // Who lost patience signs in to another account by now.
     if (!navigation.isFocused()) return;
+    // This device's own account, of somebody who had signed out: all is there, and nothing to ask.
+    if (useStore.getState().profile?.onboardingComplete) return router.replace('/');
     const { answers, facts } = useOnboarding.getState();
     router.push(stepHref(nextStep('welcome', answers, facts) ?? 'goals'));
   };

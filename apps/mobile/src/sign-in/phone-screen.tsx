@@ -5,7 +5,19 @@ import type { TextInput } from 'react-native';
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
 import { markAccountSaved, useStore } from '@/store';
-import { Btn, Field, FieldError, LinkBtn, Page, T, Title, useCloseTo } from '@/ui';
+import {
+  Btn,
+  Field,
+  FieldError,
+  LinkBtn,
+  Page,
+  showAlert,
+  showToast,
+  T,
+  Title,
+  TRY_AGAIN,
+  useCloseTo,
+} from '@/ui';
 
 import { keepDigitCaret } from './digit-caret';
 import { finishSignIn } from './finish-sign-in';
@@ -18,6 +30,8 @@ const TAKEN = 'That number already has a Brovik account. Use Switch account to s
 async function signIn(phone: string, code: string) {
   await useStore.getState().phoneVerify(phone, code);
   finishSignIn();
+  if (useStore.getState().profile?.onboardingComplete) return;
+  showAlert('Nothing is saved to this number yet', '“Start” sets up a new account with it.');
 }
 
 /** Ties the number to the account that is signed in now. */
@@ -41,7 +55,8 @@ function usePhoneCode(confirm: typeof signIn) {
     try {
       await action();
     } catch (failure) {
-      setError(explain(failure));
+      const answered = !(failure instanceof ApiError) || failure.status > 0;
+      setError(answered ? explain(failure) : TRY_AGAIN);
     } finally {
       setBusy(false);
     }
@@ -87,6 +102,7 @@ export function PhoneScreen() {
     if (!linking) return signIn(phone, code);
     await saveAccount(phone, code);
     close();
+    showToast({ text: 'Your account is saved to your number' });
   });
   return form.step === 'phone' ? (
     <PhoneStep {...form} linking={linking} onCancel={close} />

@@ -151,8 +151,17 @@ const Measure = ({ delay, name, value, units, children }: MeasureProps) => (
 );
 
 const styles = StyleSheet.create({
-  sexes: { flexDirection: 'row', gap: 12 },
-  sex: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10 },
+  sexes: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  // One under the other where the page is too narrow for both.
+  sex: {
+    flexGrow: 1,
+    flexBasis: 148,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+  },
   grow: { flex: 1 },
   measure: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32 },

@@ -1,24 +1,44 @@
 import { router } from 'expo-router';
 
 import { desktopWindow } from '@/native/desktop-window';
-import { useStore } from '@/store';
-import { haptic, showConfirm, showFailure } from '@/ui';
+import { isAccountSaved, useStore } from '@/store';
+import { type AlertButton, haptic, showAlert, showConfirm, showFailure } from '@/ui';
 
 /** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
 export const isOfComputer = () => Boolean(desktopWindow()?.token);
 
-export function askToSignOut() {
-  const message = isOfComputer()
-    ? 'This window signs in again when it opens next. To stay signed out, unlink this computer in its Brovik settings.'
-    : 'Your data stays on your account. Sign back in to pick up where you left off.';
-  showConfirm('Sign out?', message, {
+export async function askToSignOut() {
+  const leave: AlertButton = {
     text: 'Sign out',
     style: 'destructive',
     onPress: async () => {
       await useStore.getState().signOut();
       router.replace('/start');
     },
-  });
+  };
+  if (isOfComputer()) {
+    showConfirm(
+      'Sign out?',
+      'This window signs in again when it opens next. To stay signed out, unlink this computer in its Brovik settings.',
+      leave,
+    );
+  } else if (await isAccountSaved()) {
+    showConfirm(
+      'Sign out?',
+      'Your data stays on your account. Sign back in to pick up where you left off.',
+      leave,
+    );
+  } else {
+    showAlert(
+      'Save your account first?',
+      'Only this device can get back into it, with “Start”. Saved to your phone number, you can sign in anywhere.',
+      [
+        { text: 'Cancel', style: 'cancel' },
+        leave,
+        { text: 'Save my account', onPress: () => router.push('/phone?mode=link') },
+      ],
+    );
+  }
 }
 
 /** Asks, then erases the account. `onBusy` hears when that begins, and when it has failed. */
