@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/launch/lazy-screen';
 
-export default lazyScreen(() => import('@/focus/activity/screens'), 'ScreenTimeSetup');
+export default lazyScreen(() => import('@/focus/activity/screens'), 'ScreenTimeSheet');

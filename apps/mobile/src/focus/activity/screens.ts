@@ -1,2 +1,2 @@
 export { ActivityScreen } from './activity-screen';
-export { ScreenTimeSetup } from './screen-time-setup';
+export { ScreenTimeSheet } from './screen-time-sheet';

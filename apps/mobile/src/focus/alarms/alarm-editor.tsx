@@ -28,6 +28,7 @@ import { type AlarmDraft, nextRing, useAlarmDraft } from './alarm-draft';
 import { BlockRow } from './block-row';
 import { DayChips } from './day-chips';
 import { ringingHref } from './hrefs';
+import { PhoneAlone } from './phone-alone';
 import { usePreview } from './sound/use-preview';
 import { SoundGroups } from './sound-groups';
 import { ThenLock } from './then-lock';
@@ -114,6 +115,7 @@ export function AlarmEditor({ id }: { id: string }) {
           <T v="cap" muted center>
             {draft.enabled ? nextRing(draft) : 'Off'}
           </T>
+          <PhoneAlone />
         </View>
         <TimePicker
           label="Alarm"

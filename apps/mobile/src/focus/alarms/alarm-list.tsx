@@ -6,6 +6,7 @@ import { BrovikIcon, Btn, LoadError, light, Page, Skeleton, T } from '@/ui';
 import { VeravMark } from '@/ui/brand/verav-mark';
 
 import { alarmHref } from './hrefs';
+import { PhoneAlone } from './phone-alone';
 import { routines } from './routine-items';
 import { RoutineRow } from './routine-row';
 import { TimeCard } from './time-list';
@@ -29,6 +30,7 @@ export function AlarmList() {
           ))}
         </TimeCard>
       )}
+      {alarms.length > 0 && <PhoneAlone />}
     </Page>
   );
 }

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Linking, StyleSheet } from 'react-native';
+import { Linking } from 'react-native';
 
 import { AlarmNative } from '@/native/alarm-native';
-import { Group, Row, showConfirm, T } from '@/ui';
+import { Group, Row, showConfirm } from '@/ui';
 
-/** Lets alarms ring when the phone is muted; where no alarm can ring, it says so. */
+/** Lets alarms ring when the phone is muted. */
 export function ThroughSilent() {
   const [status, setStatus] = useState('unavailable');
   const isSupported = AlarmNative.isSupported();
@@ -12,13 +12,7 @@ export function ThroughSilent() {
     if (isSupported) AlarmNative.getPermissionStatus().then(setStatus, () => {});
   }, [isSupported]);
 
-  if (!isSupported) {
-    return (
-      <T v="cap" muted center style={styles.note}>
-        The alarm rings in the installed Brovik app on your iPhone, not here.
-      </T>
-    );
-  }
+  if (!isSupported) return null;
   const change = (on: boolean) => {
     if (on) return void AlarmNative.requestCriticalPermission().then(setStatus, () => {});
     showConfirm(
@@ -39,5 +33,3 @@ export function ThroughSilent() {
     </Group>
   );
 }
-
-const styles = StyleSheet.create({ note: { alignSelf: 'center', maxWidth: 280 } });
