@@ -47,7 +47,7 @@ const Outline = () => (
 
 const NotLoaded = () => (
   <Page>
-    <LoadError what="this screen" onRetry={restart} />
+    <LoadError what="this screen" byHand onRetry={restart} />
   </Page>
 );
 

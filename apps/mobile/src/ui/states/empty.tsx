@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TRY_AGAIN } from '../alert/show-failure';
@@ -31,20 +31,34 @@ export const Empty = ({ icon, title, sub, action }: EmptyProps) => (
   </Card>
 );
 
+const AGAIN_MS = 5000;
+
 export interface LoadErrorProps {
+  /** Also asked for every few seconds: what is missing comes with the connection. */
   onRetry: () => void;
+  /** Only a press tries again. */
+  byHand?: boolean;
   /** What could not be loaded, as it stands in a sentence. */
   what?: string;
 }
 
-export const LoadError = ({ onRetry, what = 'this' }: LoadErrorProps) => (
-  <Empty
-    icon="warn"
-    title={`Couldn't load ${what}`}
-    sub={TRY_AGAIN}
-    action={<Btn kind="secondary" label="Try again" onPress={onRetry} />}
-  />
-);
+export function LoadError({ onRetry, byHand = false, what = 'this' }: LoadErrorProps) {
+  const latest = useRef(onRetry);
+  latest.current = onRetry;
+  useEffect(() => {
+    if (byHand) return;
+    const timer = setInterval(() => latest.current(), AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [byHand]);
+  return (
+    <Empty
+      icon="warn"
+      title={`Couldn't load ${what}`}
+      sub={TRY_AGAIN}
+      action={<Btn kind="secondary" label="Try again" onPress={onRetry} />}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', alignItems: 'center', gap: 8, paddingVertical: 24 },
