@@ -8,8 +8,11 @@ export const plainWords = (text: string): string =>
 /** "Tomorrow" for "tomorrow"; the rest stays as it is. */
 export const capitalized = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
+/** "app" of one, "apps" of any other number. */
+export const nounFor = (count: number, noun: string): string => (count === 1 ? noun : `${noun}s`);
+
 /** "1 app", "2 apps". */
-export const counted = (count: number, noun: string): string => `${count} ${noun}${count === 1 ? '' : 's'}`;
+export const counted = (count: number, noun: string): string => `${count} ${nounFor(count, noun)}`;
 
 /** "3 sets · 40 min": what there is of the parts. */
 export const dotted = (...parts: readonly (string | number | false | null | undefined)[]): string =>

@@ -1,4 +1,4 @@
-import type { ScheduledPrepStep } from '@brovik/shared';
+import { counted, type ScheduledPrepStep } from '@brovik/shared';
 import { useEffect } from 'react';
 
 import { type CookRun, stepMs, stillRunning } from '@/food/recipes/cook/cook-run';
@@ -35,7 +35,7 @@ export function cookCard(
           ...('progressFrom' in timed && { progressFrom: timed.progressFrom }),
         }
       : { big: place }),
-    ...(servings > 0 && { sideTop: 'Makes', sideStrong: `${servings} meals` }),
+    ...(servings > 0 && { sideTop: 'Makes', sideStrong: counted(servings, 'meal') }),
     ...(next
       ? {
           linePrefix: 'Next: ',

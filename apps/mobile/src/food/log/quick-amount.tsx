@@ -1,4 +1,4 @@
-import { type FuelFood, fmt, macrosFor, roundTo } from '@brovik/shared';
+import { type FuelFood, fmt, macrosFor, nounFor, roundTo } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
@@ -105,7 +105,7 @@ function CountField({ count, onChange }: { count: number; onChange: (count: numb
   if (!isTyping) {
     return (
       <Press
-        aria-label={`${countText(count)} servings, type an amount`}
+        aria-label={`${countText(count)} ${nounFor(count, 'serving')}, type an amount`}
         onPress={() => setText(String(roundTo(count, 2)))}
         hitSlop={8}
         style={styles.count}

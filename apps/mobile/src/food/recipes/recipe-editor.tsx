@@ -1,4 +1,4 @@
-import type { FuelRecipe } from '@brovik/shared';
+import { counted, type FuelRecipe } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -88,7 +88,7 @@ function Form({ opened }: { opened: FuelRecipe | undefined }) {
       />
       <SliderCard
         name="Makes"
-        text={`${servings} servings`}
+        text={counted(servings, 'serving')}
         value={servings}
         min={1}
         max={12}
@@ -266,7 +266,9 @@ function DeleteRecipe({ recipe: { id, name, servingsLeft } }: { recipe: FuelReci
   const ask = () =>
     showConfirm(
       `Delete ${name}?`,
-      servingsLeft > 0 ? `${servingsLeft} servings left go with it.` : undefined,
+      servingsLeft > 0
+        ? `${counted(servingsLeft, 'serving')} left ${servingsLeft === 1 ? 'goes' : 'go'} with it.`
+        : undefined,
       { text: 'Delete', style: 'destructive', onPress: () => void remove() },
     );
   return (

@@ -1,4 +1,4 @@
-import { dotted, type FeedPost, type MassUnit, minutesLabel } from '@brovik/shared';
+import { counted, dotted, type FeedPost, type MassUnit, minutesLabel } from '@brovik/shared';
 
 import { wholeMass } from '@/store/mass';
 import type { IconName } from '@/ui';
@@ -59,7 +59,7 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
       return { icon: 'activity', label: postTitle(post), sub: dotted(day, distance, length) };
     }
     case 'prep': {
-      const meals = figure('meals', (count) => `${count} meals`);
+      const meals = figure('meals', (count) => counted(count, 'meal'));
       return { icon: 'chef', label: postTitle(post), sub: dotted(meals ?? day, length) };
     }
     default: {

@@ -1,4 +1,4 @@
-import { type FeedItem, minutesLabel } from '@brovik/shared';
+import { type FeedItem, minutesLabel, nounFor } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { wholeMass } from '@/store/mass';
@@ -33,7 +33,7 @@ export function LiftBody({ item }: { item: FeedItem }) {
         items={[
           minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
           volume > 0 && { value: `${commas(wholeMass(volume, unit))} ${unit}`, label: 'volume' },
-          !!sets && { value: String(sets), label: 'sets' },
+          !!sets && { value: String(sets), label: nounFor(sets, 'set') },
         ]}
       />
       {top && <TopSetLine text={top} />}

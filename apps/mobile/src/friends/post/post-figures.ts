@@ -6,6 +6,7 @@ import {
   type MassUnit,
   minuteLabel,
   minutesLabel,
+  nounFor,
   type PostWorkout,
   sumOf,
 } from '@brovik/shared';
@@ -38,7 +39,7 @@ export function prepFigures(post: FeedPost): InlineStat[] {
   const meals = summaryNum(post, 'meals');
   const minutes = summaryNum(post, 'durationMin');
   const figures = [
-    meals !== undefined && { value: String(meals), label: meals === 1 ? 'meal' : 'meals' },
+    meals !== undefined && { value: String(meals), label: nounFor(meals, 'meal') },
     minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
   ];
   return figures.filter((figure) => !!figure);
@@ -70,13 +71,11 @@ export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | un
       : summaryNum(post, 'cardioMin');
     figures.push(
       volume > 0 && { value: `${commas(wholeMass(volume, unit))} ${unit}`, label: 'volume' },
-      sets > 0 && { value: String(sets), label: sets === 1 ? 'set' : 'sets' },
+      sets > 0 && { value: String(sets), label: nounFor(sets, 'set') },
       !!cardio && { value: minutesLabel(cardio), label: 'cardio' },
     );
   }
-  return [...figures, { value: String(bumps), label: bumps === 1 ? 'bump' : 'bumps' }].filter(
-    (figure) => !!figure,
-  );
+  return [...figures, { value: String(bumps), label: nounFor(bumps, 'bump') }].filter((figure) => !!figure);
 }
 
 /** "3 × 8 @ 185", "4 sets · bodyweight" */

@@ -16,6 +16,8 @@ test('a build credits the packages in it, each licence text once', () => {
 test.each([
   ['Copyright (c) 2017, 2020 Ann Lee <ann@example.org>', 'Ann Lee'],
   ['Copyright 2015-present, Some Company, Inc.\n', 'Some Company, Inc'],
+  ['Copyright (c) 2015-present 650 Industries, Inc. (aka Expo)', '650 Industries, Inc'],
+  ['Copyright (c) [2015-2016] [Horcrux]', 'Horcrux'],
 ])('who holds the rights: %s', (text, holder) => {
   expect(creditLine({ names: [], licence: 'MIT', isArt: false, text: `MIT\n\n${text}` })).toBe(
     `MIT · ${holder}`,

@@ -23,10 +23,14 @@ export function creditTitle({ names }: Credit): string {
   return names.length > 1 ? `${first} and ${names.length - 1} more` : first;
 }
 
+/** After the sign and the years. A company's name may begin with a number, too. */
+const HOLDER =
+  /^\W*copyright\s+(?:(?:\(c\)|©|\[?(?:19|20)\d\d(?:\s*[-–]\s*(?:\d{4}|present))?\b\]?|present\b)[\s,]*)*([^<(\n]+)/im;
+
 /** The licence, and who holds the rights if its text says so in a line. */
 export function creditLine({ licence, text }: Credit): string {
-  const holder = /^\W*copyright\s+(?:(?:\(c\)|©|[\d-]+|present)[\s,]*)*([^<(\n]+)/im.exec(text)?.[1];
-  return holder ? `${licence} · ${holder.trim().replace(/[.,]$/, '')}` : licence;
+  const [, holder] = HOLDER.exec(text) ?? [];
+  return holder ? `${licence} · ${holder.replace(/[[\]]/g, '').trim().replace(/[.,]$/, '')}` : licence;
 }
 
 /** The licence's text without the line breaks of the width that it was written for. */

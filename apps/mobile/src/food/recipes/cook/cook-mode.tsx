@@ -1,4 +1,4 @@
-import { clock, dotted, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
+import { clock, counted, dotted, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -212,7 +212,7 @@ function Cooked({ run, planned, schedule, onStored }: CookedProps) {
       footer={
         run ? (
           <Btn
-            label={`Save ${totalServings(planned)} servings as ready to eat`}
+            label={`Save ${counted(totalServings(planned), 'serving')} as ready to eat`}
             loading={isSaving}
             onPress={() => void store()}
           />
