@@ -1,41 +1,49 @@
 import type { SquadNotification } from '@brovik/shared';
 import { type Href, router } from 'expo-router';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, light, Press, T, useNow } from '@/ui';
 
 import { ago } from '../feed/labels';
-import { squadHref } from '../squad-href';
+import { personHref, squadHref } from '../squad-href';
 import { ActionChip, handleBeside, UserAvatar } from '../squad-look';
 import { notificationSentence } from './sentence';
 
 interface NotificationRowProps {
   news: SquadNotification;
-  /** The user has said yes to it on this screen. */
-  accepted: boolean;
   onAnswer: (accept: boolean) => void;
 }
 
 /** Where a row leads, if anywhere. */
-function targetOf({ kind, post, actor }: SquadNotification, accepted: boolean): Href | undefined {
+function targetOf({ kind, post, actor, pending }: SquadNotification): Href | undefined {
   if (post) return squadHref('/squad/post/[author]/[id]', { author: post.authorId, id: post.postId });
-  if (kind === 'friend_accept' || accepted) return squadHref('/squad/friend/[id]', { id: actor.userId });
+  if (kind === 'friend_accept' || (kind === 'friend_request' && actor.friend)) return personHref(actor);
   if (kind === 'screen_time_ask') return squadHref('/squad/screen-time');
   if (kind === 'lock_in_ping') return squadHref('/lock');
-  return kind === 'squad_invite' ? squadHref('/squad') : undefined;
+  if (kind !== 'squad_invite') return undefined;
+  return (!pending && actor.friend && personHref(actor)) || squadHref('/squad');
 }
 
-export function NotificationRow({ news, accepted, onAnswer }: NotificationRowProps) {
-  const { kind, actor, anonymous, unread, at, pending } = news;
+export function NotificationRow({ news, onAnswer }: NotificationRowProps) {
+  const { kind, actor, anonymous, unread, at, pending, group } = news;
   const handle = kind === 'friend_request' && handleBeside(actor);
-  const target = targetOf(news, accepted);
+  const target = targetOf(news);
   const answers = pending && (kind === 'squad_invite' ? ['Join', 'Not now'] : ['Accept', 'Decline']);
   const said = notificationSentence(news);
   const when = ago(at, useNow(60_000));
+  const button = useRef<View>(null);
+  const wasPending = useRef(pending);
+  useEffect(() => {
+    // The button that was pressed is gone, and the keyboard's focus with it.
+    if (wasPending.current && !pending) button.current?.focus();
+    wasPending.current = pending;
+  }, [pending]);
   return (
     <View style={styles.row}>
       {target && (
         <Press
+          ref={button}
           dataSet={{ row: '' }}
           aria-label={`${actor.name} ${said}, ${when}`}
           onPress={() => router.push(target)}
@@ -70,8 +78,16 @@ export function NotificationRow({ news, accepted, onAnswer }: NotificationRowPro
       </View>
       {answers && (
         <View style={styles.answers}>
-          <ActionChip small on label={answers[0] ?? ''} onPress={() => onAnswer(true)} />
-          <ActionChip small label={answers[1] ?? ''} onPress={() => onAnswer(false)} />
+          {answers.map((label, index) => (
+            <ActionChip
+              key={label}
+              small
+              on={index === 0}
+              label={label}
+              aria-label={`${label}: ${group?.name || actor.name}`}
+              onPress={() => onAnswer(index === 0)}
+            />
+          ))}
         </View>
       )}
     </View>
@@ -79,11 +95,21 @@ export function NotificationRow({ news, accepted, onAnswer }: NotificationRowPro
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 64, paddingHorizontal: 16 },
+  row: {
+    flexDirection: 'row',
+    // The answers go below on a narrow page: what they are about has to stay readable.
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 10,
+    minHeight: 64,
+    paddingHorizontal: 16,
+  },
   hovered: { backgroundColor: light.hover },
   pressed: { backgroundColor: light.fill },
   beside: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 150,
     minWidth: 0,
     flexDirection: 'row',
     alignItems: 'center',
@@ -112,5 +138,5 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, minWidth: 0 },
   name: { fontWeight: '700' },
-  answers: { flexDirection: 'row', gap: 6 },
+  answers: { flexDirection: 'row', gap: 6, marginLeft: 'auto', paddingVertical: 10 },
 });

@@ -38,13 +38,13 @@ async function accept() {
     },
     '/squad/notifications',
   );
-  fireEvent.click(await screen.findByText('Accept'));
+  fireEvent.click(await screen.findByRole('button', { name: 'Accept: Ben Osei' }));
 }
 
 test('an accepted request leads to the new friend, and the bell is quiet', async () => {
   backend.routes['POST /friends/respond'] = {};
   await accept();
-  fireEvent.click(await screen.findByRole('button', { name: /Ben Osei sent you a friend request/ }));
+  fireEvent.click(await screen.findByRole('button', { name: /Ben Osei and you are friends now/ }));
   await screen.findByText('a friend');
   expect(useBell.getState().unread).toBe(0);
 });
@@ -52,6 +52,7 @@ test('an accepted request leads to the new friend, and the bell is quiet', async
 test('an answer that did not arrive is taken back: there is no friend to go to', async () => {
   backend.routes['POST /friends/respond'] = refuse(500);
   await accept();
+  await screen.findByText("Couldn't accept Ben Osei");
   await waitFor(() => expect(screen.getByText('Accept')).toBeTruthy());
-  await waitFor(() => expect(screen.queryByRole('button', { name: /Ben Osei/ })).toBeNull());
+  expect(screen.queryByRole('button', { name: /^Ben Osei/ })).toBeNull();
 });

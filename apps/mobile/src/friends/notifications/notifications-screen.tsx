@@ -1,12 +1,12 @@
 import type { SquadNotification } from '@brovik/shared';
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
-import { api } from '@/api/account';
 import { squadApi } from '@/api/squad';
 import { useBell, useSquad } from '@/store/squad';
-import { Empty, Group, haptic, LoadError, Page, Skeleton } from '@/ui';
+import { Empty, Group, haptic, LoadError, Page, Skeleton, showFailure } from '@/ui';
 
+import { answerRequest } from '../people/add-friend';
 import { squadActions } from '../squads/squads-store';
 import { NotificationRow } from './notification-row';
 
@@ -15,7 +15,6 @@ const TITLE = 'Notifications';
 /** What friends did, newest first; what they ask is answered in place. */
 export function NotificationsScreen() {
   const { data, error, setData, refresh } = useSquad(squadApi.notifications, []);
-  const [accepted, setAccepted] = useState<ReadonlySet<string>>(new Set());
   const focused = useIsFocused();
   const items = data?.items;
 
@@ -27,25 +26,19 @@ export function NotificationsScreen() {
 
   const change = (id: string, next: (news: SquadNotification) => SquadNotification[]) =>
     setData((held) => held && { items: held.items.flatMap((news) => (news.id === id ? next(news) : news)) });
-  const mark = (id: string, isAccepted: boolean) =>
-    setAccepted((held) => {
-      const others = [...held].filter((other) => other !== id);
-      return new Set(isAccepted ? [...others, id] : others);
-    });
 
   async function answer({ id, group, actor }: SquadNotification, accept: boolean) {
     if (accept) haptic.success();
-    mark(id, accept);
-    change(id, (news) => (group && !accept ? [] : [{ ...news, pending: false }]));
-    const taken = group
-      ? await squadActions.answer({ groupId: group.id }, accept)
-      : await api.respondFriend(actor.userId, accept).then(
-          () => true,
-          () => false,
-        );
-    if (taken) return;
-    mark(id, false);
-    await refresh();
+    change(id, (news) => {
+      if (group) return accept ? [{ ...news, pending: false }] : [];
+      return [{ ...news, pending: false, actor: { ...actor, friend: accept } }];
+    });
+    if (!group) {
+      if (!(await answerRequest(actor, accept))) await refresh();
+    } else if (!(await squadActions.answer({ groupId: group.id }, accept))) {
+      showFailure(`Couldn't ${accept ? 'join' : 'decline'} ${group.name}`);
+      await refresh();
+    }
   }
 
   if (!items) {
@@ -63,12 +56,7 @@ export function NotificationsScreen() {
     news.length > 0 && (
       <Group header={header}>
         {news.map((one) => (
-          <NotificationRow
-            key={one.id}
-            news={one}
-            accepted={accepted.has(one.id)}
-            onAnswer={(accept) => answer(one, accept)}
-          />
+          <NotificationRow key={one.id} news={one} onAnswer={(accept) => answer(one, accept)} />
         ))}
       </Group>
     );

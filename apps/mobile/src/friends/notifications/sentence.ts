@@ -1,7 +1,14 @@
 import type { SquadNotification } from '@brovik/shared';
 
 /** What somebody did, after their name. */
-export function notificationSentence({ kind, post, text = '', pending, group }: SquadNotification): string {
+export function notificationSentence({
+  kind,
+  actor,
+  post,
+  text = '',
+  pending,
+  group,
+}: SquadNotification): string {
   const label = post?.label ?? 'post';
   const squad = group?.name || 'a squad';
   switch (kind) {
@@ -14,7 +21,8 @@ export function notificationSentence({ kind, post, text = '', pending, group }: 
     case 'comment_bump':
       return `bumped your comment: “${text}”`;
     case 'friend_request':
-      return pending ? 'wants to be friends' : 'sent you a friend request';
+      if (pending) return 'wants to be friends';
+      return actor?.friend ? 'and you are friends now' : 'sent you a friend request';
     case 'screen_time_ask':
       return 'asked you to turn on screen time';
     case 'lock_in_ping':

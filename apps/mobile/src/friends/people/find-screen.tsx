@@ -3,13 +3,13 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/api/account';
 import { useSquad } from '@/store/squad';
-import { Chip, Field, Group, Page, Row, T } from '@/ui';
+import { Chip, Field, Group, LoadError, Page, Row, T } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { openSquad } from '../squad-href';
 import { ActionChip, handleBeside, UserAvatar } from '../squad-look';
+import { answerRequest, enterInviteCode, requestFriend } from './add-friend';
 import { useFoundPeople } from './use-found-people';
 
 /** Finds people by their handle or name, and asks them to be friends. */
@@ -17,19 +17,19 @@ export function FindScreen() {
   const { q = '' } = useLocalSearchParams<{ q?: string }>();
   const [typed, setTyped] = useState(q);
   const query = typed.trim().replace(/^@+/, '');
-  const [found, setFound] = useFoundPeople(query);
+  const { found, setFound, failed, search } = useFoundPeople(query);
 
   const relate = (userId: string, relation: UserRelation) =>
     setFound((held) => held?.map((user) => (user.userId === userId ? { ...user, relation } : user)));
-  async function add({ userId }: FoundUser) {
-    relate(userId, 'requested');
-    const answer = await api.requestFriend(userId).catch(() => null);
-    if (!answer) relate(userId, 'none');
-    else if (answer.status === 'accepted') relate(userId, 'friend');
+  async function add(user: FoundUser) {
+    relate(user.userId, 'requested');
+    const answer = await requestFriend(user);
+    if (!answer) relate(user.userId, 'none');
+    else if (answer.status === 'accepted') relate(user.userId, 'friend');
   }
-  async function accept({ userId }: FoundUser) {
-    relate(userId, 'friend');
-    await api.respondFriend(userId, true).catch(() => relate(userId, 'incoming'));
+  async function accept(user: FoundUser) {
+    relate(user.userId, 'friend');
+    if (!(await answerRequest(user, true))) relate(user.userId, 'incoming');
   }
   return (
     <Page title="Add friends">
@@ -45,7 +45,8 @@ export function FindScreen() {
         value={typed}
         onChangeText={setTyped}
       />
-      {!found && <Start />}
+      {failed && <LoadError what="your search" onRetry={search} />}
+      {!found && !failed && <Start />}
       {found?.length === 0 && <Nobody query={query} />}
       {found && found.length > 0 && (
         <Group>
@@ -119,6 +120,9 @@ function Start() {
       )}
       <Group header="Not on Brovik yet?">
         <Row icon="share" label="Invite friends" onPress={openSquad('/squad/invite')} />
+      </Group>
+      <Group header="Got an invite code?">
+        <Row icon="link" label="Type it in" onPress={enterInviteCode} />
       </Group>
     </>
   );

@@ -8,6 +8,7 @@ import { Avatar, BrovikIcon, Btn, Card, Chip, Group, light, Page, Row, Skeleton,
 import { share } from '@/ui/share';
 
 import { ActionChip } from '../squad-look';
+import { requestFriend } from './add-friend';
 import { findContacts } from './find-contacts';
 
 /** Brings new people in: by the user's link, and out of the contacts. */
@@ -57,9 +58,9 @@ function KnownPeople() {
   };
   const change = (userId: string, next: Partial<ContactMatch>) =>
     setMatches((held) => held?.map((match) => (match.userId === userId ? { ...match, ...next } : match)));
-  const add = async (userId: string) => {
+  const add = async ({ userId, name }: ContactMatch) => {
     change(userId, { pending: true });
-    const answer = await api.requestFriend(userId).catch(() => null);
+    const answer = await requestFriend({ userId, name });
     if (!answer) change(userId, { pending: false });
     // Who had asked first is a friend at once.
     else if (answer.status === 'accepted') change(userId, { friend: true });
@@ -91,7 +92,7 @@ function KnownPeople() {
           lead={<Avatar name={match.name} />}
           label={match.name}
           sub="In your contacts · on Brovik"
-          trail={<Relation match={match} onAdd={() => add(match.userId)} />}
+          trail={<Relation match={match} onAdd={() => add(match)} />}
         />
       ))}
     </Group>

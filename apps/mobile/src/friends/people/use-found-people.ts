@@ -1,5 +1,5 @@
 import type { FoundUser } from '@brovik/shared';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { squadApi } from '@/api/squad';
 
@@ -8,24 +8,28 @@ const PAUSE_MS = 250;
 
 /**
  * Those whom the query finds, once its typing pauses; what was found last stays until there is an answer. Nothing for
- * a query that is too short.
+ * a query that is too short. `failed`: nobody knows whom it finds.
  */
 export function useFoundPeople(query: string) {
   const [found, setFound] = useState<FoundUser[]>();
-  useEffect(() => {
-    if (query.length < SHORTEST_SEARCH) return setFound(undefined);
-    let wanted = true;
-    const timer = setTimeout(async () => {
-      const users = await squadApi.searchUsers(query).then(
-        (answer) => answer.users,
-        () => [],
-      );
-      if (wanted) setFound(users);
-    }, PAUSE_MS);
-    return () => {
-      wanted = false;
-      clearTimeout(timer);
-    };
+  const [failed, setFailed] = useState(false);
+  const asked = useRef(query);
+  asked.current = query;
+
+  const search = useCallback(async () => {
+    const answer = await squadApi.searchUsers(query).catch(() => undefined);
+    if (asked.current !== query) return;
+    setFound(answer?.users);
+    setFailed(!answer);
   }, [query]);
-  return [found, setFound] as const;
+
+  useEffect(() => {
+    if (query.length >= SHORTEST_SEARCH) {
+      const timer = setTimeout(search, PAUSE_MS);
+      return () => clearTimeout(timer);
+    }
+    setFound(undefined);
+    setFailed(false);
+  }, [query, search]);
+  return { found, setFound, failed, search };
 }

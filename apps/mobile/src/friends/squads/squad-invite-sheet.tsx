@@ -4,7 +4,7 @@ import { useState } from 'react';
 
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { Field, Group, haptic, T, useCloseTo } from '@/ui';
+import { Field, Group, haptic, T, TRY_AGAIN, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
@@ -47,7 +47,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
     ({ userId }) => picked.includes(userId) && !friends.some((friend) => friend.userId === userId),
   );
   const query = typed.trim();
-  const [found] = useFoundPeople(query);
+  const { found, failed } = useFoundPeople(query);
 
   const send = async () => {
     if (!squad || picked.length === 0 || sending) return;
@@ -115,7 +115,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
         (people.length > 0 ? (
           <Group header="People">{people.map(row)}</Group>
         ) : (
-          found && <Muted text="Nobody found yet." />
+          (failed || found) && <Muted text={failed ? `Couldn't search. ${TRY_AGAIN}` : 'Nobody found yet.'} />
         ))}
       {elsewhere.length > 0 && <Group header="Picked">{elsewhere.map(row)}</Group>}
       {friends.length > 0 ? (

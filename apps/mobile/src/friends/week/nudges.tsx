@@ -1,9 +1,9 @@
 import type { PingState, WeekStatsEntry } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
 
-import { api } from '@/api/account';
 import { dur, haptic } from '@/ui';
 
+import { requestFriend } from '../people/add-friend';
 import { firstName } from '../people/names';
 import { NudgeButton, type NudgeStep } from './nudge-button';
 import { openPing, usePingState } from './pings';
@@ -65,7 +65,7 @@ export function AddFriendButton({ user, friendship, onFriends }: AddFriendButton
 
   const add = async () => {
     setStep('done');
-    const answer = await api.requestFriend(user.userId).catch(() => undefined);
+    const answer = await requestFriend(user);
     if (!answer?.ok) {
       haptic.warning();
       setStep('offer');

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { BrovikIcon, HAIRLINE, light, Press } from '@/ui';
+import { BrovikIcon, FitText, HAIRLINE, light, Press } from '@/ui';
 
 import { type ColumnKey, columnOf, type WeekColumn } from './week-view';
 
@@ -63,9 +63,9 @@ function Head({ column: { icon, label, name }, width, on, onPress }: HeadProps) 
   const content = icon ? (
     <BrovikIcon name={icon} size={16} color={on ? light.accent : light.text2} />
   ) : (
-    <Text numberOfLines={1} style={[styles.label, on && styles.on]}>
+    <FitText minimumFontScale={0.6} style={[styles.label, on && styles.on]}>
       {label}
-    </Text>
+    </FitText>
   );
   if (!onPress) return <View style={[styles.head, { width }]}>{content}</View>;
   return (
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   caption: { fontSize: 11, lineHeight: 14, textAlign: 'right', color: light.text2 },
   line: { alignSelf: 'flex-end', width: '84%', height: HAIRLINE, backgroundColor: light.hairline },
   pair: { flexDirection: 'row' },
-  head: { height: 20, alignItems: 'flex-end', justifyContent: 'center' },
+  head: { height: 20, alignItems: 'flex-end', justifyContent: 'center', paddingLeft: 6 },
   label: { fontSize: 13, lineHeight: 18, color: light.text2 },
   on: { fontWeight: '700', color: light.accent },
   dimmed: { opacity: 0.6 },

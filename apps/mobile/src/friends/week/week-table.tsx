@@ -202,7 +202,7 @@ function Cell({ entry, column: key, sort, widths }: CellProps) {
   const shared = value(entry);
   const look: StyleProp<TextStyle> = shared === null ? styles.none : key === sort && styles.sorted;
   return (
-    <View aria-hidden style={{ width: widths[key] }}>
+    <View aria-hidden style={[styles.cell, { width: widths[key] }]}>
       <FitText minimumFontScale={0.6} style={[styles.figure, look]}>
         {shared === null ? '—' : text(shared)}
       </FitText>
@@ -267,6 +267,7 @@ const styles = StyleSheet.create({
   lastName: { fontSize: 13, lineHeight: 16, fontWeight: '400', color: light.text2 },
 
   cells: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  cell: { paddingLeft: 6 },
   figure: {
     fontSize: 15,
     lineHeight: 20,

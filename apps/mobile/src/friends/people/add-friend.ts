@@ -1,0 +1,39 @@
+import type { FriendActionResult, SquadUser } from '@brovik/shared';
+
+import { api } from '@/api/account';
+import { apiErrorMessage } from '@/api/req';
+import { squadApi } from '@/api/squad';
+import { showAlert, showPrompt, showToast, TRY_AGAIN } from '@/ui';
+
+type Person = Pick<SquadUser, 'userId' | 'name'>;
+
+async function orTell<Answer>(title: string, asked: Promise<Answer>): Promise<Answer | undefined> {
+  try {
+    return await asked;
+  } catch (error) {
+    showAlert(title, apiErrorMessage(error, TRY_AGAIN));
+    return undefined;
+  }
+}
+
+// Each tells when it didn't work, and answers nothing then.
+
+export const requestFriend = ({ userId, name }: Person): Promise<FriendActionResult | undefined> =>
+  orTell(`Couldn't add ${name}`, api.requestFriend(userId));
+
+export const answerRequest = ({ userId, name }: Person, accept: boolean) =>
+  orTell(`Couldn't ${accept ? 'accept' : 'decline'} ${name}`, api.respondFriend(userId, accept));
+
+/** Takes the code that a friend reads out from their "Invite" page. */
+export async function enterInviteCode() {
+  const code = await showPrompt('Invite code', {
+    message: 'Your friend finds it under “Invite friends”.',
+    confirmLabel: 'Add',
+  });
+  if (!code?.trim()) return;
+  const answer = await orTell("Couldn't add your friend", squadApi.linkFriend(code.trim()));
+  if (!answer) return;
+  if (answer.ok) showToast({ text: "You're friends now" });
+  else if (answer.requested) showToast({ text: 'Friend request sent' });
+  else showAlert('No friend has this code', 'Check it with them and try again.');
+}
