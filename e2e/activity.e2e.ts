@@ -100,7 +100,7 @@ test('a task is asked about once its lock-in has ended, and done when the user s
   expect(await current()).toEqual({});
 
   await lockInFor(5);
-  await button(page, /^Block, not paired/).waitFor();
+  await button(page, /^Block$/).waitFor();
   await page.waitForTimeout(1000);
   expect(await page.getByRole('heading', { name: /^Did you finish/ }).count()).toBe(0);
 });

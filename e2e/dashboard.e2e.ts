@@ -63,7 +63,7 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
 
   await button(dashboard, 'End').click();
   await dashboard.getByText('All clear').waitFor();
-  await onPhone(/^Block, not paired/);
+  await onPhone(/^Block$/);
   expect((await lock()).state.shouldLock).toBe(false);
   await allow();
   expect(await title.innerText()).toBe('All clear');

@@ -48,7 +48,7 @@ test('a lock-in of an hour: held, named, paused, resumed and ended', async () =>
   expect((await lock()).settings).toMatchObject({ manualLockTitle: 'Chapter two', manualLockPauses: [{}] });
 
   await button(page, 'End').click();
-  await button(page, 'Block, not paired').waitFor();
+  await button(page, /^Block$/).waitFor();
   expect((await lock()).state?.shouldLock).toBe(false);
 });
 
@@ -111,13 +111,13 @@ test('a lock-in ends by itself when its time is up, also while the app is closed
   await page.getByRole('img', { name: /^Ends at/ }).waitFor();
   ahead = 26 * 60_000;
   await page.reload();
-  await button(page, 'Block, not paired').waitFor();
+  await button(page, /^Block$/).waitFor();
   ahead = 0;
 
   await lockFor(15_000);
   await page.reload();
   await page.getByRole('img', { name: /^Ends at/ }).waitFor();
-  await button(page, 'Block, not paired').waitFor();
+  await button(page, /^Block$/).waitFor();
 });
 
 test('without a connection the home says what it does not know, and shows the lock once it is back', async () => {
@@ -132,7 +132,6 @@ test('without a connection the home says what it does not know, and shows the lo
   expect(await button(page, 'Your computer').count()).toBe(1);
   expect(await button(page, 'Link your computer').count()).toBe(0);
   await page.unrouteAll();
-  await button(page, 'Try again').click();
   await button(page, 'Block, locked in').waitFor();
 });
 
@@ -143,7 +142,7 @@ test('a lock-in that another device has ended is gone as soon as its controls ar
   await button(page, 'Pause').click();
   await button(page, 'Resume').waitFor();
   await brovik.call('POST /lock/toggle', { locked: false }, session.token);
-  const home = button(page, 'Block, not paired');
+  const home = button(page, /^Block$/);
   // On a busy computer the home has looked by itself before the click.
   await Promise.race([button(page, 'Resume').click(), home.waitFor()]);
   await home.waitFor();
