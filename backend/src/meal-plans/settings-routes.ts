@@ -1,6 +1,8 @@
 import {
   type MealCookResponse,
   MealCookUnitSchema,
+  type MealDislikesResponse,
+  MealDislikesSchema,
   MealPhotosRequestSchema,
   type MealPhotosResponse,
   type MealPrefsResponse,
@@ -14,6 +16,7 @@ import type { Feature } from '../context';
 import { foodPicture } from '../foods/food-picture';
 import { Refusal } from '../http/refusal';
 import { createMealPlans } from './meal-plans';
+import { isKnownFood } from './planner/wishes';
 import { zipPlace } from './zip-codes';
 
 const ZipParams = z.object({ zip: z.string() });
@@ -30,6 +33,14 @@ export const mealSettings: Feature = (context) => {
     { schema: { body: MealPrefsSchema } },
     ({ userId, body }): MealPrefsResponse => ({
       prefs: plans.savePrefs(userId, body),
+    }),
+  );
+
+  app.post(
+    `${base}/prefs/dislikes`,
+    { schema: { body: MealDislikesSchema } },
+    ({ body }): MealDislikesResponse => ({
+      unknown: body.dislikes.filter((name) => !isKnownFood(name)),
     }),
   );
 

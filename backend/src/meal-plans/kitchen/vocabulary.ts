@@ -53,6 +53,7 @@ smoothie, shake > / smoothie, shake
 omelette > / omelet, frittata
 stir fry, stirfry > / stir fry
 steak > steak / steak
+caper, liver, organ meat, offal >
 mexican > / taco, burrito, fajita, quesadilla, tostada, southwest
 italian > / pasta, spaghetti, gnocchi, risotto, minestrone, caprese, parmesan, pizza
 asian > / stir fry, teriyaki, fried rice, ramen, thai, sesame, egg roll, peanut noodle, beef and broccoli, peanut sauce
@@ -69,7 +70,7 @@ const inSingular = (text: string) =>
     .split(' ')
     .map((word) =>
       word
-        .replace(/ies$/, 'y')
+        .replace(/ies?$/, 'y')
         .replace(/oes$/, 'o')
         .replace(/(?<!s)s$/, ''),
     )
@@ -103,7 +104,7 @@ const meanings = new Map<string, Meaning>(
   CALLED.trim()
     .split('\n')
     .flatMap((line) => {
-      const [names, meant = ''] = line.split(' > ');
+      const [names, meant = ''] = line.split(' >');
       const [foods, dishes] = ` ${meant}`.split(' / ');
       return listed(names).map((name) => [name, { foods: listed(foods), dishes: listed(dishes) }] as const);
     }),

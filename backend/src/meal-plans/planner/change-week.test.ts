@@ -99,6 +99,17 @@ test('cheaper is cheaper, quicker is quicker', () => {
   expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
 });
 
-test('what it does not understand it says, and changes nothing', () => {
-  expect(() => revise('qwertz')).toThrow("Brovik didn't get that");
+test('a food that is wished for comes in other dishes each time', () => {
+  const names = changedIn(revise('more chicken, more chicken')).map(({ name }) => name);
+  expect(names.length).toBeGreaterThan(1);
+  expect(new Set(names).size).toBe(names.length);
+});
+
+test.each([
+  ['qwertz', 'found no dish for “qwertz”'],
+  ['lobster on Friday', 'found no dish for “lobster”'],
+  ["We aren't home on Tuesday", 'To leave out a meal'],
+  ['I hate cooking', "didn't get that"],
+])('"%s" costs no change, and the answer says why', (feedback, why) => {
+  expect(() => revise(feedback)).toThrow(why);
 });

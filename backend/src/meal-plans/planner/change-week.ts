@@ -1,11 +1,20 @@
-import { counted, type Meal, type MealPlan, planTotal, sumOf, toCents } from '@brovik/shared';
+import { counted, joinAnd, type Meal, type MealPlan, planTotal, sumOf, toCents } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { type Aims, chooseMeals } from './choose-meals';
 import { dollars, moodFor, noteOf } from './make-week';
 import { type Place, placesOf, prepDayOf, prepLimit } from './places';
 import { mealTasks, prepOf } from './prep-day';
-import { hasWants, isMeant, isOnlyPlace, readWishes, rulesOut, type Wishes, wants } from './wishes';
+import {
+  hasWants,
+  isMeant,
+  isOnlyPlace,
+  isUnderstood,
+  readWishes,
+  rulesOut,
+  type Wishes,
+  wants,
+} from './wishes';
 
 /** What staying is worth where the whole week is to become cheaper or quicker, and a minute less. */
 const STAYING = 6;
@@ -31,7 +40,7 @@ function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly 
   };
 }
 
-const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap((ask) => readWishes(ask) ?? []);
+const asksOf = ({ asks = [] }: MealPlan) => asks.map(readWishes);
 
 /** What may stand in each place: a wish for Monday's dinner rules nothing out on Tuesday. */
 function candidatesOf(household: Household, plan: MealPlan, asks: readonly Wishes[]) {
@@ -132,6 +141,36 @@ const someOf = (places: readonly Place[], random: () => number): Place[] =>
     .slice(0, Math.max(1, Math.round(places.length / 4)))
     .map(({ place }) => place);
 
+/** Why a sentence changes nothing; it costs none of the week's changes. */
+function refusalOf({ unknown, away }: Wishes): string {
+  if (away) return 'To leave out a meal, tap it in the days below. That uses none of your changes.';
+  return unknown.length > 0
+    ? `Brovik found no dish for ${joinAnd(unknown.map((word) => `“${word}”`))}. Name another food, or ask for cheaper or quicker.`
+    : "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.";
+}
+
+/** Gives each of the places dishes of its own, so that steak doesn't come as the same salad every evening. */
+function sharedOut(
+  places: readonly Place[],
+  choicesAt: (place: Place) => readonly Candidate[],
+  random: () => number,
+): Map<Place, Candidate[]> {
+  const shares = new Map<Place, Candidate[]>();
+  const taken = new Set<string>();
+  for (const [index, place] of places.entries()) {
+    const choices = choicesAt(place).filter(({ name }) => !taken.has(name));
+    const names = [...new Set(choices.map(({ name }) => name))].sort(() => random() - 0.5);
+    const own = new Set(names.slice(0, Math.ceil(names.length / (places.length - index))));
+    for (const name of own) taken.add(name);
+    if (own.size > 0)
+      shares.set(
+        place,
+        choices.filter(({ name }) => own.has(name)),
+      );
+  }
+  return shares;
+}
+
 /** Nothing when all meals stayed. */
 function summaryOf(before: MealPlan, after: MealPlan): string | undefined {
   const changed = after.meals.filter((meal, at) => meal.name !== before.meals[at]?.name);
@@ -150,12 +189,7 @@ export function reviseWeek(
   random: () => number,
 ): { plan: MealPlan; summary: string } {
   const wishes = readWishes(feedback);
-  if (!wishes) {
-    throw new Refusal(
-      400,
-      "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.",
-    );
-  }
+  if (wishes.away || !isUnderstood(wishes)) throw new Refusal(400, refusalOf(wishes));
   const asks = [...asksOf(plan), wishes];
   const own = householdOf(household, plan, asks);
   const places = placesOf(plan);
@@ -164,6 +198,8 @@ export function reviseWeek(
   const knownAt = (place: Place) => candidatesFor(place).find(({ name }) => name === mealAt(place)?.name);
   const othersAt = (place: Place) => candidatesFor(place).filter(({ name }) => name !== mealAt(place)?.name);
 
+  /** Dishes that change places are no change. */
+  const inWeek = new Set(plan.meals.map(({ name }) => name));
   const scope = places.filter((place) => isMeant(wishes, place));
   const isRuledOut = rulesOut(wishes);
   const isWanted = wants(wishes);
@@ -174,14 +210,16 @@ export function reviseWeek(
     const meal = mealAt(place);
     return meal && (isRuledOut(meal) || (wishes.diets.length > 0 && !knownAt(place)));
   });
-  const wished = new Set(hasWants(wishes) ? someOf(lacking, random) : []);
+  const wished = sharedOut(
+    hasWants(wishes) ? someOf(lacking, random) : [],
+    (place) => othersAt(place).filter((choice) => isWanted(choice) && !inWeek.has(choice.name)),
+    random,
+  );
   const others = new Set([
     ...ruledOut,
     ...(wishes.varied ? someOf(scope, random) : []),
     ...(isOnlyPlace(wishes) ? scope : []),
   ]);
-  /** Dishes that change places are no change. */
-  const inWeek = new Set(plan.meals.map(({ name }) => name));
   const preferNew = (choices: Candidate[]) => {
     const news = choices.filter(({ name }) => !inWeek.has(name));
     return news.length > 0 ? news : choices;
@@ -194,7 +232,8 @@ export function reviseWeek(
     (place) => {
       const meal = mealAt(place);
       const choices = othersAt(place);
-      if (wished.has(place)) return choices.filter(isWanted);
+      const wishedFor = wished.get(place);
+      if (wishedFor) return wishedFor;
       if (!meal || (others.has(place) && choices.length > 0)) return preferNew(choices);
       const same = staying(meal, own, knownAt(place));
       return isOpen && scope.includes(place) ? [same, ...choices] : [same];
@@ -214,6 +253,14 @@ export function reviseWeek(
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
   const summary = summaryOf(plan, revised);
-  if (!summary) throw new Refusal(400, "That wouldn't change any of this week's meals.");
-  return { plan: revised, summary };
+  if (!summary) {
+    const food = joinAnd(wishes.more);
+    const hasIt = scope.some((place) => isWanted(knownAt(place) ?? { name: '', goals: [] }));
+    const why = hasIt
+      ? `Your week has ${food} already.`
+      : `Nothing with ${food} fits there and your answers.`;
+    throw new Refusal(400, food ? why : "That wouldn't change any of this week's meals.");
+  }
+  const missing = wishes.unknown.length > 0 ? ` No dish found for ${joinAnd(wishes.unknown)}.` : '';
+  return { plan: revised, summary: summary + missing };
 }

@@ -1,13 +1,41 @@
 import { expect, test } from 'vitest';
-import { readWishes, type Wishes } from './wishes';
+import { isUnderstood, readWishes, type Wishes } from './wishes';
 
 test.each<[string, Partial<Wishes>]>([
   ['No mushrooms or olives this week, please', { without: ['mushrooms', 'olives'], more: [] }],
   ['nothing with coconut', { without: ['coconut'], more: [] }],
   ['Too much chicken, more fish', { without: ['chicken'], more: ['fish'] }],
-  ['no spicy food', { without: ['spicy'] }],
+  ['no spicy food', { without: ['spicy'], more: [] }],
   ['more protein', { more: [], goals: ['high_protein'] }],
-  ['no red meat on Friday', { diets: ['no_beef', 'no_pork', 'no_lamb'], days: [4] }],
+  ['no red meat on Friday', { without: ['red meat'], days: [4] }],
+  ['Swap Monday dinner for soup', { without: [], more: ['soup'], days: [0], slots: ['dinner'] }],
+  ['I want steak', { more: ['steak'], without: [] }],
+  ["I don't like steak, and no scallions", { more: [], without: ['steak', 'scallions'] }],
+  ['Mexican night on Tuesday', { more: ['mexican'], days: [1], slots: ['dinner'] }],
+  ['tacos instead of chicken', { more: ['tacos'], without: ['chicken'] }],
+  ['less rice because my sister visits', { without: ['rice'], unknown: [] }],
 ])('"%s"', (text, wishes) => {
-  expect(readWishes(text)).toMatchObject(wishes);
+  expect(readWishes(text)).toMatchObject({ unknown: [], ...wishes });
+});
+
+test.each([
+  ['lobster on Friday', ['lobster']],
+  ['something with blorp', ['blorp']],
+  ['qwertz', ['qwertz']],
+])('"%s" has nothing that a dish could meet', (text, unknown) => {
+  const wishes = readWishes(text);
+  expect(wishes).toMatchObject({ unknown, more: [] });
+  expect(isUnderstood(wishes)).toBe(false);
+});
+
+test.each([
+  'A different dinner',
+  'Change Tuesday',
+  'another breakfast on Monday please',
+  'More variety across the week',
+  'Make it cheaper',
+  'Less prep time',
+])('"%s" is understood', (text) => {
+  expect(readWishes(text)).toMatchObject({ unknown: [], more: [], without: [], away: false });
+  expect(isUnderstood(readWishes(text))).toBe(true);
 });

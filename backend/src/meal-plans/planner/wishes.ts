@@ -7,9 +7,10 @@ import {
   type MealSlot,
   plainText,
 } from '@brovik/shared';
-import { forbiddenFoods, mentions } from '../kitchen/diets';
+import { forbiddenFoods, isDishCalled } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { type Grocery, groceryNamed } from '../kitchen/groceries';
+import { isFoodName } from '../kitchen/vocabulary';
 import type { Candidate } from './candidates';
 
 /** What a sentence asks of a week. */
@@ -17,6 +18,8 @@ export interface Wishes {
   /** Foods and dishes to leave out, and to have more of. */
   without: string[];
   more: string[];
+  /** What is wished for and no dish has, or no word for a food at all. */
+  unknown: string[];
   diets: MealDietId[];
   goals: MealGoalId[];
   cheaper: boolean;
@@ -25,94 +28,152 @@ export interface Wishes {
   /** Other dishes for these slots or days. */
   slots: MealSlot[];
   days: number[];
+  /** Nobody eats then. */
+  away: boolean;
 }
 
-const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|price\w*)\b/;
+const AWAY =
+  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:skip|cancel|no) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
+const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
 const QUICKER =
-  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?)\b/;
-const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/;
+  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?)\b/g;
+const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/g;
 
 const DIETS: readonly [RegExp, MealDietId][] = [
-  [/\bvegan\b/, 'vegan'],
-  [/\bvegetarian\b|\bmeatless\b|\bmeat[- ]free\b|\b(?:no|without) meat\b/, 'vegetarian'],
-  [/\bgluten[- ]free\b|\b(?:no|without) gluten\b/, 'gluten_free'],
-  [/\bdairy[- ]free\b|\b(?:no|without) dairy\b/, 'dairy_free'],
-  [/\bketo\b/, 'keto'],
-  [/\bred meat\b/, 'no_beef'],
-  [/\bred meat\b/, 'no_pork'],
-  [/\bred meat\b/, 'no_lamb'],
+  [/\bvegan\b/g, 'vegan'],
+  [/\bvegetarian\b|\bmeatless\b|\bmeat[- ]free\b/g, 'vegetarian'],
+  [/\bgluten[- ]free\b/g, 'gluten_free'],
+  [/\bdairy[- ]free\b/g, 'dairy_free'],
+  [/\bketo\b/g, 'keto'],
 ];
 const GOALS: readonly [RegExp, MealGoalId][] = [
-  [/\bprotein\b/, 'high_protein'],
-  [/\b(?:low|less|fewer) carbs?\b/, 'low_carb'],
-  [/\b(?:health\w*|light\w*|fiber|vegetables|veggies)\b/, 'healthy'],
-  [/\b(?:less|not so much) meat\b|\bplant[- ]based\b/, 'plant_forward'],
-  [/\b(?:comfort\w*|cozy|hearty)\b/, 'comfort'],
-  [/\b(?:kids?|children|family)\b/, 'family'],
+  [/\bprotein\b/g, 'high_protein'],
+  [/\b(?:low|less|fewer) carbs?\b/g, 'low_carb'],
+  [/\b(?:health\w*|light\w*|fiber|vegetables|veggies)\b/g, 'healthy'],
+  [/\b(?:less|not so much) meat\b|\bplant[- ]based\b/g, 'plant_forward'],
+  [/\b(?:comfort\w*|cozy|hearty)\b/g, 'comfort'],
+  [/\b(?:kids?|children|family)\b/g, 'family'],
 ];
 
-const NOT =
-  /\b(?:no|nothing with|without|not|too (?:much|many)|(?:sick|tired) of|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|don'?t (?:like|want|eat))\s+/;
-const MORE = /\b(?:more|add|want|include|likes?|loves?|prefer|some|craving|with)\s+/;
-/** "spicy food" */
-const NOUN = / (?:foods?|dish(?:es)?|meals?|stuff|things?)$/;
-const FILLERS = /^(?:the|any|a|an|more|some|so much|of|our|my)\s+/;
-/** Where the list of foods ends. */
-const END =
-  /[.;!?]|(?<=\w),?\s+(?:and\s+)?(?:more|add)\b|\b(?:this week|next week|please|but|instead|for|on|in|with|because)\b/;
+const SLOT_WORDS: Record<MealSlot, RegExp> = {
+  breakfast: /\bbreakfasts?\b|\bmornings?\b/g,
+  lunch: /\blunch(?:es)?\b|\bnoon\b/g,
+  dinner: /\bdinners?\b|\bsuppers?\b|\b(?:to)?nights?\b|\bevenings?\b/g,
+  snack: /\bsnacks?\b/g,
+};
+const DAY_WORDS = MEAL_DAY_LABEL.map((name) => new RegExp(`\\b${name.toLowerCase()}(?:'?s)?\\b`, 'g'));
 
-/** "mushrooms, and olives please" names two foods. */
-function listed(rest: string): string[] {
-  const [list = ''] = rest.split(END);
-  return list
-    .split(/,|\bor\b|\band\b/)
-    .map((text) => {
-      let food = text.trim();
-      while (FILLERS.test(food)) food = food.replace(FILLERS, '');
-      return food.replace(NOUN, '');
-    })
-    .filter((food) => food.length > 2);
-}
+/** "swap the rice for potatoes" */
+const SWAP = /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b(.*?)\b(?:for|with|to|into|by)\b/g;
+const NOT =
+  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|(?:sick|tired) of|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|(?:don't|doesn't|can't) (?:like|want|eat))\b/g;
+const MORE =
+  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|have|make it|give (?:me|us))\b/g;
+/** Where what was said before of foods ends. */
+const END = /[.;!?]|\b(?:but|please|instead|because|since|so that)\b/g;
+
+const LEAVE_OUT = '<';
+const WISH_FOR = '>';
+const STOP = '|';
+const MARKS = [LEAVE_OUT, WISH_FOR, STOP];
+
+/** Says nothing of what is to be eaten. */
+const SMALL_TALK = new Set(
+  `a about again all also always am an and another any anything are as at be better brovik can could day days different
+  do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
+  how i i'd i'll i'm i've if in into is it it's its just kind last let let's little lot lots lovely maybe me meal meals
+  mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
+  rest sorry so someone something soon special stuff surprise swap change tastier than thank thanks that that's the
+  their them then there these they thing things this those time times to today tomorrow too two twice three under up us
+  use very wanna was way we week weekday weekdays weekend weeks we'd we'll we're we've were what when which while will
+  wish would yes you your during least most instead recipe recipes cook cooking made make put`.split(/\s+/),
+);
+const LONGEST_NAME = 4;
 
 /** Whether any dish is meant by the words. */
-const isKnown = (food: string) => {
+function isServed(food: string): boolean {
   const meets = forbiddenFoods({ diets: [], dislikes: [food] });
   return DISHES.some(
-    ({ name, foods }) => mentions(name, [food]) || foods.some(({ grocery }) => meets(grocery)),
+    ({ name, foods }) => isDishCalled(name, [food]) || foods.some(({ grocery }) => meets(grocery)),
   );
-};
-
-const foodsAfter = (text: string, mark: RegExp) =>
-  text.split(new RegExp(mark.source, 'g')).slice(1).flatMap(listed).filter(isKnown);
-
-const idsIn = <Id>(text: string, rules: readonly [RegExp, Id][]) =>
-  rules.filter(([pattern]) => pattern.test(text)).map(([, id]) => id);
-
-/** "More protein" is more than a scoop of whey. */
-const isGoal = (food: string) => GOALS.some(([pattern]) => pattern.test(food));
-
-/** Understands what a user writes about the week; nothing when no word of it is known. */
-export function readWishes(feedback: string): Wishes | undefined {
-  const text = plainText(feedback).replaceAll('’', "'");
-  const without = foodsAfter(text, NOT);
-  const others = without.reduce((rest, food) => rest.replace(food, ' '), text);
-  const more = foodsAfter(others, MORE).filter((food) => !isGoal(food));
-  const wishes: Wishes = {
-    without,
-    // The name of a food alone is a wish for it.
-    more:
-      more.length + without.length > 0 ? more : listed(text).filter((food) => isKnown(food) && !isGoal(food)),
-    diets: idsIn(text, DIETS),
-    goals: idsIn(others, GOALS),
-    cheaper: CHEAPER.test(text),
-    quicker: QUICKER.test(text),
-    varied: VARIED.test(text),
-    slots: MEAL_SLOT_IDS.filter((slot) => text.includes(slot)),
-    days: MEAL_DAY_LABEL.flatMap((name, day) => (text.includes(name.toLowerCase()) ? [day] : [])),
-  };
-  const isWish = (wish: unknown) => (Array.isArray(wish) ? wish.length > 0 : wish === true);
-  return Object.values(wishes).some(isWish) ? wishes : undefined;
 }
+
+/** Whether the planner can keep it out, or never has it. */
+export const isKnownFood = (name: string): boolean => isServed(name) || isFoodName(name);
+
+/** The foods that a text names, after what it says of them. */
+function foodsIn(text: string): Pick<Wishes, 'without' | 'more' | 'unknown'> & { others: string[] } {
+  const found = {
+    without: [] as string[],
+    more: [] as string[],
+    unknown: [] as string[],
+    others: [] as string[],
+  };
+  const words = text.split(/[\s,]+/).filter(Boolean);
+  let said = STOP;
+  for (let at = 0; at < words.length; ) {
+    const word = words[at] ?? '';
+    if (MARKS.includes(word)) said = word;
+    if (MARKS.includes(word) || SMALL_TALK.has(word) || /^\W*\d*\W*$/.test(word)) {
+      at += 1;
+      continue;
+    }
+    const names = Array.from({ length: LONGEST_NAME }, (_, less) =>
+      words.slice(at, at + LONGEST_NAME - less),
+    ).filter((name) => !name.some((part) => MARKS.includes(part)) && !SMALL_TALK.has(name.at(-1) ?? ''));
+    const served = names.find((name) => isServed(name.join(' ')));
+    const name = served ?? names.find((one) => isFoodName(one.join(' '))) ?? [word];
+    const named = name.join(' ').replace(/[^\w' -]/g, '');
+    if (said === LEAVE_OUT && (served || isFoodName(named))) found.without.push(named);
+    else if (served) found.more.push(named);
+    else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
+    else found.others.push(named);
+    at += name.length;
+  }
+  return found;
+}
+
+const has = (text: string, pattern: RegExp) => text.search(pattern) >= 0;
+const replaced = (text: string, patterns: readonly RegExp[], by: string) =>
+  patterns.reduce((rest, pattern) => rest.replace(pattern, by), text);
+const idsIn = <Id>(text: string, rules: readonly [RegExp, Id][]) =>
+  rules.filter(([pattern]) => has(text, pattern)).map(([, id]) => id);
+
+/** Understands what a user writes about the week. */
+export function readWishes(feedback: string): Wishes {
+  const text = plainText(feedback).replaceAll('’', "'");
+  const kinds = [...DIETS, ...GOALS].map(([pattern]) => pattern);
+  const foodWords = replaced(text, [...kinds, CHEAPER, QUICKER, VARIED], ` ${STOP} `);
+  const marked = replaced(foodWords, [...Object.values(SLOT_WORDS), ...DAY_WORDS], ' ')
+    .replace(SWAP, ` ${LEAVE_OUT} $1 ${WISH_FOR} `)
+    .replace(NOT, ` ${LEAVE_OUT} `)
+    .replace(MORE, ` ${WISH_FOR} `)
+    .replace(END, ` ${STOP} `);
+  const { others, ...foods } = foodsIn(marked);
+  const wishes = {
+    ...foods,
+    diets: idsIn(text, DIETS),
+    goals: idsIn(text, GOALS),
+    cheaper: has(text, CHEAPER),
+    quicker: has(text, QUICKER),
+    varied: has(text, VARIED),
+    slots: MEAL_SLOT_IDS.filter((slot) => has(text, SLOT_WORDS[slot])),
+    days: DAY_WORDS.flatMap((pattern, day) => (has(text, pattern) ? [day] : [])),
+    away: has(text, AWAY),
+  };
+  // "Something posh on Friday" asks for more than another dish.
+  return isClear(wishes) ? wishes : { ...wishes, unknown: [...wishes.unknown, ...others] };
+}
+
+/** Whether a wish is understood, beyond the meals that it is for. */
+const isClear = ({ without, more, diets, goals, cheaper, quicker, varied }: Wishes): boolean =>
+  [without, more, diets, goals].some(({ length }) => length > 0) || cheaper || quicker || varied;
+
+/** "A different dinner": nothing but another dish is asked for. */
+export const isOnlyPlace = (wishes: Wishes): boolean =>
+  wishes.slots.length + wishes.days.length > 0 && !isClear(wishes) && wishes.unknown.length === 0;
+
+export const isUnderstood = (wishes: Wishes): boolean => isClear(wishes) || isOnlyPlace(wishes);
 
 /** The meals that the wishes speak of; all of them when no day or slot is named. */
 export const isMeant = (
@@ -124,18 +185,11 @@ export const isMeant = (
 
 export const hasWants = ({ more, goals }: Wishes): boolean => more.length + goals.length > 0;
 
-/** "A different dinner": nothing but another dish is asked for. */
-export const isOnlyPlace = (wishes: Wishes): boolean =>
-  wishes.slots.length + wishes.days.length > 0 &&
-  !hasWants(wishes) &&
-  wishes.without.length + wishes.diets.length === 0 &&
-  !(wishes.cheaper || wishes.quicker || wishes.varied);
-
 /** Tells which planned meals have something that is to be left out. */
 export function rulesOut({ diets, without }: Wishes): (meal: Pick<Meal, 'name' | 'ingredients'>) => boolean {
   const isForbidden = forbiddenFoods({ diets, dislikes: without });
   return ({ name, ingredients }) =>
-    mentions(name, without) ||
+    isDishCalled(name, without) ||
     ingredients.some((food) => {
       const grocery = groceryNamed(food.name);
       return grocery !== undefined && isForbidden(grocery);
@@ -151,7 +205,7 @@ export function wants({ more, goals }: Wishes): (dish: Pick<Candidate, 'name' | 
   const isLiked = (grocery: Grocery) => meets(grocery) && !SEASONING.test(grocery.name);
   const liked = new Set(
     DISHES.filter(
-      ({ name, foods }) => mentions(name, more) || foods.some(({ grocery }) => isLiked(grocery)),
+      ({ name, foods }) => isDishCalled(name, more) || foods.some(({ grocery }) => isLiked(grocery)),
     ).map(({ name }) => name),
   );
   return (dish) =>

@@ -10,6 +10,9 @@ export type MealPrefsResponse = { prefs: MealPrefs };
 /** null until the setup is done. */
 export type SavedMealPrefsResponse = { prefs: MealPrefs | null };
 
+/** The dislikes that mean nothing to the planner: it can't keep them out. */
+export type MealDislikesResponse = { unknown: string[] };
+
 /** Where a zip code is, and which stores to offer there. */
 export type MealZipPlace = {
   zip: string;

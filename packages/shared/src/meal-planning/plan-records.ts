@@ -88,6 +88,9 @@ export const MealPrefsSchema = z.object({
 });
 export type MealPrefs = z.infer<typeof MealPrefsSchema>;
 
+export const MealDislikesSchema = MealPrefsSchema.pick({ dislikes: true });
+export type MealDislikes = z.infer<typeof MealDislikesSchema>;
+
 export const MealMacrosSchema = z.object({ kcal: amount, proteinG: amount, carbsG: amount, fatG: amount });
 export type MealMacros = z.infer<typeof MealMacrosSchema>;
 

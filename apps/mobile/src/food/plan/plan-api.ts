@@ -4,6 +4,8 @@ import type {
   MealAmountChange,
   MealAmountResponse,
   MealCookResponse,
+  MealDislikes,
+  MealDislikesResponse,
   MealOptionsResponse,
   MealPantryResponse,
   MealPhotosRequest,
@@ -33,6 +35,8 @@ const mealPath = (week: DayDate, mealId: string) => `${weekPath(week)}/meals/${s
 export const mealApi = {
   prefs: () => get<SavedMealPrefsResponse>(`${base}/prefs`),
   savePrefs: (prefs: MealPrefs) => put<MealPrefsResponse>(`${base}/prefs`, prefs),
+  unknownDislikes: (dislikes: string[]) =>
+    post<MealDislikesResponse>(`${base}/prefs/dislikes`, { dislikes } satisfies MealDislikes),
   /** Fails with 404 for a code that doesn't exist. */
   zip: (code: string) => get<MealZipPlace>(`${base}/zip/${segment(code)}`),
 

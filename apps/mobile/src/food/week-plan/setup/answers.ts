@@ -107,15 +107,17 @@ export interface DislikeChip {
 /** The foods offered without a search, beside those that are chosen. */
 const FIRST = 16;
 
+/** Those that aren't among the offered ones. */
+export const ownDislikes = (dislikes: readonly string[]): string[] =>
+  dislikes.filter((text) => !MEAL_DISLIKES.some(({ label }) => isSame(label, text)));
+
 /** The chips to show for what is typed, and what can be added to them. */
 export function dislikeChips(
   dislikes: readonly string[],
   typed: string,
 ): { chips: DislikeChip[]; added?: string } {
   const offered: DislikeChip[] = MEAL_DISLIKES;
-  const own = dislikes
-    .filter((text) => !offered.some(({ label }) => isSame(label, text)))
-    .map((label) => ({ label }));
+  const own = ownDislikes(dislikes).map((label) => ({ label }));
   const text = typed.trim();
   if (!text) {
     const isChosen = ({ label }: DislikeChip) => dislikes.some((one) => isSame(one, label));

@@ -1,12 +1,13 @@
-import { MEAL_DIETS, MEAL_FROZEN, MEAL_GOALS, type MealFrozen, toggled } from '@brovik/shared';
+import { joinAnd, MEAL_DIETS, MEAL_FROZEN, MEAL_GOALS, type MealFrozen, toggled } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
-import { Check, Chips, Field, Group, ROW_INSET, Row, T } from '@/ui';
+import { Check, Chips, Field, Group, light, ROW_INSET, Row, T } from '@/ui';
 
 import { FoodChip } from '../../plan/cards/food-chip';
+import { mealApi } from '../../plan/plan-api';
 import { useMealPlan } from '../../plan/plan-store';
 import { Kitchen } from '../kitchen';
-import { dislikeChips, isSame, toggleDiet, toggleDislike } from './answers';
+import { dislikeChips, isSame, ownDislikes, toggleDiet, toggleDislike } from './answers';
 
 export function GoalsStep() {
   const { draft, setDraft } = useMealPlan();
@@ -54,11 +55,32 @@ export function DietStep() {
   );
 }
 
+/** The user's own words that the planner can't keep out; none as long as it hasn't said. */
+function useUnknownDislikes(dislikes: readonly string[]): string[] {
+  const own = ownDislikes(dislikes);
+  const [unknown, setUnknown] = useState<string[]>([]);
+  const asked = JSON.stringify(own);
+  useEffect(() => {
+    const names: string[] = JSON.parse(asked);
+    if (names.length === 0) return;
+    let isAsked = true;
+    mealApi.unknownDislikes(names).then(
+      (answer) => isAsked && setUnknown(answer.unknown),
+      () => {},
+    );
+    return () => {
+      isAsked = false;
+    };
+  }, [asked]);
+  return unknown.filter((name) => own.includes(name));
+}
+
 export function DislikesStep() {
   const { draft, setDraft } = useMealPlan();
   const { dislikes = [] } = draft;
   const [typed, setTyped] = useState('');
   const { chips, added } = dislikeChips(dislikes, typed);
+  const unknown = useUnknownDislikes(dislikes);
   const toggle = (label: string) => setDraft({ dislikes: toggleDislike(dislikes, label) });
   return (
     <>
@@ -93,6 +115,11 @@ export function DislikesStep() {
           />
         )}
       </Chips>
+      {unknown.length > 0 && (
+        <T v="sub" role="status" style={{ color: light.warnInk }}>
+          {`Brovik doesn't know ${joinAnd(unknown.map((name) => `“${name}”`))} and can't keep it out. Try another word for it.`}
+        </T>
+      )}
     </>
   );
 }
