@@ -7,6 +7,7 @@ import {
   type MealWeekBrief,
   type MealWeeksResponse,
   weekStart as mondayOf,
+  type SavedMealPlanResponse,
   savedWeekLabel,
   weekHolds,
 } from '@brovik/shared';
@@ -74,7 +75,7 @@ export function grocerySummary({ weekStart, meals, checked, totalUsd = 0, store 
 /** This week's plan, else next week's, from a backend that does not list the saved weeks. */
 async function currentGroceryWeek(get: Get): Promise<ReturnType<typeof grocerySummary> | null | Failure> {
   for (const monday of mealWeeks()) {
-    const { plan, error } = await get<{ plan: WeekPlan }>(`/v2/fuel/mealplan/week/${monday}`);
+    const { plan, error } = await get<SavedMealPlanResponse>(`/v2/fuel/mealplan/week/${monday}`);
     if (error) return { error };
     if (plan?.meals?.length) return grocerySummary(plan);
   }

@@ -1,4 +1,4 @@
-import type { CurrentTaskResult, Privacy } from '@brovik/shared';
+import type { CurrentTaskResult, PrivacyResult } from '@brovik/shared';
 import type { Companion } from '../companion';
 
 const SIGNED_OUT = ['not linked', 'Server error 401', 'Server error 403'];
@@ -23,7 +23,7 @@ export function setupTask(app: Companion) {
     });
     if (done.error) return tell("Couldn't mark it done. Try again.");
     await refresh();
-    const { privacy } = await apiAuthed<{ privacy: Privacy }>('GET', '/v2/you/privacy');
+    const { privacy } = await apiAuthed<PrivacyResult>('GET', '/v2/you/privacy');
     const posted = privacy && privacy.tasks !== 'me';
     tell(posted ? 'Marked done. Posted to Squad.' : 'Marked done.');
   }

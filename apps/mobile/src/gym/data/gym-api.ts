@@ -13,6 +13,7 @@ import {
   type GymWorkoutsResponse,
   localDay,
   type V2Answers,
+  type V2AnswersResponse,
 } from '@brovik/shared';
 
 import { api } from '@/api/account';
@@ -62,7 +63,7 @@ export const gymApi = {
   /** What the user told us at the start; nothing when it can't be had. */
   answers: async (): Promise<V2Answers> => {
     try {
-      const answer = await get<V2Answers & { answers?: V2Answers }>('/v2/onboarding/answers');
+      const answer = await get<V2Answers & Partial<V2AnswersResponse>>('/v2/onboarding/answers');
       return answer.answers ?? answer;
     } catch {
       return {};
