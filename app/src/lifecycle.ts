@@ -1,3 +1,4 @@
+import { within } from '@brovik/shared';
 import type { Companion } from './companion';
 
 const CHECK_IN_MS = 5 * 60_000;
@@ -32,8 +33,7 @@ export function offerServiceSoon(app: Companion) {
 /** The quit waits for the last activity and until what this app blocks itself is taken back. */
 export function quitInOrder(app: Companion) {
   async function finish() {
-    const tooLong = new Promise<void>((resolve) => setTimeout(resolve, LAST_BATCH_MS));
-    await Promise.allSettled([Promise.race([app.tracker.stop(), tooLong]), app.enforcement.stop()]);
+    await Promise.allSettled([within(LAST_BATCH_MS, app.tracker.stop()), app.enforcement.stop()]);
   }
   app.shell.onQuit(finish, () => {
     app.enforcement.setupMode();

@@ -1,3 +1,4 @@
+import { within } from '@brovik/shared';
 import { BufferSource, Input, MP4, QTFF, VideoSampleSink } from 'mediabunny';
 import { fileUrl, readFile } from './read-file';
 
@@ -16,10 +17,9 @@ export interface ClipPicture {
  */
 export async function openPhoneClip(path: string, moments: number) {
   const clip = pictures(path, moments);
-  const next = () => {
-    const late = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE_MS, null));
-    const read = clip.next().then(({ value }) => value ?? null);
-    return Promise.race([read.catch(() => null), late]);
+  const next = async () => {
+    const read = clip.next().catch(() => undefined);
+    return (await within(PATIENCE_MS, read))?.value ?? null;
   };
   let coming = next();
   if (!(await coming)) return null;

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
-import { setTimeout as sleep } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
+import { within } from '@brovik/shared';
 import type { HiddenPage, Shell } from '../shell/shell';
 
 const SCREEN = { width: 1440, height: 900, quality: 72 };
@@ -8,8 +8,11 @@ const GRAB_MS = 5000;
 const SCREEN_SETTINGS = 'x-apple.systempreferences:com.apple.preference.security?Privacy_ScreenCapture';
 
 /** A picture that fails or doesn't come in time is left out, so that filming goes on. */
-const inTime = <Picture>(picture: Promise<Picture>) =>
-  Promise.race([picture.catch(() => null), sleep(GRAB_MS, null, { ref: false })]);
+const inTime = async <Picture>(picture: Promise<Picture>) =>
+  (await within(
+    GRAB_MS,
+    picture.catch(() => null),
+  )) ?? null;
 
 export type Sources = ReturnType<typeof createSources>;
 

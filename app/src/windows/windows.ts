@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { within } from '@brovik/shared';
 import type { Companion } from '../companion';
 import { settings } from '../settings';
 import type { ShellWindow, WindowOptions } from '../shell/shell';
@@ -91,8 +92,7 @@ export function setupWindows(app: Companion) {
   async function openGroceryList(week?: string) {
     let chosen = typeof week === 'string' && WEEK.test(week) ? week : undefined;
     if (!chosen) {
-      const late = new Promise((resolve) => setTimeout(resolve, WEEKS_MS)).then(() => app.mealWeeks.choices);
-      const saved = await Promise.race([app.mealWeeks.refresh(), late]);
+      const saved = (await within(WEEKS_MS, app.mealWeeks.refresh())) ?? app.mealWeeks.choices;
       chosen = 'pick' in saved ? saved.pick : undefined;
     }
     if (chosen) app.mealWeeks.pick(chosen);

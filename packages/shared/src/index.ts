@@ -14,5 +14,6 @@ export * from './numbers';
 export * from './onboarding/index';
 export * from './schemas';
 export * from './squad/index';
+export * from './within';
 export * from './words';
 export * from './workouts/index';

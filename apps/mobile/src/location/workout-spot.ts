@@ -1,7 +1,6 @@
-import { roundTo, type WorkoutSpot } from '@brovik/shared';
+import { roundTo, type WorkoutSpot, within } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
-import { within } from '@/api/within';
 import { type LocationService, locationService, type Point } from '@/native/location';
 
 import { closeLocationAsk, showLocationAsk } from './location-ask';

@@ -1,4 +1,4 @@
-import { within } from '@/api/within';
+import { within } from '@brovik/shared';
 
 /** How long the flow waits for the backend before it goes on without the answer. */
 const PATIENCE_MS = 4000;

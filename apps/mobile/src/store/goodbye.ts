@@ -1,7 +1,8 @@
+import { within } from '@brovik/shared';
+
 import { api } from '@/api/account';
 import { ApiError, isRefusal } from '@/api/req';
 import { secureDelete, secureGet, secureSet } from '@/api/token-store';
-import { within } from '@/api/within';
 
 import { quietWakeUps, toldAlarms } from './alarms';
 import { forgetRecoveryId, readDeviceId, readRecoveryId } from './device-id';

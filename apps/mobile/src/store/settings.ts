@@ -6,11 +6,11 @@ import {
   type NotificationPrefs,
   type Privacy,
   type VeravStatus,
+  within,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
-import { within } from '@/api/within';
 import { youApi } from '@/api/you';
 
 import { onAccountChange } from './account-change';

@@ -1,8 +1,7 @@
-import { DEFAULT_SNOOZE_WINDOW_SEC } from '@brovik/shared';
+import { DEFAULT_SNOOZE_WINDOW_SEC, within } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { within } from '@/api/within';
 import { AlarmNative } from '@/native/alarm-native';
 import { alarmStopped, clearAlarmStopped, isArmedHere, useStore } from '@/store';
 import { haptic } from '@/ui';

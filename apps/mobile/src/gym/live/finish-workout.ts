@@ -1,6 +1,5 @@
-import type { GymWorkout, GymWorkoutInput } from '@brovik/shared';
+import { type GymWorkout, type GymWorkoutInput, within } from '@brovik/shared';
 
-import { within } from '@/api/within';
 import { defaultPrivate, gymApi, useGymData } from '@/gym/data';
 import { endLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
