@@ -33,7 +33,13 @@ it('names the account and the computer, and a content type only with a body', as
 
 const answers: [name: string, status: number, body: string, authed: object, post: object][] = [
   ['success', 200, '{"a":1}', { a: 1 }, { ok: true, data: { a: 1 } }],
-  ['told failure', 500, '{"error":"Full."}', { error: 'Server error 500' }, { ok: false, error: 'Full.' }],
+  [
+    'told failure',
+    500,
+    '{"error":"Full."}',
+    { error: 'Server error 500', refusal: 'Full.' },
+    { ok: false, error: 'Full.' },
+  ],
   ['untold failure', 502, 'bad', { error: 'Server error 502' }, { ok: false, error: 'Server error 502' }],
   [
     'no JSON',

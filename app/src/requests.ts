@@ -3,6 +3,9 @@ import type { Store } from './store';
 
 export type PostOutcome<T> = { ok: true; data: T } | { ok: false; error: string };
 
+/** `refusal`: the backend's own sentence, where it said no. */
+export type Answer<T> = Partial<T> & { error?: string; refusal?: string };
+
 /** Requests to the backend that never throw: a failure is a record whose `error` is text. */
 export interface Requests {
   /** On behalf of the linked account. An answer that comes once the computer has left it is a failure. */
@@ -10,7 +13,7 @@ export interface Requests {
     method: string,
     path: string,
     body?: unknown,
-  ): Promise<Partial<T> & { error?: string }>;
+  ): Promise<Answer<T>>;
   /** The answer as it came, for bytes. Fails when none came. */
   fetchAuthed(path: string, init?: RequestInit): Promise<Response>;
   /** How far the backend's clock, which dates the lock, is ahead of this computer's; absent where they agree. */
@@ -55,15 +58,14 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
     },
 
     async apiAuthed<T extends object>(method: string, path: string, body?: unknown) {
-      type Outcome = Partial<T> & { error?: string };
-      const failed = (error: string) => ({ error }) as Outcome;
+      const failed = (error: string, refusal?: string) => ({ error, refusal }) as Answer<T>;
       const { token } = store.load();
       if (!token) return failed('not linked');
       try {
         const headers = body === undefined ? undefined : { 'content-type': 'application/json' };
         const answer = await fetchAuthed(path, { method, headers, body: JSON.stringify(body) });
-        if (!answer.ok) return failed(`Server error ${answer.status}`);
-        const told = ((await answer.json()) ?? {}) as Outcome;
+        if (!answer.ok) return failed(`Server error ${answer.status}`, await refusalText(answer));
+        const told = ((await answer.json()) ?? {}) as Answer<T>;
         return store.load().token === token ? told : failed(LEFT_ACCOUNT);
       } catch (error) {
         return failed(failureText(error));

@@ -89,7 +89,13 @@ describe('a lock-in from here', () => {
     answers = { '/lock/toggle': {} };
     expect(await app.actions.startLockIn()).toEqual({ ok: false, error: "Couldn't lock in. Try again." });
     expect(await app.actions.endLockIn()).toEqual({ ok: false, error: "Couldn't end it. Try again." });
-    answers = { '/lock/toggle': 503 };
+    backend.answer = (_, response) =>
+      void response.writeHead(409).end('{"error":"A routine holds this lock. End it on your phone."}');
+    expect(await app.actions.endLockIn()).toEqual({
+      ok: false,
+      error: 'A routine holds this lock. End it on your phone.',
+    });
+    backend.answer = (_, response) => void response.writeHead(503).end();
     expect(await app.actions.startLockIn()).toEqual({ ok: false, error: 'Server error 503' });
     app.store.save({ ...app.store.load(), token: '' });
     expect(await app.actions.endLockIn()).toEqual({ ok: false, error: 'not linked' });

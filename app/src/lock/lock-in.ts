@@ -1,4 +1,3 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import {
   firstCharacters,
   type LockResult,
@@ -7,9 +6,11 @@ import {
   type LockToggleRequest,
   type LockToggleResult,
   lockInEnd,
+  within,
 } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { TimelapseChoice } from '../pages/tarnwick';
+import type { Answer } from '../requests';
 import { endsAnytime, type LockPollResult } from './lock-result';
 import { refreshNow } from './refresh-now';
 
@@ -25,12 +26,12 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
 
   const failed = (error: string) => ({ ok: false as const, error });
   const done = { ok: true as const };
+  /** "A routine holds this lock. End it on your phone." helps more than a number. */
+  const whyNot = ({ refusal, error }: { refusal?: string; error?: string }) => refusal || error;
 
-  const ask = <T extends object>(method: string, path: string, body: object) =>
-    Promise.race([
-      app.requests.apiAuthed<T>(method, path, body),
-      sleep(patienceMs, { error: 'Timed out.' } as Partial<T> & { error: string }, { ref: false }),
-    ]);
+  const ask = async <T extends object>(method: string, path: string, body: object) =>
+    (await within(patienceMs, app.requests.apiAuthed<T>(method, path, body))) ??
+    ({ error: 'Timed out.' } as Answer<T>);
 
   /** Nobody waits for it: the enforcer may have to ask for a password. */
   const catchUp = () =>
@@ -59,7 +60,7 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
 
   async function lockCall(path: string, body: object) {
     const answer = await ask<LockResult>('POST', path, body);
-    if (!answer.settings) return failed(answer.error || "Couldn't do that. Try again.");
+    if (!answer.settings) return failed(whyNot(answer) || "Couldn't do that. Try again.");
     lock.holdLockIn(answer.settings);
     lock.update(answered(answer), true);
     catchUp();
@@ -82,7 +83,7 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
         anytime: !!(anytime ?? store.load().lockAnytime) || undefined,
         title: firstCharacters(String(title ?? '').trim(), MOST_TITLE) || undefined,
       });
-      if (!answer.state) return failed(answer.error || "Couldn't lock in. Try again.");
+      if (!answer.state) return failed(whyNot(answer) || "Couldn't lock in. Try again.");
       lock.toggled(answered(answer));
       if (answer.settings) await setEnd(answer.settings, Number(minutes));
       catchUp();
@@ -91,7 +92,7 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
 
     async endLockIn() {
       const answer = await toggle({ locked: false });
-      if (!answer.state) return failed(answer.error || "Couldn't end it. Try again.");
+      if (!answer.state) return failed(whyNot(answer) || "Couldn't end it. Try again.");
       lock.toggled(answered(answer));
       catchUp();
       return done;

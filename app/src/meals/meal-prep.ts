@@ -12,6 +12,7 @@ import {
   weekHolds,
 } from '@brovik/shared';
 import type { Failure, GroceryWeeks, WeekChoice } from '../pages/tarnwick';
+import type { Answer } from '../requests';
 
 /** The fields of a saved plan that its grocery summary needs. */
 export interface WeekPlan
@@ -22,7 +23,7 @@ export interface WeekPlan
 }
 
 /** The authorised GET of a backend path. */
-export type Get = <T extends object>(path: string) => Promise<Partial<T> & Partial<Failure>>;
+export type Get = <T extends object>(path: string) => Promise<Answer<T>>;
 
 /** The Monday of a date's week and the Monday after. */
 export function mealWeeks(date = new Date()): [string, string] {
