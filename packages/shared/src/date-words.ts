@@ -42,7 +42,7 @@ export const shortDate = (time: DayOrTime): string =>
 /** "Sat, Mar 7" */
 export const weekdayDate = (time: DayOrTime): string => `${shortWeekday(time)}, ${shortDate(time)}`;
 
-/** The week that begins on a day: "Dec 1 – 7", "Dec 29 – Jan 4". */
+/** The week that begins on a day: "Dec 1 – 7", "Dec 29 – Jan 4". The planner's screens have a longer one of their own. */
 export function weekRange(first: DayDate): string {
   const last = addDaysIso(first, 6);
   const isOneMonth = last.slice(0, 7) === first.slice(0, 7);

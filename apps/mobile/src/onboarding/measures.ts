@@ -3,6 +3,7 @@ import {
   roundTo,
   roundToMultiple,
   type Split,
+  V2_LB_PER_KG,
   type V2Answers,
   v2DefaultPace,
 } from '@brovik/shared';
@@ -17,7 +18,6 @@ export const WEIGHT_RULER = {
   kg: { min: 35, max: 180, step: 0.5, major: 10 },
 };
 
-const LB_PER_KG = 2.20462;
 export const CM_PER_INCH = 2.54;
 
 export const SPLIT_LABEL: Record<Split, string> = {
@@ -29,14 +29,14 @@ export const SPLIT_LABEL: Record<Split, string> = {
 
 /** A weight, kept in pounds, as the user reads it. */
 export const toUnit = (lb: number, unit: WeightUnit, decimals = 1) =>
-  roundTo(unit === 'kg' ? lb / LB_PER_KG : lb, decimals);
+  roundTo(unit === 'kg' ? lb / V2_LB_PER_KG : lb, decimals);
 
 /** The ruler's tick that stands for a weight. */
 export const onRuler = (lb: number, unit: WeightUnit) =>
-  unit === 'kg' ? roundToMultiple(lb / LB_PER_KG, 0.5) : Math.round(lb);
+  unit === 'kg' ? roundToMultiple(lb / V2_LB_PER_KG, 0.5) : Math.round(lb);
 
 export const fromUnit = (value: number, unit: WeightUnit) =>
-  unit === 'kg' ? roundTo(value * LB_PER_KG, 1) : value;
+  unit === 'kg' ? roundTo(value * V2_LB_PER_KG, 1) : value;
 
 /** 5′8″ */
 export function ftIn(inches: number): string {

@@ -1,6 +1,9 @@
 import type { LockMode, LockSchedule, LockSettings } from '@brovik/shared';
 
-/** Whether a routine is on at a local moment. Only used while the backend doesn't know the device's time zone. */
+/**
+ * Whether a routine is on at a local moment. Only used while the backend doesn't know the device's time zone, and plainer
+ * than `routineWindowAt`, by which it locks: after midnight the new day counts, and from 9:00 to 9:00 is never.
+ */
 export function routineOn(routine: LockSchedule, now = new Date()): boolean {
   const { enabled, endsOnTap, days, startMinutes, endMinutes } = routine;
   if (!enabled || endsOnTap) return false;

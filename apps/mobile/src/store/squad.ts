@@ -29,7 +29,7 @@ export type SquadData<T> = {
 };
 
 /**
- * Loads a squad screen's data: each time the screen gains focus, the app comes back to it or a new day begins, when
+ * Loads a screen's data, not only the squad's: each time the screen gains focus, the app comes back to it or a new day begins, when
  * `deps` change while it has it, and every `pollMs` if given. A failed refresh keeps what is shown.
  */
 export function useSquad<T>(

@@ -61,6 +61,7 @@ export * from './states/reveal';
 export * from './states/skeleton';
 export * from './switch';
 export * from './text';
+// `useKit` is the kit's name for `useTheme`; nothing here needs it.
 export { HAIRLINE, light, type Theme, useTheme, useTheme as useKit } from './theme';
 export * from './time-picker';
 export * from './title';

@@ -44,7 +44,7 @@ export type OnboardingAnswer = string | boolean;
 /** What was typed, the value chosen, or true or false, by the question's id. */
 export type OnboardingAnswers = Readonly<Record<string, OnboardingAnswer | undefined>>;
 
-/** What the coach asks a new user. The app's own onboarding is another one: see `V2Answers`. */
+/** What a coach could ask a new user. No screen here shows it: the app's onboarding is `SPINE`, its answers `V2Answers`. */
 export const ONBOARDING_FLOW: readonly OnboardingStep[] = [
   { id: 'name', kind: 'text', prompt: "What's your name?", placeholder: 'Your name' },
   {

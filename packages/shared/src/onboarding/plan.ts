@@ -10,7 +10,8 @@ export const V2_PACE_STOPS = {
 export const V2_PACE_RECOMMENDED_INDEX = 2;
 
 const LAST_DAY = Date.UTC(9999, 11, 31);
-const LB_PER_KG = 2.20462;
+/** Shorter than `LB_PER_KG`: answers were turned into pounds with it, and must come back as they were given. */
+export const V2_LB_PER_KG = 2.20462;
 const KCAL_FLOOR = { male: 1500, female: 1200 };
 const ACTIVITY_FACTOR: Record<ActivityLevel, number> = {
   desk: 1.2,
@@ -30,7 +31,7 @@ export const v2PhoneYears = (hoursADay: number): number => roundTo((hoursADay / 
 
 /** Resting energy in kcal a day, by the Mifflin-St Jeor equation. */
 export function v2Bmr({ weightLb = 170, heightIn = 68, age = 30, sex }: V2Answers): number {
-  const base = 10 * (weightLb / LB_PER_KG) + 6.25 * (heightIn * 2.54) - 5 * age;
+  const base = 10 * (weightLb / V2_LB_PER_KG) + 6.25 * (heightIn * 2.54) - 5 * age;
   return base + (sex === 'female' ? -161 : 5);
 }
 

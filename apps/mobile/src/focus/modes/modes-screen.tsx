@@ -65,6 +65,7 @@ function Modes() {
         const select = () => {
           if (mode !== active) void choose(mode.id, setActiveMode);
         };
+        // When that fails, the mode is still there to see.
         const remove = () => void deleteMode(mode.id).catch(() => {});
         const askForMore = () =>
           showActionSheet({

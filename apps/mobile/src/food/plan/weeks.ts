@@ -81,7 +81,7 @@ export function weekAgain(
 export const mealDate = (weekStart: DayDate, weekday: number): DayDate =>
   addDaysIso(weekStart, mealDayOffset(weekday, mealWeekday(weekStart)));
 
-/** "Mar 2 – Mar 8" */
+/** "Mar 2 – Mar 8", as the planner's screens say it; elsewhere `weekRange` of shared says "Mar 2 – 8". */
 export const weekRange = (weekStart: DayDate): string =>
   `${shortDate(weekStart)} – ${shortDate(addDaysIso(weekStart, 6))}`;
 
@@ -91,6 +91,7 @@ export const usd = (amount: number): string => `$${amount.toFixed(2)}`;
 export const perPerson = ({ costUsd, serves }: Pick<Meal, 'costUsd' | 'serves'>): string =>
   usd(costUsd / Math.max(1, serves));
 
+/** The days of a plan with these meals. On which days one meal is eaten, `eatenOn` tells. */
 export const mealDays = (meals: MealSlotDays): number[] => mealPlannedDays({ meals, days: [] });
 
 export const draftSlots = ({ meals, days = [] }: MealDraft): MealSlotDays => mealSlots({ meals, days });

@@ -7,7 +7,7 @@ import {
   twoDigits,
 } from '@brovik/shared';
 
-// The Gym tab's dates follow the device's language.
+// The Gym tab's dates follow the device's language; those of shared's date-words stand in English sentences.
 
 const inShort = localFormat({ month: 'short', day: 'numeric' });
 const inWeekdays = localFormat({ weekday: 'long' });
