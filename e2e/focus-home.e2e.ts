@@ -23,7 +23,7 @@ test('a lock-in of an hour: held, named, paused, resumed and ended', async () =>
   await button(page, /^Lock length/).click();
   await button(page, 'Done').click();
   await button(page, /^Lock for 1 hr/).waitFor();
-  await button(page, /^Block/).hover();
+  await button(page, /^Block$/).hover();
   await page.mouse.down();
   await page.mouse.move(5, 5);
   await page.waitForTimeout(700);

@@ -8,7 +8,7 @@ import {
   MIN_SNOOZE_WINDOW_SEC,
   type UpsertAlarmRequest,
 } from '@brovik/shared';
-import { type AccountRecords, kind } from '../store/records';
+import { kind } from '../store/records';
 
 export const ALARMS = kind('alarms', AlarmSettingsSchema);
 
@@ -34,13 +34,3 @@ export const withAlarm = (alarms: AlarmSettings['alarms'], alarm: Alarm): Alarm[
   alarms.some(({ id }) => id === alarm.id)
     ? alarms.map((each) => (each.id === alarm.id ? alarm : each))
     : [...alarms, alarm];
-
-/** Friends hear no more of these alarms, unless one was set anew since then. */
-export function quietAlarms(account: AccountRecords, ids: string[], since: string) {
-  const settings = account.get(ALARMS);
-  if (!settings) return;
-  const alarms = settings.alarms.map((alarm) =>
-    ids.includes(alarm.id) && alarm.updatedAt <= since ? { ...alarm, postToFriends: false } : alarm,
-  );
-  account.put(ALARMS, { ...settings, alarms });
-}

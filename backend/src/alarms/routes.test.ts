@@ -1,4 +1,4 @@
-import type { Alarm, AlarmSettings, FeedItem } from '@brovik/shared';
+import type { Alarm, AlarmSettings, FeedItem, LockResult } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -113,4 +113,40 @@ test('friends hear when somebody got up or slept through', async () => {
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'friends' });
   await ana.call(`DELETE /v2/squad/posts/${newest?.id}`);
   expect(await posts()).toHaveLength(3);
+});
+
+test('one ring that two phones answer costs one emergency unlock', async () => {
+  backend.clock.now = Date.parse('2026-06-01T05:00:00.000Z');
+  const { call } = await backend.signIn();
+  await call('POST /alarm', { id: 'work', hour: 6, minute: 0 });
+  const stop = async () =>
+    (await call<{ ok: boolean }>('POST /alarm/emergency-stop', { alarmId: 'work' })).body.ok;
+  const left = async () => (await call<LockResult>('GET /lock')).body.state.emergencyUnlocksRemaining;
+  backend.clock.now += 61 * 60_000;
+  expect([await stop(), await stop(), await left()]).toEqual([true, true, 4]);
+  backend.clock.now += 24 * 60 * 60_000;
+  expect([await stop(), await left()]).toEqual([true, 3]);
+});
+
+test('friends hear who slept through for as long as one of the phones rings', async () => {
+  backend.clock.now = Date.parse('2026-06-01T05:00:00.000Z');
+  const ana = await backend.signIn();
+  await ana.call('PATCH /lock/settings', { tzOffsetMinutes: 0 });
+  await ana.call('POST /alarm', { id: 'work', hour: 6, minute: 0, repeatDays: [0, 1, 2, 3, 4, 5, 6] });
+  await ana.call('POST /alarm/pair-tag', { tagId: 'block' });
+  const phone = (change: string, name: string) =>
+    ana.call(`POST /auth/device/${change}`, { deviceId: `${name}.secret`, rings: true });
+  const missed = async () => {
+    backend.clock.now += 24 * 60 * 60_000;
+    return (await ana.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body.items.length;
+  };
+  await phone('link', 'old');
+  await phone('link', 'new');
+  expect(await missed()).toBe(1);
+  await phone('unlink', 'old');
+  expect(await missed()).toBe(2);
+  await phone('unlink', 'new');
+  expect(await missed()).toBe(2);
+  await phone('link', 'new');
+  expect(await missed()).toBe(3);
 });

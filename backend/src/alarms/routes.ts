@@ -77,6 +77,7 @@ export const alarms: Feature = ({ app, locks, now, records, wakeUps }) => {
     '/alarm/emergency-stop',
     { schema: { body: AlarmEmergencyStopRequestSchema } },
     ({ userId, body }): AlarmEmergencyStopResult => {
+      if (wakeUps.isStopped(userId, body.alarmId)) return { ok: true };
       let error: string | undefined;
       locks.change(userId, (lock) => {
         error = whyNoneLeft(lock);

@@ -1,4 +1,4 @@
-import type { Alarm, AlarmSettings, AuthSession } from '@brovik/shared';
+import type { AuthSession } from '@brovik/shared';
 import { SignJWT } from 'jose';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -117,35 +117,19 @@ test('only a linked device recovers a session, and a deleted account is gone for
   expect((await backend.call('POST /auth/renew', { body: { token: user.token } })).status).toBe(401);
 });
 
-test('a sign-out that is told late ends the way back in and quiets the alarms, for its own user only', async () => {
+test('a sign-out that is told late ends the way back in, for its own user only', async () => {
   const deviceId = 'device-2';
   const [user, next] = [await backend.signIn(), await backend.signIn()];
   const recoveryId = `${deviceId}.secret`;
   await user.call('POST /auth/device/link', { deviceId: recoveryId });
-  const setAlarm = async () =>
-    (await user.call<{ alarm: Alarm }>('POST /alarm', { hour: 7, minute: 0, postToFriends: true })).body
-      .alarm;
-  const before = await setAlarm();
-  const signedOutAt = new Date(backend.clock.now).toISOString();
-  backend.clock.now += 60_000;
-  const after = await setAlarm();
-
   const leave = ({ userId }: { userId: string }) =>
-    backend.call('POST /auth/device/goodbye', {
-      body: { deviceId, userId, quietAlarms: [before.id, after.id], signedOutAt },
-    });
-  const told = async () =>
-    (await user.call<{ settings: AlarmSettings }>('GET /alarm')).body.settings.alarms
-      .filter(({ postToFriends }) => postToFriends)
-      .map(({ id }) => id);
+    backend.call('POST /auth/device/goodbye', { body: { deviceId, userId } });
   const recover = (id: string) =>
     backend.call<AuthSession>('POST /auth/device/recover', { body: { deviceId: id } });
 
   await leave(next);
   expect((await recover(deviceId)).status).toBe(401);
   expect((await recover(recoveryId)).body.userId).toBe(user.userId);
-  expect(await told()).toEqual([before.id, after.id]);
   await leave(user);
   expect((await recover(recoveryId)).status).toBe(401);
-  expect(await told()).toEqual([after.id]);
 });

@@ -4,13 +4,11 @@ import {
   DeviceAuthRequestSchema,
   type Done,
   GoogleSignInRequestSchema,
-  ISODateSchema,
   PhoneStartRequestSchema,
   type PhoneStartResponse,
   PhoneVerifyRequestSchema,
 } from '@brovik/shared';
 import { z } from 'zod';
-import { quietAlarms } from '../alarms/alarms';
 import type { Context, Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import type { NameKind } from '../store/names';
@@ -20,14 +18,14 @@ import { sessionEnded } from './require-session';
 
 const open = { open: true };
 const RecoveryDeviceSchema = z.object({ deviceId: z.string().min(1) });
-const GoodbyeSchema = RecoveryDeviceSchema.extend({
-  userId: z.string(),
-  quietAlarms: z.array(z.string()).max(100),
-  signedOutAt: ISODateSchema,
-});
+/** `rings`: wake-up alarms ring on it. */
+const LinkSchema = RecoveryDeviceSchema.extend({ rings: z.boolean().default(false) });
+const GoodbyeSchema = RecoveryDeviceSchema.extend({ userId: z.string() });
+/** A device keeps the first half of its id, and gets another second half for each user. */
+const deviceOf = (recoveryId: string) => recoveryId.split('.')[0] ?? recoveryId;
 
 export const signIn: Feature = (context) => {
-  const { app, accounts, checkSession, computerLinks, names, phoneCodes, print, records, settings, tokens } =
+  const { accounts, app, checkSession, computerLinks, names, phoneCodes, print, settings, tokens, wakeUps } =
     context;
   const identify = createIdentityCheck(settings);
   /** An account may have been deleted since it was found. */
@@ -117,28 +115,26 @@ export const signIn: Feature = (context) => {
     },
   );
 
-  app.post(
-    '/auth/device/link',
-    { schema: { body: RecoveryDeviceSchema } },
-    ({ userId, link, body }): Done => {
-      names.take(userId, 'recovery-device', body.deviceId);
-      computerLinks.setRecoveryDevice(userId, link, body.deviceId);
-      return {};
-    },
-  );
+  app.post('/auth/device/link', { schema: { body: LinkSchema } }, ({ userId, link, body }): Done => {
+    names.take(userId, 'recovery-device', body.deviceId);
+    computerLinks.setRecoveryDevice(userId, link, body.deviceId);
+    wakeUps.setPhone(userId, deviceOf(body.deviceId), body.rings);
+    return {};
+  });
 
   app.post('/auth/device/unlink', { schema: { body: RecoveryDeviceSchema } }, ({ userId, body }): Done => {
     names.release(userId, 'recovery-device', body.deviceId);
+    wakeUps.setPhone(userId, deviceOf(body.deviceId), false);
     return {};
   });
 
   // A sign-out that was made offline has no session left, and only the first half of the id that was linked.
   app.post('/auth/device/goodbye', { config: open, schema: { body: GoodbyeSchema } }, ({ body }): Done => {
     const { userId, deviceId } = body;
-    const links = names.of(userId, 'recovery-device').filter((id) => id.split('.')[0] === deviceId);
+    const links = names.of(userId, 'recovery-device').filter((id) => deviceOf(id) === deviceId);
     if (links.length === 0) return {};
     for (const link of links) names.release(userId, 'recovery-device', link);
-    quietAlarms(records.of(userId), body.quietAlarms, body.signedOutAt);
+    wakeUps.setPhone(userId, deviceId, false);
     return {};
   });
 };

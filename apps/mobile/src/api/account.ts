@@ -80,11 +80,11 @@ export const api = {
   renewSession: (token: string) => post<AuthSession>('/auth/renew', { token }),
   recoverDevice: (deviceId: string) => post<AuthSession>('/auth/device/recover', { deviceId }),
   recoverPush: (pushToken: string) => post<AuthSession>('/auth/push/recover', { pushToken }),
-  linkRecoveryDevice: (deviceId: string) => post('/auth/device/link', { deviceId }),
+  /** `rings`: wake-up alarms ring on this device. */
+  linkRecoveryDevice: (deviceId: string, rings: boolean) => post('/auth/device/link', { deviceId, rings }),
   unlinkRecoveryDevice: (deviceId: string) => post('/auth/device/unlink', { deviceId }),
   /** A sign-out that is told without a session. */
-  sayGoodbye: (goodbye: { deviceId: string; userId: string; quietAlarms: string[]; signedOutAt: string }) =>
-    post('/auth/device/goodbye', goodbye),
+  sayGoodbye: (goodbye: { deviceId: string; userId: string }) => post('/auth/device/goodbye', goodbye),
   startDeviceLink: () => post<LinkStartResponse>('/auth/link/start'),
   approveDeviceLink: (code: string) => post('/auth/link/device/approve', { code }),
 

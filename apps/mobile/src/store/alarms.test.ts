@@ -145,67 +145,6 @@ test('who has signed out is not woken: nothing could stop the alarm', async () =
   backend.away = true;
   await store().signOut();
   expect(armed.size).toBe(0);
-  // Friends are to hear no more of it either, as soon as there is a connection.
-  backend.away = false;
-  backend.routes['POST /auth/device/goodbye'] = {};
-  await app.sendGoodbye();
-  expect(backend.requests.at(-1)?.body).toMatchObject({ userId: 'ann', quietAlarms: ['a'] });
-});
-
-test('friends are not told that somebody slept through who has signed out of the phone', async () => {
-  const settings = {
-    userId: 'ann',
-    alarms: [alarm('a'), alarm('b', { postToFriends: false }), alarm('c')],
-    updatedAt: '',
-  };
-  const save = ({ body }: { body?: unknown }) => {
-    const saved = alarm('a', body as object);
-    settings.alarms = settings.alarms.map((one) => (one.id === saved.id ? saved : one));
-    return { settings, alarm: saved };
-  };
-  const backend = fakeBackend({
-    ...accountRoutes('ann'),
-    '/alarm': { settings },
-    // It takes what leaves in time, and answers when nobody listens any more.
-    'POST /alarm': async (request) => {
-      const answer = save(request);
-      await new Promise((later) => setTimeout(later, 400));
-      return answer;
-    },
-  });
-  const { app } = await phone();
-  const store = app.useStore.getState;
-  await store().bootstrap();
-  await store().phoneVerify('5550100', '123456');
-  await vi.waitFor(() => expect(store().alarmSettings).not.toBeNull());
-  const told = () => settings.alarms.filter((one) => one.enabled && one.postToFriends).map(({ id }) => id);
-  await store().signOut();
-  expect(told()).toEqual([]);
-
-  // Another user of the phone leaves their own word of it.
-  const bens = { userId: 'ben', alarms: [alarm('d')], updatedAt: '' };
-  const saveBens = { settings: bens, alarm: alarm('d', { postToFriends: false }) };
-  Object.assign(backend.routes, accountRoutes('ben'), {
-    '/alarm': { settings: bens },
-    'POST /alarm': saveBens,
-  });
-  await store().phoneVerify('5550101', '123456');
-  await vi.waitFor(() => expect(store().alarmSettings?.userId).toBe('ben'));
-  await store().signOut();
-
-  Object.assign(backend.routes, accountRoutes('ann'), {
-    '/alarm': { settings },
-    'POST /alarm': (request: { body: { id: string } }) =>
-      request.body.id === 'c' ? refuse(503) : save(request),
-  });
-  await store().phoneVerify('5550100', '123456');
-  await vi.waitFor(() => expect(told()).toEqual(['a']));
-  // What the user decides meanwhile stays: only what was refused is made up for.
-  await vi.waitFor(() => expect(localStorage.getItem('brovik.quietWakeUps')).toBe('["c"]'));
-  await store().upsertAlarm(alarm('a', { postToFriends: false }));
-  backend.routes['POST /alarm'] = save;
-  await store().refreshAlarm();
-  await vi.waitFor(() => expect(told()).toEqual(['c']));
 });
 
 test.each(['rearmAlarms', 'refreshAlarm'] as const)(

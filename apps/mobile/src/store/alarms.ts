@@ -2,14 +2,12 @@ import type { Alarm, UpsertAlarmRequest } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { apiErrorMessage, isRefusal } from '@/api/req';
-import { AlarmNative } from '@/native/alarm-native';
 
 import { type ActionResult, failed } from './action-result';
 import { alarmTagRecord, changeAlarms, readAlarms, rememberAlarmTag } from './alarm-records';
 import { alarmRequest, rearmAlarms as rearm, scheduleNative } from './alarm-schedule';
 import { queueAlarmStop, sendAlarmStops } from './alarm-stops';
 import { refreshLock } from './lock';
-import { storedFor } from './owner';
 import { appState, whenSignedIn } from './state';
 
 /** Answers whether the account's alarms could be read. */
@@ -20,7 +18,6 @@ export async function refreshAlarm(): Promise<boolean> {
     await readAlarms();
     read = true;
     void sendAlarmStops();
-    void tellWakeUpsAgain();
     await rearmAlarms();
   } catch (error) {
     console.warn('[store] refreshAlarm failed:', error);
@@ -47,40 +44,6 @@ export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | 
     console.warn('[store] upsertAlarm failed:', error);
     return undefined;
   }
-}
-
-/** The alarms whose wake-ups friends don't hear of, because this phone's user has signed out. */
-const quietRecord = storedFor<string[]>('account', 'brovik.quietWakeUps');
-
-/** The alarms of which friends hear because this phone rings. */
-export const toldAlarms = () =>
-  (AlarmNative.isSupported() ? (appState.getState().alarmSettings?.alarms ?? []) : []).filter(
-    ({ enabled, postToFriends }) => enabled && postToFriends,
-  );
-
-/**
- * A phone that nobody is signed in on doesn't ring, and friends would read every morning that its user slept through.
- * The alarms themselves stay on, for the user's other phones.
- */
-export async function quietWakeUps() {
-  const told = toldAlarms();
-  if (told.length === 0) return;
-  await quietRecord.write(told.map(({ id }) => id));
-  // All at once: what still waited its turn when the session ends would never leave.
-  await Promise.all(told.map((alarm) => api.upsertAlarm({ ...alarmRequest(alarm), postToFriends: false })));
-}
-
-async function tellWakeUpsAgain() {
-  const quiet = await quietRecord.read();
-  if (!quiet) return;
-  const alarms = (appState.getState().alarmSettings?.alarms ?? []).filter(
-    ({ id, postToFriends }) => quiet.includes(id) && !postToFriends,
-  );
-  const told = await Promise.all(
-    alarms.map((alarm) => upsertAlarm({ ...alarmRequest(alarm), postToFriends: true })),
-  );
-  const missed = alarms.filter((_, place) => !told[place]).map(({ id }) => id);
-  await (missed.length > 0 ? quietRecord.write(missed) : quietRecord.remove());
 }
 
 export async function deleteAlarm(alarmId: string) {

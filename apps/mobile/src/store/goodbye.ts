@@ -4,12 +4,11 @@ import { api } from '@/api/account';
 import { ApiError, isRefusal } from '@/api/req';
 import { secureDelete, secureGet, secureSet } from '@/api/token-store';
 
-import { quietWakeUps, toldAlarms } from './alarms';
 import { forgetRecoveryId, readDeviceId, readRecoveryId } from './device-id';
 import { appState } from './state';
 
 /** A sign-out of which the backend has yet to hear. With this nobody gets into the account, only out of it. */
-type Goodbye = { userId: string; quietAlarms: string[]; signedOutAt: string };
+type Goodbye = { userId: string };
 
 const KEY = 'brovik.goodbye';
 /** The requests have left by then; a silent backend holds up no sign-out. */
@@ -29,10 +28,9 @@ export async function sayGoodbye() {
   const { userId } = appState.getState();
   const recoveryId = await readRecoveryId();
   if (!userId) return;
-  const quietAlarms = toldAlarms().map(({ id }) => id);
-  const goodbye: Goodbye = { userId, quietAlarms, signedOutAt: new Date().toISOString() };
+  const goodbye: Goodbye = { userId };
   await secureSet(KEY, JSON.stringify(goodbye)).catch(() => {});
-  const told = Promise.all([recoveryId && api.unlinkRecoveryDevice(recoveryId), quietWakeUps()]).then(
+  const told = Promise.resolve(recoveryId && api.unlinkRecoveryDevice(recoveryId)).then(
     () => true,
     () => false,
   );
@@ -49,7 +47,8 @@ export async function sendGoodbye() {
   const deviceId = goodbye && (await readDeviceId());
   if (!deviceId) return;
   try {
-    if (goodbye.userId !== appState.getState().userId) await api.sayGoodbye({ deviceId, ...goodbye });
+    if (goodbye.userId !== appState.getState().userId)
+      await api.sayGoodbye({ deviceId, userId: goodbye.userId });
   } catch (error) {
     if (!isFinal(error)) return;
   }

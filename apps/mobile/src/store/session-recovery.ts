@@ -3,6 +3,7 @@ import type { AuthSession } from '@brovik/shared';
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 import { storeToken } from '@/api/session';
+import { AlarmNative } from '@/native/alarm-native';
 import { getPushToken, hasNotificationPermission } from '@/native/notifications';
 
 import { LAST_USER, RECOVERY_LINKED, SIGNED_OUT } from './account-keys';
@@ -51,7 +52,7 @@ export async function ensureRecoveryLink(userId: string) {
   try {
     // A phone that was set up from another one's backup has the note, but not the id.
     if ((await readStored(RECOVERY_LINKED)) === userId && (await readRecoveryId())) return;
-    await makeRecoveryId(api.linkRecoveryDevice);
+    await makeRecoveryId((id) => api.linkRecoveryDevice(id, AlarmNative.isSupported()));
     await writeStored(RECOVERY_LINKED, userId);
   } catch {
     // The next start tries again.

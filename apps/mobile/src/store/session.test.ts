@@ -292,9 +292,7 @@ test.each([
     await vi.waitFor(() => expect(secrets.has('brovik.goodbye')).toBe(false));
     await restarted.sendGoodbye();
     const goodbyes = backend.requests.filter(({ path }) => path === '/auth/device/goodbye');
-    expect(goodbyes.map(({ body }) => body)).toEqual(
-      Array(times).fill({ deviceId, userId: 'ann', quietAlarms: [], signedOutAt: expect.any(String) }),
-    );
+    expect(goodbyes.map(({ body }) => body)).toEqual(Array(times).fill({ deviceId, userId: 'ann' }));
   },
 );
 
