@@ -1,5 +1,6 @@
 import type { Profile } from '@brovik/shared';
 
+import { avatarUri } from '@/native/avatar-file';
 import { deleteFile } from '@/native/delete-file';
 
 import { alarmTagRecord } from './alarm-records';
@@ -15,6 +16,11 @@ export const COACH_AVATAR = 'brovik.coachAvatarUri';
 const SESSION_CACHE = 'brovik.sessionCache';
 export const REINSTALLED = 'brovik.reinstalled';
 
+export async function readAvatar(): Promise<string | null> {
+  const kept = await readStored(COACH_AVATAR);
+  return kept && avatarUri(kept);
+}
+
 type SessionCache = { userId: string; profile: Profile };
 
 /** The account as last read, shown when a start finds no connection. */
@@ -26,7 +32,7 @@ export const removeSessionCache = () => Promise.all([removeStored(SESSION_CACHE)
 
 /** Removes what the device keeps of the account besides its token. */
 export async function removeAccountRecords() {
-  const avatar = await readStored(COACH_AVATAR);
+  const avatar = await readAvatar();
   await Promise.all([
     removeStored(COACH_NAME, COACH_AVATAR, REINSTALLED),
     removeSessionCache(),

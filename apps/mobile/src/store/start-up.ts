@@ -9,9 +9,9 @@ import { desktopWindow } from '@/native/desktop-window';
 
 import { sameSession } from './account-change';
 import {
-  COACH_AVATAR,
   COACH_NAME,
   claimDevice,
+  readAvatar,
   readSessionCache,
   removeSessionCache,
   SIGNED_OUT,
@@ -38,10 +38,12 @@ const refused = (error: unknown) => error instanceof ApiError && error.status ==
 
 /** What the device itself remembers, also for a start without a connection. */
 async function readDevice() {
-  const [voice, coachName, coachAvatarUri] = await Promise.all(
-    [VOICE_ENABLED, COACH_NAME, COACH_AVATAR].map(readStored),
-  );
-  const coach = { coachName: coachName ?? null, coachAvatarUri: coachAvatarUri ?? null };
+  const [voice, coachName, coachAvatarUri] = await Promise.all([
+    readStored(VOICE_ENABLED),
+    readStored(COACH_NAME),
+    readAvatar(),
+  ]);
+  const coach = { coachName, coachAvatarUri };
   appState.setState({ voiceEnabled: voice !== '0', ...coach });
   return coach;
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
 import { TimeCard, TimeRow } from '@/focus/alarms/time-list';
+import { useLockStats } from '@/store/lock-hooks';
 import { BrovikIcon, LinkBtn, light, Skeleton, T, useToday } from '@/ui';
 
 import { todaysLocks } from './today';
@@ -12,21 +13,22 @@ import { todaysLocks } from './today';
 /** The locks that ended today, and the way to the month's. */
 export function TodaysLocks() {
   const today = useToday();
+  // With the minutes of the lock that still runs.
+  const { stats } = useLockStats();
   const [sessions, setSessions] = useState<LockSession[]>();
   useEffect(() => {
     lockApi.sessions(2).then(
       (answer) => setSessions(answer.sessions),
       () => setSessions([]),
     );
-  }, [today]);
+  }, [today, stats]);
 
   const locks = sessions && todaysLocks(sessions, today);
-  const total = locks?.reduce((sum, { minutes = 0 }) => sum + minutes, 0);
   return (
     <View style={styles.section}>
       <View style={styles.header}>
         <T v="h3" role="heading" aria-level={2}>
-          {total === undefined ? 'Today' : `Today · ${durationLabel(total)}`}
+          {stats ? `Today · ${durationLabel(stats.todayMinutes)}` : 'Today'}
         </T>
         <LinkBtn label="This month" onPress={() => router.push('/lock/stats')} />
       </View>
