@@ -1,8 +1,10 @@
 import { buildCompanion } from '../app/scripts/build';
-import { buildFullApp } from './full-app';
+import { buildFullApp, bundleForPhones } from './full-app';
 import { type Step, settled } from './steps';
 
 export const builds: Step[] = [
   { name: "full app's page", work: buildFullApp },
   { name: 'companion', work: () => settled(buildCompanion()) },
 ];
+
+export const phones: Step = { name: 'full app for iOS and Android', work: bundleForPhones };

@@ -1,4 +1,5 @@
-import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { compressFiles } from './compress-files';
 import { fingerprint } from './fingerprint';
@@ -7,15 +8,29 @@ import { type Outcome, run, tool } from './steps';
 const folder = 'apps/mobile/dist';
 const stamp = join(folder, '.fingerprint');
 
+const exportApp = (options: string[]) =>
+  run({
+    command: tool('expo', ['export', ...options]),
+    cwd: 'apps/mobile',
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+  });
+
+/** Whether the app still bundles for phones: nothing else here runs what only they have. */
+export async function bundleForPhones(): Promise<Outcome> {
+  const output = mkdtempSync(join(tmpdir(), 'brovik-phones-'));
+  try {
+    const quick = ['--no-minify', '--no-bytecode'];
+    return await exportApp(['-p', 'ios', '-p', 'android', ...quick, '--output-dir', output]);
+  } finally {
+    rmSync(output, { recursive: true, force: true });
+  }
+}
+
 /** Builds the full app's web page into `apps/mobile/dist`, unless what is there is still right. */
 export async function buildFullApp(): Promise<Outcome> {
   const wanted = fingerprint(['apps/mobile', 'packages/shared/src', 'package-lock.json']);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return { ok: true, output: '' };
-  const outcome = await run({
-    command: tool('expo', ['export', '-p', 'web']),
-    cwd: 'apps/mobile',
-    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-  });
+  const outcome = await exportApp(['-p', 'web']);
   if (!outcome.ok) return outcome;
   await compressFiles(folder);
   writeFileSync(stamp, wanted);

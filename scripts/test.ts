@@ -1,7 +1,7 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { builds } from './builds';
+import { builds, phones } from './builds';
 import { lint, types } from './checks';
 import { ensureChromium } from './chromium';
 import { run, runSteps, tool } from './steps';
@@ -29,7 +29,7 @@ async function tests(name: string, args: string[] = []) {
 }
 
 await ensureChromium();
-for (const outcome of await runSteps([lint, ...types, ...builds])) count(outcome.ok);
+for (const outcome of await runSteps([lint, ...types, ...builds, phones])) count(outcome.ok);
 await tests('unit');
 await tests('end-to-end', ['--config', 'e2e/vitest.config.ts']);
 
