@@ -1,19 +1,14 @@
 import { basename, join } from 'node:path';
 import { build, type Plugin } from 'esbuild';
+import { MODULE_SOURCES } from '../src/enforcement/daemon-files';
 
-/** Modules that stay scripts of their own, beside those that use them. */
-const modules = [
-  'src/enforcement/blocker-apps.ts',
-  'src/enforcement/blocker-hosts-core.ts',
-  'daemon/browser-doh.ts',
-];
 const programs = ['daemon/brovik-daemon.ts', 'daemon/elevated.ts', 'daemon/uninstall.ts'];
 const nameOf = (path: string) => basename(path, '.ts');
 
 const besideEachOther: Plugin = {
   name: 'beside-each-other',
   setup({ onResolve }) {
-    const names = modules.map(nameOf).join('|');
+    const names = MODULE_SOURCES.map(nameOf).join('|');
     onResolve({ filter: new RegExp(`/(${names})$`) }, ({ path, kind }) =>
       kind === 'entry-point' ? null : { path: `./${basename(path)}.cjs`, external: true },
     );
@@ -24,7 +19,7 @@ const besideEachOther: Plugin = {
 export async function buildService(folder: string) {
   await build({
     absWorkingDir: join(import.meta.dirname, '..'),
-    entryPoints: [...modules, ...programs].map((path) => ({ in: path, out: nameOf(path) })),
+    entryPoints: [...MODULE_SOURCES, ...programs].map((path) => ({ in: path, out: nameOf(path) })),
     outdir: folder,
     outExtension: { '.js': '.cjs' },
     bundle: true,

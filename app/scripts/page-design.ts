@@ -1,22 +1,7 @@
 import { MARK_BEARD, MARK_DISC, MARK_FIGURE } from '../../apps/mobile/src/ui/brand/mark';
 import { BROVIK_ICONS, type IconElement } from '../../apps/mobile/src/ui/icons/drawings';
 import { light } from '../../apps/mobile/src/ui/palette';
-
-/** The full app's drawings that the companion's pages use. */
-const PAGE_ICONS = [
-  'verav',
-  'check',
-  'chev',
-  'gear',
-  'globe',
-  'laptop',
-  'link',
-  'lock',
-  'phone',
-  'shield',
-  'timer',
-  'warn',
-] as const;
+import { PAGE_ICONS } from '../src/pages/page-icons';
 
 const PAINT = {
   s: 'fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"',

@@ -1,7 +1,7 @@
 import { type Blocking, FREE } from './enforcement/blocking';
 import { type CurrentLock, createCurrentLock } from './lock/current-lock';
 import type { LockPollResult } from './lock/lock-result';
-import type { Actions, Failure, GroceryWeeks, Push, ServiceStatus } from './pages/tarnwick';
+import type { Failure, GroceryWeeks, Push, ServiceStatus } from './pages/tarnwick';
 import { createRequests, type Requests } from './requests';
 import type { Shell, ShellWindow } from './shell/shell';
 import { createStore, type Store } from './store';
@@ -17,8 +17,6 @@ export interface Companion {
   readonly store: Store;
   readonly requests: Requests;
   readonly lock: CurrentLock;
-  /** What the pages and the tray can ask for. Each feature's set-up assigns the actions that it answers. */
-  readonly actions: Actions;
   enforcement: Enforcement;
   recorder: Recorder;
   tracker: Tracker;
@@ -147,6 +145,6 @@ export function createCompanion(shell: Shell): Companion {
     },
     updates: { state: 'none', check: nothing, install: nothing },
   } satisfies Partial<Companion>;
-  const app = { ...features, shell, store, requests: createRequests(store), actions: {} as Actions };
+  const app = { ...features, shell, store, requests: createRequests(store) };
   return Object.assign(app, { lock: createCurrentLock(app) });
 }

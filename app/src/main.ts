@@ -6,6 +6,7 @@ import { offerServiceSoon, quitInOrder, startCheckIn, startTaskPoll } from './li
 import { setupLockIn } from './lock/lock-in';
 import { setupMealWeeks } from './meals/meal-weeks';
 import { setupPageActions } from './page-actions';
+import type { Actions } from './pages/tarnwick';
 import { setupPairing } from './pairing/pairing';
 import { createShell } from './shell';
 import { startTerminal } from './terminal';
@@ -21,25 +22,27 @@ async function main() {
 
   const app = createCompanion(shell);
   shell.onActivate(() => void shell.ready().then(() => app.windows.openPrimary()));
-  setupPageActions(app);
-  setupPairing(app);
-  setupLockIn(app);
-  setupTimelapseList(app);
-  setupActivity(app);
+  const actions: Actions = {
+    ...setupPageActions(app),
+    ...setupPairing(app),
+    ...setupLockIn(app),
+    ...setupTimelapseList(app),
+    ...setupActivity(app),
+    ...setupMealWeeks(app),
+    ...setupWindows(app, () => actions),
+    ...setupEnforcement(app),
+  };
   setupTracker(app);
-  setupMealWeeks(app);
-  setupWindows(app);
-  setupEnforcement(app);
   quitInOrder(app);
 
   await shell.ready();
   setupRecorder(app);
   startCheckIn(app);
-  setupTray(app);
+  setupTray(app, actions);
   app.enforcement.setupMode();
   setupAutoUpdate(app);
   if (shell.attended) app.windows.openPrimary();
-  else startTerminal(app);
+  else startTerminal(app, actions);
   app.tracker.sync();
   startTaskPoll(app);
   offerServiceSoon(app);

@@ -1,10 +1,11 @@
 import type { Companion } from './companion';
+import type { Actions } from './pages/tarnwick';
 import { isWebAddress } from './shell/address';
 
 /** What the pages ask about this computer itself. */
 export function setupPageActions(app: Companion) {
   const { shell, store } = app;
-  Object.assign(app.actions, {
+  return {
     getConfig: () => store.load(),
     saveConfig(cfg) {
       if (typeof cfg !== 'object' || !cfg) throw new Error('No settings record.');
@@ -18,5 +19,5 @@ export function setupPageActions(app: Companion) {
     openExternal: async (url) => {
       if (isWebAddress(String(url))) await shell.openUrl(url);
     },
-  } satisfies Partial<Companion['actions']>);
+  } satisfies Partial<Actions>;
 }

@@ -3,6 +3,7 @@ import { joinAnd } from '@brovik/shared';
 import type { Companion } from './companion';
 import { hostsPath } from './enforcement/blocker-hosts';
 import type { LockPollResult } from './lock/lock-result';
+import type { Actions } from './pages/tarnwick';
 import { formatCode } from './pairing/settings-texts';
 
 const POLL_MS = 2500;
@@ -11,12 +12,12 @@ const LOOK_MS = 500;
 const say = (line: string) => console.log(`[computer] ${line}`);
 
 /** In place of the windows, where nobody sees them: the code that links the computer, and each lock on it. */
-export function startTerminal(app: Companion) {
-  void keepLinked(app);
+export function startTerminal(app: Companion, actions: Actions) {
+  void keepLinked(app, actions);
   void tellLocks(app);
 }
 
-async function keepLinked({ actions, lock, store }: Companion) {
+async function keepLinked({ lock, store }: Companion, actions: Actions) {
   for (; ; await sleep(POLL_MS)) {
     if (store.load().token && !lock.last.unauthorized) continue;
     const started = await actions.startDeviceLink();

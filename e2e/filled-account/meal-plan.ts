@@ -6,6 +6,7 @@ import {
   mealWeekday,
   SUNDAY,
 } from '@brovik/shared';
+import { SETUP_STEPS } from '../../apps/mobile/src/food/plan/setup-steps';
 import type { Fill } from './person';
 
 const WORKDAYS = [0, 1, 2, 3, 4];
@@ -37,21 +38,8 @@ export const fillMealPlan: Fill = async ({ me }) => {
   );
   const { name = '', amount, unit } = plan.meals.find(({ id }) => id === batch)?.ingredients[0] ?? {};
   const food = encodeURIComponent(name);
-  const steps = [
-    'zip',
-    'store',
-    'how',
-    'meals',
-    'budget',
-    'goals',
-    'kitchen',
-    'time',
-    'diet',
-    'dislikes',
-    'frozen',
-  ];
   return {
-    '/meal-setup/[step]': steps.map((step, at) => `/meal-setup/${step}?n=${at + 1}`),
+    '/meal-setup/[step]': SETUP_STEPS.map((step, at) => `/meal-setup/${step}?n=${at + 1}`),
     '/fuel/plan-meal': [batch, fresh].map((id) => `/fuel/plan-meal?week=${week}&id=${id}`),
     '/fuel/plan-swap': `/fuel/plan-swap?week=${week}&id=${batch}`,
     '/fuel/plan-change': `/fuel/plan-change?week=${week}`,

@@ -1,5 +1,6 @@
 import { writeFile } from 'node:fs/promises';
 import type { Companion } from '../companion';
+import type { Actions } from '../pages/tarnwick';
 
 /** A query of the days that are given; nothing without one. */
 function query(days: Record<string, string | undefined>) {
@@ -34,11 +35,11 @@ export function setupActivity(app: Companion) {
     }
   }
 
-  Object.assign(app.actions, {
+  return {
     activityToday: (day) => apiAuthed('GET', `/activity/today${query({ day })}`),
     activityReport: (from, to) => apiAuthed('GET', `/activity/report${query({ from, to })}`),
     activitySettings: () => apiAuthed('GET', '/activity/settings'),
     setActivitySettings: (patch = {}) => apiAuthed('PATCH', '/activity/settings', patch),
     exportReport,
-  } satisfies Partial<Companion['actions']>);
+  } satisfies Partial<Actions>;
 }

@@ -1,5 +1,5 @@
 import { posix, win32 } from 'node:path';
-import { dirname, join } from 'node:path/posix';
+import { basename, dirname, join } from 'node:path/posix';
 import type { Shell } from '../shell/shell';
 import { HOSTS } from './blocker-hosts-core';
 import { quote, scriptCommand } from './script-runner';
@@ -9,7 +9,13 @@ const LABEL = 'com.brovik.focuslock.daemon';
 const TASK = 'BrovikFocusLock';
 
 const SERVICE_SCRIPT = 'brovik-daemon.cjs';
-const MODULES = ['blocker-apps.cjs', 'blocker-hosts-core.cjs', 'browser-doh.cjs'];
+/** The sources of its modules that stay scripts of their own, beside those that use them. */
+export const MODULE_SOURCES = [
+  'src/enforcement/blocker-apps.ts',
+  'src/enforcement/blocker-hosts-core.ts',
+  'daemon/browser-doh.ts',
+];
+const MODULES = MODULE_SOURCES.map((path) => `${basename(path, '.ts')}.cjs`);
 export const SCRIPTS = [SERVICE_SCRIPT, ...MODULES];
 const WRAPPER = 'brovik-daemon.cmd';
 /**

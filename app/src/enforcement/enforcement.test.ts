@@ -13,6 +13,7 @@ import { setupEnforcement } from './enforcement';
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
 let app: Companion;
+let actions: ReturnType<typeof setupEnforcement>;
 let daemon: ReturnType<typeof fakeDaemon>;
 const shell = { notify: vi.fn(), messageBox: vi.fn<Shell['messageBox']>() };
 /** A hosts file whose prompts are all approved. */
@@ -73,7 +74,7 @@ beforeEach(() => {
   app = createCompanion({ ...shell, userData } as unknown as Shell);
   app.store.save({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c' });
   daemon = fakeDaemon();
-  setupEnforcement(app, daemon, hosts);
+  actions = setupEnforcement(app, daemon, hosts);
   return async () => {
     await app.enforcement.stop();
     rmSync(userData, { recursive: true });
@@ -125,17 +126,13 @@ it('speaks to Windows users of no Mac', async () => {
 
 it('stays in its mode when the prompt is cancelled, and says why', async () => {
   daemon.outcome = { ok: false, error: 'User did not grant permission.' };
-  expect(await app.actions.enableDaemon()).toEqual({ supported: true, installed: false, managed: false });
+  expect(await actions.enableDaemon()).toEqual({ supported: true, installed: false, managed: false });
   expect(told()).toBe("Couldn't enable system-level blocking: User did not grant permission.");
 });
 
 it('opens one prompt, however many places ask for the service at once', async () => {
   shell.messageBox.mockResolvedValue(0);
-  await Promise.all([
-    app.enforcement.offerDaemonSetup(),
-    app.actions.enableDaemon(),
-    app.actions.enableDaemon(),
-  ]);
+  await Promise.all([app.enforcement.offerDaemonSetup(), actions.enableDaemon(), actions.enableDaemon()]);
   expect(daemon.installs).toBe(1);
 });
 
@@ -172,7 +169,7 @@ describe('with the system service', () => {
     daemon.old = true;
     app.enforcement.setupMode();
     daemon.outcome = { ok: false, error: 'User did not grant permission.' };
-    expect(await app.actions.enableDaemon()).toMatchObject({ managed: true, needsUpdate: true });
+    expect(await actions.enableDaemon()).toMatchObject({ managed: true, needsUpdate: true });
     daemon.outcome = { ok: true };
     await app.enforcement.offerDaemonSetup();
     expect(told()).toMatch(/^Brovik was updated\./);
@@ -220,7 +217,7 @@ describe('with the system service', () => {
     backend.json(answer, code);
     daemon.status = { error: "Can't reach server: Error" };
     await app.enforcement.refresh();
-    expect(await app.actions.disableDaemon()).toEqual(outcome);
+    expect(await actions.disableDaemon()).toEqual(outcome);
     if (outcome === on) expect(told()).toMatch(/^A session is running\./);
   });
 });
@@ -277,11 +274,11 @@ describe('when the installed service does not block for this user', () => {
     app.enforcement.setupMode();
     await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
     expect(app.enforcement.service).toMatchObject({ managed: false, trouble: 'of another user' });
-    expect(await app.actions.disableDaemon()).toMatchObject({ installed: true });
+    expect(await actions.disableDaemon()).toMatchObject({ installed: true });
     daemon.abandoned = true;
     app.enforcement.setupMode();
     expect(app.enforcement.service.trouble).toBe('of a former user');
-    expect(await app.actions.disableDaemon()).toMatchObject({ installed: false });
+    expect(await actions.disableDaemon()).toMatchObject({ installed: false });
     expect(hosts.block).toBe('news.test');
   });
 
@@ -341,7 +338,7 @@ it('lets an unlinked computer be linked and its service be removed, whatever loc
   app.store.save({ ...app.store.load(), token: '' });
   app.enforcement.setupMode();
   expect(await app.enforcement.isLocked()).toBe(false);
-  expect(await app.actions.disableDaemon()).toMatchObject({ managed: false });
+  expect(await actions.disableDaemon()).toMatchObject({ managed: false });
 });
 
 it('enforces itself without the service, from linking to quitting', async () => {

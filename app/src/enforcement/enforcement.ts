@@ -1,6 +1,6 @@
 import type { Companion } from '../companion';
 import type { LockPollResult } from '../lock/lock-result';
-import type { ServiceStatus } from '../pages/tarnwick';
+import type { Actions, ServiceStatus } from '../pages/tarnwick';
 import { createHostsWriter, type HostsWriter } from './blocker-hosts';
 import { type Blocking, blockingOf, FREE } from './blocking';
 import { createDaemonManager, type DaemonManager } from './daemon-manager';
@@ -268,9 +268,9 @@ export function setupEnforcement(
       controller = null;
     },
   };
-  Object.assign(app.actions, {
+  return {
     daemonStatus: serviceStatus,
     enableDaemon,
     disableDaemon,
-  } satisfies Partial<Companion['actions']>);
+  } satisfies Partial<Actions>;
 }

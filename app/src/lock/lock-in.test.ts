@@ -12,6 +12,7 @@ import { setupLockIn } from './lock-in';
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
 let app: Companion;
+let actions: ReturnType<typeof setupLockIn>;
 /** What the backend was asked, and what it answers to each path. */
 let asked: [request: string, body: unknown][];
 let answers: Record<string, object | number>;
@@ -30,7 +31,7 @@ beforeEach(() => {
   const userData = mkdtempSync(join(tmpdir(), 'brovik-lock-in-'));
   app = createCompanion({ userData, notify } as unknown as Shell);
   app.store.save({ ...DEFAULTS, apiUrl: backend.url, token: 'a.b.c', computerId: 'id' });
-  setupLockIn(app);
+  actions = setupLockIn(app);
   asked = [];
   answers = { '/lock/toggle': locked(), '/v2/lock/timer': {} };
   notify.mockClear();
@@ -54,7 +55,7 @@ describe('a lock-in from here', () => {
     ['a page that leaves values out', {}, [null, null, null], { locked: true }],
   ])('is asked for as %s wants it', async (_, config, values, body) => {
     app.store.save({ ...app.store.load(), ...config });
-    expect(await app.actions.startLockIn(...(values as []))).toEqual({ ok: true });
+    expect(await actions.startLockIn(...(values as []))).toEqual({ ok: true });
     expect(asked).toEqual([['POST /lock/toggle', { locked: true, ...body }]]);
     expect(app.lock.last).toMatchObject({ state: { manualLock: true } });
   });
@@ -67,7 +68,7 @@ describe('a lock-in from here', () => {
     [Number.POSITIVE_INFINITY, false],
     [1e300, false],
   ])('of %s minutes has an end on the backend’s clock: %s', async (minutes, hasEnd) => {
-    expect(await app.actions.startLockIn(minutes)).toEqual({ ok: true });
+    expect(await actions.startLockIn(minutes)).toEqual({ ok: true });
     const timer = asked.find(([request]) => request === 'POST /v2/lock/timer')?.[1] as { endsAt: string };
     expect(!!timer).toBe(hasEnd);
     if (hasEnd)
@@ -78,7 +79,7 @@ describe('a lock-in from here', () => {
 
   it('runs on without an end time that could not be set, and says so', async () => {
     answers['/v2/lock/timer'] = 500;
-    expect(await app.actions.startLockIn(25)).toEqual({ ok: true });
+    expect(await actions.startLockIn(25)).toEqual({ ok: true });
     expect(notify).toHaveBeenCalledExactlyOnceWith({
       title: 'Locked, with no end time',
       body: 'End it on your phone with your Block.',
@@ -87,18 +88,18 @@ describe('a lock-in from here', () => {
 
   it('that is refused changes nothing, and says why', async () => {
     answers = { '/lock/toggle': {} };
-    expect(await app.actions.startLockIn()).toEqual({ ok: false, error: "Couldn't lock in. Try again." });
-    expect(await app.actions.endLockIn()).toEqual({ ok: false, error: "Couldn't end it. Try again." });
+    expect(await actions.startLockIn()).toEqual({ ok: false, error: "Couldn't lock in. Try again." });
+    expect(await actions.endLockIn()).toEqual({ ok: false, error: "Couldn't end it. Try again." });
     backend.answer = (_, response) =>
       void response.writeHead(409).end('{"error":"A routine holds this lock. End it on your phone."}');
-    expect(await app.actions.endLockIn()).toEqual({
+    expect(await actions.endLockIn()).toEqual({
       ok: false,
       error: 'A routine holds this lock. End it on your phone.',
     });
     backend.answer = (_, response) => void response.writeHead(503).end();
-    expect(await app.actions.startLockIn()).toEqual({ ok: false, error: 'Server error 503' });
+    expect(await actions.startLockIn()).toEqual({ ok: false, error: 'Server error 503' });
     app.store.save({ ...app.store.load(), token: '' });
-    expect(await app.actions.endLockIn()).toEqual({ ok: false, error: 'not linked' });
+    expect(await actions.endLockIn()).toEqual({ ok: false, error: 'not linked' });
     expect(app.lock.last).toEqual({ state: null });
   });
 });
@@ -106,7 +107,7 @@ describe('a lock-in from here', () => {
 it('does not wait for minutes on a dead connection', async () => {
   setupLockIn(app, 50);
   backend.answer = () => {};
-  expect(await app.actions.endLockIn()).toEqual({ ok: false, error: 'Timed out.' });
+  expect(await actions.endLockIn()).toEqual({ ok: false, error: 'Timed out.' });
 });
 
 it('shows a pause and a title at once, and holds them against a slower poll', async () => {
@@ -116,12 +117,12 @@ it('shows a pause and a title at once, and holds them against a slower poll', as
     '/v2/lock/pause': locked({ manualLockPausedAt: '2026-12-31T12:00:00Z' }),
     '/v2/lock/title': { settings: locked({ manualLockTitle: 'New' }).settings },
   };
-  expect(await app.actions.pauseLockIn(true)).toEqual({ ok: true });
+  expect(await actions.pauseLockIn(true)).toEqual({ ok: true });
   expect(app.lock.last.settings?.manualLockPausedAt).toBeTruthy();
-  expect(await app.actions.setLockTitle('New')).toEqual({ ok: true });
+  expect(await actions.setLockTitle('New')).toEqual({ ok: true });
   app.lock.update(before);
   expect(app.lock.last).toMatchObject({ state: { manualLock: true }, settings: { manualLockTitle: 'New' } });
-  expect(await app.actions.pauseLockIn(false)).toEqual({ ok: false, error: 'Server error 500' });
+  expect(await actions.pauseLockIn(false)).toEqual({ ok: false, error: 'Server error 500' });
 });
 
 describe('the timelapse choice', () => {
@@ -130,8 +131,8 @@ describe('the timelapse choice', () => {
   it('shows at once; of two quick clicks the second stays', async () => {
     app.lock.update(locked());
     answers = { '/lock/settings': locked({ macTimelapse: { screen: true, camera: false } }) };
-    expect(app.actions.setTimelapse({ screen: true })).toEqual({ ok: true });
-    app.actions.setTimelapse({ screen: true, camera: true });
+    expect(actions.setTimelapse({ screen: true })).toEqual({ ok: true });
+    actions.setTimelapse({ screen: true, camera: true });
     expect(film()).toEqual({ screen: true, camera: true });
     await expect.poll(() => asked).toHaveLength(2);
     expect(asked.map(([, body]) => body)).toEqual([
@@ -144,7 +145,7 @@ describe('the timelapse choice', () => {
   it('that could not be saved goes back at the next poll', async () => {
     app.lock.update(locked());
     const refresh = vi.spyOn(app.enforcement, 'refresh');
-    app.actions.setTimelapse({ camera: true });
+    actions.setTimelapse({ camera: true });
     await expect.poll(() => refresh).toHaveBeenCalled();
     app.lock.update(locked());
     expect(film()).toBeUndefined();

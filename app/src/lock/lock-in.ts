@@ -9,7 +9,7 @@ import {
   within,
 } from '@brovik/shared';
 import type { Companion } from '../companion';
-import type { TimelapseChoice } from '../pages/tarnwick';
+import type { Actions, TimelapseChoice } from '../pages/tarnwick';
 import type { Answer } from '../requests';
 import { endsAnytime, type LockPollResult } from './lock-result';
 import { refreshNow } from './refresh-now';
@@ -76,8 +76,8 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
     catchUp();
   }
 
-  Object.assign(app.actions, {
-    async startLockIn(minutes, anytime, title) {
+  return {
+    async startLockIn(minutes?, anytime?, title?) {
       const answer = await toggle({
         locked: true,
         anytime: !!(anytime ?? store.load().lockAnytime) || undefined,
@@ -119,5 +119,5 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
     },
 
     emergencyUnlock: () => app.enforcement.emergencyUnlock(),
-  } satisfies Partial<Companion['actions']>);
+  } satisfies Partial<Actions>;
 }

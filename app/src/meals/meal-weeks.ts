@@ -1,5 +1,5 @@
 import type { Companion } from '../companion';
-import type { Failure, GroceryWeeks } from '../pages/tarnwick';
+import type { Actions, Failure, GroceryWeeks } from '../pages/tarnwick';
 import { groceryWeeks } from './meal-prep';
 
 /** Keeps the saved meal weeks for the tray and the dashboard. */
@@ -30,7 +30,6 @@ export function setupMealWeeks(app: Companion) {
     return choices;
   }
 
-  app.actions.mealWeeks = refresh;
   app.mealWeeks = {
     get choices() {
       return choices;
@@ -42,4 +41,5 @@ export function setupMealWeeks(app: Companion) {
       app.tray.render();
     },
   };
+  return { mealWeeks: refresh } satisfies Partial<Actions>;
 }

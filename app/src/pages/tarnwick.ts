@@ -101,7 +101,8 @@ export interface Tarnwick {
 }
 
 /** The methods by which the main process speaks; each takes a callback. */
-export type Push = 'onUpdate' | 'onTimelapsesChanged';
+export const PUSHES = ['onUpdate', 'onTimelapsesChanged'] as const;
+export type Push = (typeof PUSHES)[number];
 
 /**
  * What the pages and the tray can ask of the main process. A page's arguments arrive as they were given:

@@ -11,6 +11,7 @@ import { setupPairing } from './pairing';
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
 let app: Companion;
+let actions: ReturnType<typeof setupPairing>;
 const session = { token: 'a.b.c', userId: 'kim' };
 
 beforeAll(async () => {
@@ -22,7 +23,7 @@ beforeEach(() => {
   app = createCompanion({ userData } as Shell);
   app.store.save({ ...DEFAULTS, apiUrl: backend.url, computerId: 'id' });
   backend.requests = [];
-  setupPairing(app);
+  actions = setupPairing(app);
   return () => rmSync(userData, { recursive: true });
 });
 
@@ -34,11 +35,11 @@ it('signs in once the phone has approved the code, and then opens the dashboard'
     openDashboard: () => seen.push('dashboard'),
   };
   backend.json({ status: 'pending' });
-  expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'pending' });
+  expect(await actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'pending' });
   expect(app.store.load().token).toBe('');
   app.lock.update({ error: 'Not linked yet.' });
   backend.json({ status: 'linked', session });
-  expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'linked', userId: 'kim' });
+  expect(await actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'linked', userId: 'kim' });
   expect(app.store.load()).toMatchObject({ ...session, computerId: 'id' });
   expect(seen).toEqual(['reload for kim', 'dashboard']);
   expect(app.lock.last.error).toBeUndefined();
@@ -47,7 +48,7 @@ it('signs in once the phone has approved the code, and then opens the dashboard'
 it('leaves the last account when another one takes the computer', async () => {
   app.store.save({ ...app.store.load(), token: 'old.t.1', userId: 'ann' });
   backend.json(session);
-  await app.actions.linkDesktop('ABCD2345');
+  await actions.linkDesktop('ABCD2345');
   await expect.poll(() => backend.requests).toHaveLength(2);
   expect(backend.requests[1]).toMatchObject({
     url: '/computers/unlink',
@@ -60,9 +61,9 @@ it('is linked to no other account while a lock holds: that would lift the block'
   app.enforcement = { ...app.enforcement, isLocked: async () => true };
   backend.json({ status: 'linked', session: { token: 'd.e.f', userId: 'lee' } });
   const error = 'End this lock first, then link again.';
-  expect(await app.actions.startDeviceLink()).toEqual({ ok: false, error });
-  expect(await app.actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'error', error });
-  expect(await app.actions.linkDesktop('ABCD2345')).toEqual({ ok: false, error });
+  expect(await actions.startDeviceLink()).toEqual({ ok: false, error });
+  expect(await actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'error', error });
+  expect(await actions.linkDesktop('ABCD2345')).toEqual({ ok: false, error });
   expect(app.store.load()).toMatchObject(session);
 });
 
@@ -73,7 +74,7 @@ describe('a code from the phone', () => {
     ['refused without a word', 'ABCD2345', 500, [], 'Link failed (500)'],
   ])('that is %s leaves the computer unlinked', async (_, code, status, answer, error) => {
     backend.json(answer, status);
-    expect(await app.actions.linkDesktop(code)).toEqual({ ok: false, error });
+    expect(await actions.linkDesktop(code)).toEqual({ ok: false, error });
     expect(app.store.load().token).toBe('');
   });
 
@@ -83,7 +84,7 @@ describe('a code from the phone', () => {
       sent.push(text(request));
       response.end(JSON.stringify(session));
     };
-    expect(await app.actions.linkDesktop(' abcd-2345')).toEqual({ ok: true, userId: 'kim' });
+    expect(await actions.linkDesktop(' abcd-2345')).toEqual({ ok: true, userId: 'kim' });
     expect(JSON.parse((await sent[0]) ?? '')).toMatchObject({ code: 'ABCD2345', computerId: 'id' });
   });
 });
@@ -94,7 +95,7 @@ describe('unlinking', () => {
   it('waits for the end of a lock', async () => {
     app.enforcement = { ...app.enforcement, isLocked: async () => true };
     const refused = { ok: false, error: 'End this lock first, then unlink.' };
-    expect(await app.actions.unlinkComputer()).toEqual(refused);
+    expect(await actions.unlinkComputer()).toEqual(refused);
     expect(app.store.load()).toMatchObject(session);
     expect(backend.requests).toEqual([]);
   });
@@ -104,7 +105,7 @@ describe('unlinking', () => {
     app.windows = { ...app.windows, signOutFullApp };
     app.lock.update(lockAnswer(false));
     backend.answer = () => {};
-    expect(await app.actions.unlinkComputer()).toEqual({ ok: true });
+    expect(await actions.unlinkComputer()).toEqual({ ok: true });
     expect(app.store.load()).toMatchObject({ token: '', userId: '', computerId: 'id' });
     expect(app.lock.last).toMatchObject({ state: null, error: 'Not linked yet.' });
     expect(signOutFullApp).toHaveBeenCalled();

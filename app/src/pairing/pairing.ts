@@ -7,7 +7,7 @@ import {
 } from '@brovik/shared';
 import type { Companion } from '../companion';
 import { computerHello } from '../computer';
-import type { Linked } from '../pages/tarnwick';
+import type { Actions, Linked } from '../pages/tarnwick';
 import { refusalText } from '../requests';
 
 const COMPLETE_TIMEOUT_MS = 10_000;
@@ -101,10 +101,10 @@ export function setupPairing(app: Companion) {
     return { ok: true as const };
   }
 
-  Object.assign(app.actions, {
+  return {
     startDeviceLink,
     pollDeviceLink,
     linkDesktop,
     unlinkComputer,
-  } satisfies Partial<Companion['actions']>);
+  } satisfies Partial<Actions>;
 }

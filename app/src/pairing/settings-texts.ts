@@ -1,4 +1,5 @@
 import { type LockPollResult, whyNot } from '../lock/lock-result';
+import type { PageIcon } from '../pages/page-icons';
 
 /** Eight characters read as two groups of four. */
 export function formatCode(code?: string): string {
@@ -7,7 +8,7 @@ export function formatCode(code?: string): string {
 }
 
 /** The lock of this computer in a line, with its icon. */
-export function statusLine(result: LockPollResult): [icon: string, text: string] {
+export function statusLine(result: LockPollResult): [icon: PageIcon, text: string] {
   const { state, error, blocking } = result;
   if (blocking?.closed) return ['warn', whyNot(result) ?? ''];
   if (error) return ['warn', error];

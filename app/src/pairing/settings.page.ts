@@ -4,6 +4,7 @@ import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text
 import type { LockPollResult } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
+import type { PageIcon } from '../pages/page-icons';
 import { twoClicks } from '../pages/two-clicks';
 import { formatCode, statusLine } from './settings-texts';
 
@@ -29,7 +30,7 @@ let pollTimer: ReturnType<typeof setInterval> | undefined;
 /** Counts the views and codes: an answer that was asked for in an earlier one comes too late. */
 let view = 0;
 
-function setStatus(icon: string, line: string) {
+function setStatus(icon: PageIcon, line: string) {
   const place = find('status-icon');
   place.className = icon;
   drawIcon(place, icon);

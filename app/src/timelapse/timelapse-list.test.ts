@@ -13,9 +13,8 @@ afterEach(() => backend.close());
 
 function listOf(linked: { token: string }) {
   const store = { load: () => ({ ...DEFAULTS, apiUrl: backend.url, ...linked }) } as Store;
-  const app = { store, requests: createRequests(store), actions: {} } as Companion;
-  setupTimelapseList(app);
-  return app.actions.timelapses;
+  const app = { store, requests: createRequests(store) } as Companion;
+  return setupTimelapseList(app).timelapses;
 }
 
 it('shows each timelapse with its poster, where there is one to be had, and fetches it once', async () => {

@@ -1,6 +1,6 @@
 import type { MeResult, Timelapse, TimelapsesResponse } from '@brovik/shared';
 import type { Companion } from '../companion';
-import type { Failure, TimelapseListItem } from '../pages/tarnwick';
+import type { Actions, Failure, TimelapseListItem } from '../pages/tarnwick';
 import { LEFT_ACCOUNT } from '../requests';
 
 const path = (tl: string) => `/v2/lock/timelapse/${encodeURIComponent(tl)}`;
@@ -82,9 +82,9 @@ export function setupTimelapseList(app: Companion) {
     return outcome(await apiAuthed('DELETE', path(tl)));
   }
 
-  Object.assign(app.actions, {
+  return {
     timelapses,
     postTimelapse: async (tl) => outcome(await apiAuthed('PUT', `${path(tl)}/caption`, { caption: '' })),
     discardTimelapse,
-  } satisfies Partial<Companion['actions']>);
+  } satisfies Partial<Actions>;
 }

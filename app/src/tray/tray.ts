@@ -1,13 +1,14 @@
 import { join } from 'node:path';
 import type { Companion } from '../companion';
 import { refreshNow } from '../lock/refresh-now';
+import type { Actions } from '../pages/tarnwick';
 import { trayMenu } from './menu';
 import { setupTask } from './task';
 import { statusText, trayTitle } from './texts';
 
 /** The tray item: status, time left and task at a glance, and the menu. */
-export function setupTray(app: Companion) {
-  const { shell, store, actions } = app;
+export function setupTray(app: Companion, actions: Actions) {
+  const { shell, store } = app;
   const item = shell.createTray();
   const task = setupTask(app);
   const quietly = (work: Promise<unknown>) =>

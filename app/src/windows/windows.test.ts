@@ -3,12 +3,14 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Companion } from '../companion';
+import type { Actions } from '../pages/tarnwick';
 import { setupWindows } from './windows';
 
 const userData = mkdtempSync(join(tmpdir(), 'windows-'));
 afterAll(() => rmSync(userData, { recursive: true, force: true }));
 
 let app: Companion;
+let actions: ReturnType<typeof setupWindows>;
 /** What the windows did, in order. */
 let log: string[];
 let close: () => void;
@@ -20,6 +22,7 @@ beforeEach(() => {
     return {
       load: async (url: string) => void log.push(url.replace(/^.*:\d+|^file:.*\//, '')),
       show: () => log.push('show'),
+      push: (name: string) => log.push(`${name} to ${title}`),
       onClosed(listener: () => void) {
         close = listener;
       },
@@ -29,10 +32,9 @@ beforeEach(() => {
   app = {
     shell: { userData, files: '/app', openFiles: '/app', createWindow },
     store: { load: () => ({ token: '' }) },
-    actions: {},
     mealWeeks: { choices: saved, refresh: async () => saved, pick: vi.fn() },
   } as unknown as Companion;
-  setupWindows(app);
+  actions = setupWindows(app, () => ({}) as Actions);
 });
 
 it('opens each window once, and anew after it was closed', () => {
@@ -49,6 +51,15 @@ it('opens each window once, and anew after it was closed', () => {
   ]);
 });
 
+it('speaks to every page that has the bridge, and to the full app not at all', async () => {
+  app.windows.openSettings();
+  app.windows.openDashboard();
+  await app.windows.openMainWindow();
+  log = [];
+  app.windows.push('onTimelapsesChanged');
+  expect(log).toEqual(['onTimelapsesChanged to Brovik Settings', 'onTimelapsesChanged to Brovik']);
+});
+
 it('opens the full app only at the pages meant for it', async () => {
   await app.windows.openMainWindow('/lock');
   await app.windows.openMainWindow('/fuel/plan-grocery?week=2026-11-09');
@@ -61,7 +72,7 @@ it.each([
   ['next', '2026-11-02'],
   [undefined, '2026-11-02'],
 ])('opens the grocery list asked for as %s at %s', async (week, opened) => {
-  await app.actions.openGroceryList(week);
+  await actions.openGroceryList(week);
   expect(log).toEqual(['make Brovik', `/fuel/plan-grocery?week=${opened}`]);
   expect(app.mealWeeks.pick).toHaveBeenCalledWith(opened);
 });
@@ -69,7 +80,7 @@ it.each([
 it('opens the grocery list also while the backend is silent', async () => {
   vi.useFakeTimers();
   app.mealWeeks.refresh = () => new Promise(() => {});
-  const opened = app.actions.openGroceryList();
+  const opened = actions.openGroceryList();
   await vi.advanceTimersByTimeAsync(1500);
   vi.useRealTimers();
   await opened;

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { within } from '@brovik/shared';
 import type { Companion } from '../companion';
+import { type Actions, PUSHES } from '../pages/tarnwick';
 import { settings } from '../settings';
 import type { ShellWindow, WindowOptions } from '../shell/shell';
 import { createWebServer } from './web-server';
@@ -14,9 +15,11 @@ const WEB_ROUTE = /^(\/|\/fuel\/plan-grocery(\?week=\d{4}-\d{2}-\d{2})?)$/;
 const WEEKS_MS = 1500;
 
 /** The settings window, the dashboard and the full app's window: each at most once. */
-export function setupWindows(app: Companion) {
+export function setupWindows(app: Companion, actions: () => Actions) {
   const { shell, store } = app;
   const open = new Map<string, ShellWindow>();
+  /** Those of the companion's own pages, which have the bridge. */
+  const listening = new Set<ShellWindow>();
   const webServer = createWebServer(
     settings.webBuild(shell.openFiles),
     join(shell.userData, 'web-ports.json'),
@@ -25,7 +28,9 @@ export function setupWindows(app: Companion) {
   function create(name: string, options: Omit<WindowOptions, 'title'> & { title?: string }) {
     const window = shell.createWindow({ title: 'Brovik', ...options });
     open.set(name, window);
+    if (options.bridge) listening.add(window);
     window.onClosed(() => {
+      listening.delete(window);
       if (open.get(name) === window) open.delete(name);
     });
     return window;
@@ -36,7 +41,7 @@ export function setupWindows(app: Companion) {
     const shown = open.get(name);
     if (shown) return shown.show();
     const home = pathToFileURL(join(shell.files, `${name}.html`)).href;
-    const bridge = { name: 'tarnwick', methods: app.actions, pushes: ['onTimelapsesChanged', 'onUpdate'] };
+    const bridge = { name: 'tarnwick', methods: actions(), pushes: [...PUSHES] };
     create(name, { ...size, resizable: false, home, bridge })
       .load(home)
       .catch((error: Error) => console.error(`[${name}]`, error.message));
@@ -99,12 +104,6 @@ export function setupWindows(app: Companion) {
     await openMainWindow(`/fuel/plan-grocery${chosen ? `?week=${chosen}` : ''}`);
   }
 
-  Object.assign(app.actions, {
-    openSettings,
-    openFullApp: () => openMainWindow('/'),
-    openGroceryList,
-  } satisfies Partial<Companion['actions']>);
-
   app.windows = {
     get dashboard() {
       return open.get('dashboard');
@@ -114,8 +113,7 @@ export function setupWindows(app: Companion) {
     openDashboard,
     openMainWindow,
     push(name, ...args) {
-      open.get('dashboard')?.push(name, ...args);
-      if (name === 'onUpdate') open.get('settings')?.push(name, ...args);
+      for (const window of listening) window.push(name, ...args);
     },
     reloadFullApp,
     async signOutFullApp() {
@@ -124,6 +122,11 @@ export function setupWindows(app: Companion) {
       await reloadFullApp();
     },
   };
+  return {
+    openSettings,
+    openFullApp: () => openMainWindow('/'),
+    openGroceryList,
+  } satisfies Partial<Actions>;
 }
 
 const TAGS = { console: '[web]', 'did-fail-load': '[web did-fail-load]', 'render-gone': '[web render-gone]' };

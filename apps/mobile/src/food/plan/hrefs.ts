@@ -3,6 +3,8 @@ import type { Href } from 'expo-router';
 
 import { query } from '@/api/calls';
 
+import type { SetupStep } from './setup-steps';
+
 /** The addresses of the week's screens. The planner's weeks and ids can stand in an address as they are. */
 export const mealHref = (week: DayDate, mealId: string): Href => `/fuel/plan-meal?week=${week}&id=${mealId}`;
 export const prepStepsHref = (week: DayDate): Href => `/fuel/plan-prep?week=${week}`;
@@ -28,22 +30,6 @@ export const haveItemHref = (pantryKey: string): Href =>
   `/fuel/plan-have?key=${encodeURIComponent(pantryKey)}`;
 export const pantryHref: Href = '/fuel/plan-pantry';
 export const planSettingsHref: Href = '/fuel/plan-settings';
-
-/** The questions of the setup, each a screen of its own. */
-export const SETUP_STEPS = [
-  'zip',
-  'store',
-  'how',
-  'meals',
-  'budget',
-  'goals',
-  'kitchen',
-  'time',
-  'diet',
-  'dislikes',
-  'frozen',
-] as const;
-export type SetupStep = (typeof SETUP_STEPS)[number];
 
 /** `n` counts the setup's screens that are open then; `edit` changes one answer alone. */
 export const setupHref = (step: SetupStep, n = 1, edit = false): Href =>

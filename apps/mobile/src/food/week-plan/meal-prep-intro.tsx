@@ -5,8 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { Btn, Card, Group, Page, Row, T } from '@/ui';
 
 import { MealTile } from '../plan/cards/meal-tile';
-import { SETUP_STEPS, setupHref } from '../plan/hrefs';
+import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
+import { SETUP_STEPS } from '../plan/setup-steps';
 
 const DISHES = [
   { name: 'Dijon Salmon', size: 96, turn: '-9deg' },

@@ -4,8 +4,9 @@ import { useCallback } from 'react';
 
 import { Btn, Group, haptic, Page, ROW_INSET, Row, Skeleton, T, useCloseTo } from '@/ui';
 
-import { type SetupStep, setupHref } from '../plan/hrefs';
+import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
+import type { SetupStep } from '../plan/setup-steps';
 import { weekAgain } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { settingsTexts } from './settings-texts';

@@ -10,7 +10,7 @@ import {
   roundToMultiple,
 } from '@brovik/shared';
 
-import type { SetupStep } from '../../plan/hrefs';
+import type { SetupStep } from '../../plan/setup-steps';
 import { draftSlots, type MealDraft } from '../../plan/weeks';
 
 /** Whether the user may go on from a step. */

@@ -5,8 +5,9 @@ import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { Btn, haptic, LoadError, showAlert, showFailure, useCloseTo } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
-import { SETUP_STEPS, type SetupStep, setupHref } from '../../plan/hrefs';
+import { setupHref } from '../../plan/hrefs';
 import { useMealPlan } from '../../plan/plan-store';
+import { SETUP_STEPS, type SetupStep } from '../../plan/setup-steps';
 import { weekAfterSetup } from '../../plan/weeks';
 import { isAnswered, stepTexts } from './answers';
 import { BudgetStep } from './budget-step';

@@ -1,0 +1,5 @@
+import { phones } from './scripts/builds';
+import { runSteps } from './scripts/steps';
+
+const [o] = await runSteps([phones]);
+console.log(o?.output.slice(-600));
