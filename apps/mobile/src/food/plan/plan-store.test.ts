@@ -209,6 +209,24 @@ test('a refused amount is taken back, but not a tick made meanwhile', async () =
   expect(plan()).toMatchObject({ checked: ['rice:cup'], meals: [{ ingredients: [{ amount: 2 }] }] });
 });
 
+test('a refused change takes no other one back that was made meanwhile', async () => {
+  const { backend, store, plan } = await start();
+  const answer = lateAnswer();
+  backend.routes[`POST ${path}/amount`] = answer.route;
+  backend.routes[`PUT ${path}/steps`] = () => {
+    saved = planOf({ meals: [{ ...dish, steps: [{ text: 'Fry it.' }] }] });
+    return { plan: saved };
+  };
+  const amount = store.changeAmount(WEEK, { mealId: 'a', food: 'Rice', from: 2, to: 3, unit: 'cup' });
+  const steps = store.editSteps(WEEK, { mealId: 'a', steps: [{ text: 'Fry it.' }] });
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toMatch(/amount|steps/));
+  await vi.advanceTimersByTimeAsync(100);
+  answer.arrive(refuse(400));
+  await expect(amount).rejects.toThrow();
+  await steps;
+  expect(plan()?.meals[0]).toMatchObject({ ingredients: [{ amount: 2 }], steps: [{ text: 'Fry it.' }] });
+});
+
 test.each(['the week was built again', 'the dish was swapped'])(
   '%s on another phone: its meal stays',
   async (what) => {

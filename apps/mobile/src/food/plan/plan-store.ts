@@ -14,9 +14,10 @@ import {
   SUNDAY,
 } from '@brovik/shared';
 
-import { apiErrorMessage, isGone, OwnRefusal } from '@/api/req';
+import { apiErrorMessage, OwnRefusal } from '@/api/req';
 import { createFor, sameSession, sameUser, whenSignedIn } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
+import { makeExchange } from '@/store/exchange';
 
 import { makeTicks } from '../ticks';
 import { useCook } from './cook-store';
@@ -107,16 +108,13 @@ function take(plan: MealPlan, askedAt?: number): MealPlan {
   return ticked;
 }
 
-async function takeAnswer<A extends MealPlanResponse>(call: Promise<A>): Promise<A> {
-  const askedAt = ticks.now();
-  const answer = await call;
-  take(answer.plan, askedAt);
-  return answer;
-}
+const exchange = makeExchange(({ plan, askedAt }: MealPlanResponse & { askedAt: number }, isNewest) => {
+  if (isNewest) take(plan, askedAt);
+});
 
 /**
  * Changes a meal, or else the prep day, unless another device has changed what is cooked there since the plan was read:
- * a rebuilt week's meals can have the ids of the old ones. Then the week is read anew.
+ * a rebuilt week's meals can have the ids of the old ones. After a failure the week is read anew.
  */
 async function changeMeal<A extends MealPlanResponse>(
   held: MealPlan,
@@ -126,18 +124,20 @@ async function changeMeal<A extends MealPlanResponse>(
 ): Promise<A> {
   const { weekStart } = held;
   try {
-    const { plan } = await mealApi.week(weekStart);
-    // It may be changed already, by a call whose answer was lost.
-    const known = [held, after].map((one) => cookedIn(one, mealId));
-    if (!plan || !known.includes(cookedIn(plan, mealId)))
-      throw new OwnRefusal('Your week was changed on another device.');
-    return await takeAnswer(call());
+    return await exchange.change(async () => {
+      const { plan } = await mealApi.week(weekStart);
+      // It may be changed already, by a call whose answer was lost.
+      const known = [held, after].map((one) => cookedIn(one, mealId));
+      if (!plan || !known.includes(cookedIn(plan, mealId)))
+        throw new OwnRefusal('Your week was changed on another device.');
+      const askedAt = ticks.now();
+      return { ...(await call()), askedAt };
+    });
   } catch (error) {
-    if (isGone(error) || error instanceof OwnRefusal)
-      void useMealPlan
-        .getState()
-        .loadWeek(weekStart)
-        .catch(() => {});
+    void useMealPlan
+      .getState()
+      .loadWeek(weekStart)
+      .catch(() => {});
     throw error;
   }
 }
