@@ -96,6 +96,30 @@ test('who plans the rest of a week preps on its first day, not on the one that h
   expect(await build('2026-06-07', [0, 1, 2])).toBe(6);
 });
 
+test('at the weekend nothing comes from a prep day that has passed', async () => {
+  const cooks = async (prepDay: number, week: string, days: number[]) => {
+    const { call } = await planner({ style: 'prep', meals: undefined, days: [0, 1, 2, 3, 4, 5, 6], prepDay });
+    const { plan } = (await call<MealPlanResponse>(`POST /v2/fuel/mealplan/week/${week}/generate`, { days }))
+      .body;
+    const ahead = plan.meals.flatMap((meal) => meal.days ?? []);
+    return { prep: plan.prep?.day, ahead: ahead.sort() };
+  };
+  backend.clock.now += 5 * 86_400_000;
+  const saturday = await cooks(6, '2026-05-31', [5]);
+  backend.clock.now += 86_400_000;
+  const sunday = await cooks(5, '2026-06-06', [0, 1, 6]);
+  backend.clock.now -= 6 * 86_400_000;
+  expect(saturday).toEqual({ prep: undefined, ahead: [] });
+  expect(sunday).toEqual({ prep: 6, ahead: [0, 1] });
+});
+
+test('a dislike that means nothing to the planner is named at once', async () => {
+  const { call } = await planner();
+  const dislikes = ['Red meat', 'Scallions', 'Smoothies', 'Oysters', 'Blorp'];
+  const { body } = await call('POST /v2/fuel/mealplan/prefs/dislikes', { dislikes });
+  expect(body).toEqual({ unknown: ['Blorp'] });
+});
+
 test('twelve weeks a day are enough, and tomorrow there are new ones', async () => {
   const { build, call } = await planner();
   for (let count = 0; count < 12; count++) await build();

@@ -63,6 +63,20 @@ describe('the shop list', () => {
   });
 
   it.each([
+    ['2 heads', { label: 'head', grams: 200, priceUsd: 1.5 }, 3],
+    ['1.5 lb', { label: 'lb', grams: 250, priceUsd: 2 }, 3],
+    ['3', { label: 'each', grams: 130, priceUsd: 1 }, 3],
+    ['1½ cups', { label: '10 oz bag', grams: 284, priceUsd: 2.5 }, 5],
+  ])('joins fresh food of two units and buys it as the store sells it: %s', (label, pack, buyUsd) => {
+    const romaine = (unit: string, amount: number, grams: number) =>
+      food('Romaine', { aisle: 'produce', unit, amount, grams });
+    const plan = planOf(romaine('cup', 1, 230), romaine('head', 0.5, 115));
+    const { items } = mealShopList(plan, {}, { 'fresh romaine': pack });
+    expect(items).toHaveLength(1);
+    expect(items[0]).toMatchObject({ label, buyUsd, meals: ['Dish 0', 'Dish 1'] });
+  });
+
+  it.each([
     ['whole pieces', '', 150],
     ['a part of a cup', 'cup', 170],
   ])('leaves %s', (_, unit, leftG) => {

@@ -41,6 +41,8 @@ export const mealApi = {
   zip: (code: string) => get<MealZipPlace>(`${base}/zip/${segment(code)}`),
 
   weeks: () => get<MealWeeksResponse>(`${base}/weeks`),
+  /** The plan whose week holds the day, on whatever day that week began. */
+  holding: (day: DayDate) => get<SavedMealPlanResponse>(weekPath(day)),
   week: (week: DayDate) => get<SavedMealPlanResponse>(`${weekPath(week)}?exact=1`),
   /** The meals to plan, else the days, else the whole week of the settings. */
   generate: (week: DayDate, days?: readonly number[], meals?: MealSlotDays) =>

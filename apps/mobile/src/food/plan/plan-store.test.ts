@@ -312,3 +312,41 @@ test('the next user sees nothing of it, also of what was under way', async () =>
   expect([plans, building]).toEqual([{}, null]);
   expect(saved.checked).toEqual([]);
 });
+
+test('a build that is stopped is waited for no longer, and its week still comes', async () => {
+  const { backend, store, useMealPlan, plan } = await start();
+  const answer = lateAnswer();
+  backend.routes[`POST ${path}/generate`] = answer.route;
+  const built = store.build(WEEK);
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toContain('/generate'));
+  store.stopBuild();
+  expect(useMealPlan.getState()).toMatchObject({ building: null, buildError: null });
+  answer.arrive({ plan: planOf({ createdAt: '2026-03-01T12:00:00.000Z' }) });
+  await built;
+  expect(plan()?.createdAt).toBe('2026-03-01T12:00:00.000Z');
+});
+
+test('a week under way goes on when the settings begin theirs on another day', async () => {
+  vi.setSystemTime('2026-03-04T12:00:00.000Z');
+  const { backend, store, useMealPlan } = await start();
+  const { nextWeek, thisWeek } = await import('./weeks');
+  const prefs = {
+    style: 'prep',
+    prepDay: 6,
+    store: 'aldi',
+    budgetUsd: 90,
+    people: 2,
+    days: [0],
+    maxMinutes: 30,
+  };
+  backend.routes['/v2/fuel/mealplan/prefs'] = { prefs };
+  backend.routes[`/v2/fuel/mealplan/week/2026-03-04`] = { plan: saved };
+  backend.routes[`/v2/fuel/mealplan/week/2026-03-08`] = { plan: null };
+  await store.loadPrefs();
+  await store.loadWeek('2026-03-01').catch(() => {});
+  await store.lookAround();
+  const known = useMealPlan.getState();
+  expect([thisWeek(known), nextWeek(known), known.week]).toEqual([WEEK, '2026-03-08', WEEK]);
+  vi.setSystemTime('2026-03-09T12:00:00.000Z');
+  expect(thisWeek(known)).toBe('2026-03-08');
+});

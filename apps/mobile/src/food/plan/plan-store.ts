@@ -1,5 +1,6 @@
 import {
   type DayDate,
+  localDay,
   type Meal,
   type MealAmountChange,
   type MealPlan,
@@ -12,6 +13,7 @@ import {
   mealSlots,
   planWithAmount,
   SUNDAY,
+  weekHolds,
 } from '@brovik/shared';
 
 import { apiErrorMessage, OwnRefusal } from '@/api/req';
@@ -24,7 +26,7 @@ import { useCook } from './cook-store';
 import { planDespite } from './lost-answer';
 import { cookedIn } from './meals';
 import { mealApi } from './plan-api';
-import { currentWeek, draftDefaults, type MealDraft, type WeekPick } from './weeks';
+import { currentWeek, draftDefaults, type MealDraft, nextWeek, thisWeek, type WeekPick } from './weeks';
 
 const SECTION = 'brovik.food.section';
 /** How far the backend's clock may be behind. */
@@ -55,6 +57,10 @@ interface PlanState {
   section: FoodSection;
   /** The week that the home shows. */
   week: DayDate;
+  /** A week under way that began on another day than the settings' weeks do now. */
+  running: DayDate | undefined;
+  /** The week without a plan for which others were looked for. */
+  lookedAround: DayDate | undefined;
 }
 
 interface PlanActions {
@@ -66,8 +72,12 @@ interface PlanActions {
   /** Changes some answers of the saved ones: others may have been changed on another device since they were read. */
   changePrefs: (change: (prefs: MealPrefs) => MealPrefs) => Promise<MealPrefs>;
   loadWeek: (week: DayDate) => Promise<void>;
+  /** When this week has no plan: the home shows one that is under way from earlier settings, else next week's. */
+  lookAround: () => Promise<void>;
   /** Never fails: without a plan `buildError` says why. */
   build: (week: DayDate, days?: number[], meals?: MealSlotDays) => Promise<MealPlan | undefined>;
+  /** Waits for it no longer. What the backend has built by then is there with the next look at the week. */
+  stopBuild: () => void;
   /** The build that failed once more, whatever week is on show now. */
   buildAgain: () => Promise<MealPlan | undefined>;
   revise: (week: DayDate, feedback: string) => Promise<MealReviseResponse>;
@@ -159,6 +169,9 @@ async function change<A extends MealPlanResponse>(
   }
 }
 
+/** Counts the builds: only the last one is waited for. */
+let builds = 0;
+
 /** The meals with another name than before. */
 function renamed(before: MealPlan | null | undefined, after: MealPlan): string[] {
   const names = new Map(before?.meals.map(({ id, name }) => [id, name]));
@@ -194,6 +207,8 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
   changed: {},
   section: 'today',
   week: currentWeek(),
+  running: undefined,
+  lookedAround: undefined,
 
   setWeek: (week) => set({ week }),
 
@@ -212,7 +227,9 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
   },
   async savePrefs(changed) {
     const { prefs } = await mealApi.savePrefs(changed);
-    set({ prefs });
+    const { plans, ...known } = get();
+    const week = thisWeek(known);
+    set({ prefs, running: plans[week] ? week : undefined });
     return prefs;
   },
   async changePrefs(change) {
@@ -230,9 +247,29 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
     else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
   },
 
+  async lookAround() {
+    const [shown, next, today] = [thisWeek(get()), nextWeek(get()), localDay()];
+    try {
+      const [{ plan: running }, { plan: ahead }] = await Promise.all([
+        mealApi.holding(today),
+        mealApi.week(next),
+      ]);
+      for (const plan of [running, ahead]) if (plan) take(plan);
+      if (running) set({ running: running.weekStart });
+      const week = running?.weekStart ?? ahead?.weekStart;
+      if (week && get().week === shown) set({ week });
+    } catch {
+      // Then the week has no plan.
+    } finally {
+      set({ lookedAround: shown });
+    }
+  },
+
   async build(week, days, meals) {
+    const build = ++builds;
     // It takes long: the session may be renewed meanwhile.
-    const still = sameUser();
+    const isUser = sameUser();
+    const still = () => isUser() && build === builds;
     const start = Date.now();
     const before = get().plans[week]?.createdAt;
     set({ building: week, buildWeek: week, buildDays: days, buildMeals: meals, buildError: null, week });
@@ -245,8 +282,13 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
           still,
         ),
       }));
-      if (!still()) return undefined;
-      set(({ changed }) => ({ building: null, changed: { ...changed, [week]: [] } }));
+      if (!isUser()) return undefined;
+      set(({ changed, running }) => ({
+        changed: { ...changed, [week]: [] },
+        // It takes the place of one that was under way.
+        running: weekHolds(week, localDay()) ? undefined : running,
+      }));
+      if (still()) set({ building: null });
       return take(plan);
     } catch (error) {
       if (still())
@@ -256,6 +298,10 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
         });
       return undefined;
     }
+  },
+  stopBuild() {
+    builds += 1;
+    set({ building: null });
   },
   async buildAgain() {
     const { buildWeek, buildDays, buildMeals, build } = get();

@@ -3,8 +3,9 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { useMealPlan } from './plan-store';
 import { usePrefs } from './use-prefs';
+import { useThisWeek } from './use-this-week';
 import { useWeekPlan, type WeekPlan } from './use-week-plan';
-import { currentWeek, weekParam } from './weeks';
+import { weekParam } from './weeks';
 
 /** The plan of the week that the screen's address asks for, else of the current one. */
 export function useAskedPlan(): WeekPlan & { week: DayDate } {
@@ -14,7 +15,8 @@ export function useAskedPlan(): WeekPlan & { week: DayDate } {
   const [prefsFailed, loadPrefs] = usePrefs();
   // On which day the current week begins is in the settings.
   const isKnown = asked !== undefined || prefs !== undefined;
-  const week = asked ?? currentWeek(prefs);
+  const current = useThisWeek();
+  const week = asked ?? current;
   const { plan, failed, retry } = useWeekPlan(week, isKnown);
   return {
     week,

@@ -12,7 +12,7 @@ import { whenOutdated } from '@/store/when-outdated';
 
 import { usePantry } from './pantry-store';
 import { useMealPlan } from './plan-store';
-import { currentWeek } from './weeks';
+import { useThisWeek } from './use-this-week';
 
 const PACK_RETRIES = 3;
 const PACK_RETRY_MS = 6000;
@@ -70,8 +70,22 @@ export function useCurrentPlan(enabled = true): WeekPlan & { week: DayDate } {
       if (enabled && known === undefined) loadPrefs().catch(() => {});
     }, [enabled]),
   );
-  const week = currentWeek(prefs);
-  return { week, ...useWeekPlan(week, enabled && prefs !== undefined) };
+  const week = useThisWeek();
+  const read = useWeekPlan(week, enabled && prefs !== undefined);
+  useLookAround(week, read.plan);
+  return { week, ...read };
+}
+
+/** Whether this week's lack of a plan still has to be looked into. */
+export function useLookAround(week: DayDate, plan: MealPlan | null | undefined): boolean {
+  const current = useThisWeek();
+  const isOpen = useMealPlan(
+    ({ prefs, lookedAround }) => Boolean(prefs) && plan === null && week === current && lookedAround !== week,
+  );
+  useEffect(() => {
+    if (isOpen) void useMealPlan.getState().lookAround();
+  }, [isOpen]);
+  return isOpen;
 }
 
 const lacksPack = ({ items, covered }: ShopList) =>

@@ -15,6 +15,7 @@ import {
   mealWeekOpens,
   SUNDAY,
   shortDate,
+  weekHolds,
 } from '@brovik/shared';
 
 export {
@@ -47,6 +48,20 @@ export const currentWeek = (
   prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | null,
   today = localDay(),
 ): DayDate => weekOf(today, mealWeekOpens(prefs));
+
+/** What the plan store knows of the weeks. */
+interface KnownWeeks {
+  prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | null;
+  running?: DayDate;
+}
+
+/** The week of today: one that is under way goes on, also when the settings begin theirs on another day now. */
+export const thisWeek = ({ prefs, running }: KnownWeeks, today = localDay()): DayDate =>
+  running && weekHolds(running, today) ? running : currentWeek(prefs, today);
+
+/** The week that follows, as the settings begin it: as close to the end of this one as may be. */
+export const nextWeek = (known: KnownWeeks, today = localDay()): DayDate =>
+  weekOf(addDaysIso(thisWeek(known, today), 10), mealWeekOpens(known.prefs));
 
 /** The first week to build: nothing can be cooked on a day that has passed. */
 export function firstWeek(prefs: MealPrefs): DayDate {

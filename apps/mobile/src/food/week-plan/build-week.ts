@@ -8,7 +8,8 @@ import { useMealPlan } from '../plan/plan-store';
 export async function buildWeek(week: DayDate, ...scope: [days?: number[], meals?: MealPlan['slots']]) {
   const plan = await useMealPlan.getState().build(week, ...scope);
   if (plan) haptic.success();
-  else haptic.warning();
+  // A build that was stopped has no error.
+  else if (useMealPlan.getState().buildError) haptic.warning();
 }
 
 /** Asks before a week is swapped for a new one. */

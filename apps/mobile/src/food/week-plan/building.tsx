@@ -2,7 +2,7 @@ import { counted, type MealPrefs, mealCount, mealSlots, mealStore } from '@brovi
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, haptic, light, T } from '@/ui';
+import { BrovikIcon, haptic, LinkBtn, light, T } from '@/ui';
 import { RoziDeri } from '@/ui/brand/rozi-deri';
 import { useProgress } from '@/ui/use-progress';
 
@@ -14,7 +14,7 @@ const BAR_MS = 12_000;
 const BAR_END = 0.92;
 
 /** Keeps company while a week is built: a clock of its own, not the build's progress. */
-export function Building({ prefs }: { prefs: MealPrefs }) {
+export function Building({ prefs, onStop }: { prefs: MealPrefs; onStop: () => void }) {
   const slots = mealSlots(prefs);
   const isDinners = prefs.style !== 'prep' && mealCount(slots) === slots.dinner.length;
   const count = counted(mealCount(slots), isDinners ? 'dinner' : 'meal');
@@ -51,6 +51,7 @@ export function Building({ prefs }: { prefs: MealPrefs }) {
           />
         ))}
       </View>
+      <LinkBtn quiet label="Stop" onPress={onStop} />
     </View>
   );
 }

@@ -30,8 +30,9 @@ import { swapHref } from '../plan/hrefs';
 import { inSlotOrder, isPrep } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
+import { useThisWeek } from '../plan/use-this-week';
 import { useHeldPlan } from '../plan/use-week-plan';
-import { currentWeek, weekParam } from '../plan/weeks';
+import { weekParam } from '../plan/weeks';
 import { buildWeek } from './build-week';
 import { changedText, mealWhen, planSlots, prefsForLater, sameSlots } from './change-texts';
 import { MealsGrid, toggleMeal } from './meals-grid';
@@ -55,8 +56,8 @@ const wishes = (isPrepped: boolean, hasBreakfast: boolean) => [
 /** Changes a built week: in words, by its days, or one meal alone. */
 export function ChangeWeekScreen() {
   const params = useLocalSearchParams<{ week?: string }>();
-  const prefs = useMealPlan((state) => state.prefs);
-  const week = weekParam(params.week) ?? currentWeek(prefs);
+  const current = useThisWeek();
+  const week = weekParam(params.week) ?? current;
   const plan = useHeldPlan(week);
   const left = Math.max(0, MEAL_REVISIONS_PER_PLAN - (plan?.revisions ?? 0));
   const close = useCloseTo('/fuel');

@@ -29,8 +29,9 @@ import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
 import { usePrefs } from '../plan/use-prefs';
-import { useWeekPlan, useWeekShop } from '../plan/use-week-plan';
-import { currentWeek, weekRange } from '../plan/weeks';
+import { useThisWeek } from '../plan/use-this-week';
+import { useLookAround, useWeekPlan, useWeekShop } from '../plan/use-week-plan';
+import { weekRange } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
@@ -39,6 +40,7 @@ import { CookedThatDay, DayMealList, DinnerList, PrepBatches } from './meal-list
 import { MealPrepIntro } from './meal-prep-intro';
 import { PlanWeekCard } from './plan-week-card';
 import { shownDay } from './shown-day';
+import { useLasting } from './use-lasting';
 import { WeekStrip } from './week-strip';
 import { WeekSummary } from './week-summary';
 
@@ -46,7 +48,8 @@ const NO_MEALS: Meal[] = [];
 
 /** The planned week. `top` stands first on its page, in every state. */
 export function MealPrepHome({ top }: { top?: ReactNode }) {
-  const { prefs, building, buildDays, buildMeals } = useMealPlan();
+  const { prefs, building, buildDays, buildMeals, stopBuild } = useMealPlan();
+  const [isBuildingShown, hideBuilding] = useLasting(building !== null);
   const [failed, load] = usePrefs();
   if (prefs === undefined) {
     return (
@@ -57,12 +60,16 @@ export function MealPrepHome({ top }: { top?: ReactNode }) {
     );
   }
   if (prefs === null) return <MealPrepIntro top={top} />;
-  if (building) {
+  if (isBuildingShown) {
     const asked = buildDays ? mealPrefsOn(prefs, buildDays) : prefs;
+    const stop = () => {
+      stopBuild();
+      hideBuilding();
+    };
     return (
       <Page title="Food">
         {top}
-        <Building prefs={buildMeals ? mealPrefsWith(prefs, buildMeals) : asked} />
+        <Building prefs={buildMeals ? mealPrefsWith(prefs, buildMeals) : asked} onStop={stop} />
       </Page>
     );
   }
@@ -75,8 +82,8 @@ const Placeholders = ({ heights }: { heights: readonly number[] }) =>
 /** A week that has passed, or that opens on another day than the settings', gives way to the current one. */
 function useWeek(prefs: MealPrefs): [week: DayDate, isReady: boolean] {
   const { week, setWeek } = useMealPlan();
-  const current = currentWeek(prefs, useToday());
-  const isReady = week >= current && mealWeekday(week) === mealWeekOpens(prefs);
+  const current = useThisWeek();
+  const isReady = week === current || (week > current && mealWeekday(week) === mealWeekOpens(prefs));
   useEffect(() => {
     if (!isReady) setWeek(current);
   }, [isReady, current, setWeek]);
@@ -95,7 +102,10 @@ function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
   const [week, isReady] = useWeek(prefs);
   const { plan, failed, retry } = useWeekPlan(week, isReady);
   const { shop } = useWeekShop(week, plan);
-  const isShown = useShownTogether(plan !== undefined, !plan || shop !== undefined);
+  const isOpen = useLookAround(week, plan);
+  const isBuilding = useMealPlan(({ building }) => building === week);
+  const isKnown = plan !== undefined && !(plan === null && (isOpen || isBuilding));
+  const isShown = useShownTogether(isKnown, !plan || shop !== undefined);
   return (
     <Page
       title="Food"
@@ -103,7 +113,7 @@ function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
     >
       {top}
       <BuildError />
-      {plan !== undefined && isShown ? (
+      {plan !== undefined && isKnown && isShown ? (
         <Week key={week} week={week} plan={plan} shop={shop} prefs={prefs} />
       ) : failed && plan === undefined ? (
         <LoadError what="this week" onRetry={retry} />

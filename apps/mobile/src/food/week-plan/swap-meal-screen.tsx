@@ -11,8 +11,9 @@ import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { mealApi } from '../plan/plan-api';
 import { useMealPlan } from '../plan/plan-store';
+import { useThisWeek } from '../plan/use-this-week';
 import { useHeldPlan } from '../plan/use-week-plan';
-import { currentWeek, perPerson, weekParam } from '../plan/weeks';
+import { perPerson, weekParam } from '../plan/weeks';
 import { SheetHead } from './sheet-head';
 
 const PLURAL = { breakfast: 'breakfasts', lunch: 'lunches', dinner: 'dinners', snack: 'snacks' };
@@ -56,9 +57,10 @@ function useOptions(week: DayDate, mealId: string | undefined) {
 /** Puts another dish in a planned meal's place. */
 export function SwapMealScreen() {
   const params = useLocalSearchParams<{ week?: string; id?: string }>();
-  const { prefs, replaceMeal } = useMealPlan();
+  const { replaceMeal } = useMealPlan();
+  const current = useThisWeek();
   const close = useCloseTo('/fuel');
-  const week = weekParam(params.week) ?? currentWeek(prefs);
+  const week = weekParam(params.week) ?? current;
   const meal = useHeldPlan(week)?.meals.find(({ id }) => id === params.id);
   const { options, error, find } = useOptions(week, params.id);
   const [saving, setSaving] = useState<string>();

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 7,
-    paddingHorizontal: 10,
+    paddingHorizontal: 6,
     borderRadius: 13,
     borderCurve: 'continuous',
   },

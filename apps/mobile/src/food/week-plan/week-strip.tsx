@@ -12,7 +12,8 @@ import { BrovikIcon, light, Press } from '@/ui';
 
 import { mealsOn } from '../plan/meals';
 import { useMealPlan } from '../plan/plan-store';
-import { addDays, currentWeek, mealDate, monthDay } from '../plan/weeks';
+import { useThisWeek } from '../plan/use-this-week';
+import { mealDate, monthDay, nextWeek } from '../plan/weeks';
 import { DayFace } from './day-face';
 
 interface WeekStripProps {
@@ -26,10 +27,11 @@ interface WeekStripProps {
 /** Moves between this week and the next, and between the days of one. */
 export function WeekStrip({ week, meals, picked, onWeek, onPick }: WeekStripProps) {
   const today = localDay();
-  const current = useMealPlan(({ prefs }) => currentWeek(prefs));
+  const current = useThisWeek();
+  const next = useMealPlan((known) => nextWeek(known));
   return (
     <View style={styles.strip}>
-      <Arrow label="Last week" enabled={week > current} onPress={() => onWeek(addDays(week, -7))} />
+      <Arrow label="Last week" enabled={week > current} onPress={() => onWeek(current)} />
       {mealWeekOrder(mealWeekday(week)).map((day) => {
         const date = mealDate(week, day);
         const names = mealsOn(meals, day).map(({ name }) => name);
@@ -56,12 +58,7 @@ export function WeekStrip({ week, meals, picked, onWeek, onPick }: WeekStripProp
           </Press>
         );
       })}
-      <Arrow
-        next
-        label="Next week"
-        enabled={week < addDays(current, 7)}
-        onPress={() => onWeek(addDays(week, 7))}
-      />
+      <Arrow next label="Next week" enabled={week < next} onPress={() => onWeek(next)} />
     </View>
   );
 }

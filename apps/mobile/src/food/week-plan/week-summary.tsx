@@ -20,7 +20,8 @@ import { StorePill } from '../plan/cards/store-logo';
 import { isPrep, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
-import { addDays, currentWeek, usd, weekRange } from '../plan/weeks';
+import { useThisWeek } from '../plan/use-this-week';
+import { nextWeek, usd, weekRange } from '../plan/weeks';
 import { WeekAction } from './week-action';
 
 interface WeekSummaryProps {
@@ -40,8 +41,10 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
   const total = plan?.totalUsd ?? 0;
   const share = budget ? total / budget : 0;
   const store = plan?.store ?? prefs?.store;
-  const current = currentWeek(prefs);
-  const title = week === current ? 'This week' : week === addDays(current, 7) ? 'Next week' : weekRange(week);
+  const current = useThisWeek();
+  const next = useMealPlan((known) => nextWeek(known));
+  const title = week === current ? 'This week' : week === next ? 'Next week' : weekRange(week);
+  const overUsd = shop ? shop.storeUsd - budget : 0;
   return (
     <>
       <CountedCard week={week} plan={plan} />
@@ -62,6 +65,11 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
               {usd(total)}
               <T v="sub" muted>{` of $${budget}`}</T>
             </T>
+            {plan && shop && overUsd >= 1 && (
+              <T v="cap" style={styles.note}>
+                {`$${Math.round(overUsd)} over budget at the store`}
+              </T>
+            )}
             {store && <StorePill store={store} />}
           </View>
         </View>
@@ -186,7 +194,8 @@ const styles = StyleSheet.create({
   pantryText: { flex: 1 },
   bold: { fontWeight: '700' },
   actions: { gap: 8 },
-  row: { flexDirection: 'row', gap: 8 },
+  // What doesn't fit beside the other is read in full below it.
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   counted: { flexDirection: 'row', gap: 12 },
   countedTexts: { flex: 1, minWidth: 0, gap: 4 },
   link: { alignSelf: 'flex-start' },
