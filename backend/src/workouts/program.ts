@@ -11,7 +11,8 @@ const WEEKS = 8;
 export function programOf(records: Records, userId: string, today: string): GymProgramState | undefined {
   const account = records.of(userId);
   const answers = account.get(ANSWERS);
-  const programId = answers && wantsLifting(answers) ? answers.split : undefined;
+  // Who named no goals at all took none back.
+  const programId = !answers?.goals || wantsLifting(answers) ? answers?.split : undefined;
   const kept = account.get(PROGRAM);
   if (kept?.updatedAt || kept?.programId === programId) return kept;
   if (!programId || programId === 'custom') return undefined;
