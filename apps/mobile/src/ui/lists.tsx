@@ -186,19 +186,15 @@ function LiveRow({
   );
 }
 
-const isText = (node: ReactNode): node is string | number =>
-  typeof node === 'string' || typeof node === 'number';
+const isText = (node: ReactNode) => typeof node === 'string' || typeof node === 'number';
 
 const Lead = ({ icon, lead, color }: { icon?: IconName; lead?: ReactNode; color: string }) =>
   lead ?? (icon && <BrovikIcon name={icon} size={ICON} color={color} />);
 
-/** Where a line breaks between two parts, the "·" goes with the second: it would stand alone at the line's end. */
-const keepDots = (text: string | number) => String(text).replaceAll(' · ', ' ·\u00a0');
-
 const Label = ({ label, sub, color }: { label: ReactNode; sub?: ReactNode; color: string }) => (
   <View style={styles.label}>
     {isText(label) ? <Text style={[styles.labelText, { color }]}>{label}</Text> : label}
-    {isText(sub) ? <Text style={styles.sub}>{keepDots(sub)}</Text> : sub}
+    {isText(sub) ? <Text style={styles.sub}>{sub}</Text> : sub}
   </View>
 );
 

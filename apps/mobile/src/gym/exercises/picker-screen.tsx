@@ -23,7 +23,7 @@ import {
 
 import { liftIcon } from './lift-icon';
 import { type PickerParams, pickingFor } from './pick-exercises';
-import { customName, exerciseLine, searchExercises } from './search';
+import { customName, exerciseLine, searchExercises, wrapping } from './search';
 import { SearchField } from './search-field';
 
 const SHOWN = 80;
@@ -103,7 +103,7 @@ export function PickerScreen() {
                 id,
                 liftIcon(exercise),
                 name,
-                exerciseLine(exercise, last.get(id), unitFor(name, id)),
+                wrapping(exerciseLine(exercise, last.get(id), unitFor(name, id))),
               );
             })}
           </Group>

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useGymData, useLifts, useRecords } from '@/gym/data';
 import { videoFor } from '@/gym/exercises/exercise-videos';
 import { liftIcon } from '@/gym/exercises/lift-icon';
+import { wrapping } from '@/gym/exercises/search';
 import { SearchField } from '@/gym/exercises/search-field';
 import { gymHref } from '@/gym/gym-href';
 import { programSlot, swapInto } from '@/gym/session';
@@ -59,7 +60,7 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
           <SwapRow
             key={lift.id}
             lift={lift}
-            line={swapLine(lift, last.get(lift.id), unitFor(lift.name, lift.id))}
+            line={wrapping(swapLine(lift, last.get(lift.id), unitFor(lift.name, lift.id)))}
             onPress={() => swap(lift)}
           />
         ))}
