@@ -85,6 +85,9 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
 
   app.delete('/v2/squad/posts/:id', { schema: { params: IdParams } }, ({ userId, params }): Done => {
     takeDown({ files, posts, talk }, userId, params.id);
+    const own = records.of(userId);
+    const workout = own.get(WORKOUTS, params.id);
+    if (workout) own.put(WORKOUTS, { ...workout, private: true }, params.id);
     return {};
   });
 

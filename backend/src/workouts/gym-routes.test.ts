@@ -91,6 +91,11 @@ test('a private workout is nobody else’s, until it is shared', async () => {
   await change({ private: true });
   expect(await ben.feed()).toEqual([]);
   await change({ private: false });
+  // A post that its author deletes leaves the workout, which can be shared again.
+  await ann.call(`DELETE /v2/squad/posts/${id}`);
+  expect([await ben.feed(), await ann.list()]).toMatchObject([[], [{ id, private: true }]]);
+  await change({ private: false });
+  expect(await ben.feed()).toHaveLength(1);
   await ann.call(`DELETE /workouts/${id}`);
   expect([await ben.feed(), await ann.list()]).toEqual([[], []]);
   expect((await ben.call(`PATCH /v2/gym/workouts/${id}`, { title: 'Mine' })).status).toBe(404);

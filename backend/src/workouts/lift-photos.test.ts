@@ -51,6 +51,14 @@ test('the photos of a workout stand on its post as long as it is shared, in the 
   expect(await summary()).toMatchObject({ photo: true, photos: 'second,first1', shapes: '0.75,0.75' });
   expect([await seenBy(ben, 'first1'), await seenBy(eve, 'first1')]).toEqual([200, 404]);
 
+  // Another device has photos of its own, and takes only those away.
+  const sendMore = async (shots: string[], takenOff: string[]) => {
+    const photos = shots.map((shot) => ({ id: shot, image: PHOTO }));
+    return (await ann.call(`PUT /v2/gym/workouts/${id}/photos`, { photos, takenOff })).body;
+  };
+  expect(await sendMore(['laptop'], [])).toMatchObject({ photos: ['second', 'first1', 'laptop'] });
+  expect(await sendMore([], ['laptop'])).toMatchObject({ photos: ['second', 'first1'] });
+
   await send({ id: 'second' });
   expect([await seenBy(ben, 'first1'), await seenBy(ben, 'second')]).toEqual([404, 200]);
   expect(readdirSync(join(backend.data, 'media', ann.userId))).toHaveLength(1);

@@ -17,9 +17,9 @@ import { newId } from '../store/ids';
 import { jpegFrom, photoRatio } from '../store/photo';
 import { WORKOUTS } from './workouts';
 
-/** The photos on the post of a workout. The phone keeps them all, and says each time which ones go along. */
+/** The photos on the post of a workout. The devices keep them, and say each time which of theirs go along. */
 export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
-  function show(userId: string, id: string, wanted: LiftPhotosUpload['photos']): LiftPhotosResponse {
+  function show(userId: string, id: string, { photos, takenOff }: LiftPhotosUpload): LiftPhotosResponse {
     // Not 404: that would say that photos can't be sent here at all.
     if (!records.of(userId).has(WORKOUTS, id)) throw new Refusal(410, 'This workout is gone.');
     const answer: LiftPhotosResponse = { photos: [], missing: [], refused: [] };
@@ -30,6 +30,14 @@ export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
     const before = liftPhotoIds(post.summary);
     const oldShapes = photoShapes(post.summary);
     const shapes: (number | undefined)[] = [];
+    const wanted = takenOff
+      ? [
+          ...before
+            .filter((shot) => !takenOff.includes(shot))
+            .map((shot) => photos.find((photo) => photo.id === shot) ?? { id: shot }),
+          ...photos.filter((photo) => !before.includes(photo.id)),
+        ]
+      : photos;
     for (const { id: shot, image } of wanted) {
       const place = before.indexOf(shot);
       if (!image && place < 0) {
@@ -61,7 +69,7 @@ export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
   app.put(
     '/v2/gym/workouts/:id/photos',
     { ...withPhotos, schema: { params: IdParams, body: LiftPhotosUploadSchema } },
-    ({ userId, params, body }): LiftPhotosResponse => show(userId, params.id, body.photos),
+    ({ userId, params, body }): LiftPhotosResponse => show(userId, params.id, body),
   );
 
   // Older versions of the app send one photo.
@@ -70,13 +78,15 @@ export const liftPhotos: Feature = ({ app, files, now, posts, records }) => {
     single,
     { ...withPhotos, schema: { params: IdParams, body: LiftPhotoUploadSchema } },
     ({ userId, params, body }): Done => {
-      const { refused } = show(userId, params.id, [{ id: newId(now()), image: body.image }]);
+      const { refused } = show(userId, params.id, {
+        photos: [{ id: newId(now()), image: body.image }],
+      });
       if (refused.length > 0) throw new Refusal(422, "That photo couldn't be read. Try another one.");
       return {};
     },
   );
   app.delete(single, { schema: { params: IdParams } }, ({ userId, params }): Done => {
-    show(userId, params.id, []);
+    show(userId, params.id, { photos: [] });
     return {};
   });
 };

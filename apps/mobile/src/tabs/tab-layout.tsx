@@ -59,6 +59,7 @@ function fillsWindow(tab: { key: string; name: string }, tabs: NavigationState):
 function TabBar() {
   useReadyTabs();
   useScreenTimeAsks();
+  usePhotosTakenBack();
   const shown = visibleTabs(useFeatures().features);
   const unread = useBell((bell) => bell.unread);
   return (
@@ -150,6 +151,17 @@ function useScreenTimeAsks() {
       clearTimeout(timer);
       stop();
     };
+  }, []);
+}
+
+/** Photos that were taken back without a connection leave their post whatever is opened next. */
+function usePhotosTakenBack() {
+  useEffect(() => {
+    const timer = setTimeout(async () => {
+      const { sendTakenBack } = await import('@/gym/photos');
+      await sendTakenBack();
+    }, ASKS_AFTER);
+    return () => clearTimeout(timer);
   }, []);
 }
 

@@ -9,14 +9,18 @@ const image = z.string().min(100).max(1_500_000);
 export const LiftPhotoUploadSchema = z.object({ image });
 export type LiftPhotoUpload = z.infer<typeof LiftPhotoUploadSchema>;
 
-/** All photos of a workout in their order; those that the backend has already come without their image. */
+const photoId = z.string().regex(/^[a-z0-9]{6,24}$/);
+
+/** A device's photos of a workout in their order; those that the backend has already come without their image. */
 export const LiftPhotosUploadSchema = z.object({
   photos: z
-    .array(z.object({ id: z.string().regex(/^[a-z0-9]{6,24}$/), image: image.optional() }))
+    .array(z.object({ id: photoId, image: image.optional() }))
     .max(LIFT_PHOTO_MAX)
     .refine((photos) => new Set(photos.map(({ id }) => id)).size === photos.length, {
       error: 'Each photo needs its own id.',
     }),
+  /** Those that leave the post; any others stay, for another device has them. Without this, `photos` are all there are. */
+  takenOff: z.array(photoId).optional(),
 });
 export type LiftPhotosUpload = z.infer<typeof LiftPhotosUploadSchema>;
 

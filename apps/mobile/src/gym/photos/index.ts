@@ -2,4 +2,4 @@
 export { AddLiftPhotos, type AddLiftPhotosProps } from './add-lift-photos';
 export { useLiftPhotoList, useLiftShots, useShotUris } from './lift-photo-hooks';
 export { type LiftPhotoEntry, type LiftShot, useLiftPhotos } from './lift-photo-store';
-export { repostLiftPhotos } from './sync-lift-photos';
+export { repostLiftPhotos, sendTakenBack } from './sync-lift-photos';

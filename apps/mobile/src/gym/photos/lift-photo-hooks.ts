@@ -6,7 +6,7 @@ import { useStore } from '@/store';
 
 import { keptName, type LiftShot, useLiftPhotos } from './lift-photo-store';
 import type { PhotoPicker } from './photo-sources';
-import { catchUpTakenBack, saveLiftPhotos } from './sync-lift-photos';
+import { saveLiftPhotos } from './sync-lift-photos';
 
 /** Every workout's photos, for a screen that shows them. */
 export function useLiftPhotoList() {
@@ -15,9 +15,6 @@ export function useLiftPhotoList() {
   useEffect(() => {
     if (userId !== null) void load();
   }, [userId, load]);
-  useEffect(() => {
-    if (loaded) catchUpTakenBack();
-  }, [loaded]);
   return { photos, loaded };
 }
 

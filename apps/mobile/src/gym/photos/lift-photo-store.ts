@@ -33,12 +33,14 @@ export const toPost = (entry?: LiftPhotoEntry): LiftShot[] =>
   entry?.share === 'post' ? entry.shots.filter(({ hidden }) => !hidden) : [];
 
 type Entries = Readonly<Record<string, LiftPhotoEntry>>;
+/** Without ids it is all of them: earlier versions kept only the workouts. */
+type TakenBack = Readonly<Record<string, readonly string[]>>;
 
 type LiftPhotos = {
   /** By the workout's id. */
   photos: Entries;
-  /** Workouts whose post may still show a photo that the user took back. */
-  takenBack: readonly string[];
+  /** By the workout: the photos that its post may still show although the user took them back. */
+  takenBack: TakenBack;
   loaded: boolean;
   load: () => Promise<void>;
   /** Prepares and keeps picked images as far as there is room. Answers how many; it keeps all of those or fails. */
@@ -51,7 +53,7 @@ type LiftPhotos = {
 };
 
 const stored = storedFor<Entries>('account', 'brovik.liftPhotos');
-const storedTakenBack = storedFor<string[]>('account', 'brovik.liftPhotosTakenBack');
+const storedTakenBack = storedFor<TakenBack | string[]>('account', 'brovik.liftPhotosTakenBack');
 /** Beside the photos of other features on this device. */
 export const keptName = ({ file }: Pick<LiftShot, 'file'>) => `lift.${file}`;
 
@@ -81,7 +83,8 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
     await whenSignedIn();
     const still = sameSession();
     const [photos, takenBack] = await Promise.all([stored.read(), storedTakenBack.read()]);
-    if (still()) set({ photos: photos ?? {}, takenBack: takenBack ?? [], loaded: true });
+    const known = Array.isArray(takenBack) ? Object.fromEntries(takenBack.map((id) => [id, []])) : takenBack;
+    if (still()) set({ photos: photos ?? {}, takenBack: known ?? {}, loaded: true });
   }
 
   /** What was never read would be written over. Answers whether the user is still the same. */
@@ -102,18 +105,24 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
     await stored.write(photos);
   }
 
-  async function setTakenBack(workoutId: string, isTakenBack: boolean) {
+  async function takeBack(workoutId: string, shots: readonly string[]) {
     if (!(await isRead())) return;
-    const { takenBack: before } = get();
-    if (before.includes(workoutId) === isTakenBack) return;
-    const takenBack = isTakenBack ? [...before, workoutId] : before.filter((id) => id !== workoutId);
+    const { takenBack } = get();
+    await setTakenBack(workoutId, [...new Set([...(takenBack[workoutId] ?? []), ...shots])]);
+  }
+
+  /** Nothing more of a workout: its post has none of them. */
+  async function setTakenBack(workoutId: string, shots: readonly string[]) {
+    const { [workoutId]: before, ...others } = get().takenBack;
+    if (!before && shots.length === 0) return;
+    const takenBack = shots.length > 0 ? { ...others, [workoutId]: shots } : others;
     set({ takenBack });
     await storedTakenBack.write(takenBack);
   }
 
   return {
     photos: {},
-    takenBack: [],
+    takenBack: {},
     loaded: false,
 
     load: () => {
@@ -158,7 +167,7 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
     },
 
     setShare: async (workoutId, share) => {
-      if (share === 'me') await setTakenBack(workoutId, true);
+      if (share === 'me') await takeBack(workoutId, get().photos[workoutId]?.shots.map(({ id }) => id) ?? []);
       await change(workoutId, (entry) => entry && { ...entry, share });
     },
 
@@ -166,7 +175,7 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
       const userId = signedInUser();
       const shot = get().photos[workoutId]?.shots.find(({ id }) => id === shotId);
       if (!shot) return;
-      await setTakenBack(workoutId, true);
+      await takeBack(workoutId, [shotId]);
       await change(
         workoutId,
         (entry) => entry && { ...entry, shots: entry.shots.filter(({ id }) => id !== shotId) },
@@ -179,7 +188,7 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
       await get().load();
       const names = get().photos[workoutId]?.shots.map(keptName) ?? [];
       await change(workoutId, () => undefined);
-      await setTakenBack(workoutId, false);
+      await setTakenBack(workoutId, []);
       await dropPhotos(userId, names).catch(() => {});
     },
 
@@ -193,8 +202,10 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
             shots: entry.shots.map((shot) => (refused.includes(shot.id) ? { ...shot, hidden: true } : shot)),
           },
       );
-      const wanted = toPost(get().photos[workoutId]).map(({ id }) => id);
-      if (posted.every((id) => wanted.includes(id))) await setTakenBack(workoutId, false);
+      const { photos, takenBack } = get();
+      const wanted = toPost(photos[workoutId]).map(({ id }) => id);
+      const left = (takenBack[workoutId] ?? []).filter((id) => posted.includes(id) && !wanted.includes(id));
+      await setTakenBack(workoutId, left);
     },
 
     base64: async (workoutId, shotId) => {

@@ -9,13 +9,7 @@ import { useDialogs } from '@/ui/alert/requests';
 
 import { liftPhotoApi } from './lift-photo-api';
 import { useLiftPhotos } from './lift-photo-store';
-import {
-  catchUp,
-  catchUpTakenBack,
-  repostLiftPhotos,
-  saveLiftPhotos,
-  syncLiftPhotos,
-} from './sync-lift-photos';
+import { catchUp, repostLiftPhotos, saveLiftPhotos, sendTakenBack, syncLiftPhotos } from './sync-lift-photos';
 
 const disk = vi.hoisted(() => new Map<string, string>());
 vi.mock('@/native/kept-photos', () => ({
@@ -138,12 +132,12 @@ test('a photo that was taken back leaves the post, however long that takes', asy
   putAll.mockRejectedValueOnce(new ApiError(0, '/', ''));
   await removeLast();
   await syncLiftPhotos('w1');
-  expect([photos().photos, photos().takenBack]).toEqual([{}, ['w1']]);
+  expect([photos().photos, Object.keys(photos().takenBack)]).toEqual([{}, ['w1']]);
+  // The next start tries again, whatever the user looks at.
   signIn('ben');
   signIn('ann');
-  await photos().load();
-  catchUpTakenBack();
-  await vi.waitFor(() => expect(photos().takenBack).toEqual([]));
+  await sendTakenBack();
+  expect(photos().takenBack).toEqual({});
   expect(sent().slice(2)).toEqual([[], []]);
 });
 
@@ -154,6 +148,19 @@ test('photos that the user keeps from now on leave the post also while nobody se
   await photos().setShare('w1', 'me');
   await syncLiftPhotos('w1');
   expect(sent()).toEqual([['a'], []]);
+});
+
+test('photos that left with the post on another device go along again at the next look, without a word', async () => {
+  await saveLiftPhotos('w1', '2026-03-09', ['a'], true);
+  await syncLiftPhotos('w1');
+  putAll.mockClear();
+  answer((ids) => ({ photos: [], missing: ids }));
+  catchUp('w1');
+  await vi.waitFor(() => expect(sent()).toEqual([['known'], ['a']]));
+  putAll.mockRejectedValueOnce(new ApiError(0, '/', ''));
+  catchUp('w1');
+  await syncLiftPhotos('w1');
+  expect([sent().length, alerts()]).toEqual([4, []]);
 });
 
 test('a refused photo stays with the user', async () => {

@@ -20,19 +20,20 @@ const turns = new Map<string, ReturnType<typeof makeQueue>>();
 const retried = new Set<string>();
 /** Were looked after when their photos were shown. */
 const caughtUp = new Set<string>();
-let tookBack = false;
 onAccountChange(() => {
-  tookBack = false;
   for (const each of [turns, retried, caughtUp]) each.clear();
 });
 
-/** Makes the photos on the workout's post those of this device. It never fails. */
-export function syncLiftPhotos(workoutId: string): Promise<void> {
+/**
+ * Puts on the workout's post what of this device goes along, and takes the rest of it off. It never fails; what nobody
+ * has asked for says nothing of a lost connection either.
+ */
+export function syncLiftPhotos(workoutId: string, unasked = false): Promise<void> {
   const inTurn = turns.get(workoutId) ?? makeQueue();
   turns.set(workoutId, inTurn);
   const still = sameSession();
   return inTurn(async () => {
-    if (still()) await sync(workoutId, still);
+    if (still()) await sync(workoutId, still, unasked);
   });
 }
 
@@ -44,18 +45,20 @@ async function isSharedNow(workoutId: string): Promise<boolean> {
   return !!workout && !isPrivate(workout) && (await knownPrivacy())?.workouts !== 'me';
 }
 
-async function sync(workoutId: string, still: () => boolean) {
+async function sync(workoutId: string, still: () => boolean, unasked: boolean) {
   const { load, base64, setPosted } = useLiftPhotos.getState();
   await load();
   const isShared = await isSharedNow(workoutId);
   if (!still()) return;
   const { photos, takenBack } = useLiftPhotos.getState();
-  const isTakenBack = takenBack.includes(workoutId);
+  const back = takenBack[workoutId];
   // That leaves the post also while nobody sees it: one day they may again.
-  if (!isShared && !isTakenBack) return;
+  if (!isShared && !back) return;
   const entry = photos[workoutId];
   const posted = entry?.posted ?? [];
   const shots = toPost(entry).filter(({ id }) => isShared || posted.includes(id));
+  const takenOff =
+    back?.length === 0 ? undefined : (back ?? []).filter((id) => !shots.some((shot) => shot.id === id));
   let sent: LiftPhotosUpload['photos'] = [];
   const send = async (known: readonly string[]) => {
     sent = [];
@@ -63,7 +66,7 @@ async function sync(workoutId: string, still: () => boolean) {
       const image = known.includes(id) ? undefined : await base64(workoutId, id);
       sent.push({ id, ...(image && { image }) });
     }
-    return liftPhotoApi.putAll(workoutId, sent);
+    return liftPhotoApi.putAll(workoutId, sent, takenOff);
   };
 
   try {
@@ -77,8 +80,9 @@ async function sync(workoutId: string, still: () => boolean) {
     if (!still()) return;
     // The workout was deleted, and its post with it.
     if (error instanceof ApiError && error.status === 410) return setPosted(workoutId, [], []);
+    if (unasked) return;
     if (isGone(error)) return sendCover(workoutId, isShared ? shots[0] : undefined);
-    if (isTakenBack) caughtUp.delete(workoutId);
+    if (back) caughtUp.delete(workoutId);
     if (!isShared) return;
     const told = (error instanceof Error ? error.message : String(error)).replace(workoutId, '<workout>');
     const props = {
@@ -96,7 +100,7 @@ async function sync(workoutId: string, still: () => boolean) {
     else
       tell(
         "Couldn't update your post",
-        isTakenBack
+        back
           ? 'Friends still see what you took off it. Check your connection and open this workout again.'
           : 'Your photos are saved in your Lift photos. Check your connection and try again.',
       );
@@ -169,22 +173,25 @@ export async function repostLiftPhotos(workoutId: string) {
   await syncLiftPhotos(workoutId);
 }
 
-/** Once for each start of the app: sends what an earlier one could not. What was taken back is tried each time. */
+/**
+ * When the user looks at the workout: sends what could not be sent, once for each start of the app. What was taken back is
+ * tried each time. And what was on the post may have left it with the post, on another device.
+ */
 export function catchUp(workoutId: string) {
   const { photos, takenBack } = useLiftPhotos.getState();
   const entry = photos[workoutId];
-  const wanted = toPost(entry).map(({ id }) => id);
-  const isDue = takenBack.includes(workoutId) || wanted.join() !== (entry?.posted ?? []).join();
+  const wanted = toPost(entry);
+  const isDue = workoutId in takenBack || wanted.some(({ id }) => !entry?.posted?.includes(id));
+  if (!isDue && wanted.length > 0) void syncLiftPhotos(workoutId, true);
   if (!isDue || caughtUp.has(workoutId)) return;
   caughtUp.add(workoutId);
   void syncLiftPhotos(workoutId);
 }
 
-/** Once for each start of the app: the user may never open those workouts again. */
-export function catchUpTakenBack() {
-  if (tookBack) return;
-  tookBack = true;
-  useLiftPhotos.getState().takenBack.forEach(catchUp);
+/** At each start: the user may never open the workouts again whose photos were taken back without a connection. */
+export async function sendTakenBack() {
+  await useLiftPhotos.getState().load();
+  await Promise.all(Object.keys(useLiftPhotos.getState().takenBack).map((id) => syncLiftPhotos(id, true)));
 }
 
 /** Keeps picked images with the workout, and sends them to its post. Answers how many. */

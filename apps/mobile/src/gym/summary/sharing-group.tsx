@@ -33,8 +33,11 @@ export function SharingGroup({ workout, onlyMe }: SharingGroupProps) {
     } catch (error) {
       if (!still()) return;
       upsertLocal(workout);
-      // It may only be the answer that was lost: then friends see what stands here as private.
-      void useGymData.getState().refresh();
+      // It may only be the answer that was lost: then friends see what stands here as private, and want its photos.
+      void useGymData
+        .getState()
+        .refresh()
+        .then(() => (on && still() ? repostLiftPhotos(workout.id) : undefined));
       haptic.warning();
       if (error instanceof GymEditUnavailable)
         showAlert('Not available yet', 'Try again after the next update.');
