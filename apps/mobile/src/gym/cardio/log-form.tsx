@@ -65,7 +65,8 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
 function useSave(run: CardioRun, block?: LiveCardio) {
   const [saving, setSaving] = useState(false);
   const close = useCloseTo('/gym/live');
-  const { clear } = useCardioRun.getState();
+  // Another run may be under way while one is logged that was never timed.
+  const clear = () => run.startedAt !== undefined && useCardioRun.getState().clear();
 
   const save = async (typed: TypedLog, openedAt: number) => {
     const done = cardioBlock(run, typed, block);

@@ -27,7 +27,8 @@ const timedMinutes = (run: CardioRun) =>
 /** What the fields start with: what was logged before, else what was measured. */
 export function measuredLog(run: CardioRun, block?: LiveCardio): TypedLog {
   const { samples } = useHeartRate.getState();
-  const heartRate = run.startedAt === undefined ? undefined : averageSince(samples, run.startedAt);
+  const heartRate =
+    run.startedAt === undefined ? undefined : averageSince(samples, run.startedAt, run.stoppedAt);
   return {
     minutes: text(block?.minutes ?? timedMinutes(run)),
     distance: text(block?.distanceMi),

@@ -1,6 +1,6 @@
 import type { CardioPlan } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
@@ -14,10 +14,11 @@ import { HeartCard } from './heart-card';
 import { LogForm } from './log-form';
 import { phaseLabel } from './phase-look';
 import { useCardioRun } from './run-store';
+import { startRun } from './start-run';
 import { type CardioRun, elapsedSec, phaseAt } from './timeline';
 import { TimerCard } from './timer-card';
 import { cardioTip } from './tips';
-import { useCardioPlan, useRunOf } from './use-cardio-plan';
+import { type ShownPlan, useCardioPlan, useRunOf } from './use-cardio-plan';
 import { useRunFeedback } from './use-run-feedback';
 import { ZoneTiles, zoneTiles } from './zone-tiles';
 import { DEFAULT_AGE, maxHr, phaseZone, zoneState } from './zones';
@@ -26,24 +27,28 @@ const TICK_MS = 250;
 
 /** Times one cardio plan, phase by phase, and logs it. */
 export function CardioRunScreen() {
-  const { plan, block, index, known } = useCardioPlan();
+  const { plan, known, isNamed, ...part } = useCardioPlan();
+  if (plan) return <PlanRun plan={plan} {...part} />;
+  return (
+    <Page title="Cardio">
+      {!known ? (
+        <Skeleton height={240} />
+      ) : isNamed ? (
+        <Empty icon="activity" title="This cardio isn't here anymore" sub="It may have been deleted." />
+      ) : (
+        <Empty icon="activity" title="No cardio in progress" sub="Start some from the Gym tab." />
+      )}
+    </Page>
+  );
+}
+
+function PlanRun({ plan, block, index }: Pick<ShownPlan, 'block' | 'index'> & { plan: CardioPlan }) {
   const run = useRunOf(plan, index);
   const [logging, setLogging] = useState(false);
-  if (!plan)
-    return (
-      <Page title="Cardio">
-        {known ? (
-          <Empty icon="activity" title="This cardio isn't here anymore" sub="It may have been deleted." />
-        ) : (
-          <Skeleton height={240} />
-        )}
-      </Page>
-    );
-  const shown: CardioRun = run ?? { plan, block: index, banked: 0, skipped: 0 };
   return logging ? (
-    <LogForm run={shown} block={block} onBack={() => setLogging(false)} />
+    <LogForm run={run} block={block} onBack={() => setLogging(false)} />
   ) : (
-    <Timing run={shown} onLog={() => setLogging(true)} />
+    <Timing run={run} onLog={() => setLogging(true)} />
   );
 }
 
@@ -72,7 +77,7 @@ function Timing({ run, onLog }: TimingProps) {
     [hasZones, plan.id, block],
   );
   const log = () => {
-    useCardioRun.getState().pause();
+    if (run.startedAt !== undefined) useCardioRun.getState().pause();
     onLog();
   };
   return (
@@ -180,10 +185,20 @@ function Before({ plan, max, age }: { plan: CardioPlan; max: number; age?: numbe
   );
 }
 
+/** Each button makes room for the next: what follows so soon is the same press, a double one. */
+const SECOND_PRESS_MS = 600;
+
 function Buttons({ run, onLog }: TimingProps) {
   const { plan, startedAt, runningSince } = run;
-  const { play, pause } = useCardioRun.getState();
   const hasStarted = startedAt !== undefined;
+  const pressed = useRef(0);
+  const once = (action: () => void) => () => {
+    if (Date.now() - pressed.current < SECOND_PRESS_MS) return;
+    pressed.current = Date.now();
+    action();
+  };
+  const play = once(() => (hasStarted ? useCardioRun.getState().play() : startRun(run)));
+  const pause = once(useCardioRun.getState().pause);
   // Intervals that have ended have nothing to go on with.
   if (plan.intervals && phaseAt(plan, elapsedSec(run)).ended && runningSince === undefined)
     return <Btn label="Finish and log" onPress={onLog} />;

@@ -2,6 +2,7 @@ import { CARDIO_LIBRARY, type CardioPlan } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { useLive } from '@/gym/live/live-store';
+import { appState } from '@/store/state';
 
 import { cuesFrom } from './cues';
 import { useCardioRun } from './run-store';
@@ -68,6 +69,31 @@ test('intervals end on time when nobody looks; a steady run goes on', async () =
     expect(activeSec(run())).toBe(seconds);
     expect(run().stoppedAt).toBe(startedAt + seconds * 1000);
   }
+});
+
+test('a run goes on to the second after a new start of the app', async () => {
+  appState.setState({ userId: 'sam', ready: true });
+  const restart = async () => {
+    await pass(0);
+    useCardioRun.setState(useCardioRun.getInitialState(), true);
+    await store().load();
+  };
+  store().begin(fourByFour);
+  store().play();
+  await pass(35 * 60);
+  await restart();
+  expect(elapsedSec(run())).toBe(35 * 60);
+
+  // One that nobody ended took no days.
+  store().begin(easyRun);
+  store().play();
+  const { startedAt = 0 } = run();
+  await pass(3 * 86_400);
+  await restart();
+  expect(run()).toMatchObject({ banked: 1800, stoppedAt: startedAt + 1_800_000 });
+  store().clear();
+  await restart();
+  expect([store().loaded, store().run]).toEqual([true, undefined]);
 });
 
 test('what is still to come is announced while the run runs', async () => {

@@ -4,13 +4,16 @@ import { makeQueue } from '@/api/queue';
 import { cancelCardioCues, scheduleCardioCues } from '@/gym/data';
 import { endCardioLive, startCardioLive } from '@/gym/heart/live-workout';
 import { useLive } from '@/gym/live/live-store';
-import { createFor } from '@/store';
+import { createFor, forEachUser, sameSession, storedFor, whenSignedIn } from '@/store';
 
 import { cuesFrom } from './cues';
 import { type CardioRun, elapsedSec, phaseAt } from './timeline';
 
 type CardioRunStore = {
   run?: CardioRun;
+  /** Whether there is one is known. */
+  loaded: boolean;
+  load: () => Promise<void>;
   /** Gets a plan ready in place of any other run. `block`: its place in the lifting workout that it belongs to. */
   begin: (plan: CardioPlan, block?: number) => void;
   play: () => void;
@@ -20,11 +23,46 @@ type CardioRunStore = {
   clear: () => void;
 };
 
-/** The cardio under way. It outlives its screen, but not the app. */
+const stored = storedFor<CardioRun>('account', 'brovik.cardioRun');
+const storing = makeQueue();
+
+/** Keeps a run that has begun on the device, for an app that is ended meanwhile. */
+function keep(run?: CardioRun) {
+  const still = sameSession();
+  void storing(async () => {
+    if (still()) await (run?.startedAt === undefined ? stored.remove() : stored.write(run));
+  });
+}
+
+/** Nobody moves for longer: a steady run was forgotten, and took the time that was planned. */
+const LONGEST_SEC = 12 * 3600;
+
+function found(run: CardioRun): CardioRun {
+  const { plan, banked, runningSince } = run;
+  if (runningSince === undefined || Date.now() - runningSince < LONGEST_SEC * 1000) return run;
+  const seconds = Math.max(banked, phaseAt(plan, 0).total);
+  const stoppedAt = runningSince + (seconds - banked) * 1000;
+  return { ...run, banked: seconds, runningSince: undefined, stoppedAt };
+}
+
+/** The cardio under way. It outlives its screen, and the app. */
 export const useCardioRun = createFor<CardioRunStore>('account', (set, get) => {
-  const change = (run: CardioRun, changes: Partial<CardioRun>) => set({ run: { ...run, ...changes } });
+  const hold = (run?: CardioRun) => {
+    set({ run });
+    keep(run);
+  };
+  const change = (run: CardioRun, changes: Partial<CardioRun>) => hold({ ...run, ...changes });
   return {
-    begin: (plan, block) => set({ run: { plan, block, banked: 0, skipped: 0 } }),
+    loaded: false,
+
+    load: async () => {
+      if (!(await whenSignedIn())) return;
+      const still = sameSession();
+      const run = await stored.read();
+      if (still()) set((now) => ({ loaded: true, ...(run && !now.run && { run: found(run) }) }));
+    },
+
+    begin: (plan, block) => hold({ plan, block, banked: 0, skipped: 0 }),
 
     play: () => {
       const { run } = get();
@@ -54,7 +92,7 @@ export const useCardioRun = createFor<CardioRunStore>('account', (set, get) => {
       change(run, { banked, skipped, ...(run.runningSince !== undefined && { runningSince: Date.now() }) });
     },
 
-    clear: () => set({ run: undefined }),
+    clear: () => hold(),
   };
 });
 
@@ -78,11 +116,15 @@ useCardioRun.subscribe(({ run }, { run: before }) => {
 });
 
 // It goes with the part of the lifting workout that it is, and moves up with it when one before it is taken out.
-useLive.subscribe(({ session }, { session: before }) => {
+useLive.subscribe(({ session, hydrated }, { session: before }) => {
   const { run, clear } = useCardioRun.getState();
+  // Whoever signs out finds both again.
+  if (!hydrated) return;
   const [now = [], was = []] = [session?.cardio, before?.cardio];
   if (run?.block === undefined || now === was) return;
   const block = now.length < was.length ? now.findIndex((each) => each === was[run.block ?? -1]) : run.block;
   if (now[block]?.plan.id !== run.plan.id) clear();
   else if (block !== run.block) useCardioRun.setState({ run: { ...run, block } });
 });
+
+forEachUser(() => useCardioRun.getState().load());

@@ -7,6 +7,7 @@ import { useLive } from '@/gym/live/live-store';
 import type { LiveCardio } from '@/gym/session';
 
 import { useCardioRun } from './run-store';
+import type { CardioRun } from './timeline';
 
 export type CardioParams = { plan?: string; block?: string };
 
@@ -17,12 +18,17 @@ export type ShownPlan = {
   index?: number;
   /** Whether there is such a plan is known. */
   known: boolean;
+  /** Otherwise it is the run under way. */
+  isNamed: boolean;
 };
 
 /** The plan that the route names. A notification names none: it means the run under way. */
 export function useCardioPlan(): ShownPlan {
   const params = useLocalSearchParams<CardioParams>();
-  const [running] = useState(() => useCardioRun.getState().run);
+  const { run, loaded: isRunKnown } = useCardioRun();
+  // It stays while its saved workout opens.
+  const [running, setRunning] = useState(run);
+  if (run && !running) setRunning(run);
   const { loaded, prefs } = useGymData();
   const { hydrated, session, hydrate } = useLive();
   useGymLoad();
@@ -34,18 +40,14 @@ export function useCardioPlan(): ShownPlan {
   const index = isNamed ? params.block && Number(params.block) : running?.block;
   if (typeof index === 'number') {
     const block = session?.cardio?.[index];
-    return { plan: block?.plan, block, index, known: hydrated };
+    return { plan: block?.plan, block, index, known: hydrated, isNamed };
   }
   const plan = isNamed ? findCardioPlan(params.plan, prefs.customCardio) : running?.plan;
-  return { plan, known: loaded || plan !== undefined };
+  return { plan, known: (isNamed ? loaded : isRunKnown) || plan !== undefined, isNamed };
 }
 
 /** The run of a plan: the one under way if it is that plan's, else one that is yet to start. */
-export function useRunOf(plan?: CardioPlan, index?: number) {
+export function useRunOf(plan: CardioPlan, block?: number): CardioRun {
   const run = useCardioRun((cardio) => cardio.run);
-  const isThis = plan !== undefined && run?.plan.id === plan.id && run.block === index;
-  useEffect(() => {
-    if (plan && !isThis) useCardioRun.getState().begin(plan, index);
-  }, [plan, index, isThis]);
-  return isThis ? run : undefined;
+  return run?.plan.id === plan.id && run.block === block ? run : { plan, block, banked: 0, skipped: 0 };
 }

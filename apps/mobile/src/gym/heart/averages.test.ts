@@ -38,5 +38,6 @@ test('the figures of a session, and none without readings', () => {
   expect(sessionHeartRate(readings)).toEqual({ avgHr: 116, maxHr: 130 });
   expect(sessionHeartRate([])).toEqual({});
   expect(averageSince(readings, 29 * minute)).toBe(130);
+  expect(averageSince(readings, 20 * minute, 22 * minute)).toBe(121);
   expect(averageSince(readings, 31 * minute)).toBeUndefined();
 });

@@ -68,5 +68,8 @@ export const sessionHeartRate = (samples: readonly HeartPoint[]): { avgHr?: numb
       }
     : {};
 
-export const averageSince = (samples: readonly HeartPoint[], since: number) =>
-  average(bpmOf(samples.filter(([at]) => at >= since)));
+export const averageSince = (
+  samples: readonly HeartPoint[],
+  since: number,
+  until = Number.POSITIVE_INFINITY,
+) => average(bpmOf(samples.filter(([at]) => at >= since && at <= until)));
