@@ -97,7 +97,7 @@ export async function createBackend({
   };
   await serveWebApp(app, settings.web);
   requireSession(app, tokens, checkSession);
-  answerRepeats(app);
+  answerRepeats(app, records, now);
   hideKeysFromComputers(app);
   for (const addFeature of features) addFeature(context);
 

@@ -3,13 +3,17 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { PostParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { checkinPhoto, liftPhoto, mealPhoto, taskPhoto } from './post-photos';
+import { checkinPhoto, liftPhoto, mealPhoto, photosOf, taskPhoto } from './post-photos';
+import { POST } from './stored-posts';
 
 const LiftParams = PostParams.extend({ shot: z.string().optional() });
 const CheckinParams = PostParams.extend({ pose: z.string() });
 
 /** The photos of posts, for whoever may see the post. */
-export const postPhotos: Feature = ({ app, files, posts }) => {
+export const postPhotos: Feature = ({ app, files, posts, records }) => {
+  for (const kind of ['meal', 'task', 'lift', 'checkin'])
+    files.removeStrays(kind, (userId) => records.of(userId).list(POST).flatMap(photosOf));
+
   function summaryFor(userId: string, author: string, id: string) {
     const post = posts.find(userId, author, id);
     if (!post) throw new Refusal(404, "This photo isn't shared with you.");

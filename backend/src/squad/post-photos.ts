@@ -10,11 +10,12 @@ export const liftPhoto = (postId: string, shot: string) =>
 export const checkinPhoto = (scanId: string, pose: string) =>
   ({ kind: 'checkin', id: `${scanId}-${pose}`, type: 'jpg' }) as const;
 
-/** The files that only this post shows. */
+/** The files that this post shows, and nothing else does. */
 export function photosOf({ id, kind, summary }: FeedPost): FileName[] {
-  if (kind === 'checkin') return SCAN_POSES.map((pose) => checkinPhoto(id, pose));
-  if (kind === 'task') return [taskPhoto(id)];
-  if (kind === 'meal') return [mealPhoto(id)];
+  if (kind === 'checkin')
+    return summary.photos === true ? SCAN_POSES.map((pose) => checkinPhoto(id, pose)) : [];
+  if (kind === 'task') return summary.photo === true ? [taskPhoto(id)] : [];
+  if (kind === 'meal') return summary.photo === true ? [mealPhoto(id)] : [];
   return liftPhotoIds(summary).map((shot) => liftPhoto(id, shot));
 }
 

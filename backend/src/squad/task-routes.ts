@@ -15,7 +15,7 @@ import { type StoredPost, withoutGaps } from './stored-posts';
 import { doneTask } from './tasks';
 
 /** What somebody works on, shared as a post until it is done. */
-export const squadTasks: Feature = ({ app, files, now, posts }) => {
+export const squadTasks: Feature = ({ app, files, now, posts, records }) => {
   /** Keeps the picture and gives what the post says of it. */
   function withPhoto(task: StoredPost, photo: string | undefined): StoredPost {
     if (!photo) return task;
@@ -46,10 +46,12 @@ export const squadTasks: Feature = ({ app, files, now, posts }) => {
     ({ userId, body }): SaveTaskResult => {
       if (body.photo) photoRatio(jpegFrom(body.photo));
       const startedAt = iso(now());
-      const { title, lockSessionId } = body;
+      const { title, lockSessionId, onlyMe } = body;
       const summary = withoutGaps({ title, status: 'doing', startedAt, lockSessionId });
-      const task = withPhoto(posts.add(userId, { kind: 'task', summary, onlyMe: body.onlyMe }), body.photo);
-      return save(body.status === 'done' ? finish(task) : task);
+      return records.together(() => {
+        const task = withPhoto(posts.add(userId, { kind: 'task', summary, onlyMe }), body.photo);
+        return save(body.status === 'done' ? finish(task) : task);
+      });
     },
   );
 

@@ -1,5 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import { createWriteStream, existsSync, mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  createWriteStream,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
@@ -79,7 +87,22 @@ export function createFiles(folder: string) {
       reply
         .header('cache-control', `private, ${caching}`)
         .sendFile(inFolder(userId, name), folder, { cacheControl: false }),
-    remove: (userId: string, name: FileName) => rmSync(join(folder, inFolder(userId, name)), { force: true }),
+    remove(userId: string, name: FileName) {
+      const file = join(folder, inFolder(userId, name));
+      // A name that is too long for a file fails to be removed, but has none.
+      if (existsSync(file)) rmSync(file);
+    },
+    /** Removes what no record names: the backend was stopped after it wrote the one and before the other. */
+    removeStrays(kind: string, namedOf: (userId: string) => FileName[]) {
+      for (const account of readdirSync(folder)) {
+        const files = readdirSync(join(folder, account)).filter((file) => file.startsWith(`${safe(kind)}-`));
+        if (files.length === 0) continue;
+        const userId = decodeURIComponent(account);
+        const named = new Set(namedOf(userId).map((name) => join(folder, inFolder(userId, name))));
+        for (const file of files.map((name) => join(folder, account, name)))
+          if (!named.has(file)) rmSync(file);
+      }
+    },
     removeAccount: (userId: string) => rmSync(join(folder, safe(userId)), { recursive: true, force: true }),
   };
 }

@@ -30,6 +30,7 @@ const RECENT = 10;
 /** Focus timelapses: filmed by the phone and the computer, posted or discarded by their owner. */
 export const timelapse: Feature = ({ app, accounts, files, locks, posts, timelapses }) => {
   const path = '/v2/lock/timelapse/:tl';
+  files.removeStrays('timelapse', timelapses.filesOf);
 
   app.get('/v2/lock/timelapse/recent', ({ userId }): TimelapsesResponse => {
     const mayCome = (tl: string) => {

@@ -126,6 +126,16 @@ export function createTimelapses(records: Records, files: Files, now: () => numb
     addPoster: (userId: string, tl: string, source: TimelapseSource) =>
       change(userId, tl, { posters: [...new Set([...filmsOf(userId, tl).posters, source])] }),
 
+    /** The files of an account's films. */
+    filesOf: (userId: string): FileName[] =>
+      records
+        .of(userId)
+        .list(FILMS)
+        .flatMap((films) => [
+          ...videosOf(films).map((source) => filmFile(films.tl, source, 'mp4')),
+          ...films.posters.map((source) => filmFile(films.tl, source, 'jpg')),
+        ]),
+
     /** The file that a viewer gets. */
     file(userId: string, tl: string, type: FileName['type']): FileName | undefined {
       const films = stored(userId, tl);

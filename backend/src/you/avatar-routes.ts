@@ -13,12 +13,19 @@ const MediaSchema = z.object({ userId: z.string(), id: z.string() });
 export const avatar: Feature = ({ app, accounts, files, now, records }) => {
   const fileOf = (id: string) => ({ kind: 'avatar', id, type: 'jpg' }) as const;
 
+  /** The file of the photo that is shown now, if it is one of the backend's. */
+  function shown(userId: string) {
+    const path = accounts.profile(userId)?.avatarImageUrl;
+    return path?.startsWith('/') ? [fileOf(path.split('/').at(-1) ?? '')] : [];
+  }
+  files.removeStrays('avatar', shown);
+
   function change(userId: string, avatarImageUrl: string | undefined) {
     const profile = accounts.profile(userId);
     if (!profile) return;
+    const before = shown(userId);
     records.of(userId).put(PROFILE, { ...profile, avatarImageUrl });
-    const old = profile.avatarImageUrl?.startsWith('/') && profile.avatarImageUrl.split('/').at(-1);
-    if (old) files.remove(userId, fileOf(old));
+    for (const old of before) files.remove(userId, old);
   }
 
   app.get(
