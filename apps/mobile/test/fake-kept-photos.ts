@@ -37,3 +37,7 @@ export const dropPhotos: typeof Phone.dropPhotos = async (userId, names) => {
 export const dropAllPhotos: typeof Phone.dropAllPhotos = async (userId) => {
   for (const key of namesFrom(keyOf(userId, ''))) localStorage.removeItem(key);
 };
+
+/** As on a phone, unless a test says otherwise. */
+export const PHOTOS_WAIT: typeof Phone.PHOTOS_WAIT = true;
+export const keepPhotosOnlyOf: typeof Phone.keepPhotosOnlyOf = async () => {};

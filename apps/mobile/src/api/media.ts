@@ -1,6 +1,7 @@
 import type { AvatarResult } from '@brovik/shared';
 
 import { deleteFile } from '@/native/delete-file';
+import { dropPickedCopy } from '@/native/picked-copies';
 
 import { ApiError } from './api-error';
 import { del, get, put } from './calls';
@@ -66,10 +67,17 @@ async function prepare(uri: string, width: number, compress: number): Promise<st
   return base64.replace(/^data:[^,]*,/, '');
 }
 
-export const prepareAvatar = (uri: string) => prepare(uri, 512, 0.8);
-/** For what an AI model is to read. */
+/** The same for a photo that isn't needed any more in its own size. */
+async function prepareAndDrop(uri: string, width: number, compress: number): Promise<string> {
+  const photo = await prepare(uri, width, compress);
+  void dropPickedCopy(uri).catch(() => {});
+  return photo;
+}
+
+export const prepareAvatar = (uri: string) => prepareAndDrop(uri, 512, 0.8);
+/** For what an AI model is to read. The screen goes on showing the photo itself. */
 export const preparePhoto = (uri: string) => prepare(uri, 1024, 0.7);
-export const prepareTaskPhoto = (uri: string) => prepare(uri, 1080, 0.7);
+export const prepareTaskPhoto = (uri: string) => prepareAndDrop(uri, 1080, 0.7);
 
 /** The backend's own sentence on a refusal; nothing for any other failure. */
 export const apiErrorText = (error: unknown) => (error instanceof ApiError ? error.sentence : undefined);

@@ -12,16 +12,18 @@ import {
   showSquadPushesInForeground,
 } from '@/native/notifications';
 import { onForeground } from '@/native/on-foreground';
+import { dropPickedCopies } from '@/native/picked-copies';
 import { sendUnsentAnswers } from '@/onboarding/unsent-answers';
 import { redeemInvites } from '@/sign-in/invite';
 import { sendAlarmStops, sendGoodbye, useStore, whenSignedIn } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
-import { refreshFeatures } from '@/store/settings';
+import { refreshFeatures, useNotifPrefs, usePrivacy } from '@/store/settings';
 import { useBell } from '@/store/squad';
 import { whenOutdated } from '@/store/when-outdated';
-import { notePath } from '@/ui';
+import { notePath, showAlert } from '@/ui';
 
 import { followLock } from './follow-lock';
+import { forgetDeleted } from './forget-deleted';
 import { readPush, tapHref } from './push';
 
 const TICK_MS = 60_000;
@@ -55,6 +57,8 @@ function useStartUp() {
     const started = useStore.getState().bootstrap();
     void started.then(tellOnboarding);
     void started.then(sendGoodbye);
+    void started.then(forgetDeleted);
+    void dropPickedCopies().catch(() => {});
     track('app_opened', { cold: true }, { server: true });
     const tick = setInterval(keepLockCurrent, TICK_MS);
     const stops = [
@@ -64,6 +68,7 @@ function useStartUp() {
       addNotificationReceivedListener(({ data }) => takePush(data)),
       followLock(readLock),
       redeemInvites(),
+      tellDeletion(),
     ];
     showSquadPushesInForeground();
     return () => {
@@ -112,9 +117,27 @@ function comeBack() {
   // They may have been changed on a computer, or the phone is in another time zone now.
   void store.refreshAlarm();
   void store.sendReinstall();
-  // Switched on or off on another device meanwhile.
+  // Changed on another device meanwhile.
   void refreshFeatures();
+  void usePrivacy.getState().load();
+  void useNotifPrefs.getState().load();
+  void forgetDeleted();
   if (healthStore()) void importHealth();
+}
+
+/** Says where the account went that was deleted on another device. */
+function tellDeletion() {
+  const tell = () => {
+    if (!useStore.getState().deletedElsewhere) return;
+    useStore.setState({ deletedElsewhere: false });
+    router.replace('/start');
+    showAlert(
+      'Your account was deleted',
+      'That was done on another device. Nothing of it is left on this one.',
+    );
+  };
+  tell();
+  return useStore.subscribe(tell);
 }
 
 const importHealth = () =>

@@ -59,3 +59,9 @@ export async function dropAllPhotos(userId: string): Promise<void> {
   const folder = folderOf(userId);
   if (folder.exists) folder.delete();
 }
+
+/** A phone is its user's: photos wait there for who signs in again. */
+export const PHOTOS_WAIT: boolean = true;
+
+/** Drops the photos of everybody else, where they don't wait for their user. */
+export async function keepPhotosOnlyOf(_userId: string | null): Promise<void> {}

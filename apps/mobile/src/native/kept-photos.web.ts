@@ -42,3 +42,13 @@ export const dropPhotos: typeof Phone.dropPhotos = async (userId, names) => {
 export const dropAllPhotos: typeof Phone.dropAllPhotos = async (userId) => {
   await answer((await photos(PHOTOS, 'readwrite')).delete(range(userId, '')));
 };
+
+/** Anybody may use a browser next, and see what lies in its database. */
+export const PHOTOS_WAIT: typeof Phone.PHOTOS_WAIT = false;
+
+export const keepPhotosOnlyOf: typeof Phone.keepPhotosOnlyOf = async (userId) => {
+  const store = await photos(PHOTOS, 'readwrite');
+  const all = await answer(store.getAllKeys());
+  const others = all.filter((one) => (one as [string, string])[0] !== userId);
+  await Promise.all(others.map((one) => answer(store.delete(one))));
+};

@@ -1,7 +1,8 @@
-import type { AuthSession } from '@brovik/shared';
+import type { AccountDeleted, AuthSession } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
+import { ApiError } from '@/api/req';
 import { storeToken } from '@/api/session';
 import { AlarmNative } from '@/native/alarm-native';
 import { getPushToken, hasNotificationPermission } from '@/native/notifications';
@@ -12,7 +13,19 @@ import { readStored, writeStored } from './device-storage';
 
 type Way = { via: string; session: AuthSession };
 
-const answered = (call: Promise<AuthSession>) => call.catch(() => undefined);
+/** The account of a refused session, if it isn't the session that has ended but the account. */
+export function deletedAccount(error: unknown): string | undefined {
+  const { deletedAccount: userId } = (
+    error instanceof ApiError && error.status === 401 ? error.answer : {}
+  ) as Partial<AccountDeleted>;
+  return userId;
+}
+
+const answered = (call: Promise<AuthSession>) =>
+  call.catch((error) => {
+    if (deletedAccount(error)) throw error;
+    return undefined;
+  });
 
 async function findSession(oldToken?: string): Promise<Way | undefined> {
   const renewed = oldToken && (await answered(api.renewSession(oldToken)));
@@ -32,7 +45,7 @@ async function findSession(oldToken?: string): Promise<Way | undefined> {
   return sameUser(byPush) ? { via: 'push', session: byPush } : undefined;
 }
 
-/** Gets a new session for the user who was signed in last; not after an explicit sign-out. */
+/** Gets a new session for the user who was signed in last; not after an explicit sign-out. Fails for a deleted account. */
 export async function recoverSession(oldToken?: string): Promise<string | undefined> {
   try {
     if ((await readStored(SIGNED_OUT)) === '1') return undefined;
@@ -42,7 +55,8 @@ export async function recoverSession(oldToken?: string): Promise<string | undefi
     await storeToken(token);
     track('session_recovered', { via: found.via });
     return token;
-  } catch {
+  } catch (error) {
+    if (deletedAccount(error)) throw error;
     return undefined;
   }
 }

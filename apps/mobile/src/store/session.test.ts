@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
-import { fakeBackend, lateAnswer, refuse } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse, reply } from '../../test/fake-backend';
 import { secrets } from '../../test/fake-token-store';
 import { installApp, restartApp } from '../../test/fresh-app';
 
@@ -360,6 +360,21 @@ test('an account is gone though the answer to its deletion was lost', async () =
   await deleteAccount();
   expect(app.useStore.getState().userId).toBeNull();
 });
+
+test.each(['at a start', 'while the app is open'])(
+  'an account that was deleted on another device leaves this one too, %s',
+  async (when) => {
+    const { app, backend } = await signedIn();
+    await app.storedFor('account', 'draft').write('hers');
+    backend.routes['/me'] = reply({ error: 'Gone.', deletedAccount: 'ann' }, 401);
+    const now = when === 'at a start' ? await restartApp() : app;
+    if (when === 'at a start') await start(now);
+    else await now.useStore.getState().refresh();
+    expect(summary(now)).toEqual({ ready: true, online: true, userId: null, sessionExpired: false });
+    expect(now.useStore.getState().deletedElsewhere).toBe(true);
+    expect(JSON.stringify({ ...localStorage })).not.toMatch(/ann|hers/);
+  },
+);
 
 test('in the companion’s window its session wins, and goes when the computer is unlinked', async () => {
   const { backend } = await signedIn('ann');

@@ -4,10 +4,10 @@ import { api } from '@/api/account';
 import { identify, resetAnalytics } from '@/api/analytics';
 import { ApiError, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
-import { dropAllPhotos } from '@/native/kept-photos';
+import { dropAllPhotos, keepPhotosOnlyOf } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
 
-import { sameSession } from './account-change';
+import { onAccountChange, sameSession } from './account-change';
 import {
   claimDevice,
   LAST_USER,
@@ -28,11 +28,13 @@ import { loadLock } from './lock';
 import { finishedBy, unsentAnswers } from './onboarding-flag';
 import { removeRecordsOf, storedTextFor } from './owner';
 import { freePhone } from './phone-block';
-import { ensureRecoveryLink } from './session-recovery';
+import { deletedAccount, ensureRecoveryLink } from './session-recovery';
 import { appState, noAccount, takeRecords } from './state';
 import { dropBegunLockIn } from './untold-lock';
 
 const accountSaved = storedTextFor('account', 'brovik.accountSaved');
+
+onAccountChange((userId) => void keepPhotosOnlyOf(userId).catch(() => {}));
 
 /** Clears the last account's records; who is signed in changes once the next one is complete. */
 function dropRecords() {
@@ -173,6 +175,11 @@ export async function deleteAccount() {
     console.warn('[store] deleteAccount failed:', error);
     if (!(await isGoneAfter(error))) throw error;
   }
+  await leaveForGood(userId);
+}
+
+/** Signs out, and leaves nothing of the account on this device. */
+async function leaveForGood(userId: string | null) {
   await signOut();
   await freePhone();
   if (!userId) return;
@@ -184,6 +191,12 @@ export async function deleteAccount() {
   ]);
 }
 
+/** The account was deleted on another device: it leaves this one as if it had been deleted here. */
+export async function followDeletion(userId: string) {
+  await leaveForGood(userId);
+  appState.setState({ ready: true, sessionExpired: false, deletedElsewhere: true });
+}
+
 /** Reads the profile again; a refused session ends here. */
 export async function refresh() {
   try {
@@ -191,7 +204,10 @@ export async function refresh() {
     takeRecords({ profile });
     await writeSessionCache(profile);
   } catch (error) {
-    if (error instanceof ApiError && error.status === 401) {
+    const deleted = deletedAccount(error);
+    if (deleted) {
+      await followDeletion(deleted);
+    } else if (error instanceof ApiError && error.status === 401) {
       console.warn('[store] refresh: session expired, signing out');
       await signOut().catch((failure) => console.warn('[store] signing out failed:', failure));
     } else {

@@ -6,6 +6,7 @@ import { ApiError, markTokenResolved, resetSessionRotation, sessionToken, setTok
 import { deleteStoredToken, storedToken, storeToken } from '@/api/session';
 import { secureDelete, secureGet, secureSet } from '@/api/token-store';
 import { desktopWindow } from '@/native/desktop-window';
+import { keepPhotosOnlyOf } from '@/native/kept-photos';
 
 import { sameSession } from './account-change';
 import {
@@ -27,7 +28,8 @@ import { loadLock, sendReinstall } from './lock';
 import { letTimePass, lockCopy } from './lock-records';
 import { finishedBy, finishedHere, reconcileOnboardingFlag, waitsForAccount } from './onboarding-flag';
 import { settleLeftBlock } from './phone-block';
-import { ensureRecoveryLink, recoverSession } from './session-recovery';
+import { followDeletion } from './session';
+import { deletedAccount, ensureRecoveryLink, recoverSession } from './session-recovery';
 import { type AppState, appState, noAccount } from './state';
 import { VOICE_ENABLED } from './voice';
 
@@ -128,7 +130,7 @@ async function start(claim: Claim) {
   if (!claim.stands()) return;
   if (!token) {
     // The companion takes the session away while no page is open to clear up after it.
-    await removeSessionCache();
+    await Promise.all([removeSessionCache(), keepPhotosOnlyOf(null).catch(() => {})]);
     markTokenResolved();
     appState.setState({ ready: true, online: true, funnelDone: await finishedHere() });
     return;
@@ -191,6 +193,8 @@ function showKept(kept: Partial<AppState>) {
 
 async function settleFailedStart(error: unknown) {
   markTokenResolved();
+  const deleted = deletedAccount(error);
+  if (deleted) return followDeletion(deleted);
   if (refused(error)) {
     console.warn('[store] bootstrap: session rejected (401), signing out');
     setToken(null);

@@ -46,6 +46,8 @@ export type AppState = AccountState & {
   online: boolean;
   /** The backend refused the stored session at start-up. */
   sessionExpired: boolean;
+  /** The account that was signed in here was deleted on another device, and the user has yet to hear of it. */
+  deletedElsewhere: boolean;
   /** Onboarding was finished on this device. */
   funnelDone: boolean;
   voiceEnabled: boolean;
@@ -76,6 +78,7 @@ export const appState = create<AppState>()(() => ({
   ready: false,
   online: false,
   sessionExpired: false,
+  deletedElsewhere: false,
   funnelDone: false,
   voiceEnabled: true,
 }));

@@ -6,6 +6,7 @@ import { squadApi } from '@/api/squad';
 import { type SquadData, useBell, useSquad } from '@/store/squad';
 import { Btn, Empty, Page, Reveal } from '@/ui';
 
+import { useCheckinWatch } from '../post/checkin-watch';
 import { openSquad } from '../squad-href';
 import { GroupInviteCard, SquadSuggestCard } from '../squads/invite-cards';
 import { SquadChips } from '../squads/squad-chips';
@@ -27,6 +28,7 @@ export function SquadHome() {
   const { squads, selected, invites, settled } = useSquads();
   const handle = useSquad(homeReads.handle, [], { cache: 'handle' });
   const feed = useSquad(homeReads.feed, [], { cache: 'feed' });
+  useCheckinWatch(feed.data?.items, feed.refresh);
   const friends = useSquad(homeReads.stats, [], { cache: 'stats' });
   const avatar = useSquad(homeReads.avatar, [], { cache: 'avatar' });
   const members = useSquad(async () => (selected ? squadApi.stats(selected.id) : null), [selected?.id], {

@@ -7,6 +7,7 @@ import { useSquad } from '@/store/squad';
 import { Btn, Empty, LoadError, Page, Skeleton, useCloseTo } from '@/ui';
 
 import { firstName } from '../people/names';
+import { useCheckinWatch } from './checkin-watch';
 import { PostList } from './post-list';
 import { readWithReactions } from './send-reactions';
 
@@ -17,6 +18,7 @@ export function FriendPostsScreen() {
     () => readWithReactions(() => squadApi.friendPosts(id)),
     [id],
   );
+  useCheckinWatch(data?.items, refresh);
   const [paging, setPaging] = useState<'idle' | 'loading' | 'failed'>('idle');
   const close = useCloseTo('/squad');
 

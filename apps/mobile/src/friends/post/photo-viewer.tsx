@@ -12,6 +12,7 @@ import type { Size } from '@/photos/zoom';
 import { ZoomPhoto } from '@/photos/zoom-photo';
 import { light, Photo, SideScroll, T, useCloseTo } from '@/ui';
 
+import { useCheckinClose } from './checkin-watch';
 import { type ViewerParams, viewerPages } from './photo-pages';
 
 /** What the photo leaves free of the screen, besides its safe area. */
@@ -30,6 +31,7 @@ export function PhotoViewer() {
   const close = useCloseTo('/squad');
   const { shapes, learn } = usePhotoShapes(useMemo(() => pages.map(({ src }) => src), [pages]));
   useEscapeKey(close);
+  useCheckinClose(params.author, params.scan, close);
 
   // Not by `contentOffset`, which the web doesn't know; and again when the window changes.
   const place = useRef(page);

@@ -5,6 +5,7 @@ import { squadApi } from '@/api/squad';
 import { useSquad, useUntilLoaded } from '@/store/squad';
 import { haptic, showAlert, showFailure, TRY_AGAIN } from '@/ui';
 
+import { useCheckinWatch } from './checkin-watch';
 import { applyReaction } from './feed-items';
 import { readWithReactions, sendCommentBump, sendReaction } from './send-reactions';
 import { sentComment, toggleCommentBump, withPosted } from './thread';
@@ -14,6 +15,7 @@ export function usePost(author: string, id: string) {
   const post = useSquad(() => readWithReactions(() => squadApi.post(author, id)), [author, id]);
   const { data, error, setData, refresh } = post;
   useUntilLoaded(post);
+  useCheckinWatch(data ? [data.item] : [], refresh);
 
   const change = (next: (held: PostDetail) => Partial<PostDetail>) =>
     setData((held) => held && { ...held, ...next(held) });

@@ -40,7 +40,8 @@ export interface CameraShot {
 const isPose = (text?: string): text is ScanPose => SCAN_POSES.some((pose) => pose === text);
 const hasBoth = (photos: PosePhotos): photos is PreparedPhotos => !!photos.front && !!photos.back;
 
-const scanStart = (scanId: string) => `scan.${encodeURIComponent(scanId)}.`;
+const SCAN = 'scan.';
+const scanStart = (scanId: string) => `${SCAN}${encodeURIComponent(scanId)}.`;
 const DRAFT = 'scan-draft.';
 const RUN = 'scan-run.';
 
@@ -74,6 +75,12 @@ async function readEach(
 
 export const keepPhotos = (userId: string, scanId: string, photos: PreparedPhotos) =>
   keepAll(userId, scanStart(scanId), photos);
+
+/** The check-ins whose photos are here. */
+export async function keptScans(userId: string): Promise<string[]> {
+  const names = await keptPhotoNames(userId, SCAN);
+  return [...new Set(names.map((name) => decodeURIComponent(name.split('.')[1] ?? '')))];
+}
 
 export const deletePhotos = (userId: string, scanId: string) => dropAllFrom(userId, scanStart(scanId));
 

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { useStore } from '@/store';
 
 import { accountRoutes } from '../../../test/account';
-import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { allKept, room } from '../../../test/fake-kept-photos';
 import { PhotosNotOnPhone } from './scan-api';
 import { deletePhotos } from './scan-photos';
@@ -105,4 +105,16 @@ test('photos go with their check-in, also when the answer to its deletion was lo
   expect(allKept()).toHaveLength(2);
   await scans().refresh();
   expect(allKept()).toEqual([]);
+});
+
+test('a check-in that was deleted on another device takes its photos along, but not those of a newer one', async () => {
+  await scans().submit('2026-03-02', photos('one'));
+  const list = lateAnswer({ scans: [] });
+  backend.routes['/v2/gym/scans'] = list.route;
+  const refreshing = scans().refresh();
+  await vi.waitFor(() => expect(sent('GET').at(-1)?.path).toBe('/v2/gym/scans'));
+  await scans().submit('2026-03-02', photos('two'));
+  list.arrive();
+  await refreshing;
+  expect(allKept()).toEqual(['ann/scan.s2.back', 'ann/scan.s2.front']);
 });

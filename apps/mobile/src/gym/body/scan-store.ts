@@ -12,6 +12,8 @@ import { api } from '@/api/account';
 import { preparePhoto } from '@/api/media';
 import { ApiError } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
+import { PHOTOS_WAIT } from '@/native/kept-photos';
+import { dropPickedCopy } from '@/native/picked-copies';
 import { createFor, sameSession, useStore, whenSignedIn } from '@/store';
 
 import { recoverLostRun } from './lost-run';
@@ -21,6 +23,7 @@ import {
   deletePhotos,
   draftBase64,
   keepPhotos,
+  keptScans,
   type PosePhotos,
   type PreparedPhotos,
   photosBase64,
@@ -82,17 +85,6 @@ function begin() {
 type Begun = ReturnType<typeof begin>;
 
 export const useScans = createFor<Scans>('account', (set, get) => {
-  /** Who has deleted which check-in. It stands here until the backend is known to have done it: an answer may be lost. */
-  const unwanted = new Map<string, string>();
-
-  async function forgetDeleted(userId: string, scans: readonly BodyScan[]) {
-    for (const [id, owner] of unwanted) {
-      if (owner !== userId || scans.some((scan) => scan.id === id)) continue;
-      await deletePhotos(userId, id).catch(() => {});
-      unwanted.delete(id);
-    }
-  }
-
   /** The newest check-in whose relaxed poses are all here still. */
   async function photosBefore(userId: string) {
     for (const scan of get().scans) {
@@ -158,12 +150,15 @@ export const useScans = createFor<Scans>('account', (set, get) => {
       const begun = begin();
       const { still } = begun;
       try {
+        const kept = await keptScans(begun.userId).catch(() => []);
         const scans = await scanApi.list();
         if (!still()) return;
         // The same list again isn't a new one: its photos would be read once more.
         const isNew = !sameRecord(scans, get().scans);
         set({ ...(isNew && { scans }), loaded: true, error: false, off: false });
-        await forgetDeleted(begun.userId, scans);
+        // Deleted on another device, or here without an answer. What was kept since the list was asked for isn't in it.
+        for (const id of kept)
+          if (!scans.some((scan) => scan.id === id)) await deletePhotos(begun.userId, id).catch(() => {});
         await recoverLostRun(begun.userId, scans, prepareAll);
       } catch (error) {
         if (!still()) return;
@@ -183,9 +178,13 @@ export const useScans = createFor<Scans>('account', (set, get) => {
 
     submit: async (date, photos) => {
       const begun = begin();
+      // Where nothing is lost with them, photos that nobody may read aren't kept.
+      if (!PHOTOS_WAIT) await requirePhotoConsent();
       const prepared = await prepareAll(photos);
       await saveDraft(begun.userId, date, prepared).catch(() => {});
-      return score(begun, date, prepared);
+      const scan = await score(begun, date, prepared);
+      for (const uri of Object.values(photos)) void dropPickedCopy(uri).catch(() => {});
+      return scan;
     },
 
     scoreSaved: async () => {
@@ -210,11 +209,9 @@ export const useScans = createFor<Scans>('account', (set, get) => {
 
     remove: async (id) => {
       const { userId, still } = begin();
-      unwanted.set(id, userId);
       await scanApi.remove(id);
-      const scans = get().scans.filter((scan) => scan.id !== id);
-      await forgetDeleted(userId, scans);
-      if (still()) set({ scans });
+      await deletePhotos(userId, id).catch(() => {});
+      if (still()) set({ scans: get().scans.filter((scan) => scan.id !== id) });
     },
   };
 });

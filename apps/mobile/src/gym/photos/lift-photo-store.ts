@@ -2,7 +2,7 @@ import { type DayDate, LIFT_PHOTO_MAX } from '@brovik/shared';
 
 import { prepareTaskPhoto } from '@/api/media';
 import { makeQueue } from '@/api/queue';
-import { dropPhotos, keepPhoto, keptPhotoBase64 } from '@/native/kept-photos';
+import { dropPhotos, keepPhoto, keptPhotoBase64, keptPhotoNames } from '@/native/kept-photos';
 import { createFor, onAccountChange, sameSession, storedFor, useStore, whenSignedIn } from '@/store';
 
 /** A photo of a workout. Its picture is kept on this device under the name `file`. */
@@ -65,6 +65,18 @@ onAccountChange(() => {
   loading = undefined;
 });
 
+/** Without the photos whose pictures left the device: a browser's go with the sign-out, and no backup has a phone's. */
+function withPictures(photos: Entries, names?: readonly string[]): Entries {
+  if (!names) return photos;
+  const entries = Object.values(photos).map((entry) => ({
+    ...entry,
+    shots: entry.shots.filter((shot) => names.includes(keptName(shot))),
+  }));
+  return Object.fromEntries(
+    entries.filter(({ shots }) => shots.length > 0).map((entry) => [entry.workoutId, entry]),
+  );
+}
+
 function newShot(workoutId: string): LiftShot {
   const random = Math.random().toString(36).slice(2, 6);
   const id = Date.now().toString(36) + random;
@@ -82,9 +94,11 @@ export const useLiftPhotos = createFor<LiftPhotos>('account', (set, get) => {
   async function read() {
     await whenSignedIn();
     const still = sameSession();
+    const { userId } = useStore.getState();
     const [photos, takenBack] = await Promise.all([stored.read(), storedTakenBack.read()]);
+    const names = userId ? await keptPhotoNames(userId, 'lift.').catch(() => undefined) : undefined;
     const known = Array.isArray(takenBack) ? Object.fromEntries(takenBack.map((id) => [id, []])) : takenBack;
-    if (still()) set({ photos: photos ?? {}, takenBack: known ?? {}, loaded: true });
+    if (still()) set({ photos: withPictures(photos ?? {}, names), takenBack: known ?? {}, loaded: true });
   }
 
   /** What was never read would be written over. Answers whether the user is still the same. */

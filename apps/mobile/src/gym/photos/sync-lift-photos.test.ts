@@ -7,21 +7,21 @@ import { useGymData } from '@/gym/data';
 import { appState } from '@/store/state';
 import { useDialogs } from '@/ui/alert/requests';
 
+import { allKept } from '../../../test/fake-kept-photos';
 import { liftPhotoApi } from './lift-photo-api';
 import { useLiftPhotos } from './lift-photo-store';
 import { catchUp, repostLiftPhotos, saveLiftPhotos, sendTakenBack, syncLiftPhotos } from './sync-lift-photos';
 
-const disk = vi.hoisted(() => new Map<string, string>());
-vi.mock('@/native/kept-photos', () => ({
-  keepPhoto: async (user: string, name: string, jpeg: string) => {
-    if (jpeg === 'too large') throw new Error('no room');
-    disk.set(`${user} ${name}`, jpeg);
-  },
-  keptPhotoBase64: async (user: string, name: string) => disk.get(`${user} ${name}`),
-  dropPhotos: async (user: string, names: string[]) => {
-    for (const name of names) disk.delete(`${user} ${name}`);
-  },
-}));
+vi.mock('@/native/kept-photos', async () => {
+  const device = await import('../../../test/fake-kept-photos');
+  return {
+    ...device,
+    keepPhoto: async (user: string, name: string, jpeg: string) => {
+      if (jpeg === 'too large') throw new Error('no room');
+      await device.keepPhoto(user, name, jpeg);
+    },
+  };
+});
 vi.mock('@/api/media', async (actual) => ({
   ...(await actual<object>()),
   prepareTaskPhoto: async (uri: string) => uri,
@@ -47,7 +47,6 @@ function signIn(userId: string) {
 }
 
 beforeEach(() => {
-  disk.clear();
   localStorage.clear();
   useDialogs.setState({ queue: [] });
   vi.spyOn(liftPhotoApi, 'remove').mockResolvedValue({});
@@ -85,12 +84,12 @@ test('photos that are added at once share the room', async () => {
     photos().add('w1', '2026-03-09', six),
     photos().add('w1', '2026-03-09', six),
   ]);
-  expect([added, shots().length, disk.size]).toEqual([[6, 0], 6, 6]);
+  expect([added, shots().length, allKept().length]).toEqual([[6, 0], 6, 6]);
 });
 
 test('a photo that could not be kept adds nothing', async () => {
   expect(await saveLiftPhotos('w1', '2026-03-09', ['a', 'too large'], true)).toBe(0);
-  expect([shots(), disk.size, alerts()]).toEqual([[], 0, ["Couldn't save the photo"]]);
+  expect([shots(), allKept().length, alerts()]).toEqual([[], 0, ["Couldn't save the photo"]]);
 });
 
 test('nothing is sent of a workout that was made private meanwhile, and all of it when it is shared again', async () => {

@@ -1,13 +1,22 @@
 import { router } from 'expo-router';
 
 import { desktopWindow } from '@/native/desktop-window';
+import { keptPhotoNames, PHOTOS_WAIT } from '@/native/kept-photos';
 import { isAccountSaved, useStore } from '@/store';
 import { type AlertButton, haptic, showAlert, showConfirm, showFailure } from '@/ui';
 
 /** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
 export const isOfComputer = () => Boolean(desktopWindow()?.token);
 
+/** A browser's photos go with the sign-out, and there may be no other copy of them. */
+async function photosLost(): Promise<string> {
+  const { userId } = useStore.getState();
+  const names = userId && !PHOTOS_WAIT ? await keptPhotoNames(userId, '').catch(() => []) : [];
+  return names.length > 0 ? ' The check-in and workout photos in this browser are deleted.' : '';
+}
+
 export async function askToSignOut() {
+  const photos = await photosLost();
   const leave: AlertButton = {
     text: 'Sign out',
     style: 'destructive',
@@ -19,19 +28,19 @@ export async function askToSignOut() {
   if (isOfComputer()) {
     showConfirm(
       'Sign out?',
-      'This window signs in again when it opens next. To stay signed out, unlink this computer in its Brovik settings.',
+      `This window signs in again when it opens next. To stay signed out, unlink this computer in its Brovik settings.${photos}`,
       leave,
     );
   } else if (await isAccountSaved()) {
     showConfirm(
       'Sign out?',
-      'Your data stays on your account. Sign back in to pick up where you left off.',
+      `Your data stays on your account. Sign back in to pick up where you left off.${photos}`,
       leave,
     );
   } else {
     showAlert(
       'Save your account first?',
-      'Only this device can get back into it, with “Start”. Saved to your phone number, you can sign in anywhere.',
+      `Only this device can get back into it, with “Start”. Saved to your phone number, you can sign in anywhere.${photos}`,
       [
         { text: 'Cancel', style: 'cancel' },
         leave,
