@@ -27,6 +27,13 @@ export interface HostsWriter {
   holdsOthers(): boolean;
 }
 
+/** What a prompt is for, in a file that is read when it is allowed. */
+export interface BlockOrder {
+  sites: readonly string[];
+  /** The block that the system service left goes with it. */
+  inheritsService: boolean;
+}
+
 /** Tells the blocks of the computer's users apart. */
 export const blockOwner = (userData: string) =>
   createHash('sha256').update(userData).digest('hex').slice(0, 8);
@@ -51,9 +58,9 @@ export function createHostsWriter(
   const prefix = `brovik-hosts-${owner}-`;
   const read = createHostsReader(hosts);
   const own = frameOf(owner);
-  /** The prompt that stands open, and the file that tells what it is for. */
+  /** The prompt that stands open, and its order. */
   let prompt: Promise<boolean> | null = null;
-  let list: string | null = null;
+  let order: string | null = null;
   try {
     forgetOldPrompts(prefix);
   } catch {
@@ -61,23 +68,23 @@ export function createHostsWriter(
   }
 
   function revise(sites: readonly string[] | null) {
-    if (!list) return;
+    if (!order) return;
     try {
-      if (sites) return writeWhole(list, JSON.stringify(sites));
+      const wanted = sites && { sites, inheritsService: inheritsService() };
+      if (wanted) return writeWhole(order, JSON.stringify(wanted satisfies BlockOrder));
     } catch {
       // Better for nothing than for the sites of an earlier lock.
     }
-    rmSync(list, { force: true });
+    rmSync(order, { force: true });
   }
 
   async function ask(sites: readonly string[]) {
     try {
       readHosts(hosts);
       return await withStaging(prefix, async (staging) => {
-        list = join(staging, 'sites.json');
+        order = join(staging, 'order.json');
         revise(sites);
-        const task = inheritsService() ? 'block-alone' : 'block';
-        const command = scriptCommand(shell.scriptRunner, script, [task, hosts, owner, list]);
+        const command = scriptCommand(shell.scriptRunner, script, ['block', hosts, owner, order]);
         return (await shell.runElevated(command, PROMPT_NAME)).ok;
       });
     } catch {
@@ -89,7 +96,7 @@ export function createHostsWriter(
     apply(sites) {
       revise(sites);
       prompt ??= ask(sites).finally(() => {
-        prompt = list = null;
+        prompt = order = null;
       });
       return prompt;
     },

@@ -93,7 +93,7 @@ describe('on macOS, with this system’s shell', () => {
   });
   afterEach(() => rmSync(join(place, '..'), { recursive: true }));
 
-  function manager({ approve = true, refused = '', version = '45.8.3' } = {}) {
+  function manager({ approve = true, refused = '', version = '45.8.3', user = 'ann' } = {}) {
     prompts = [];
     const base = join(place, 'Application Support');
     const own = daemonPaths('darwin');
@@ -112,7 +112,7 @@ describe('on macOS, with this system’s shell', () => {
       packaged: true,
       scriptRunner: { executable: program(), variable: 'RUN_AS_SCRIPT', version },
       openFiles: join(place, 'app'),
-      userData: place,
+      userData: join(place, user),
       async runElevated(command: string): Promise<ElevatedResult> {
         prompts.push(command);
         if (!approve) return { ok: false, error: 'User did not grant permission.' };
@@ -190,6 +190,16 @@ describe('on macOS, with this system’s shell', () => {
       'tools',
     ]);
     expect(readdirSync(join(place, 'LaunchDaemons'))).toEqual([]);
+  });
+
+  it('is not taken from a user whose prompt was allowed while that of another one stood open', async () => {
+    const { paths, daemon } = manager();
+    await daemon.install(cfg);
+    expect(await manager({ user: 'ben' }).daemon.install({ ...cfg, token: 'd.e.f' })).toMatchObject({
+      ok: false,
+      error: expect.stringMatching(/^It is on for another user/),
+    });
+    expect(JSON.parse(readFileSync(paths.config, 'utf8')).token).toBe('a.b.c');
   });
 
   it('removes itself once the app was thrown away', async () => {
@@ -298,9 +308,11 @@ describe('on Windows', () => {
   it('installs into new directories that only administrators write, all of it or nothing', () => {
     const command = installCommand(installation, 'C:\\Temp\\s', 'S-1-5-21-7', 'win32');
     const [before = '', undo] = command.split(') || (');
-    const [first = '', ...steps] = before.split(' && ');
+    const [, first = '', ...steps] = before.split(' && ');
     const admins = '"*S-1-5-18:(OI)(CI)F" "*S-1-5-32-544:(OI)(CI)F"';
     expect(first.split(' & ')).toEqual([
+      `(findstr 1a2b3c4d "${bin}\\brovik-daemon.cmd" >nul || (echo It is on for another user of this computer. 1>&2`,
+      'exit /b 1))',
       'schtasks /End /TN "BrovikFocusLock" 2>nul',
       'taskkill /F /IM brovik-daemon.exe 2>nul',
       `rmdir /S /Q ${base} 2>nul`,

@@ -151,6 +151,9 @@ export function installCommand(
   return install(installation, staging, owner);
 }
 
+/** Another user may have allowed theirs while the prompt stood open. Their lock must not end with it. */
+const TAKEN = 'It is on for another user of this computer.';
+
 /** By its label, too: a program that tidies up may have deleted the property list of a service that runs. */
 const unload = (plist: string) =>
   `{ launchctl bootout system ${plist} || launchctl bootout system/${LABEL}; } 2>/dev/null`;
@@ -159,7 +162,7 @@ const unload = (plist: string) =>
  * Lays the service out beside its place and moves it there whole: a failing step leaves the old one running. With
  * its property list, moved last, it counts as installed.
  */
-function installOnMac({ runner, scripts, paths }: Installation, staging: string, owner: string) {
+function installOnMac({ runner, scripts, paths, user }: Installation, staging: string, owner: string) {
   const word = (text: string) => quote(text, 'darwin');
   const [fresh, old] = [`${paths.base}.new`, `${paths.base}.old`];
   const [bin, state] = [join(fresh, 'bin'), join(fresh, 'state')];
@@ -167,6 +170,7 @@ function installOnMac({ runner, scripts, paths }: Installation, staging: string,
   const [base, plist] = [word(paths.base), word(paths.plist)];
   const load = `launchctl bootstrap system ${plist}`;
   return [
+    `{ ! grep -qs -e --user ${plist} || grep -q ${user} ${plist} || { echo '${TAKEN}' >&2; false; }; }`,
     `rm -rf ${word(fresh)} ${word(old)}`,
     `mkdir -p ${word(bin)} ${word(state)}`,
     `cp ${SCRIPTS.map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
@@ -202,7 +206,7 @@ const admitOnly = (directory: string, rights: Record<string, 'F' | 'M' | 'RX'>) 
 /** The task's program outlives the task. */
 const END_ON_WINDOWS = [`schtasks /End /TN "${TASK}" 2>nul`, `taskkill /F /IM ${PROGRAM} 2>nul`];
 
-function installOnWindows({ runner, scripts, paths }: Installation, staging: string, owner: string) {
+function installOnWindows({ runner, scripts, paths, user }: Installation, staging: string, owner: string) {
   const { dirname, join } = win32;
   const word = (text: string) => quote(text, 'win32');
   const [base, bin, state] = [word(paths.base), word(paths.bin), word(paths.state)];
@@ -231,6 +235,7 @@ function installOnWindows({ runner, scripts, paths }: Installation, staging: str
     `schtasks /Run /TN "${TASK}"`,
   ];
   return [
+    `findstr /C:"--user" ${word(wrapper)} >nul 2>nul && (findstr ${user} ${word(wrapper)} >nul || (echo ${TAKEN} 1>&2 & exit /b 1))`,
     ...END_ON_WINDOWS,
     `${remove} 2>nul`,
     // The program that was ended may hold its file for a moment.

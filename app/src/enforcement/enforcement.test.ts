@@ -274,7 +274,9 @@ describe('when the installed service does not block for this user', () => {
     app.enforcement.setupMode();
     await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
     expect(app.enforcement.service).toMatchObject({ managed: false, trouble: 'of another user' });
+    backend.json(lockAnswer(false));
     expect(await actions.disableDaemon()).toMatchObject({ installed: true });
+    backend.json(news);
     daemon.abandoned = true;
     app.enforcement.setupMode();
     expect(app.enforcement.service.trouble).toBe('of a former user');

@@ -109,9 +109,13 @@ export function setupEnforcement(
   }
 
   /** The service's copy outlives the app's own config. Where that was deleted or can't be read, it is taken back. */
-  function handOver() {
+  function restoreSession() {
     const copy = store.isLost() ? daemon.readConfig() : null;
     if (copy?.token) store.save(copy);
+  }
+
+  function handOver() {
+    restoreSession();
     daemon.writeConfig(store.load());
   }
 
@@ -168,6 +172,7 @@ export function setupEnforcement(
    * nobody could end a lock any more.
    */
   async function isLocked() {
+    restoreSession();
     const cfg = store.load();
     if (!cfg.token) return false;
     const now = blockingOf(await fetchLockState(cfg, undefined, PATIENCE_MS), cfg, known);
@@ -194,6 +199,7 @@ export function setupEnforcement(
   });
 
   const disableDaemon = oneAtATime(async () => {
+    if (trouble === 'of another user') return serviceStatus();
     // Our own lock has nothing to do with the service of a user who is gone.
     if (trouble !== 'of a former user' && (await isLocked())) {
       notify(

@@ -34,6 +34,8 @@ export class LockController {
   start() {
     clearInterval(this.#timer);
     this.#stopped = false;
+    // Another user's service may have come or gone.
+    this.hosts.revise(this.#sites);
     this.#timer = setInterval(() => void this.tick(), pollMs(this.getConfig(), 1));
     void this.tick();
   }
