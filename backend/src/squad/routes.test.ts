@@ -367,12 +367,12 @@ test('a task is current until it is done, and says what it took', async () => {
 test('a friend’s posts come in pages, newest first and each once', async () => {
   const { ana, friend: ben, mate } = await circle();
   for (let index = 0; index < 23; index++) {
-    await ana.call('POST /v2/squad/posts', { kind: 'run', summary: { index } });
+    await ana.call('POST /v2/squad/posts', { kind: 'run', summary: { minutes: index } });
   }
   const page = async (before = '') => {
     const path = `GET /v2/squad/friends/${ana.userId}/posts${before && `?before=${encodeURIComponent(before)}`}`;
     const { items, next } = (await ben.call<{ items: FeedItem[]; next?: string }>(path)).body;
-    return { seen: items.map(({ post }) => post.summary.index), next };
+    return { seen: items.map(({ post }) => post.summary.minutes), next };
   };
   const first = await page();
   const second = await page(first.next);

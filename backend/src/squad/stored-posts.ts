@@ -1,4 +1,4 @@
-import { type FeedPost, FeedPostSchema } from '@brovik/shared';
+import { FeedPostSchema, type PostSummary } from '@brovik/shared';
 import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
@@ -11,12 +11,12 @@ export type NewPost = Omit<StoredPost, 'id' | 'authorId' | 'createdAt'>;
 export const POST = kind('post', StoredPostSchema);
 
 /** A post's summary from what is known; absent figures, and those that can't be reckoned, are left out. */
-export const withoutGaps = (summary: Record<string, string | number | boolean | undefined>) =>
+export const withoutGaps = (summary: PostSummary) =>
   Object.fromEntries(
     Object.entries(summary).filter(([, value]) =>
       typeof value === 'number' ? Number.isFinite(value) : value !== undefined,
     ),
-  ) as FeedPost['summary'];
+  ) as PostSummary;
 
 /** Keeps a post of that moment. */
 export function addPost(records: Records, authorId: string, post: NewPost, at: number): StoredPost {

@@ -23,8 +23,81 @@ export type TaskStatus = z.infer<typeof TaskStatusSchema>;
 export const ReactionKindSchema = z.enum(['bump', 'nice']);
 export type ReactionKind = z.infer<typeof ReactionKindSchema>;
 
-/** The figures that a post's card shows (minutes, titles, records …); which ones depends on its kind. */
-const PostSummary = z.record(z.string(), z.union([z.string(), z.number(), z.boolean()]));
+/** What a post's card shows, each kind its own. */
+export type PostField =
+  | 'title'
+  | 'photo'
+  | 'photos'
+  | 'shapes'
+  // Lock-ins
+  | 'minutes'
+  | 'modeName'
+  | 'endedBy'
+  | 'live'
+  | 'paused'
+  | 'timelapse'
+  | 'tl'
+  | 'tlPoster'
+  | 'tlUnposted'
+  // Wake-ups
+  | 'alarmMin'
+  | 'upAtMin'
+  | 'lateMin'
+  // Tasks
+  | 'status'
+  | 'startedAt'
+  | 'doneAt'
+  | 'veravLockIns'
+  | 'lockSessionId'
+  | 'lockedNow'
+  // Workouts
+  | 'customTitle'
+  | 'sets'
+  | 'durationMin'
+  | 'volumeLb'
+  | 'top'
+  | 'prs'
+  | 'prExercise'
+  | 'prWeightLb'
+  | 'prReps'
+  | 'prLabel'
+  | 'muscles'
+  | 'best'
+  | 'cardio'
+  | 'cardioMin'
+  | 'cardioWhen'
+  | 'cardioType'
+  | 'cardioHr'
+  | 'cardioMi'
+  // Runs
+  | 'distanceMi'
+  | 'paceLabel'
+  | 'avgMph'
+  // Check-ins
+  | 'scanId'
+  | 'poses'
+  | 'overall'
+  | 'change'
+  | 'since'
+  | 'gains'
+  | 'gainsKind'
+  // Meals
+  | 'slot'
+  | 'kcal'
+  | 'proteinG'
+  | 'carbsG'
+  | 'mealId'
+  | 'items'
+  | 'moreItems'
+  // Meal preps
+  | 'meals';
+export type PostSummary = Partial<Record<PostField, string | number | boolean>>;
+
+/** An older app is sent the newer fields too. */
+const PostSummarySchema: z.ZodType<PostSummary> = z.record(
+  z.string(),
+  z.union([z.string(), z.number(), z.boolean()]),
+);
 
 export const FeedPostSchema = z.object({
   id: z.string(),
@@ -34,7 +107,7 @@ export const FeedPostSchema = z.object({
   caption: z.string().optional(),
   /** The record that the post is about: a lock session, a workout, a task … */
   refId: z.string().optional(),
-  summary: PostSummary.default({}),
+  summary: PostSummarySchema.default({}),
   source: z.string().optional(),
 });
 export type FeedPost = z.infer<typeof FeedPostSchema>;

@@ -1,18 +1,18 @@
-import { type FeedPost, isWorkoutPost } from '@brovik/shared';
+import { type FeedPost, isWorkoutPost, type PostField } from '@brovik/shared';
 
 // What a post's summary says. A value of the wrong type counts as absent.
 
-export function summaryNum({ summary }: FeedPost, key: string): number | undefined {
+export function summaryNum({ summary }: FeedPost, key: PostField): number | undefined {
   const value = summary[key];
   return typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 }
 
-export function summaryStr({ summary }: FeedPost, key: string): string | undefined {
+export function summaryStr({ summary }: FeedPost, key: PostField): string | undefined {
   const value = summary[key];
   return typeof value === 'string' && value.trim() ? value : undefined;
 }
 
-const isSet = ({ summary }: FeedPost, key: string) => summary[key] === true;
+const isSet = ({ summary }: FeedPost, key: PostField) => summary[key] === true;
 
 export const isLockPost = ({ kind }: FeedPost) => kind === 'verified_lockin' || kind === 'lock_session';
 

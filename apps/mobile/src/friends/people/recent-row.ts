@@ -1,4 +1,4 @@
-import { counted, dotted, type FeedPost, type MassUnit, minutesLabel } from '@brovik/shared';
+import { counted, dotted, type FeedPost, type MassUnit, minutesLabel, type PostField } from '@brovik/shared';
 
 import { wholeMass } from '@/store/mass';
 import type { IconName } from '@/ui';
@@ -17,7 +17,7 @@ export interface RecentRow {
 /** A post in one row, as a friend's page lists the latest. */
 export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
   const day = dayLabel(post.createdAt);
-  const figure = (key: string, text: (value: number) => string) => {
+  const figure = (key: PostField, text: (value: number) => string) => {
     const value = summaryNum(post, key);
     return value === undefined ? undefined : text(value);
   };
