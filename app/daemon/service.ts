@@ -86,7 +86,7 @@ export function createService({ config, hosts, script, app, user, end, remove }:
     const cfg = readConfig();
     if (!cfg) return writeStatus({ error: 'No config yet.' });
 
-    const result = await fetchLockState(cfg, TEXTS);
+    const result = await fetchLockState(cfg, TEXTS, undefined, wasEnforcingWeb && !hostsRefused);
     if (stopping) return;
     if (result.unauthorized) {
       unauthorizedStreak++;

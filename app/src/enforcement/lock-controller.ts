@@ -50,7 +50,8 @@ export class LockController {
   async tick() {
     const poll = ++this.#polls;
     const cfg = this.getConfig();
-    const result = await fetchLockState(cfg);
+    const blocks = this.#sites.length > 0 && this.hosts.holds(this.#sites);
+    const result = await fetchLockState(cfg, undefined, undefined, blocks);
     // Unlinked or linked anew meanwhile: the answer is another account's.
     if (this.getConfig().token !== cfg.token) return;
     this.onUpdate(result);

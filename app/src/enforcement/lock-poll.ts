@@ -38,9 +38,15 @@ interface Answer {
  * A request of the platform's own kind: `fetch` takes twice the memory and processor time, and the service
  * asks every second for years.
  */
-function ask(cfg: DesktopConfig, method: string, path: string, timeoutMs: number): Promise<Answer> {
+function ask(
+  cfg: DesktopConfig,
+  method: string,
+  path: string,
+  timeoutMs: number,
+  own?: Record<string, string>,
+): Promise<Answer> {
   const url = new URL(cfg.apiUrl + path);
-  const headers = accountHeaders(cfg);
+  const headers = { ...accountHeaders(cfg), ...own };
   const signal = AbortSignal.timeout(timeoutMs);
   return new Promise((resolve, reject) => {
     const request =
@@ -50,7 +56,7 @@ function ask(cfg: DesktopConfig, method: string, path: string, timeoutMs: number
     request.on('error', (error: NodeJS.ErrnoException) => {
       // The backend closed the kept connection just as it was used again.
       if (method === 'GET' && request.reusedSocket && error.code === 'ECONNRESET')
-        ask(cfg, method, path, timeoutMs).then(resolve, reject);
+        ask(cfg, method, path, timeoutMs, own).then(resolve, reject);
       else reject(signal.aborted ? signal.reason : error);
     });
     request.on('response', (response) => {
@@ -68,15 +74,25 @@ function ask(cfg: DesktopConfig, method: string, path: string, timeoutMs: number
 /** Where a host has several addresses, the failures of all come in one that has no text of its own. */
 const textOf = (error: unknown) => String(error instanceof AggregateError ? error.errors[0] : error);
 
-/** Reads the account's lock. Every failure is a value, with a sentence for the user. */
+/**
+ * Reads the account's lock. Every failure is a value, with a sentence for the user. `blocks` tells the phone whether the
+ * sites are closed here: that may take the user's leave.
+ */
 export async function fetchLockState(
   cfg: DesktopConfig,
   texts = POLL_TEXTS,
   timeoutMs = POLL_TIMEOUT_MS,
+  blocks?: boolean,
 ): Promise<LockPollResult> {
   if (!cfg.token) return { error: texts.notLinked };
   try {
-    const { status, body } = await ask(cfg, 'GET', '/lock', timeoutMs);
+    const { status, body } = await ask(
+      cfg,
+      'GET',
+      '/lock',
+      timeoutMs,
+      blocks === undefined ? {} : { 'x-brovik-computer-blocks': blocks ? 'yes' : 'no' },
+    );
     if (status === 401 || status === 403) return { error: texts.refused, unauthorized: true };
     if (status < 200 || status > 299) return { error: `Server error ${status}` };
     const { state, settings }: LockResult = JSON.parse(body);

@@ -13,6 +13,8 @@ export const ComputerSchema = z.object({
   computerId: z.string().min(1).max(100),
   computerName: z.string().max(200).default(''),
   platform: z.string().max(20).default('other'),
+  /** The lock's sites are closed on it. Not every request of a computer tells. */
+  blocks: z.boolean().optional(),
 });
 export type Computer = z.infer<typeof ComputerSchema>;
 
@@ -32,6 +34,9 @@ function withVisit(computers: SeenComputers, computer: Computer, now: number): S
 export const isActive = (computers: SeenComputers, now: number) =>
   computers.some(({ seenAt }) => now - seenAt < ACTIVE);
 
+export const isBlocking = (computers: SeenComputers, now: number) =>
+  computers.some(({ blocks, seenAt }) => blocks && now - seenAt < ACTIVE);
+
 export type Computers = ReturnType<typeof createComputers>;
 
 export function createComputers(records: Records, now: () => number) {
@@ -40,11 +45,13 @@ export function createComputers(records: Records, now: () => number) {
   return {
     of,
     /** The linking, or a poll: that also brings back a computer that had to make room for another. */
-    visit(userId: string, computer: Computer) {
+    visit(userId: string, { blocks, ...computer }: Computer) {
       const computers = of(userId);
       const known = computers.find(({ computerId }) => computerId === computer.computerId);
-      if (known && now() - known.seenAt < WRITE_EVERY) return;
-      records.of(userId).put(COMPUTERS, withVisit(computers, computer, now()));
+      const isNews = blocks !== undefined && blocks !== known?.blocks;
+      if (known && !isNews && now() - known.seenAt < WRITE_EVERY) return;
+      const seen = { ...computer, blocks: blocks ?? known?.blocks };
+      records.of(userId).put(COMPUTERS, withVisit(computers, seen, now()));
     },
     unlink(userId: string, computerId: string) {
       const others = of(userId).filter((computer) => computer.computerId !== computerId);

@@ -1,5 +1,5 @@
 import { DAY_MS, type LockResult } from '@brovik/shared';
-import { type Computers, isActive } from '../computers/computers';
+import { type Computers, isActive, isBlocking } from '../computers/computers';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
 import { runningSession } from './history';
@@ -56,7 +56,11 @@ export function createLocks(records: Records, computers: Computers, now: () => n
     /** What every lock call answers. */
     answer(lock: Lock): LockResult {
       const seen = computers.of(lock.settings.userId);
-      const desktop = { linked: seen.length > 0, active: isActive(seen, now()) };
+      const desktop = {
+        linked: seen.length > 0,
+        active: isActive(seen, now()),
+        blocking: isBlocking(seen, now()),
+      };
       return { settings: lock.settings, state: stateOf(lock, desktop) };
     },
 

@@ -2,7 +2,10 @@ import { clockOf, type LockState, minuteLabel, scheduleName } from '@brovik/shar
 import { type Lock, modeOf, timerEnd } from './lock';
 
 /** What the lock means for every client until time or somebody changes it. */
-export function stateOf(lock: Lock, desktop: { linked: boolean; active: boolean }): LockState {
+export function stateOf(
+  lock: Lock,
+  desktop: { linked: boolean; active: boolean; blocking?: boolean },
+): LockState {
   const { settings, run } = lock;
   const mode = modeOf(settings, run?.modeId ?? settings.activeModeId);
   return {
@@ -19,6 +22,7 @@ export function stateOf(lock: Lock, desktop: { linked: boolean; active: boolean 
     endsAt: run?.endsAt ?? timerEnd(lock),
     desktopLinked: desktop.linked,
     desktopActive: desktop.active,
+    desktopBlocking: desktop.blocking,
     scheduleSnoozeUntil: settings.scheduleSnoozeUntil,
     scheduleSnoozeIds: settings.scheduleSnoozeIds,
     routineId: run?.routineId,

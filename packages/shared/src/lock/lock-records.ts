@@ -84,6 +84,8 @@ export const LockStateSchema = z.object({
   endsAt: z.string().optional(),
   desktopLinked: z.boolean().optional(),
   desktopActive: z.boolean().optional(),
+  /** Its sites are closed on a computer now, which may have had to ask for that. */
+  desktopBlocking: z.boolean().optional(),
   scheduleSnoozeUntil: ISODateSchema.optional(),
   scheduleSnoozeIds: z.array(z.string()).optional(),
   /** The routine that holds the lock. */

@@ -10,6 +10,8 @@ export interface BlockedCardProps extends Blocked {
   /** Changes after each pick of apps. */
   revision: number;
   onEdit?: () => void;
+  /** The lock runs, and nothing holds yet: a computer asks its user before it closes sites. */
+  waiting?: boolean;
   /** Takes more apps while they stay blocked. */
   onAdd?: () => void;
 }
@@ -17,13 +19,13 @@ export interface BlockedCardProps extends Blocked {
 const ADD_HINT = 'Add apps to block. Apps on this lock stay blocked until you unlock';
 
 /** What the shown mode blocks. */
-export function BlockedCard({ modeId, revision, onEdit, onAdd, ...blocked }: BlockedCardProps) {
+export function BlockedCard({ modeId, revision, waiting, onEdit, onAdd, ...blocked }: BlockedCardProps) {
   const { locked, appCount } = blocked;
-  const { title, detail } = blockedWords(blocked);
+  const { title, detail } = blockedWords({ ...blocked, locked: locked && !waiting });
   const isEmpty = blocksNothing(blocked);
   const onPress = locked ? onAdd : onEdit;
   const drawsIcons = canDrawBlockedApps && appCount > 0;
-  const onLock = locked && (drawsIcons || !isEmpty) && 'Blocked';
+  const onLock = locked && !waiting && (drawsIcons || !isEmpty) && 'Blocked';
   const action = onPress && (locked ? ADD : isEmpty ? CHOOSE : EDIT);
   const content = (
     <>

@@ -8,6 +8,7 @@ import {
   usePickRevision,
 } from '@/focus/modes/mode-apps';
 import { useModeAppCounts } from '@/focus/modes/use-mode-app-counts';
+import { AppBlocker } from '@/native/app-blocker';
 import { useStore } from '@/store';
 
 import { BlockedCard } from './blocked-card';
@@ -33,6 +34,7 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
       allowList={mode.blockMode === 'allowlist'}
       locked={locked}
       revision={revision}
+      waiting={!AppBlocker.isSupported() && !lockState?.desktopBlocking}
       onEdit={apps + sites === 0 ? pickApps : edit}
       onAdd={canAddWhileLocked(mode, lockState) ? pickApps : undefined}
     />
