@@ -1,4 +1,4 @@
-import { type FeedItem, PostKindSchema } from '@brovik/shared';
+import { DAY_MS, type FeedItem, PostKindSchema, type WeekStats } from '@brovik/shared';
 import { afterEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -44,6 +44,20 @@ test('a newcomer finds somebody, is a friend at once, has a squad and sees posts
   });
   expect(photos.length).toBeGreaterThan(6);
   for (const photo of photos) expect((await fetchStatus(backend, sam.token, photo)).status).toBe(200);
+});
+
+test('they live on while the backend runs', async () => {
+  const backend = await start(true);
+  const sam = await backend.signIn();
+  const [maya] = (await sam.call<{ users: { userId: string }[] }>('GET /v2/squad/users/search?q=maya')).body
+    .users;
+  await sam.call('POST /friends/request', { friendUserId: maya?.userId });
+  backend.clock.now += 8 * DAY_MS;
+  const { entries } = (await sam.call<WeekStats>('GET /v2/squad/stats')).body;
+  const week = entries.find(({ user }) => user.userId === maya?.userId);
+  expect(week?.lockIns).toBeGreaterThan(0);
+  expect(week?.workouts).toBeGreaterThan(0);
+  expect(week?.screenMinutes7d).toBeGreaterThan(0);
 });
 
 const fetchStatus = async (backend: Awaited<ReturnType<typeof start>>, token: string, photo: string) => {

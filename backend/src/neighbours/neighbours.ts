@@ -28,7 +28,10 @@ const NEIGHBOURS: Record<Name, Neighbour> = {
   aiko: { name: 'Aiko Tanaka', handle: 'aiko', sex: 'female', screenMinutes: 74 },
 };
 
+const HOUR_MS = 60 * MINUTE_MS;
 const DAYS_TOLD = 7;
+/** From one lock-in's start to the next. */
+const REST_MS = 9 * HOUR_MS;
 
 /** Until when a neighbour's days have been lived. */
 const LIVED = kind('neighbour', z.object({ until: z.number() }));
@@ -39,8 +42,17 @@ const LIVED = kind('neighbour', z.object({ until: z.number() }));
  */
 export const neighbours: Feature = (context) => {
   if (!context.settings.neighbours) return;
-  const ids = context.records.together(() => moveIn(context));
-  live(context, ids);
+  const { app, now, records } = context;
+  const ids = records.together(() => moveIn(context));
+  let livedAt = 0;
+  const catchUp = () => {
+    if (now() - livedAt < HOUR_MS) return;
+    livedAt = now();
+    records.together(() => live(context, ids));
+  };
+  catchUp();
+  // They are looked at through requests alone, and a backend can be left running for days.
+  app.addHook('onRequest', async () => catchUp());
 };
 
 /** Their accounts, by name. They are made at the first start, and friends of each other from then on. */
@@ -83,7 +95,7 @@ function lastTime({ day, at }: { day: number; at: string }, now: number): number
   return time.getTime();
 }
 
-/** Lives what has happened since the last start. */
+/** Lives what has happened since the last time. */
 function live(context: Context, ids: Record<Name, string>) {
   const { clock, context: then } = atAnyTime(context);
   const now = context.now();
@@ -139,7 +151,7 @@ function beBusy(context: Context, { priya, jonas }: Record<Name, string>) {
     clock.now = now - 40 * MINUTE_MS;
     lifeOf(then, priya).workOn('Repot the whole balcony');
   }
-  if (context.locks.read(jonas).run) return;
+  if (context.locks.read(jonas).run || context.locks.history(jonas, now - REST_MS).length > 0) return;
   clock.now = now - 25 * MINUTE_MS;
   then.locks.change(jonas, (lock, at) => {
     const started = startLockIn(lock, at, {
