@@ -1,5 +1,5 @@
 import { type BodyScan, localDay } from '@brovik/shared';
-import { router } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { isGateClosed } from '@/ai-consent/gate';
@@ -25,6 +25,7 @@ function report(why: ScanFailure, thrown: unknown, photos: number) {
 export function useScoreCheckin() {
   const [scoring, setScoring] = useState(false);
   const [failed, setFailed] = useState<ScanFailure>();
+  const navigation = useNavigation();
   const mounted = useRef(false);
   useEffect(() => {
     mounted.current = true;
@@ -33,12 +34,21 @@ export function useScoreCheckin() {
     };
   }, []);
 
+  /** Who has gone to another tab meanwhile stays there, and finds the result on the way back. */
+  function whenHere(open: () => void) {
+    if (navigation.isFocused()) return open();
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      open();
+    });
+  }
+
   async function run(score: () => Promise<BodyScan>, photos: number) {
     setScoring(true);
     setFailed(undefined);
     try {
       const { id } = await score();
-      if (mounted.current) router.replace(gymHref('/gym/scan/result', { id, fresh: '1' }));
+      if (mounted.current) whenHere(() => router.replace(gymHref('/gym/scan/result', { id, fresh: '1' })));
     } catch (error) {
       const declined = isGateClosed(error);
       const why = scanFailure(error);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useStore } from '@/store';
 import { bodyIn, bodyToLb } from '@/store/mass';
-import { haptic } from '@/ui';
+import { haptic, showFailure } from '@/ui';
 import { useWeightRuler } from '@/ui/controls/weight-ruler';
 
 import { useScans } from '../scan-store';
@@ -42,6 +42,7 @@ export function useWeighIn(previous?: BodyScan) {
         return true;
       } catch {
         haptic.warning();
+        showFailure("Couldn't save your weight");
         return false;
       } finally {
         setSaving(false);
