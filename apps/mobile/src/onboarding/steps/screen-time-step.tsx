@@ -34,7 +34,9 @@ export function ScreenTimeStep() {
         <Card level={2} style={{ gap: 8 }}>
           <T v="h3">You pick the apps. Brovik blocks them while you're locked in, and only then.</T>
           <T v="sub" muted>
-            iOS asks you next. You can change it any time in Settings.
+            {AppBlocker.isSupported()
+              ? 'iOS asks you next. You can change it any time in Settings.'
+              : 'iOS asks you once you open the Brovik app on your iPhone.'}
           </T>
         </Card>
       </Rise>
