@@ -87,7 +87,7 @@ export const SetRow = memo(function SetRow({
         <NumberField
           value={suggestedWeight ? '' : weight}
           placeholder={(suggestedWeight && weight) || unit}
-          aria-label={unit === 'kg' ? 'Weight in kilograms' : 'Weight in pounds'}
+          aria-label={`${unit === 'kg' ? 'Weight in kilograms' : 'Weight in pounds'}, set ${label}`}
           inputMode="decimal"
           returnKeyType="next"
           submitBehavior="submit"
@@ -102,7 +102,7 @@ export const SetRow = memo(function SetRow({
           value={suggestedReps ? '' : reps}
           placeholder={(suggestedReps && reps) || (amrap ? 'AMRAP' : 'reps')}
           placeholderTextColor={asking ? light.accent : light.text2}
-          aria-label={amrap ? 'Reps, as many as possible' : 'Reps'}
+          aria-label={`${amrap ? 'Reps, as many as possible' : 'Reps'}, set ${label}`}
           inputMode="numeric"
           returnKeyType="done"
           onChangeText={(text) => patchSet(ei, at, { reps: text })}

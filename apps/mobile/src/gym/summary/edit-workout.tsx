@@ -171,7 +171,7 @@ const EditSet = ({ set, label, unit, onChange, onRemove }: EditSetProps) => (
       inputMode="decimal"
       value={set.w}
       placeholder={unit}
-      aria-label={unit === 'kg' ? 'Weight in kilograms' : 'Weight in pounds'}
+      aria-label={`${unit === 'kg' ? 'Weight in kilograms' : 'Weight in pounds'}, set ${label}`}
       onChangeText={(w) => onChange({ w })}
     />
     <T muted>×</T>
@@ -180,7 +180,7 @@ const EditSet = ({ set, label, unit, onChange, onRemove }: EditSetProps) => (
       inputMode="numeric"
       value={set.r}
       placeholder="reps"
-      aria-label="Reps"
+      aria-label={`Reps, set ${label}`}
       onChangeText={(r) => onChange({ r })}
     />
     <Press
