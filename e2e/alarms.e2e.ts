@@ -77,6 +77,5 @@ test('alarms that could not be read are not taken for none', async () => {
   await page.goto(new URL('/lock/alarm', page.url()).href);
   await page.getByText("Couldn't load your alarms").waitFor();
   await page.unrouteAll();
-  await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('button', { name: /^6:30 am/ }).waitFor();
 });

@@ -17,9 +17,27 @@ async function accessibilityFaults(page: Page): Promise<string[]> {
     options,
   );
   return violations
-    .filter(({ id, impact }) => /serious|critical/.test(impact ?? '') || id === 'landmark-one-main')
+    .filter(({ impact }) => /serious|critical/.test(impact ?? ''))
     .flatMap(({ id, help, nodes }) => nodes.map(({ html }) => `${id}: ${help}: ${html.slice(0, 300)}`));
 }
+
+/** Where a screen reader can't tell where it is. Axe takes a page that fills a phone for a dialog, and asks for nothing. */
+const unnamed = (page: Page) =>
+  page.evaluate(() => {
+    const shown = (selector: string) =>
+      [...document.querySelectorAll(selector)].filter(
+        (element) =>
+          element.checkVisibility({ visibilityProperty: true }) &&
+          !element.closest('[aria-hidden="true"], [inert]'),
+      ).length;
+    const mains = shown('main, [role="main"]');
+    return [
+      ...(mains === 1 || shown('[role="dialog"], [role="alertdialog"]') > 0
+        ? []
+        : [`${mains} main landmarks`]),
+      ...(/^(Brovik)?$/.test(document.title) ? ['the page has no title of its own'] : []),
+    ];
+  });
 
 /** Buttons whose name lacks words that are seen on them: who speaks to the computer says what is to be seen. */
 const speechless = (page: Page) =>
@@ -71,6 +89,7 @@ export const overflowing = (page: Page) =>
  */
 export const screenFaults = async (page: Page): Promise<string[]> => [
   ...(await accessibilityFaults(page)),
+  ...(await unnamed(page)),
   ...(await speechless(page)),
   ...(await overflowing(page)),
 ];

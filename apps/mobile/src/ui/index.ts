@@ -43,6 +43,7 @@ export * from './lists';
 export * from './modal-hosts';
 export * from './motion';
 export { BottomOverhang } from './page/footer';
+export { FullView } from './page/full-view';
 export { headerLook } from './page/header';
 export { type HeaderAction, type HeaderIcon, SheetTextButton } from './page/header-buttons';
 export * from './page/page';

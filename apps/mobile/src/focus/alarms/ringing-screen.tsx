@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
-import { haptic, LinkBtn, light, showAlert, T } from '@/ui';
+import { FullView, haptic, LinkBtn, light, showAlert, T } from '@/ui';
 
 import { BlockTarget } from './block-target';
 import { alarmHref } from './hrefs';
@@ -38,39 +38,40 @@ export function RingingScreen() {
   };
 
   return (
-    <ScrollView
-      style={styles.screen}
-      contentContainerStyle={[
-        styles.content,
-        { paddingTop: insets.top + 60, paddingBottom: insets.bottom + 24 },
-      ]}
-    >
-      <View style={styles.head}>
-        <T v="h3" muted center>
-          {(alarm && ownLabel(alarm)) ?? 'Morning lock'}
-        </T>
-        <T num role="heading" aria-level={1} style={styles.time}>
-          {alarm ? clock(alarm.hour, alarm.minute) : 'Alarm'}
-        </T>
-      </View>
-      <BlockTarget onPress={stop} />
-      <View style={styles.words} aria-live="polite">
-        <T v="h1" center>
-          {scanning ? 'Hold it near your Block' : 'Tap your Block to stop it'}
-        </T>
-        <T muted center>
-          {mode ? `Then ${mode.name} locks.` : 'No snooze.'}
-        </T>
-      </View>
-      <View style={styles.foot}>
-        {alarmId && (
-          <LinkBtn
-            label="Can't reach your Block?"
-            onPress={() => router.push(`/alarm-emergency?alarmId=${encodeURIComponent(alarmId)}`)}
-          />
-        )}
-      </View>
-    </ScrollView>
+    <FullView name="Alarm" style={styles.screen}>
+      <ScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: insets.top + 60, paddingBottom: insets.bottom + 24 },
+        ]}
+      >
+        <View style={styles.head}>
+          <T v="h3" muted center>
+            {(alarm && ownLabel(alarm)) ?? 'Morning lock'}
+          </T>
+          <T num role="heading" aria-level={1} style={styles.time}>
+            {alarm ? clock(alarm.hour, alarm.minute) : 'Alarm'}
+          </T>
+        </View>
+        <BlockTarget onPress={stop} />
+        <View style={styles.words} aria-live="polite">
+          <T v="h1" center>
+            {scanning ? 'Hold it near your Block' : 'Tap your Block to stop it'}
+          </T>
+          <T muted center>
+            {mode ? `Then ${mode.name} locks.` : 'No snooze.'}
+          </T>
+        </View>
+        <View style={styles.foot}>
+          {alarmId && (
+            <LinkBtn
+              label="Can't reach your Block?"
+              onPress={() => router.push(`/alarm-emergency?alarmId=${encodeURIComponent(alarmId)}`)}
+            />
+          )}
+        </View>
+      </ScrollView>
+    </FullView>
   );
 }
 

@@ -61,7 +61,7 @@ export function LockScreen() {
   }, [endSession]);
 
   return (
-    <Page headerShown={false} insetAdjustment="never" gap={0} contentStyle={styles.page}>
+    <Page title="Focus" headerShown={false} insetAdjustment="never" gap={0} contentStyle={styles.page}>
       <T aria-live="polite" style={styles.heard}>
         {session.lockState && (locked ? 'Locked in' : 'Unlocked')}
       </T>

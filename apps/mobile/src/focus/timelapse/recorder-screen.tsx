@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TimelapsePreview } from '@/native/timelapse-preview';
-import { filmColors, light, Press, T } from '@/ui';
+import { FullView, filmColors, light, Press, T } from '@/ui';
 
 import { useCloseOnce } from './use-close-once';
 import { useDimming } from './use-dimming';
@@ -19,7 +19,8 @@ export function RecorderScreen() {
   const insets = useSafeAreaInsets();
   const elapsed = formatElapsed(elapsedSec);
   return (
-    <View
+    <FullView
+      name="Timelapse"
       style={styles.screen}
       onStartShouldSetResponderCapture={() => {
         wake();
@@ -62,7 +63,7 @@ export function RecorderScreen() {
         </Press>
       </View>
       {dark && <Dark elapsed={elapsed} onWake={wake} />}
-    </View>
+    </FullView>
   );
 }
 

@@ -7,9 +7,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { track } from '@/api/analytics';
 import { videoModule } from '@/films/film';
-import { useEscapeKey } from '@/native/escape-key';
+import { useKeys } from '@/native/keys';
 import { useStore } from '@/store';
-import { filmColors, light, MoreDots, T, useCloseTo } from '@/ui';
+import { FullView, filmColors, light, MoreDots, T, useCloseTo } from '@/ui';
 
 import { CaptionEditor } from './caption-editor';
 import { FilmStage } from './film-stage';
@@ -35,7 +35,7 @@ function Viewer() {
   const { top, bottom } = useSafeAreaInsets();
 
   useEffect(() => track('timelapse_viewed', { own }), [own]);
-  useEscapeKey(leave);
+  useKeys({ Escape: leave });
 
   const editing = film.draft !== undefined;
   const asking = film.unposted && !editing && !missing;
@@ -44,7 +44,7 @@ function Viewer() {
     Number(min) > 0 && minutesLabel(Number(min)),
   ];
   return (
-    <View style={styles.screen}>
+    <FullView name="Timelapse" style={styles.screen}>
       <StatusBar style="light" />
       <View style={[styles.top, { top: top + 8 }]}>
         <GlassButton aria-label="Close" onPress={leave} style={styles.close}>
@@ -74,7 +74,7 @@ function Viewer() {
           onClose={() => film.setDraft(undefined)}
         />
       )}
-    </View>
+    </FullView>
   );
 }
 

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { cameraModule } from '@/native/camera';
-import { useEscapeKey } from '@/native/escape-key';
-import { BrovikIcon, Btn, filmColors, haptic, Press, T, useCloseTo } from '@/ui';
+import { useKeys } from '@/native/keys';
+import { BrovikIcon, Btn, FullView, filmColors, haptic, Press, T, useCloseTo } from '@/ui';
 import { KeyboardRoom } from '@/ui/page/keyboard';
 
 import { useSlotAndDate } from '../log/slot-and-date';
@@ -25,10 +25,10 @@ export function ScanScreen() {
   const isIdle = lookup.state === 'idle';
   const noRead = useNoRead(isReady && isIdle);
   const close = useCloseTo('/fuel');
-  useEscapeKey(close);
+  useKeys({ Escape: close });
   return (
     <KeyboardRoom>
-      <View style={styles.screen}>
+      <FullView name="Scan a barcode" style={styles.screen}>
         <StatusBar style="light" />
         {module && (
           <Camera
@@ -61,7 +61,7 @@ export function ScanScreen() {
           onCode={find}
           onClose={close}
         />
-      </View>
+      </FullView>
     </KeyboardRoom>
   );
 }

@@ -1,16 +1,16 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { mediaSource } from '@/api/media';
-import { useEscapeKey } from '@/native/escape-key';
+import { useKeys } from '@/native/keys';
 import { usePhotoShapes } from '@/photos';
 import { ViewerClose } from '@/photos/viewer-close';
 import type { Size } from '@/photos/zoom';
 import { ZoomPhoto } from '@/photos/zoom-photo';
-import { light, Photo, SideScroll, T, useCloseTo } from '@/ui';
+import { FullView, light, Photo, SideScroll, T, useCloseTo } from '@/ui';
 
 import { useCheckinClose } from './checkin-watch';
 import { type ViewerParams, viewerPages } from './photo-pages';
@@ -29,9 +29,15 @@ export function PhotoViewer() {
   const { top, bottom } = useSafeAreaInsets();
   const scroller = useRef<ScrollView>(null);
   const close = useCloseTo('/squad');
+  const turnTo = (next: number) =>
+    !zoomed && pages[next] && scroller.current?.scrollTo({ x: next * width, animated: true });
   const { shapes, learn } = usePhotoShapes(useMemo(() => pages.map(({ src }) => src), [pages]));
-  useEscapeKey(close);
   useCheckinClose(params.author, params.scan, close);
+  useKeys({
+    Escape: close,
+    ArrowLeft: () => turnTo(page - 1),
+    ArrowRight: () => turnTo(page + 1),
+  });
 
   // Not by `contentOffset`, which the web doesn't know; and again when the window changes.
   const place = useRef(page);
@@ -41,7 +47,7 @@ export function PhotoViewer() {
   if (pages.length === 0) return <Redirect href="/squad" />;
   const caption = pages[page]?.caption;
   return (
-    <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+    <FullView name="Photos" style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       <StatusBar style="light" />
       <SideScroll
         ref={scroller}
@@ -78,7 +84,7 @@ export function PhotoViewer() {
         </T>
       )}
       <ViewerClose onPress={close} />
-    </View>
+    </FullView>
   );
 }
 

@@ -69,6 +69,7 @@ function LiveWorkout({ session }: { session: LiveSession }) {
   return (
     <Page
       title={clock}
+      name={title || 'Workout'}
       right={action}
       subject={exercise?.superset ?? key}
       footer={restEndsAt !== undefined && <LiveRestBar session={session} />}

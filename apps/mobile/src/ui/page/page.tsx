@@ -17,9 +17,12 @@ import { type PageHeader, usePageHeader } from './header';
 import { useKeptFocus } from './keep-focus';
 import { dismissMode, KeyboardRoom, useFieldAboveFooter } from './keyboard';
 import { ModalHeader } from './modal-header';
+import { usePageTitle } from './page-title';
 import { RevealContext, type RevealInPage, revealBy, spanOf } from './reveal';
 
 export interface PageProps extends PageHeader {
+  /** What the page is called where its title is no text. */
+  name?: string;
   /** Stays at the bottom of the screen, over the body. */
   footer?: ReactNode;
   /** Lays the footer on an opaque backdrop that fades into the body. */
@@ -37,6 +40,7 @@ export interface PageProps extends PageHeader {
 
 /** The frame of a screen: its header, its body and what stays at its bottom. */
 export function Page({
+  name,
   footer,
   footerBackdrop = false,
   scroll = true,
@@ -87,6 +91,7 @@ export function Page({
   // An effect may call it as its whole work: it must not answer a promise.
   const reveal = useCallback<RevealInPage>((view) => void bringIn(view), [bringIn]);
   useKeptFocus(root);
+  usePageTitle(name ?? header.title, root);
   useFieldAboveFooter(rideKeyboard && !!footer, foot, scrollBy);
 
   const column: StyleProp<ViewStyle> = [
@@ -95,7 +100,7 @@ export function Page({
   ];
   const room = footer ? Math.max(140 + insets.bottom, footerHeight + 16) : 32 + insets.bottom;
   const page = (
-    <View ref={root} dataSet={{ page: '' }} style={styles.page}>
+    <View ref={root} role="main" dataSet={{ page: '' }} style={styles.page}>
       <ModalHeader {...header} />
       {scroll ? (
         <ScrollView

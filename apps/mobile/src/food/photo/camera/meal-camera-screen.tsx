@@ -5,10 +5,10 @@ import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { cameraModule } from '@/native/camera';
-import { useEscapeKey } from '@/native/escape-key';
+import { useKeys } from '@/native/keys';
 import { pickSizedPhoto } from '@/native/photo-picker';
 import { tryOpen } from '@/photos/photo-options';
-import { filmColors, haptic, Press, useCloseTo } from '@/ui';
+import { FullView, filmColors, haptic, Press, useCloseTo } from '@/ui';
 
 import { isBarcode, useBarcodeLookup } from '../../barcode/lookup';
 import { ResultSheet } from '../../barcode/result-sheet';
@@ -40,7 +40,7 @@ export function MealCameraScreen() {
   const { lookup, find, again } = useBarcodeLookup();
   const isFraming = lookup.state === 'idle';
   const close = useCloseTo('/fuel');
-  useEscapeKey(close);
+  useKeys({ Escape: close });
 
   const handOver = (photo: MealPicture) => readMeal(photo, { ...place, note });
   const snap = async () => {
@@ -71,7 +71,11 @@ export function MealCameraScreen() {
 
   const top = insets.top + 8;
   return (
-    <View style={styles.screen} onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}>
+    <FullView
+      name="Photo of a meal"
+      style={styles.screen}
+      onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}
+    >
       <StatusBar style="light" />
       {module ? (
         <LiveView
@@ -141,7 +145,7 @@ export function MealCameraScreen() {
           />
         </View>
       )}
-    </View>
+    </FullView>
   );
 }
 

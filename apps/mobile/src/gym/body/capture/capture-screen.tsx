@@ -7,7 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { cameraModule } from '@/native/camera';
 import { openAppSettings } from '@/native/links';
 import { THIS_DEVICE } from '@/native/this-device';
-import { Btn } from '@/ui';
+import { Btn, FullView } from '@/ui';
 
 import { useScoreCheckin } from '../check-in/use-score-checkin';
 import { DARK } from './dark';
@@ -68,11 +68,11 @@ function PoseRun({ camera: { CameraView }, poses }: { camera: Camera; poses: rea
   if (step.is === 'review')
     return <ReviewPage poses={poses} photos={step.photos} checkin={checkin} onRetake={retake} />;
   return (
-    <View style={styles.page}>
+    <FullView name="Body scan" style={styles.page}>
       <StatusBar style="light" />
       <CameraView ref={camera} facing="front" mirror style={StyleSheet.absoluteFill} />
       <RunView step={step} poses={poses} onPause={pause} />
-    </View>
+    </FullView>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CloseOnDark } from '@/photos/viewer-close';
-import { BrovikIcon, light, T, Title, useCloseTo } from '@/ui';
+import { BrovikIcon, FullView, light, T, Title, useCloseTo } from '@/ui';
 
 import { DARK } from './dark';
 
@@ -20,7 +20,7 @@ export function GatePage({ title, text, foot, closes, footer }: GatePageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const close = useCloseTo('/gym/scan');
   return (
-    <View style={[styles.page, { paddingTop: top + 4, paddingBottom: bottom + 16 }]}>
+    <FullView name="Body scan" style={[styles.page, { paddingTop: top + 4, paddingBottom: bottom + 16 }]}>
       {closes && <CloseOnDark onPress={close} />}
       <View style={styles.message}>
         <View style={styles.badge}>
@@ -39,7 +39,7 @@ export function GatePage({ title, text, foot, closes, footer }: GatePageProps) {
         )}
       </View>
       {footer}
-    </View>
+    </FullView>
   );
 }
 

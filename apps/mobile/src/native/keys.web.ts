@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
-export function useEscapeKey(run: () => void) {
+export function useKeys(runs: Readonly<Record<string, () => void>>) {
   const onKey = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented) run();
+    if (!event.defaultPrevented) runs[event.key]?.();
   });
   useEffect(() => {
     window.addEventListener('keydown', onKey);
