@@ -11,7 +11,7 @@ import { shortDate } from '@/gym/session';
 import { frameShape, PhotoTag, usePhotoShapes } from '@/photos';
 import { fmtMass, wholeMass } from '@/store/mass';
 import { useMassUnit, useUnitFor } from '@/store/units';
-import { Empty, Group, light, Page, Photo, Row, Skeleton } from '@/ui';
+import { Empty, Group, light, Page, Photo, Row, Skeleton, T } from '@/ui';
 
 import { gapText, sharedLift } from './compare';
 import { useLiftPhotoList, useShotUris } from './lift-photo-hooks';
@@ -103,7 +103,11 @@ function Changes({ before, after }: { before: LiftPhotoEntry; after: LiftPhotoEn
       <Row
         icon="calendar"
         label="Between them"
-        value={gapText(before.date, after.date) + (loaded ? ` · ${counted(between, 'workout')}` : '')}
+        value={
+          <T v="sub" muted num>
+            {gapText(before.date, after.date) + (loaded ? ` · ${counted(between, 'workout')}` : '')}
+          </T>
+        }
       />
     </Group>
   );
