@@ -6,7 +6,7 @@ import { liveBpm, useHeartRate } from '@/gym/heart/heart-rate';
 import { FALLBACK_REST_SEC, setLabel } from '@/gym/heart/watch-state';
 import { missing } from '@/gym/live/check-set';
 import { useLive } from '@/gym/live/live-store';
-import { hasOpenSet, keyOf, restLabel, typedIn } from '@/gym/live/session-reading';
+import { endOf, hasOpenSet, keyOf, restLabel, typedIn } from '@/gym/live/session-reading';
 import { runWorkoutCommand } from '@/gym/live/workout-command';
 import { isWorkingSet, type LiveExercise, type LiveSession, typedNumber } from '@/gym/session';
 import { endCard, LiveActivity, type LiveCard, showCard } from '@/native/live-cards';
@@ -113,8 +113,9 @@ export function liftingCard(
 
 function refresh() {
   const { session } = useLive.getState();
-  if (!session) return void endCard('lifting');
   const now = Date.now();
+  // One that nobody finished waits in the Gym tab.
+  if (!session || endOf(session, now) < now) return void endCard('lifting');
   showCard('lifting', liftingCard(session, gymRecords().last, now, liveBpm(now)));
 }
 

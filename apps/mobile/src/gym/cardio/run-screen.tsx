@@ -28,10 +28,12 @@ const TICK_MS = 250;
 /** Times one cardio plan, phase by phase, and logs it. */
 export function CardioRunScreen() {
   const { plan, known, isNamed, ...part } = useCardioPlan();
-  if (plan) return <PlanRun plan={plan} {...part} />;
+  // Until then a run under way would look like one that is yet to start.
+  const isRunKnown = useCardioRun((cardio) => cardio.loaded);
+  if (plan && isRunKnown) return <PlanRun plan={plan} {...part} />;
   return (
     <Page title="Cardio">
-      {!known ? (
+      {plan || !known ? (
         <Skeleton height={240} />
       ) : isNamed ? (
         <Empty icon="activity" title="This cardio isn't here anymore" sub="It may have been deleted." />

@@ -56,7 +56,7 @@ export const useCardioRun = createFor<CardioRunStore>('account', (set, get) => {
     loaded: false,
 
     load: async () => {
-      if (!(await whenSignedIn())) return;
+      await whenSignedIn();
       const still = sameSession();
       const run = await stored.read();
       if (still()) set((now) => ({ loaded: true, ...(run && !now.run && { run: found(run) }) }));
