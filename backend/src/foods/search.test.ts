@@ -35,6 +35,14 @@ test.each([
   expect(searchFoods(query).foods[0]?.name).toBe(first);
 });
 
+test.each([
+  ['banana', /banana/i],
+  ['tea', /tea/i],
+  ['beer', /beer/i],
+])('“%s” brings nothing that only sounds like it', (query, meant) => {
+  for (const { name } of searchFoods(query).foods) expect(name).toMatch(meant);
+});
+
 test('what names nothing finds nothing', () => {
   expect(['', '!?', 'zzz', 'chicken zzz'].map((query) => searchFoods(query).foods)).toEqual([[], [], [], []]);
 });

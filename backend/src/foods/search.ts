@@ -52,7 +52,7 @@ const STAPLES = new Set([
 interface Entry<Food extends FuelFood = FuelFood> {
   food: Food;
   name: string;
-  /** The words of its name and brand, and of everything else that its kind is called. */
+  /** The words of its name and brand, and each single word that its kind is called. */
   words: readonly string[];
   calledToo: readonly string[];
   bonus: number;
@@ -61,13 +61,15 @@ interface Entry<Food extends FuelFood = FuelFood> {
 const kinds = new Map(FOOD_KINDS.map((each) => [each.kind, each]));
 
 function entryOf(food: FuelFood & { kind?: string }): Entry {
-  const kind = kinds.get(food.kind ?? '');
-  const calledToo = kind?.words.map(plainWords) ?? [];
+  const calledToo = kinds.get(food.kind ?? '')?.words.map(plainWords) ?? [];
   const isUsual = food.kind !== undefined && foodOfKind(food.kind) === food;
   return {
     food,
     name: plainWords(food.name),
-    words: plainWords(`${food.name} ${food.brand ?? ''} ${kind?.phrases.join(' ') ?? ''}`).split(' '),
+    words: [
+      ...plainWords(`${food.name} ${food.brand ?? ''}`).split(' '),
+      ...calledToo.filter((phrase) => !phrase.includes(' ')),
+    ],
     calledToo,
     bonus: (STAPLES.has(food.name) ? 25 : 0) + (isUsual ? 5 : 0),
   };
@@ -82,8 +84,14 @@ const isSame = (a: string, b: string) => a === b || inPlural(a).includes(b) || i
 /** How likely a food is meant; 0 when the text doesn't name it. */
 function meant({ name, words, calledToo, bonus }: Entry, text: string): number {
   const typed = text.split(' ');
-  if (!typed.every((part) => words.some((word) => word.startsWith(part) || inPlural(word).includes(part))))
-    return 0;
+  // A word of a longer phrase means something else: a "banana split" is no banana.
+  const isCalled = calledToo.some(
+    (phrase) => phrase.startsWith(text) && phrase.split(' ').length === typed.length,
+  );
+  const isNamed = typed.every((part) =>
+    words.some((word) => word.startsWith(part) || inPlural(word).includes(part)),
+  );
+  if (!isCalled && !isNamed) return 0;
   const named = name.split(' ');
   return (
     100 +
