@@ -24,6 +24,18 @@ const DAYS_BETWEEN = 7;
 /** Another device may have answered it already: the last answer holds. */
 const ANSWERABLE: FuelCheckin['state'][] = ['open', 'approved', 'kept', 'dismissed'];
 
+/** The first one comes also to who is on track: they were told to wait for it. */
+const asFirst = (checkin: Omit<FuelCheckin, 'id' | 'createdAt'>): typeof checkin =>
+  checkin.state === 'open'
+    ? checkin
+    : {
+        ...checkin,
+        toKcal: checkin.fromKcal,
+        carbs: { ...checkin.carbs, to: checkin.carbs.from },
+        fat: { ...checkin.fat, to: checkin.fat.from },
+        state: 'open',
+      };
+
 /** The coach's weekly look at what somebody eats and weighs. */
 export function createCheckins({ locks, now, nutrition, records }: Context) {
   function volumeRise(userId: string, to: DayDate): number | undefined {
@@ -89,7 +101,8 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
       return records.together(() => {
         if (last?.state === 'open') save(userId, { ...last, state: 'replaced' });
         const createdAt = iso(now());
-        return shown(save(userId, { ...proposal(data), id: newId(now()), createdAt }));
+        const made = last ? proposal(data) : asFirst(proposal(data));
+        return shown(save(userId, { ...made, id: newId(now()), createdAt }));
       });
     },
 

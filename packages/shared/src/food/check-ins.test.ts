@@ -9,7 +9,7 @@ it.each([
   [
     { ...maintain, trendLbPerWk: 0.25, toKcal: 2400 },
     'lb',
-    'Your weight is drifting up 0.3 lb a week, so eat 0 less a day.',
+    'Your weight is drifting up 0.3 lb a week, so your target stays as it is.',
   ],
   [
     { ...maintain, trendLbPerWk: -0.05 },

@@ -75,7 +75,10 @@ export function checkinLine(
 ): string {
   const { goalLbPerWk: goal, trendLbPerWk: trend, avgKcal } = checkin;
   const move = checkin.toKcal - checkin.fromKcal;
-  const advice = `so eat ${fmt(Math.abs(move))} ${move > 0 ? 'more' : 'less'} a day.`;
+  const advice =
+    move === 0
+      ? 'so your target stays as it is.'
+      : `so eat ${fmt(Math.abs(move))} ${move > 0 ? 'more' : 'less'} a day.`;
   const isSteady = Math.abs(trend) < STEADY_LB_PER_WK;
   const pace = `${fmtRate(trend, unit)} ${unit} a week`;
   if (goal === 0) {

@@ -2,13 +2,14 @@ import { CHECKIN_NEEDS, counted, type FuelCheckin, fmt } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { useFeatures } from '@/store/settings';
 import { BrovikIcon, Card, light, PeakMark, Press, T } from '@/ui';
 
 import { useCoachCard } from '../fuel/coach-card';
 import { useFuel } from '../fuel/fuel-store';
 import { useCheckinAnswer } from './answer';
 import { CardModeButton } from './card-mode';
-import { dateRange, daysToFirst, moveText } from './check-in-texts';
+import { dateRange, daysToFirst, isMove, moveText } from './check-in-texts';
 
 const openDetail = () => router.push('/fuel/checkin-detail');
 
@@ -16,6 +17,9 @@ const openDetail = () => router.push('/fuel/checkin-detail');
 export function CheckinCard() {
   const answer = useFuel((fuel) => fuel.checkin);
   const { card, loaded } = useCoachCard();
+  const { features } = useFeatures();
+  // Without weigh-ins there is nothing that the coach could read.
+  if (answer?.state === 'building' && !features.weight) return null;
   if (!answer || answer.state === 'none' || !loaded || card === 'off') return null;
   const isFull = card === 'full';
 
@@ -102,7 +106,9 @@ function Open({ title, checkin }: { title: string; checkin: FuelCheckin }) {
           disabled={!!busy}
           onPress={() => answer(checkin, 'keep')}
         />
-        <Answer primary label="Approve" disabled={!!busy} onPress={() => answer(checkin, 'approve')} />
+        {isMove(checkin) && (
+          <Answer primary label="Approve" disabled={!!busy} onPress={() => answer(checkin, 'approve')} />
+        )}
       </View>
     </Card>
   );

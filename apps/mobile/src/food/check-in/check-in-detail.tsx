@@ -1,4 +1,4 @@
-import { fmt } from '@brovik/shared';
+import { dotted, fmt } from '@brovik/shared';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,7 +7,7 @@ import { Page, T, Title } from '@/ui';
 
 import { useCheckinAnswer } from './answer';
 import { AnswerButtons, CheckinBreakdown, CoachTile, MacroTargets } from './check-in-parts';
-import { dateRange, signedKcal } from './check-in-texts';
+import { dateRange, isMove, signedKcal } from './check-in-texts';
 import { TrendVsGoalChart } from './trend-vs-goal-chart';
 import { useOpenCheckin } from './use-open-check-in';
 
@@ -32,13 +32,16 @@ export function CheckinDetail() {
         <CoachTile />
         <View style={styles.texts}>
           <T v="cap" muted num>
-            {`${dateRange(checkin)} · ${signedKcal(toKcal - fromKcal)} from ${fmt(fromKcal)}`}
+            {dotted(
+              dateRange(checkin),
+              isMove(checkin) ? `${signedKcal(toKcal - fromKcal)} from ${fmt(fromKcal)}` : 'as now',
+            )}
           </T>
           <Title v="h2" num>{`${fmt(toKcal)} kcal a day`}</Title>
         </View>
       </View>
       <TrendVsGoalChart checkin={checkin} />
-      <CheckinBreakdown checkin={checkin} />
+      {isMove(checkin) && <CheckinBreakdown checkin={checkin} />}
       <MacroTargets checkin={checkin} />
     </Page>
   );

@@ -5,7 +5,7 @@ import { useMassUnit } from '@/store/units';
 import { Btn, Card, HAIRLINE, light, T } from '@/ui';
 import { RoziDeri } from '@/ui/brand/rozi-deri';
 
-import { breakdownRows } from './check-in-texts';
+import { breakdownRows, isMove } from './check-in-texts';
 
 export const CoachTile = ({ size = 36 }: { size?: number }) => (
   <View aria-hidden style={[styles.tile, { width: size, height: size, borderRadius: 0.3 * size }]}>
@@ -79,14 +79,16 @@ export const AnswerButtons = ({ checkin, busy, onAnswer }: AnswerButtonsProps) =
         onPress={() => onAnswer('keep')}
       />
     </View>
-    <View style={styles.approve}>
-      <Btn
-        label={`Approve ${fmt(checkin.toKcal)}`}
-        loading={busy === 'approve'}
-        disabled={!!busy}
-        onPress={() => onAnswer('approve')}
-      />
-    </View>
+    {isMove(checkin) && (
+      <View style={styles.approve}>
+        <Btn
+          label={`Approve ${fmt(checkin.toKcal)}`}
+          loading={busy === 'approve'}
+          disabled={!!busy}
+          onPress={() => onAnswer('approve')}
+        />
+      </View>
+    )}
   </View>
 );
 

@@ -7,7 +7,7 @@ import { light, Pill, T, Title } from '@/ui';
 
 import { useCheckinAnswer } from './answer';
 import { AnswerButtons, CheckinBreakdown, CoachTile, MacroTargets } from './check-in-parts';
-import { dateRange, signedKcal, sourceLine } from './check-in-texts';
+import { dateRange, isMove, signedKcal, sourceLine } from './check-in-texts';
 import { useOpenCheckin } from './use-open-check-in';
 
 /** The coach's proposal and its reasons, as the day's screen opens it by itself. */
@@ -29,10 +29,10 @@ export function CheckinSheet() {
       </View>
       <View style={styles.target}>
         <T v="h1" num>{`${fmt(toKcal)} kcal a day`}</T>
-        <Pill label={`${signedKcal(toKcal - fromKcal)} from ${fmt(fromKcal)}`} />
+        <Pill label={isMove(checkin) ? `${signedKcal(toKcal - fromKcal)} from ${fmt(fromKcal)}` : 'As now'} />
       </View>
       <T>{checkinLine(checkin, unit)}</T>
-      <CheckinBreakdown checkin={checkin} />
+      {isMove(checkin) && <CheckinBreakdown checkin={checkin} />}
       <MacroTargets checkin={checkin} />
       <T v="cap" muted>
         {sourceLine(checkin)}

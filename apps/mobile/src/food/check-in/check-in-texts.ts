@@ -19,8 +19,15 @@ export function dateRange({ from, to }: { from: DayDate; to: DayDate }): string 
 export const signedKcal = (kcal: number) =>
   kcal === 0 ? '0' : `${kcal > 0 ? '+' : '−'}${fmt(Math.abs(kcal))}`;
 
-export const moveText = ({ fromKcal, toKcal }: Pick<FuelCheckin, 'fromKcal' | 'toKcal'>) =>
-  `Eat ${fmt(Math.abs(toKcal - fromKcal))} ${toKcal > fromKcal ? 'more' : 'less'} a day`;
+type Move = Pick<FuelCheckin, 'fromKcal' | 'toKcal'>;
+
+/** Whether there is anything to approve: the first check-in comes also to who is on track. */
+export const isMove = ({ fromKcal, toKcal }: Move) => fromKcal !== toKcal;
+
+export const moveText = (move: Move) =>
+  isMove(move)
+    ? `Eat ${fmt(Math.abs(move.toKcal - move.fromKcal))} ${move.toKcal > move.fromKcal ? 'more' : 'less'} a day`
+    : 'Keep your target';
 
 export function sourceLine({ weighIns, foodDays, scan, scanKcal }: FuelCheckin): string {
   const read = `From ${weighIns} weigh-ins and ${foodDays} days of food in the last 14.`;

@@ -1,10 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
-import { storedTextFor, useStore } from '@/store';
+import { useStore } from '@/store';
 import { useFeatures } from '@/store/settings';
 import { Seg } from '@/ui';
 
+import { useMealPrepLaunch } from '../meal-prep-launch';
 import { type FoodSection, useMealPlan } from '../plan/plan-store';
 import { MealPrepHome } from '../week-plan/meal-prep-home';
 import { TodayScreen } from './today-screen';
@@ -36,20 +37,4 @@ function useSection() {
     if (isForWater) setSection('today');
     else void loadSection();
   }, [isForWater, userId]);
-}
-
-const launched = storedTextFor('device', 'brovik.mealPrepLaunched');
-
-/** Turns meal prep on once for who uses the Food tab; turned off again it stays off. */
-function useMealPrepLaunch() {
-  const { features, synced, set } = useFeatures();
-  const isDue = synced && !features.mealPrep && (features.calories || features.water || features.weight);
-  useEffect(() => {
-    if (!isDue) return;
-    void (async () => {
-      if (await launched.read()) return;
-      await launched.write('1');
-      await set({ mealPrep: true }).catch(() => {});
-    })();
-  }, [isDue, set]);
 }

@@ -1,6 +1,7 @@
 import type { Features } from '@brovik/shared';
 
 import { setCoachCard, useCoachCard } from '@/food/fuel/coach-card';
+import { noteMealPrepLaunch } from '@/food/meal-prep-launch';
 import { FEATURE_LABEL, useFeatures } from '@/store/settings';
 import { Group, type IconName, Page, Row, T, tellIfNotSaved } from '@/ui';
 
@@ -24,6 +25,10 @@ const PILLARS: FeatureRow[] = [
 /** What the app shows. A tab goes with the last of its features. */
 export function FeaturesScreen() {
   const { features, set } = useFeatures();
+  const change = (feature: keyof Features, on: boolean) => {
+    if (feature === 'mealPrep') void noteMealPrepLaunch();
+    tellIfNotSaved(set({ [feature]: on }));
+  };
   const rows = (list: FeatureRow[]) =>
     list.map(({ feature, icon, sub }) => (
       <Row
@@ -31,7 +36,7 @@ export function FeaturesScreen() {
         icon={icon}
         label={FEATURE_LABEL[feature]}
         sub={sub}
-        toggle={{ value: features[feature], onChange: (on) => tellIfNotSaved(set({ [feature]: on })) }}
+        toggle={{ value: features[feature], onChange: (on) => change(feature, on) }}
       />
     ));
   return (
