@@ -155,3 +155,29 @@ test('a friend sees a shared meal, and nothing of a private one', async () => {
   expect(await seen()).toEqual([]);
   await page.close();
 });
+
+test('a second helping counts once the first was seen, though its answer was lost', async () => {
+  const { session, day } = await eater();
+  const page = await brovik.openAs(session, '/fuel');
+  const add = async () => {
+    await tap(page, 'Add lunch');
+    await tap(page, 'Search');
+    await page.getByLabel('Food', { exact: true }).last().fill('banana bread');
+    await tap(page, 'Add Banana bread');
+  };
+  await page.route('**/v2/fuel/meals', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await add();
+  await see(page, "Couldn't log it. Try again.");
+  await page.unroute('**/v2/fuel/meals');
+  await page.goBack();
+  await see(page, 'Banana bread');
+  await tap(page, 'Add to lunch');
+  await tap(page, 'Search');
+  await page.getByLabel('Food', { exact: true }).last().fill('banana bread');
+  await tap(page, 'Add Banana bread');
+  await see(page, /^Added to Lunch/);
+  expect((await day()).names).toEqual(['Banana bread', 'Banana bread']);
+});

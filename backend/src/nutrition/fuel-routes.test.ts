@@ -191,8 +191,7 @@ test('the usual meals of a slot come with their time, and the past and the month
   const usual = await call<FuelUsualResponse>(`GET /v2/fuel/usual?slot=breakfast&hour=8&date=${today}`);
   expect(FuelUsualResponseSchema.parse(usual.body).meals).toMatchObject([
     { kind: 'repeat', name: 'Oats', timesLogged: 3, usualMinute: 510, usualHour: 8, yesterday: true },
-    { kind: 'yesterday', name: 'Oats' },
-    { kind: 'yesterday', name: 'Toast', timesLogged: 1 },
+    { kind: 'yesterday', name: 'Oats and Toast', kcal: 600, items: [{ name: 'Oats' }, { name: 'Toast' }] },
   ]);
   const past = FuelPastResponseSchema.parse((await call(`GET /v2/fuel/past?days=14&today=${today}`)).body);
   expect(past.meals.map(({ name, date }) => `${date.slice(8)} ${name}`)).toEqual([

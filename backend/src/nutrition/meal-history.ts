@@ -6,6 +6,7 @@ import {
   type FuelRecent,
   type FuelSlot,
   type FuelUsualMeal,
+  joinAnd,
   mealSlot,
   roundTo,
   sumMicros,
@@ -71,6 +72,31 @@ export function recentsOf(meals: readonly StoredMeal[], hasRecipe: (id: string) 
 
 const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
+/** What was logged one after another, as the one meal that it was. */
+function asOneMeal(meals: readonly StoredMeal[]): StoredMeal[] {
+  const [first, ...more] = meals;
+  if (!first || more.length === 0) return first ? [first] : [];
+  const total = (figure: 'kcal' | 'proteinG' | 'carbsG' | 'fatG') =>
+    roundTo(
+      sumOf(meals, (meal) => meal[figure]),
+      1,
+    );
+  return [
+    {
+      ...first,
+      name: joinAnd(meals.map(({ name }) => name)),
+      kcal: total('kcal'),
+      proteinG: total('proteinG'),
+      carbsG: total('carbsG'),
+      fatG: total('fatG'),
+      items: meals.flatMap(({ items = [], name, kcal, proteinG, carbsG, fatG }) =>
+        items.length > 0 ? items : [{ name, kcal, proteinG, carbsG, fatG }],
+      ),
+      prepId: undefined,
+    },
+  ];
+}
+
 interface UsualQuery {
   slot: FuelSlot;
   hour: number;
@@ -124,10 +150,7 @@ export function usualMeals(
         hoursOff(a) - hoursOff(b) ||
         b.lastLogged.localeCompare(a.lastLogged),
     );
-  return [
-    ...repeats,
-    ...here.filter((meal) => meal.date === yesterday).flatMap((meal) => usual('yesterday', [meal])),
-  ];
+  return [...repeats, ...usual('yesterday', asOneMeal(here.filter(({ date }) => date === yesterday)))];
 }
 
 /** The days on which something was logged or weighed, in their order. */

@@ -92,7 +92,7 @@ test('an app that comes back arms the alarms as they are now', () => {
     refreshAudit: quiet,
     refreshAlarm,
   });
-  useStore.setState({ refreshNutrition: quiet, sendReinstall: quiet });
+  useStore.setState({ refreshNutrition: async () => true, sendReinstall: quiet });
   openApp('/lock');
   expect(refreshAlarm).not.toHaveBeenCalled();
   document.dispatchEvent(new Event('visibilitychange'));

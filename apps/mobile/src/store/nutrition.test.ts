@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../test/account';
 import { fakeBackend, refuse } from '../../test/fake-backend';
-import { signedInApp } from '../../test/fresh-app';
+import { restartApp, signedInApp } from '../../test/fresh-app';
 
 const EVENING = new Date(2026, 2, 3, 23, 50);
 
@@ -88,5 +88,17 @@ test('after midnight the last day’s food counts no more, even without a connec
   expect(store().nutritionDay).toMatchObject({
     totals: { kcal: 0 },
     water: { date: '2026-03-04', ounces: 0 },
+  });
+});
+
+test('an app that opens without a connection shows the day as it was last read', async () => {
+  const { backend } = await signedIn();
+  backend.away = true;
+  const { useStore } = await restartApp();
+  await useStore.getState().bootstrap();
+  expect(await useStore.getState().refreshNutrition()).toBe(false);
+  expect(useStore.getState()).toMatchObject({
+    nutritionDay: { totals: { kcal: 1200 } },
+    nutritionError: true,
   });
 });

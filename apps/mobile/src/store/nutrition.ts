@@ -4,6 +4,7 @@ import {
   type LogMealRequest,
   localDay,
   type NutritionDay,
+  type NutritionTrend,
   sumOf,
   type UpdateNutritionSettingsRequest,
   type UpdateWorkoutRequest,
@@ -14,9 +15,13 @@ import { forgetTries } from '@/api/post-once';
 
 import { onAccountChange, sameSession } from './account-change';
 import { makeExchange } from './exchange';
+import { copyFor } from './owner';
 import { type AccountState, appState, takeRecords, whenSignedIn } from './state';
 
 const NOTHING_EATEN = { kcal: 0, proteinG: 0, carbsG: 0, fatG: 0 };
+
+/** What was last read, for an opening without a connection. */
+const copy = copyFor<{ nutritionDay: NutritionDay; nutritionTrend: NutritionTrend }>('brovik.nutrition');
 
 /** What is on its way to the backend: its answers don't hold it yet. */
 const pouring = new Set<{ ounces: number }>();
@@ -45,22 +50,36 @@ function beginDay() {
   });
 }
 
-export async function refreshNutrition() {
+async function beginWithCopy(still: () => boolean) {
+  if (appState.getState().nutritionDay) return;
+  const kept = await copy.read();
+  if (kept && still() && !appState.getState().nutritionDay) takeRecords(kept);
+}
+
+/** Reads the day; answers whether it came. */
+export async function refreshNutrition(): Promise<boolean> {
   // Whoever began without a connection has no account yet.
-  if (!(await whenSignedIn())) return takeRecords({ nutritionError: true });
+  if (!(await whenSignedIn())) {
+    takeRecords({ nutritionError: true });
+    return false;
+  }
   const still = sameSession();
+  await beginWithCopy(still);
   beginDay();
   try {
-    await exchange.read(async () => {
+    const { nutritionDay, nutritionTrend } = await exchange.read(async () => {
       const [nutritionDay, nutritionTrend] = await Promise.all([
         api.getNutritionDay(localDay()),
         api.getNutritionTrend(4),
       ]);
       return { nutritionDay, nutritionTrend, nutritionError: false };
     });
+    void copy.write({ nutritionDay, nutritionTrend });
+    return true;
   } catch (error) {
     console.warn('[store] refreshNutrition failed:', error);
     if (still()) takeRecords({ nutritionError: true });
+    return false;
   }
 }
 

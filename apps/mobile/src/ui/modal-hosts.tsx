@@ -3,13 +3,14 @@ import type { ReactNode } from 'react';
 
 import { ActionSheetHost } from './action-sheet';
 import { ToastHost } from './toast';
+import { InModal } from './top-host';
 
 /** For what covers the whole app without being a route: last in it. */
 export const ModalHosts = () => (
-  <>
+  <InModal value>
     <ToastHost bottom={12} />
     <ActionSheetHost />
-  </>
+  </InModal>
 );
 
 interface ModalLayoutProps {

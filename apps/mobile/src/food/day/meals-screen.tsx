@@ -25,6 +25,7 @@ import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showConf
 
 import { DayRing } from '../fuel/day-ring';
 import { dateParam, dayTitle } from '../fuel/days';
+import { forgetLostMeals } from '../fuel/fuel-api';
 import { useFuel } from '../fuel/fuel-store';
 import { openFood } from '../fuel/hand-over';
 import { SLOT_ICON } from '../fuel/icons';
@@ -91,10 +92,19 @@ function useDay(date: DayDate) {
   const [other, setOther] = useState<{ date: DayDate; day: NutritionDay }>();
   const reads = useRef(0);
   const refresh = useCallback(() => {
-    if (isToday) return void useStore.getState().refreshNutrition();
+    if (isToday) {
+      void useStore
+        .getState()
+        .refreshNutrition()
+        .then((came) => came && forgetLostMeals());
+      return;
+    }
     const read = ++reads.current;
     api.getNutritionDay(date).then(
-      (day) => read === reads.current && setOther({ date, day }),
+      (day) => {
+        forgetLostMeals();
+        if (read === reads.current) setOther({ date, day });
+      },
       () => {},
     );
   }, [date, isToday]);

@@ -1,6 +1,4 @@
 import { type FuelMicros, MICROS, type Micro } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
@@ -9,11 +7,12 @@ import { Card, light, Page, Skeleton, T } from '@/ui';
 
 import { dayMicros } from '../fuel/day-micros';
 import { countedLine, microText } from './micro-levels';
+import { useDayRead } from './use-day-read';
 
 /** The day's vitamins and minerals against their daily values. */
 export function MicrosScreen() {
   const meals = useStore((state) => state.nutritionDay?.meals);
-  useFocusEffect(useCallback(() => void useStore.getState().refreshNutrition(), []));
+  useDayRead();
   if (!meals) {
     return (
       <Page title="Vitamins & minerals">

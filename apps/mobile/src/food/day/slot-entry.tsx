@@ -36,12 +36,13 @@ type SlotEntryProps = {
   ready?: FuelRecipe;
   /** The first day of the week that it is planned in. */
   week: string;
-  onFailure: (text: string) => void;
+  /** Says what came of a log, or takes back what was said. */
+  onStatus: (text?: string) => void;
 };
 
 /** One slot of the day: what was logged, else what is planned or usual there. */
-export function SlotEntry({ slot, meals, usual, planned, ready, week, onFailure }: SlotEntryProps) {
-  const { busy, log } = useOneLog(onFailure);
+export function SlotEntry({ slot, meals, usual, planned, ready, week, onStatus }: SlotEntryProps) {
+  const { busy, log } = useOneLog(onStatus);
   const name = FUEL_SLOT_LABEL[slot];
   if (meals.length > 0) return <Logged slot={slot} meals={meals} />;
   if (planned) {
@@ -99,18 +100,19 @@ export function SlotEntry({ slot, meals, usual, planned, ready, week, onFailure 
 }
 
 /** Logs one meal at a time. */
-function useOneLog(onFailure: (text: string) => void) {
+function useOneLog(onStatus: SlotEntryProps['onStatus']) {
   const [busy, setBusy] = useState(false);
   const log = async (send: () => Promise<FuelMealLog>, text?: (logged: FuelMealLog) => string) => {
     if (busy) return;
     setBusy(true);
+    onStatus();
     try {
       const logged = await send();
       haptic.success();
       toastLogged(logged, text?.(logged));
     } catch {
       haptic.warning();
-      onFailure("Couldn't log it. Try again.");
+      onStatus("Couldn't log it. Try again.");
     } finally {
       setBusy(false);
     }

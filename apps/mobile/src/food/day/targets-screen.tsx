@@ -1,6 +1,6 @@
 import { fmt, type NutritionSettings } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { healthAvailable } from '@/health/access';
@@ -13,6 +13,7 @@ import { SliderCard, ValueCard } from '../fuel/slider-card';
 import { goalLabel } from '../fuel/texts';
 import { setCountsBurned, useBurned, useCountsBurned } from './burned';
 import { changeFrom, type Direction, draftOf, rateOf, type TargetsDraft } from './targets';
+import { useDayRead } from './use-day-read';
 import { WaterShortcutCard } from './water-shortcut-card';
 
 const DIRECTIONS: { value: Direction; label: string }[] = [
@@ -24,7 +25,7 @@ const DIRECTIONS: { value: Direction; label: string }[] = [
 /** The day's targets: what to eat and drink, and where the weight should go. */
 export function TargetsScreen() {
   const targets = useStore((state) => state.nutritionDay?.targets);
-  useEffect(() => void useStore.getState().refreshNutrition(), []);
+  useDayRead();
   if (targets) return <Editor targets={targets} />;
   return (
     <Page title="Targets">

@@ -9,7 +9,7 @@ import {
   type NutritionDay,
 } from '@brovik/shared';
 import { router } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
@@ -24,8 +24,10 @@ import { dayMicros } from '../fuel/day-micros';
 import { DayRing } from '../fuel/day-ring';
 import { useFuel } from '../fuel/fuel-store';
 import { weightLine } from '../fuel/texts';
+import { withUnderway } from '../fuel/underway';
 import { useShownTogether } from '../fuel/use-shown-together';
 import { WaterDots } from '../fuel/water-dots';
+import { keepUnits } from '../log/item-amounts';
 import { useBurnedDay } from './burned';
 import { BurnedRow } from './burned-row';
 import { lowMicros } from './micro-levels';
@@ -38,7 +40,9 @@ import { ouncesOfTap, waterOf } from './water';
 
 /** The day: what was eaten and drunk, and the quickest ways to add to it. */
 export function TodayScreen({ top }: { top?: ReactNode }) {
-  const day = useStore((state) => state.nutritionDay);
+  const record = useStore((state) => state.nutritionDay);
+  const underway = useFuel((fuel) => fuel.underway);
+  const day = useMemo(() => record && withUnderway(record, underway), [record, underway]);
   const hasFailed = useStore((state) => state.nutritionError);
   const [status, showStatus] = useStatus();
   useFreshDay();
@@ -77,7 +81,7 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
       {top}
       <CheckinCard />
       <Targets day={day} />
-      <Meals day={day} now={now} planned={planned} onFailure={showStatus} />
+      <Meals day={day} now={now} planned={planned} onStatus={showStatus} />
       <Body day={day} status={status} />
       <CoachOffLink />
     </Page>
@@ -117,10 +121,10 @@ interface MealsProps {
   day: NutritionDay;
   now: ReturnType<typeof useUsualNow>;
   planned: ReturnType<typeof usePlannedToday>;
-  onFailure: (text: string) => void;
+  onStatus: (text?: string) => void;
 }
 
-function Meals({ day: { meals }, now, planned: { week, plannedFor }, onFailure }: MealsProps) {
+function Meals({ day: { meals }, now, planned: { week, plannedFor }, onStatus }: MealsProps) {
   const readyFor = useReadyPreps();
   return (
     <Group header="Meals">
@@ -133,7 +137,7 @@ function Meals({ day: { meals }, now, planned: { week, plannedFor }, onFailure }
           planned={plannedFor(slot)}
           ready={readyFor(slot)}
           week={week}
-          onFailure={onFailure}
+          onStatus={onStatus}
         />
       ))}
     </Group>
@@ -160,7 +164,7 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
         <Row
           icon="droplet"
           label="Water"
-          sub={status ?? line}
+          sub={status ?? keepUnits(line)}
           trail={<WaterDots bottles={bottles} filled={filled} onTap={tapBottle} />}
         />
       )}
@@ -186,7 +190,7 @@ function weightSub(avgLb: number | undefined, { weight }: NutritionDay, unit: Ma
 
 function microsSub({ meals }: NutritionDay): string {
   const { amounts, counted } = dayMicros(meals);
-  if (counted === 0) return 'Log a meal to see them';
+  if (counted === 0) return meals.length > 0 ? 'Nothing to count yet' : 'Log a meal to see them';
   const low = lowMicros(amounts);
   return low.length > 0 ? `Low so far: ${low.join(', ')}` : 'All at half their Daily Value or more';
 }

@@ -2,7 +2,6 @@ import { type FuelRecipe, type FuelSlot, type FuelUsualMeal, type Meal, mealWeek
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { useStore } from '@/store';
 import { MEAL_PREP_SOON, useFeatures } from '@/store/settings';
 import { whenOutdated } from '@/store/when-outdated';
 import { haptic, useToday } from '@/ui';
@@ -13,13 +12,14 @@ import { currentSlot } from '../log/slot-and-date';
 import { useUsualMeals } from '../log/use-usual-meals';
 import { mealsOn, slotOf } from '../plan/meals';
 import { useCurrentPlan } from '../plan/use-week-plan';
+import { useDayRead } from './use-day-read';
 
-/** Reads the day again each time its screen comes to the front. What can't be read stays as it was. */
+/** Reads all that the day shows each time it comes to the front. What can't be read stays as it was. */
 export function useFreshDay() {
+  useDayRead();
   useFocusEffect(
     useCallback(() => {
       const { recents, refreshPreps, refreshRecents, refreshCheckin } = useFuel.getState();
-      void useStore.getState().refreshNutrition();
       refreshPreps().catch(() => {});
       // For the sheet that logs a meal.
       if (!recents) refreshRecents().catch(() => {});

@@ -1,6 +1,6 @@
 import { type NutritionDay, type NutritionTrend, shortDate } from '@brovik/shared';
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { router } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
@@ -11,13 +11,14 @@ import { useWeightRuler, WeightRuler } from '@/ui/controls/weight-ruler';
 
 import { goalLabel } from '../fuel/texts';
 import { TrendChart } from '../fuel/trend-chart';
+import { useDayRead } from './use-day-read';
 import { weightFigures, weightShapes } from './weight-figures';
 
 /** How the body weight moves, and where the morning's is logged. */
 export function WeightScreen() {
   const day = useStore((state) => state.nutritionDay);
   const trend = useStore((state) => state.nutritionTrend);
-  useFocusEffect(useCallback(() => void useStore.getState().refreshNutrition(), []));
+  useDayRead();
   if (day && trend) return <Weight day={day} trend={trend} />;
   return (
     <Page title="Weight" gap={12}>

@@ -25,10 +25,11 @@ import type {
 } from '@brovik/shared';
 
 import { get, patch, post, put, query } from '@/api/calls';
-import { postOnce } from '@/api/post-once';
+import { forgetTries, postOnce } from '@/api/post-once';
 import { req, reqUpload, type UploadOptions } from '@/api/req';
 
 const base = '/v2/fuel';
+const MEALS = `${base}/meals`;
 const id = encodeURIComponent;
 /** Somebody stands there with the package in their hand. */
 const BARCODE_MS = 12_000;
@@ -51,7 +52,7 @@ export const fuelApi = {
       onProgress,
     }),
 
-  logMeal: (meal: FuelLogMealRequest) => postOnce<FuelMealResponse>(`${base}/meals`, meal),
+  logMeal: (meal: FuelLogMealRequest) => postOnce<FuelMealResponse>(MEALS, meal),
   meal: (mealId: string) => get<FuelMealResponse>(`${base}/meals/${id(mealId)}`),
   updateMeal: (mealId: string, change: MealChange) => patch(`${base}/meals/${id(mealId)}`, change),
   recents: () => get<FuelRecentsResponse>(`${base}/recents`),
@@ -78,3 +79,6 @@ export const fuelApi = {
   answerCheckin: (checkinId: string, answer: FuelCheckinAnswer['answer']) =>
     post<FuelCheckinAnswered>(`${base}/checkin/${id(checkinId)}`, { answer }),
 };
+
+/** The user has seen the day as the backend has it: the same food once more is a second helping. */
+export const forgetLostMeals = () => forgetTries(MEALS);

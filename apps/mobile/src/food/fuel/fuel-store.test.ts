@@ -1,4 +1,4 @@
-import { DEFAULT_PRIVACY, type FuelMealLog, localDay, weekStart } from '@brovik/shared';
+import { DEFAULT_PRIVACY, type FuelMealLog, localDay, type NutritionDay, weekStart } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
@@ -39,6 +39,22 @@ test.each([
   const meal = await fuel().log({ ...toast, ...extra });
   expect(meal).toMatchObject({ id: 'm1', date: localDay() });
   expect(sent('POST /v2/fuel/meals')).toEqual([{ ...toast, ...extra, date: localDay(), share }]);
+});
+
+test('a meal shows while it is on its way, once when it has come, and no more when it failed', async () => {
+  const { backend, app, fuel } = await signedIn();
+  const names = () => fuel().underway.map(({ name }) => name);
+  const logged = fuel().log(toast);
+  expect(names()).toEqual(['Toast']);
+  await logged;
+  app.useStore.setState({ nutritionDay: { meals: [{ id: 'm1', ...toast }] } as NutritionDay });
+  expect(names()).toEqual([]);
+
+  backend.routes['POST /v2/fuel/meals'] = refuse(500);
+  const failed = fuel().log(toast);
+  expect(names()).toEqual(['Toast']);
+  await expect(failed).rejects.toMatchObject({ status: 500 });
+  expect(names()).toEqual([]);
 });
 
 test('a tick made before the list was read takes no earlier tick away, and a read takes none of it', async () => {

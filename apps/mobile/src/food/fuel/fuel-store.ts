@@ -23,6 +23,7 @@ import { knownPrivacy } from '@/store/settings';
 import { makeTicks } from '../ticks';
 import { thisWeek } from './days';
 import { fuelApi, type MealChange } from './fuel-api';
+import { mealToCome } from './underway';
 
 /** The backend can't change logged meals yet. */
 export class FuelEditUnavailable extends Error {}
@@ -38,6 +39,8 @@ type Fuel = {
   week: FuelWeekPlan | null;
   grocery: FuelGroceryState | null;
   checkin: FuelCheckinResponse | null;
+  /** Meals of today that the day's record doesn't hold yet. */
+  underway: FuelMealLog[];
   /** How many logged meals have come, changed or gone: of another day than today nothing else tells. */
   changes: number;
 
@@ -78,6 +81,10 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
   /** Meals of a recipe of which nothing was left: there is no serving to give back. */
   const beyondCooked = new Set<string>();
 
+  const without = (meal: FuelMealLog) => get().underway.filter(({ id }) => id !== meal.id);
+  const show = (meal: FuelMealLog, inPlaceOf = meal) => set({ underway: [...without(inPlaceOf), meal] });
+  const unshow = (meal: FuelMealLog) => set({ underway: without(meal) });
+
   async function refreshAfterServing(prepId: string | undefined) {
     if (!prepId) return;
     await get().refreshPreps().catch(ignored);
@@ -90,6 +97,7 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
     week: null,
     grocery: null,
     checkin: null,
+    underway: [],
     changes: 0,
 
     refreshPreps: async () => {
@@ -124,28 +132,32 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       set({ grocery: { weekStart, checked: ticks.toggle(weekStart, checked, key) } });
     },
 
-    log: async (request) => {
-      // Unless the user is known to share meals, nothing is said of it: the backend must not post a private one.
-      const privacy = request.photo ? undefined : await knownPrivacy();
-      const shared = privacy !== undefined && privacy.meals !== 'me';
+    log: async ({ date = localDay(), ...request }) => {
       const recipe = get().preps?.find(({ id }) => id === request.prepId);
-      const { meal } = await fuelApi.logMeal({
-        ...request,
-        date: request.date ?? localDay(),
-        ...(shared && { share: true }),
-      });
-      noteChange();
-      if (recipe?.servingsLeft === 0) beyondCooked.add(meal.id);
-      await Promise.all([
-        day().refreshNutrition(),
-        refreshAfterServing(request.prepId),
-        get().refreshRecents().catch(ignored),
-      ]);
-      return meal;
+      const shown = date === localDay() && mealToCome({ ...recipe, ...request, date });
+      if (shown) show(shown);
+      try {
+        // Unless the user is known to share meals, nothing is said of it: the backend must not post a private one.
+        const privacy = request.photo ? undefined : await knownPrivacy();
+        const shared = privacy !== undefined && privacy.meals !== 'me';
+        const { meal } = await fuelApi.logMeal({ ...request, date, ...(shared && { share: true }) });
+        if (shown) show(meal, shown);
+        noteChange();
+        if (recipe?.servingsLeft === 0) beyondCooked.add(meal.id);
+        void day().refreshNutrition();
+        void refreshAfterServing(request.prepId);
+        get().refreshRecents().catch(ignored);
+        return meal;
+      } catch (error) {
+        if (shown) unshow(shown);
+        throw error;
+      }
     },
 
-    unlog: async ({ id, prepId }) => {
+    unlog: async (meal) => {
+      const { id, prepId } = meal;
       await day().deleteMeal(id);
+      unshow(meal);
       noteChange();
       if (!prepId || beyondCooked.has(id)) return;
       await fuelApi.giveBack(prepId).catch(ignored);
@@ -188,4 +200,11 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       return prep;
     },
   };
+});
+
+useStore.subscribe(({ nutritionDay }, before) => {
+  if (!nutritionDay || nutritionDay === before.nutritionDay) return;
+  const { underway } = useFuel.getState();
+  const left = underway.filter(({ id }) => !nutritionDay.meals.some((meal) => meal.id === id));
+  if (left.length < underway.length) useFuel.setState({ underway: left });
 });

@@ -29,3 +29,9 @@ export function toastLogged(
   };
   showToast({ text, ...(meal.id && { actionLabel: 'Undo', onAction: () => void undo() }) });
 }
+
+/** A row that a meal was to be logged from has no room to say that it failed. */
+export function toastNotLogged() {
+  haptic.warning();
+  showToast({ text: "Couldn't log it. Try again." });
+}

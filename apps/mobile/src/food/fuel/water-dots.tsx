@@ -31,7 +31,8 @@ export const WaterDots = ({ bottles, filled, onTap }: WaterDotsProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 6 },
+  // Eight side by side: small bottles make many.
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 6, maxWidth: 122 },
   bottle: {
     width: 10,
     height: 20,

@@ -54,7 +54,8 @@ test('asks once the typing rests, and drops what belongs to an older text', asyn
   await calls.menu[1]?.answer({ foods: [] });
   expect(result.current).toMatchObject({ foods: [], stale: false, loading: false });
   await type('r');
-  expect(result.current).toEqual({ stale: false, loading: false, failed: false });
+  expect(shown()).toBeUndefined();
+  expect(result.current).toMatchObject({ stale: false, loading: false, failed: false });
   await type('ri', 0);
   expect(shown()).toBeUndefined();
 });

@@ -1,6 +1,7 @@
 import { dotted, type FuelFood } from '@brovik/shared';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
+import { useUntilLoaded } from '@/store/squad';
 import { haptic } from '@/ui';
 
 import { fuelApi } from '../fuel/fuel-api';
@@ -40,10 +41,12 @@ export type FoodSearch = {
   failed: boolean;
   /** The restaurant chain whose menu is still being looked up. */
   menuFor?: string;
+  /** Looks the same text up once more. */
+  retry: () => Promise<void>;
 };
 
 /** What a screen shows for a text, the restaurant's own foods first. */
-function shownFor(text: string, { current, last }: Found): FoodSearch {
+function shownFor(text: string, { current, last }: Found): Omit<FoodSearch, 'retry'> {
   if (text.length < LEAST_TEXT) return { stale: false, loading: false, failed: false };
   const own = current?.text === text ? current : undefined;
   const shown = own && hasSomething(own) ? own : last;
@@ -62,6 +65,8 @@ function shownFor(text: string, { current, last }: Found): FoodSearch {
 export function useFoodSearch(typed: string): FoodSearch {
   const text = typed.trim();
   const [found, setFound] = useState<Found>({});
+  const [tries, setTries] = useState(0);
+  const retry = useCallback(async () => setTries((before) => before + 1), []);
 
   useEffect(() => {
     if (text.length < LEAST_TEXT) {
@@ -77,7 +82,7 @@ export function useFoodSearch(typed: string): FoodSearch {
       fuelApi.search(text).then(
         ({ foods, chain }) => {
           answered = true;
-          take({ foods, ...(chain && { chain }) });
+          take({ foods, failed: false, ...(chain && { chain }) });
         },
         () => take({ failed: true }),
       );
@@ -93,9 +98,11 @@ export function useFoodSearch(typed: string): FoodSearch {
       isCurrent = false;
       clearTimeout(pause);
     };
-  }, [text]);
+  }, [text, tries]);
 
-  return shownFor(text, found);
+  const shown = shownFor(text, found);
+  useUntilLoaded({ data: shown.failed ? null : true, error: 0, refresh: retry });
+  return { ...shown, retry };
 }
 
 /** "1 cup · 240 g · Brand" */

@@ -2,12 +2,13 @@ import { type FuelFood, fmt, macrosFor } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Empty, Group, Row, Skeleton } from '@/ui';
+import { Btn, Empty, Group, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { MenuComingRow } from '../fuel/menu-coming-row';
 import { useWeightUnit } from '../fuel/weight-unit';
 import { type FoodSearch, foodSub } from './food-search';
+import { keepUnits } from './item-amounts';
 
 type FoundFoodsProps = {
   found: FoodSearch;
@@ -24,10 +25,17 @@ type FoundFoodsProps = {
 
 /** The foods that a text brought, or why there are none. */
 export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
-  const { foods, stale, loading, failed, menuFor } = found;
+  const { foods, stale, loading, failed, menuFor, retry } = found;
   if (!foods) return loading && <Skeleton height={240} />;
   if (failed) {
-    return <Empty icon="wifi" title="Search is offline" sub="Check your connection and try again." />;
+    return (
+      <Empty
+        icon="wifi"
+        title="Search is offline"
+        sub="Check your connection and try again."
+        action={<Btn kind="secondary" label="Try again" onPress={retry} />}
+      />
+    );
   }
   if (foods.length > 0 || menuFor) {
     return (
@@ -62,7 +70,7 @@ function FoundFood({ food, added, onAdd, open, onOpen, panel }: FoundFoodProps) 
       <Row
         icon={food.key === added ? 'check' : 'utensils'}
         label={food.name}
-        sub={foodSub(food, unit)}
+        sub={keepUnits(foodSub(food, unit))}
         value={`${fmt(macrosFor(food, grams).kcal)} kcal`}
         chevron={false}
         onPress={() => onOpen(food.key)}

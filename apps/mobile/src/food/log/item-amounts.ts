@@ -161,4 +161,6 @@ export const tenths = (value: number) => String(roundTo(value, 1));
 const NO_BREAK = '\u00a0';
 /** Lets a text break only where a `SEPARATOR` is. */
 export const keepTogether = (text: string) => text.replaceAll(' ', NO_BREAK);
+/** Keeps each number with its unit. */
+export const keepUnits = (text: string) => text.replace(/(\d) (g|oz|lb)\b/g, `$1${NO_BREAK}$2`);
 export const SEPARATOR = `${NO_BREAK}· `;

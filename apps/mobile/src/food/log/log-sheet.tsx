@@ -4,12 +4,24 @@ import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BrovikIcon, Group, haptic, LinkBtn, light, Row, Seg, Skeleton, Title, useCloseTo } from '@/ui';
+import {
+  BrovikIcon,
+  Group,
+  haptic,
+  LinkBtn,
+  light,
+  ModalHosts,
+  Row,
+  Seg,
+  Skeleton,
+  Title,
+  useCloseTo,
+} from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
 import { Tile } from '../fuel/tile';
-import { toastLogged, whereLogged } from '../fuel/toast-logged';
+import { toastLogged, toastNotLogged, whereLogged } from '../fuel/toast-logged';
 import { CopyMeal, usePastMeals } from './copy-meal';
 import { type Choice, quickChoices, recentChoices, recentsInUse, usualChoices } from './log-choices';
 import { lookups, readyToEat } from './lookups';
@@ -18,6 +30,9 @@ import { SLOT_ITEMS } from './slot-items';
 import { TypeItIn } from './type-it-in';
 import { useRecents } from './use-recents';
 import { useUsualMeals } from './use-usual-meals';
+
+/** The room that a toast takes at the sheet's foot: it would cover "Done". */
+const TOAST = 76;
 
 /** Every way to log a meal: look it up, have the same again, or type it in. */
 export function LogSheet() {
@@ -43,7 +58,7 @@ export function LogSheet() {
         ref={scroller}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={[styles.body, { paddingBottom: bottom + 24 }]}
+        contentContainerStyle={[styles.body, { paddingBottom: bottom + TOAST }]}
       >
         {isCopying ? (
           <CopyMeal meals={past} slot={slot} date={date} onBack={() => setIsCopying(false)} row={row} />
@@ -61,7 +76,7 @@ export function LogSheet() {
             <Again slot={slot} date={date} row={row} onCopy={copy} />
             <TypeItIn
               slot={slot}
-              busy={logging.busy === 'custom'}
+              busy={logging.logged.includes('custom')}
               onOpen={() => scroller.current?.scrollToEnd({ animated: true })}
               onAdd={async (meal) => {
                 if (await logging.log('custom', meal)) close();
@@ -71,36 +86,33 @@ export function LogSheet() {
           </>
         )}
       </ScrollView>
+      {/* In a browser the stack gives its sheets none. */}
+      <ModalHosts />
     </View>
   );
 }
 
-/** Logs one choice at a time to the sheet's slot and day, and remembers which. */
+/** Logs choices to the sheet's slot and day, and remembers which. Each counts as logged until it fails. */
 function useLogging(place: { slot: FuelSlot; date?: DayDate }) {
-  const [busy, setBusy] = useState<string>();
-  const [hasLogged, setHasLogged] = useState(false);
   const [logged, setLogged] = useState<readonly string[]>([]);
+  const [hasLogged, setHasLogged] = useState(false);
 
   const log = async (key: string, meal: MealToLog): Promise<boolean> => {
-    if (busy) return false;
-    setBusy(key);
+    const takeBack = () => setLogged((keys) => keys.filter((each) => each !== key));
+    setLogged((keys) => [...keys, key]);
     try {
       const saved = await useFuel.getState().log({ ...meal, ...logTo(place) });
       haptic.success();
       setHasLogged(true);
-      setLogged((keys) => [...keys, key]);
-      toastLogged(saved, `Logged to ${whereLogged(saved)}`, () =>
-        setLogged((keys) => keys.filter((each) => each !== key)),
-      );
+      toastLogged(saved, `Logged to ${whereLogged(saved)}`, takeBack);
       return true;
     } catch {
-      haptic.warning();
+      takeBack();
+      toastNotLogged();
       return false;
-    } finally {
-      setBusy(undefined);
     }
   };
-  return { busy, hasLogged, logged, log };
+  return { hasLogged, logged, log };
 }
 
 type ChoiceRowProps = Pick<ReturnType<typeof useLogging>, 'logged' | 'log'> & {

@@ -21,12 +21,12 @@ test('a food is picked as it is or with its amount, and one that nobody knows is
   const [pick, byHand, close] = [vi.fn(), vi.fn(), vi.fn()];
   render(<LookupFood onPick={pick} onByHand={byHand} onClose={close} />, { wrapper: SafeArea });
   const user = userEvent.setup();
-  const press = async (name: string) => user.click(await screen.findByRole('button', { name }));
+  const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }));
   const field = screen.getByLabelText('Food');
 
   await user.type(field, 'egg');
   await press('Add Egg');
-  await press('Egg, 1 large · 50 g, 72 kcal');
+  await press(/^Egg, 1 large/);
   await press('Half a serving more');
   await press('Add');
   expect(pick.mock.calls).toEqual([

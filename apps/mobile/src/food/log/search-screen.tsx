@@ -8,7 +8,7 @@ import { Group, haptic, LinkBtn, Page, Row, Skeleton } from '@/ui';
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
 import { openFood } from '../fuel/hand-over';
-import { toastLogged } from '../fuel/toast-logged';
+import { toastLogged, toastNotLogged } from '../fuel/toast-logged';
 import { useWeightUnit, weightText } from '../fuel/weight-unit';
 import { FoodField } from './food-field';
 import { useFoodSearch } from './food-search';
@@ -39,25 +39,27 @@ export function SearchScreen() {
   // What was added joins the recent foods, but moves no row from under the finger.
   const [kept, setKept] = useState<readonly FuelRecent[]>();
   const [added, setAdded] = useState<string>();
+  const [sending, setSending] = useState<readonly string[]>([]);
   const [open, setOpen] = useState<string>();
-  const [busy, setBusy] = useState<string>();
   const found = useFoodSearch(typed);
   const hasText = typed.trim() !== '';
 
   const log = async (key: string, meal: MealToLog) => {
-    if (busy) return;
-    setBusy(key);
+    if (sending.includes(key)) return;
+    const takeBack = () => setAdded((last) => (last === key ? undefined : last));
+    setSending((keys) => [...keys, key]);
+    setAdded(key);
     setKept(kept ?? recents ?? []);
     try {
       const logged = await useFuel.getState().log({ ...logTo(place), ...meal });
       haptic.success();
-      setAdded(key);
       setOpen(undefined);
-      toastLogged(logged, undefined, () => setAdded((last) => (last === key ? undefined : last)));
+      toastLogged(logged, undefined, takeBack);
     } catch {
-      haptic.warning();
+      takeBack();
+      toastNotLogged();
     } finally {
-      setBusy(undefined);
+      setSending((keys) => keys.filter((each) => each !== key));
     }
   };
   const toggle = (key: string) => setOpen(key === open ? undefined : key);
@@ -66,7 +68,7 @@ export function SearchScreen() {
       <QuickAmount
         {...of}
         addLabel={`Add to ${FUEL_SLOT_LABEL[slot]}${date ? ` · ${shortDate(date)}` : ''}`}
-        busy={busy === of.food.key}
+        busy={sending.includes(of.food.key)}
         onAdd={add}
       />
       {!of.weightless && (

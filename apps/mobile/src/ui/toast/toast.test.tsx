@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { SafeArea } from '../../../test/safe-area';
 import { ActionSheetHost, showActionSheet } from '../action-sheet';
+import { InModal } from '../top-host';
 import { hideToast, showToast, ToastHost } from '.';
 import { useToasts } from './toasts';
 
@@ -58,7 +59,12 @@ test('the host mounted last shows the toast, and gives it back when it goes', ()
   const heights = () =>
     screen.queryAllByRole('alert').map(({ parentElement }) => parentElement?.style.bottom);
   render(<ToastHost />, { wrapper: SafeArea });
-  const sheet = render(<ToastHost bottom={12} />, { wrapper: SafeArea });
+  const sheet = render(
+    <InModal value>
+      <ToastHost bottom={12} />
+    </InModal>,
+    { wrapper: SafeArea },
+  );
   show({ text: 'Saved' });
   expect(heights()).toEqual(['12px']);
   sheet.unmount();

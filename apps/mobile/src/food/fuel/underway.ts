@@ -1,0 +1,33 @@
+import { type FuelMealLog, type NutritionDay, roundTo, sumOf } from '@brovik/shared';
+
+import type { MealToLog } from './fuel-store';
+
+let made = 0;
+
+/** A meal as the day will show it, where what is sent says enough of it. */
+export function mealToCome(meal: MealToLog & { date: string }): FuelMealLog | undefined {
+  const { name, kcal, proteinG = 0, carbsG = 0, fatG = 0, date, slot, items, prepId } = meal;
+  if (!name || kcal === undefined) return undefined;
+  made += 1;
+  const id = `underway-${made}`;
+  const createdAt = new Date().toISOString();
+  return { id, userId: '', createdAt, date, name, kcal, proteinG, carbsG, fatG, slot, items, prepId };
+}
+
+/** The day with the meals that its record doesn't hold yet. */
+export function withUnderway(day: NutritionDay, underway: readonly FuelMealLog[]): NutritionDay {
+  const more = underway.filter(({ date }) => date === day.water.date);
+  if (more.length === 0) return day;
+  const total = (figure: 'kcal' | 'proteinG' | 'carbsG' | 'fatG') =>
+    roundTo(day.totals[figure] + sumOf(more, (meal) => meal[figure]), 1);
+  return {
+    ...day,
+    meals: [...day.meals, ...more],
+    totals: {
+      kcal: total('kcal'),
+      proteinG: total('proteinG'),
+      carbsG: total('carbsG'),
+      fatG: total('fatG'),
+    },
+  };
+}
