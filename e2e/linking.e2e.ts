@@ -29,7 +29,7 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
   await phone.getByText('Your computer is linked').waitFor();
   await press(phone, 'Done');
   await phone.getByRole('button', { name: 'Your computer locks with your phone' }).waitFor();
-  await settings.getByText(`Synced as ${account.userId}`).waitFor();
+  await settings.getByText('Synced with your account').waitFor();
   await computer.page('dashboard.html');
 
   const tray = await computer.page('tray.html');

@@ -95,7 +95,7 @@ it('lifts the block though its connection died while the computer slept', async 
   backend.answer = () => {};
   await service.tick();
   expect(timeout).toHaveBeenCalledWith(12_000);
-  expect(status().error).toMatch("Can't reach server: TimeoutError");
+  expect(status().error).toMatch("Brovik doesn't answer.");
   await poll(lockAnswer(false));
   expect(hosts()).toBe(OPEN);
 });
@@ -111,7 +111,7 @@ describe('during a lock', () => {
       'the backend is gone',
       { apiUrl: 'http://127.0.0.1:9' },
       news,
-      expect.stringMatching("Can't reach server: "),
+      expect.stringMatching("Brovik doesn't answer."),
       BLOCKED,
     ],
     ['this computer is switched off', { enabled: false }, news, undefined, OPEN],

@@ -80,7 +80,7 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
 
     const tray = await companion.page('tray.html');
     await tray.getByText('Deep work').waitFor();
-    await tray.getByText('Synced as kim').waitFor();
+    await tray.getByText('Synced with your account').waitFor();
 
     const dashboard = await companion.page('dashboard.html');
     expect(await dashboard.evaluate('Object.keys(tarnwick).sort()')).toEqual([...BRIDGE].sort());

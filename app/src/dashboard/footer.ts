@@ -1,5 +1,6 @@
 import { serviceText, turnOnText } from '../enforcement/service-text';
-import { find, make, put, whileBusy } from '../pages/dom';
+import { SYNCED } from '../lock/lock-result';
+import { find, put, whileBusy } from '../pages/dom';
 import { onRender, setAccount } from './page-state';
 
 const READ_MS = 5000;
@@ -9,12 +10,8 @@ const turnOn = find<HTMLButtonElement>('service-on');
 
 async function loadFooter() {
   const { token, userId } = await tarnwick.getConfig();
-  const account = token ? userId || 'your account' : '';
-  setAccount(account);
-  if (synced.title !== account || !account) {
-    synced.title = account;
-    synced.replaceChildren(...(account ? ['Synced as ', make('b', {}, account)] : []));
-  }
+  setAccount(token ? userId || 'unnamed' : '');
+  put(synced, { textContent: token ? SYNCED : '' });
   const service = await tarnwick.daemonStatus();
   const { state, warning } = serviceText(service);
   const isShown = service.supported && !!token;

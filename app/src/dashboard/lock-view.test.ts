@@ -33,6 +33,13 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
   ['refused', { error: 'No', unauthorized: true }, true, 'Session expired', 'Re-link this computer'],
   ['refused by the service', { ...lock({}), needsRelink: true }, true, 'Session expired', 'Re-link'],
   ['offline', { error: 'Server error 502' }, true, "Can't reach Brovik", 'Server error 502'],
+  [
+    'a lock-in offline',
+    { ...lock(manual), error: 'Offline' },
+    true,
+    'Brovik session',
+    'the sites stay closed',
+  ],
   ['before the first poll', { state: null }, null, 'Standing by', 'Both lock together.'],
   ['never locked', lock({ enabled: false }), true, 'Standing by', 'Both lock together.'],
   ['free', lock({}), true, 'All clear', 'Nothing blocked right now.'],
@@ -40,6 +47,13 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
   ['a lock without a word', lock({ shouldLock: true }), true, 'Locked', 'until your tasks are done.'],
   ['a lock-in with the Block', lock(manual), true, 'Brovik session', 'locked with your phone.'],
   ['one without', lock(manual, { manualLockAnytime: true }), true, 'Brovik session', 'Ends when you say.'],
+  [
+    'one of half an hour',
+    lock({ ...manual, endsAt: '2026-12-31T12:30:00' }, { manualLockAnytime: true }),
+    true,
+    'Brovik session',
+    'Ends at 12:30 pm, or when you say.',
+  ],
   [
     'one that a routine started',
     lock({ ...manual, routineId: 'r' }, { manualLockAnytime: true }),

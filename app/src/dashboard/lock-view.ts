@@ -1,5 +1,12 @@
-import { counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
-import { activeMode, endsAnytime, type LockPollResult, timeOf, whyNot } from '../lock/lock-result';
+import { clockLabel, counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
+import {
+  activeMode,
+  endsAnytime,
+  type LockPollResult,
+  STAY_CLOSED,
+  timeOf,
+  whyNot,
+} from '../lock/lock-result';
 
 export interface HeroView {
   title: string;
@@ -32,8 +39,8 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
       action: 'relink',
     };
   }
-  if (error && !state) return { title: "Can't reach Brovik", reason: error, look: 'warn', dim: true };
   if (blocking?.closed && why) return { title: 'Some sites are closed', reason: why };
+  if (error && !state) return { title: "Can't reach Brovik", reason: error, look: 'warn', dim: true };
   if (!state || (!state.enabled && !state.shouldLock)) {
     return { title: 'Standing by', reason: 'Lock in here or on your phone. Both lock together.' };
   }
@@ -47,15 +54,20 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   }
   if (why && blocking?.now === 'free') return { title: 'Locked on your phone', reason: why };
   if (why) return { title: 'Not blocking yet', reason: why, look: 'warn' };
-  if (!state.manualLock) {
-    return { title: 'Locked', reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
-  }
-  const running = endsAnytime(result) ? 'Ends when you say.' : 'This computer is locked with your phone.';
-  return {
-    title: 'Brovik session',
-    reason: settings?.manualLockPausedAt ? 'Paused. Your apps stay blocked.' : running,
-    look: 'locked',
-  };
+  const title = state.manualLock ? 'Brovik session' : 'Locked';
+  if (error) return { title, reason: STAY_CLOSED, look: 'locked' };
+  if (!state.manualLock)
+    return { title, reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
+  const paused = settings?.manualLockPausedAt && 'Paused. Your apps stay blocked.';
+  return { title, reason: paused || endOf(result), look: 'locked' };
+}
+
+/** When a lock-in ends, or who ends it. */
+function endOf(result: LockPollResult) {
+  const { state, aheadMs = 0 } = result;
+  const time = state?.endsAt && clockLabel(Date.parse(state.endsAt) - aheadMs);
+  if (endsAnytime(result)) return time ? `Ends at ${time}, or when you say.` : 'Ends when you say.';
+  return time ? `Locked with your phone until ${time}.` : 'This computer is locked with your phone.';
 }
 
 /** A lock-in runs here whose clock and controls are shown. */

@@ -1,5 +1,5 @@
 import type { LockSettings } from '@brovik/shared';
-import type { LockPollResult } from '../lock/lock-result';
+import { isOutage, type LockPollResult } from '../lock/lock-result';
 
 /** One poll that fails is no news: the page tells of an outage once it has lasted this long. */
 const OUTAGE_MS = 3000;
@@ -32,9 +32,8 @@ function show(result: LockPollResult) {
 
 export function render(result?: LockPollResult | null) {
   if (!result) return;
-  // An unlinked computer has a state: none.
-  const failed = result.error && result.state === undefined && !result.unauthorized && !result.needsRelink;
-  if (failed && last?.state) outage ??= setTimeout(show, OUTAGE_MS, result);
+  const failed = isOutage(result) || (result.error && result.state);
+  if (failed && last?.state && !last.error) outage ??= setTimeout(show, OUTAGE_MS, result);
   else show(result);
 }
 

@@ -14,7 +14,11 @@ const card = find('sound');
 const volume = find<HTMLInputElement>('volume');
 let settings: ProductivitySettings | null = null;
 
-const drawVolume = () => volume.style.setProperty('--filled', volume.value);
+function drawVolume() {
+  volume.style.setProperty('--filled', volume.value);
+  // Screen readers would say "0.5".
+  volume.ariaValueText = `${Math.round(volume.valueAsNumber * 100)}%`;
+}
 
 const save = (change: Partial<ProductivitySettings>) => void tarnwick.setActivitySettings(change);
 

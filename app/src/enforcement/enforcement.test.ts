@@ -215,7 +215,7 @@ describe('with the system service', () => {
     daemon.status = lockAnswer(true);
     app.enforcement.setupMode();
     backend.json(answer, code);
-    daemon.status = { error: "Can't reach server: Error" };
+    daemon.status = { error: "Brovik doesn't answer." };
     await app.enforcement.refresh();
     expect(await actions.disableDaemon()).toEqual(outcome);
     if (outcome === on) expect(told()).toMatch(/^A session is running\./);

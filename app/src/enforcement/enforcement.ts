@@ -1,5 +1,5 @@
 import type { Companion } from '../companion';
-import type { LockPollResult } from '../lock/lock-result';
+import { type LockPollResult, STAY_CLOSED } from '../lock/lock-result';
 import type { Actions, ServiceStatus } from '../pages/tarnwick';
 import { createHostsWriter, type HostsWriter } from './blocker-hosts';
 import { type Blocking, blockingOf, FREE } from './blocking';
@@ -103,6 +103,7 @@ export function setupEnforcement(
     known = blockingOf(result, store.load(), known);
     const found = obstacle(known.sites);
     if (found && known.now !== 'free') return { ...known, ...found, now: 'failing' };
+    if (found && known === UNKNOWN) return { ...known, why: STAY_CLOSED, closed: true };
     if (found) return { ...known, ...found, closed: true };
     if (known.now !== 'free' || !hosts.holdsOthers()) return known;
     return { ...known, why: 'Another user of this computer is locked in.', closed: true };

@@ -31,7 +31,7 @@ describe('fetchLockState', () => {
     [401, '{}', refused],
     [403, '{}', refused],
     [502, '{}', { error: 'Server error 502' }],
-    [200, '<html>', { error: expect.stringMatching(/^Can't reach server: SyntaxError: /) }],
+    [200, '<html>', { error: expect.stringMatching(/^Brovik doesn't answer\./) }],
   ])('answers status %i with body %s as a value', async (status, body, result) => {
     backend.answer = (_, response) => void response.writeHead(status).end(body);
     expect(await fetchLockState(config())).toEqual(result);
@@ -46,7 +46,7 @@ describe('fetchLockState', () => {
   });
 
   it('gives up on a request that hangs, before or in the answer', async () => {
-    const late = { error: expect.stringMatching(/^Can't reach server: TimeoutError: /) };
+    const late = { error: expect.stringMatching(/^Brovik doesn't answer\./) };
     backend.answer = () => {};
     expect(await fetchLockState(config(), undefined, 50)).toEqual(late);
     backend.answer = (_, response) => void response.write('{');
@@ -55,7 +55,9 @@ describe('fetchLockState', () => {
 
   it('does not wait for the rest of an answer that was cut off', async () => {
     backend.answer = (request, response) => void response.write('{', () => request.socket.destroy());
-    expect(await fetchLockState(config())).toEqual({ error: expect.stringMatching(/^Can't reach server: /) });
+    expect(await fetchLockState(config())).toEqual({
+      error: expect.stringMatching(/^Brovik doesn't answer\./),
+    });
   });
 
   it('asks again when the kept connection was closed under it, but spends no second unlock', async () => {

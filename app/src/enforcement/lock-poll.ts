@@ -71,9 +71,6 @@ function ask(
   });
 }
 
-/** Where a host has several addresses, the failures of all come in one that has no text of its own. */
-const textOf = (error: unknown) => String(error instanceof AggregateError ? error.errors[0] : error);
-
 /**
  * Reads the account's lock. Every failure is a value, with a sentence for the user. `blocks` tells the phone whether the
  * sites are closed here: that may take the user's leave.
@@ -97,8 +94,8 @@ export async function fetchLockState(
     if (status < 200 || status > 299) return { error: `Server error ${status}` };
     const { state, settings }: LockResult = JSON.parse(body);
     return { state, settings };
-  } catch (error) {
-    return { error: `Can't reach server: ${textOf(error)}` };
+  } catch {
+    return { error: "Brovik doesn't answer. Check your connection." };
   }
 }
 

@@ -29,7 +29,7 @@ it('shows a title set here until a poll reads it back', () => {
   lock.update({ state, settings: settings({ manualLockTitle: 'New' }) }, true);
   expect(titleAfter('Old')).toBe('New');
   lock.update({ error: 'Offline' });
-  expect(lock.last).toEqual({ error: 'Offline' });
+  expect(lock.last.error).toBe('Offline');
   expect(titleAfter('Old')).toBe('New');
   expect(titleAfter('New')).toBe('New');
   expect(titleAfter('Newer')).toBe('Newer');
@@ -56,6 +56,22 @@ it('holds the timelapse choice until a poll reads the same', () => {
   };
   lock.holdFilm({ screen: true, camera: false });
   expect([poll(true, true), poll(false), poll(true), poll(false)]).toEqual([true, true, true, false]);
+});
+
+it('stays as it was known while nobody answers, and is over only when the backend says so', () => {
+  const known = { state, settings: settings({ manualLockTitle: 'Essay' }) };
+  lock.update(known);
+  for (const error of ['Offline', 'Still offline']) {
+    lock.update({ error });
+    expect(lock.last).toEqual({ ...known, error });
+  }
+  const free = { ...state, shouldLock: false };
+  lock.update({ state: free });
+  lock.update({ error: 'Offline' });
+  expect(lock.last).toEqual({ error: 'Offline' });
+  lock.update(known);
+  lock.update({ error: 'Refused', unauthorized: true });
+  expect(lock.last.state).toBeUndefined();
 });
 
 it('reaches everyone, also past one that fails', () => {

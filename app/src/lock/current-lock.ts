@@ -1,7 +1,7 @@
 import type { LockSettings } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { TimelapseChoice } from '../pages/tarnwick';
-import { type LockPollResult, liveKeyOf } from './lock-result';
+import { isOutage, type LockPollResult, liveKeyOf } from './lock-result';
 
 /** How long a change made here stands against polls that still read the old value. */
 const HOLD_MS = 60_000;
@@ -86,10 +86,20 @@ export function createCurrentLock(
     return { ...result, settings: { ...result.settings, macTimelapse: filmChoice.film } };
   }
 
+  /** An outage ends no lock: what was known of it stands, beside the error. */
+  const withKnownLock = (result: LockPollResult): LockPollResult =>
+    isOutage(result) && last.state?.shouldLock
+      ? { ...result, state: last.state, settings: last.settings }
+      : result;
+
   function update(result: LockPollResult, own = false) {
     if (!own && isBeforeToggle(result)) return;
     const held = withFilmChoice(withLockHold(result, own), own);
-    last = { ...held, blocking: app.enforcement.blocking(held), aheadMs: app.requests.aheadMs };
+    last = {
+      ...withKnownLock(held),
+      blocking: app.enforcement.blocking(held),
+      aheadMs: app.requests.aheadMs,
+    };
     tell(() => app.recorder.sync(last));
     last.filming = app.recorder.state;
     if (last.state && !leftoversResumed) {

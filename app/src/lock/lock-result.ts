@@ -6,7 +6,7 @@ import type { Filming } from '../timelapse/film';
 export interface LockPollResult {
   state?: LockState | null;
   settings?: LockSettings;
-  /** A sentence for the user. */
+  /** A sentence for the user. With a state beside it: the lock as it was last known. */
   error?: string;
   /** The backend refused the session. */
   unauthorized?: true;
@@ -22,6 +22,16 @@ export interface LockPollResult {
 
 /** The time on the clock that dates the lock. */
 export const timeOf = (result: LockPollResult | null) => Date.now() + (result?.aheadMs ?? 0);
+
+/** What a linked computer says of its account, which it knows by an id alone. */
+export const SYNCED = 'Synced with your account';
+
+/** No word of the lock came. An unlinked computer has a state: none. */
+export const isOutage = ({ error, state, unauthorized, needsRelink }: LockPollResult) =>
+  !!error && state === undefined && !unauthorized && !needsRelink;
+
+/** What holds on a locked computer without a connection, where nobody can tell that the lock is over. */
+export const STAY_CLOSED = 'No connection: the sites stay closed until Brovik answers.';
 
 /** The lock-in was started by hand and ends when the user says, without the Block. */
 export const endsAnytime = ({ state, settings }: LockPollResult) =>

@@ -1,6 +1,6 @@
 import type { LockState } from '@brovik/shared';
 import { expect, it } from 'vitest';
-import type { LockPollResult } from '../lock/lock-result';
+import { type LockPollResult, STAY_CLOSED } from '../lock/lock-result';
 import { formatCode, statusLine } from './settings-texts';
 
 it.each([
@@ -21,7 +21,8 @@ const state = (change: Partial<LockState>): LockPollResult => ({
 });
 
 it.each<[LockPollResult, string, string]>([
-  [{ ...state({ shouldLock: true }), error: 'Offline' }, 'warn', 'Offline'],
+  [{ error: 'Offline' }, 'warn', 'Offline'],
+  [{ ...state({ shouldLock: true, reason: 'Deep work' }), error: 'Offline' }, 'lock', STAY_CLOSED],
   [{ state: null }, 'verav', 'Focus lock is off'],
   [state({ enabled: false }), 'verav', 'Focus lock is off'],
   [state({ shouldLock: true, activeUnlockUntil: '2026-12-31T12:00:00Z' }), 'timer', 'Emergency unlock on'],

@@ -1,4 +1,4 @@
-import { type LockPollResult, whyNot } from '../lock/lock-result';
+import { type LockPollResult, STAY_CLOSED, whyNot } from '../lock/lock-result';
 import type { PageIcon } from '../pages/page-icons';
 
 /** Eight characters read as two groups of four. */
@@ -11,10 +11,10 @@ export function formatCode(code?: string): string {
 export function statusLine(result: LockPollResult): [icon: PageIcon, text: string] {
   const { state, error, blocking } = result;
   if (blocking?.closed) return ['warn', whyNot(result) ?? ''];
-  if (error) return ['warn', error];
+  if (error && !state) return ['warn', error];
   if (!state || (!state.enabled && !state.shouldLock)) return ['verav', 'Focus lock is off'];
   if (state.activeUnlockUntil) return ['timer', 'Emergency unlock on'];
   if (blocking?.why) return [blocking.now === 'failing' ? 'warn' : 'check', blocking.why];
-  if (state.shouldLock) return ['lock', state.reason || 'Locked'];
+  if (state.shouldLock) return ['lock', error ? STAY_CLOSED : state.reason || 'Locked'];
   return ['check', 'All clear, nothing blocked'];
 }

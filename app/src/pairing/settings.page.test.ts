@@ -58,7 +58,7 @@ it('shows a code for as long as the phone may still approve it', async () => {
   expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', '', []]);
   bridge.pollDeviceLink.mockResolvedValue({ status: 'linked', userId: 'kim' });
   await wait(2500);
-  expect([text('code'), text('hint')]).toEqual(['Linked', 'Synced as kim']);
+  expect([text('code'), text('hint')]).toEqual(['Linked', 'Synced with your account']);
   await wait(10_000);
   expect(bridge.pollDeviceLink).toHaveBeenCalledTimes(11);
 });
@@ -95,7 +95,7 @@ it.each([
 
 it('unlinks at a second click within four seconds, not at a double click', async () => {
   await open('a.b.c');
-  expect(text('hint')).toBe('Synced as your account');
+  expect(text('hint')).toBe('Synced with your account');
   expect(buttons()).toEqual(['Re-link this computer', 'Unlink this computer']);
   await press('Unlink this computer');
   await wait(4000);
@@ -107,7 +107,7 @@ it('unlinks at a second click within four seconds, not at a double click', async
   await press('Click again to unlink');
   expect([text('hint'), text('code')]).toEqual(['End this lock first, then unlink.', 'Linked']);
   bridge.onUpdate.mock.calls[0]?.[0]({ state: { shouldLock: false } });
-  expect(text('hint')).toBe('Synced as your account');
+  expect(text('hint')).toBe('Synced with your account');
 
   bridge.unlinkComputer.mockResolvedValue({ ok: true });
   await press('Unlink this computer');

@@ -1,7 +1,7 @@
 import './settings.css';
 import { capitalized } from '@brovik/shared';
 import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
-import type { LockPollResult } from '../lock/lock-result';
+import { type LockPollResult, SYNCED } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
 import type { PageIcon } from '../pages/page-icons';
@@ -24,8 +24,6 @@ const serviceUpdate = find<HTMLButtonElement>('service-update');
 const linking = [find('code-heading'), find('steps')];
 const linked = [find('status'), find('note'), unlink];
 
-/** The account that a linked computer follows, as a line. */
-let synced = '';
 let pollTimer: ReturnType<typeof setInterval> | undefined;
 /** Counts the views and codes: an answer that was asked for in an earlier one comes too late. */
 let view = 0;
@@ -109,8 +107,8 @@ async function askForCode() {
 
 async function poll(shown: string) {
   const current = view;
-  const { status, userId, error } = await tarnwick.pollDeviceLink(shown);
-  if (status === 'linked') return showLinked(userId);
+  const { status, error } = await tarnwick.pollDeviceLink(shown);
+  if (status === 'linked') return showLinked();
   if (view !== current) return;
   if (status === 'expired') {
     stopPolling();
@@ -121,13 +119,12 @@ async function poll(shown: string) {
   else clearTrouble();
 }
 
-function showLinked(userId?: string) {
+function showLinked() {
   showView(true, 'This computer', 'Linked to your Brovik account.');
   const check = make('span');
   drawIcon(check, 'check');
   code.replaceChildren(check, 'Linked');
-  synced = `Synced as ${userId || 'your account'}`;
-  setPairStatus(synced);
+  setPairStatus(SYNCED);
   offerLink('Re-link this computer');
   void loadDaemon();
 }
@@ -163,13 +160,13 @@ async function load() {
     renderStatus(result);
     if (unlink.hidden) return;
     // The lock that an unlink had to wait for is over.
-    if (result.state?.shouldLock === false) setPairStatus(synced);
+    if (result.state?.shouldLock === false) setPairStatus(SYNCED);
     // It can be turned on and off elsewhere too.
     void loadDaemon();
   });
   renderStatus(await tarnwick.getLock());
-  const { token, userId } = await tarnwick.getConfig();
-  if (token) showLinked(userId);
+  const { token } = await tarnwick.getConfig();
+  if (token) showLinked();
   else await startLinkFlow();
 }
 

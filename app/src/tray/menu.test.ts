@@ -89,7 +89,7 @@ it('of a locked computer has every item at its place', () => {
     '(Working on: Essay)',
     'Mark done',
     'Change task…',
-    '(Synced as kim)',
+    '(Synced with your account)',
     '-',
     'Emergency unlock · 3 left',
     'Refresh now',
@@ -146,7 +146,7 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
   [
     'a refused session',
     { config: { token: 'a.b.c' }, result: { unauthorized: true } },
-    ['(Synced as your account)', 'Re-link this computer…'],
+    ['(Synced with your account)', 'Re-link this computer…'],
     ['Lock in'],
   ],
   [

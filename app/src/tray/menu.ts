@@ -1,7 +1,7 @@
 import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
 import { FREE } from '../enforcement/blocking';
 import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
-import { endsAnytime, type LockPollResult } from '../lock/lock-result';
+import { endsAnytime, type LockPollResult, SYNCED } from '../lock/lock-result';
 import type { GroceryWeeks, ServiceStatus } from '../pages/tarnwick';
 import type { MenuItem } from '../shell/shell';
 import type { DesktopConfig } from '../store';
@@ -12,7 +12,7 @@ const MAX_WEEKS = 8;
 /** All that the menu shows. */
 export interface MenuFacts {
   result: LockPollResult;
-  config: Pick<DesktopConfig, 'token' | 'userId'>;
+  config: Pick<DesktopConfig, 'token'>;
   /** What is being filmed, as a line. */
   filming: string | null;
   task: string | null;
@@ -68,9 +68,7 @@ function taskItems({ task }: MenuFacts, act: MenuActions): MenuItem[] {
 }
 
 function accountItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[] {
-  const linked = config.token
-    ? `Synced as ${config.userId || 'your account'}`
-    : 'Not linked. Open Settings for a code';
+  const linked = config.token ? SYNCED : 'Not linked. Open Settings for a code';
   const relink = result.unauthorized || result.needsRelink;
   return [
     { label: linked },

@@ -1,6 +1,6 @@
 import type { LockState } from '@brovik/shared';
 import { expect, it } from 'vitest';
-import type { LockPollResult } from '../lock/lock-result';
+import { type LockPollResult, STAY_CLOSED } from '../lock/lock-result';
 import { ellipsize, statusText, trayTitle } from './texts';
 
 const NOW = Date.parse('2026-12-31T12:00:00Z');
@@ -55,6 +55,8 @@ const cases: [name: string, result: LockPollResult, task: string | null, line: s
   ['lock while switched off', { state: { ...locked, enabled: false } }, null, 'Locked', ''],
   ['emergency unlock', { state: { ...free, activeUnlockUntil: at(20) } }, null, 'Emergency unlock on', ''],
   ['failed poll', { error: 'Offline' }, null, 'Offline', ''],
+  ['lock offline', { error: 'Offline', state: { ...locked, endsAt: at(30) } }, null, STAY_CLOSED, '30m'],
+  ['lock offline past its end', { error: 'x', state: { ...locked, endsAt: at(-3) } }, null, STAY_CLOSED, ''],
   [
     'refused',
     { error: 'x', unauthorized: true },

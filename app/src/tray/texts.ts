@@ -1,10 +1,11 @@
-import { dotted, durationLabel, type LockState, minutesLabel } from '@brovik/shared';
-import { type LockPollResult, timeOf } from '../lock/lock-result';
+import { dotted, durationLabel, minutesLabel } from '@brovik/shared';
+import { type LockPollResult, STAY_CLOSED, timeOf } from '../lock/lock-result';
 
-/** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
-function minutesLeft(state: LockState | null | undefined, now: number): number {
+/** Minutes until the lock ends, at least 1; 0 without a lock or a planned end, or where nobody tells that it came. */
+function minutesLeft({ state, error }: LockPollResult, now: number): number {
   if (!state?.shouldLock || !state.endsAt) return 0;
-  return Math.max(1, Math.ceil((Date.parse(state.endsAt) - now) / 60_000));
+  const left = Math.ceil((Date.parse(state.endsAt) - now) / 60_000);
+  return Math.max(error ? 0 : 1, left);
 }
 
 /** 80 minutes read "1h 20m" with the unit "m", "1 h 20 min" with " min". */
@@ -33,12 +34,13 @@ export function statusText(result: LockPollResult, now = timeOf(result)): Status
     return { line: 'Session expired. Re-link this computer from your phone', relink: true };
   }
   if (blocking?.closed && blocking.why) return { line: blocking.why };
-  if (error) return { line: error };
+  if (error && !state) return { line: error };
   if (!state || (!state.enabled && !state.shouldLock)) return { line: 'Focus lock is off' };
   if (state.activeUnlockUntil) return { line: 'Emergency unlock on' };
   if (blocking?.why) return { line: blocking.why };
   if (!state.shouldLock) return { line: 'All clear, nothing blocked' };
-  const left = minutesLeft(state, now);
+  if (error) return { line: STAY_CLOSED, locked: true };
+  const left = minutesLeft(result, now);
   const line = left ? `Locked · ${formatLeft(left, ' min')} left` : state.reason || 'Locked';
   return { line, locked: true };
 }
@@ -46,7 +48,7 @@ export function statusText(result: LockPollResult, now = timeOf(result)): Status
 /** The text beside the glyph in the menu bar. */
 export function trayTitle(result: LockPollResult, task: string | null, now = timeOf(result)): string {
   const { locked, relink } = statusText(result, now);
-  const left = minutesLeft(result.state, now);
+  const left = minutesLeft(result, now);
   const time = left ? formatLeft(left, 'm') : '';
   if (task) return dotted(ellipsize(task, 28), time);
   if (locked) return time;
