@@ -26,14 +26,13 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
   const onPhone = (name: string | RegExp) => button(phone, name).waitFor();
   const lock = () => brovik.call<LockResult>('GET /lock', undefined, account.token);
   const allow = () => computer.answer('Run');
-  const title = dashboard.locator('#title');
 
   await dashboard.evaluate("localStorage.setItem('brovik.lockMinutes', '25')");
   await dashboard.reload();
   await dashboard.getByLabel('What are you working on? (optional)').fill('Pitch deck');
   await dashboard.keyboard.press('Enter');
   await allow();
-  await dashboard.getByText('Ends when you say.').waitFor();
+  await dashboard.getByText(/^Ends at \d+:\d\d [ap]m, or when you say\.$/).waitFor();
   const { state, settings } = await lock();
   expect(settings.manualLockTitle).toBe('Pitch deck');
   expect(Date.parse(state.endsAt ?? '') - Date.parse(state.lockedSince ?? '')).toBeCloseTo(25 * 60_000, -4);
@@ -62,11 +61,11 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
   await button(dashboard, /^Taxes/).waitFor();
 
   await button(dashboard, 'End').click();
-  await dashboard.getByText('All clear').waitFor();
+  await dashboard.getByText('Some sites are closed').waitFor();
   await onPhone(/^Block$/);
   expect((await lock()).state.shouldLock).toBe(false);
   await allow();
-  expect(await title.innerText()).toBe('All clear');
+  await dashboard.getByText('All clear').waitFor();
 });
 
 test('a lock-in that the Block ends: only an emergency unlock ends it here, with a second click', async () => {

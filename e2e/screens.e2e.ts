@@ -92,7 +92,9 @@ async function openTab(): Promise<Tab> {
       await page.evaluate((ms) => drawn(ms), QUIET_MS);
     } while (isBusy() && Date.now() < until);
   };
-  await page.getByRole('button', { name: /^Block/ }).waitFor({ timeout: 90_000 });
+  // Also under the sheet that asks about the account's unposted film.
+  const block = page.getByRole('button', { name: /^Block/, includeHidden: true });
+  await block.waitFor({ state: 'attached', timeout: 90_000 });
   await page.evaluate(() => {
     let changedAt = performance.now();
     new MutationObserver(() => {

@@ -71,8 +71,11 @@ test('a lock-in is filmed through a pause and a crash, and posted', { timeout: 1
   const tl = await lockIn(account, first);
   await hasRecorded(first, tl, 20);
   await call('POST /v2/lock/pause', {});
-  await (await first.page('dashboard.html')).getByRole('button', { name: 'Resume' }).click();
-  await hasRecorded(first, tl, 31);
+  const controls = await first.page('dashboard.html');
+  await controls.getByRole('button', { name: 'Resume' }).click();
+  // The backend has heard of it, and the film goes on.
+  await controls.getByRole('button', { name: 'Pause' }).waitFor();
+  await hasRecorded(first, tl, recorded(first, tl).length + 11);
   await first.kill();
 
   const computer = await brovik.startComputer(first.userData, env);
