@@ -25,7 +25,7 @@ test('what is added to a mode in quick succession is blocked on the computer', a
 
   // A slow answer to the first change comes back when the others are long made.
   const answer = await holdAnswers(page, '**/lock/settings');
-  await button(page, 'Reddit').click();
+  await button(page, 'Snapchat').click();
   await button(page, 'LinkedIn').click();
   const field = page.getByPlaceholder(/^Add a site/);
   await field.fill('https://www.News.Example.com/today?id=1');
@@ -34,7 +34,7 @@ test('what is added to a mode in quick succession is blocked on the computer', a
   await field.press('Enter');
   await page.getByText('news.example.com', { exact: true }).waitFor();
   answer();
-  const changed = new Set([...before.sites, 'reddit.com', 'linkedin.com', 'news.example.com']);
+  const changed = new Set([...before.sites, 'snapchat.com', 'linkedin.com', 'news.example.com']);
   await expect.poll(async () => new Set((await onComputer()).sites)).toEqual(changed);
 
   await button(page, 'Remove news.example.com').click();
