@@ -52,6 +52,7 @@ export interface DishStep {
   passiveMin: number;
   /** Needs none of the steps before it. */
   isBeside: boolean;
+  isFried: boolean;
 }
 
 export interface Dish {
@@ -102,6 +103,7 @@ function readStep(line: string): DishStep {
     activeMin: Number(active),
     passiveMin: Number(passive),
     isBeside: mark === '&',
+    isFried: /\b(?:fry|sear)\b/i.test(text),
   };
 }
 

@@ -204,7 +204,7 @@ export function makeBatch(
       fatG: roundTo(sum.fatG, 1),
     },
     fiberG: sum.fiberG,
-    amount: amountOf(dish, ingredients),
+    amount: amountOf(dish, ingredients, serves),
     micros: () =>
       sumMicros(
         ingredients.map((food, at) =>

@@ -28,6 +28,8 @@ const ENOUGH_DISHES = 7;
 /** A dish in one size, for one place. */
 export interface Candidate {
   name: string;
+  /** Against the recipe's own. */
+  portion: number;
   costUsd: number;
   perServing: MealMacros;
   /** The carbohydrates of a serving that count for keto: all but the fiber. */
@@ -161,6 +163,7 @@ export function makeCandidates(household: Household) {
       const goals = goalsOf(always, { perServing, fiberG });
       return {
         name: fitted.dish.name,
+        portion,
         costUsd,
         perServing,
         netCarbsG: perServing.carbsG - fiberG,

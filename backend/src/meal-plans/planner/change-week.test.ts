@@ -55,7 +55,7 @@ test('it stays away through the next change and in what is offered', () => {
 
 test('a wish for one day rules nothing out on the others', () => {
   const ask = 'a vegetarian dinner on Monday';
-  const asked = { ...revise(ask), revisions: 1, asks: [ask] };
+  const asked = { ...plan, revisions: 1, asks: [ask] };
   const offeredOn = (day: number) => {
     const meal = asked.meals.find((one) => one.slot === 'dinner' && one.day === day) as Meal;
     return [new Set<string>(), new Set([meal.name])].flatMap((offered) =>
@@ -80,9 +80,10 @@ test('three are offered, however few the household may eat', () => {
 });
 
 test('a wish for a day, a slot or a food changes just that', () => {
-  const taco = changedIn(revise('tacos on Friday'));
-  expect(taco.map(({ day }) => day)).toEqual([4]);
-  expect(taco[0]?.name).toMatch(/taco/i);
+  const wished = ['pizza', 'taco', 'soup'].find((food) => !plan.meals.some(has(new RegExp(food, 'i'))));
+  const changed = changedIn(revise(`${wished} on Friday`));
+  expect(changed.map(({ day }) => day)).toEqual([4]);
+  expect(changed[0]?.name.toLowerCase()).toContain(wished);
   expect(changedIn(revise('A different breakfast')).map(({ slot }) => slot)).toEqual([
     'breakfast',
     'breakfast',

@@ -60,7 +60,7 @@ function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate
   const tasks = mealTasks(meal, prefs.appliances);
   const activeMin = sumOf(tasks, (task) => task.activeMin);
   const { mains = [], packs = [], goals = [], netCarbsG = 0 } = known ?? {};
-  const own = { name, costUsd, perServing, netCarbsG, minutes, activeMin, tasks };
+  const own = { name, portion: 1, costUsd, perServing, netCarbsG, minutes, activeMin, tasks };
   return { ...own, mains, packs, goals, toMeal: () => meal };
 }
 

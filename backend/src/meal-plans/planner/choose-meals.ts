@@ -32,33 +32,43 @@ interface Option {
   candidate: Candidate;
   /** What it is worth by itself. */
   own: number;
-  /** Minutes at work on the prep day, in its first size: haste makes other dishes, not smaller portions. */
-  active: number;
+  /** What it adds to the prep day, in its first size: haste makes other dishes, not smaller portions. */
+  prepMin: number;
 }
 
 /** What each thing is worth, in points. */
 const POINTS = {
   /** For energy and protein that are off by all of the target: of a meal's part of the day, and of the day itself. */
-  energy: -7,
-  protein: -5,
-  dayEnergy: -60,
-  dayProtein: -70,
+  energy: -20,
+  protein: -8,
+  dayEnergy: -90,
+  dayProtein: -110,
+  /** For protein beyond what anybody needs of it. */
+  excess: -5,
   /** For carbohydrates and fat together. */
   balance: -3,
+  /** For a portion beyond the largest that looks like one. */
+  large: -6,
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, or the same starch. */
   sameDish: -22,
   sameProtein: -3,
-  sameStarch: -0.6,
+  sameStarch: -3,
   /** For a dollar of a pack that nothing else of the week uses. */
-  newPack: -0.4,
+  newPack: -1.2,
 };
 
+/** So much of a meal's part of the protein is plenty. */
+const PLENTY = 1.25;
+/** Of the recipe's own portion. */
+const LARGE = 1.5;
 const SWEEPS = 8;
 /** A serving is as large as another from so much of its energy on. */
 const FULL = 0.9;
-/** What the time weighs in a week that can't be in time, as a step of the pressures. */
-const HASTE = 8;
+/** The most that time weighs, as a step of the pressures: beyond it every week would be the same few quick dishes. */
+const HASTE = 12;
+/** A prep day that is no longer than this comes in time by single quicker dishes. */
+const NEARLY = 1.3;
 /** What the budget and the time weigh, until the week keeps to them. */
 const PRESSURES = [0, ...Array.from({ length: 36 }, (_, step) => 1.5 ** step)];
 
@@ -71,10 +81,13 @@ function ownPoints(candidate: Candidate, place: Place, aims: Aims, share: number
   const { targets = USUAL, goals, liking } = aims;
   const { kcal, proteinG, carbsG, fatG } = candidate.perServing;
   const lack = Math.max(0, 1 - proteinG / (targets.proteinG * share));
+  const excess = Math.max(0, proteinG / (targets.proteinG * share) - PLENTY);
   const carbsOff = goals.includes('low_carb') ? 0 : off(carbsG, targets.carbsG * share);
   return (
     POINTS.energy * Math.abs(kcal / (targets.kcal * share) - 1) +
     POINTS.protein * lack * (goals.includes('high_protein') ? 2 : 1) +
+    POINTS.excess * excess +
+    POINTS.large * Math.max(0, candidate.portion - LARGE) +
     POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
     (liking?.(candidate, place) ?? 0)
@@ -172,7 +185,8 @@ export function chooseMeals(
       return {
         candidate,
         own: ownPoints(candidate, place, aims, shares[place.slot]),
-        active: place.isBatch ? first.activeMin : 0,
+        // The oven is no less in demand than the cook.
+        prepMin: place.isBatch ? (first.activeMin + first.minutes) / 2 : 0,
       };
     });
   });
@@ -226,8 +240,8 @@ export function chooseMeals(
 
     function better(at: number, place: Place, before: Candidate) {
       const dayPoints = days.pointsAt(place);
-      const points = ({ candidate, own, active }: Option) =>
-        own + dayPoints(candidate.perServing) - cost * candidate.costUsd - time * active;
+      const points = ({ candidate, own, prepMin }: Option) =>
+        own + dayPoints(candidate.perServing) - cost * candidate.costUsd - time * prepMin;
       const othersUsd = spentUsd - before.costUsd;
       /** A dish that takes too long does so in its larger sizes too. */
       let late: string | undefined;
@@ -273,21 +287,7 @@ export function chooseMeals(
     return picks;
   }
 
-  /** With the dishes that are the least work; smaller portions are no saving. */
-  const quickest = ({ picks }: Choice): Choice =>
-    measure(
-      picks.map((pick, at) => {
-        if (!places[at]?.isBatch) return pick;
-        let best = pick;
-        for (const { candidate } of options[at] ?? []) {
-          const isFull = candidate.perServing.kcal >= pick.perServing.kcal * FULL;
-          if (isFull && candidate.activeMin < best.activeMin) best = candidate;
-        }
-        return best;
-      }),
-    );
-
-  /** Takes quicker dishes as long as one of them shortens the prep day, or at least its own part in it. */
+  /** Takes quicker dishes until the prep day is in time, or none shortens it or at least its own part in it. */
   function shortened(from: Choice, budgetUsd: number): Choice {
     const ownMinutes = ({ picks }: Choice) =>
       sumOf(picks.map(({ minutes }, at) => (places[at]?.isBatch ? minutes : 0)));
@@ -308,6 +308,7 @@ export function chooseMeals(
           if (saved <= 0 || next.costUsd > Math.max(budgetUsd, best.costUsd)) continue;
           best = next;
           isMoving = true;
+          if (isInTime(best.picks)) return best;
         }
       }
     }
@@ -323,20 +324,14 @@ export function chooseMeals(
   const first = options.flatMap(([option]) => option?.candidate ?? []);
   let choice = measure(settle(first, { cost: 0, time: 0 }));
   let [cost, time] = [0, 0];
-  if (
-    !isInTime(choice.picks) &&
-    !isInTime(quickest(choice).picks) &&
-    !isInTime(shortened(quickest(choice), Number.POSITIVE_INFINITY).picks)
-  )
-    giveUpTime();
   for (let round = 0; round < 3 * PRESSURES.length && !keeps(choice); round++) {
     // Where time and money can't both be kept to, the money is.
     if (round === 2 * PRESSURES.length) giveUpTime();
     choice = measure(settle(choice.picks, { cost: PRESSURES[cost] ?? 0, time: PRESSURES[time] ?? 0 }));
     const isLate = choice.prepMinutes > limitMin;
-    if (isLate && time < PRESSURES.length - 1) time += 1;
+    if (isLate && time < HASTE) time += 1;
     else if (isLate) {
-      choice = shortened(choice, aims.budgetUsd);
+      if (choice.prepMinutes <= limitMin * NEARLY) choice = shortened(choice, aims.budgetUsd);
       if (choice.prepMinutes > limitMin) giveUpTime();
     } else if (cost < PRESSURES.length - 1) cost += 1;
     else break;

@@ -30,7 +30,7 @@ export interface WeekRequest {
 }
 
 /** What a dish loses that was planned last week; less with each week since. */
-const LATELY = -30;
+const LATELY = -45;
 export const REST_WEEKS = 8;
 const SURPRISE = 7;
 

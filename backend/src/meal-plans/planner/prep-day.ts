@@ -53,12 +53,12 @@ export const fittedTasks = ({ dish, steps }: FittedDish, amount: number): PrepTa
 
 /** A planned meal's own steps, which its cook may have changed. */
 export function mealTasks(
-  { id, name, steps, ingredients }: Meal,
+  { id, name, steps, ingredients, serves }: Meal,
   appliances: readonly MealApplianceId[],
 ): PrepTask[] {
   const dish = dishNamed(name);
   const known = dish?.steps.length === steps.length ? dish.steps : [];
-  const amount = dish ? amountOf(dish, ingredients) : 1;
+  const amount = dish ? amountOf(dish, ingredients, serves) : 1;
   return tasksOf(
     id,
     name,
