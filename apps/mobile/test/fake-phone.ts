@@ -29,6 +29,7 @@ const newPhone = () => ({
   closedSoFar: [] as string[],
   /** What the system knows of the routines, and the Android apps that it would block. */
   routines: [] as LockSchedule[],
+  snoozed: [] as string[],
   apps: [] as string[],
   circles: [] as Circle[],
   refusesCircles: false,
@@ -64,6 +65,9 @@ export const blocker = {
   clearBlock: () => close(),
   setSchedules: plan,
   clearSchedules: () => plan(),
+  setScheduleSnooze: async (_until, ids) => {
+    phone.snoozed = ids ?? [];
+  },
   setBlockedApps: async (apps) => {
     phone.apps = apps;
   },

@@ -255,3 +255,11 @@ test('the system knows the next routines, and on Android their apps: it locks al
   await here().changeMode('deep', () => ({ androidPackages: ['com.mail'] }));
   await vi.waitFor(() => expect(phone.apps).toEqual(['com.mail']));
 });
+
+test("an emergency unlock holds back the system's own routines", async () => {
+  const { here, backend } = await start([evening]);
+  const activeUnlockUntil = new Date(2026, 5, 1, 21, 30).toISOString();
+  backend.routes['/lock'] = lockOf('ann', { schedules: [evening] }, { activeUnlockUntil });
+  await here().refreshLock();
+  await vi.waitFor(() => expect(phone.snoozed).toEqual(['tv']));
+});

@@ -97,12 +97,18 @@ test('two devices in different time zones do not undo each other: the one that w
   await toldOwn();
 });
 
-test("a page leaves the phone's time zone alone", async () => {
-  const timeZone = { name: 'America/New_York', isPhones: true };
-  const { store, settings } = await signedIn({ tzOffsetMinutes: -240, timeZone });
-  await store().setActiveMode('default');
-  expect(settings()).toMatchObject({ tzOffsetMinutes: -240, timeZone });
-});
+test.each([false, true])(
+  "routines follow the phone's time zone, whatever a page says; on a phone: %s",
+  async (IS_PHONE) => {
+    vi.doMock('@/native/this-device', () => ({ IS_PHONE }));
+    onTestFinished(() => void vi.doUnmock('@/native/this-device'));
+    const elsewhere = { name: 'Asia/Kolkata', isPhones: !IS_PHONE };
+    const { store, settings } = await signedIn({ tzOffsetMinutes: 330, timeZone: elsewhere });
+    await store().setActiveMode('default');
+    const { timeZone: name } = Intl.DateTimeFormat().resolvedOptions();
+    expect(settings().timeZone).toEqual(IS_PHONE ? { name, isPhones: true } : elsewhere);
+  },
+);
 
 test('deleting the active mode makes the first remaining one active; the default mode stays', async () => {
   const { store, settings } = await signedIn({

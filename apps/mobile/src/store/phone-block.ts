@@ -52,7 +52,7 @@ const handSchedules = whenChanged(AppBlocker.setSchedules);
 const handApps = whenChanged(AppBlocker.setBlockedApps);
 
 /** The system locks by itself when a routine begins while the app is closed: it needs the apps of the next one. */
-function nextMode(settings: LockSettings | null): LockMode | undefined {
+function modeOfNextRoutine(settings: LockSettings | null): LockMode | undefined {
   const startOf = ({ startMinutes, days }: LockSchedule) =>
     nextFireEpochMs(Math.floor(startMinutes / 60), startMinutes % 60, days);
   const [next] = (settings?.schedules ?? [])
@@ -74,7 +74,7 @@ async function apply(state: Lock, settings: LockSettings | null) {
   const routines = lockingRoutines(settings).filter(({ enabled }) => enabled);
   try {
     if (AppBlocker.selectionStyle === 'app-list') {
-      await handApps(computeAndroidPackages(settings, state.shouldLock ? mode : nextMode(settings)));
+      await handApps(computeAndroidPackages(settings, state.shouldLock ? mode : modeOfNextRoutine(settings)));
     }
     if (state.shouldLock) {
       await AppBlocker.applyBlock(mode?.id ?? DEFAULT_MODE_ID, mode?.blockMode === 'allowlist');
@@ -83,7 +83,11 @@ async function apply(state: Lock, settings: LockSettings | null) {
     }
     await note(state.shouldLock ? { endsAt: state.endsAt, routine: holding(state, routines) } : null);
     await AppBlocker.setManualSessionActive(state.manualLock);
-    await AppBlocker.setScheduleSnooze(state.scheduleSnoozeUntil, state.scheduleSnoozeIds);
+    // An emergency unlock holds back the system's own routines too.
+    if (state.activeUnlockUntil) {
+      const all = routines.map(({ id }) => id);
+      await AppBlocker.setScheduleSnooze(state.activeUnlockUntil, all);
+    } else await AppBlocker.setScheduleSnooze(state.scheduleSnoozeUntil, state.scheduleSnoozeIds);
     await handSchedules(routines);
   } catch (error) {
     console.warn('[lock] enforce failed:', error);

@@ -2,7 +2,7 @@ import type { LockSession } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
-import { fakeBackend } from '../../test/fake-backend';
+import { fakeBackend, lateAnswer } from '../../test/fake-backend';
 import * as fakePhone from '../../test/fake-phone';
 import { restartApp, signedInApp } from '../../test/fresh-app';
 
@@ -131,4 +131,34 @@ test('it ends with a sign-out, here and for good', async () => {
   await app.useStore.getState().phoneVerify('5550100', '123456');
   await app.useStore.getState().refreshLock();
   expect(toggles()).toEqual([]);
+});
+
+test('neither a read that was under way nor an edited mode undoes it before the backend has heard of it', async () => {
+  const backend = fakeBackend({ ...accountRoutes('ann'), '/lock': lockOf('ann', settings) });
+  const { useStore, beginLockIn } = await signedInApp();
+  const { refreshLock, setActiveMode } = useStore.getState();
+  await refreshLock();
+  const read = lateAnswer(lockOf('ann', settings));
+  backend.routes['/lock'] = read.route;
+  backend.requests.length = 0;
+  const reading = refreshLock();
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock'));
+  await beginLockIn({ modeId: 'deep', tagId: 'block', startedAt: hoursAgo(0) });
+  read.arrive();
+  await reading;
+  expect(useStore.getState().lockState?.manualLock).toBe(true);
+
+  phone.closedSoFar.length = 0;
+  Object.assign(backend.routes, {
+    '/lock': lockOf('ann', settings),
+    '/v2/lock/sessions': { sessions: [] },
+    'PATCH /lock/settings': () => backend.routes['/lock'] as object,
+    'POST /lock/toggle': () => {
+      backend.routes['/lock'] = locked('deep');
+      return { ...locked('deep'), locked: true };
+    },
+  });
+  await setActiveMode('deep');
+  await vi.waitFor(() => expect(phone.closedSoFar).toContain('deep'));
+  expect(phone.closedSoFar).not.toContain('');
 });
