@@ -27,13 +27,6 @@ export interface HostsWriter {
   holdsOthers(): boolean;
 }
 
-/** What a prompt is for, in a file that is read when it is allowed. */
-export interface BlockOrder {
-  sites: readonly string[];
-  /** The block that the system service left goes with it. */
-  inheritsService: boolean;
-}
-
 /** Tells the blocks of the computer's users apart. */
 export const blockOwner = (userData: string) =>
   createHash('sha256').update(userData).digest('hex').slice(0, 8);
@@ -58,9 +51,9 @@ export function createHostsWriter(
   const prefix = `brovik-hosts-${owner}-`;
   const read = createHostsReader(hosts);
   const own = frameOf(owner);
-  /** The prompt that stands open, and its order. */
+  /** The prompt that stands open, and the file that tells what it is for. */
   let prompt: Promise<boolean> | null = null;
-  let order: string | null = null;
+  let list: string | null = null;
   try {
     forgetOldPrompts(prefix);
   } catch {
@@ -68,23 +61,22 @@ export function createHostsWriter(
   }
 
   function revise(sites: readonly string[] | null) {
-    if (!order) return;
+    if (!list) return;
     try {
-      const wanted = sites && { sites, inheritsService: inheritsService() };
-      if (wanted) return writeWhole(order, JSON.stringify(wanted satisfies BlockOrder));
+      if (sites) return writeWhole(list, JSON.stringify(sites));
     } catch {
       // Better for nothing than for the sites of an earlier lock.
     }
-    rmSync(order, { force: true });
+    rmSync(list, { force: true });
   }
 
   async function ask(sites: readonly string[]) {
     try {
       readHosts(hosts);
       return await withStaging(prefix, async (staging) => {
-        order = join(staging, 'order.json');
+        list = join(staging, 'sites.json');
         revise(sites);
-        const command = scriptCommand(shell.scriptRunner, script, ['block', hosts, owner, order]);
+        const command = scriptCommand(shell.scriptRunner, script, ['block', hosts, owner, list]);
         return (await shell.runElevated(command, PROMPT_NAME)).ok;
       });
     } catch {
@@ -96,7 +88,7 @@ export function createHostsWriter(
     apply(sites) {
       revise(sites);
       prompt ??= ask(sites).finally(() => {
-        prompt = order = null;
+        prompt = list = null;
       });
       return prompt;
     },

@@ -19,12 +19,14 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { buildService } from '../../daemon/build';
 import type { ElevatedResult } from '../shell/shell';
 import { DEFAULTS } from '../store';
+import { blockOwner } from './blocker-hosts';
 import { withBlock } from './blocker-hosts-core';
 import {
   daemonPaths,
   installCommand,
   launchdPlist,
   selfRemoval,
+  servesAnother,
   uninstallCommand,
   windowsWrapper,
 } from './daemon-files';
@@ -200,6 +202,8 @@ describe('on macOS, with this system’s shell', () => {
       error: expect.stringMatching(/^It is on for another user/),
     });
     expect(JSON.parse(readFileSync(paths.config, 'utf8')).token).toBe('a.b.c');
+    const users = ['ann', 'ben'].map((user) => blockOwner(join(place, user)));
+    expect(users.map((user) => servesAnother(user, paths))).toEqual([false, true]);
   });
 
   it('removes itself once the app was thrown away', async () => {

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { posix, win32 } from 'node:path';
 import { basename, dirname, join } from 'node:path/posix';
 import type { Shell } from '../shell/shell';
@@ -123,12 +124,26 @@ export function windowsWrapper(installation: Installation): string {
   return lines.map((line) => `${line}\r\n`).join('');
 }
 
-/** The file that the system starts the service by: its name among the staged ones, its place and its text. */
+/** The file that the system starts the service by, where it is installed. */
+const launcherPath = ({ bin, plist }: DaemonPaths, platform = process.platform) =>
+  platform === 'win32' ? win32.join(bin, WRAPPER) : plist;
+
+/** The same with its name among the staged files, and its text. */
 export function launcherOf(installation: Installation, platform = process.platform) {
-  const { paths } = installation;
+  const path = launcherPath(installation.paths, platform);
   return platform === 'win32'
-    ? { name: WRAPPER, path: win32.join(paths.bin, WRAPPER), text: windowsWrapper(installation) }
-    : { name: PLIST, path: paths.plist, text: launchdPlist(installation) };
+    ? { name: WRAPPER, path, text: windowsWrapper(installation) }
+    : { name: PLIST, path, text: launchdPlist(installation) };
+}
+
+/** The installed service takes over the blocks of another user of the computer than this one. */
+export function servesAnother(user: string, paths = daemonPaths()): boolean {
+  try {
+    const launcher = readFileSync(launcherPath(paths), 'utf8');
+    return launcher.includes('--user') && !launcher.includes(user);
+  } catch {
+    return false;
+  }
 }
 
 /** What the install command finds in its staging directory, by file name. */

@@ -115,10 +115,13 @@ export function setupEnforcement(
     if (copy?.token) store.save(copy);
   }
 
-  function handOver() {
+  /** What the service is told. Of a computer that is not linked it lifts every block that it finds. */
+  function configForService() {
     restoreSession();
-    daemon.writeConfig(store.load());
+    const cfg = store.load();
+    return cfg.token ? cfg : { userId: '', ...cfg };
   }
+  const handOver = () => void daemon.writeConfig(configForService());
 
   function leaveToService() {
     managed = true;
@@ -189,7 +192,7 @@ export function setupEnforcement(
   };
 
   const enableDaemon = oneAtATime(async () => {
-    const outcome = await daemon.install(store.load());
+    const outcome = await daemon.install(configForService());
     if (outcome.ok) {
       setupMode();
       notify('System-level blocking is on. It keeps working after you quit Brovik or log out.');

@@ -34,8 +34,6 @@ export class LockController {
   start() {
     clearInterval(this.#timer);
     this.#stopped = false;
-    // Another user's service may have come or gone.
-    this.hosts.revise(this.#sites);
     this.#timer = setInterval(() => void this.tick(), pollMs(this.getConfig(), 1));
     void this.tick();
   }
