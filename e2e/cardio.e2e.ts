@@ -33,7 +33,8 @@ test('intervals keep their time behind other windows, and are logged as what was
   await row.click();
   await button('Start').waitFor();
   await page.clock.install();
-  await button('Start').click();
+  // A double tap starts it too.
+  await button('Start').dblclick();
   await button('Pause').waitFor();
   // The warm-up takes ten minutes.
   await page.clock.fastForward('10:30');

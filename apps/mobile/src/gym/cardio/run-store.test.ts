@@ -3,9 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { useLive } from '@/gym/live/live-store';
 import { appState } from '@/store/state';
+import { type AlertRequest, useDialogs } from '@/ui/alert/requests';
 
 import { cuesFrom } from './cues';
 import { useCardioRun } from './run-store';
+import { startRun } from './start-run';
 import { activeSec, elapsedSec, phaseAt, roundsDone } from './timeline';
 
 const scheduled = vi.hoisted(() => vi.fn());
@@ -94,6 +96,18 @@ test('a run goes on to the second after a new start of the app', async () => {
   store().clear();
   await restart();
   expect([store().loaded, store().run]).toEqual([true, undefined]);
+});
+
+test('another plan takes the place of a run only when its user says so', async () => {
+  store().begin(fourByFour);
+  store().play();
+  await pass(60);
+  startRun({ plan: easyRun, banked: 0, skipped: 0 });
+  expect(run().plan).toBe(fourByFour);
+  const question = useDialogs.getState().queue[0] as AlertRequest;
+  expect(question.title).toBe('Norwegian 4×4 is still going');
+  question.buttons.find(({ text }) => text === 'Start Easy run')?.onPress?.();
+  expect(run()).toMatchObject({ plan: easyRun, startedAt: Date.now() });
 });
 
 test('what is still to come is announced while the run runs', async () => {

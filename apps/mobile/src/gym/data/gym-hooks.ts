@@ -28,7 +28,8 @@ function onceForEach<List extends object, Result>(work: (list: List) => Result) 
 
 const liftsOf = onceForEach((workouts: GymWorkout[]) => workouts.filter((workout) => !isCardio(workout)));
 
-const recordsOf = onceForEach((lifts: GymWorkout[]) => ({
+/** Of lifting workouts. */
+export const recordsOf = onceForEach((lifts: GymWorkout[]) => ({
   prs: computePRs(lifts),
   last: buildLastByExercise(lifts),
   notes: buildLastNoteByExercise(lifts),

@@ -11,6 +11,7 @@ export {
   gymLifts,
   gymRecords,
   isPrivate,
+  recordsOf,
   useGymLoad,
   useGymRefresh,
   useLifts,

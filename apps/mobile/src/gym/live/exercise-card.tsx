@@ -2,7 +2,7 @@ import { localDay } from '@brovik/shared';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGymData, useRecords } from '@/gym/data';
+import { useGymData } from '@/gym/data';
 import { openGym } from '@/gym/gym-href';
 import { HeartRateSource } from '@/gym/heart/heart-lines';
 import {
@@ -24,6 +24,7 @@ import { useLive } from './live-store';
 import { typedIn } from './session-reading';
 import { SetTable } from './set-table';
 import { useLiftFacts } from './use-lift-facts';
+import { usePast } from './use-past';
 
 export interface ExerciseCardProps {
   ei: number;
@@ -39,7 +40,7 @@ export function ExerciseCard({ ei, exercise, session, onReorder }: ExerciseCardP
   const facts = useLiftFacts(exercise, unit);
   const { lift, key, last, best } = facts;
   const { barLb } = useGymData((gym) => gym.prefs);
-  const lastNote = useRecords().notes.get(key);
+  const lastNote = usePast().records.notes.get(key);
   const { marks, check } = useCheckSet(ei, lift, best);
   const showOptions = useCallback(() => showLiftOptions(ei, onReorder), [ei, onReorder]);
   const { addSet, addWarmups, setNote } = useLive.getState();

@@ -8,12 +8,13 @@ import {
 } from '@brovik/shared';
 import { useMemo } from 'react';
 
-import { machineName, machineRecords, machineShort, useGymData, useLifts, useRecords } from '@/gym/data';
+import { machineName, machineRecords, machineShort, useGymData } from '@/gym/data';
 import { agoWhen, type LiveExercise } from '@/gym/session';
 import { loadText } from '@/store/mass';
 
 import { historyLine, type LiftHistory, machineHistoryLine, setText, topSet } from './lift-lines';
 import { keyOf } from './session-reading';
+import { usePast } from './use-past';
 
 export interface LiftFacts extends LiftHistory {
   /** Absent for a lift that isn't in the library. */
@@ -33,8 +34,7 @@ export function useLiftFacts(
   { name, exerciseId, machine: chosen }: Pick<LiveExercise, 'name' | 'exerciseId' | 'machine'>,
   unit: MassUnit,
 ): LiftFacts {
-  const lifts = useLifts();
-  const records = useRecords();
+  const { lifts, records } = usePast();
   const prefs = useGymData((gym) => gym.prefs);
   return useMemo(() => {
     const lift = matchExercise(name, exerciseId);

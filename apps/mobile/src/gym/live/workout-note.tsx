@@ -2,17 +2,17 @@ import { lastWorkoutNote } from '@brovik/shared';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useLifts } from '@/gym/data';
 import { type LiveSession, shortDate } from '@/gym/session';
 import { LastNote, NoteInput } from '@/gym/widgets';
 import { Card, IconTile, T } from '@/ui';
 
 import { useLive } from './live-store';
+import { usePast } from './use-past';
 
 type WorkoutNoteProps = Pick<LiveSession, 'title' | 'templateId' | 'notes'>;
 
 export const WorkoutNote = memo(function WorkoutNote({ title, templateId, notes = '' }: WorkoutNoteProps) {
-  const lifts = useLifts();
+  const { lifts } = usePast();
   const last = useMemo(() => lastWorkoutNote(lifts, { title, templateId }), [lifts, title, templateId]);
   return (
     <Card style={styles.card}>

@@ -41,6 +41,22 @@ test.each([
   expect(chosen.mock.calls).toEqual([[expected]]);
 });
 
+test.each([
+  ['beside the action', ['Cancel', 'Go'], ['Cancel', 'Go']],
+  ['below what has no room beside it', ['Cancel', 'Start the other one'], ['Start the other one', 'Cancel']],
+  ['below several', ['Back', 'Go', 'Cancel'], ['Back', 'Go', 'Cancel']],
+])('the way out stands %s', async (_, texts, shown) => {
+  const user = setup();
+  showAlert(
+    'Sure?',
+    undefined,
+    texts.map((text) => ({ text, style: text === 'Cancel' ? 'cancel' : 'default' })),
+  );
+  await screen.findByRole('alertdialog');
+  expect(screen.getAllByRole('button').map(({ textContent }) => textContent)).toEqual(shown);
+  await user.keyboard('{Escape}');
+});
+
 test('a second alert waits for the first, and Escape closes a lone OK', async () => {
   const user = setup();
   showAlert('First');
