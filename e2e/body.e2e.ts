@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { EXERCISE_BY_ID, type GymSummary } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { scoreFiles } from './check-in-photos';
 import { PHOTO } from './filled-account/person';
 import { type Brovik, startBrovik } from './harness';
 import { screenFaults } from './screen-faults';
@@ -20,25 +21,11 @@ afterAll(async () => {
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-const picture = (color: string) => ({
-  name: 'photo.svg',
-  mimeType: 'image/svg+xml',
-  buffer: Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="60" height="80"><rect width="60" height="80" fill="${color}"/></svg>`,
-  ),
-});
-
 /** From the list of check-ins to the scores of a new one, whose photos are files. */
 async function checkIn(page: Page, colors: string[]) {
   await button(page, 'New scan').first().click();
   await button(page, 'Start').click();
-  for (const [index, side] of ['Front', 'Left side', 'Back', 'Right side'].entries()) {
-    const choosing = page.waitForEvent('filechooser');
-    await button(page, `${side} photo`).click();
-    await (await choosing).setFiles(picture(colors[index] ?? ''));
-    await button(page, `${side} photo, picked`).waitFor();
-  }
-  await button(page, 'Score my check-in').click();
+  await scoreFiles(page, colors);
 }
 
 /** The check-in photos that the backend holds on its disk. */

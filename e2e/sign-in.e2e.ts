@@ -124,10 +124,12 @@ test('a session that the backend refuses asks to sign in again, with no way arou
 });
 
 test('a session that ends while the app is open asks to sign in when the user comes back', async () => {
-  const account = await brovik.createAccount();
-  const page = await brovik.openAs(account);
+  const { token } = await brovik.createAccount();
+  const { code } = await brovik.call<{ code: string }>('POST /auth/link/start', {}, token);
+  const linked = await brovik.call<AuthSession>('POST /auth/link/complete', { code });
+  const page = await brovik.openAs(linked);
   await button(page, 'Block').waitFor();
-  await brovik.call('DELETE /me', undefined, account.token);
+  await brovik.call('POST /computers/unlink', {}, linked.token);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await heading(page, 'Sign in again').waitFor();
 });
@@ -152,14 +154,14 @@ test('a number that saves an account brings back that account and no other', asy
   await ana.getByText('Ana Silva').waitFor();
   expect(await ana.getByText('Save your account').count()).toBe(0);
 
-  const ben = await brovik.openAs(await brovik.createAccount({ name: 'Ben Okafor' }), '/you');
-  await ben.getByText('Save your account').click();
+  const ben = await brovik.openAs(await brovik.createAccount({ name: 'Ben Okafor' }), '/phone?mode=link');
   await askForCode(ben, phone);
   await enterCode(ben, phone);
   await ben.getByText('That number already has a Brovik account.').waitFor();
   await button(ben, 'Back').click();
   await button(ben, 'Cancel').click();
 
+  await ben.getByRole('tab', { name: 'Profile' }).click();
   await ben.getByText('Switch account').click();
   await button(ben, 'Continue with phone').click();
   await askForCode(ben, phone);

@@ -15,7 +15,7 @@ import { localDay } from '../lock/lock';
 import { checkinPhoto } from '../squad/post-photos';
 import { takeDown } from '../squad/take-down';
 import { newId } from '../store/ids';
-import { jpegFrom, photoRatio } from '../store/photo';
+import { jpegFrom } from '../store/photo';
 import { kind } from '../store/records';
 import { iso } from '../time';
 import { checkInSummary } from './check-in-post';
@@ -29,9 +29,7 @@ type Photos = Partial<Record<ScanPose, string>>;
 
 function bytesOf(photo: string): Uint8Array {
   try {
-    const jpeg = jpegFrom(photo);
-    photoRatio(jpeg);
-    return jpeg;
+    return jpegFrom(photo);
   } catch {
     throw new Refusal(400, "Those photos couldn't be read. Try others.");
   }

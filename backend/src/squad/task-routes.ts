@@ -8,7 +8,7 @@ import type { Feature } from '../context';
 import { withPhotos } from '../http/app';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { jpegFrom, photoRatio } from '../store/photo';
+import { jpegFrom } from '../store/photo';
 import { iso } from '../time';
 import { shapesOf, taskPhoto } from './post-photos';
 import { type StoredPost, withoutGaps } from './stored-posts';
@@ -44,7 +44,6 @@ export const squadTasks: Feature = ({ app, files, now, posts, records }) => {
     '/v2/squad/tasks',
     { ...withPhotos, schema: { body: CreateTaskRequestSchema } },
     ({ userId, body }): SaveTaskResult => {
-      if (body.photo) photoRatio(jpegFrom(body.photo));
       const startedAt = iso(now());
       const { title, lockSessionId, onlyMe } = body;
       const summary = withoutGaps({ title, status: 'doing', startedAt, lockSessionId });

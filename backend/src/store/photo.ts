@@ -4,6 +4,7 @@ import { Refusal } from '../http/refusal';
 export function jpegFrom(base64: string): Uint8Array {
   const bytes = Buffer.from(base64.replace(/^data:image\/\w+;base64,/, ''), 'base64');
   if (bytes[0] !== 0xff || bytes[1] !== 0xd8) throw notAPhoto();
+  photoSize(bytes);
   return bytes;
 }
 

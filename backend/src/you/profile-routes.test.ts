@@ -21,7 +21,7 @@ test('a deleted account leaves nothing on the disk', async () => {
   const user = await backend.signIn();
   await user.call('PATCH /profile', { name: 'Wilhelmina Quist' });
   await user.call('PUT /nutrition/weight', { date: '2026-06-01', weightLb: 171.375 });
-  const image = Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString('base64');
+  const image = Buffer.from('ffd8ffc0000b08001e002801011100', 'hex').toString('base64');
   await user.call('PUT /v2/you/avatar', { image });
   const folders = () => readdirSync(join(backend.data, 'media'));
   expect([filesWith('Wilhelmina Quist').length > 0, folders().includes(user.userId)]).toEqual([true, true]);
@@ -46,7 +46,7 @@ test('a deleted account leaves nothing on the disk', async () => {
 
 test('what was still coming in when the account was deleted is not kept', async () => {
   const user = await backend.signIn();
-  const image = Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString('base64');
+  const image = Buffer.from('ffd8ffc0000b08001e002801011100', 'hex').toString('base64');
   const body = JSON.stringify({ image });
   const answer = new Promise<number | undefined>((resolve, reject) => {
     const upload = request(`${backend.url}/v2/you/avatar`, {

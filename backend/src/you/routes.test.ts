@@ -43,7 +43,7 @@ test('a workout from the health store counts once', async () => {
 
 test('a profile photo is served to signed-in users only, and goes when it is removed', async () => {
   const { call, token } = await backend.signIn();
-  const image = Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString('base64');
+  const image = Buffer.from('ffd8ffc0000b08001e002801011100', 'hex').toString('base64');
   expect((await call('PUT /v2/you/avatar', { image: 'bm90IGEgcGhvdG8=' })).status).toBe(422);
   const { avatar } = (await call<{ avatar: string }>('PUT /v2/you/avatar', { image })).body;
   // An address from elsewhere would tell its owner who looks at it, and when.

@@ -166,14 +166,21 @@ const isGoneAfter = async (lost: unknown) =>
     (error) => error instanceof ApiError && error.status === 401,
   ));
 
+/** What is still being asked for is refused then, and isn't to be taken for the deed of another device. */
+let deletedHere: string | null = null;
+
 /** Erases the account, also from this device. When that fails the user stays signed in, and the screen hears of it. */
 export async function deleteAccount() {
   const { userId } = appState.getState();
+  deletedHere = userId;
   try {
     await api.deleteAccount();
   } catch (error) {
     console.warn('[store] deleteAccount failed:', error);
-    if (!(await isGoneAfter(error))) throw error;
+    if (!(await isGoneAfter(error))) {
+      deletedHere = null;
+      throw error;
+    }
   }
   await leaveForGood(userId);
 }
@@ -193,6 +200,7 @@ async function leaveForGood(userId: string | null) {
 
 /** The account was deleted on another device: it leaves this one as if it had been deleted here. */
 export async function followDeletion(userId: string) {
+  if (userId === deletedHere) return;
   await leaveForGood(userId);
   appState.setState({ ready: true, sessionExpired: false, deletedElsewhere: true });
 }

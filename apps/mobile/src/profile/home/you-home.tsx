@@ -34,7 +34,7 @@ export function YouHome() {
       {/* The device tells in a moment: nothing is shown that the offer would push down then. */}
       {saved !== undefined && (
         <>
-          {!saved && <SaveAccount />}
+          {!saved && !isOfComputer() && <SaveAccount />}
           <Settings />
           <ThisApp />
           <Leave />
@@ -56,7 +56,7 @@ function useAccountSaved() {
   return saved;
 }
 
-/** A guest's account is on this device alone: here is the way to keep it. */
+/** A guest's account is on this phone alone: here is the way to keep it. A linked computer may not give it a number. */
 const SaveAccount = () => (
   <Group>
     <Row

@@ -1,0 +1,149 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { AuthSession, ScanShare } from '@brovik/shared';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { scoreFiles } from './check-in-photos';
+import { type Brovik, button, startBrovik } from './harness';
+
+const data = mkdtempSync(join(tmpdir(), 'brovik-devices-'));
+let brovik: Brovik;
+beforeAll(async () => {
+  brovik = await startBrovik({ data });
+});
+afterAll(async () => {
+  await brovik?.close();
+  rmSync(data, { recursive: true, force: true });
+});
+
+/** A browser that belongs to nobody, signed in with a phone number. */
+async function signedIn(phone: string, path: string): Promise<Page> {
+  const page = await brovik.open('/login');
+  await button(page, 'Continue with phone').click();
+  await page.getByLabel('Phone number').fill(phone);
+  await page.keyboard.press('Enter');
+  const code = page.getByLabel('6-digit code');
+  await code.waitFor();
+  await code.fill(brovik.codeFor(phone));
+  await page.keyboard.press('Enter');
+  await page.getByRole('tab', { name: 'Focus' }).waitFor();
+  await page.goto(new URL(path, brovik.backend.url).href);
+  return page;
+}
+
+async function accountWith(phone: string, name: string) {
+  await brovik.call('POST /auth/phone/start', { phone });
+  const proof = { phone, code: brovik.codeFor(phone) };
+  const session = await brovik.call<AuthSession>('POST /auth/phone/verify', proof);
+  await brovik.call('PATCH /profile', { name, onboardingComplete: true }, session.token);
+  return session;
+}
+
+/** How many photos the browser's database holds. */
+const photosIn = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve, reject) => {
+        const opening = indexedDB.open('brovik-photos', 1);
+        opening.onupgradeneeded = () => opening.result.createObjectStore('photos');
+        opening.onerror = () => reject(opening.error);
+        opening.onsuccess = () => {
+          const db = opening.result;
+          const count = db.transaction('photos').objectStore('photos').count();
+          count.onsuccess = () => {
+            db.close();
+            resolve(count.result);
+          };
+        };
+      }),
+  );
+
+const onDisk = () =>
+  readdirSync(data, { recursive: true, encoding: 'utf8' }).filter((file) => file.includes('checkin-'));
+
+async function score(page: Page, colors: string[]) {
+  await page.goto(new URL('/gym/scan/upload', brovik.backend.url).href);
+  await scoreFiles(page, colors);
+}
+
+test('what is chosen and deleted on one device holds on the others, and no photo is left behind', async () => {
+  const [ana, ben] = [
+    await accountWith('5550000001', 'Ana Silva'),
+    await accountWith('5550000002', 'Ben Okafor'),
+  ];
+  await brovik.call('POST /friends/request', { friendUserId: ben.userId }, ana.token);
+  await brovik.call('POST /friends/request', { friendUserId: ana.userId }, ben.token);
+  const usual = (checkins: ScanShare) => brovik.call('PATCH /v2/you/privacy', { checkins }, ana.token);
+  const shown = (page: Page) => page.getByRole('img', { name: /^(Front|Back) photo/ }).count();
+
+  await usual('photos');
+  const [phone, other] = [await signedIn('5550000001', '/gym'), await signedIn('5550000001', '/gym/scan')];
+  const friend = await signedIn('5550000002', '/squad');
+  await friend.getByRole('tab', { name: 'Friends' }).waitFor();
+
+  // Photos that nobody may read aren't kept.
+  await score(phone, ['navy', 'teal', 'olive', 'maroon']);
+  await button(phone, 'Not now').click();
+  await button(phone, 'Score my check-in').waitFor();
+  expect(await photosIn(phone)).toBe(0);
+
+  // The phone has it on the screen that photos are shared; meanwhile that is changed elsewhere.
+  await button(phone, 'Score my check-in').click();
+  await button(phone, 'Allow').click();
+  await phone.getByRole('tab', { name: 'With photos', selected: true }).waitFor();
+  await usual('private');
+  await button(phone, 'Save scan').click();
+  await button(phone, /Private · first scan/).waitFor();
+  expect([await photosIn(phone), onDisk()]).toEqual([4, []]);
+
+  // A friend who has the photos open loses them.
+  await button(phone, /Private · first scan/).click();
+  await phone.getByRole('tab', { name: 'With photos' }).click();
+  await button(phone, 'Just this time').click();
+  await button(phone, 'Done').click();
+  await friend.reload();
+  await expect.poll(() => shown(friend)).toBe(2);
+  const [{ id }] = (await brovik.call<{ scans: { id: string }[] }>('GET /v2/gym/scans', undefined, ana.token))
+    .scans as [{ id: string }];
+  await brovik.call(`PATCH /v2/gym/scans/${id}`, { share: 'private' }, ana.token);
+  await expect.poll(() => shown(friend)).toBe(0);
+
+  // Deleted on the other device, which never had the photos.
+  await other.reload();
+  await button(other, /Private · .*first scan/).click();
+  await button(other, 'Delete this check-in').click();
+  await button(other, 'Delete').click();
+  await button(other, 'New scan').first().waitFor();
+  await phone.reload();
+  await expect.poll(() => photosIn(phone)).toBe(0);
+
+  await score(phone, ['red', 'green', 'blue', 'gray']);
+  await button(phone, 'Save scan').click();
+  await button(phone, /Private · first scan/).waitFor();
+  expect(await photosIn(phone)).toBe(4);
+
+  // The account goes, and with it what the open phone keeps.
+  await brovik.call('DELETE /me', undefined, ana.token);
+  await phone.getByText('Your account was deleted').waitFor({ timeout: 100_000 });
+  await expect.poll(() => photosIn(phone)).toBe(0);
+  await button(phone, 'OK').click();
+  await button(phone, 'I already have an account').waitFor();
+}, 400_000);
+
+test('a browser keeps no photos of who signs out, and says so', async () => {
+  await accountWith('5550000003', 'Eve Moss');
+  const page = await signedIn('5550000003', '/gym');
+  await score(page, ['navy', 'teal', 'olive', 'maroon']);
+  await button(page, 'Allow').click();
+  await button(page, 'Save scan').click();
+  await button(page, /Private · first scan/).waitFor();
+  expect(await photosIn(page)).toBe(4);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, 'Sign out').click();
+  await page.getByText(/photos in this browser are deleted/).waitFor();
+
+  await button(page, 'Sign out').last().click();
+  await button(page, 'I already have an account').waitFor();
+  expect(await photosIn(page)).toBe(0);
+});
