@@ -97,7 +97,7 @@ test('a task is asked about once its lock-in has ended, and done when the user s
   await page.getByText('Unlocked · 1 h 30 min').waitFor();
   await button(page, 'Done · post it').click();
   await question('Clean the garage').waitFor({ state: 'detached' });
-  expect(await current()).toEqual({});
+  await expect.poll(current).toEqual({});
 
   await lockInFor(5);
   await button(page, /^Block$/).waitFor();

@@ -45,7 +45,9 @@ test('a lock-in of an hour: held, named, paused, resumed and ended', async () =>
   expect(await page.getByRole('img', { name: /^Ends at/ }).count()).toBe(0);
   await button(page, 'Resume').click();
   await page.getByRole('img', { name: /^Ends at/ }).waitFor();
-  expect((await lock()).settings).toMatchObject({ manualLockTitle: 'Chapter two', manualLockPauses: [{}] });
+  await expect
+    .poll(async () => (await lock()).settings)
+    .toMatchObject({ manualLockTitle: 'Chapter two', manualLockPauses: [{}] });
 
   await button(page, 'End').click();
   await button(page, /^Block$/).waitFor();
@@ -114,10 +116,14 @@ test('a lock-in ends by itself when its time is up, also while the app is closed
   await button(page, /^Block$/).waitFor();
   ahead = 0;
 
-  await lockFor(15_000);
+  await lockFor(25 * 60_000);
+  await page.clock.install();
   await page.reload();
   await page.getByRole('img', { name: /^Ends at/ }).waitFor();
+  ahead = 26 * 60_000;
+  await page.clock.fastForward(ahead);
   await button(page, /^Block$/).waitFor();
+  ahead = 0;
 });
 
 test('without a connection the home says what it does not know, and shows the lock once it is back', async () => {

@@ -97,7 +97,7 @@ test('ticks made without a connection are there on the other device once it is b
 
   await inShop.context().setOffline(false);
   await inShop.getByText('3 in the cart').waitFor();
-  expect((await briefOf(call, WEEK))?.left).toBe(items - 3);
+  await expect.poll(async () => (await briefOf(call, WEEK))?.left).toBe(items - 3);
   await atHome.reload();
   await atHome.getByText('3 in the cart').waitFor();
 });

@@ -77,5 +77,7 @@ test('a mode is made, named, made strict, chosen and deleted', async () => {
   await page.getByRole('alertdialog', { name: /^Delete Deep work\?/ }).waitFor();
   await button(page, 'Delete').last().click();
   await card.waitFor({ state: 'detached' });
-  expect((await lock()).settings).toMatchObject({ activeModeId: 'default', modes: [{ id: 'default' }] });
+  await expect
+    .poll(async () => (await lock()).settings)
+    .toMatchObject({ activeModeId: 'default', modes: [{ id: 'default' }] });
 });
