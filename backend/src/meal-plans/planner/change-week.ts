@@ -2,8 +2,9 @@ import { counted, joinAnd, type Meal, type MealPlan, planTotal, sumOf, toCents }
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { type Aims, chooseMeals } from './choose-meals';
+import { cookedApart } from './cook-apart';
 import { dollars, moodFor, noteOf } from './make-week';
-import { type Place, placesOf, prepDayOf, prepLimit } from './places';
+import { BY_CHOICE, type Place, placesOf, prepDayOf, prepLimit, singlePlace } from './places';
 import { mealTasks, prepOf } from './prep-day';
 import {
   hasWants,
@@ -181,6 +182,32 @@ function summaryOf(before: MealPlan, after: MealPlan): string | undefined {
   return `${what}${saved >= 1 ? `, $${Math.round(saved)} less` : ''}.`;
 }
 
+/** The batches of which the wishes mean some days only, and that can't or needn't change as a whole. */
+function batchesToSplit(
+  plan: MealPlan,
+  wishes: Wishes,
+  hasWanted: (place: Place) => boolean,
+): readonly Place[] {
+  if (wishes.days.length === 0) return [];
+  const meant = placesOf(plan).filter((place) => isMeant(wishes, place));
+  const isPartly = ({ isBatch, days }: Place) => isBatch && days.some((day) => !wishes.days.includes(day));
+  const partly = meant.filter(isPartly);
+  if (!hasWants(wishes))
+    return partly.filter((place) => isOnlyPlace(wishes) || isAgainst(plan, wishes, place));
+  // One meal is enough for what is wished for: a dinner rather than a breakfast.
+  if (meant.some((place) => !isPartly(place) && hasWanted(place))) return [];
+  const single = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
+  return partly
+    .filter((place) => hasWanted(single(place)))
+    .sort((a, b) => BY_CHOICE.indexOf(a.slot) - BY_CHOICE.indexOf(b.slot))
+    .slice(0, 1);
+}
+
+const isAgainst = (plan: MealPlan, wishes: Wishes, { id }: Place): boolean => {
+  const meal = plan.meals.find((one) => one.id === id);
+  return meal !== undefined && rulesOut(wishes)(meal);
+};
+
 /** The week as a sentence asks for it; meals that it doesn't mean stay. */
 export function reviseWeek(
   plan: MealPlan,
@@ -192,9 +219,16 @@ export function reviseWeek(
   if (wishes.away || !isUnderstood(wishes)) throw new Refusal(400, refusalOf(wishes));
   const asks = [...asksOf(plan), wishes];
   const own = householdOf(household, plan, asks);
-  const places = placesOf(plan);
   const candidatesFor = candidatesOf(household, plan, asks);
-  const mealAt = (place: Place) => plan.meals.find(({ id }) => id === place.id);
+  const isWanted = wants(wishes);
+  const apart = cookedApart(
+    plan,
+    batchesToSplit(plan, wishes, (place) => candidatesFor(place).some(isWanted)),
+    (day) => wishes.days.includes(day),
+    candidatesFor,
+  );
+  const places = [...placesOf(apart.plan), ...apart.open];
+  const mealAt = (place: Place) => apart.plan.meals.find(({ id }) => id === place.id);
   const knownAt = (place: Place) => candidatesFor(place).find(({ name }) => name === mealAt(place)?.name);
   const othersAt = (place: Place) => candidatesFor(place).filter(({ name }) => name !== mealAt(place)?.name);
 
@@ -202,7 +236,6 @@ export function reviseWeek(
   const inWeek = new Set(plan.meals.map(({ name }) => name));
   const scope = places.filter((place) => isMeant(wishes, place));
   const isRuledOut = rulesOut(wishes);
-  const isWanted = wants(wishes);
   const lacking = scope.filter(
     (place) => !isWanted(knownAt(place) ?? { name: '', goals: [] }) && othersAt(place).some(isWanted),
   );

@@ -69,7 +69,7 @@ function runsOf(days: readonly number[], count: number): number[][] {
 }
 
 /** Where another dish is missed most. */
-const BY_CHOICE: readonly MealSlot[] = ['dinner', 'lunch', 'breakfast', 'snack'];
+export const BY_CHOICE: readonly MealSlot[] = ['dinner', 'lunch', 'breakfast', 'snack'];
 
 /**
  * Each slot gets a batch, and those with the longest runs get the others, dinner first. Nobody cooks ahead for a single
