@@ -62,6 +62,11 @@ export const clearAlarmStopped = (alarmId: string) => void stoppedAt.delete(alar
 export const alarmStopped = (alarmId: string) =>
   Date.now() - (stoppedAt.get(alarmId) ?? Number.NEGATIVE_INFINITY) < STOP_MEMORY_MS;
 
+/** The alarms for one time that have rung, as they were set then: switching them off may have to wait for a connection. */
+const RUNG = 'brovik.alarmRung';
+
+const readRung = async () => (await readStoredJson<Record<string, string>>(RUNG)) ?? {};
+
 const inTurn = makeQueue();
 const readArmed = async () => (await readStoredJson<Record<string, number>>(ARMED)) ?? {};
 /** When the phone rings for an alarm; without a time it doesn't any more. */
@@ -106,10 +111,11 @@ function isTimeOf({ hour, minute }: Alarm, fire: number) {
 export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) => Promise<unknown>) {
   if (!AlarmNative.isSupported()) return;
   showRingingNote();
-  const [scheduled, fires, ringing] = await Promise.all([
+  const [scheduled, fires, ringing, rung] = await Promise.all([
     AlarmNative.getScheduled(),
     readArmed(),
     AlarmNative.ringingNow(),
+    readRung(),
   ]);
   const armed = new Set(scheduled.map((one) => one.alarmId));
   const now = Date.now();
@@ -139,13 +145,13 @@ export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) 
       await AlarmNative.cancelAlarm(alarm.id);
     }
     // Rung, and not set anew since then, as on a computer.
-    const hasRung =
-      alarm.repeatDays.length === 0 &&
-      fire !== undefined &&
-      fire <= now &&
-      isTimeOf(alarm, fire) &&
-      Date.parse(alarm.updatedAt) <= fire;
-    if (hasRung) await saveDisabled(alarm);
-    else scheduleNative(alarm);
+    const ringsNoMore =
+      rung[alarm.id] === alarm.updatedAt ||
+      (fire !== undefined && fire <= now && isTimeOf(alarm, fire) && Date.parse(alarm.updatedAt) <= fire);
+    if (alarm.repeatDays.length === 0 && ringsNoMore) {
+      rung[alarm.id] = alarm.updatedAt;
+      await writeStoredJson(RUNG, rung);
+      await saveDisabled(alarm);
+    } else scheduleNative(alarm);
   }
 }

@@ -182,6 +182,10 @@ test('an alarm that rings is left alone until its Block stopped it; a single one
   await app.rearmAlarms([alarm('once', { hour: 6 })], off);
   expect(off).toHaveBeenCalledOnce();
   expect(armed.size).toBe(0);
+  // Without a connection it stayed on, and three time zones further west that ring was at another time.
+  localStorage.setItem('brovik.alarmArmed', JSON.stringify({ once: today(3) }));
+  await app.rearmAlarms([alarm('once', { hour: 6 })], off);
+  expect([off.mock.calls.length, armed.size]).toEqual([2, 0]);
   const setAnew = new Date(today(6) + 60_000).toISOString();
   await app.rearmAlarms([alarm('once', { hour: 6, updatedAt: setAnew })], off);
   expect([...armed]).toEqual([['once', today(24 + 6)]]);
