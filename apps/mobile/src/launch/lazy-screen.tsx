@@ -15,22 +15,27 @@ export function lazyScreen<Name extends string>(
   name: Name,
 ) {
   let known: ComponentType | undefined;
-  async function load(): Promise<ComponentType> {
-    try {
-      known = (await feature())[name];
-      return known;
-    } catch (error) {
-      console.warn(`[launch] ${name} failed to load:`, error);
-      return NotLoaded;
-    }
-  }
+  const load = async () => {
+    known = (await feature())[name];
+    return known;
+  };
   // React's own `lazy` holds a screen back for 300 ms once something else has stood in its place, loaded or not.
   return () => {
     const [Screen, setScreen] = useState(() => known);
+    const [failed, setFailed] = useState(false);
+    const show = () =>
+      void load().then(
+        (loaded) => setScreen(() => loaded),
+        (error) => {
+          console.warn(`[launch] ${name} failed to load:`, error);
+          setFailed(true);
+        },
+      );
     useEffect(() => {
-      if (!Screen) void load().then((loaded) => setScreen(() => loaded));
+      if (!Screen) show();
     }, [Screen]);
-    return Screen ? <Screen /> : <Outline />;
+    if (Screen) return <Screen />;
+    return failed ? <NotLoaded onRetry={show} /> : <Outline />;
   };
 }
 
@@ -45,9 +50,9 @@ const Outline = () => (
   </View>
 );
 
-const NotLoaded = () => (
+const NotLoaded = ({ onRetry }: { onRetry: () => void }) => (
   <Page>
-    <LoadError what="this screen" byHand onRetry={restart} />
+    <LoadError what="this screen" onRetry={onRetry} onPress={restart} />
   </Page>
 );
 

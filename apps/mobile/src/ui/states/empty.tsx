@@ -36,26 +36,25 @@ const AGAIN_MS = 5000;
 export interface LoadErrorProps {
   /** Also asked for every few seconds: what is missing comes with the connection. */
   onRetry: () => void;
-  /** Only a press tries again. */
-  byHand?: boolean;
+  /** What a press does, where that is more. */
+  onPress?: () => void;
   /** What could not be loaded, as it stands in a sentence. */
   what?: string;
 }
 
-export function LoadError({ onRetry, byHand = false, what = 'this' }: LoadErrorProps) {
+export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErrorProps) {
   const latest = useRef(onRetry);
   latest.current = onRetry;
   useEffect(() => {
-    if (byHand) return;
     const timer = setInterval(() => latest.current(), AGAIN_MS);
     return () => clearInterval(timer);
-  }, [byHand]);
+  }, []);
   return (
     <Empty
       icon="warn"
       title={`Couldn't load ${what}`}
       sub={TRY_AGAIN}
-      action={<Btn kind="secondary" label="Try again" onPress={onRetry} />}
+      action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
     />
   );
 }
