@@ -117,6 +117,7 @@ test('a week of workouts reads back as it was lifted', async () => {
   await first.press('Start All of it');
   await first.inFocus('Bench press');
   await first.press('Swap Bench press');
+  await phone.getByText('Your next All of it starts with it too.').waitFor();
   await first.swapFor('Dumbbell bench press');
   await first.lift('Dumbbell bench press', 1, '40');
   await first.finish();

@@ -9,7 +9,7 @@ import { liftIcon } from '@/gym/exercises/lift-icon';
 import { wrapping } from '@/gym/exercises/search';
 import { SearchField } from '@/gym/exercises/search-field';
 import { gymHref } from '@/gym/gym-href';
-import { programSlot, swapInto } from '@/gym/session';
+import { findDay, isPlanned, swapInto } from '@/gym/session';
 import { YouTubePlay } from '@/gym/widgets';
 import { useUnitFor } from '@/store/units';
 import { Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
@@ -71,7 +71,7 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
   const query = text.trim();
   const found = query ? lists.search(query) : undefined;
   const staysNextTime =
-    program && programSlot(program, session.templateId, exercise) && !exercise.sets.some((set) => set.done);
+    isPlanned(findDay(program, session.templateId), exercise) && !exercise.sets.some((set) => set.done);
   return (
     <TallSheet>
       <View>

@@ -1,6 +1,7 @@
 import {
   clamp,
   type GymProgramState,
+  PROGRAMS,
   programDays,
   type TemplateExercise,
   type WorkoutTemplate,
@@ -11,6 +12,14 @@ import { typedNumber } from './typed-number';
 
 /** The lift of the program that an exercise stands for. */
 const programLift = ({ swappedFrom, exerciseId }: LiveExercise) => (swappedFrom ?? { exerciseId }).exerciseId;
+
+/** Whether the day has the lift or the one that it replaced. */
+export const isPlanned = (day: WorkoutTemplate | undefined, exercise: LiveExercise): boolean =>
+  day?.exercises.some((lift) => lift.exerciseId === programLift(exercise)) ?? false;
+
+/** A day of the user's program, else of any built-in one. */
+export const findDay = (program?: GymProgramState, id?: string): WorkoutTemplate | undefined =>
+  [...programDays(program), ...PROGRAMS.flatMap(({ days }) => days)].find((day) => day.id === id);
 
 /** The program as the user's own, with one of its days changed. */
 function withDay(
@@ -68,7 +77,5 @@ export function programSlot(
 ): { day: WorkoutTemplate; exerciseId: string } | undefined {
   const day = programDays(state).find(({ id }) => id === templateId);
   const exerciseId = programLift(exercise);
-  return exerciseId && day?.exercises.some((lift) => lift.exerciseId === exerciseId)
-    ? { day, exerciseId }
-    : undefined;
+  return day && exerciseId && isPlanned(day, exercise) ? { day, exerciseId } : undefined;
 }

@@ -1,13 +1,4 @@
-import {
-  asLastDone,
-  counted,
-  dotted,
-  EXERCISE_BY_ID,
-  type GymProgramState,
-  PROGRAMS,
-  programDays,
-  type WorkoutTemplate,
-} from '@brovik/shared';
+import { asLastDone, counted, dotted, EXERCISE_BY_ID, type WorkoutTemplate } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,6 +10,7 @@ import { BodyPair } from '@/ui/figures';
 import { useGymData, useGymRefresh, useLifts, useRecords } from '../data';
 import { gymHref, openGym } from '../gym-href';
 import {
+  findDay,
   musclesLine,
   planExercise,
   plannedLine,
@@ -29,10 +21,6 @@ import {
 import { MiniFigure } from '../widgets';
 import { startDay } from './start-day';
 import { useTodayPick } from './today-pick';
-
-/** A day of the user's program, else of any built-in one. */
-const findDay = (program: GymProgramState | undefined, id: string): WorkoutTemplate | undefined =>
-  [...programDays(program), ...PROGRAMS.flatMap(({ days }) => days)].find((day) => day.id === id);
 
 /** The day to show: the one asked for, until another is picked on the sheet over this screen. */
 function useShownDay(): string {
