@@ -199,7 +199,11 @@ async function settleFailedStart(error: unknown) {
     console.warn('[store] bootstrap: session rejected (401), signing out');
     setToken(null);
     resetSessionRotation();
-    await Promise.all([deleteStoredToken().catch(() => {}), removeSessionCache()]);
+    await Promise.all([
+      deleteStoredToken().catch(() => {}),
+      removeSessionCache(),
+      keepPhotosOnlyOf(null).catch(() => {}),
+    ]);
     appState.setState({ ...noAccount, ready: true, online: false, sessionExpired: true });
     return;
   }

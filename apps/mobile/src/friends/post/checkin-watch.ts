@@ -1,6 +1,6 @@
 import type { FeedItem } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 
 import { isGone } from '@/api/req';
 import { squadApi } from '@/api/squad';
@@ -37,5 +37,7 @@ export function useCheckinClose(author: string | undefined, scan: string | undef
     );
     if (!isShared) close();
   }, [author, scan, close]);
+  // A link may be older than that, and the photos still held from before.
+  useEffect(() => void look(), [look]);
   useLooks(!!author && !!scan, look);
 }
