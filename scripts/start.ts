@@ -91,7 +91,10 @@ function openPhone() {
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => end(0));
 
-if (await backendAnswers()) {
+const isRunning = await backendAnswers();
+if (isRunning && !hasDisplay) {
+  console.log(`Brovik is running already, at ${address}; its computer speaks where it was started.`);
+} else if (isRunning) {
   console.log('Brovik is running already; here are its windows.');
   const [program, args, env] = await companion();
   spawn(program, args, { env: { ...process.env, ...env }, stdio: 'ignore' });

@@ -9,6 +9,8 @@ import { formatCode } from './pairing/settings-texts';
 const POLL_MS = 2500;
 const LOOK_MS = 500;
 
+const LINKED = 'It is linked, and locks with the phone.';
+
 const say = (line: string) => console.log(`[computer] ${line}`);
 
 /** In place of the windows, where nobody sees them: the code that links the computer, and each lock on it. */
@@ -18,6 +20,7 @@ export function startTerminal(app: Companion, actions: Actions) {
 }
 
 async function keepLinked({ lock, store }: Companion, actions: Actions) {
+  if (store.load().token) say(LINKED);
   for (; ; await sleep(POLL_MS)) {
     if (store.load().token && !lock.last.unauthorized) continue;
     const started = await actions.startDeviceLink();
@@ -28,7 +31,7 @@ async function keepLinked({ lock, store }: Companion, actions: Actions) {
       await sleep(POLL_MS);
       ({ status } = await actions.pollDeviceLink(started.code));
     }
-    if (status === 'linked') say('It is linked, and locks with the phone.');
+    if (status === 'linked') say(LINKED);
   }
 }
 
