@@ -1,4 +1,5 @@
-import { addDaysIso, type DayDate, twoDigits } from './dates';
+import type { DayDate } from './date-schemas';
+import { addDaysIso, twoDigits } from './dates';
 
 const MONTHS = [
   'January',

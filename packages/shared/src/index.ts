@@ -3,6 +3,7 @@ export * from './activity/index';
 export * from './alarms/index';
 export * from './answers';
 export * from './coach/index';
+export * from './date-schemas';
 export * from './date-words';
 export * from './dates';
 export * from './food/index';

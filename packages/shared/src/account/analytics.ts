@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema } from '../date-schemas';
 import { textUpTo } from '../schemas';
 
 /** An analytics event. */

@@ -1,10 +1,6 @@
 import { expect, it } from 'vitest';
-import {
-  DEFAULT_PRIVACY,
-  NotificationPrefsSchema,
-  UpdateNotificationPrefsSchema,
-  UpdatePrivacySchema,
-} from './preferences';
+import { DEFAULT_PRIVACY } from './preference-defaults';
+import { NotificationPrefsSchema, UpdateNotificationPrefsSchema, UpdatePrivacySchema } from './preferences';
 
 it('shows a body check-in to nobody until its owner says so', () => {
   expect(DEFAULT_PRIVACY.checkins).toBe('private');

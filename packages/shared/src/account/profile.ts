@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema } from '../date-schemas';
 import { changesOf, textUpTo } from '../schemas';
 
 export const CoachToneSchema = z.enum(['supportive', 'tough-love', 'balanced']);

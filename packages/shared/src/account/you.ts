@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema } from '../dates';
+import { DayDateSchema } from '../date-schemas';
 import { textUpTo } from '../schemas';
 
 /** The status of the user's Block, the NFC tag. */

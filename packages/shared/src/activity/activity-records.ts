@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, ISODateSchema, OffsetMinutesSchema } from '../dates';
+import { DayDateSchema, ISODateSchema, OffsetMinutesSchema } from '../date-schemas';
 import { textUpTo } from '../schemas';
 
 export const ActivityKindSchema = z.enum(['productive', 'distracting', 'neutral']);

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, ISODateSchema } from '../dates';
+import { DayDateSchema, ISODateSchema } from '../date-schemas';
 import { ActivityCategorySchema, ActivityKindSchema } from './activity-records';
 import type { FocusTrack } from './focus-tracks';
 

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema, WeekdaySchema } from '../dates';
+import { ISODateSchema, WeekdaySchema } from '../date-schemas';
 
 /** The snooze window that the phone's alarm service is given with an alarm, in seconds. */
 export const DEFAULT_SNOOZE_WINDOW_SEC = 30;

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema } from '../date-schemas';
 
 export const BrainDocTypeSchema = z.enum(['profile', 'business', 'website', 'calendar', 'note', 'source']);
 export type BrainDocType = z.infer<typeof BrainDocTypeSchema>;

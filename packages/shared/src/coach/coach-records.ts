@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema } from '../date-schemas';
 
 export const MemoryKindSchema = z.enum(['fact', 'preference', 'goal', 'context']);
 export type MemoryKind = z.infer<typeof MemoryKindSchema>;

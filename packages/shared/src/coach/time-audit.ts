@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema } from '../date-schemas';
 
 export const AuditStateSchema = z.enum(['active', 'quiet-hours', 'sleeping', 'completed', 'cancelled']);
 export type AuditState = z.infer<typeof AuditStateSchema>;

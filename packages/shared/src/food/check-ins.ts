@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema } from '../dates';
+import { DayDateSchema } from '../date-schemas';
 import { fmtRate, type MassUnit } from '../mass';
 import { fmt } from '../numbers';
 

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, MinuteOfDaySchema } from '../dates';
+import { DayDateSchema, MinuteOfDaySchema } from '../date-schemas';
 import { FuelSlotSchema } from '../meal-planning/food-tables';
 import { FuelMicrosSchema } from '../meal-planning/micros';
 import { changesOf } from '../schemas';

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, ISODateSchema } from '../dates';
+import { DayDateSchema, ISODateSchema } from '../date-schemas';
 import { changesOf } from '../schemas';
 
 const AmountSchema = z.number().min(0);

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema } from '../dates';
+import { DayDateSchema } from '../date-schemas';
 import { WorkoutSchema } from '../workouts/workout-log';
 import { FuelMealLogSchema } from './meal-records';
 import { BodyweightSchema, NutritionSettingsSchema, WaterLogSchema } from './nutrition-log';

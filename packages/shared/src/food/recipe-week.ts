@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema } from '../dates';
+import { DayDateSchema } from '../date-schemas';
 import type { FuelSlot } from '../meal-planning/food-tables';
 
 /** The own recipes' week is named by its Monday. */

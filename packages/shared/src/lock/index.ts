@@ -4,6 +4,7 @@ export * from './lock-records';
 export * from './lock-requests';
 export * from './lock-sessions';
 export * from './lock-time';
+export * from './mode-option-defaults';
 export * from './modes';
 export * from './routine-labels';
 export * from './routine-windows';

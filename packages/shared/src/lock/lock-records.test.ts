@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { LockSettingsSchema } from './lock-records';
 import { LockToggleRequestSchema, UpdateLockSettingsSchema } from './lock-requests';
-import { DEFAULT_LOCK_MODE_OPTIONS, LockModeOptionsSchema, LockSessionSchema } from './lock-sessions';
+import { LockModeOptionsSchema, LockSessionSchema } from './lock-sessions';
+import { DEFAULT_LOCK_MODE_OPTIONS } from './mode-option-defaults';
 import { LockScheduleSchema } from './modes';
 
 const time = '2026-12-31T09:00:00.000Z';

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema } from '../dates';
+import { ISODateSchema } from '../date-schemas';
 import { textUpTo } from '../schemas';
 import { BlockModeSchema, LockModeSchema, LockScheduleSchema } from './modes';
 import { AccountZoneSchema } from './wall-clock';

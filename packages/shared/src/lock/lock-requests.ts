@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema, OffsetMinutesSchema } from '../dates';
+import { ISODateSchema, OffsetMinutesSchema } from '../date-schemas';
 import { changesOf, textUpTo } from '../schemas';
 import { type LockResult, type LockSettings, LockSettingsSchema, type LockState } from './lock-records';
 import { LockModeSchema, LockScheduleSchema } from './modes';

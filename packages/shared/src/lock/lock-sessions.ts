@@ -1,4 +1,5 @@
 import * as z from 'zod';
+import { DEFAULT_LOCK_MODE_OPTIONS } from './mode-option-defaults';
 
 // The times of these records are ISO 8601 texts whose form is not checked.
 
@@ -37,16 +38,14 @@ export type LockSessionsResult = { sessions: (LockSession & LockSessionExtra)[] 
 
 export const LockModeOptionsSchema = z.object({
   /** A break lasts five minutes, then the lock comes back by itself. */
-  breaksPerDay: z.int().min(0).max(5).default(2),
+  breaksPerDay: z.int().min(0).max(5).default(DEFAULT_LOCK_MODE_OPTIONS.breaksPerDay),
   /** No breaks and no emergency unlock while this mode locks. */
-  strict: z.boolean().default(false),
+  strict: z.boolean().default(DEFAULT_LOCK_MODE_OPTIONS.strict),
   /** The phone shows the lock's timer on its lock screen. */
-  liveActivity: z.boolean().default(true),
-  postToSquad: z.boolean().default(true),
+  liveActivity: z.boolean().default(DEFAULT_LOCK_MODE_OPTIONS.liveActivity),
+  postToSquad: z.boolean().default(DEFAULT_LOCK_MODE_OPTIONS.postToSquad),
 });
 export type LockModeOptions = z.infer<typeof LockModeOptionsSchema>;
-
-export const DEFAULT_LOCK_MODE_OPTIONS: Readonly<LockModeOptions> = LockModeOptionsSchema.parse({});
 
 /** What the user has set of each mode's options, by the mode's id. */
 export type AllModeOptionsResult = { options: Record<string, Partial<LockModeOptions>> };

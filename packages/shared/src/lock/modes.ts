@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { ISODateSchema, MinuteOfDaySchema, WeekdaySchema } from '../dates';
+import { ISODateSchema, MinuteOfDaySchema, WeekdaySchema } from '../date-schemas';
 import { textUpTo } from '../schemas';
 
 /** The mode that always exists, and the one of a routine that names none. */

@@ -1,5 +1,6 @@
 import * as z from 'zod';
-import { DAY_MS, type DayDate, localDay, MINUTE_MS } from '../dates';
+import type { DayDate } from '../date-schemas';
+import { DAY_MS, localDay, MINUTE_MS } from '../dates';
 
 /** How moments read on somebody's wall clock. */
 export interface WallClock {

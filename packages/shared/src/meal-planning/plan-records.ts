@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, WeekdaySchema } from '../dates';
+import { DayDateSchema, WeekdaySchema } from '../date-schemas';
 import { textUpTo } from '../schemas';
 import {
   MEAL_APPLIANCE_IDS,

@@ -1,5 +1,6 @@
+import type { DayDate } from '../date-schemas';
 import { shortDate, weekRange } from '../date-words';
-import { addDaysIso, type DayDate } from '../dates';
+import { addDaysIso } from '../dates';
 import { dotted } from '../words';
 
 /** A saved meal-plan week at a glance. */

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, ISODateSchema } from '../dates';
+import { DayDateSchema, ISODateSchema } from '../date-schemas';
 
 export const FriendStatusSchema = z.enum(['pending', 'accepted']);
 export type FriendStatus = z.infer<typeof FriendStatusSchema>;

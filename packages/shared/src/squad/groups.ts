@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { MinuteOfDaySchema, WeekdaySchema } from '../dates';
+import { MinuteOfDaySchema, WeekdaySchema } from '../date-schemas';
 import { changesOf, textUpTo } from '../schemas';
 
 export const GroupIconSchema = z.enum(['moon', 'dumbbell', 'sun', 'verav', 'users', 'flame']);

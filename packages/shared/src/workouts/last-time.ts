@@ -1,4 +1,4 @@
-import type { DayDate } from '../dates';
+import type { DayDate } from '../date-schemas';
 import { exerciseKey } from './exercises/match-exercise';
 import { loggedExercises } from './lifted-volume';
 import type { WorkoutTemplate } from './program-records';

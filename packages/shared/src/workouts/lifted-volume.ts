@@ -1,4 +1,5 @@
-import { addDaysIso, type DayDate, weekStart } from '../dates';
+import type { DayDate } from '../date-schemas';
+import { addDaysIso, weekStart } from '../dates';
 import { sumOf } from '../numbers';
 import { isWarmup } from './set-counting';
 import type { GymExerciseLog, GymSet, GymWorkout } from './workout-records';

@@ -1,4 +1,5 @@
-import { addDaysIso, type DayDate } from '../dates';
+import type { DayDate } from '../date-schemas';
+import { addDaysIso } from '../dates';
 import type { Exercise } from './exercises/exercise-table';
 import { matchExercise } from './exercises/match-exercise';
 import { GYM_MUSCLES, type GymMuscle } from './muscles';

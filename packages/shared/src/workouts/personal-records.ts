@@ -1,4 +1,5 @@
-import { type DayDate, weekStart } from '../dates';
+import type { DayDate } from '../date-schemas';
+import { weekStart } from '../dates';
 import { exerciseKey, matchExercise } from './exercises/match-exercise';
 import { loggedExercises } from './lifted-volume';
 import { isHardSet } from './set-counting';

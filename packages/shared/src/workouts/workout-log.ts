@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema, ISODateSchema } from '../dates';
+import { DayDateSchema, ISODateSchema } from '../date-schemas';
 import { changesOf } from '../schemas';
 
 export const WorkoutSetSchema = z.object({ weightLb: z.number().min(0), reps: z.int().min(0) });

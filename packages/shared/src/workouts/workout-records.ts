@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { DayDateSchema } from '../dates';
+import { DayDateSchema } from '../date-schemas';
 import { changesOf, textUpTo } from '../schemas';
 import { CardioBlockSchema } from './cardio-records';
 
