@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router';
 import { getFocusedRouteNameFromRoute, type NavigationState } from 'expo-router/react-navigation';
 import { Tabs } from 'expo-router/tabs';
-import { lazy, Suspense, useEffect } from 'react';
+import { lazy, memo, Suspense, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { LiveActivity } from '@/native/live-cards';
@@ -27,6 +27,7 @@ export function TabLayout() {
   const signedOut = useStore(
     ({ ready, userId, online, sessionExpired }) => ready && !userId && (online || sessionExpired),
   );
+  const { features } = useFeatures();
   useBellRefresh();
 
   // A reload or a link may lead here without an account; the launch redirect knows where to go instead.
@@ -34,7 +35,7 @@ export function TabLayout() {
   return (
     <>
       <View style={{ flex: 1, display: nameDue ? 'none' : 'flex' }}>
-        <TabBar />
+        <TabBar {...visibleTabs(features)} />
       </View>
       {nameDue && <NameGate />}
       {hasGlances() && (
@@ -56,11 +57,11 @@ function fillsWindow(tab: { key: string; name: string }, tabs: NavigationState):
   return WITHOUT_BAR.includes(screen ?? getFocusedRouteNameFromRoute(tab) ?? '');
 }
 
-function TabBar() {
+/** Drawn again only for what it shows: it takes the screens of all tabs along. */
+const TabBar = memo((shown: ReturnType<typeof visibleTabs>) => {
   useReadyTabs();
   useScreenTimeAsks();
   usePhotosTakenBack();
-  const shown = visibleTabs(useFeatures().features);
   const unread = useBell((bell) => bell.unread);
   return (
     <Tabs
@@ -99,7 +100,7 @@ function TabBar() {
       ))}
     </Tabs>
   );
-}
+});
 
 /** After the tab on show has come to rest, the others get ready: people go through them out of habit. */
 const READY_AFTER = 600;
