@@ -53,7 +53,7 @@ const SetUp = () => (
       </View>
     )}
     <T v="cap" muted>
-      This iPhone only
+      {AppBlocker.canCountScreenTime() ? 'This iPhone only' : 'In the Brovik app on your iPhone'}
     </T>
   </Card>
 );

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { FitText } from '../indicators/fit-text';
 import { dur } from '../motion';
 import { glide, MovingView } from '../moving';
 import { Press } from '../press';
@@ -53,9 +54,9 @@ export function Seg<Value>({ items, value, onChange }: SegProps<Value>) {
             }}
             style={[styles.segment, item.disabled && styles.disabled]}
           >
-            <Text numberOfLines={1} style={styles.label}>
+            <FitText minimumFontScale={0.8} style={styles.label}>
               {item.label}
-            </Text>
+            </FitText>
           </Press>
         ))}
       </View>
