@@ -1,4 +1,4 @@
-import { clock, counted, dotted, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
+import { clock, counted, dotted, MINUTE_MS, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -145,7 +145,8 @@ function StepClock({ run, step, next }: Omit<StepViewProps, 'steps'> & { next?: 
       </T>
       <View style={styles.middle}>
         <Ring size={216} stroke={8} value={total > 0 ? left / total : 0} aria-label="Time left">
-          <T v="big" role="timer">
+          {/* Of a slow roast the ring has no room for large digits. */}
+          <T v={left < 100 * MINUTE_MS ? 'big' : 'h1'} num role="timer">
             {clock(left / 1000)}
           </T>
           <T muted>{equipmentWord(step.equipment)}</T>
