@@ -13,7 +13,7 @@ const WEEK = '2026-06-01';
 const NEXT = '2026-06-08';
 const week = (day: string) => `/v2/fuel/mealplan/week/${day}`;
 
-/** So picky that the same dishes come every week. */
+/** So picky that the same dishes soon come again. */
 const prefs = {
   store: 'aldi',
   budgetUsd: 90,
@@ -23,7 +23,7 @@ const prefs = {
   appliances: ['stove'],
   maxMinutes: 60,
   diets: ['vegan', 'gluten_free'],
-  dislikes: ['beans', 'tofu'],
+  dislikes: ['beans', 'tofu', 'tempeh', 'quinoa', 'noodles', 'mushrooms'],
 };
 
 async function plannedAccount() {
@@ -59,9 +59,10 @@ test('a changed amount is remembered, and what is at home comes off the list', a
   await page.getByText('Next time').waitFor({ state: 'detached' });
   expect(await amount.innerText()).not.toBe(before);
 
-  const next = await build(NEXT);
-  const again = riceOf(next.meals.find(({ name }) => name === dish?.name));
-  expect(again?.adjusted).toBeGreaterThan(1);
+  const again = async () =>
+    riceOf((await build(NEXT)).meals.find(({ name }) => name === dish?.name))?.adjusted;
+  // The dish rests first.
+  await expect.poll(again, { interval: 0, timeout: 10_000 }).toBeGreaterThan(1);
 
   await page.goto(new URL(`/fuel/plan-grocery?week=${NEXT}`, page.url()).href);
   const { items = 0 } = (await briefOf(call, NEXT)) ?? {};

@@ -80,7 +80,8 @@ test('three are offered, however few the household may eat', () => {
 });
 
 test('a wish for a day, a slot or a food changes just that', () => {
-  const wished = ['pizza', 'taco', 'soup'].find((food) => !plan.meals.some(has(new RegExp(food, 'i'))));
+  const foods = ['pizza', 'taco', 'soup', 'curry', 'risotto', 'burger'];
+  const wished = foods.find((food) => !plan.meals.some(has(new RegExp(food, 'i'))));
   const changed = changedIn(revise(`${wished} on Friday`));
   expect(changed.map(({ day }) => day)).toEqual([4]);
   expect(changed[0]?.name.toLowerCase()).toContain(wished);

@@ -53,9 +53,9 @@ const POINTS = {
   /** For each other place with the same dish, the same meat or fish, or the same starch. */
   sameDish: -22,
   sameProtein: -3,
-  sameStarch: -3,
+  sameStarch: -4,
   /** For a dollar of a pack that nothing else of the week uses. */
-  newPack: -1.2,
+  newPack: -0.6,
 };
 
 /** So much of a meal's part of the protein is plenty. */
@@ -104,15 +104,16 @@ class Variety {
     for (const [food] of packs) this.#packs.set(food, (this.#packs.get(food) ?? 0) + by);
   }
 
-  points({ name, mains: [protein = '', starch = ''], packs }: Candidate): number {
+  points({ name, mains: [protein = '', starch = ''], packs }: Candidate, { isBatch }: Place): number {
     const counts = this.#counts;
     let openedUsd = 0;
     for (const [food, priceUsd] of packs) if (!this.#packs.get(food)) openedUsd += priceUsd;
     return (
       POINTS.newPack * openedUsd +
       POINTS.sameDish * (counts.get(name) ?? 0) +
-      POINTS.sameProtein * (counts.get(protein) ?? 0) +
-      POINTS.sameStarch * (counts.get(starch) ?? 0)
+      // A batch is eaten for days.
+      (isBatch ? 3 : 1) *
+        (POINTS.sameProtein * (counts.get(protein) ?? 0) + POINTS.sameStarch * (counts.get(starch) ?? 0))
     );
   }
 }
@@ -259,7 +260,7 @@ export function chooseMeals(
         // The sizes of a dish follow one another, and bring the same variety.
         if (option.candidate.name !== dish) {
           dish = option.candidate.name;
-          varied = variety.points(option.candidate);
+          varied = variety.points(option.candidate, place);
         }
         const value = points(option) + varied;
         if (value > most && (!strictly || option.candidate === before || isAllowed(option)))

@@ -2,6 +2,7 @@ import {
   counted,
   type DayDate,
   formatPrepMinutes,
+  MEAL_SLOT_IDS,
   type Meal,
   type MealCook,
   type MealMacros,
@@ -13,7 +14,7 @@ import {
 import { Refusal } from '../../http/refusal';
 import { type Candidate, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
-import { batchPlace, prepDayOf, prepLimit, singlePlace, weekPlaces } from './places';
+import { batchPlace, type Place, prepDayOf, prepLimit, singlePlace, weekPlaces } from './places';
 import { prepOf } from './prep-day';
 
 export interface WeekRequest {
@@ -66,6 +67,27 @@ export function noteOf(
   return said ? { note: said } : {};
 }
 
+/** Dishes that come twice in a slot change places, so that none is eaten on two days running where that can be. */
+function spreadOut(places: readonly Place[], picks: readonly Candidate[]): Candidate[] {
+  const spread = [...picks];
+  for (const slot of MEAL_SLOT_IDS) {
+    const own = places.flatMap((place, at) => (place.slot === slot && !place.isBatch ? [at] : []));
+    const nameAt = (index: number) => spread[own[index] ?? -1]?.name;
+    const repeats = () => own.filter((_, index) => index > 0 && nameAt(index) === nameAt(index - 1)).length;
+    for (const [index, at] of own.entries()) {
+      for (const other of own.slice(index + 1)) {
+        const before = repeats();
+        if (before === 0) break;
+        const [one, two] = [spread[at], spread[other]];
+        if (!one || !two) continue;
+        [spread[at], spread[other]] = [two, one];
+        if (repeats() >= before) [spread[at], spread[other]] = [one, two];
+      }
+    }
+  }
+  return spread;
+}
+
 /** Plans the week of the settings: their rules are kept, the budget wherever any week could. */
 export function makeWeek({ weekStart, prefs, freshDays, targets, cook, ...moods }: WeekRequest) {
   const candidatesFor = makeCandidates({ weekStart, prefs, cook });
@@ -87,13 +109,14 @@ export function makeWeek({ weekStart, prefs, freshDays, targets, cook, ...moods 
       `No ${empty.slot} fits all your answers. Allow more time, or another appliance or food.`,
     );
   }
-  const { picks } = chooseMeals(places, candidatesFor, {
+  const { picks: chosen } = chooseMeals(places, candidatesFor, {
     budgetUsd: prefs.budgetUsd,
     prepMinutes: prepLimit(prefs),
     targets,
     goals: prefs.goals,
     liking: moodFor(moods),
   });
+  const picks = spreadOut(places, chosen);
   const meals = places.flatMap((place, at): Meal[] => {
     const pick = picks[at];
     return pick ? [pick.toMeal(place)] : [];
