@@ -75,8 +75,8 @@ const RETRY_MS = 5000;
 
 /** The end time of the running lock-in, and its end when the time is up. `active`: a lock-in runs. */
 export function useLockTimer(active: boolean) {
-  // Each lock-in has its own end time. Another device may set it, a pause holds it back and resuming moves it: then it is
-  // read again.
+  // Each lock-in has its own end time, which another device may set. A pause holds it back and resuming moves it: then it
+  // is read again.
   const since = useStore((state) => state.lockState?.lockedSince);
   const endsAt = useStore((state) => state.lockState?.endsAt);
   const pausedAt = useStore((state) => state.lockSettings?.manualLockPausedAt);

@@ -24,6 +24,8 @@ export function lockLater({ settings, state }: LockResult, now: number): LockRes
   const isUnlocked = isAhead(settings.activeUnlockUntil, now);
   const window = isUnlocked ? undefined : lockingWindow(settings, now);
   const goesOn = !state.manualLock && state.shouldLock && isAhead(endsAt, now);
+  // A routine waits for what holds or lifts the lock before it.
+  const before = [endsAt, settings.activeUnlockUntil].map((time) => (time ? Date.parse(time) : 0));
   const modeId = window?.routine.modeId ?? settings.activeModeId;
   const mode = settings.modes.find(({ id }) => id === modeId) ?? settings.modes[0];
   return {
@@ -37,7 +39,8 @@ export function lockLater({ settings, state }: LockResult, now: number): LockRes
       activeModeId: mode?.id,
       blockMode: mode?.blockMode,
       routineId: window?.routine.id,
-      lockedSince: window && (goesOn ? state.lockedSince : new Date(window.start).toISOString()),
+      lockedSince:
+        window && (goesOn ? state.lockedSince : new Date(Math.max(window.start, ...before)).toISOString()),
       endsAt: window && new Date(window.end).toISOString(),
     },
   };
