@@ -224,6 +224,6 @@ test('without a backend the app opens as before, and says what fails', async () 
   await page.route('**/auth/**', (route) => route.abort());
   await openSignIn(page);
   await askForCode(page, '5551112222');
-  await page.getByText("Couldn't send a code. Check the number and try again.").waitFor();
+  await page.getByText("Couldn't send a code. Check your connection and try again.").waitFor();
   await expect.poll(() => page.getByLabel('Phone number').inputValue()).toBe('(555) 111-2222');
 });

@@ -5,19 +5,7 @@ import type { TextInput } from 'react-native';
 import { api } from '@/api/account';
 import { ApiError } from '@/api/req';
 import { markAccountSaved, useStore } from '@/store';
-import {
-  Btn,
-  Field,
-  FieldError,
-  LinkBtn,
-  Page,
-  showAlert,
-  showToast,
-  T,
-  Title,
-  TRY_AGAIN,
-  useCloseTo,
-} from '@/ui';
+import { Btn, Field, FieldError, LinkBtn, Page, showToast, T, Title, TRY_AGAIN, useCloseTo } from '@/ui';
 
 import { keepDigitCaret } from './digit-caret';
 import { finishSignIn } from './finish-sign-in';
@@ -27,11 +15,13 @@ const NOT_SENT = "Couldn't send a code. Check the number and try again.";
 const NOT_MATCHED = "That code didn't match. Try again.";
 const TAKEN = 'That number already has a Brovik account. Use Switch account to sign in with it.';
 
+const isUnanswered = (failure: unknown) => failure instanceof ApiError && failure.status === 0;
+
 async function signIn(phone: string, code: string) {
   await useStore.getState().phoneVerify(phone, code);
   finishSignIn();
   if (useStore.getState().profile?.onboardingComplete) return;
-  showAlert('Nothing is saved to this number yet', '“Start” sets up a new account with it.');
+  showToast({ text: 'No account had this number yet. “Start” sets up a new one.' });
 }
 
 /** Ties the number to the account that is signed in now. */
@@ -55,8 +45,7 @@ function usePhoneCode(confirm: typeof signIn) {
     try {
       await action();
     } catch (failure) {
-      const answered = !(failure instanceof ApiError) || failure.status > 0;
-      setError(answered ? explain(failure) : TRY_AGAIN);
+      setError(explain(failure));
     } finally {
       setBusy(false);
     }
@@ -81,14 +70,17 @@ function usePhoneCode(confirm: typeof signIn) {
           await useStore.getState().phoneStart(phone);
           setStep('code');
         },
-        () => NOT_SENT,
+        (failure) => (isUnanswered(failure) ? `Couldn't send a code. ${TRY_AGAIN}` : NOT_SENT),
       );
     },
     submit: () => {
       if (code.length < 6) return;
       void attempt(
         () => confirm(phone, code),
-        (failure) => (failure instanceof ApiError && failure.status === 409 ? TAKEN : NOT_MATCHED),
+        (failure) => {
+          if (isUnanswered(failure)) return `Couldn't check the code. ${TRY_AGAIN}`;
+          return failure instanceof ApiError && failure.status === 409 ? TAKEN : NOT_MATCHED;
+        },
       );
     },
   };
