@@ -42,6 +42,12 @@ test('intervals keep their time behind other windows, and are logged as what was
   expect(await clock()).toBeGreaterThan(200);
   expect(await clock()).toBeLessThanOrEqual(210);
 
+  // A new start of the app doesn't end it.
+  await button('Back').click();
+  await page.reload();
+  await page.getByRole('button', { name: /^In progress.*Norwegian 4×4/ }).click();
+  await page.getByText('Hard 1 of 4', { exact: true }).waitFor();
+
   await page.getByRole('tab', { name: 'Focus' }).click();
   await page.clock.fastForward('03:00:00');
   await page.getByRole('tab', { name: 'Gym' }).click();

@@ -4,6 +4,7 @@ import { startTransition, useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { useRecords } from '@/gym/data';
+import { wrapping } from '@/gym/session';
 import { useUnitFor } from '@/store/units';
 import {
   Check,
@@ -23,7 +24,7 @@ import {
 
 import { liftIcon } from './lift-icon';
 import { type PickerParams, pickingFor } from './pick-exercises';
-import { customName, exerciseLine, searchExercises, wrapping } from './search';
+import { customName, exerciseLine, searchExercises } from './search';
 import { SearchField } from './search-field';
 
 const SHOWN = 80;

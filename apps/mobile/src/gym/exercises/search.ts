@@ -57,9 +57,6 @@ export function lastText(last: LastDone | undefined, unit: MassUnit): string {
   return set ? ` · last\u00a0${fmtMass(set.weightLb, unit)}\u00a0×\u00a0${set.reps}` : '';
 }
 
-/** For a row that has no room for it all: the last "·" goes to the next line too, where it isn't left alone. */
-export const wrapping = (line: string) => line.replace(' · last', ' ·\u00a0last');
-
 /** "Chest, Triceps · barbell · last 135 × 8" */
 export function exerciseLine(exercise: Exercise, last: LastDone | undefined, unit: MassUnit): string {
   const { primary, secondary, equipment } = exercise;

@@ -98,3 +98,6 @@ export function fmtK(lb: number, unit: MassUnit): string {
   const whole = wholeMass(lb, unit);
   return whole >= 10_000 ? `${(whole / 1000).toFixed(1)}k` : WHOLE.format(whole);
 }
+
+/** For a line that may need a second one: each "·" goes with what follows it, and none is left alone at an end. */
+export const wrapping = (line: string): string => line.replaceAll(' · ', ' ·\u00a0');

@@ -11,11 +11,11 @@ import { useWeekCardio } from '../cardio/week-cardio';
 import { useGymData, useGymRefresh, useLifts } from '../data';
 import { openGym } from '../gym-href';
 import { useLive } from '../live/live-store';
-import type { LiveSession } from '../session';
+import { type LiveSession, wrapping } from '../session';
 import { RecentSets } from '../widgets';
 import { OtherWays } from './other-ways';
 import { startDay } from './start-day';
-import { LiveCard, NoProgramCard, TodayCard } from './today-card';
+import { CardioCard, LiveCard, NoProgramCard, TodayCard } from './today-card';
 import { useTodayPick } from './today-pick';
 import { todayView } from './today-view';
 
@@ -58,6 +58,7 @@ export function GymScreen() {
       subject={program && `${program.programId} ${program.madeFrom?.scanId} ${program.startedOn}`}
     >
       <ConnectHealthCard where="gym" />
+      <CardioCard />
       {session ? (
         <UnderWay session={session} />
       ) : plan ? (
@@ -103,7 +104,7 @@ function CardioRows() {
           key={plan.id}
           icon={CARDIO_ICON[plan.type]}
           label={plan.name}
-          sub={`${Math.min(done, perWeek)} of ${perWeek} this week · ${planSub(plan)}`}
+          sub={wrapping(`${Math.min(done, perWeek)} of ${perWeek} this week · ${planSub(plan)}`)}
           trail={done >= perWeek && <Pill kind="ok" icon="check" label="Done" />}
           onPress={openGym('/gym/cardio-run', { plan: plan.id })}
         />

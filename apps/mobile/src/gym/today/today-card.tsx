@@ -1,9 +1,11 @@
-import { counted, EXERCISE_BY_ID } from '@brovik/shared';
+import { counted, EXERCISE_BY_ID, localDay } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { useMassUnit } from '@/store/units';
 import { Card, SoftBtn, T, Title, useToday } from '@/ui';
 
+import { planSub } from '../cardio/cardio-plans';
+import { useCardioRun } from '../cardio/run-store';
 import { isPrivate } from '../data';
 import { openGym } from '../gym-href';
 import { doneSets } from '../live/session-reading';
@@ -12,21 +14,52 @@ import { agoWhen, type LiveSession, liftLine, timeOfDay } from '../session';
 import { MadeForYou } from '../widgets';
 import { dayLine, type Today } from './today-view';
 
-/** The workout under way. */
-export function LiveCard({ session }: { session: LiveSession }) {
-  const { date, startedAt, title, exercises } = session;
+interface UnderWayProps {
+  startedAt: number;
+  title: string;
+  line: string;
+  onPress: () => void;
+}
+
+function UnderWay({ startedAt, title, line, onPress }: UnderWayProps) {
   const today = useToday();
+  const date = localDay(new Date(startedAt));
   const day = date === today ? '' : `${agoWhen(date, today)}, `;
   return (
-    <Card level={2} onPress={openGym('/gym/live')} style={styles.card}>
+    <Card level={2} onPress={onPress} style={styles.card}>
       <T v="cap" muted>
         {`In progress · started ${day}${timeOfDay(startedAt)}`}
       </T>
       <Title>{title}</Title>
       <T v="sub" muted num>
-        {`${counted(doneSets(session), 'set')} done · ${counted(exercises.length, 'exercise')}`}
+        {line}
       </T>
     </Card>
+  );
+}
+
+/** The workout under way. */
+export const LiveCard = ({ session }: { session: LiveSession }) => (
+  <UnderWay
+    startedAt={session.startedAt}
+    title={session.title}
+    line={`${counted(doneSets(session), 'set')} done · ${counted(session.exercises.length, 'exercise')}`}
+    onPress={openGym('/gym/live')}
+  />
+);
+
+/** The cardio under way; that of a lifting workout is found there. */
+export function CardioCard() {
+  const run = useCardioRun((cardio) => cardio.run);
+  if (run?.startedAt === undefined || run.block !== undefined) return null;
+  const { startedAt, plan } = run;
+  return (
+    <UnderWay
+      startedAt={startedAt}
+      title={plan.name}
+      line={planSub(plan)}
+      onPress={openGym('/gym/cardio-run')}
+    />
   );
 }
 
