@@ -22,6 +22,8 @@ import { fittedTasks } from './prep-day';
 
 /** How much more or less than the recipe says one may eat. */
 const PORTIONS = [0.75, 1, 1.25, 1.5, 1.75, 2];
+/** Nobody cooks one dish all day, however many eat. */
+const LONGEST_MIN = 300;
 /** With fewer the same would be eaten every day. */
 const ENOUGH_DISHES = 7;
 
@@ -194,7 +196,11 @@ export function makeCandidates(household: Household) {
           leastMin <= limit &&
           (!place.isBatch || lasts(fitted, place, household)),
       )
-      .flatMap((dish) => sizes(dish, place.serves).filter(({ netCarbsG }) => netCarbsG <= carbsG));
+      .flatMap((dish) =>
+        sizes(dish, place.serves).filter(
+          ({ netCarbsG, minutes }) => netCarbsG <= carbsG && minutes <= LONGEST_MIN,
+        ),
+      );
     if (place.isBatch) return fitting;
     // For a large household even quick dishes take their time.
     const inTime = fitting.filter(({ minutes }) => minutes <= limit);

@@ -1,4 +1,5 @@
 import {
+  clamp,
   type FuelEquipment,
   firstCharacters,
   MAX_PREP_STEPS,
@@ -12,6 +13,8 @@ import {
 import { dishNamed } from '../kitchen/dishes';
 import type { FittedDish } from '../kitchen/fit';
 import { amountOf, stepWork } from '../kitchen/work';
+
+const MAX_PREP_MINUTES = 900;
 
 const EQUIPMENT: Record<MealApplianceId, FuelEquipment> = {
   stove: 'stove',
@@ -84,7 +87,7 @@ export function prepOf(
   const { steps, wallMin } = schedulePrep(batches.flatMap((meal) => mealTasks(meal, appliances)));
   return {
     day,
-    minutes: Math.max(1, Math.round(wallMin)),
+    minutes: clamp(Math.round(wallMin), 1, MAX_PREP_MINUTES),
     steps: steps.slice(0, MAX_PREP_STEPS).map(({ recipeName, text, activeMin, passiveMin }) => ({
       text: firstCharacters(`${recipeName}: ${text}`, MAX_STEP_CHARS),
       minutes: activeMin + passiveMin,

@@ -32,27 +32,38 @@ interface ListProps {
 /** Marks the meals that the last changes brought and that haven't been opened yet. */
 function useNews(week: DayDate): (overline: string, meal: Meal) => string {
   const changed = useMealPlan((state) => state.changed[week]);
-  return (overline, { id }) => (changed?.includes(id) ? `${overline} · new` : overline);
+  return (overline, { id }) => dotted(overline, changed?.includes(id) && 'new');
 }
 
-function DayHeader({ week, day, now = 'tonight' }: { week: DayDate; day: number; now?: string }) {
+interface DayHeaderProps {
+  week: DayDate;
+  day: number;
+  now?: string;
+  withNews?: (date: string) => string;
+}
+
+function DayHeader({ week, day, now = 'tonight', withNews = (text) => text }: DayHeaderProps) {
   const date = mealDate(week, day);
   return (
     <View role="heading" aria-level={2} style={styles.dayHeader}>
       <T v="h2">{MEAL_DAY_LABEL[day]}</T>
-      <T v="sub" muted>{`${monthDay(date)}${date === localDay() ? ` · ${now}` : ''}`}</T>
+      <T v="sub" muted>
+        {withNews(dotted(monthDay(date), date === localDay() && now))}
+      </T>
     </View>
   );
 }
 
 /** Of a week with dinners only: each as a card under its day. */
-export const DinnerList = ({ week, meals, onMeal }: ListProps) =>
-  meals.map((meal) => (
+export function DinnerList({ week, meals, onMeal }: ListProps) {
+  const withNews = useNews(week);
+  return meals.map((meal) => (
     <View key={meal.id} style={styles.day}>
-      <DayHeader week={week} day={meal.day} />
+      <DayHeader week={week} day={meal.day} withNews={(date) => withNews(date, meal)} />
       <MealCard meal={meal} onPress={() => onMeal(meal)} />
     </View>
   ));
+}
 
 /** Every meal, day by day. */
 export function DayMealList({ week, meals, onMeal }: ListProps) {
