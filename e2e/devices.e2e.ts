@@ -141,7 +141,7 @@ test('a browser keeps no photos of who signs out, and says so', async () => {
   expect(await photosIn(page)).toBe(4);
   await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'Sign out').click();
-  await page.getByText(/photos in this browser are deleted/).waitFor();
+  await page.getByText(/photos on this device are deleted/).waitFor();
 
   await button(page, 'Sign out').last().click();
   await button(page, 'I already have an account').waitFor();

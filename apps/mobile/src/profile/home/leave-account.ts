@@ -12,7 +12,7 @@ export const isOfComputer = () => Boolean(desktopWindow()?.token);
 async function photosLost(): Promise<string> {
   const { userId } = useStore.getState();
   const names = userId && !PHOTOS_WAIT ? await keptPhotoNames(userId, '').catch(() => []) : [];
-  return names.length > 0 ? ' The check-in and workout photos in this browser are deleted.' : '';
+  return names.length > 0 ? ' The check-in and workout photos on this device are deleted.' : '';
 }
 
 export async function askToSignOut() {
