@@ -1,4 +1,4 @@
-import type { LockMode } from '@brovik/shared';
+import { DEFAULT_BLOCKED_SITES, type LockMode } from '@brovik/shared';
 import { router } from 'expo-router';
 
 import {
@@ -22,7 +22,10 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
   // Picked on a phone that alone knows how many: at least one.
   const apps = hasUncountedApps(mode) ? 1 : (counts[mode.id] ?? 0);
   // Here a service counts once, however many domains it has.
-  const sites = mode.blockedServiceIds.length + mode.blockedSites.length;
+  const chosen = mode.blockedServiceIds.length + mode.blockedSites.length;
+  // A computer closes the usual ones where none are chosen.
+  const hasUsual = !!lockState?.desktopLinked && mode.blockMode === 'blocklist';
+  const sites = chosen || (hasUsual ? DEFAULT_BLOCKED_SITES.length : 0);
 
   const pickApps = () => void editApps(mode);
   const edit = () => router.push({ pathname: '/lock/mode/[id]', params: { id: mode.id } });
