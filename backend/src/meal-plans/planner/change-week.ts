@@ -1,11 +1,12 @@
 import { counted, joinAnd, type Meal, type MealPlan, planTotal, sumOf, toCents } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
-import { type Aims, chooseMeals } from './choose-meals';
+import { chooseMeals } from './choose-meals';
 import { cookedApart } from './cook-apart';
 import { dollars, moodFor, noteOf } from './make-week';
 import { BY_CHOICE, type Place, placesOf, prepDayOf, prepLimit, singlePlace } from './places';
 import { mealTasks, prepOf } from './prep-day';
+import type { Aims } from './week-points';
 import {
   hasWants,
   isMeant,

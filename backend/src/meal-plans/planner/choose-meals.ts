@@ -1,26 +1,7 @@
-import {
-  type MealGoalId,
-  type MealMacros,
-  type MealSlot,
-  mealSlotShares,
-  type PrepTask,
-  prepWallMin,
-  sumOf,
-} from '@brovik/shared';
+import { mealSlotShares, type PrepTask, prepWallMin, sumOf } from '@brovik/shared';
 import type { Candidate } from './candidates';
 import type { Place } from './places';
-
-/** What the week must keep to, and what makes one better than another. */
-export interface Aims {
-  budgetUsd: number;
-  /** For the batches together. */
-  prepMinutes: number;
-  /** Of a day. */
-  targets?: MealMacros;
-  goals: readonly MealGoalId[];
-  /** What else speaks for a dish in a place. */
-  liking?: (candidate: Candidate, place: Place) => number;
-}
+import { type Aims, Days, ownPoints, USUAL, Variety } from './week-points';
 
 export interface Choice {
   picks: Candidate[];
@@ -36,32 +17,6 @@ interface Option {
   prepMin: number;
 }
 
-/** What each thing is worth, in points. */
-const POINTS = {
-  /** For energy and protein that are off by all of the target: of a meal's part of the day, and of the day itself. */
-  energy: -20,
-  protein: -8,
-  dayEnergy: -90,
-  dayProtein: -110,
-  /** For protein beyond what anybody needs of it. */
-  excess: -5,
-  /** For carbohydrates and fat together. */
-  balance: -3,
-  /** For a portion beyond the largest that looks like one. */
-  large: -6,
-  goal: 2,
-  /** For each other place with the same dish, the same meat or fish, or the same starch. */
-  sameDish: -22,
-  sameProtein: -3,
-  sameStarch: -4,
-  /** For a dollar of a pack that nothing else of the week uses. */
-  newPack: -0.6,
-};
-
-/** So much of a meal's part of the protein is plenty. */
-const PLENTY = 1.25;
-/** Of the recipe's own portion. */
-const LARGE = 1.5;
 const SWEEPS = 8;
 /** A serving is as large as another from so much of its energy on. */
 const FULL = 0.9;
@@ -71,93 +26,6 @@ const HASTE = 12;
 const NEARLY = 1.3;
 /** What the budget and the time weigh, until the week keeps to them. */
 const PRESSURES = [0, ...Array.from({ length: 36 }, (_, step) => 1.5 ** step)];
-
-const USUAL: MealMacros = { kcal: 2200, proteinG: 110, carbsG: 250, fatG: 75 };
-
-/** By how much of the target a serving is off, at most by all of it. */
-const off = (amount: number, target: number) => Math.min(1, Math.abs(amount / Math.max(1, target) - 1));
-
-function ownPoints(candidate: Candidate, place: Place, aims: Aims, share: number): number {
-  const { targets = USUAL, goals, liking } = aims;
-  const { kcal, proteinG, carbsG, fatG } = candidate.perServing;
-  const lack = Math.max(0, 1 - proteinG / (targets.proteinG * share));
-  const excess = Math.max(0, proteinG / (targets.proteinG * share) - PLENTY);
-  const carbsOff = goals.includes('low_carb') ? 0 : off(carbsG, targets.carbsG * share);
-  return (
-    POINTS.energy * Math.abs(kcal / (targets.kcal * share) - 1) +
-    POINTS.protein * lack * (goals.includes('high_protein') ? 2 : 1) +
-    POINTS.excess * excess +
-    POINTS.large * Math.max(0, candidate.portion - LARGE) +
-    POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
-    POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
-    (liking?.(candidate, place) ?? 0)
-  );
-}
-
-/** How often each dish, main food and pack stands in the week. */
-class Variety {
-  readonly #counts = new Map<string, number>();
-  readonly #packs = new Map<string, number>();
-
-  add({ name, mains, packs }: Candidate, by = 1) {
-    for (const key of [name, ...mains]) this.#counts.set(key, (this.#counts.get(key) ?? 0) + by);
-    for (const [food] of packs) this.#packs.set(food, (this.#packs.get(food) ?? 0) + by);
-  }
-
-  points({ name, mains: [protein = '', starch = ''], packs }: Candidate, { isBatch }: Place): number {
-    const counts = this.#counts;
-    let openedUsd = 0;
-    for (const [food, priceUsd] of packs) if (!this.#packs.get(food)) openedUsd += priceUsd;
-    return (
-      POINTS.newPack * openedUsd +
-      POINTS.sameDish * (counts.get(name) ?? 0) +
-      // A batch is eaten for days.
-      (isBatch ? 3 : 1) *
-        (POINTS.sameProtein * (counts.get(protein) ?? 0) + POINTS.sameStarch * (counts.get(starch) ?? 0))
-    );
-  }
-}
-
-/** What is eaten on each day, against its targets. */
-class Days {
-  readonly #eaten = Array.from({ length: 7 }, () => ({ kcal: 0, proteinG: 0, share: 0 }));
-  readonly #targets: MealMacros;
-
-  constructor(places: readonly Place[], shares: Record<MealSlot, number>, targets: MealMacros) {
-    this.#targets = targets;
-    for (const { days, slot } of places) for (const day of this.#of(days)) day.share += shares[slot];
-  }
-
-  #of(days: readonly number[]) {
-    return days.flatMap((day) => this.#eaten[day] ?? []);
-  }
-
-  add({ days }: Place, { perServing }: Candidate, by = 1) {
-    for (const day of this.#of(days)) {
-      day.kcal += by * perServing.kcal;
-      day.proteinG += by * perServing.proteinG;
-    }
-  }
-
-  /** Weighs up servings that come to what the place's days have already. */
-  pointsAt({ days }: Place): (serving: MealMacros) => number {
-    const others = this.#of(days).map(({ kcal, proteinG, share }) => ({
-      kcal,
-      proteinG,
-      wantedKcal: this.#targets.kcal * share,
-      wantedG: this.#targets.proteinG * share,
-    }));
-    return (serving) => {
-      let points = 0;
-      for (const { kcal, proteinG, wantedKcal, wantedG } of others) {
-        const energyOff = Math.abs((kcal + serving.kcal) / wantedKcal - 1);
-        const proteinLack = Math.max(0, 1 - (proteinG + serving.proteinG) / wantedG);
-        points += POINTS.dayEnergy * energyOff + POINTS.dayProtein * proteinLack;
-      }
-      return points / others.length;
-    };
-  }
-}
 
 /** The same dish may be cooked twice. Which task is first among equals hangs on the ids: the meal's own will begin like these. */
 function tasksIn({ id }: Pick<Place, 'id'>, { tasks }: Candidate): PrepTask[] {
