@@ -47,7 +47,8 @@ test('a meal shows while it is on its way, once when it has come, and no more wh
   const logged = fuel().log(toast);
   expect(names()).toEqual(['Toast']);
   await logged;
-  app.useStore.setState({ nutritionDay: { meals: [{ id: 'm1', ...toast }] } as NutritionDay });
+  const water = { date: localDay() };
+  app.useStore.setState({ nutritionDay: { meals: [{ id: 'm1', ...toast }], water } as NutritionDay });
   expect(names()).toEqual([]);
 
   backend.routes['POST /v2/fuel/meals'] = refuse(500);
