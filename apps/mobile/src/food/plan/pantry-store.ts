@@ -1,6 +1,6 @@
 import type { DayDate, MealPantryResponse, MealPantryWeek, PantryItem, PantrySet } from '@brovik/shared';
 
-import { createFor, whenSignedIn } from '@/store';
+import { copyFor, createFor, sameSession, whenSignedIn } from '@/store';
 
 import { mealApi } from './plan-api';
 
@@ -15,16 +15,25 @@ interface PantryStore {
   skip: (week: DayDate) => Promise<void>;
 }
 
+/** A shop may be without a connection. */
+const copy = copyFor<Pick<PantryStore, 'items' | 'weeks'>>('brovik.mealprep.pantry');
+
 /** What is at home. */
 export const usePantry = createFor<PantryStore>('account', (set, get) => {
   const take = async (call: Promise<MealPantryResponse>) => get().apply(await call);
   return {
     items: undefined,
     weeks: {},
-    apply: ({ items, week }) =>
-      set(({ weeks }) => ({ items, weeks: week ? { ...weeks, [week.weekStart]: week } : weeks })),
+    apply: ({ items, week }) => {
+      set(({ weeks }) => ({ items, weeks: week ? { ...weeks, [week.weekStart]: week } : weeks }));
+      if (week) void copy.write({ items, weeks: { [week.weekStart]: week } });
+    },
     load: async (week) => {
-      if (await whenSignedIn()) await take(mealApi.pantry(week));
+      if (!(await whenSignedIn())) return;
+      const still = sameSession();
+      const kept = get().items ? null : await copy.read();
+      if (kept && still() && !get().items) set(kept);
+      await take(mealApi.pantry(week));
     },
     set: (items, week) => take(mealApi.setPantry(items, week)),
     skip: (week) => take(mealApi.skipWeek(week)),

@@ -17,7 +17,7 @@ import {
 } from '@brovik/shared';
 
 import { apiErrorMessage, OwnRefusal } from '@/api/req';
-import { createFor, sameSession, sameUser, whenSignedIn } from '@/store';
+import { copyFor, createFor, sameSession, sameUser, whenSignedIn } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 import { makeExchange } from '@/store/exchange';
 
@@ -91,6 +91,9 @@ interface PlanActions {
   setDraft: (answers: MealDraft) => void;
   setZip: (zip: MealZipPlace | null) => void;
 }
+
+/** The week last read, for a kitchen or a shop without a connection. */
+const copy = copyFor<Pick<PlanState, 'prefs' | 'plans'>>('brovik.mealprep.week');
 
 /** A rebuilt week has a list of its own. */
 const listOf = ({ weekStart, createdAt }: MealPlan) => `${weekStart} ${createdAt}`;
@@ -223,6 +226,10 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
 
   async loadPrefs() {
     if (!(await whenSignedIn())) return;
+    const still = sameSession();
+    const kept = get().prefs === undefined ? await copy.read() : null;
+    if (kept && still() && get().prefs === undefined)
+      set(({ plans }) => ({ prefs: kept.prefs, plans: { ...kept.plans, ...plans } }));
     set({ prefs: (await mealApi.prefs()).prefs });
   },
   async savePrefs(changed) {
@@ -243,8 +250,10 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
     await ticks.load();
     const askedAt = ticks.now();
     const { plan } = await mealApi.week(week);
-    if (plan?.weekStart === week) take(plan, askedAt);
-    else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
+    if (plan?.weekStart === week) {
+      take(plan, askedAt);
+      void copy.write({ prefs: get().prefs, plans: { [week]: plan } });
+    } else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
   },
 
   async lookAround() {
