@@ -234,3 +234,17 @@ test('the options of a mode are merged over their defaults', async () => {
     options: { 'my mode': { strict: true, breaksPerDay: 0 }, x: { strict: false } },
   });
 });
+
+test('the phone hears when a computer has closed the sites, and when it has opened them', async () => {
+  const { read } = await account();
+  const tells = (blocks: string) => read({ ...desktop(), 'x-brovik-computer-blocks': blocks });
+  const heard = async () => (await read()).state?.desktopBlocking;
+  await tells('no');
+  expect(await heard()).toBe(false);
+  await tells('yes');
+  // Not every request of the computer says so.
+  await read(desktop());
+  expect(await heard()).toBe(true);
+  await tells('no');
+  expect(await heard()).toBe(false);
+});
