@@ -6,7 +6,6 @@ import {
   type MealPlan,
   mealPhotoKey,
   mealStore,
-  SUNDAY,
 } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useEffect } from 'react';
@@ -17,7 +16,7 @@ import { Empty, Group, LoadError, Page, Row, Skeleton, T } from '@/ui';
 import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 import { MealTile } from '../plan/cards/meal-tile';
 import { PhotoCredit, PhotoCredits } from '../plan/cards/photo-credit';
-import { isBatch, isPrep } from '../plan/meals';
+import { isBatch, isPrep, prepDayOf } from '../plan/meals';
 import { useAllMealPhotos, useDishPhoto, useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useAskedPlan } from '../plan/use-asked-plan';
@@ -68,7 +67,7 @@ function PlannedMeal({ week, plan, meal }: PlannedMealProps) {
   const { width } = useWindowDimensions();
   const photo = useDishPhoto(meal);
   const isPrepped = isPrep(plan) && isBatch(meal);
-  const day = isPrepped ? (plan.prep?.day ?? SUNDAY) : meal.day;
+  const day = isPrepped ? prepDayOf(plan) : meal.day;
   const height = Math.round(0.75 * (Math.min(width, MAX_WIDTH) - 32));
   useMealPhotos(plan.meals);
   useEffect(() => useMealPlan.getState().seen(week, meal.id), [week, meal.id]);

@@ -12,6 +12,7 @@ import {
   mealDays,
   mealWeekOrder,
   roundToMultiple,
+  SUNDAY,
   sumOf,
 } from '@brovik/shared';
 
@@ -24,6 +25,7 @@ export const slotOf = (meal: { slot?: MealSlot }): MealSlot => meal.slot ?? 'din
 export const slotLabel = (meal: { slot?: MealSlot }): string => MEAL_SLOT_LABEL[slotOf(meal)];
 
 export const isPrep = (plan: Pick<MealPlan, 'style'>): boolean => plan.style === 'prep';
+export const prepDayOf = ({ prep }: Pick<MealPlan, 'prep'>): number => prep?.day ?? SUNDAY;
 /** Cooked on the prep day and eaten over the week. */
 export const isBatch = (meal: Pick<Meal, 'days'>): boolean => Boolean(meal.days?.length);
 export const eatenOn = mealDays;

@@ -92,7 +92,7 @@ interface PlanActions {
   setZip: (zip: MealZipPlace | null) => void;
 }
 
-/** The week last read, for a kitchen or a shop without a connection. */
+/** This week's plan and what comes, for a kitchen or a shop without a connection. */
 const copy = copyFor<Pick<PlanState, 'prefs' | 'plans'>>('brovik.mealprep.week');
 
 /** A rebuilt week has a list of its own. */
@@ -111,8 +111,13 @@ const ticks = makeTicks('brovik.mealprep.ticks', {
   },
 });
 
-const show = (plan: MealPlan) =>
+function show(plan: MealPlan) {
   useMealPlan.setState(({ plans }) => ({ plans: { ...plans, [plan.weekStart]: plan } }));
+  const { prefs, plans, ...known } = useMealPlan.getState();
+  const first = thisWeek(known);
+  const current = Object.entries(plans).filter(([week]) => week >= first);
+  void copy.write({ prefs, plans: Object.fromEntries(current) });
+}
 
 /** Shows a plan with the ticks that its answer can't know yet. */
 function take(plan: MealPlan, askedAt?: number): MealPlan {
@@ -250,10 +255,8 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
     await ticks.load();
     const askedAt = ticks.now();
     const { plan } = await mealApi.week(week);
-    if (plan?.weekStart === week) {
-      take(plan, askedAt);
-      void copy.write({ prefs: get().prefs, plans: { [week]: plan } });
-    } else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
+    if (plan?.weekStart === week) take(plan, askedAt);
+    else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
   },
 
   async lookAround() {

@@ -9,11 +9,10 @@ import {
   mealPrefsWith,
   mealSlots,
   mealWeekday,
-  SUNDAY,
   sortedDays,
 } from '@brovik/shared';
 
-import { dayList, eatenOn, isBatch, slotLabel, slotOf } from '../plan/meals';
+import { dayList, eatenOn, isBatch, prepDayOf, slotLabel, slotOf } from '../plan/meals';
 import { EVERY_DAY } from './meals-grid';
 
 /** On which days the plan has which meals. */
@@ -65,7 +64,7 @@ export function changedText(before: readonly Meal[], after: MealPlan, summary: s
   const names = new Map(before.map(({ id, name }) => [id, name]));
   const changed = after.meals.filter(({ id, name }) => names.get(id) !== name);
   const head = `Updated. ${summary || 'Your week is changed.'}`;
-  const prepDay = MEAL_DAY_LABEL[after.prep?.day ?? SUNDAY];
+  const prepDay = MEAL_DAY_LABEL[prepDayOf(after)];
   const tail = changed.some(isBatch)
     ? `The grocery list and ${prepDay}'s prep steps changed with it.`
     : 'The grocery list changed with it.';

@@ -12,10 +12,9 @@ import {
   type MicroKey,
   mealDayNutrition,
   microOfDv,
-  SUNDAY,
 } from '@brovik/shared';
 
-import { isBatch, isPrep, mealsOn, slotLabel } from '../plan/meals';
+import { isBatch, isPrep, mealsOn, prepDayOf, slotLabel } from '../plan/meals';
 import { mealDate } from '../plan/weeks';
 
 const FULL_DAY = 0.9;
@@ -102,7 +101,7 @@ export function dayPlan(plan: MealPlan, week: DayDate, day: number, today = loca
       isFull || meals.length === 0
         ? `${isToday ? 'Today' : name}'s plan`
         : `${isToday ? 'Today' : name} · ${joinAnd(words)} only`,
-    cook: isPrep(plan) ? cookLine(meals, day, plan.prep?.day ?? SUNDAY, isToday) : undefined,
+    cook: isPrep(plan) ? cookLine(meals, day, prepDayOf(plan), isToday) : undefined,
     ...(target &&
       isFull && {
         badge: {

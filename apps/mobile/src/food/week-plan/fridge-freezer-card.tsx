@@ -1,9 +1,10 @@
-import { type DayDate, MEAL_DAY_LABEL, type MealPlan, SUNDAY } from '@brovik/shared';
+import { type DayDate, MEAL_DAY_LABEL, type MealPlan } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, light, T } from '@/ui';
 
 import { MealGroup, Overline } from '../plan/cards/meal-row';
+import { prepDayOf } from '../plan/meals';
 import { type FridgeStep, fridgeSteps } from './fridge-plan';
 import { GroupHead } from './meal-lists';
 
@@ -17,7 +18,7 @@ interface FridgeFreezerCardProps {
 export const FridgeFreezerCard = ({ week, plan, remindersOn }: FridgeFreezerCardProps) => (
   <MealGroup>
     <GroupHead icon="droplet" title="Fridge and freezer" />
-    {fridgeSteps(plan, week, MEAL_DAY_LABEL[plan.prep?.day ?? SUNDAY] ?? '', remindersOn).map((step) => (
+    {fridgeSteps(plan, week, MEAL_DAY_LABEL[prepDayOf(plan)] ?? '', remindersOn).map((step) => (
       <TimelineRow key={step.over} {...step} />
     ))}
     <View style={styles.end} />

@@ -8,11 +8,10 @@ import {
   mealFreezerPlan,
   mealIsFrozen,
   mealWeekday,
-  SUNDAY,
   sumOf,
 } from '@brovik/shared';
 
-import { dayList, eatenOn, inSlotOrder, isBatch, nightName } from '../plan/meals';
+import { dayList, eatenOn, inSlotOrder, isBatch, nightName, prepDayOf } from '../plan/meals';
 import { thawAt } from '../plan/thaw-reminders';
 import { addDays } from '../plan/weeks';
 
@@ -56,7 +55,7 @@ export function fridgeSteps(
     },
   ];
   if (fridge.length > 0) {
-    const prepDay = plan.prep?.day ?? SUNDAY;
+    const prepDay = prepDayOf(plan);
     const within = Math.max(1, ...fridge.map((day) => mealDaysSincePrep(day, prepDay, opening)));
     steps.push({
       icon: 'check',

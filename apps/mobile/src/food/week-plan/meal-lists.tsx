@@ -8,7 +8,6 @@ import {
   type MealPlan,
   mealWeekday,
   mealWeekOrder,
-  SUNDAY,
   sumOf,
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
@@ -18,7 +17,16 @@ import { BrovikIcon, IconTile, light, T } from '@/ui';
 import { MealCard } from '../plan/cards/meal-card';
 import { mealMeta } from '../plan/cards/meal-look';
 import { MealGroup, MealRow } from '../plan/cards/meal-row';
-import { aboutLength, dayList, eatenOn, inSlotOrder, isBatch, mealsOn, slotLabel } from '../plan/meals';
+import {
+  aboutLength,
+  dayList,
+  eatenOn,
+  inSlotOrder,
+  isBatch,
+  mealsOn,
+  prepDayOf,
+  slotLabel,
+} from '../plan/meals';
 import { useMealPlan } from '../plan/plan-store';
 import { mealDate, monthDay, perPerson } from '../plan/weeks';
 import { WeekAction } from './week-action';
@@ -98,11 +106,13 @@ export function DayMealList({ week, meals, onMeal }: ListProps) {
 interface PrepBatchesProps {
   plan: MealPlan;
   onMeal: (meal: Meal) => void;
+  /** It is the prep day. */
+  isToday: boolean;
   onSteps: () => void;
 }
 
 /** What is cooked on the prep day. */
-export function PrepBatches({ plan, onMeal, onSteps }: PrepBatchesProps) {
+export function PrepBatches({ plan, isToday, onMeal, onSteps }: PrepBatchesProps) {
   const { weekStart, prep } = plan;
   const withNews = useNews(weekStart);
   const batches = inSlotOrder(plan.meals.filter(isBatch));
@@ -114,7 +124,11 @@ export function PrepBatches({ plan, onMeal, onSteps }: PrepBatchesProps) {
   );
   return (
     <MealGroup>
-      <GroupHead icon="chef" title={`Prep day · ${MEAL_DAY_LABEL[prep?.day ?? SUNDAY]}`} sub={sub} />
+      <GroupHead
+        icon="chef"
+        title={`Prep day · ${isToday ? 'Today' : MEAL_DAY_LABEL[prepDayOf(plan)]}`}
+        sub={sub}
+      />
       {batches.map((meal) => (
         <MealRow
           key={meal.id}

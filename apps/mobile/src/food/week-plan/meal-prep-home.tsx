@@ -1,5 +1,6 @@
 import {
   type DayDate,
+  localDay,
   type Meal,
   type MealPlan,
   type MealPrefs,
@@ -24,14 +25,14 @@ import {
   prepStepsHref,
   setupHref,
 } from '../plan/hrefs';
-import { dinnersOnly, isBatch, isPrep } from '../plan/meals';
+import { dinnersOnly, isBatch, isPrep, prepDayOf } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
 import { usePrefs } from '../plan/use-prefs';
 import { useThisWeek } from '../plan/use-this-week';
 import { useLookAround, useWeekPlan, useWeekShop } from '../plan/use-week-plan';
-import { weekRange } from '../plan/weeks';
+import { mealDate, weekRange } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
@@ -189,8 +190,18 @@ function Planned({ week, plan, day }: { week: DayDate; plan: MealPlan; day: numb
   const onMeal = ({ id }: Meal) => router.push(mealHref(week, id));
   const lists = { week, meals: plan.meals, onMeal };
   const hasBatches = plan.meals.some(isBatch);
+  const isPrepToday = mealDate(week, prepDayOf(plan)) === localDay();
+  const batches = hasBatches && (
+    <PrepBatches
+      plan={plan}
+      isToday={isPrepToday}
+      onMeal={onMeal}
+      onSteps={() => router.push(prepStepsHref(week))}
+    />
+  );
   return (
     <>
+      {isPrepToday && batches}
       {day !== undefined && (
         <DayPlanCard
           week={week}
@@ -202,9 +213,7 @@ function Planned({ week, plan, day }: { week: DayDate; plan: MealPlan; day: numb
       )}
       {isPrep(plan) ? (
         <>
-          {hasBatches && (
-            <PrepBatches plan={plan} onMeal={onMeal} onSteps={() => router.push(prepStepsHref(week))} />
-          )}
+          {!isPrepToday && batches}
           <CookedThatDay {...lists} />
           {hasBatches && <FridgeFreezerCard week={week} plan={plan} remindersOn={remindersOn} />}
         </>
