@@ -5,7 +5,7 @@ import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePrivacyNow } from '@/store/settings';
-import { Btn, haptic, light, showFailure, useCloseTo } from '@/ui';
+import { Btn, FullView, haptic, light, showFailure, useCloseTo } from '@/ui';
 import { dismissMode, KeyboardRoom } from '@/ui/page/keyboard';
 
 import { useFuel } from '../../fuel/fuel-store';
@@ -84,7 +84,11 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
   };
   return (
     <KeyboardRoom>
-      <View style={styles.screen} onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}>
+      <FullView
+        name="Your meal"
+        style={styles.screen}
+        onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}
+      >
         <StatusBar style="light" />
         <PhotoHeader
           photo={{ uri: shot.uri, width: shot.width || 3, height: shot.height || 4 }}
@@ -195,7 +199,7 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
             onClose={edits.close}
           />
         )}
-      </View>
+      </FullView>
     </KeyboardRoom>
   );
 }
