@@ -235,4 +235,12 @@ describe('the loop', () => {
     expect([remove, end].map((call) => call.mock.calls.length)).toEqual([1, 1]);
     expect(hosts()).toBe(OPEN);
   });
+
+  it('is started again, not removed, while it can not open the sites', async () => {
+    await poll(news);
+    rmSync(join(folder, 'hosts'));
+    mkdirSync(join(folder, 'hosts'));
+    for (let n = 0; n <= 60; n++) await turn();
+    expect([remove, end].map((call) => call.mock.calls.length)).toEqual([0, 1]);
+  });
 });

@@ -121,7 +121,8 @@ export function createService({ config, hosts, script, app, user, end, remove }:
     liftWeb();
     writeStatus({ stopped: true, error: 'Daemon stopped.' });
     await flushed;
-    if (isThrownAway()) remove();
+    // Otherwise the system starts it again, and it tries once more: nobody else would open the sites.
+    if (isThrownAway() && !hostsRefused) remove();
     end();
   }
 

@@ -160,7 +160,8 @@ export function keptLines(current: string, domains: readonly string[] = [], fram
   return `${others.slice(0, length)}\n`;
 }
 
-/** The whole content as it should be: the user's lines, then the block for these domains, if any. */
+/** The whole content as it should be: the user's lines, then the block for these domains, if any can be closed. */
 export function withBlock(current: string, domains: readonly string[] = [], frame = SERVICE): string {
-  return keptLines(current, domains, frame) + (domains.length ? `${buildBlock(domains, frame)}\n` : '');
+  const block = domains.some(hostOf) ? `${buildBlock(domains, frame)}\n` : '';
+  return keptLines(current, domains, frame) + block;
 }

@@ -110,6 +110,14 @@ it('takes over what a service that was killed has left, and lifts it', async () 
   expect(readFileSync(hosts, 'utf8')).toBe(withBlock(LINES, ['y.com'], frame()));
 });
 
+it('has nothing to ask for where no hosts line can carry the sites', async () => {
+  const sites = ['my site'];
+  expect(writer().holds(sites)).toBe(true);
+  await writer().apply(['x.com']);
+  await writer().apply(sites);
+  expect([writer().holds(sites), readFileSync(hosts, 'utf8')]).toEqual([true, LINES]);
+});
+
 it('changes the system’s own file in a released build alone', () => {
   const files = [true, false].map((packaged) => hostsPath({ packaged, userData: folder }));
   expect(files).toEqual([HOSTS, hosts]);
