@@ -1,6 +1,6 @@
-import type { FeedItem } from '@brovik/shared';
+import type { FeedItem, FriendPosts } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
@@ -11,11 +11,22 @@ import { useCheckinWatch } from './checkin-watch';
 import { PostList } from './post-list';
 import { readWithReactions } from './send-reactions';
 
+async function readPages(friend: string, count: number): Promise<FriendPosts> {
+  let list = await squadApi.friendPosts(friend);
+  for (let page = 1; page < count && list.next; page++) {
+    const more = await squadApi.friendPosts(friend, list.next);
+    list = { ...more, items: [...list.items, ...more.items] };
+  }
+  return list;
+}
+
 /** All that a friend has shared, page by page. */
 export function FriendPostsScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
+  /** A list that is read again stays as long as the user has made it. */
+  const pages = useRef(1);
   const { data, error, setData, refresh } = useSquad(
-    () => readWithReactions(() => squadApi.friendPosts(id)),
+    () => readWithReactions(() => readPages(id, pages.current)),
     [id],
   );
   useCheckinWatch(data?.items, refresh);
@@ -31,6 +42,7 @@ export function FriendPostsScreen() {
     setPaging('loading');
     try {
       const page = await squadApi.friendPosts(id, data.next);
+      pages.current += 1;
       // A list that was read again meanwhile has another end.
       setData((held) =>
         held && held.next === data.next
