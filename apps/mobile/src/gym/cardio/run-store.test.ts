@@ -28,9 +28,15 @@ const run = () => {
   return current;
 };
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+const restart = async () => {
+  await pass(0);
+  useCardioRun.setState(useCardioRun.getInitialState(), true);
+  await store().load();
+};
 
 beforeEach(() => {
   vi.useFakeTimers();
+  appState.setState({ userId: 'sam', ready: true });
   store().clear();
 });
 afterEach(() => void vi.useRealTimers());
@@ -74,12 +80,6 @@ test('intervals end on time when nobody looks; a steady run goes on', async () =
 });
 
 test('a run goes on to the second after a new start of the app', async () => {
-  appState.setState({ userId: 'sam', ready: true });
-  const restart = async () => {
-    await pass(0);
-    useCardioRun.setState(useCardioRun.getInitialState(), true);
-    await store().load();
-  };
   store().begin(fourByFour);
   store().play();
   await pass(35 * 60);
@@ -130,7 +130,7 @@ test('what is still to come is announced while the run runs', async () => {
   expect(await announced()).toBe(0);
 });
 
-test('the cardio of a lifting workout goes with it', () => {
+test('the cardio of a lifting workout goes with it', async () => {
   const session = { date: '2026-03-09', title: 'Push', startedAt: 1, current: 0, savedAt: 0, exercises: [] };
   const block = (placement: 'warmup' | 'finisher') => ({ plan: easyRun, placement });
   useLive.getState().start({ ...session, cardio: [block('warmup'), block('finisher')] });
@@ -139,6 +139,7 @@ test('the cardio of a lifting workout goes with it', () => {
   const { startedAt } = run();
   useLive.getState().setCurrent(0);
   useLive.getState().removeCardio(0);
+  await restart();
   expect(run()).toMatchObject({ startedAt, block: 0 });
   useLive.getState().removeCardio(0);
   expect(store().run).toBeUndefined();

@@ -26,8 +26,9 @@ type CardioRunStore = {
 const stored = storedFor<CardioRun>('account', 'brovik.cardioRun');
 const storing = makeQueue();
 
-/** Keeps a run that has begun on the device, for an app that is ended meanwhile. */
-function keep(run?: CardioRun) {
+/** Shows a run and, once it has begun, keeps it on the device, for an app that is ended meanwhile. */
+function hold(run?: CardioRun) {
+  useCardioRun.setState({ run });
   const still = sameSession();
   void storing(async () => {
     if (still()) await (run?.startedAt === undefined ? stored.remove() : stored.write(run));
@@ -47,10 +48,6 @@ function found(run: CardioRun): CardioRun {
 
 /** The cardio under way. It outlives its screen, and the app. */
 export const useCardioRun = createFor<CardioRunStore>('account', (set, get) => {
-  const hold = (run?: CardioRun) => {
-    set({ run });
-    keep(run);
-  };
   const change = (run: CardioRun, changes: Partial<CardioRun>) => hold({ ...run, ...changes });
   return {
     loaded: false,
@@ -124,7 +121,7 @@ useLive.subscribe(({ session, hydrated }, { session: before }) => {
   if (run?.block === undefined || now === was) return;
   const block = now.length < was.length ? now.findIndex((each) => each === was[run.block ?? -1]) : run.block;
   if (now[block]?.plan.id !== run.plan.id) clear();
-  else if (block !== run.block) useCardioRun.setState({ run: { ...run, block } });
+  else if (block !== run.block) hold({ ...run, block });
 });
 
 forEachUser(() => useCardioRun.getState().load());
