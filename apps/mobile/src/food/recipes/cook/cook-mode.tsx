@@ -31,7 +31,9 @@ import type { PlannedRecipe } from '../recipe-week';
 import { usePrepSchedule } from '../use-recipe-week';
 import {
   beginRun,
+  type Cooking,
   type CookRun,
+  cookingNow,
   endRun,
   finishStep,
   type RunningTimer,
@@ -46,24 +48,35 @@ import { besideText, cookedText, equipmentName, equipmentWord, howText, nextText
 
 /** Cooks all of this week's recipes at once, step by step. */
 export function CookMode() {
-  const { planned, schedule, loaded } = usePrepSchedule();
-  const { steps } = schedule;
-  const [isStored, setStored] = useState(false);
+  const week = useCooking();
+  /** What is in the fridge by now. */
+  const [stored, setStored] = useState<Cooking>();
   const held = useCookRun((cooking) => cooking.run);
-  const run = isStored ? null : held;
+  const run = stored ? null : held;
+  const cooking = stored ?? cookingNow(week.cooking, run);
+  const { planned, schedule } = cooking;
+  const { steps } = schedule;
   useLayoutEffect(() => {
-    if (isStored) endRun();
-    else if (steps.length > 0) beginRun(steps);
-  }, [isStored, steps]);
+    if (stored) endRun();
+    else if (cooking.schedule.steps.length > 0) beginRun(cooking);
+  }, [stored, cooking]);
   const step = run && steps[run.index];
   useCookCard(steps, totalServings(planned), run, !step);
 
-  if (steps.length === 0) return <NothingToCook planned={planned} loaded={loaded} />;
+  if (steps.length === 0) return <NothingToCook planned={planned} loaded={week.loaded} />;
   if (run && step) return <StepView run={run} step={step} steps={steps} />;
-  if (run || isStored) {
-    return <Cooked run={run} planned={planned} schedule={schedule} onStored={() => setStored(true)} />;
+  if (run || stored) {
+    return <Cooked run={run} planned={planned} schedule={schedule} onStored={() => setStored(cooking)} />;
   }
   return <CookPage title="Cook" />;
+}
+
+/** What this week has to cook. */
+function useCooking() {
+  const { plan, planned, schedule, loaded } = usePrepSchedule();
+  const { weekStart } = plan;
+  const cooking = useMemo(() => ({ weekStart, planned, schedule }), [weekStart, planned, schedule]);
+  return { cooking, loaded };
 }
 
 /** Closing ends the cooking; whoever only leaves finds it again. */

@@ -13,6 +13,8 @@ import { fuelApi } from '../../fuel/fuel-api';
 import { cancelNotification, notifyIn } from '../../fuel/timer-alerts';
 import {
   beginRun,
+  type Cooking,
+  cookingNow,
   endRun,
   finishStep,
   skipStep,
@@ -35,7 +37,11 @@ const chicken = {
   id: 'c',
 } as FuelRecipe;
 /** Season, roast (1 + 34 min), cook the rice (2 + 18), steam the broccoli (3 + 7), pack. */
-const { steps, wallMin } = schedulePrep(prepTasks([chicken]));
+const schedule = schedulePrep(prepTasks([chicken]));
+const { steps, wallMin } = schedule;
+const planned = [{ recipe: chicken, servings: 4 }];
+const week: Cooking = { weekStart: '2025-03-03', planned, schedule };
+const nextWeek: Cooking = { weekStart: '2025-03-10', planned: [], schedule: schedulePrep([]) };
 const [season, roast, rice, steam, pack] = steps as [Step, Step, Step, Step, Step];
 const run = () => {
   const held = useCookRun.getState().run;
@@ -46,7 +52,7 @@ const wait = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * MINUTE);
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 });
-  beginRun(steps);
+  beginRun(week);
 });
 afterEach(() => {
   endRun();
@@ -91,10 +97,18 @@ test('a step that took its time, or was skipped, leaves no timer', async () => {
 
 test('the same steps go on where they were, others begin anew', () => {
   skipStep();
-  beginRun([...steps]);
+  beginRun({ ...week, schedule: { ...schedule, steps: [...steps] } });
   expect(run().index).toBe(1);
-  beginRun(steps.slice(1));
+  beginRun({ ...week, schedule: { ...schedule, steps: steps.slice(1) } });
   expect(run().index).toBe(0);
+});
+
+test('a week that ends meanwhile is cooked to its end, unless the new one has something to cook', () => {
+  expect(cookingNow(nextWeek, run())).toEqual(week);
+  expect(cookingNow(nextWeek, null)).toBe(nextWeek);
+  expect(cookingNow({ ...week, planned: [], schedule: nextWeek.schedule }, run()).planned).toEqual([]);
+  const planned = { ...nextWeek, schedule };
+  expect(cookingNow(planned, run())).toBe(planned);
 });
 
 test('after a failure only the servings that are missing are stored again', async () => {
@@ -115,7 +129,6 @@ test('the texts say what to do, what follows and how long it took', async () => 
   expect(nextText(roast, rice)).toBe('In about 1 min, while this one roasts');
   await wait(40);
   for (const _ of steps) skipStep();
-  const planned = [{ recipe: chicken, servings: 4 }];
   expect(cookedText(planned, wallMin, run())).toBe('Chicken + rice × 4. Planned at 44 min, took 40 min.');
   expect(cookedText(planned, wallMin, null)).toBe('Chicken + rice × 4. Planned at 44 min.');
 });

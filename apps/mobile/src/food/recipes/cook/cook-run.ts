@@ -1,4 +1,4 @@
-import { MINUTE_MS, type ScheduledPrepStep } from '@brovik/shared';
+import { type DayDate, MINUTE_MS, type PrepSchedule, type ScheduledPrepStep } from '@brovik/shared';
 
 import { endCard } from '@/native/live-cards';
 import { createFor } from '@/store';
@@ -17,8 +17,16 @@ export interface RunningTimer extends Pick<ScheduledPrepStep, 'id' | 'equipment'
   rang?: boolean;
 }
 
+/** A week's recipes, and how to cook them all at once. */
+export interface Cooking {
+  weekStart: DayDate;
+  planned: readonly PlannedRecipe[];
+  schedule: PrepSchedule;
+}
+
 /** The cooking under way. It goes on while its screen is closed. */
 export interface CookRun {
+  cooking: Cooking;
   /** The steps that it goes through. */
   key: string;
   index: number;
@@ -43,14 +51,18 @@ export const stillRunning = (running: readonly RunningTimer[], now: number): Run
   running.filter(({ endsAt }) => endsAt > now).sort((a, b) => b.endsAt - a.endsAt);
 
 /** Goes on with these steps, or begins with them. */
-export function beginRun(steps: readonly ScheduledPrepStep[]) {
-  const key = steps.map(({ id }) => id).join('|');
-  if (current()?.key === key) return;
+export function beginRun(cooking: Cooking) {
+  const key = cooking.schedule.steps.map(({ id }) => id).join('|');
+  if (current()?.key === key) return change(() => ({ cooking }));
   const now = Date.now();
   useCookRun.setState({
-    run: { key, index: 0, stepStartedAt: now, startedAt: now, running: [], stored: [] },
+    run: { cooking, key, index: 0, stepStartedAt: now, startedAt: now, running: [], stored: [] },
   });
 }
+
+/** What is cooked: this week's recipes, or those of a run that Sunday's midnight found at the stove. */
+export const cookingNow = (week: Cooking, run: CookRun | null): Cooking =>
+  run && run.cooking.weekStart !== week.weekStart && week.schedule.steps.length === 0 ? run.cooking : week;
 
 export const skipStep = () => change(({ index }) => ({ index: index + 1, stepStartedAt: Date.now() }));
 
