@@ -1,4 +1,4 @@
-import { type LockSession, lockTime } from '@brovik/shared';
+import { type LockSession, lockTime, withoutLockIn } from '@brovik/shared';
 import { iso } from '../time';
 import { type FinishedLock, type Lock, localDay, modeOf, optionsOf } from './lock';
 
@@ -38,15 +38,7 @@ export function finish(
     ...lock,
     run: undefined,
     timer: undefined,
-    settings: {
-      ...lock.settings,
-      manualLock: false,
-      manualLockAt: undefined,
-      manualLockAnytime: undefined,
-      manualLockTitle: undefined,
-      manualLockPausedAt: undefined,
-      manualLockPauses: undefined,
-    },
+    settings: withoutLockIn(lock.settings),
     finished: [...lock.finished, { ...session, ...end, endedAt: iso(at) }],
   };
 }

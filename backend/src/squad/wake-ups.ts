@@ -1,5 +1,4 @@
-import type { Alarm, WallClock } from '@brovik/shared';
-import { clockOf, DAY_MS, MINUTE_MS } from '@brovik/shared';
+import { type Alarm, clockOf, DAY_MS, MINUTE_MS, type WallClock } from '@brovik/shared';
 import { z } from 'zod';
 import { ALARMS } from '../alarms/alarms';
 import type { Locks } from '../lock/locks';

@@ -116,7 +116,7 @@ const FILLERS =
   /^(?:the|any|a|an|all|more|some|so much|too much|of|our|my|raw|fresh|plain|other|different|kind of) /;
 
 /** A name as the vocabulary has it. */
-export function foodName(text: string): string {
+function foodName(text: string): string {
   let name = singular(text);
   while (FILLERS.test(name)) name = name.replace(FILLERS, '');
   return name.replace(NOUN, '');

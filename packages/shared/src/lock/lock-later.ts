@@ -3,7 +3,8 @@ import { lockingWindow, snoozeOpen } from './routine-windows';
 
 const isAhead = (time: string | undefined, now: number) => time !== undefined && Date.parse(time) > now;
 
-const withoutLockIn = (settings: LockSettings): LockSettings => ({
+/** The settings once the lock-in is over. */
+export const withoutLockIn = (settings: LockSettings): LockSettings => ({
   ...settings,
   manualLock: false,
   manualLockAt: undefined,

@@ -2,7 +2,6 @@ import * as z from 'zod';
 import { ISODateSchema } from '../date-schemas';
 import { textUpTo } from '../schemas';
 import { BlockModeSchema, LockModeSchema, LockScheduleSchema } from './modes';
-import { AccountZoneSchema } from './wall-clock';
 
 /** The emergency unlocks of an account, and so the allowance that the lock starts with. */
 export const MAX_EMERGENCY_UNLOCKS = 5;
@@ -54,8 +53,8 @@ export const LockSettingsSchema = z.object({
   scheduledOn: z.boolean().optional(),
   /** Local time minus UTC: east of UTC is positive. */
   tzOffsetMinutes: z.int().optional(),
-  /** Its name, by which the routines follow its clock changes. */
-  timeZone: AccountZoneSchema.optional(),
+  /** By whose name the routines follow its clock changes. The phone's counts; without a phone it is that of a page. */
+  timeZone: z.object({ name: z.string().max(100), isPhones: z.boolean() }).optional(),
   scheduleSnoozeUntil: ISODateSchema.optional(),
   scheduleSnoozeIds: z.array(z.string()).optional(),
   /** Copies that stand in for the routine of the same id until their time has passed. */

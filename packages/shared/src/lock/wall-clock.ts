@@ -1,6 +1,6 @@
-import * as z from 'zod';
 import type { DayDate } from '../date-schemas';
 import { DAY_MS, localDay, MINUTE_MS } from '../dates';
+import type { LockSettings } from './lock-records';
 
 /** How moments read on somebody's wall clock. */
 export interface WallClock {
@@ -90,13 +90,6 @@ function clockIn(timeZone: string): WallClock | undefined {
   }
 }
 
-/** The time zone by which an account's routines go. The phone's counts; without a phone it is that of a page. */
-export const AccountZoneSchema = z.object({
-  name: z.string().max(100),
-  isPhones: z.boolean(),
-});
-export type AccountZone = z.infer<typeof AccountZoneSchema>;
-
 /** The wall clock by which an account's routines go; until a device has told its own, UTC. */
-export const clockOf = (settings: { timeZone?: AccountZone; tzOffsetMinutes?: number }): WallClock =>
+export const clockOf = (settings: Pick<LockSettings, 'timeZone' | 'tzOffsetMinutes'>): WallClock =>
   (settings.timeZone && clockIn(settings.timeZone.name)) ?? clockAtOffset(settings.tzOffsetMinutes ?? 0);
