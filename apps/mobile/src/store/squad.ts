@@ -6,6 +6,7 @@ import { sameRecord } from '@/api/same-record';
 import { squadApi } from '@/api/squad';
 
 import { onAccountChange, sameSession } from './account-change';
+import { useAskAgain } from './ask-again';
 import { createFor } from './owner';
 import { whenOutdated } from './when-outdated';
 
@@ -29,8 +30,8 @@ export type SquadData<T> = {
 };
 
 /**
- * Loads a screen's data, not only the squad's: each time the screen gains focus, the app comes back to it or a new day begins, when
- * `deps` change while it has it, and every `pollMs` if given. A failed refresh keeps what is shown.
+ * Loads a screen's data, not only the squad's: each time the screen gains focus, the app comes back to it or a new day
+ * begins, when `deps` change while it has it, and every `pollMs` if given. A failed refresh keeps what is shown.
  */
 export function useSquad<T>(
   fetcher: () => Promise<T>,
@@ -112,17 +113,9 @@ export function useSquad<T>(
   return useMemo(() => ({ ...held, setData, refresh }), [held, setData, refresh]);
 }
 
-const TRY_AGAIN_MS = 5000;
-
-/** Asks again while a page without a button for that stands empty; not for what the user may not see. */
-export function useUntilLoaded({ data, error, refresh }: Omit<SquadData<unknown>, 'setData'>) {
-  const isWaiting = !data && error !== null && error !== 404;
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setInterval(refresh, TRY_AGAIN_MS);
-    return () => clearInterval(timer);
-  }, [isWaiting, refresh]);
-}
+/** For a page without a `LoadError`. It isn't asked again for what the user may not see. */
+export const useUntilLoaded = ({ data, error, refresh }: Omit<SquadData<unknown>, 'setData'>) =>
+  useAskAgain(!data && error !== null && error !== 404, refresh);
 
 /** Loads a screen's data ahead of its opening. */
 export async function primeSquad<T>(name: string, fetcher: () => Promise<T>): Promise<T | null> {

@@ -35,6 +35,7 @@ import { placeQuery } from '../log/slot-and-date';
 import { useBurnedDay } from './burned';
 import { EditMeal } from './edit-meal';
 import { mealAsFood } from './meal-as-food';
+import { readToday } from './use-day-read';
 
 /** What was logged on a day, or in one slot of it. */
 export function MealsScreen() {
@@ -92,13 +93,7 @@ function useDay(date: DayDate) {
   const [other, setOther] = useState<{ date: DayDate; day: NutritionDay }>();
   const reads = useRef(0);
   const refresh = useCallback(() => {
-    if (isToday) {
-      void useStore
-        .getState()
-        .refreshNutrition()
-        .then((came) => came && forgetLostMeals());
-      return;
-    }
+    if (isToday) return void readToday();
     const read = ++reads.current;
     api.getNutritionDay(date).then(
       (day) => {

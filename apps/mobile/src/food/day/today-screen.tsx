@@ -33,6 +33,7 @@ import { BurnedRow } from './burned-row';
 import { lowMicros } from './micro-levels';
 import { nextSlot } from './next-slot';
 import { SlotEntry } from './slot-entry';
+import { readToday } from './use-day-read';
 import { useStatus } from './use-status';
 import { useCheckinPopUp, useFreshDay, usePlannedToday, useReadyPreps, useUsualNow } from './use-today';
 import { useWaterShortcut } from './use-water-shortcut';
@@ -59,7 +60,7 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
       <Page title={title} gap={12}>
         {top}
         {hasFailed && !day ? (
-          <LoadError what="today" onRetry={() => void useStore.getState().refreshNutrition()} />
+          <LoadError what="today" onRetry={readToday} />
         ) : (
           [150, 240, 110].map((height) => <Skeleton key={height} height={height} />)
         )}

@@ -1,7 +1,7 @@
 import { dotted, type FuelFood } from '@brovik/shared';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { useUntilLoaded } from '@/store/squad';
+import { useAskAgain } from '@/store/ask-again';
 import { haptic } from '@/ui';
 
 import { fuelApi } from '../fuel/fuel-api';
@@ -42,7 +42,7 @@ export type FoodSearch = {
   /** The restaurant chain whose menu is still being looked up. */
   menuFor?: string;
   /** Looks the same text up once more. */
-  retry: () => Promise<void>;
+  retry: () => void;
 };
 
 /** What a screen shows for a text, the restaurant's own foods first. */
@@ -66,7 +66,7 @@ export function useFoodSearch(typed: string): FoodSearch {
   const text = typed.trim();
   const [found, setFound] = useState<Found>({});
   const [tries, setTries] = useState(0);
-  const retry = useCallback(async () => setTries((before) => before + 1), []);
+  const retry = () => setTries((before) => before + 1);
 
   useEffect(() => {
     if (text.length < LEAST_TEXT) {
@@ -101,7 +101,7 @@ export function useFoodSearch(typed: string): FoodSearch {
   }, [text, tries]);
 
   const shown = shownFor(text, found);
-  useUntilLoaded({ data: shown.failed ? null : true, error: 0, refresh: retry });
+  useAskAgain(shown.failed, retry);
   return { ...shown, retry };
 }
 

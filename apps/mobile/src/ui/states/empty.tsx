@@ -1,5 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+
+import { useAskAgain } from '@/store/ask-again';
 
 import { TRY_AGAIN } from '../alert/show-failure';
 import { Card } from '../card';
@@ -31,8 +33,6 @@ export const Empty = ({ icon, title, sub, action }: EmptyProps) => (
   </Card>
 );
 
-const AGAIN_MS = 5000;
-
 export interface LoadErrorProps {
   /** Also asked for every few seconds: what is missing comes with the connection. */
   onRetry: () => void;
@@ -43,12 +43,7 @@ export interface LoadErrorProps {
 }
 
 export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErrorProps) {
-  const latest = useRef(onRetry);
-  latest.current = onRetry;
-  useEffect(() => {
-    const timer = setInterval(() => latest.current(), AGAIN_MS);
-    return () => clearInterval(timer);
-  }, []);
+  useAskAgain(true, onRetry);
   return (
     <Empty
       icon="warn"
