@@ -50,12 +50,6 @@ function beginDay() {
   });
 }
 
-async function beginWithCopy(still: () => boolean) {
-  if (appState.getState().nutritionDay) return;
-  const kept = await copy.read();
-  if (kept && still() && !appState.getState().nutritionDay) takeRecords(kept);
-}
-
 /** Reads the day; answers whether it came. */
 export async function refreshNutrition(): Promise<boolean> {
   // Whoever began without a connection has no account yet.
@@ -64,7 +58,7 @@ export async function refreshNutrition(): Promise<boolean> {
     return false;
   }
   const still = sameSession();
-  await beginWithCopy(still);
+  await copy.showUnless(() => appState.getState().nutritionDay !== null, takeRecords);
   beginDay();
   try {
     const { nutritionDay, nutritionTrend } = await exchange.read(async () => {

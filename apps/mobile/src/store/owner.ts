@@ -107,12 +107,17 @@ export function storedFor<T>(owner: Owner, key: string): StoredRecord<T> {
   };
 }
 
+export type Copy<T> = StoredRecord<T> & {
+  /** Shows it, unless something newer is known by then. */
+  showUnless: (isKnown: () => boolean, show: (kept: T) => void) => Promise<void>;
+};
+
 /**
  * A copy of what the backend holds, for a start without a connection. Unlike a record, of which there may be no other,
  * it leaves the device with its user.
  */
-export function copyFor<T>(key: string): StoredRecord<T> {
-  return {
+export function copyFor<T>(key: string): Copy<T> {
+  const copy: Copy<T> = {
     async read(as = appState.getState().userId) {
       const [text, of] = await Promise.all([readStored(key), readStored(key + COPY_OF)]);
       return as !== null && of === as ? parseJson<T>(text) : null;
@@ -126,7 +131,14 @@ export function copyFor<T>(key: string): StoredRecord<T> {
       ]).catch(() => {});
     },
     remove: () => removeStored(key, key + COPY_OF),
+    async showUnless(isKnown, show) {
+      if (isKnown()) return;
+      const still = sameUser();
+      const kept = await copy.read();
+      if (kept && still() && !isKnown()) show(kept);
+    },
   };
+  return copy;
 }
 
 const storedKeys = () => AsyncStorage.getAllKeys().catch((): readonly string[] => []);

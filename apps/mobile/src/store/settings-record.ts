@@ -56,11 +56,13 @@ export function makeSettingsRecord<R extends object, Change = Partial<R>>({
   async function load(): Promise<R | undefined> {
     if (!(await whenSignedIn())) return undefined;
     const still = sameSession();
-    const cached = !synced && (await cache?.read());
-    if (cached && still() && !synced) {
-      saved = { ...initial, ...cached };
-      show(saved, false);
-    }
+    await cache?.showUnless(
+      () => synced,
+      (kept) => {
+        saved = { ...initial, ...kept };
+        show(saved, false);
+      },
+    );
     const answer = await exchange.read(read).catch(() => null);
     return answer && still() ? update() : undefined;
   }

@@ -1,7 +1,7 @@
 import type { MealCook } from '@brovik/shared';
 import { useEffect } from 'react';
 
-import { copyFor, createFor, onAccountChange, sameSession } from '@/store';
+import { copyFor, createFor, onAccountChange } from '@/store';
 
 import { mealApi } from './plan-api';
 
@@ -27,11 +27,10 @@ let isAsked = false;
 export const useCook = createFor<CookStore>('account', (set, get) => ({
   cook: undefined,
   async load() {
-    const still = sameSession();
-    if (!get().cook) {
-      const stored = await copy.read();
-      if (stored && still() && !get().cook) set({ cook: stored });
-    }
+    await copy.showUnless(
+      () => get().cook !== undefined,
+      (kept) => set({ cook: kept }),
+    );
     const { cook } = await mealApi.cook();
     // A choice that still waits to be sent is newer.
     if (timers.size === 0) get().put(cook);

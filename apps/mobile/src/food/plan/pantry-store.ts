@@ -1,6 +1,6 @@
 import type { DayDate, MealPantryResponse, MealPantryWeek, PantryItem, PantrySet } from '@brovik/shared';
 
-import { copyFor, createFor, sameSession, whenSignedIn } from '@/store';
+import { copyFor, createFor, whenSignedIn } from '@/store';
 
 import { mealApi } from './plan-api';
 
@@ -30,9 +30,7 @@ export const usePantry = createFor<PantryStore>('account', (set, get) => {
     },
     load: async (week) => {
       if (!(await whenSignedIn())) return;
-      const still = sameSession();
-      const kept = get().items ? null : await copy.read();
-      if (kept && still() && !get().items) set(kept);
+      await copy.showUnless(() => get().items !== undefined, set);
       await take(mealApi.pantry(week));
     },
     set: (items, week) => take(mealApi.setPantry(items, week)),

@@ -231,10 +231,10 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
 
   async loadPrefs() {
     if (!(await whenSignedIn())) return;
-    const still = sameSession();
-    const kept = get().prefs === undefined ? await copy.read() : null;
-    if (kept && still() && get().prefs === undefined)
-      set(({ plans }) => ({ prefs: kept.prefs, plans: { ...kept.plans, ...plans } }));
+    await copy.showUnless(
+      () => get().prefs !== undefined,
+      (kept) => set(({ plans }) => ({ prefs: kept.prefs, plans: { ...kept.plans, ...plans } })),
+    );
     set({ prefs: (await mealApi.prefs()).prefs });
   },
   async savePrefs(changed) {

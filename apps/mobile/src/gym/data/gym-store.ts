@@ -104,11 +104,11 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     });
 
   /** Without `summary`: nothing that the backend holds is written over from what may be old. */
-  async function beginWithKept(still: () => boolean) {
-    if (get().loaded) return;
-    const records = await kept.read();
-    if (records && still() && !get().loaded) set({ ...records, loaded: true, error: true });
-  }
+  const beginWithKept = () =>
+    kept.showUnless(
+      () => get().loaded,
+      (records) => set({ ...records, loaded: true, error: true }),
+    );
 
   async function load() {
     // A screen that the app opens with may ask before the session is settled.
@@ -117,7 +117,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     const isProgramNew = programs.beginRead();
     const arePrefsNew = allPrefs.beginRead();
     changedMeanwhile.clear();
-    const patience = setTimeout(beginWithKept, PATIENCE_MS, still);
+    const patience = setTimeout(beginWithKept, PATIENCE_MS);
     try {
       const [workouts, summary, answers, features] = await Promise.all([
         gymApi.workouts(),
@@ -139,7 +139,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
         error: !summary && !get().summary,
       });
     } catch {
-      await beginWithKept(still);
+      await beginWithKept();
       if (still()) set({ loaded: true, error: true });
     } finally {
       clearTimeout(patience);
