@@ -3,7 +3,7 @@ import { type Alarm, DEFAULT_CHAIN_LINKS, DEFAULT_SNOOZE_WINDOW_SEC, daysLabel }
 import { makeQueue } from '@/api/queue';
 import { AlarmNative } from '@/native/alarm-native';
 
-import { readStoredJson, writeStoredJson } from './device-storage';
+import { storedFor } from './owner';
 
 export const SOUND_LABELS = {
   siren: 'Siren',
@@ -22,7 +22,6 @@ export const RINGING_NOTE = {
   body: 'Open Brovik and tap your Block to stop it.',
 };
 
-const ARMED = 'brovik.alarmArmed';
 const STOP_MEMORY_MS = 2 * 60_000;
 
 export const alarmDays = (repeatDays: number[]) => (repeatDays.length > 0 ? daysLabel(repeatDays) : 'Once');
@@ -63,15 +62,14 @@ export const alarmStopped = (alarmId: string) =>
   Date.now() - (stoppedAt.get(alarmId) ?? Number.NEGATIVE_INFINITY) < STOP_MEMORY_MS;
 
 /** The alarms for one time that have rung, as they were set then: switching them off may have to wait for a connection. */
-const RUNG = 'brovik.alarmRung';
-
-const readRung = async () => (await readStoredJson<Record<string, string>>(RUNG)) ?? {};
+const rungRecord = storedFor<Record<string, string>>('account', 'brovik.alarmRung');
+const armedRecord = storedFor<Record<string, number | undefined>>('device', 'brovik.alarmArmed');
 
 const inTurn = makeQueue();
-const readArmed = async () => (await readStoredJson<Record<string, number>>(ARMED)) ?? {};
+const readArmed = async () => (await armedRecord.read()) ?? {};
 /** When the phone rings for an alarm; without a time it doesn't any more. */
 const recordArmed = (alarmId: string, fire?: number) =>
-  inTurn(async () => writeStoredJson(ARMED, { ...(await readArmed()), [alarmId]: fire }));
+  inTurn(async () => armedRecord.write({ ...(await readArmed()), [alarmId]: fire }));
 export const isArmedHere = async (alarmId: string) => Object.hasOwn(await readArmed(), alarmId);
 
 const logged = (call: Promise<unknown>) =>
@@ -111,12 +109,13 @@ function isTimeOf({ hour, minute }: Alarm, fire: number) {
 export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) => Promise<unknown>) {
   if (!AlarmNative.isSupported()) return;
   showRingingNote();
-  const [scheduled, fires, ringing, rung] = await Promise.all([
+  const [scheduled, fires, ringing, kept] = await Promise.all([
     AlarmNative.getScheduled(),
     readArmed(),
     AlarmNative.ringingNow(),
-    readRung(),
+    rungRecord.read(),
   ]);
+  const rung = { ...kept };
   const armed = new Set(scheduled.map((one) => one.alarmId));
   const now = Date.now();
 
@@ -150,7 +149,7 @@ export async function rearmAlarms(alarms: Alarm[], saveDisabled: (alarm: Alarm) 
       (fire !== undefined && fire <= now && isTimeOf(alarm, fire) && Date.parse(alarm.updatedAt) <= fire);
     if (alarm.repeatDays.length === 0 && ringsNoMore) {
       rung[alarm.id] = alarm.updatedAt;
-      await writeStoredJson(RUNG, rung);
+      await rungRecord.write(rung);
       await saveDisabled(alarm);
     } else scheduleNative(alarm);
   }

@@ -174,6 +174,7 @@ test.each(['rearmAlarms', 'refreshAlarm'] as const)(
 
 test('an alarm that rings is left alone until its Block stopped it; a single one is then switched off', async () => {
   const { app, armed, off } = await phone('once');
+  app.useStore.setState({ userId: 'ann' });
   localStorage.setItem('brovik.alarmArmed', JSON.stringify({ once: today(6) }));
   armed.set('once', today(6));
   await app.rearmAlarms([], off);
