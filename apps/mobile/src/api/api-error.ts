@@ -45,6 +45,9 @@ export const isRefusal = (error: unknown): error is ApiError =>
   error.status < 500 &&
   !SAYS_NOTHING.includes(error.status);
 
+/** The backend may still have done what it was asked. */
+export const isUnanswered = (error: unknown) => error instanceof ApiError && error.status === 0;
+
 /** There is no such thing at the backend, or no more. */
 export const isGone = (error: unknown) => error instanceof ApiError && error.status === 404;
 

@@ -2,7 +2,15 @@ import { ApiError } from './api-error';
 import { adoptRotated, passGate, sessionNumber, sessionToken } from './session';
 import { API_URL } from './settings';
 
-export { ApiError, apiErrorMessage, isGone, isRefusal, isUnknownPath, OwnRefusal } from './api-error';
+export {
+  ApiError,
+  apiErrorMessage,
+  isGone,
+  isRefusal,
+  isUnanswered,
+  isUnknownPath,
+  OwnRefusal,
+} from './api-error';
 export { markTokenResolved, resetSessionRotation, sessionToken, setToken } from './session';
 
 export type ReqOptions = {

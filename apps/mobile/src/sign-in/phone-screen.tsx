@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
-import { ApiError } from '@/api/req';
+import { ApiError, isUnanswered } from '@/api/req';
 import { markAccountSaved, useStore } from '@/store';
 import { Btn, Field, FieldError, LinkBtn, Page, showToast, T, Title, TRY_AGAIN, useCloseTo } from '@/ui';
 
@@ -14,8 +14,6 @@ import { codeDigits, formatPhone, phoneDigits } from './phone-number';
 const NOT_SENT = "Couldn't send a code. Check the number and try again.";
 const NOT_MATCHED = "That code didn't match. Try again.";
 const TAKEN = 'That number already has a Brovik account. Use Switch account to sign in with it.';
-
-const isUnanswered = (failure: unknown) => failure instanceof ApiError && failure.status === 0;
 
 async function signIn(phone: string, code: string) {
   await useStore.getState().phoneVerify(phone, code);

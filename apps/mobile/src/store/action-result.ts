@@ -1,4 +1,4 @@
-import { ApiError, apiErrorMessage } from '@/api/req';
+import { apiErrorMessage, isUnanswered } from '@/api/req';
 
 /** What an action answers that a screen reports on: `error` is a sentence ready to show. */
 export type ActionResult = { ok: boolean; error?: string };
@@ -6,8 +6,5 @@ export type ActionResult = { ok: boolean; error?: string };
 /** `fallback` is for an answer without a reason. Where none came, the connection is to blame. */
 export const failed = (error: unknown, fallback: string): ActionResult => ({
   ok: false,
-  error:
-    error instanceof ApiError && error.status === 0
-      ? 'Check your connection and try again.'
-      : apiErrorMessage(error, fallback),
+  error: isUnanswered(error) ? 'Check your connection and try again.' : apiErrorMessage(error, fallback),
 });

@@ -13,6 +13,7 @@ import { lockApi } from '@/api/lock';
 import { onForeground } from '@/native/on-foreground';
 
 import { useStore } from './app-store';
+import { END_DELAY_MS } from './lock';
 import { createFor } from './owner';
 import { makeSettingsRecord } from './settings-record';
 
@@ -69,8 +70,6 @@ export function useLockStats(range: LockStatsRange = 'month') {
   return { stats, failed, reload };
 }
 
-/** The end is sent a moment late, so that the backend agrees that the time is up. */
-const END_DELAY_MS = 250;
 const RETRY_MS = 5000;
 
 /** The end time of the running lock-in, and its end when the time is up. `active`: a lock-in runs. */

@@ -80,7 +80,7 @@ export async function refreshLock() {
 }
 
 /** A moment late, so that the backend agrees that the time is up. */
-const END_DELAY_MS = 250;
+export const END_DELAY_MS = 250;
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
 // Whatever ends by itself is looked at then, not a minute later. After a sign-out it ends all the same.

@@ -61,13 +61,14 @@ function modeOfNextRoutine(settings: LockSettings | null): LockMode | undefined 
   return settings?.modes.find(({ id }) => id === next?.modeId) ?? routineInForce(settings).mode;
 }
 
+type Lock = Pick<LockState, 'shouldLock' | 'manualLock'> & Partial<LockState>;
+const OPEN: Lock = { shouldLock: false, manualLock: false };
+
 /** The routine that locks now, for this one time. */
 function holding({ manualLock, routineId, endsAt }: Lock, routines: LockSchedule[]) {
   const schedule = !manualLock && endsAt && routines.find(({ id }) => id === routineId);
   return schedule ? { ...schedule, days: [heldWindowDay({ schedule, until: endsAt })] } : undefined;
 }
-
-type Lock = Pick<LockState, 'shouldLock' | 'manualLock'> & Partial<LockState>;
 
 async function apply(state: Lock, settings: LockSettings | null) {
   const mode = settings?.modes.find(({ id }) => id === state.activeModeId) ?? routineInForce(settings).mode;
@@ -101,7 +102,7 @@ export const enforceLock = (state: Lock, settings: LockSettings | null) =>
   });
 
 /** Opens everything: whose lock it was is no more. */
-export const freePhone = () => enforceLock({ shouldLock: false, manualLock: false }, null);
+export const freePhone = () => enforceLock(OPEN, null);
 
 /** With nobody signed in, what is blocked stays so until its end, and no other routine begins. */
 export const settleLeftBlock = () =>
@@ -109,7 +110,7 @@ export const settleLeftBlock = () =>
     if (!AppBlocker.isSupported() || appState.getState().userId !== null) return;
     const block = await blockRecord.read();
     if (block?.endsAt && Date.parse(block.endsAt) <= Date.now()) {
-      await apply({ shouldLock: false, manualLock: false }, null);
+      await apply(OPEN, null);
       return;
     }
     usePhoneBlock.setState({ block });

@@ -2,7 +2,7 @@ import type { AppleSignInRequest, AuthSession } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { identify, resetAnalytics } from '@/api/analytics';
-import { ApiError, resetSessionRotation, setToken } from '@/api/req';
+import { ApiError, isUnanswered, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
 import { dropAllPhotos, keepPhotosOnlyOf } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
@@ -159,8 +159,7 @@ export async function signOut() {
 
 /** The backend may have done what it was asked though its answer was lost: then it knows the session no more. */
 const isGoneAfter = async (lost: unknown) =>
-  lost instanceof ApiError &&
-  lost.status === 0 &&
+  isUnanswered(lost) &&
   (await api.me().then(
     () => false,
     (error) => error instanceof ApiError && error.status === 401,

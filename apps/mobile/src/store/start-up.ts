@@ -38,6 +38,9 @@ const DESKTOP_TOKEN = 'brovik.desktopToken';
 
 const refused = (error: unknown) => error instanceof ApiError && error.status === 401;
 
+/** Whoever isn't signed in any more leaves nothing for a start without a connection to show. */
+const forgetAccount = () => Promise.all([removeSessionCache(), keepPhotosOnlyOf(null).catch(() => {})]);
+
 /** What the device itself remembers, also for a start without a connection. */
 async function readDevice() {
   const [voice, coachName, coachAvatarUri] = await Promise.all([
@@ -130,7 +133,7 @@ async function start(claim: Claim) {
   if (!claim.stands()) return;
   if (!token) {
     // The companion takes the session away while no page is open to clear up after it.
-    await Promise.all([removeSessionCache(), keepPhotosOnlyOf(null).catch(() => {})]);
+    await forgetAccount();
     markTokenResolved();
     appState.setState({ ready: true, online: true, funnelDone: await finishedHere() });
     return;
@@ -199,11 +202,7 @@ async function settleFailedStart(error: unknown) {
     console.warn('[store] bootstrap: session rejected (401), signing out');
     setToken(null);
     resetSessionRotation();
-    await Promise.all([
-      deleteStoredToken().catch(() => {}),
-      removeSessionCache(),
-      keepPhotosOnlyOf(null).catch(() => {}),
-    ]);
+    await Promise.all([deleteStoredToken().catch(() => {}), forgetAccount()]);
     appState.setState({ ...noAccount, ready: true, online: false, sessionExpired: true });
     return;
   }

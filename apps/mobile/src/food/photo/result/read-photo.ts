@@ -1,6 +1,6 @@
 import type { FuelPhotoReadRequest, FuelPhotoReadResponse } from '@brovik/shared';
 
-import { ApiError } from '@/api/api-error';
+import { ApiError, isUnanswered } from '@/api/api-error';
 import { apiErrorText } from '@/api/media';
 import { sameSession } from '@/store';
 
@@ -15,7 +15,7 @@ export async function readPhoto(
   try {
     return await fuelApi.photo(request, onProgress);
   } catch (error) {
-    if (!(error instanceof ApiError && error.status === 0) || !still()) throw error;
+    if (!isUnanswered(error) || !still()) throw error;
     onProgress(0);
     return fuelApi.photo(request, onProgress);
   }
