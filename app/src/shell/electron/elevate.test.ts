@@ -7,7 +7,7 @@ import { runElevated } from './elevate';
 const prompt = vi.hoisted(() => vi.fn());
 vi.mock('@vscode/sudo-prompt', () => ({ exec: prompt }));
 
-it('gives the prompt a plain path to the temporary folder of an O’Brien on Windows, and takes it back', async () => {
+it('gives the prompt a plain path to the temporary folder of an O’Brien on Windows, and has it run the system’s own programs', async () => {
   const place = mkdtempSync(join(tmpdir(), 'brovik-elevate-'));
   const temp = join(place, "Pat O'Brien");
   mkdirSync(temp);
@@ -16,7 +16,8 @@ it('gives the prompt a plain path to the temporary folder of an O’Brien on Win
     platform: 'win32',
     env: { TEMP: temp, ProgramData: place },
   });
-  prompt.mockImplementation((_command, _options, done) => {
+  prompt.mockImplementation((command, _options, done) => {
+    expect(command).toBe('cd /d "%SystemRoot%\\System32" & x');
     const path = process.env.TEMP ?? '';
     expect(path).not.toContain("'");
     writeFileSync(join(path, 'command.bat'), '');

@@ -11,9 +11,13 @@ export const scriptRunner = {
   version: process.versions.electron ?? '',
 };
 
+/** Windows looks for a program where the command stands before it looks in the system: in Downloads, there may be any. */
+const inSystem = (command: string) =>
+  process.platform === 'win32' ? `cd /d "%SystemRoot%\\System32" & ${command}` : command;
+
 const prompt = (command: string, name: string) =>
   new Promise<ElevatedResult>((resolve) =>
-    exec(command, { name }, (error, _stdout, stderr) =>
+    exec(inSystem(command), { name }, (error, _stdout, stderr) =>
       resolve(error ? { ok: false, error: String(stderr ?? '').trim() || error.message } : { ok: true }),
     ),
   );
