@@ -20,7 +20,7 @@ import { buildService } from '../../daemon/build';
 import type { ElevatedResult } from '../shell/shell';
 import { DEFAULTS } from '../store';
 import { blockOwner } from './blocker-hosts';
-import { withBlock } from './blocker-hosts-core';
+import { HOSTS, withBlock } from './blocker-hosts-core';
 import {
   daemonPaths,
   installCommand,
@@ -343,8 +343,9 @@ describe('on Windows', () => {
       `copy /Y "C:\\100%% Brovik\\daemon\\brovik-daemon.cjs" "${bin}\\brovik-daemon.cjs"`,
       'schtasks /Run /TN "BrovikFocusLock"',
     ]);
+    const cleanUp = `"C:\\100%% Brovik\\Brovik.exe" "C:\\100%% Brovik\\daemon\\elevated.cjs" "clean-up" "${HOSTS}"`;
     expect(undo).toBe(
-      `schtasks /Delete /TN "BrovikFocusLock" /F 2>nul & rmdir /S /Q ${base} 2>nul & exit /b 1)`,
+      `schtasks /Delete /TN "BrovikFocusLock" /F 2>nul & rmdir /S /Q ${base} 2>nul & set "RUN_AS_SCRIPT=1"& ${cleanUp} & exit /b 1)`,
     );
   });
 

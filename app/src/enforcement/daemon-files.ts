@@ -218,10 +218,23 @@ const admitOnly = (directory: string, rights: Record<string, 'F' | 'M' | 'RX'>) 
   return `icacls ${directory} /inheritance:r /grant:r ${grants.join(' ')} /Q`;
 };
 
+/** Takes back what a killed service has closed, and the block of a user, if one is given. */
+function cleanUp(
+  { runner, scripts }: Pick<Installation, 'runner' | 'scripts'>,
+  hosts: string,
+  user: string | null,
+  platform = process.platform,
+) {
+  const { join } = platform === 'win32' ? win32 : posix;
+  const args = ['clean-up', hosts, ...(user ? [user] : [])];
+  return scriptCommand(runner, join(scripts, 'elevated.cjs'), args, platform);
+}
+
 /** The task's program outlives the task. */
 const END_ON_WINDOWS = [`schtasks /End /TN "${TASK}" 2>nul`, `taskkill /F /IM ${PROGRAM} 2>nul`];
 
-function installOnWindows({ runner, scripts, paths, user }: Installation, staging: string, owner: string) {
+function installOnWindows(installation: Installation, staging: string, owner: string) {
+  const { runner, scripts, paths, user } = installation;
   const { dirname, join } = win32;
   const word = (text: string) => quote(text, 'win32');
   const [base, bin, state] = [word(paths.base), word(paths.bin), word(paths.state)];
@@ -255,8 +268,8 @@ function installOnWindows({ runner, scripts, paths, user }: Installation, stagin
     `${remove} 2>nul`,
     // The program that was ended may hold its file for a moment.
     `(if exist ${base} (ping -n 3 127.0.0.1 >nul & ${remove}))`,
-    // A service that lacks a part would count as installed, and enforce nothing.
-    `(${steps.join(' && ')}) || (schtasks /Delete /TN "${TASK}" /F 2>nul & ${remove} 2>nul & exit /b 1)`,
+    // A service that lacks a part would count as installed, and enforce nothing. The old one was killed, and took nothing back.
+    `(${steps.join(' && ')}) || (schtasks /Delete /TN "${TASK}" /F 2>nul & ${remove} 2>nul & ${cleanUp(installation, HOSTS, null, 'win32')} & exit /b 1)`,
   ].join(' & ');
 }
 
@@ -281,19 +294,14 @@ export function selfRemoval({ base, plist }: DaemonPaths, platform = process.pla
  * own block goes as well is named where the service is theirs.
  */
 export function uninstallCommand(
-  { runner, scripts, paths }: Installation,
+  installation: Installation,
   user: string | null,
   hosts = HOSTS,
   platform = process.platform,
 ) {
-  const { join } = platform === 'win32' ? win32 : posix;
+  const { paths } = installation;
   const word = (text: string) => quote(text, platform);
-  const cleanUp = scriptCommand(
-    runner,
-    join(scripts, 'elevated.cjs'),
-    ['clean-up', hosts, ...(user ? [user] : [])],
-    platform,
-  );
+  const clean = cleanUp(installation, hosts, user, platform);
   if (platform === 'win32') {
     const remove = `rmdir /S /Q ${word(paths.base)} 2>nul`;
     return [
@@ -301,14 +309,14 @@ export function uninstallCommand(
       `del /F /Q ${word(paths.script)} 2>nul`,
       ...END_ON_WINDOWS,
       `schtasks /Delete /TN "${TASK}" /F 2>nul`,
-      cleanUp,
+      clean,
       `if errorlevel 1 (${remove} & exit /b 1) else ${remove}`,
     ].join(' & ');
   }
   return [
     unload(word(paths.plist)),
     `rm -f ${word(paths.plist)}`,
-    `${cleanUp}; cleaned=$?`,
+    `${clean}; cleaned=$?`,
     `rm -rf ${word(paths.base)}`,
     '[ "$cleaned" = 0 ]',
   ].join('; ');
