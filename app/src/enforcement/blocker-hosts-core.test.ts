@@ -83,6 +83,15 @@ describe('withBlock', () => {
     expect(withBlock(healed)).toBe('10.0.0.5 nas\n127.0.0.1 shop.test\n');
   });
 
+  it('removes all of a block that was cut short while it was written into its frame', () => {
+    const lines = buildBlock(['x.com']).slice(0, -END.length);
+    const left = Array.from(lines, (_, length) => {
+      const written = lines.slice(0, length).padEnd(lines.length, '\n');
+      return withBlock(`10.0.0.5 nas\n${written}${END}\n`);
+    });
+    expect(new Set(left)).toEqual(new Set(['10.0.0.5 nas\n']));
+  });
+
   it('never makes a block of two stray markers once the block between them is gone', () => {
     const nested = `${START}\n10.0.0.5 nas\n${block}\n10.0.0.6 printer\n${END}\n`;
     const lines = withBlock(withBlock(withBlock(nested, ['x.com'])), ['x.com']).split('\n');

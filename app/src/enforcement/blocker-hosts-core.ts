@@ -52,11 +52,20 @@ export function buildBlock(domains: readonly string[], { start, end } = SERVICE)
   return [start, ...blockedLines(domains), end].join('\n');
 }
 
-/** What people write between the markers stays: only lines as the block has them are ours. */
+const ADDRESSES = ['127.0.0.1 ', '::1 '];
+
+/** A line as the block has them, or the beginning of one: a write may have been cut short. */
+const isOwnLine = (line: string) =>
+  ADDRESSES.some(
+    (address) =>
+      address.startsWith(line) || (line.startsWith(address) && /^[\w.-]+$/.test(line.slice(address.length))),
+  );
+
+/** What people write between the markers stays. */
 const withoutOwnLines = (text: string) =>
   text
     .split('\n')
-    .filter((line) => line.trim() && !/^(127\.0\.0\.1|::1) [\w.-]+$/.test(line.trimEnd()))
+    .filter((line) => !isOwnLine(line.trimEnd()))
     .join('\n');
 
 /**
@@ -125,6 +134,9 @@ function stripRemains(content: string, domains: readonly string[], { start, end 
     if (line(marker) === end) {
       ours.add(marker);
       take(marker, -1);
+      // A write that was cut short within the start marker has left the frame's room empty behind it.
+      const at = lines.findLastIndex((text, before) => before < marker && text.trim() !== '');
+      if (at >= 0 && at < marker - 1 && start.startsWith(line(at))) ours.add(at);
     }
   }
   return ours.size ? lines.filter((_, at) => !ours.has(at)).join('\n') : content;
