@@ -26,7 +26,8 @@ if (isForMac && !isTrial && missing.length) {
 }
 await rm(dist, { recursive: true, force: true });
 await buildCompanion();
-await cp(web, join(dist, 'web'), { recursive: true });
+// The compressed copies are for the backend.
+await cp(web, join(dist, 'web'), { recursive: true, filter: (file) => !file.endsWith('.br') });
 
 const feed = ['-c.publish.provider=generic', `-c.publish.url=${settings.releaseFeed}`];
 const { status } = spawnSync('npx', ['--yes', PACKAGER, ...feed, ...options], {

@@ -1,4 +1,3 @@
-import { types } from 'node:util';
 import { MINUTE_MS } from '@brovik/shared';
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
@@ -32,8 +31,6 @@ export function answerRepeats(app: App, records: Records, now: () => number) {
 
   app.addHook('onRoute', (route) => {
     const { handler } = route;
-    // What waits can't be done at once. Nothing that adds something does.
-    if (types.isAsyncFunction(handler)) return;
     route.handler = function (request, reply) {
       const { userId, wish } = request;
       if (!userId || !wish) return handler.call(this, request, reply);
@@ -42,6 +39,8 @@ export function answerRepeats(app: App, records: Records, now: () => number) {
         const known = account.get(ANSWERED, wish);
         if (known && now() - known.at < KEPT_MS) return known.answer;
         const answer = handler.call(this, request, reply);
+        // What waits can't be done at once. Nothing that adds something does.
+        if (answer instanceof Promise) return answer;
         for (const old of account.list(ANSWERED))
           if (now() - old.at >= KEPT_MS) account.remove(ANSWERED, old.wish);
         account.put(ANSWERED, { wish, at: now(), answer }, wish);
