@@ -39,6 +39,12 @@ export const cookedIn = ({ createdAt, meals }: MealPlan, mealId?: string): strin
       .map(({ name }) => name),
   ]);
 
+/** The meals that are another dish than before. */
+export function renamedMeals(before: readonly Meal[], after: readonly Meal[]): Meal[] {
+  const names = new Map(before.map(({ id, name }) => [id, name]));
+  return after.filter(({ id, name }) => names.get(id) !== name);
+}
+
 export const inSlotOrder = <M extends { slot?: MealSlot }>(meals: readonly M[]): M[] =>
   MEAL_SLOT_IDS.flatMap((slot) => meals.filter((meal) => slotOf(meal) === slot));
 

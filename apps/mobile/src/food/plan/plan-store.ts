@@ -9,10 +9,7 @@ import {
   type MealReviseResponse,
   type MealSlotDays,
   type MealStepsEdit,
-  type MealZipPlace,
-  mealSlots,
   planWithAmount,
-  SUNDAY,
   weekHolds,
 } from '@brovik/shared';
 
@@ -24,9 +21,10 @@ import { makeExchange } from '@/store/exchange';
 import { makeTicks } from '../ticks';
 import { useCook } from './cook-store';
 import { planDespite } from './lost-answer';
-import { cookedIn } from './meals';
+import { cookedIn, renamedMeals } from './meals';
 import { mealApi } from './plan-api';
-import { currentWeek, draftDefaults, type MealDraft, nextWeek, thisWeek, type WeekPick } from './weeks';
+import { type SetupDraft, setupDraft } from './setup-draft';
+import { currentWeek, nextWeek, thisWeek } from './weeks';
 
 const SECTION = 'brovik.food.section';
 /** How far the backend's clock may be behind. */
@@ -46,12 +44,6 @@ interface PlanState {
   buildDays: number[] | undefined;
   buildMeals: MealSlotDays | undefined;
   buildError: string | null;
-  /** The setup's answers so far, and what the user was looking at when it was opened. */
-  draft: MealDraft;
-  /** The draft as it began. */
-  begun: MealDraft;
-  afterSetup: WeekPick | null;
-  zip: MealZipPlace | null;
   /** By week, the meals that a revision changed and that the user hasn't opened yet. */
   changed: Readonly<Record<DayDate, string[] | undefined>>;
   section: FoodSection;
@@ -87,9 +79,6 @@ interface PlanActions {
   editSteps: (week: DayDate, edit: MealStepsEdit) => Promise<void>;
   changeAmount: (week: DayDate, change: MealAmountChange) => Promise<void>;
   toggleChecked: (week: DayDate, key: string) => void;
-  startDraft: (afterSetup?: WeekPick) => void;
-  setDraft: (answers: MealDraft) => void;
-  setZip: (zip: MealZipPlace | null) => void;
 }
 
 /** This week's plan and what comes, for a kitchen or a shop without a connection. */
@@ -180,27 +169,14 @@ async function change<A extends MealPlanResponse>(
 /** Counts the builds: only the last one is waited for. */
 let builds = 0;
 
-/** The meals with another name than before. */
-function renamed(before: MealPlan | null | undefined, after: MealPlan): string[] {
-  const names = new Map(before?.meals.map(({ id, name }) => [id, name]));
-  return after.meals.filter(({ id, name }) => names.get(id) !== name).map(({ id }) => id);
-}
-
-/** The saved answers as the setup begins with them. */
-const draftOf = (prefs: MealPrefs): MealPrefs => ({
-  ...prefs,
-  meals: mealSlots(prefs),
-  prepMinutes: prefs.prepMinutes ?? 120,
-  prepDay: prefs.prepDay ?? SUNDAY,
-});
-
 function withSteps(plan: MealPlan, { mealId, steps }: MealStepsEdit): MealPlan {
   if (mealId === undefined) return plan.prep ? { ...plan, prep: { ...plan.prep, steps } } : plan;
   return { ...plan, meals: plan.meals.map((meal) => (meal.id === mealId ? { ...meal, steps } : meal)) };
 }
 
 /** The planner's settings, the weeks that have been read, and everything that changes them. */
-export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, get) => ({
+export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('account', (set, get) => ({
+  ...setupDraft(set, () => get().prefs),
   prefs: undefined,
   plans: {},
   building: null,
@@ -208,10 +184,6 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
   buildDays: undefined,
   buildMeals: undefined,
   buildError: null,
-  draft: {},
-  begun: {},
-  afterSetup: null,
-  zip: null,
   changed: {},
   section: 'today',
   week: currentWeek(),
@@ -334,7 +306,8 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
       summary: '',
     }));
     if (!still()) return answer;
-    const changed = [...new Set([...(get().changed[week] ?? []), ...renamed(before, answer.plan)])];
+    const news = renamedMeals(before?.meals ?? [], answer.plan.meals).map(({ id }) => id);
+    const changed = [...new Set([...(get().changed[week] ?? []), ...news])];
     set((state) => ({ changed: { ...state.changed, [week]: changed } }));
     return { ...answer, plan: take(answer.plan, askedAt) };
   },
@@ -375,12 +348,4 @@ export const useMealPlan = createFor<PlanState & PlanActions>('account', (set, g
     const plan = get().plans[week];
     if (plan) show({ ...plan, checked: ticks.toggle(listOf(plan), plan.checked, key) });
   },
-
-  startDraft(afterSetup) {
-    const { prefs } = get();
-    const begun = prefs ? draftOf(prefs) : draftDefaults();
-    set({ afterSetup: afterSetup ?? null, draft: begun, begun });
-  },
-  setDraft: (answers) => set(({ draft }) => ({ draft: { ...draft, ...answers } })),
-  setZip: (zip) => set({ zip }),
 }));

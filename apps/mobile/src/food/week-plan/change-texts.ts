@@ -12,7 +12,7 @@ import {
   sortedDays,
 } from '@brovik/shared';
 
-import { dayList, eatenOn, isBatch, prepDayOf, slotLabel, slotOf } from '../plan/meals';
+import { dayList, eatenOn, isBatch, prepDayOf, renamedMeals, slotLabel, slotOf } from '../plan/meals';
 import { EVERY_DAY } from './meals-grid';
 
 /** On which days the plan has which meals. */
@@ -61,8 +61,7 @@ const TOAST_LENGTH = 84;
 
 /** What a toast says of a changed week. */
 export function changedText(before: readonly Meal[], after: MealPlan, summary: string): string {
-  const names = new Map(before.map(({ id, name }) => [id, name]));
-  const changed = after.meals.filter(({ id, name }) => names.get(id) !== name);
+  const changed = renamedMeals(before, after.meals);
   const head = `Updated. ${summary || 'Your week is changed.'}`;
   const prepDay = MEAL_DAY_LABEL[prepDayOf(after)];
   const tail = changed.some(isBatch)
