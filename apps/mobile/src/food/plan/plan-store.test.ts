@@ -326,20 +326,21 @@ test('a build that is stopped is waited for no longer, and its week still comes'
   expect(plan()?.createdAt).toBe('2026-03-01T12:00:00.000Z');
 });
 
+const fromSunday = {
+  style: 'prep',
+  prepDay: 6,
+  store: 'aldi',
+  budgetUsd: 90,
+  people: 2,
+  days: [0],
+  maxMinutes: 30,
+};
+
 test('a week under way goes on when the settings begin theirs on another day', async () => {
   vi.setSystemTime('2026-03-04T12:00:00.000Z');
   const { backend, store, useMealPlan } = await start();
   const { nextWeek, thisWeek } = await import('./weeks');
-  const prefs = {
-    style: 'prep',
-    prepDay: 6,
-    store: 'aldi',
-    budgetUsd: 90,
-    people: 2,
-    days: [0],
-    maxMinutes: 30,
-  };
-  backend.routes['/v2/fuel/mealplan/prefs'] = { prefs };
+  backend.routes['/v2/fuel/mealplan/prefs'] = { prefs: fromSunday };
   backend.routes[`/v2/fuel/mealplan/week/2026-03-04`] = { plan: saved };
   backend.routes[`/v2/fuel/mealplan/week/2026-03-08`] = { plan: null };
   await store.loadPrefs();
@@ -349,4 +350,34 @@ test('a week under way goes on when the settings begin theirs on another day', a
   expect([thisWeek(known), nextWeek(known), known.week]).toEqual([WEEK, '2026-03-08', WEEK]);
   vi.setSystemTime('2026-03-09T12:00:00.000Z');
   expect(thisWeek(known)).toBe('2026-03-08');
+});
+
+test.each([
+  ['as the settings begin it', '2026-03-01'],
+  ['that began before they were changed', WEEK],
+])('without a connection a new start still knows the week under way: one %s', async (_, week) => {
+  vi.setSystemTime('2026-03-04T12:00:00.000Z');
+  const { backend, store } = await start();
+  const plan = planOf({ weekStart: week });
+  Object.assign(backend.routes, {
+    '/v2/fuel/mealplan/prefs': { prefs: fromSunday },
+    '/v2/fuel/mealplan/week/2026-03-01': { plan: week === WEEK ? null : plan },
+    '/v2/fuel/mealplan/week/2026-03-04': { plan },
+    '/v2/fuel/mealplan/week/2026-03-08': { plan: null },
+  });
+  await store.loadPrefs();
+  await store.loadWeek('2026-03-01');
+  if (week === WEEK) await store.lookAround();
+
+  backend.away = true;
+  await restartApp();
+  await signIn('ana');
+  const { useMealPlan } = await import('./plan-store');
+  const { thisWeek } = await import('./weeks');
+  await useMealPlan
+    .getState()
+    .loadPrefs()
+    .catch(() => {});
+  const known = useMealPlan.getState();
+  expect(known.plans[thisWeek(known)]?.weekStart).toBe(week);
 });

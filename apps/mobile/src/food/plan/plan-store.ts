@@ -82,7 +82,16 @@ interface PlanActions {
 }
 
 /** This week's plan and what comes, for a kitchen or a shop without a connection. */
-const copy = copyFor<Pick<PlanState, 'prefs' | 'plans'>>('brovik.mealprep.week');
+const copy = copyFor<Pick<PlanState, 'prefs' | 'plans' | 'running'>>('brovik.mealprep.week');
+
+function keep() {
+  const { prefs, plans, running } = useMealPlan.getState();
+  // On which day the weeks begin is in the settings.
+  if (!prefs) return;
+  const first = thisWeek({ prefs, running });
+  const current = Object.entries(plans).filter(([week]) => week >= first);
+  void copy.write({ prefs, plans: Object.fromEntries(current), running });
+}
 
 /** A rebuilt week has a list of its own. */
 const listOf = ({ weekStart, createdAt }: MealPlan) => `${weekStart} ${createdAt}`;
@@ -102,10 +111,7 @@ const ticks = makeTicks('brovik.mealprep.ticks', {
 
 function show(plan: MealPlan) {
   useMealPlan.setState(({ plans }) => ({ plans: { ...plans, [plan.weekStart]: plan } }));
-  const { prefs, plans, ...known } = useMealPlan.getState();
-  const first = thisWeek(known);
-  const current = Object.entries(plans).filter(([week]) => week >= first);
-  void copy.write({ prefs, plans: Object.fromEntries(current) });
+  keep();
 }
 
 /** Shows a plan with the ticks that its answer can't know yet. */
@@ -205,15 +211,17 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
     if (!(await whenSignedIn())) return;
     await copy.showUnless(
       () => get().prefs !== undefined,
-      (kept) => set(({ plans }) => ({ prefs: kept.prefs, plans: { ...kept.plans, ...plans } })),
+      (kept) => set(({ plans }) => ({ ...kept, plans: { ...kept.plans, ...plans } })),
     );
     set({ prefs: (await mealApi.prefs()).prefs });
+    keep();
   },
   async savePrefs(changed) {
     const { prefs } = await mealApi.savePrefs(changed);
     const { plans, ...known } = get();
     const week = thisWeek(known);
     set({ prefs, running: plans[week] ? week : undefined });
+    keep();
     return prefs;
   },
   async changePrefs(change) {
@@ -238,8 +246,8 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
         mealApi.holding(today),
         mealApi.week(next),
       ]);
-      for (const plan of [running, ahead]) if (plan) take(plan);
       if (running) set({ running: running.weekStart });
+      for (const plan of [running, ahead]) if (plan) take(plan);
       const week = running?.weekStart ?? ahead?.weekStart;
       if (week && get().week === shown) set({ week });
     } catch {
