@@ -1,26 +1,20 @@
 import { counted, FUEL_AISLE_LABEL, type PantryItem, pantryAmount, pantryWeeksLeft } from '@brovik/shared';
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { Empty, Group, LoadError, light, Page, ProgressBar, ROW_INSET, Row, Skeleton, T } from '@/ui';
 
 import { haveItemHref } from '../plan/hrefs';
 import { usePantry } from '../plan/pantry-store';
+import { useLoad } from '../plan/use-load';
 import { stockByAisle } from './stock';
+
+const readPantry = () => usePantry.getState().load();
 
 /** What is left at home, and for how long. */
 export function PantryScreen() {
   const items = usePantry((state) => state.items);
-  const [failed, setFailed] = useState(false);
-  const load = useCallback(() => {
-    setFailed(false);
-    usePantry
-      .getState()
-      .load()
-      .catch(() => setFailed(true));
-  }, []);
-  useFocusEffect(load);
+  const [failed, load] = useLoad(readPantry);
   return (
     <Page title="Pantry">
       {items ? (

@@ -1,18 +1,5 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
-
 import { useMealPlan } from './plan-store';
+import { useLoad } from './use-load';
 
 /** Reads the planner's settings at each visit. */
-export function usePrefs(): [failed: boolean, load: () => void] {
-  const [failed, setFailed] = useState(false);
-  const load = useCallback(() => {
-    setFailed(false);
-    useMealPlan
-      .getState()
-      .loadPrefs()
-      .catch(() => setFailed(true));
-  }, []);
-  useFocusEffect(load);
-  return [failed, load];
-}
+export const usePrefs = () => useLoad(useMealPlan((state) => state.loadPrefs));

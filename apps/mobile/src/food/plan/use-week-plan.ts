@@ -26,18 +26,20 @@ export interface WeekPlan {
 
 /** A week's plan, read again each time that the screen or the app comes to the front, and on each new day. */
 export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
-  const [failed, setFailed] = useState(false);
+  const [failed, setFailed] = useState<DayDate>();
   const [round, setRound] = useState(0);
   const plan = useMealPlan(({ plans }) => plans[week]);
   useFocusEffect(
     useCallback(() => {
       if (!enabled) return;
       let isCurrent = true;
-      setFailed(false);
       useMealPlan
         .getState()
         .loadWeek(week)
-        .catch(() => isCurrent && setFailed(true));
+        .then(
+          () => isCurrent && setFailed(undefined),
+          () => isCurrent && setFailed(week),
+        );
       return () => {
         isCurrent = false;
       };
@@ -45,7 +47,7 @@ export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
   );
   const retry = useCallback(() => setRound((count) => count + 1), []);
   useFocusEffect(useCallback(() => whenOutdated(retry), [retry]));
-  return { plan: enabled ? plan : undefined, failed, retry };
+  return { plan: enabled ? plan : undefined, failed: failed === week, retry };
 }
 
 /** A plan as the screen below has read it. When the page was loaded anew there is none, and nothing is read yet. */

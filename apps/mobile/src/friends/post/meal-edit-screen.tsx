@@ -18,7 +18,6 @@ export function MealEditScreen() {
 
   const load = useCallback(() => {
     let wanted = true;
-    setLoaded({});
     fuelApi.meal(id).then(
       (answer) => wanted && setLoaded(answer),
       (failure) => wanted && setLoaded({ error: failure instanceof ApiError ? failure.status : 0 }),

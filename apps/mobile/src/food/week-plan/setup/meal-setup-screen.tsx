@@ -90,15 +90,15 @@ function useBegunDraft(editing: boolean): [isBegun: boolean, failed: boolean, be
   const [failed, setFailed] = useState(false);
   const begin = useCallback(async () => {
     const { prefs, loadPrefs, startDraft } = useMealPlan.getState();
-    setFailed(false);
     const isRead =
       prefs !== undefined ||
       (await loadPrefs().then(
         () => true,
         () => false,
       ));
-    if (isRead || !editing) startDraft();
-    else setFailed(true);
+    const canBegin = isRead || !editing;
+    if (canBegin) startDraft();
+    setFailed(!canBegin);
   }, [editing]);
   useEffect(() => {
     if (!isBegun) void begin();

@@ -1,0 +1,15 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+/** Loads at each visit. It counts as failed until it has come: a page that says so stays while it is tried again. */
+export function useLoad(load: () => Promise<unknown>): [failed: boolean, load: () => void] {
+  const [failed, setFailed] = useState(false);
+  const run = useCallback(() => {
+    load().then(
+      () => setFailed(false),
+      () => setFailed(true),
+    );
+  }, [load]);
+  useFocusEffect(run);
+  return [failed, run];
+}
