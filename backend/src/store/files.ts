@@ -94,7 +94,8 @@ export function createFiles(folder: string) {
     },
     /** Removes what no record names: the backend was stopped after it wrote the one and before the other. */
     removeStrays(kind: string, namedOf: (userId: string) => FileName[]) {
-      for (const account of readdirSync(folder)) {
+      const accounts = readdirSync(folder, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+      for (const { name: account } of accounts) {
         const files = readdirSync(join(folder, account)).filter((file) => file.startsWith(`${safe(kind)}-`));
         if (files.length === 0) continue;
         const userId = decodeURIComponent(account);
