@@ -1,7 +1,7 @@
 import { useStore } from './app-store';
 
 /** Reads what could not be read before. A start that found no connection is made up for. */
-export function readAgain(read: 'refreshLock' | 'refreshAlarm') {
+export function readAgain(read: 'refreshLock' | 'refreshAlarm'): Promise<unknown> {
   const store = useStore.getState();
-  void (store.userId ? store[read]() : store.bootstrap());
+  return store.userId ? store[read]() : store.bootstrap();
 }

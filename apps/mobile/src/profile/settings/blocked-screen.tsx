@@ -33,7 +33,7 @@ export function BlockedScreen() {
         error === null ? (
           <Skeleton height={160} />
         ) : (
-          <LoadError what="blocked people" onRetry={() => void refresh()} />
+          <LoadError what="blocked people" onRetry={refresh} />
         )
       ) : data.users.length === 0 ? (
         <Empty icon="shield" title="No one is blocked" sub="Block someone from the ⋯ on their post." />

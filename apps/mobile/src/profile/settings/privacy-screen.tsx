@@ -48,7 +48,7 @@ export function PrivacyScreen() {
         </>
       ) : loaded ? (
         // The defaults in its place would say that friends see what they may not see.
-        <LoadError what="your privacy settings" onRetry={() => void load()} />
+        <LoadError what="your privacy settings" onRetry={load} />
       ) : (
         <Skeleton height={430} />
       )}
