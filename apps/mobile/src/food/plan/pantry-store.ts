@@ -26,7 +26,10 @@ export const usePantry = createFor<PantryStore>('account', (set, get) => {
     weeks: {},
     apply: ({ items, week }) => {
       set(({ weeks }) => ({ items, weeks: week ? { ...weeks, [week.weekStart]: week } : weeks }));
-      if (week) void copy.write({ items, weeks: { [week.weekStart]: week } });
+      const { weeks } = get();
+      // This week's and the next's, whichever was looked at last.
+      const latest = Object.keys(weeks).sort().slice(-2);
+      void copy.write({ items, weeks: Object.fromEntries(latest.map((start) => [start, weeks[start]])) });
     },
     load: async (week) => {
       if (!(await whenSignedIn())) return;
