@@ -108,9 +108,11 @@ test('nothing is sent of a workout that was made private meanwhile, and all of i
   expect(sent().at(-1)).toEqual([]);
 });
 
-test('nor is anything of a user whose workouts nobody sees', async () => {
+test('nor is anything of a user whose workouts nobody sees, also when the backend does not say so again', async () => {
   privacy.mockResolvedValue({ privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });
   await saveLiftPhotos('w1', '2026-03-09', ['a'], true);
+  await syncLiftPhotos('w1');
+  privacy.mockRejectedValue(new ApiError(0, '/', ''));
   await syncLiftPhotos('w1');
   expect(sent()).toEqual([]);
 });

@@ -6,7 +6,7 @@ import { makeQueue } from '@/api/queue';
 import { ApiError, isGone } from '@/api/req';
 import { isPrivate, useGymData } from '@/gym/data';
 import { onAccountChange, sameSession } from '@/store';
-import { knownPrivacy } from '@/store/settings';
+import { knownPrivacy, usePrivacy } from '@/store/settings';
 import { haptic, showAlert } from '@/ui';
 
 import { liftPhotoApi } from './lift-photo-api';
@@ -42,7 +42,10 @@ async function isSharedNow(workoutId: string): Promise<boolean> {
   const find = () => useGymData.getState().workouts.find(({ id }) => id === workoutId);
   if (!find()) await useGymData.getState().refresh();
   const workout = find();
-  return !!workout && !isPrivate(workout) && (await knownPrivacy())?.workouts !== 'me';
+  if (!workout || isPrivate(workout)) return false;
+  // Where the backend doesn't tell in time, what it told last counts.
+  const { workouts } = (await knownPrivacy()) ?? usePrivacy.getState().privacy;
+  return workouts !== 'me';
 }
 
 async function sync(workoutId: string, still: () => boolean, unasked: boolean) {
