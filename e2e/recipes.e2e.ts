@@ -103,7 +103,7 @@ test('a recipe that is opened by its address is changed, not emptied, and can be
   expect(await page.getByLabel('Name', { exact: true }).inputValue()).toBe('Soup');
   await fill(page, 'Name', 'Leek soup');
   await tap(page, 'Save');
-  await page.waitForURL('**/fuel');
+  await page.waitForURL('**/fuel/preps');
   await open('/fuel/recipe');
   await see(page, 'Leek soup');
   await tap(page, 'Edit');
