@@ -28,6 +28,8 @@ it('keeps units and aisles apart, in the order of the shop', () => {
         { name: 'Eggs', aisle: 'other', amount: 2 },
         { name: 'Shredded cheese', aisle: 'dairy' },
         { name: 'Eggs', aisle: 'dairy', amount: 12 },
+        { name: 'Salt', unit: 'a pinch', aisle: 'pantry' },
+        { name: 'Flour', unit: 'g', aisle: 'pantry' },
         { name: 'Broccoli', amount: 1, unit: 'head', aisle: 'produce' },
         { name: 'broccoli ', amount: 200, unit: 'g', aisle: 'produce' },
       ]),
@@ -39,6 +41,8 @@ it('keeps units and aisles apart, in the order of the shop', () => {
     ['produce:broccoli:head', '1 head'],
     ['dairy:eggs:', '12'],
     ['dairy:shredded cheese:', 'as needed'],
+    ['pantry:flour:g', 'as needed'],
+    ['pantry:salt:a pinch', 'a pinch'],
     ['other:eggs:', '2'],
   ]);
 });

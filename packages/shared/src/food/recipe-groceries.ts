@@ -1,5 +1,6 @@
 import type * as z from 'zod';
 import { mealAmountLabel } from '../meal-planning/amount-labels';
+import { isMeasured } from '../meal-planning/cook-units';
 import { byAisle, type FuelAisle } from '../meal-planning/food-tables';
 import type { FuelIngredientSchema, FuelRecipe } from './recipes';
 
@@ -24,6 +25,12 @@ interface PlannedRecipe {
   servings: number;
 }
 
+/** Without a number it is what was written, as "a pinch"; a measure alone says nothing. */
+function labelOf({ amount, unit }: Pick<RecipeGroceryItem, 'amount' | 'unit'>): string {
+  if (amount !== undefined) return mealAmountLabel(amount, unit);
+  return unit && !isMeasured(unit) ? unit : 'as needed';
+}
+
 export function buildGroceryList(planned: readonly PlannedRecipe[]): RecipeGroceryItem[] {
   const items = new Map<string, Omit<RecipeGroceryItem, 'label'>>();
   for (const { recipe, servings } of planned) {
@@ -43,7 +50,5 @@ export function buildGroceryList(planned: readonly PlannedRecipe[]): RecipeGroce
       });
     }
   }
-  return [...items.values()]
-    .map((item) => ({ ...item, label: mealAmountLabel(item.amount, item.unit) }))
-    .sort(byAisle);
+  return [...items.values()].map((item) => ({ ...item, label: labelOf(item) })).sort(byAisle);
 }

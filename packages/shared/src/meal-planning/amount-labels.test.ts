@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { mealAmountLabel } from './amount-labels';
 
-it.each<[number | undefined, string, string]>([
+it.each<[number, string, string]>([
   [1.5, 'cups', '1½ cups'],
   [0.1, 'cup', '¼ cup'],
   [1.05, 'cup', '1 cup'],
@@ -19,7 +19,6 @@ it.each<[number | undefined, string, string]>([
   [999.6, 'g', '1 kg'],
   [1250, 'ml', '1.3 l'],
   [0, 'can', '0 can'],
-  [undefined, '', 'as needed'],
 ])('%s %s reads "%s"', (amount, unit, label) => {
   expect(mealAmountLabel(amount, unit)).toBe(label);
 });

@@ -53,8 +53,7 @@ function rounded(amount: number, inQuarters: boolean): number {
 }
 
 /** An amount as every grocery, shop and pantry list shows it: "1½ cups", "2 cans", "1.2 kg", "12". */
-export function mealAmountLabel(amount: number | undefined, unit = ''): string {
-  if (amount === undefined) return 'as needed';
+export function mealAmountLabel(amount: number, unit = ''): string {
   const alias = unitAlias(unit);
   if (alias === 'g' || alias === 'ml') {
     const whole = amount > 0 ? Math.max(1, Math.round(amount)) : 0;
