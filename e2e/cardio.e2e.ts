@@ -90,6 +90,16 @@ test('cardio of one’s own warms up a lifting workout', async () => {
   await page.getByLabel('Minutes').fill('12');
   await button('Save').click();
   await page.getByText('12 min', { exact: true }).waitFor();
+
+  // What is still going isn't dropped with the workout's end.
+  await button('Edit').click();
+  await button('Start').click();
+  await button('Pause').waitFor();
+  await button('Back').click();
+  await button('Finish').click();
+  await button('Back to it').click();
+  await button('Finish and log').click();
+  await button('Save').click();
   await button('Finish').click();
   await page.waitForURL(/\/gym\/summary/);
 

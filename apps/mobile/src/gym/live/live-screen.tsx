@@ -2,6 +2,8 @@ import { router } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { useCardioRun } from '@/gym/cardio/run-store';
+import { askToLose } from '@/gym/cardio/start-run';
 import { useGymData } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { startLive } from '@/gym/heart/live-workout';
@@ -106,7 +108,7 @@ function addAfterCurrent() {
 function useFinish() {
   const [saving, setSaving] = useState(false);
   const busy = useRef(false);
-  const finish = useCallback(async () => {
+  const save = useCallback(async () => {
     const { session } = useLive.getState();
     if (!session || busy.current) return;
     if (doneSets(session) + doneCardio(session) === 0) return nothingToSave();
@@ -127,6 +129,12 @@ function useFinish() {
       setSaving(false);
     }
   }, []);
+  const finish = useCallback(() => {
+    const { run } = useCardioRun.getState();
+    const isUnlogged = run?.block !== undefined && run.startedAt !== undefined;
+    if (isUnlogged) askToLose(run, 'finish', 'Finish without it', () => void save());
+    else void save();
+  }, [save]);
   return { saving, finish };
 }
 
