@@ -1,6 +1,6 @@
 import { FUEL_SLOT_LABEL, type FuelSlot } from '@brovik/shared';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { Btn, Field, Group, Row } from '@/ui';
 
@@ -21,6 +21,8 @@ type TypeItInProps = {
 export function TypeItIn({ slot, busy, onOpen, onAdd }: TypeItInProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [typed, setTyped] = useState(NOTHING);
+  const nameField = useRef<TextInput>(null);
+  const kcalField = useRef<TextInput>(null);
   if (!isOpen) {
     return (
       <Group>
@@ -33,26 +35,46 @@ export function TypeItIn({ slot, busy, onOpen, onAdd }: TypeItInProps) {
       </Group>
     );
   }
+  const name = typed.name.trim();
+  const add = () =>
+    onAdd({
+      name,
+      kcal: typedAmount(typed.kcal),
+      proteinG: typedAmount(typed.protein),
+      carbsG: typedAmount(typed.carbs),
+      fatG: typedAmount(typed.fat),
+      source: 'custom',
+    });
+  const missing = !name ? nameField : !typed.kcal ? kcalField : undefined;
+  const enter = () => {
+    if (missing) missing.current?.focus();
+    else if (!busy) add();
+  };
   const number = (field: 'kcal' | 'protein' | 'carbs' | 'fat', label: string) => (
     <View style={styles.number}>
       <Field
         label={label}
         placeholder="0"
         keyboardType="decimal-pad"
+        ref={field === 'kcal' ? kcalField : undefined}
         value={typed[field]}
         onChangeText={(text) => setTyped({ ...typed, [field]: text })}
+        submitBehavior="submit"
+        onSubmitEditing={enter}
       />
     </View>
   );
-  const name = typed.name.trim();
   return (
     <View onLayout={onOpen} style={styles.form}>
       <Field
         label="What you ate"
         placeholder="Chicken wrap"
         autoFocus
+        ref={nameField}
         value={typed.name}
         onChangeText={(text) => setTyped({ ...typed, name: text })}
+        submitBehavior="submit"
+        onSubmitEditing={enter}
       />
       <View style={styles.row}>
         {number('kcal', 'kcal')}
@@ -64,18 +86,9 @@ export function TypeItIn({ slot, busy, onOpen, onAdd }: TypeItInProps) {
       </View>
       <Btn
         label={`Add to ${FUEL_SLOT_LABEL[slot]}`}
-        disabled={!name || !typed.kcal}
+        disabled={missing !== undefined}
         loading={busy}
-        onPress={() =>
-          onAdd({
-            name,
-            kcal: typedAmount(typed.kcal),
-            proteinG: typedAmount(typed.protein),
-            carbsG: typedAmount(typed.carbs),
-            fatG: typedAmount(typed.fat),
-            source: 'custom',
-          })
-        }
+        onPress={add}
       />
     </View>
   );
