@@ -22,18 +22,24 @@ import {
   withServings,
 } from './meal-edit';
 
-type EditMealProps = {
+export type EditedMeal = {
   meal: FuelMealLog;
+  /** How much of it there was and when, where that was changed already. */
+  amount?: number;
+  slot?: FuelSlot;
+};
+
+type EditMealProps = EditedMeal & {
   /** Tells whether the meal was saved. */
   onDone: (saved: boolean) => void;
 };
 
 /** Changes a logged meal: its name and slot, how much of it there was, or its numbers. */
-export function EditMeal({ meal, onDone }: EditMealProps) {
+export function EditMeal({ meal, amount = 1, slot: changed = mealSlot(meal), onDone }: EditMealProps) {
   const unit = useWeightUnit();
   const [name, setName] = useState(meal.name);
-  const [slot, setSlot] = useState(mealSlot(meal));
-  const [edit, setEdit] = useState(() => startEdit(meal));
+  const [slot, setSlot] = useState(changed);
+  const [edit, setEdit] = useState(() => startEdit(meal, amount));
   const [saving, setSaving] = useState(false);
 
   const save = async () => {

@@ -27,11 +27,10 @@ const texts = (of: Record<MealNumber, number>): Numbers => ({
   fatG: String(roundTo(of.fatG, 1)),
 });
 
-export const startEdit = (meal: Eaten): MealEdit => ({
-  scales: (meal.items ?? []).map(() => 1),
-  amount: 1,
-  numbers: texts(meal),
-});
+export function startEdit(meal: Eaten, amount = 1): MealEdit {
+  const edit = { scales: (meal.items ?? []).map(() => 1), amount: 1, numbers: texts(meal) };
+  return amount === 1 ? edit : withAmount(meal, edit, amount);
+}
 
 function scaledItem(item: FuelMealItem, factor: number): FuelMealItem {
   const { grams, kcal, proteinG, carbsG, fatG } = item;

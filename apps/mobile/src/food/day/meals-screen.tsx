@@ -27,13 +27,13 @@ import { DayRing } from '../fuel/day-ring';
 import { dateParam, dayTitle } from '../fuel/days';
 import { forgetLostMeals } from '../fuel/fuel-api';
 import { useFuel } from '../fuel/fuel-store';
-import { openFood } from '../fuel/hand-over';
+import { type FoodToMeasure, openFood } from '../fuel/hand-over';
 import { SLOT_ICON } from '../fuel/icons';
 import { useWeightUnit, type WeightUnit, weightText } from '../fuel/weight-unit';
 import { keepTogether, SEPARATOR } from '../log/item-amounts';
 import { placeQuery } from '../log/slot-and-date';
 import { useBurnedDay } from './burned';
-import { EditMeal } from './edit-meal';
+import { type EditedMeal, EditMeal } from './edit-meal';
 import { mealAsFood } from './meal-as-food';
 import { readToday } from './use-day-read';
 
@@ -44,19 +44,19 @@ export function MealsScreen() {
   const today = useToday();
   const date = DayDateSchema.safeParse(given).data ?? today;
   const { day, remove } = useDay(date);
-  const [edited, setEdited] = useState<FuelMealLog>();
+  const [edited, setEdited] = useState<EditedMeal>();
   // The editor stands in the list's place: going back leads to the list.
   usePreventRemove(edited !== undefined, () => setEdited(undefined));
 
   if (edited) {
-    return <EditMeal meal={edited} onDone={() => setEdited(undefined)} />;
+    return <EditMeal {...edited} onDone={() => setEdited(undefined)} />;
   }
   const open = (meal: FuelMealLog) => {
     const handed = mealAsFood(meal);
-    if (!handed) return setEdited(meal);
-    const details = () => {
+    if (!handed) return setEdited({ meal });
+    const details: FoodToMeasure['details'] = (amount, slot) => {
       router.back();
-      setEdited(meal);
+      setEdited({ meal, amount, slot });
     };
     const { food, slot, ...options } = handed;
     openFood(food, slot, { ...options, ...(options.weightless && { details }) });

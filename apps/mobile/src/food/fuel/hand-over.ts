@@ -12,8 +12,8 @@ export type FoodToMeasure = {
   edit?: { id: string; grams: number };
   /** Its 100 g stand for one serving: nobody knows what it weighs. */
   weightless?: boolean;
-  /** Opens the meal's full editor instead. */
-  details?: () => void;
+  /** Opens the meal's full editor instead, with the servings and the slot that are chosen by then. */
+  details?: (servings: number, slot: FuelSlot) => void;
 };
 
 /** A photo on its way to the screen that reads it. */

@@ -72,6 +72,7 @@ function FoodAmount({ food, slot: given, date, edit, weightless, details }: Food
   // The ruler places itself only when it is new.
   const [rulers, setRulers] = useState(0);
   const { kcal, proteinG, carbsG, fatG } = macrosFor(food, grams);
+  const servings = grams / serving.grams;
 
   const weigh = (next: number) => {
     setGrams(roundTo(next, 1));
@@ -117,7 +118,7 @@ function FoodAmount({ food, slot: given, date, edit, weightless, details }: Food
         </View>
       </Card>
       <ServingStepper
-        count={grams / serving.grams}
+        count={servings}
         label={weightless ? 'serving' : servingLabel(serving, unit)}
         onChange={(count) => weigh(count * serving.grams)}
       />
@@ -162,7 +163,7 @@ function FoodAmount({ food, slot: given, date, edit, weightless, details }: Food
         </>
       )}
       <Seg<FuelSlot> items={SLOT_ITEMS} value={slot} onChange={setSlot} />
-      {details && <LinkBtn label="Edit name and macros" onPress={details} />}
+      {details && <LinkBtn label="Edit name and macros" onPress={() => details(servings, slot)} />}
     </Page>
   );
 }
