@@ -81,7 +81,12 @@ const TabBar = memo((shown: ReturnType<typeof visibleTabs>) => {
         tabBarLabelPosition: 'below-icon',
         tabBarIconStyle: { height: 26 },
         tabBarLabelStyle: { fontSize: 10, lineHeight: 13, fontWeight: '500' },
-        tabBarBadgeStyle: { backgroundColor: light.danger, color: light.onAccent, fontSize: 11 },
+        tabBarBadgeStyle: {
+          backgroundColor: light.danger,
+          color: light.text,
+          fontSize: 11,
+          fontWeight: '600',
+        },
       })}
     >
       {TAB_LIST.map(({ name, title, icon }) => (

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     backgroundColor: light.danger,
     boxShadow: `0 0 0 2px ${light.bg}`,
   },
-  badgeText: { color: light.onAccent, fontSize: 10, fontWeight: '700', fontVariant: ['tabular-nums'] },
+  badgeText: { color: light.text, fontSize: 10, fontWeight: '700', fontVariant: ['tabular-nums'] },
   text: { paddingHorizontal: 16, paddingVertical: 6, borderRadius: 10 },
   textLabel: { fontSize: 17 },
 });
