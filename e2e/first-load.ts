@@ -1,5 +1,5 @@
 import type { AuthSession } from '@brovik/shared';
-import { type Brovik, button } from './harness';
+import { type Brovik, focusBlock } from './harness';
 
 /**
  * What the app's first load may weigh on its way, in thousands of bytes. What the first screen doesn't need belongs
@@ -24,7 +24,7 @@ export async function firstLoad(brovik: Brovik, session: AuthSession) {
   });
   await network.send('Network.enable');
   await page.goto(new URL('/lock', brovik.backend.url).href);
-  await button(page, /^Block/).waitFor();
+  await focusBlock(page).waitFor();
   await page.context().close();
   return files;
 }

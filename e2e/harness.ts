@@ -13,9 +13,13 @@ import { copyFullApp } from '../scripts/full-app';
 /** The full app's window in the companion. */
 const WINDOW = { width: 440, height: 860 };
 
+/** The Block on the Focus tab, also while a sheet lies over it. */
+export const focusBlock = (page: Page) =>
+  page.getByRole('button', { name: /^Block(,|$)/, includeHidden: true });
+
 /** Holds the Block on the Focus tab until it has locked. */
 export async function holdBlock(page: Page) {
-  await page.getByRole('button', { name: /^Block(,|$)/ }).hover();
+  await focusBlock(page).hover();
   await page.mouse.down();
   await page.getByRole('button', { name: 'Block, locked in' }).waitFor();
   await page.mouse.up();

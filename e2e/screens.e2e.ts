@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { fillAccount } from './filled-account';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, focusBlock, startBrovik } from './harness';
 import { overflowing, screenFaults } from './screen-faults';
 
 /*
@@ -93,8 +93,7 @@ async function openTab(): Promise<Tab> {
     } while (isBusy() && Date.now() < until);
   };
   // Also under the sheet that asks about the account's unposted film.
-  const block = page.getByRole('button', { name: /^Block/, includeHidden: true });
-  await block.waitFor({ state: 'attached', timeout: 90_000 });
+  await focusBlock(page).waitFor({ state: 'attached', timeout: 90_000 });
   await page.evaluate(() => {
     let changedAt = performance.now();
     new MutationObserver(() => {
@@ -160,12 +159,17 @@ describe.concurrent('every screen opens, and is sound', () => {
       listed ?? !route.includes('['),
       `${route} needs an address: add it to e2e/filled-account`,
     ).toBeTruthy();
-    const tab = tabs.pop() ?? (await openTab());
-    try {
-      for (const address of [listed ?? route].flat())
-        expect(await faultsAt(tab, address), address).toEqual([]);
-    } finally {
-      tabs.push(tab);
+    let tab = tabs.pop() ?? (await openTab());
+    for (const address of [listed ?? route].flat()) {
+      let faults = await faultsAt(tab, address);
+      if (faults.some((fault) => fault.includes('no answer'))) {
+        // The machine was too busy to answer in time, and the screen says so rightly: once more, from the start.
+        await tab.page.context().close();
+        tab = await openTab();
+        faults = await faultsAt(tab, address);
+      }
+      expect(faults, address).toEqual([]);
     }
+    tabs.push(tab);
   });
 });

@@ -1,4 +1,4 @@
-import { startBrovik } from '../../e2e/harness';
+import { focusBlock, startBrovik } from '../../e2e/harness';
 import { liveHundredDays } from '../../e2e/hundred-days';
 import { buildFullApp } from '../full-app';
 import { median } from '../trace-marks';
@@ -22,7 +22,7 @@ const session = await liveHundredDays(brovik, clock);
 const times: Record<string, number[]> = {};
 for (let run = 0; run < RUNS; run += 1) {
   const page = await brovik.openAs(session);
-  await page.getByRole('button', { name: /^Block/ }).click({ trial: true });
+  await focusBlock(page).click({ trial: true });
   for (const [tab, text] of Object.entries(HOMES)) {
     const shown = page.evaluate(async (words) => {
       let pressedAt = 0;
