@@ -28,8 +28,8 @@ async function tests(name: string, args: string[] = []) {
   }
 }
 
-await ensureChromium();
-for (const outcome of await runSteps([lint, ...types, ...builds, phones])) count(outcome.ok);
+const [checked] = await Promise.all([runSteps([lint, ...types, ...builds, phones]), ensureChromium()]);
+for (const outcome of checked) count(outcome.ok);
 await tests('unit');
 await tests('end-to-end', ['--config', 'e2e/vitest.config.ts']);
 
