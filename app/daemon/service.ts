@@ -6,7 +6,8 @@ import { frameOf } from '../src/enforcement/blocker-hosts-core';
 import { blockingOf, FREE } from '../src/enforcement/blocking';
 import type { DaemonStatus } from '../src/enforcement/daemon-status';
 import { createHostsKeeper, flushDns } from '../src/enforcement/hosts-file';
-import { fetchLockState, pollMs } from '../src/enforcement/lock-poll';
+import { pollMs } from '../src/enforcement/lock-poll';
+import { createLockReader } from '../src/enforcement/lock-reader';
 import { writeWhole } from '../src/files';
 import type { DesktopConfig } from '../src/store';
 import { DOH_BOOTSTRAP_HOSTS, disableDoH, dropPrivateRelay, restoreDoH } from './browser-doh';
@@ -36,6 +37,7 @@ export interface ServiceOptions {
 
 /** Enforces the account's lock on this computer, whoever is logged in, until it is ended. */
 export function createService({ config, hosts, script, app, user, end, remove }: ServiceOptions) {
+  const readLock = createLockReader();
   const statusPath = join(dirname(config), 'daemon-status.json');
   const keepHosts = createHostsKeeper(hosts, user ? [frameOf(user)] : []);
   let timer: NodeJS.Timeout | undefined;
@@ -86,7 +88,7 @@ export function createService({ config, hosts, script, app, user, end, remove }:
     const cfg = readConfig();
     if (!cfg) return writeStatus({ error: 'No config yet.' });
 
-    const result = await fetchLockState(cfg, TEXTS, undefined, wasEnforcingWeb && !hostsRefused);
+    const result = await readLock(cfg, TEXTS, undefined, wasEnforcingWeb && !hostsRefused);
     if (stopping) return;
     if (result.unauthorized) {
       unauthorizedStreak++;
@@ -98,7 +100,7 @@ export function createService({ config, hosts, script, app, user, end, remove }:
     const { state, settings, error } = result;
     // Unlinked by its user, who could no longer end the lock. A token that got lost lifts nothing.
     if (!cfg.token && cfg.userId === '') liftWeb();
-    if (error || !state) return writeStatus({ error: error ?? 'No state', hostsRefused, managed: true });
+    if (!state) return writeStatus({ error: error ?? 'No state', hostsRefused, managed: true });
 
     // A config that doesn't say is one that blocks.
     const switched = { ...cfg, enabled: cfg.enabled !== false };
@@ -112,7 +114,8 @@ export function createService({ config, hosts, script, app, user, end, remove }:
       liftWeb();
     }
     if (apps.length) killApps(apps);
-    writeStatus({ state, settings, locked: settings && now === 'blocking', hostsRefused, managed: true });
+    const locked = settings && now === 'blocking';
+    writeStatus({ state, settings, error, locked, hostsRefused, managed: true });
   }
 
   async function shutdown() {

@@ -36,6 +36,12 @@ export async function refusalText(answer: Response): Promise<string | undefined>
 export const failureText = (error: unknown) =>
   (error as Error).name === 'TimeoutError' ? 'Timed out.' : "Couldn't reach the server.";
 
+/** How far the clock that dated an answer is ahead of this computer's. It dates to the second: a little is nothing. */
+export function aheadOf(date: string | null | undefined): number {
+  const ahead = Date.parse(date ?? '') - Date.now();
+  return Math.abs(ahead) > SAME_CLOCK_MS ? ahead : 0;
+}
+
 export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): Requests {
   let aheadMs = 0;
 
@@ -45,9 +51,9 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
       ...init,
       headers: { ...accountHeaders(cfg), ...init.headers },
     });
-    const ahead = Date.parse(answer.headers.get('date') ?? '') - Date.now();
-    // An answer is dated to the second and takes a moment: a clock that runs by it must not jump.
-    if (Math.abs(ahead - aheadMs) > SAME_CLOCK_MS) aheadMs = Math.abs(ahead) > SAME_CLOCK_MS ? ahead : 0;
+    const ahead = aheadOf(answer.headers.get('date'));
+    // A clock that runs by it must not jump.
+    if (Math.abs(ahead - aheadMs) > SAME_CLOCK_MS) aheadMs = ahead;
     return answer;
   }
 

@@ -2,6 +2,7 @@ import { clockLabel, counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } fro
 import {
   activeMode,
   endsAnytime,
+  isStuck,
   type LockPollResult,
   STAY_CLOSED,
   timeOf,
@@ -55,7 +56,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   if (why && blocking?.now === 'free') return { title: 'Locked on your phone', reason: why };
   if (why) return { title: 'Not blocking yet', reason: why, look: 'warn' };
   const title = state.manualLock ? 'Brovik session' : 'Locked';
-  if (error) return { title, reason: STAY_CLOSED, look: 'locked' };
+  if (isStuck(result)) return { title, reason: STAY_CLOSED, look: 'locked' };
   if (!state.manualLock)
     return { title, reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
   const paused = settings?.manualLockPausedAt && 'Paused. Your apps stay blocked.';

@@ -3,7 +3,8 @@ import type { DesktopConfig } from '../store';
 import { killApps } from './blocker-apps';
 import type { HostsWriter } from './blocker-hosts';
 import { type Blocking, blockingOf } from './blocking';
-import { fetchLockState, pollMs, postEmergencyUnlock } from './lock-poll';
+import { pollMs, postEmergencyUnlock } from './lock-poll';
+import { createLockReader } from './lock-reader';
 
 /** One text for the same sites in whatever order; empty for none. */
 const keyOf = (sites: readonly string[]) => [...sites].sort().join();
@@ -13,6 +14,7 @@ const keyOf = (sites: readonly string[]) => [...sites].sort().join();
  * hosts file asks the user for a password, so it is changed only when the list of sites has changed.
  */
 export class LockController {
+  readonly #read = createLockReader();
   #timer: NodeJS.Timeout | undefined;
   #stopped = false;
   #polls = 0;
@@ -49,13 +51,13 @@ export class LockController {
     const poll = ++this.#polls;
     const cfg = this.getConfig();
     const blocks = this.#sites.length > 0 && this.hosts.holds(this.#sites);
-    const result = await fetchLockState(cfg, undefined, undefined, blocks);
+    const result = await this.#read(cfg, undefined, undefined, blocks);
     // Unlinked or linked anew meanwhile: the answer is another account's.
     if (this.getConfig().token !== cfg.token) return;
     this.onUpdate(result);
 
     const isLinked = cfg.token && !result.unauthorized;
-    if (this.#stopped || (isLinked && (result.error || !result.state))) return;
+    if (this.#stopped || (isLinked && !result.state)) return;
     // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.
     if (poll < this.#lastDecided) return;
     this.#lastDecided = poll;

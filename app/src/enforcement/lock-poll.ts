@@ -3,7 +3,7 @@ import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
 import { type EmergencyUnlockResult, type LockResult, modeMacDomains } from '@brovik/shared';
 import { accountHeaders, thisComputer } from '../computer';
 import { activeMode, type LockPollResult } from '../lock/lock-result';
-import { failureText } from '../requests';
+import { aheadOf, failureText } from '../requests';
 import type { DesktopConfig } from '../store';
 import { hostOf } from './blocker-hosts-core';
 
@@ -31,6 +31,8 @@ const agents = {
 
 interface Answer {
   status: number;
+  /** How far the backend's clock is ahead, where the two don't agree. */
+  aheadMs?: number;
   body: string;
 }
 
@@ -64,7 +66,11 @@ function ask(
       response.on('data', (chunk: Buffer) => chunks.push(chunk));
       response.on('error', (error) => reject(signal.aborted ? signal.reason : error));
       response.on('end', () =>
-        resolve({ status: response.statusCode ?? 0, body: Buffer.concat(chunks).toString() }),
+        resolve({
+          status: response.statusCode ?? 0,
+          aheadMs: aheadOf(response.headers.date) || undefined,
+          body: Buffer.concat(chunks).toString(),
+        }),
       );
     });
     request.end();
@@ -83,7 +89,7 @@ export async function fetchLockState(
 ): Promise<LockPollResult> {
   if (!cfg.token) return { error: texts.notLinked };
   try {
-    const { status, body } = await ask(
+    const { status, body, aheadMs } = await ask(
       cfg,
       'GET',
       '/lock',
@@ -93,7 +99,7 @@ export async function fetchLockState(
     if (status === 401 || status === 403) return { error: texts.refused, unauthorized: true };
     if (status < 200 || status > 299) return { error: `Server error ${status}` };
     const { state, settings }: LockResult = JSON.parse(body);
-    return { state, settings };
+    return { state, settings, aheadMs };
   } catch {
     return { error: "Brovik doesn't answer. Check your connection." };
   }

@@ -30,8 +30,9 @@ export const SYNCED = 'Synced with your account';
 export const isOutage = ({ error, state, unauthorized, needsRelink }: LockPollResult) =>
   !!error && state === undefined && !unauthorized && !needsRelink;
 
-/** What holds on a locked computer without a connection, where nobody can tell that the lock is over. */
 export const STAY_CLOSED = 'No connection: the sites stay closed until Brovik answers.';
+/** Without a connection nobody can tell that a lock is over which names no end. */
+export const isStuck = ({ error, state }: LockPollResult) => !!error && !!state?.shouldLock && !state.endsAt;
 
 /** The lock-in was started by hand and ends when the user says, without the Block. */
 export const endsAnytime = ({ state, settings }: LockPollResult) =>

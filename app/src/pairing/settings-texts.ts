@@ -1,4 +1,4 @@
-import { type LockPollResult, STAY_CLOSED, whyNot } from '../lock/lock-result';
+import { isStuck, type LockPollResult, STAY_CLOSED, whyNot } from '../lock/lock-result';
 import type { PageIcon } from '../pages/page-icons';
 
 /** Eight characters read as two groups of four. */
@@ -15,6 +15,6 @@ export function statusLine(result: LockPollResult): [icon: PageIcon, text: strin
   if (!state || (!state.enabled && !state.shouldLock)) return ['verav', 'Focus lock is off'];
   if (state.activeUnlockUntil) return ['timer', 'Emergency unlock on'];
   if (blocking?.why) return [blocking.now === 'failing' ? 'warn' : 'check', blocking.why];
-  if (state.shouldLock) return ['lock', error ? STAY_CLOSED : state.reason || 'Locked'];
+  if (state.shouldLock) return ['lock', isStuck(result) ? STAY_CLOSED : state.reason || 'Locked'];
   return ['check', 'All clear, nothing blocked'];
 }

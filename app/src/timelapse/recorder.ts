@@ -101,7 +101,7 @@ export class TimelapseRecorder implements Recorder {
       this.#leftoversDue = true;
     }
     const { state, settings } = result;
-    if (result.error || !state) return;
+    if (!state) return;
 
     const key = liveKeyOf(result);
     this.#liveKey = key;

@@ -55,8 +55,14 @@ const cases: [name: string, result: LockPollResult, task: string | null, line: s
   ['lock while switched off', { state: { ...locked, enabled: false } }, null, 'Locked', ''],
   ['emergency unlock', { state: { ...free, activeUnlockUntil: at(20) } }, null, 'Emergency unlock on', ''],
   ['failed poll', { error: 'Offline' }, null, 'Offline', ''],
-  ['lock offline', { error: 'Offline', state: { ...locked, endsAt: at(30) } }, null, STAY_CLOSED, '30m'],
-  ['lock offline past its end', { error: 'x', state: { ...locked, endsAt: at(-3) } }, null, STAY_CLOSED, ''],
+  ['lock offline', { error: 'Offline', state: locked }, null, STAY_CLOSED, ''],
+  [
+    'timed lock offline',
+    { error: 'Offline', state: { ...locked, endsAt: at(30) } },
+    null,
+    'Locked · 30 min left',
+    '30m',
+  ],
   [
     'refused',
     { error: 'x', unauthorized: true },

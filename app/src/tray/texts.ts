@@ -1,11 +1,10 @@
 import { dotted, durationLabel, minutesLabel } from '@brovik/shared';
-import { type LockPollResult, STAY_CLOSED, timeOf } from '../lock/lock-result';
+import { isStuck, type LockPollResult, STAY_CLOSED, timeOf } from '../lock/lock-result';
 
-/** Minutes until the lock ends, at least 1; 0 without a lock or a planned end, or where nobody tells that it came. */
-function minutesLeft({ state, error }: LockPollResult, now: number): number {
+/** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
+function minutesLeft({ state }: LockPollResult, now: number): number {
   if (!state?.shouldLock || !state.endsAt) return 0;
-  const left = Math.ceil((Date.parse(state.endsAt) - now) / 60_000);
-  return Math.max(error ? 0 : 1, left);
+  return Math.max(1, Math.ceil((Date.parse(state.endsAt) - now) / 60_000));
 }
 
 /** 80 minutes read "1h 20m" with the unit "m", "1 h 20 min" with " min". */
@@ -39,7 +38,7 @@ export function statusText(result: LockPollResult, now = timeOf(result)): Status
   if (state.activeUnlockUntil) return { line: 'Emergency unlock on' };
   if (blocking?.why) return { line: blocking.why };
   if (!state.shouldLock) return { line: 'All clear, nothing blocked' };
-  if (error) return { line: STAY_CLOSED, locked: true };
+  if (isStuck(result)) return { line: STAY_CLOSED, locked: true };
   const left = minutesLeft(result, now);
   const line = left ? `Locked · ${formatLeft(left, ' min')} left` : state.reason || 'Locked';
   return { line, locked: true };
