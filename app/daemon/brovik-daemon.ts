@@ -14,6 +14,9 @@ const { values } = parseArgs({
   },
   strict: false,
 });
+const paths = daemonPaths();
+/** Started by hand from elsewhere it is not the one that is installed. */
+const isInstalled = __filename === paths.script;
 const text = (value: unknown) => (typeof value === 'string' && value) || undefined;
 
 const service = createService({
@@ -22,11 +25,10 @@ const service = createService({
   script: __filename,
   app: text(values.app) ?? process.execPath,
   user: text(values.user),
+  closingApps: isInstalled ? paths.closingApps : undefined,
   end: () => process.exit(0),
   remove() {
-    const paths = daemonPaths();
-    // Started by hand from elsewhere it is not the one that is installed.
-    if (__filename === paths.script)
+    if (isInstalled)
       spawn(...selfRemoval(paths), {
         detached: true,
         stdio: 'ignore',

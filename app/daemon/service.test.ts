@@ -1,4 +1,12 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -45,6 +53,7 @@ beforeEach(() => {
     script: join(folder, 'hosts'),
     app: join(folder, 'app'),
     user: 'ann',
+    closingApps: join(folder, 'closing-apps'),
     end,
     remove,
   });
@@ -141,6 +150,10 @@ describe('during a lock', () => {
     expect(await poll(lockAnswer(true, appsOnly))).toMatchObject({ locked: true });
     expect(hosts()).toBe(OPEN);
     expect(killApps).toHaveBeenCalledTimes(2);
+    // The computer's other users see it.
+    expect(readdirSync(folder)).toContain('closing-apps');
+    await poll(lockAnswer(false));
+    expect(readdirSync(folder)).not.toContain('closing-apps');
   });
 
   it('a config that cannot be read changes nothing', async () => {

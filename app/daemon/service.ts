@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { thisComputer } from '../src/computer';
 import { killApps } from '../src/enforcement/blocker-apps';
@@ -30,13 +30,24 @@ export interface ServiceOptions {
   app: string;
   /** Whose block in the hosts file goes when the service decides: the app made it while there was no service. */
   user?: string;
+  /** A file that tells the computer's other users that apps are closed now. */
+  closingApps?: string;
   end: () => void;
   /** Removes it from the computer, once the app was thrown away. Otherwise the system starts it again and again. */
   remove: () => void;
 }
 
 /** Enforces the account's lock on this computer, whoever is logged in, until it is ended. */
-export function createService({ config, hosts, script, app, user, end, remove }: ServiceOptions) {
+export function createService({
+  config,
+  hosts,
+  script,
+  app,
+  user,
+  closingApps,
+  end,
+  remove,
+}: ServiceOptions) {
   const readLock = createLockReader();
   const statusPath = join(dirname(config), 'daemon-status.json');
   const keepHosts = createHostsKeeper(hosts, user ? [frameOf(user)] : []);
@@ -83,6 +94,22 @@ export function createService({ config, hosts, script, app, user, end, remove }:
     wasEnforcingWeb = false;
   }
 
+  function closeApps(apps: readonly string[]) {
+    if (apps.length) killApps(apps);
+    if (!closingApps || existsSync(closingApps) === apps.length > 0) return;
+    try {
+      if (apps.length) writeFileSync(closingApps, '');
+      else rmSync(closingApps);
+    } catch {
+      // The next poll tries again.
+    }
+  }
+
+  function liftAll() {
+    liftWeb();
+    closeApps([]);
+  }
+
   async function tick() {
     if (stopping) return;
     const cfg = readConfig();
@@ -93,13 +120,13 @@ export function createService({ config, hosts, script, app, user, end, remove }:
     if (result.unauthorized) {
       unauthorizedStreak++;
       const needsRelink = unauthorizedStreak >= REFUSALS_BEFORE_LIFTING;
-      if (needsRelink) liftWeb();
+      if (needsRelink) liftAll();
       return writeStatus({ error: result.error, needsRelink, managed: true });
     }
     unauthorizedStreak = 0;
     const { state, settings, error } = result;
     // Unlinked by its user, who could no longer end the lock. A token that got lost lifts nothing.
-    if (!cfg.token && cfg.userId === '') liftWeb();
+    if (!cfg.token && cfg.userId === '') liftAll();
     if (!state) return writeStatus({ error: error ?? 'No state', hostsRefused, managed: true });
 
     // A config that doesn't say is one that blocks.
@@ -113,7 +140,7 @@ export function createService({ config, hosts, script, app, user, end, remove }:
     } else {
       liftWeb();
     }
-    if (apps.length) killApps(apps);
+    closeApps(apps);
     const locked = settings && now === 'blocking';
     writeStatus({ state, settings, error, locked, hostsRefused, managed: true });
   }
@@ -121,7 +148,7 @@ export function createService({ config, hosts, script, app, user, end, remove }:
   async function shutdown() {
     stopping = true;
     clearTimeout(timer);
-    liftWeb();
+    liftAll();
     writeStatus({ stopped: true, error: 'Daemon stopped.' });
     await flushed;
     // Otherwise the system starts it again, and it tries once more: nobody else would open the sites.

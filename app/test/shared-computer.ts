@@ -6,7 +6,8 @@ import { createService } from '../daemon/service';
 import { takeBack } from '../daemon/take-back';
 import { tasks } from '../daemon/tasks';
 import { type Companion, createCompanion } from '../src/companion';
-import { blockOwner, createHostsWriter } from '../src/enforcement/blocker-hosts';
+import { createHostsWriter } from '../src/enforcement/blocker-hosts';
+import { blockOwner } from '../src/enforcement/blocker-hosts-core';
 import type { DaemonManager } from '../src/enforcement/daemon-manager';
 import { setupEnforcement } from '../src/enforcement/enforcement';
 import type { LockPollResult } from '../src/lock/lock-result';
@@ -136,7 +137,6 @@ export class User {
     this.userData = join(computer.folder, name);
     this.program = join(computer.folder, `${name}'s Brovik`);
     this.#config = join(this.userData, 'config.json');
-    mkdirSync(this.userData);
     this.link();
   }
 
@@ -161,6 +161,7 @@ export class User {
   }
 
   link() {
+    mkdirSync(this.userData, { recursive: true });
     const token = `${this.name}.${++this.#links}.c`;
     accounts.sessions.set(token, this.name);
     const account = { token, userId: this.name, apiUrl: 'http://127.0.0.1:9', computerId: 'id' };
@@ -172,6 +173,11 @@ export class User {
     const outcome = await this.use(() => this.actions?.unlinkComputer());
     if (outcome?.ok) accounts.sessions.delete(token);
     return outcome?.ok;
+  }
+  /** Another one may have removed this user from the computer. */
+  leave() {
+    this.kill();
+    rmSync(this.userData, { recursive: true, force: true });
   }
   loseData() {
     rmSync(this.#config, { force: true });
@@ -198,6 +204,7 @@ export class User {
 
   start() {
     if (this.app) return;
+    mkdirSync(this.userData, { recursive: true });
     writeFileSync(this.program, '');
     this.#runs = new Program();
     this.use(() => {
@@ -247,6 +254,7 @@ export class User {
       isInstalled: () => computer.owner !== null,
       isOurs: () => this.ownsService,
       isAbandoned: () => false,
+      closesApps: () => false,
       needsUpdate: () => false,
       install: (config) =>
         this.#ask(() => {

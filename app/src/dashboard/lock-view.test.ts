@@ -73,7 +73,7 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
     'the lock of another user',
     {
       ...lock({ enabled: false }),
-      blocking: { now: 'free', closed: true, why: 'For Ann.', sites: [], apps: [] },
+      blocking: { now: 'free', closed: 'sites', why: 'For Ann.', sites: [], apps: [] },
     },
     true,
     'Some sites are closed',
@@ -83,7 +83,7 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
     'an opening that was not allowed before the computer was unlinked',
     {
       error: 'x',
-      blocking: { now: 'free', closed: true, refused: true, why: 'Closed.', sites: [], apps: [] },
+      blocking: { now: 'free', closed: 'sites', refused: true, why: 'Closed.', sites: [], apps: [] },
     },
     false,
     'Not linked yet',

@@ -40,7 +40,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
       action: 'relink',
     };
   }
-  if (blocking?.closed && why) return { title: 'Some sites are closed', reason: why };
+  if (blocking?.closed && why) return { title: `Some ${blocking.closed} are closed`, reason: why };
   if (error && !state) return { title: "Can't reach Brovik", reason: error, look: 'warn', dim: true };
   if (!state || (!state.enabled && !state.shouldLock)) {
     return { title: 'Standing by', reason: 'Lock in here or on your phone. Both lock together.' };

@@ -15,6 +15,10 @@ export interface Frame {
 /** The system service's. */
 export const SERVICE: Frame = { start: START, end: END };
 
+/** Names a user by where their Brovik keeps its data: by that others can tell whether it is still there. */
+export const blockOwner = (userData: string) => Buffer.from(userData).toString('base64url');
+export const dataOf = (owner: string) => Buffer.from(owner, 'base64url').toString();
+
 /** Each user's app has a block of its own, beside those of the service and of the computer's other users. */
 export const frameOf = (user: string): Frame => ({
   start: `# >>> Brovik Focus Lock of ${user} >>>`,
@@ -163,6 +167,10 @@ export const holdsOther = (content: string, frames: readonly Frame[]) =>
   (content.match(/^# >>> Brovik Focus Lock\b.* >>>$/gm) ?? []).some(
     (marker) => !frames.some(({ start }) => start === marker),
   );
+
+/** Whose blocks there are, beside the system service's. */
+export const ownersIn = (content: string) =>
+  [...content.matchAll(/^# >>> Brovik Focus Lock of ([\w-]+) >>>$/gm)].map(([, owner = '']) => owner);
 
 /** Every line of the user's, with one line end after the last; the domains are those that are blocked next. */
 export function keptLines(current: string, domains: readonly string[] = [], frame = SERVICE): string {

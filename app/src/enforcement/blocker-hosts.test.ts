@@ -4,8 +4,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { buildService } from '../../daemon/build';
-import { blockOwner, createHostsWriter, hostsPath } from './blocker-hosts';
-import { frameOf, HOSTS, withBlock } from './blocker-hosts-core';
+import { createHostsWriter, hostsPath } from './blocker-hosts';
+import { blockOwner, frameOf, HOSTS, withBlock } from './blocker-hosts-core';
 import { ensureHosts } from './hosts-file';
 
 const LINES = '10.0.0.5 nas\n';
@@ -17,7 +17,7 @@ const whileOpen = vi.fn<() => boolean>();
 beforeAll(async () => {
   folder = join(mkdtempSync(join(tmpdir(), 'brovik-writer-')), `it's $(touch pwned) "here"`);
   hosts = join(folder, 'hosts');
-  mkdirSync(join(folder, 'tmp'), { recursive: true });
+  for (const name of ['tmp', 'ann', 'ben']) mkdirSync(join(folder, name), { recursive: true });
   vi.stubEnv('TMPDIR', join(folder, 'tmp'));
   await buildService(join(folder, 'daemon'));
 });
@@ -56,7 +56,7 @@ it('keeps what was written to the hosts file while its prompt was open', async (
   expect(writer().holds(['x.com'])).toBe(true);
   expect(await writer().apply([])).toBe(true);
   expect(readFileSync(hosts, 'utf8')).toBe(`${LINES}10.0.0.6 printer\n`);
-  expect(readdirSync(folder).sort()).toEqual(['daemon', 'hosts', 'tmp']);
+  expect(readdirSync(folder).sort()).toEqual(['ann', 'ben', 'daemon', 'hosts', 'tmp']);
   expect(readdirSync(join(folder, 'tmp'))).toEqual([]);
 });
 
@@ -97,6 +97,17 @@ it('keeps to its own block beside those of other users and of their service', as
   ensureHosts(hosts, []);
   expect(readFileSync(hosts, 'utf8')).toBe(withBlock(LINES, ['x.com'], frame()));
   expect([ann.holdsOthers(), ben.holdsOthers()]).toEqual([false, true]);
+});
+
+it('opens what is left of a user who was removed from the computer', async () => {
+  const zoe = join(folder, 'zoe');
+  mkdirSync(zoe);
+  await writer({ user: 'zoe' }).apply(['z.com']);
+  expect([writer().holds([]), writer().holdsOthers()]).toEqual([true, true]);
+  rmSync(zoe, { recursive: true });
+  expect(writer().holds([])).toBe(false);
+  await writer().apply([]);
+  expect(readFileSync(hosts, 'utf8')).toBe(LINES);
 });
 
 it('takes over what a service that was killed has left, and lifts it', async () => {

@@ -1,12 +1,11 @@
-import { createHash } from 'node:crypto';
 import { readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { withStaging, writeWhole } from '../files';
 import { settings } from '../settings';
 import type { Shell } from '../shell/shell';
-import { blocks, type Frame, frameOf, HOSTS, holdsOther, SERVICE } from './blocker-hosts-core';
-import { createHostsReader, readHosts } from './hosts-file';
+import { blockOwner, blocks, type Frame, frameOf, HOSTS, holdsOther, SERVICE } from './blocker-hosts-core';
+import { createHostsReader, leftFrames, readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
@@ -21,15 +20,11 @@ export interface HostsWriter {
   apply(sites: readonly string[]): Promise<boolean>;
   /** What the prompt that stands open, if one does, is for: it may be allowed hours later. Null: for nothing. */
   revise(sites: readonly string[] | null): void;
-  /** The user's block closes these sites and no others. */
+  /** The user's block closes these sites and no others, and none is left of a user who is gone. */
   holds(sites: readonly string[]): boolean;
   /** Sites are closed for another user of this computer. */
   holdsOthers(): boolean;
 }
-
-/** Tells the blocks of the computer's users apart. */
-export const blockOwner = (userData: string) =>
-  createHash('sha256').update(userData).digest('hex').slice(0, 8);
 
 /**
  * A prompt may outlive the app that opened it. Whoever approves it later finds no sites any more, and nothing is
@@ -98,10 +93,13 @@ export function createHostsWriter(
       const only = (content: string, frame: Frame, other: Frame) =>
         blocks(content, sites, frame) && blocks(content, [], other);
       try {
-        return read(['holds', inherits, ...sites].join(), (content) =>
+        return read(['holds', inherits, ...sites].join(), (content) => {
+          if (leftFrames(content, own).length) return false;
           // A service that was killed leaves its block behind: that will do.
-          inherits ? only(content, own, SERVICE) || only(content, SERVICE, own) : blocks(content, sites, own),
-        );
+          return inherits
+            ? only(content, own, SERVICE) || only(content, SERVICE, own)
+            : blocks(content, sites, own);
+        });
       } catch {
         return !sites.length;
       }

@@ -13,8 +13,8 @@ export interface Blocking {
   why?: string;
   /** The user did not allow the change. "Refresh now" in the tray's menu asks again. */
   refused?: true;
-  /** Sites are closed here, though no lock of this user's wants it. */
-  closed?: true;
+  /** What is closed here, though no lock of this user's wants it. */
+  closed?: 'sites' | 'apps';
   sites: string[];
   apps: string[];
 }

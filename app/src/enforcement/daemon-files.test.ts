@@ -19,8 +19,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { buildService } from '../../daemon/build';
 import type { ElevatedResult } from '../shell/shell';
 import { DEFAULTS } from '../store';
-import { blockOwner } from './blocker-hosts';
-import { HOSTS, withBlock } from './blocker-hosts-core';
+import { blockOwner, HOSTS, withBlock } from './blocker-hosts-core';
 import {
   daemonPaths,
   installCommand,
@@ -107,6 +106,7 @@ describe('on macOS, with this system’s shell', () => {
       script: within(own.script),
       config: within(own.config),
       status: within(own.status),
+      closingApps: within(own.closingApps),
       log: within(own.log),
       plist: join(place, 'LaunchDaemons', 'service.plist'),
     };

@@ -35,6 +35,8 @@ export interface DaemonPaths {
   script: string;
   config: string;
   status: string;
+  /** It is there while the service closes apps; every user may look. */
+  closingApps: string;
   /** macOS only, as is the log. Root opens both: they lie where only administrators write. */
   plist: string;
   log: string;
@@ -55,6 +57,7 @@ export function daemonPaths(platform = process.platform, env = process.env): Dae
     script: join(bin, SERVICE_SCRIPT),
     config: join(state, CONFIG),
     status: join(state, 'daemon-status.json'),
+    closingApps: join(base, 'closing-apps'),
     plist: `/Library/LaunchDaemons/${LABEL}.plist`,
     log: join(base, 'daemon.log'),
   };

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { withStaging, writeWhole } from '../files';
 import type { ElevatedResult, Shell } from '../shell/shell';
 import type { DesktopConfig } from '../store';
-import { blockOwner, PROMPT_NAME } from './blocker-hosts';
-import { HOSTS } from './blocker-hosts-core';
+import { PROMPT_NAME } from './blocker-hosts';
+import { blockOwner, HOSTS } from './blocker-hosts-core';
 import {
   daemonPaths,
   type Installation,
@@ -25,6 +25,8 @@ export interface DaemonManager {
   isOurs(): boolean;
   /** The user whose account it follows was removed from the computer, and could not turn it off any more. */
   isAbandoned(): boolean;
+  /** It closes apps now, those of all users: what the others can know of its lock, beside the hosts file. */
+  closesApps(): boolean;
   /**
    * It is of another version than the app. An update can't renew it by itself: what runs as root changes only with an
    * administrator's permission.
@@ -119,6 +121,8 @@ export function createDaemonManager(
         return false;
       }
     },
+
+    closesApps: () => existsSync(paths.closingApps),
 
     needsUpdate() {
       const { path, text } = launcherOf(service, platform);

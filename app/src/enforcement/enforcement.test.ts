@@ -40,6 +40,8 @@ function fakeDaemon() {
     isOurs: () => fake.ours,
     abandoned: false,
     isAbandoned: () => fake.abandoned,
+    closing: false,
+    closesApps: () => fake.closing,
     old: false,
     needsUpdate: () => fake.old,
     installs: 0,
@@ -284,13 +286,15 @@ describe('when the installed service does not block for this user', () => {
     expect(hosts.block).toBe('news.test');
   });
 
-  it('names the lock of another user that closes sites here', async () => {
+  it.each(['sites', 'apps'])('names the lock of another user that closes %s here', async (closed) => {
     backend.json(lockAnswer(false));
-    hosts.others = true;
+    daemon.ours = false;
+    daemon.closing = true;
+    hosts.others = closed === 'sites';
     app.enforcement.setupMode();
     await expect
       .poll(() => app.lock.last.blocking)
-      .toMatchObject({ now: 'free', closed: true, why: 'Another user of this computer is locked in.' });
+      .toMatchObject({ now: 'free', closed, why: 'Another user of this computer is locked in.' });
   });
 });
 

@@ -103,10 +103,12 @@ export function setupEnforcement(
     known = blockingOf(result, store.load(), known);
     const found = obstacle(known.sites);
     if (found && known.now !== 'free') return { ...known, ...found, now: 'failing' };
-    if (found && known === UNKNOWN) return { ...known, why: STAY_CLOSED, closed: true };
-    if (found) return { ...known, ...found, closed: true };
-    if (known.now !== 'free' || !hosts.holdsOthers()) return known;
-    return { ...known, why: 'Another user of this computer is locked in.', closed: true };
+    if (found && known === UNKNOWN) return { ...known, why: STAY_CLOSED, closed: 'sites' };
+    if (found) return { ...known, ...found, closed: 'sites' };
+    if (known.now !== 'free') return known;
+    const isAnothers = trouble !== undefined && trouble !== 'stopped';
+    const closed = hosts.holdsOthers() ? 'sites' : isAnothers && daemon.closesApps() ? 'apps' : undefined;
+    return closed ? { ...known, why: 'Another user of this computer is locked in.', closed } : known;
   }
 
   /** The service's copy outlives the app's own config. Where that was deleted or can't be read, it is taken back. */

@@ -18,8 +18,17 @@ import {
   writeFileSync,
   writeSync,
 } from 'node:fs';
-import { basename, dirname, join } from 'node:path';
-import { type Frame, holdsBlock, keptLines, SERVICE, withBlock } from './blocker-hosts-core';
+import { basename, dirname, isAbsolute, join } from 'node:path';
+import {
+  dataOf,
+  type Frame,
+  frameOf,
+  holdsBlock,
+  keptLines,
+  ownersIn,
+  SERVICE,
+  withBlock,
+} from './blocker-hosts-core';
 
 const STAGED = '.brovik-';
 
@@ -34,6 +43,22 @@ export function readHosts(path: string): string {
     throw error;
   }
 }
+
+/** A server's folder may only be out of reach, and another user's is closed to us: both count as there. */
+function isGone(folder: string) {
+  try {
+    return isAbsolute(folder) && !folder.startsWith('\\\\') && !statSync(folder, { throwIfNoEntry: false });
+  } catch {
+    return false;
+  }
+}
+
+/** The blocks of users who were removed from the computer, or whose Brovik was: nobody else opens their sites. */
+export const leftFrames = (content: string, own?: Frame) =>
+  ownersIn(content)
+    .filter((owner) => isGone(dataOf(owner)))
+    .map(frameOf)
+    .filter(({ start }) => start !== own?.start);
 
 /** The hosts file may be a link: what it points to is replaced, not the link. */
 function targetOf(path: string) {
@@ -122,9 +147,9 @@ function replace(target: string, before: string, kept: string, block: string): b
 }
 
 /**
- * Makes the hosts file hold the block for these domains, or no block for none, and nothing in the `emptied` frames.
- * Answers whether it was changed; a file that needs no change is not written. Throws when the file cannot be read or
- * written.
+ * Makes the hosts file hold the block for these domains, or no block for none, and nothing in the `emptied` frames and
+ * in those of users who are gone. Answers whether it was changed; a file that needs no change is not written. Throws
+ * when the file cannot be read or written.
  */
 export function ensureHosts(
   path: string,
@@ -135,7 +160,7 @@ export function ensureHosts(
   const target = targetOf(path);
   for (let attempt = 0; attempt < 5; attempt++) {
     const before = readHosts(target);
-    const others = emptied
+    const others = [...emptied, ...leftFrames(before, frame)]
       .filter((old) => holdsBlock(before, old))
       .reduce((content, old) => withBlock(content, [], old), before);
     const after = domains.length || holdsBlock(others, frame) ? withBlock(others, domains, frame) : others;
@@ -155,13 +180,15 @@ export function removeStaged(path: string) {
 
 /** A change of the file in the moment after this look at it may not show in its times. */
 const RECENT_MS = 2_000;
+/** A user who has a block in an unchanged file may be gone by now. */
+const LOOK_AGAIN_MS = 60_000;
 
 /** Another text for each state of the file; null while it is missing or has just been changed. */
 function versionOf(path: string) {
   const stats = statSync(path, { throwIfNoEntry: false });
   if (!stats || Math.abs(Date.now() - stats.ctimeMs) < RECENT_MS) return null;
   const { dev, ino, size, mtimeMs, ctimeMs } = stats;
-  return [dev, ino, size, mtimeMs, ctimeMs].join();
+  return [dev, ino, size, mtimeMs, ctimeMs, Math.floor(Date.now() / LOOK_AGAIN_MS)].join();
 }
 
 /**

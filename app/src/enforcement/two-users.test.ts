@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import fc from 'fast-check';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { Computer, fetchLockState, LINES, Program, User } from '../../test/shared-computer';
-import { blockOwner } from './blocker-hosts';
+import { blockOwner } from './blocker-hosts-core';
 
 /** Other stories, and more of them: BROVIK_RUNS=2000 npx vitest run two-users */
 const RUNS = Number(process.env.BROVIK_RUNS);
@@ -91,6 +91,7 @@ const events = {
   },
   'links it again': (user: User) => user.linked || user.link(),
   "loses Brovik's data": (user: User) => user.loseData(),
+  'is removed from the computer': (user: User) => user.leave(),
   'turns the service on'(user: User) {
     if (!user.computer.owner) void user.use(() => user.actions?.enableDaemon());
   },
@@ -119,7 +120,7 @@ async function live(story: [Event, 0 | 1][]) {
   for (const [event, who] of story) {
     const [user, other] = who ? [users[1], users[0]] : users;
     // A service whose app was thrown away goes too, in its own time.
-    const isHeld = other.closed && other.locked && existsSync(other.program);
+    const isHeld = other.closed && other.locked && existsSync(other.program) && existsSync(other.userData);
     // Once a service has been dead for long enough, its user's app steps in.
     const isSettled = !other.ownsService || computer.serviceRuns;
     const asked = other.prompts.length;
@@ -128,7 +129,9 @@ async function live(story: [Event, 0 | 1][]) {
     await seconds(5);
 
     if (isHeld) expect(other.closed, `${event}: the other's sites stay closed`).toBe(true);
-    if (isSettled) expect(other.prompts.length, `${event}: the other is asked for nothing`).toBe(asked);
+    // But for what is left of who is gone.
+    if (isSettled && existsSync(user.userData))
+      expect(other.prompts.length, `${event}: the other is asked for nothing`).toBe(asked);
     for (const user of users) {
       const isEnforced = user.ownsService ? computer.serviceRuns : user.app;
       if (isEnforced && !user.prompts.length && !declined.has(user))

@@ -46,7 +46,7 @@ const cases: [name: string, result: LockPollResult, task: string | null, line: s
     'sites closed for another user',
     {
       error: 'Not linked yet.',
-      blocking: { now: 'free', closed: true, why: 'For Ann.', sites: [], apps: [] },
+      blocking: { now: 'free', closed: 'sites', why: 'For Ann.', sites: [], apps: [] },
     },
     null,
     'For Ann.',
