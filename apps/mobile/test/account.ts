@@ -29,7 +29,7 @@ export function lockOf(userId: string, settings: object = {}, state: Partial<Loc
 /** What a backend answers about one account, for a test to change at will. */
 export const accountRoutes = (id: string, token = `${id}.t.1`, profile: object = {}) => ({
   'POST /auth/phone/verify': { userId: id, token, profile: profileOf(id, profile) },
-  'POST /auth/device/link': {},
+  'POST /auth/device/link': { ticket: `ticket of ${id}` },
   'POST /auth/device/unlink': {},
   '/me': { profile: profileOf(id, profile) },
   '/messages': { messages: [] },

@@ -1,4 +1,4 @@
-import type { AuthSession } from '@brovik/shared';
+import type { AuthSession, DeviceLinkResult } from '@brovik/shared';
 import { SignJWT } from 'jose';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -69,6 +69,14 @@ test('an account saved to a number needs the number from then on, and no number 
   expect((await link('5550000001')).status).toBe(200);
   const next = await verify('5559876543', (await sendCode('5559876543')).body.devCode);
   expect(next.body.userId).not.toBe(guest.userId);
+});
+
+test('a ticket to ask after an account with lets nobody in', async () => {
+  const user = await backend.signIn();
+  const { ticket } = (await user.call<DeviceLinkResult>('POST /auth/device/link', { deviceId: 'left' })).body;
+  expect(ticket.split('.')).toHaveLength(3);
+  expect((await backend.call('GET /me', { token: ticket })).status).toBe(401);
+  expect((await backend.call('POST /auth/renew', { body: { token: ticket } })).status).toBe(401);
 });
 
 test('a backend that is no developer’s tells nobody a code', async () => {

@@ -1,7 +1,9 @@
 import {
+  type AccountDeleted,
   AppleSignInRequestSchema,
   type AuthSession,
   DeviceAuthRequestSchema,
+  type DeviceLinkResult,
   type Done,
   GoogleSignInRequestSchema,
   PhoneStartRequestSchema,
@@ -115,12 +117,16 @@ export const signIn: Feature = (context) => {
     },
   );
 
-  app.post('/auth/device/link', { schema: { body: LinkSchema } }, ({ userId, link, body }): Done => {
-    names.take(userId, 'recovery-device', body.deviceId);
-    computerLinks.setRecoveryDevice(userId, link, body.deviceId);
-    wakeUps.setPhone(userId, deviceOf(body.deviceId), body.rings);
-    return {};
-  });
+  app.post(
+    '/auth/device/link',
+    { schema: { body: LinkSchema } },
+    async ({ userId, link, body }): Promise<DeviceLinkResult> => {
+      names.take(userId, 'recovery-device', body.deviceId);
+      computerLinks.setRecoveryDevice(userId, link, body.deviceId);
+      wakeUps.setPhone(userId, deviceOf(body.deviceId), body.rings);
+      return { ticket: await tokens.issueTicket(userId) };
+    },
+  );
 
   app.post('/auth/device/unlink', { schema: { body: RecoveryDeviceSchema } }, ({ userId, body }): Done => {
     names.release(userId, 'recovery-device', body.deviceId);
@@ -137,6 +143,16 @@ export const signIn: Feature = (context) => {
     wakeUps.setPhone(userId, deviceId, false);
     return {};
   });
+
+  // A phone keeps the photos of who has signed out, and no session to hear of a deletion by.
+  app.post(
+    '/auth/deleted',
+    { config: open, schema: { body: z.object({ ticket: z.string() }) } },
+    async ({ body }): Promise<Partial<AccountDeleted>> => {
+      const userId = await tokens.checkTicket(body.ticket);
+      return userId && !accounts.exists(userId) ? { deletedAccount: userId } : {};
+    },
+  );
 };
 
 /** Whoever signed in this way before, else a new account. */

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { DAY_MS } from '@brovik/shared';
-import { errors, jwtVerify, SignJWT } from 'jose';
+import { errors, type JWTVerifyOptions, jwtVerify, SignJWT } from 'jose';
 
 const LIFE_DAYS = {
   phone: 90,
@@ -9,6 +9,9 @@ const LIFE_DAYS = {
 };
 /** Computers ask every second with the same token: its signature is checked once. */
 const REMEMBERED = 20_000;
+const ALGORITHM = 'HS256';
+/** Says of a ticket that it is no session. */
+const TICKET = 'ticket';
 
 export interface Session {
   userId: string;
@@ -32,34 +35,50 @@ export function createTokens(key: Uint8Array, now: () => number) {
     link: string | undefined = device === 'computer' ? randomUUID() : undefined,
   ) =>
     new SignJWT({ link })
-      .setProtectedHeader({ alg: 'HS256' })
+      .setProtectedHeader({ alg: ALGORITHM })
       .setSubject(userId)
       .setIssuedAt(seconds())
       .setExpirationTime(seconds() + (LIFE_DAYS[device] * DAY_MS) / 1000)
       .sign(key);
 
-  async function read(token: string, clockTolerance = 0): Promise<Session | undefined> {
+  /** What one of our tokens says; nothing for any other. */
+  async function claims(token: string, options: JWTVerifyOptions) {
     try {
-      const { payload } = await jwtVerify(token, key, {
-        algorithms: ['HS256'],
-        requiredClaims: ['sub', 'iat', 'exp'],
-        currentDate: new Date(now()),
-        clockTolerance,
-      });
-      return {
-        userId: String(payload.sub),
-        link: typeof payload.link === 'string' ? payload.link : undefined,
-        issuedAt: Number(payload.iat),
-        expiresAt: Number(payload.exp),
-      };
+      const { payload } = await jwtVerify(token, key, { algorithms: [ALGORITHM], ...options });
+      return payload;
     } catch (error) {
       if (error instanceof errors.JOSEError) return undefined;
       throw error;
     }
   }
 
+  async function read(token: string, clockTolerance = 0): Promise<Session | undefined> {
+    const currentDate = new Date(now());
+    const payload = await claims(token, {
+      requiredClaims: ['sub', 'iat', 'exp'],
+      currentDate,
+      clockTolerance,
+    });
+    return (
+      payload && {
+        userId: String(payload.sub),
+        link: typeof payload.link === 'string' ? payload.link : undefined,
+        issuedAt: Number(payload.iat),
+        expiresAt: Number(payload.exp),
+      }
+    );
+  }
+
   return {
     issue,
+
+    /** Lets a device ask at any time whether the account was deleted. It is good for nothing else. */
+    issueTicket: (userId: string) =>
+      new SignJWT().setProtectedHeader({ alg: ALGORITHM }).setSubject(userId).setAudience(TICKET).sign(key),
+
+    /** Whose ticket it is. */
+    checkTicket: async (ticket: string) =>
+      (await claims(ticket, { audience: TICKET, requiredClaims: ['sub'] }))?.sub,
 
     async check(token: string): Promise<Session | undefined> {
       const known = checked.get(token);

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { request } from 'node:https';
 import { join } from 'node:path';
-import { DAY_MS } from '@brovik/shared';
+import { DAY_MS, type DeviceLinkResult } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -25,6 +25,9 @@ test('a deleted account leaves nothing on the disk', async () => {
   await user.call('PUT /v2/you/avatar', { image });
   const folders = () => readdirSync(join(backend.data, 'media'));
   expect([filesWith('Wilhelmina Quist').length > 0, folders().includes(user.userId)]).toEqual([true, true]);
+  const { ticket } = (await user.call<DeviceLinkResult>('POST /auth/device/link', { deviceId: 'left' })).body;
+  const asked = () => backend.call('POST /auth/deleted', { body: { ticket } });
+  expect(await asked()).toMatchObject({ status: 200, body: {} });
   await user.call('DELETE /me');
   expect([...filesWith('Wilhelmina Quist'), ...filesWith('171.375'), ...filesWith(user.userId)]).toEqual([]);
   expect(folders()).not.toContain(user.userId);
@@ -33,6 +36,10 @@ test('a deleted account leaves nothing on the disk', async () => {
   expect(await user.call('GET /me')).toMatchObject(deleted);
   backend.clock.now += 100 * DAY_MS;
   expect(await backend.call('POST /auth/renew', { body: { token: user.token } })).toMatchObject(deleted);
+  // One that was signed out before asks with its ticket, which is good for nothing else.
+  expect((await asked()).body).toEqual({ deletedAccount: user.userId });
+  for (const wrong of [user.token, user.userId])
+    expect((await backend.call('POST /auth/deleted', { body: { ticket: wrong } })).body).toEqual({});
 
   const [ana, ben] = [await backend.signIn(), await backend.signIn()];
   await ana.call('POST /friends/request', { friendUserId: ben.userId });

@@ -1,4 +1,5 @@
 import type {
+  AccountDeleted,
   AlarmEmergencyStopResult,
   AlarmsResult,
   AppleSignInRequest,
@@ -15,6 +16,7 @@ import type {
   CoachNameResponse,
   CreateMealPrepRequest,
   CreateWorkoutRequest,
+  DeviceLinkResult,
   EmergencyUnlockResult,
   FriendActionResult,
   FriendSummaryResponse,
@@ -81,10 +83,13 @@ export const api = {
   recoverDevice: (deviceId: string) => post<AuthSession>('/auth/device/recover', { deviceId }),
   recoverPush: (pushToken: string) => post<AuthSession>('/auth/push/recover', { pushToken }),
   /** `rings`: wake-up alarms ring on this device. */
-  linkRecoveryDevice: (deviceId: string, rings: boolean) => post('/auth/device/link', { deviceId, rings }),
+  linkRecoveryDevice: (deviceId: string, rings: boolean) =>
+    post<DeviceLinkResult>('/auth/device/link', { deviceId, rings }),
   unlinkRecoveryDevice: (deviceId: string) => post('/auth/device/unlink', { deviceId }),
   /** A sign-out that is told without a session. */
   sayGoodbye: (goodbye: { deviceId: string; userId: string }) => post('/auth/device/goodbye', goodbye),
+  /** Asked without a session, for an account that was signed in here once. */
+  wasDeleted: (ticket: string) => post<Partial<AccountDeleted>>('/auth/deleted', { ticket }),
   startDeviceLink: () => post<LinkStartResponse>('/auth/link/start'),
   approveDeviceLink: (code: string) => post('/auth/link/device/approve', { code }),
 

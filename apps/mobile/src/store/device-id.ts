@@ -51,11 +51,12 @@ export async function readRecoveryId(): Promise<string | undefined> {
   return deviceId && secret ? `${deviceId}.${secret}` : deviceId;
 }
 
-/** Makes a new one, and keeps it once the backend has linked it. */
-export async function makeRecoveryId(link: (id: string) => Promise<unknown>) {
+/** Makes a new one, and keeps it once the backend has linked it. Gives the backend's answer. */
+export async function makeRecoveryId<Answer>(link: (id: string) => Promise<Answer>): Promise<Answer> {
   const secret = randomUUID();
-  await link(`${await getOrCreateDeviceId()}.${secret}`);
+  const answer = await link(`${await getOrCreateDeviceId()}.${secret}`);
   await secureSet(SECRET, secret);
+  return answer;
 }
 
 export const forgetRecoveryId = () => secureDelete(SECRET);

@@ -14,6 +14,8 @@ export const writeStored = (key: string, text: string): Promise<void> =>
 export const removeStored = (...keys: string[]): Promise<void> =>
   AsyncStorage.multiRemove(keys).catch(() => {});
 
+export const storedKeys = (): Promise<readonly string[]> => AsyncStorage.getAllKeys().catch(() => []);
+
 /** Nothing for a text that is no JSON. */
 export function parseJson<T>(text: string | null): T | null {
   if (text === null) return null;

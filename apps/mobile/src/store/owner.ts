@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { create, type StateCreator } from 'zustand';
 
 import { onAccountChange } from './account-change';
-import { parseJson, readStored, removeStored, writeStored } from './device-storage';
+import { parseJson, readStored, removeStored, storedKeys, writeStored } from './device-storage';
 import { appState } from './state';
 
 /**
@@ -141,7 +141,6 @@ export function copyFor<T>(key: string): Copy<T> {
   return copy;
 }
 
-const storedKeys = () => AsyncStorage.getAllKeys().catch((): readonly string[] => []);
 const withMark = (key: string, mark: string) => [key, key.slice(0, -mark.length)];
 
 /** Removes all copies, whatever part of the app keeps them. */

@@ -8,6 +8,7 @@ import { AlarmNative } from '@/native/alarm-native';
 import { getPushToken, hasNotificationPermission } from '@/native/notifications';
 
 import { LAST_USER, RECOVERY_LINKED, SIGNED_OUT } from './account-keys';
+import { hasTicket, keepTicket } from './deleted-accounts';
 import { makeRecoveryId, readRecoveryId } from './device-id';
 import { readStored, writeStored } from './device-storage';
 
@@ -61,12 +62,14 @@ export async function recoverSession(oldToken?: string): Promise<string | undefi
   }
 }
 
-/** Lets this device recover the user's session later; once for each user. */
+/** Lets this device recover the user's session later, and hear of the account's end; once for each user. */
 export async function ensureRecoveryLink(userId: string) {
   try {
     // A phone that was set up from another one's backup has the note, but not the id.
-    if ((await readStored(RECOVERY_LINKED)) === userId && (await readRecoveryId())) return;
-    await makeRecoveryId((id) => api.linkRecoveryDevice(id, AlarmNative.isSupported()));
+    const isLinked = (await readStored(RECOVERY_LINKED)) === userId && (await readRecoveryId());
+    if (isLinked && (await hasTicket(userId))) return;
+    const { ticket } = await makeRecoveryId((id) => api.linkRecoveryDevice(id, AlarmNative.isSupported()));
+    await keepTicket(userId, ticket);
     await writeStored(RECOVERY_LINKED, userId);
   } catch {
     // The next start tries again.

@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
 import { fakeBackend, lateAnswer, refuse, reply } from '../../test/fake-backend';
+import { keepPhoto } from '../../test/fake-kept-photos';
 import { secrets } from '../../test/fake-token-store';
 import { installApp, restartApp } from '../../test/fresh-app';
 
+vi.mock('@/native/kept-photos', () => import('../../test/fake-kept-photos'));
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
@@ -375,6 +377,31 @@ test.each(['at a start', 'while the app is open'])(
     expect(JSON.stringify({ ...localStorage })).not.toMatch(/ann|hers/);
   },
 );
+
+test('what waits for who has signed out goes once the account was deleted elsewhere, and only then', async () => {
+  const { app, backend } = await signedIn();
+  await app.storedFor('account', 'draft').write('hers');
+  await keepPhoto('ann', 'scan.s1.front', 'jpeg');
+  await vi.waitFor(() => expect(JSON.stringify({ ...localStorage })).toContain('ticket of ann'));
+  await app.useStore.getState().signOut();
+  Object.assign(backend.routes, accountRoutes('bob'));
+  await app.useStore.getState().phoneVerify('5550101', '123456');
+  await app.storedFor('account', 'draft').write('his');
+
+  const asked = vi.fn((_: { body?: unknown }): object => ({}));
+  backend.routes['POST /auth/deleted'] = asked;
+  for (const answer of [refuse(500), {}]) {
+    asked.mockReturnValue(answer);
+    await app.eraseDeletedAccounts();
+    expect(JSON.stringify({ ...localStorage })).toMatch(/hers/);
+  }
+  asked.mockReturnValue({ deletedAccount: 'ann' });
+  await app.eraseDeletedAccounts();
+  expect(asked.mock.lastCall?.[0].body).toEqual({ ticket: 'ticket of ann' });
+  expect(JSON.stringify({ ...localStorage })).not.toMatch(/ann|hers/);
+  expect(await app.storedFor('account', 'draft').read()).toBe('his');
+  expect(app.useStore.getState().userId).toBe('bob');
+});
 
 test('in the companion’s window its session wins, and goes when the computer is unlinked', async () => {
   const { backend } = await signedIn('ann');

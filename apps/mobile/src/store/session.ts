@@ -4,13 +4,12 @@ import { api } from '@/api/account';
 import { identify, resetAnalytics } from '@/api/analytics';
 import { ApiError, isUnanswered, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
-import { dropAllPhotos, keepPhotosOnlyOf } from '@/native/kept-photos';
+import { keepPhotosOnlyOf } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
 
 import { onAccountChange, sameSession } from './account-change';
 import {
   claimDevice,
-  LAST_USER,
   RECOVERY_LINKED,
   removeAccountRecords,
   SIGNED_OUT,
@@ -21,13 +20,13 @@ import { rearmAlarms, refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
+import { eraseAccount } from './deleted-accounts';
 import { getOrCreateDeviceId } from './device-id';
 import { removeStored, writeStored } from './device-storage';
-import { forgetGoodbye, sayGoodbye, sendGoodbye } from './goodbye';
+import { sayGoodbye, sendGoodbye } from './goodbye';
 import { loadLock } from './lock';
 import { finishedBy, unsentAnswers } from './onboarding-flag';
-import { removeRecordsOf, storedTextFor } from './owner';
-import { freePhone } from './phone-block';
+import { storedTextFor } from './owner';
 import { deletedAccount, ensureRecoveryLink } from './session-recovery';
 import { appState, noAccount, takeRecords } from './state';
 import { dropBegunLockIn } from './untold-lock';
@@ -187,14 +186,7 @@ export async function deleteAccount() {
 /** Signs out, and leaves nothing of the account on this device. */
 async function leaveForGood(userId: string | null) {
   await signOut();
-  await freePhone();
-  if (!userId) return;
-  await Promise.all([
-    removeRecordsOf(userId),
-    forgetGoodbye(userId),
-    removeStored(LAST_USER),
-    dropAllPhotos(userId).catch(() => {}),
-  ]);
+  if (userId) await eraseAccount(userId);
 }
 
 /** The account was deleted on another device: it leaves this one as if it had been deleted here. */

@@ -13,6 +13,9 @@ export type ChannelResult = { channel: Channel };
  */
 export type AccountDeleted = { deletedAccount: string };
 
+/** `ticket`: with it the device can ask whether the account was deleted, also once its user has signed out. */
+export type DeviceLinkResult = { ticket: string };
+
 /** A media path. */
 export type AvatarResult = { avatar: string | null };
 

@@ -1,0 +1,39 @@
+import { api } from '@/api/account';
+import { dropAllPhotos } from '@/native/kept-photos';
+
+import { LAST_USER, removeAccountRecords } from './account-keys';
+import { readStored, removeStored, storedKeys, writeStored } from './device-storage';
+import { forgetGoodbye } from './goodbye';
+import { removeRecordsOf } from './owner';
+import { freePhone } from './phone-block';
+import { appState } from './state';
+
+/** Under this key and the user's id lies what asks whether the account was deleted. It opens nothing. */
+const TICKET = 'brovik.accountTicket.';
+
+export const hasTicket = async (userId: string) => (await readStored(TICKET + userId)) !== null;
+export const keepTicket = (userId: string, ticket: string) => writeStored(TICKET + userId, ticket);
+
+/** Leaves nothing on this device of an account that is no more. It isn't signed in any longer. */
+export async function eraseAccount(userId: string) {
+  // Nobody has signed in after them.
+  if ((await readStored(LAST_USER)) === userId)
+    await Promise.all([removeAccountRecords(), removeStored(LAST_USER), freePhone()]);
+  await Promise.all([dropAllPhotos(userId).catch(() => {}), forgetGoodbye(userId)]);
+  // The ticket is one of them: should the app end before, the next start does it all again.
+  await removeRecordsOf(userId);
+}
+
+/** What waits here for users who have signed out goes once their account was deleted on another device. */
+export async function eraseDeletedAccounts() {
+  const keys = (await storedKeys()).filter((key) => key.startsWith(TICKET));
+  for (const key of keys) {
+    const userId = key.slice(TICKET.length);
+    const ticket = await readStored(key);
+    // A session hears of it by itself.
+    if (!ticket || userId === appState.getState().userId) continue;
+    // Without a connection the next start asks again.
+    const answer = await api.wasDeleted(ticket).catch(() => undefined);
+    if (answer?.deletedAccount === userId) await eraseAccount(userId);
+  }
+}
