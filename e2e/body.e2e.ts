@@ -1,6 +1,3 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { EXERCISE_BY_ID, type GymSummary } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -9,15 +6,11 @@ import { PHOTO } from './filled-account/person';
 import { type Brovik, startBrovik } from './harness';
 import { screenFaults } from './screen-faults';
 
-const data = mkdtempSync(join(tmpdir(), 'brovik-body-'));
 let brovik: Brovik;
 beforeAll(async () => {
-  brovik = await startBrovik({ data });
+  brovik = await startBrovik();
 });
-afterAll(async () => {
-  await brovik?.close();
-  rmSync(data, { recursive: true, force: true });
-});
+afterAll(() => brovik?.close());
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -27,13 +20,6 @@ async function checkIn(page: Page, colors: string[]) {
   await button(page, 'Start').click();
   await scoreFiles(page, colors);
 }
-
-/** The check-in photos that the backend holds on its disk. */
-const onDisk = () =>
-  readdirSync(data, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.includes('checkin-'))
-    .map((file) => file.replace(/.*-|\.jpg$/g, ''))
-    .sort();
 
 /** Opens the newest check-in from the list, shares it so and goes back. */
 async function share(page: Page, level: string) {
@@ -75,22 +61,22 @@ test('two check-ins from files are compared, and a friend and the disk have what
     await friend.getByRole('tab', { name: 'Friends' }).click();
   };
   await friend.getByRole('tab', { name: 'Friends' }).waitFor();
-  expect([await post.count(), onDisk()]).toEqual([0, []]);
+  expect([await post.count(), brovik.checkInPhotos()]).toEqual([0, []]);
 
   await share(page, 'Scores');
   await seen();
   await post.waitFor();
-  expect([await photos.count(), onDisk()]).toEqual([0, []]);
+  expect([await photos.count(), brovik.checkInPhotos()]).toEqual([0, []]);
 
   await share(page, 'With photos');
   await seen();
   await expect.poll(() => photos.count()).toBe(2);
-  expect(onDisk()).toEqual(['back', 'front', 'left', 'right']);
+  expect(brovik.checkInPhotos()).toEqual(['back', 'front', 'left', 'right']);
 
   await share(page, 'Private');
   await seen();
   await post.waitFor({ state: 'detached' });
-  expect(onDisk()).toEqual([]);
+  expect(brovik.checkInPhotos()).toEqual([]);
 });
 
 /** Puts the last of the lifts on offer in the place of the plan's first. Answers its name. */

@@ -1,21 +1,14 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { AuthSession, ScanShare } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { scoreFiles } from './check-in-photos';
 import { type Brovik, button, startBrovik } from './harness';
 
-const data = mkdtempSync(join(tmpdir(), 'brovik-devices-'));
 let brovik: Brovik;
 beforeAll(async () => {
-  brovik = await startBrovik({ data });
+  brovik = await startBrovik();
 });
-afterAll(async () => {
-  await brovik?.close();
-  rmSync(data, { recursive: true, force: true });
-});
+afterAll(() => brovik?.close());
 
 /** A browser that belongs to nobody, signed in with a phone number. */
 async function signedIn(phone: string, path: string): Promise<Page> {
@@ -59,9 +52,6 @@ const photosIn = (page: Page) =>
       }),
   );
 
-const onDisk = () =>
-  readdirSync(data, { recursive: true, encoding: 'utf8' }).filter((file) => file.includes('checkin-'));
-
 async function score(page: Page, colors: string[]) {
   await page.goto(new URL('/gym/scan/upload', brovik.backend.url).href);
   await scoreFiles(page, colors);
@@ -95,7 +85,7 @@ test('what is chosen and deleted on one device holds on the others, and no photo
   await usual('private');
   await button(phone, 'Save scan').click();
   await button(phone, /Private · first scan/).waitFor();
-  expect([await photosIn(phone), onDisk()]).toEqual([4, []]);
+  expect([await photosIn(phone), brovik.checkInPhotos()]).toEqual([4, []]);
 
   // A friend who has the photos open loses them.
   await button(phone, /Private · first scan/).click();

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { AuthSession, UpdateProfileRequest } from '@brovik/shared';
@@ -57,7 +57,7 @@ export async function answerSteps(
 export type Brovik = Awaited<ReturnType<typeof startBrovik>>;
 
 /** Starts a backend with no accounts and a browser for its web page. End it with `close`. */
-export async function startBrovik(options: BackendOptions = {}) {
+export async function startBrovik(options: Omit<BackendOptions, 'data'> = {}) {
   const data = mkdtempSync(join(tmpdir(), 'brovik-e2e-'));
   const said: string[] = [];
   const backend = await createBackend({
@@ -137,6 +137,12 @@ export async function startBrovik(options: BackendOptions = {}) {
     /** Opens the app signed in. */
     openAs: (session: AuthSession, path = '/lock', device: BrowserContextOptions = {}) =>
       open(path, device, session),
+
+    /** The sides of check-ins of which the backend holds a photo on its disk. */
+    checkInPhotos: () =>
+      readdirSync(join(data, 'media'), { recursive: true, encoding: 'utf8' })
+        .flatMap((file) => /checkin-.*-(\w+)\.jpg$/.exec(file)?.[1] ?? [])
+        .sort(),
 
     startComputer,
 

@@ -57,6 +57,8 @@ export interface Recorder {
   /** The user has chosen at this computer what it films: an earlier no is forgotten. */
   reconsider(): void;
   sync(result: LockPollResult): void;
+  /** Deletes the films of an account that is no more. */
+  forget(userId: string): Promise<void>;
   resumeLeftovers(liveKey: string | null): void;
 }
 
@@ -93,8 +95,8 @@ export interface Windows {
   push(name: Push, ...args: unknown[]): void;
   /** After a new link: the full app's page reads the new session. */
   reloadFullApp(): void;
-  /** After an unlink: the full app's page forgets the account. */
-  signOutFullApp(): Promise<void>;
+  /** The full app's page forgets the account that has left; `forGood`: also what would wait for it. */
+  signOutFullApp(forGood?: boolean): Promise<void>;
 }
 
 export interface Updates {
@@ -128,6 +130,7 @@ export function createCompanion(shell: Shell): Companion {
       state: 'off',
       reconsider: nothing,
       sync: nothing,
+      forget: nothingAsync,
       resumeLeftovers: nothing,
     },
     tracker: { sync: nothing, stop: nothingAsync },

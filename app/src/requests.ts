@@ -1,3 +1,4 @@
+import type { AccountDeleted } from '@brovik/shared';
 import { accountHeaders, computerHeaders } from './computer';
 import type { Store } from './store';
 
@@ -18,6 +19,8 @@ export interface Requests {
   fetchAuthed(path: string, init?: RequestInit): Promise<Response>;
   /** How far the backend's clock, which dates the lock, is ahead of this computer's; absent where they agree. */
   readonly aheadMs?: number;
+  /** Hears once that the linked account was deleted. */
+  onAccountDeleted: (userId: string) => void;
   /** For pairing, before there is an account. */
   apiPost<T = Record<string, unknown>>(path: string, body?: unknown): Promise<PostOutcome<T>>;
 }
@@ -54,11 +57,18 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
     const ahead = aheadOf(answer.headers.get('date'));
     // A clock that runs by it must not jump.
     if (Math.abs(ahead - aheadMs) > SAME_CLOCK_MS) aheadMs = ahead;
+    if (answer.status === 401) void hearOfDeletion(answer.clone(), cfg.token);
     return answer;
   }
 
-  return {
+  async function hearOfDeletion(refusal: Response, token: string) {
+    const told = (await refusal.json().catch(() => null)) as Partial<AccountDeleted> | null;
+    if (told?.deletedAccount && store.load().token === token) requests.onAccountDeleted(told.deletedAccount);
+  }
+
+  const requests: Requests = {
     fetchAuthed,
+    onAccountDeleted() {},
     get aheadMs() {
       return aheadMs || undefined;
     },
@@ -94,4 +104,5 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
       }
     },
   };
+  return requests;
 }

@@ -46,6 +46,8 @@ it('signs in once the phone has approved the code, and then opens the dashboard'
 });
 
 it('leaves the last account when another one takes the computer', async () => {
+  const signOutFullApp = vi.fn(async () => {});
+  app.windows = { ...app.windows, signOutFullApp };
   app.store.save({ ...app.store.load(), token: 'old.t.1', userId: 'ann' });
   backend.json(session);
   await actions.linkDesktop('ABCD2345');
@@ -54,6 +56,22 @@ it('leaves the last account when another one takes the computer', async () => {
     url: '/computers/unlink',
     headers: { authorization: 'Bearer old.t.1' },
   });
+  expect(signOutFullApp).toHaveBeenCalledOnce();
+});
+
+it('keeps nothing of an account that was deleted on another device', async () => {
+  const [signOutFullApp, forget, notify] = [vi.fn(async () => {}), vi.fn(async () => {}), vi.fn()];
+  app.windows = { ...app.windows, signOutFullApp };
+  app.recorder = { ...app.recorder, forget };
+  app.shell.notify = notify;
+  app.store.save({ ...app.store.load(), ...session });
+  backend.json({ error: 'Sign in again.' }, 401);
+  await app.requests.apiAuthed('GET', '/lock');
+  backend.json({ error: 'Gone.', deletedAccount: 'kim' }, 401);
+  await Promise.all([app.requests.apiAuthed('GET', '/lock'), app.requests.apiAuthed('GET', '/me')]);
+  await expect.poll(() => notify.mock.calls).toHaveLength(1);
+  expect([signOutFullApp.mock.calls, forget.mock.calls]).toEqual([[[true]], [['kim']]]);
+  expect(app.store.load()).toMatchObject({ token: '', userId: '' });
 });
 
 it('is linked to no other account while a lock holds: that would lift the block', async () => {

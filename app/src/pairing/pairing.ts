@@ -25,9 +25,11 @@ export function setupPairing(app: Companion) {
 
   function signIn({ token, userId }: AuthSession) {
     const before = store.load();
+    const isOther = !!before.userId && before.userId !== userId;
     // Its phone would go on saying that this computer locks with it.
-    if (before.userId && before.userId !== userId) leaveAccount();
+    if (isOther) leaveAccount();
     store.save({ ...before, token, userId });
+    void (isOther ? app.windows.signOutFullApp() : app.windows.reloadFullApp());
     app.enforcement.configChanged();
     app.tracker.sync();
     // "Not linked yet" would stand until the first answer, and the dashboard opens with it.
@@ -56,7 +58,6 @@ export function setupPairing(app: Companion) {
     const { status, session } = answer.data;
     if (status !== 'linked' || !session) return { status };
     signIn(session);
-    app.windows.reloadFullApp();
     app.windows.openDashboard();
     return { status, userId: session.userId };
   }
@@ -86,10 +87,8 @@ export function setupPairing(app: Companion) {
     }
   }
 
-  async function unlinkComputer() {
-    if (await app.enforcement.isLocked())
-      return { ok: false as const, error: 'End this lock first, then unlink.' };
-    leaveAccount();
+  /** `forGood`: the account is no more, so nothing waits here for its return. */
+  function signOut(forGood = false) {
     store.save({ ...store.load(), token: '', userId: '' });
     app.enforcement.askAgain();
     app.enforcement.configChanged();
@@ -97,9 +96,23 @@ export function setupPairing(app: Companion) {
     app.lock.update({ state: null, error: 'Not linked yet.' });
     void app.tray.refreshTask();
     void app.mealWeeks.refresh();
-    void app.windows.signOutFullApp();
+    void app.windows.signOutFullApp(forGood);
+  }
+
+  async function unlinkComputer() {
+    if (await app.enforcement.isLocked())
+      return { ok: false as const, error: 'End this lock first, then unlink.' };
+    leaveAccount();
+    signOut();
     return { ok: true as const };
   }
+
+  requests.onAccountDeleted = (userId) => {
+    signOut(true);
+    void app.recorder.forget(userId);
+    const body = 'Your account was deleted. Nothing of it is left on this computer.';
+    app.shell.notify({ title: 'Brovik', body });
+  };
 
   return {
     startDeviceLink,

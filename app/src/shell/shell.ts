@@ -36,8 +36,8 @@ export interface Shell {
   createWindow(options: WindowOptions): ShellWindow;
   /** A page that is never shown, whose functions the companion calls. Its timers are not slowed down. */
   createHiddenPage(options: HiddenPageOptions): HiddenPage;
-  /** Forgets what pages of this address keep in their databases (IndexedDB); their local storage stays. */
-  clearDatabases(origin: string): Promise<void>;
+  /** Forgets what pages keep in their databases (IndexedDB), and all cached files. `everything`: their local storage too. */
+  clearPages(everything: boolean): Promise<void>;
 
   /** Gives the index of the chosen button; `cancelId` when the box is dismissed. */
   messageBox(options: MessageBoxOptions, over?: ShellWindow): Promise<number>;

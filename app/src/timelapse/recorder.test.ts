@@ -185,6 +185,15 @@ test('a film goes to nobody but the account that was filmed', async () => {
   expect(uploads()).toEqual([`ana: PUT ${KEY}/video`]);
 });
 
+test('the films of a deleted account go at once, those of another stay', async () => {
+  const recorder = start();
+  await poll(recorder, live(), 42);
+  await recorder.forget('ben');
+  expect(existsSync(folder())).toBe(true);
+  await recorder.forget('ana');
+  expect([existsSync(folder()), recorder.status()]).toEqual([false, null]);
+});
+
 test('films that wait for an account are deleted after a week, also when no other is linked', async () => {
   await poll(start(), live(), 62);
   config = { token: '' };

@@ -137,6 +137,12 @@ export class TimelapseRecorder implements Recorder {
     }
   }
 
+  async forget(userId: string) {
+    this.#stopCapture();
+    const isTheirs = (key: string) => (this.#files.readMeta(key)?.userId ?? userId) === userId;
+    await Promise.all(this.#files.keys().filter(isTheirs).map(this.#files.remove));
+  }
+
   #start(key: string, startedAt: string, want: TimelapseChoice) {
     // It read as ended for a while: its film is on its way.
     if (this.#finisher.isFinishing(key)) return;

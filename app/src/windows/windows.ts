@@ -116,9 +116,8 @@ export function setupWindows(app: Companion, actions: () => Actions) {
       for (const window of listening) window.push(name, ...args);
     },
     reloadFullApp,
-    async signOutFullApp() {
-      const home = await startHome();
-      if (home) await shell.clearDatabases(home);
+    async signOutFullApp(forGood = false) {
+      await shell.clearPages(forGood);
       await reloadFullApp();
     },
   };

@@ -56,7 +56,7 @@ describe.skipIf(!findChromium())('a hidden page', { timeout: 30_000 }, () => {
     await pending;
   });
 
-  it('forgets the databases of an origin, though not its local storage', async () => {
+  it('forgets the databases of its pages, and their local storage only when asked', async () => {
     const server = createServer((_, response) => void response.end(STORING_PAGE));
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
@@ -64,9 +64,14 @@ describe.skipIf(!findChromium())('a hidden page', { timeout: 30_000 }, () => {
     await page.load(origin);
     await page.call('keep', 'secret');
     expect(await page.call('kept')).toEqual(['secret', 'secret']);
-    await chromium.clearDatabases(origin);
-    await page.load(origin);
-    expect(await page.call('kept')).toEqual([null, 'secret']);
+    for (const [everything, stays] of [
+      [false, 'secret'],
+      [true, null],
+    ] as const) {
+      await chromium.clearPages(everything);
+      await page.load(origin);
+      expect(await page.call('kept')).toEqual([null, stays]);
+    }
     server.closeAllConnections();
     server.close();
   });

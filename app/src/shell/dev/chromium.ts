@@ -177,9 +177,11 @@ export class Chromium {
     }
   }
 
-  async clearDatabases(origin: string) {
+  async clearPages(everything: boolean) {
     const [page] = this.pages.values();
-    await page?.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' });
+    const storageTypes = everything ? 'all' : 'indexeddb';
+    await page?.send('Storage.clearDataForOrigin', { origin: '*', storageTypes });
+    await page?.send('Network.clearBrowserCache');
   }
 
   /** What the newest window shows, in place of a picture of the screen. */

@@ -122,9 +122,7 @@ export function createDevShell(files: string): Shell {
     createTray: () => tray,
     createWindow,
     createHiddenPage: (options) => new DevHiddenPage(hiddenPages(), options),
-    async clearDatabases(origin) {
-      await windows().clearDatabases(origin);
-    },
+    clearPages: (everything) => windows().clearPages(everything),
 
     messageBox,
     async saveDialog({ fileName }) {

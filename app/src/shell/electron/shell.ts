@@ -90,7 +90,11 @@ export function createElectronShell(files: string): Shell {
     createTray,
     createWindow: (options) => new ElectronWindow(files, options),
     createHiddenPage,
-    clearDatabases: (origin) => session.defaultSession.clearStorageData({ origin, storages: ['indexdb'] }),
+    async clearPages(everything) {
+      const { defaultSession } = session;
+      await defaultSession.clearStorageData(everything ? {} : { storages: ['indexdb'] });
+      await defaultSession.clearCache();
+    },
 
     messageBox,
     async saveDialog({ fileName }, over) {
