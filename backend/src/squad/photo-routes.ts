@@ -48,7 +48,7 @@ export const postPhotos: Feature = ({ app, files, posts, records }) => {
       if (photos !== true || !String(poses).split('|').includes(pose)) {
         throw new Refusal(404, "This photo isn't shared with you.");
       }
-      return files.send(reply, author, checkinPhoto(id, pose), 'no-store');
+      return files.send(reply, author, checkinPhoto(id, pose));
     },
   );
 };

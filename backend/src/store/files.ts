@@ -74,19 +74,9 @@ export function createFiles(folder: string) {
       }
     },
     has: (userId: string, name: FileName) => existsSync(join(folder, inFolder(userId, name))),
-    /**
-     * Answers with the file, or with 404. A browser asks again each time: the next user may not see it. With
-     * `no-store` it doesn't keep the file either, which its owner may take back.
-     */
-    send: (
-      reply: FastifyReply,
-      userId: string,
-      name: FileName,
-      caching: 'no-cache' | 'no-store' = 'no-cache',
-    ) =>
-      reply
-        .header('cache-control', `private, ${caching}`)
-        .sendFile(inFolder(userId, name), folder, { cacheControl: false }),
+    /** Answers with the file, or with 404. Like every answer to a session, no browser keeps it: its owner may take it back. */
+    send: (reply: FastifyReply, userId: string, name: FileName) =>
+      reply.sendFile(inFolder(userId, name), folder, { cacheControl: false }),
     remove(userId: string, name: FileName) {
       const file = join(folder, inFolder(userId, name));
       // A name that is too long for a file fails to be removed, but has none.

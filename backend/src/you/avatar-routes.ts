@@ -9,7 +9,7 @@ import { jpegFrom } from '../store/photo';
 const PhotoSchema = z.object({ image: z.string().min(1) });
 const MediaSchema = z.object({ userId: z.string(), id: z.string() });
 
-/** The photo that an account shows to others. Its path changes with the photo, so it can be cached. */
+/** The photo that an account shows to others. Its path changes with the photo: an open page then shows the new one. */
 export const avatar: Feature = ({ app, accounts, files, now, records }) => {
   const fileOf = (id: string) => ({ kind: 'avatar', id, type: 'jpg' }) as const;
 
