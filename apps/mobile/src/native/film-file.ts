@@ -1,8 +1,10 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import type * as ExpoMediaLibrary from 'expo-media-library';
 import type * as ExpoSharing from 'expo-sharing';
 
 import type { MediaSource } from '@/api/media';
+
+import { FILMS } from './picked-copies';
 
 export type PhotoLibrary = {
   /** Asks whether the app may add to it. */
@@ -12,10 +14,12 @@ export type PhotoLibrary = {
 
 /** Fetches a film to this phone for as long as it takes to save or share it. `tl` must be digits only. */
 export async function fetchFilm(tl: string, { uri, headers }: MediaSource): Promise<string> {
-  const film = new File(Paths.cache, `timelapse-${tl}.mp4`);
+  const folder = new Directory(Paths.cache, FILMS);
+  folder.create({ idempotent: true });
+  const film = new File(folder, `timelapse-${tl}.mp4`);
   if (film.exists) return film.uri;
   // Under a name of its own until it is whole: the app may be closed meanwhile.
-  const arriving = new File(Paths.cache, `timelapse-${tl}.part`);
+  const arriving = new File(folder, `timelapse-${tl}.part`);
   try {
     await File.downloadFileAsync(uri, arriving, { headers, idempotent: true });
     await arriving.move(film);

@@ -1,7 +1,9 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** What is picked or taken is copied for the app first. Nobody else deletes the copies. */
-const FOLDERS = ['ImagePicker', 'Camera'];
+/** Here lie films while they are shared: see `fetchFilm`. */
+export const FILMS = 'Films';
+/** What is picked, taken, resized or shared is copied for the app first. Nobody else deletes the copies. */
+const FOLDERS = ['ImagePicker', 'Camera', 'ImageManipulator', FILMS];
 const folders = () => FOLDERS.map((name) => new Directory(Paths.cache, name));
 
 /** Deletes the copy once it is used. A picture of any other place stays. */

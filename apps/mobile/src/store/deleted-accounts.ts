@@ -1,5 +1,6 @@
 import { api } from '@/api/account';
 import { dropAllPhotos } from '@/native/kept-photos';
+import { timelapse } from '@/native/timelapse';
 
 import { LAST_USER, removeAccountRecords } from './account-keys';
 import { readStored, removeStored, storedKeys, writeStored } from './device-storage';
@@ -14,11 +15,22 @@ const TICKET = 'brovik.accountTicket.';
 export const hasTicket = async (userId: string) => (await readStored(TICKET + userId)) !== null;
 export const keepTicket = (userId: string, ticket: string) => writeStored(TICKET + userId, ticket);
 
+/** The films of lock-ins that never reached the account. */
+async function discardFilms() {
+  const keys = await timelapse.pending();
+  await Promise.all(keys.map((key) => timelapse.discard(key)));
+}
+
 /** Leaves nothing on this device of an account that is no more. It isn't signed in any longer. */
 export async function eraseAccount(userId: string) {
   // Nobody has signed in after them.
   if ((await readStored(LAST_USER)) === userId)
-    await Promise.all([removeAccountRecords(), removeStored(LAST_USER), freePhone()]);
+    await Promise.all([
+      removeAccountRecords(),
+      removeStored(LAST_USER),
+      freePhone(),
+      discardFilms().catch(() => {}),
+    ]);
   await Promise.all([dropAllPhotos(userId).catch(() => {}), forgetGoodbye(userId)]);
   // The ticket is one of them: should the app end before, the next start does it all again.
   await removeRecordsOf(userId);
