@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { AuthSession, ScanShare } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -121,8 +123,8 @@ test('what is chosen and deleted on one device holds on the others, and no photo
   await button(phone, 'I already have an account').waitFor();
 }, 400_000);
 
-test('a browser keeps no photos of who signs out, and says so', async () => {
-  await accountWith('5550000003', 'Eve Moss');
+test('a browser keeps no photos of who signs out, and says so; later it hears that the account was deleted', async () => {
+  const { token, userId } = await accountWith('5550000003', 'Eve Moss');
   const page = await signedIn('5550000003', '/gym');
   await score(page, ['navy', 'teal', 'olive', 'maroon']);
   await button(page, 'Allow').click();
@@ -136,4 +138,40 @@ test('a browser keeps no photos of who signs out, and says so', async () => {
   await button(page, 'Sign out').last().click();
   await button(page, 'I already have an account').waitFor();
   expect(await photosIn(page)).toBe(0);
+
+  const knows = () => page.evaluate((id) => JSON.stringify({ ...localStorage }).includes(id), userId);
+  await page.reload();
+  await button(page, 'I already have an account').waitFor();
+  expect(await knows()).toBe(true);
+  await brovik.call('DELETE /me', undefined, token);
+  await page.reload();
+  await expect.poll(knows).toBe(false);
+});
+
+test('a deleted account leaves nothing on a linked computer, whose window is closed', async () => {
+  const session = await brovik.createAccount();
+  const computer = await brovik.startLinkedComputer(session);
+  const tray = await computer.page('tray.html');
+  await tray.getByText('Open full app…').click();
+  const page = await computer.page(/^http:/);
+  await page.goto(new URL('/gym/scan/upload', page.url()).href);
+  await scoreFiles(page, ['navy', 'teal', 'olive', 'maroon']);
+  await button(page, 'Allow').click();
+  await button(page, 'Save scan').click();
+  await button(page, /Private · first scan/).waitFor();
+  await page.close();
+
+  /** The computer's files that hold a photo, as Base64, or name the account. */
+  const left = () =>
+    readdirSync(computer.userData, { recursive: true, withFileTypes: true })
+      .filter((file) => file.isFile())
+      .map(({ parentPath, name }) => join(parentPath, name))
+      .filter((path) => {
+        const bytes = readFileSync(path);
+        return bytes.includes('/9j/4AAQSkZJRg') || bytes.includes(session.userId);
+      });
+  expect(left().some((path) => path.includes('IndexedDB'))).toBe(true);
+  await brovik.call('DELETE /me', undefined, session.token);
+  await tray.getByText('Your account was deleted.').waitFor();
+  await expect.poll(left).toEqual([]);
 });
