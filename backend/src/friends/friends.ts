@@ -9,19 +9,19 @@ import { z } from 'zod';
 import { Refusal } from '../http/refusal';
 import type { Accounts } from '../session/accounts';
 import type { Notifications } from '../squad/notifications';
-import { kind, type Records } from '../store/records';
+import { kind, kindAboutAnother, type Records } from '../store/records';
 import { iso } from '../time';
 
 /** Kept on both sides once accepted; before that only on the side of who asked, as "pending". */
-const FRIENDSHIP = kind('friendship', FriendshipSchema);
+const FRIENDSHIP = kindAboutAnother('friendship', FriendshipSchema);
 /** Kept by who was asked. */
-const REQUEST = kind('friend-request', FriendRequestSchema);
+const REQUEST = kindAboutAnother('friend-request', FriendRequestSchema);
 
 /** Kept by who blocked. */
-const BLOCK = kind('block', z.object({ userId: z.string(), createdAt: z.string() }));
+const BLOCK = kindAboutAnother('block', z.object({ userId: z.string(), createdAt: z.string() }));
 
 /** Kept by both, from the first time that one of them ended the friendship or declined it. */
-const PARTED = kind('parted', z.object({ userId: z.string() }));
+const PARTED = kindAboutAnother('parted', z.object({ userId: z.string() }));
 
 /** Kept by who befriends everybody that asks, and joins every squad. */
 const OPEN_DOOR = kind('open-door', z.object({}));
@@ -150,19 +150,6 @@ export function createFriends(
       if (relation(userId, fromId) !== 'incoming') return;
       if (accepts) accept(userId, fromId);
       else part(userId, fromId);
-    },
-
-    removeAccount(userId: string) {
-      const account = records.of(userId);
-      const others = [
-        ...account.list(FRIENDSHIP).map(({ friendUserId }) => friendUserId),
-        ...account.list(REQUEST).map(({ fromUserId }) => fromUserId),
-        ...account.list(PARTED).map((parted) => parted.userId),
-      ];
-      for (const other of others) {
-        part(userId, other);
-        records.of(other).remove(PARTED, userId);
-      }
     },
   };
 }

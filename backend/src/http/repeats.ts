@@ -1,6 +1,6 @@
 import { MINUTE_MS } from '@brovik/shared';
 import { z } from 'zod';
-import { kind, type Records } from '../store/records';
+import { kindAboutAnother, type Records } from '../store/records';
 import type { App } from './app';
 
 declare module 'fastify' {
@@ -14,7 +14,10 @@ declare module 'fastify' {
 const KEPT_MS = 60 * MINUTE_MS;
 const LONGEST_ID = 100;
 
-const ANSWERED = kind('answered', z.object({ wish: z.string(), at: z.number(), answer: z.unknown() }));
+const ANSWERED = kindAboutAnother(
+  'answered',
+  z.object({ wish: z.string(), at: z.number(), answer: z.unknown() }),
+);
 
 /**
  * Does what is asked for under a `requestId` once: whoever repeats it gets the answer that was lost. Answers are kept

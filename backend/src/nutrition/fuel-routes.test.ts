@@ -138,6 +138,7 @@ test('friends see a shared meal as it is now, and never a private one or one rea
     proteinG: 6,
     carbsG: 1,
     fatG: 7,
+    imageUrl: 'https://elsewhere.example/who-looks.png',
   }));
   const meal = await ana.log({ name: 'Brunch', kcal: 500, slot: 'lunch', items, share: true });
   await ana.log({ name: 'Read', kcal: 500, source: 'photo', share: true });

@@ -14,14 +14,16 @@ import type { StoredMeal } from './nutrition';
 
 function summaryOf(meal: StoredMeal, photo: boolean) {
   const { id, name, kcal, proteinG, carbsG, items = [] } = meal;
-  const foods = items.slice(0, FUEL_POST_MAX_ITEMS).map(
-    (item): MealPostItem => ({
+  const foods = items.slice(0, FUEL_POST_MAX_ITEMS).map((item): MealPostItem => {
+    const food = foodWithKey(item.foodKey);
+    return {
       name: item.name,
       kcal: Math.round(item.kcal),
-      ...(item.imageUrl && { imageUrl: item.imageUrl }),
-      kind: foodWithKey(item.foodKey)?.kind ?? foodKindByWords(item.name),
-    }),
-  );
+      // Never the meal's own: whoever has that address would see which friend looks, and when.
+      ...(food?.imageUrl && { imageUrl: food.imageUrl }),
+      kind: food?.kind ?? foodKindByWords(item.name),
+    };
+  });
   return withoutGaps({
     title: name,
     slot: mealSlot(meal),

@@ -28,7 +28,7 @@ const FEED_READ = 3 * FEED_LENGTH;
 const PAGE = 20;
 
 /** The backend knows these itself and takes nobody's word for them. */
-const OWN_KINDS: readonly PostKind[] = ['lock_session', 'verified_lockin', 'task', 'alarm'];
+const OWN_KINDS: readonly PostKind[] = ['lock_session', 'verified_lockin', 'task', 'meal', 'alarm'];
 
 const gone = () => new Refusal(404, "This post is gone, or isn't shared with you any more.");
 

@@ -160,7 +160,10 @@ export function createGroups(records: Records, notifications: Notifications, now
     },
 
     removeAccount(userId: string) {
-      for (const group of linkedTo(userId)) save(without(group, userId), group);
+      for (const group of linkedTo(userId)) {
+        const rest = without(group, userId);
+        save({ ...rest, invites: rest.invites.filter(({ fromId }) => fromId !== userId) }, group);
+      }
     },
   };
 }

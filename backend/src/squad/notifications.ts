@@ -1,6 +1,6 @@
 import { SquadNotificationKindSchema } from '@brovik/shared';
 import { z } from 'zod';
-import { kind, type Records } from '../store/records';
+import { kind, kindAboutAnother, type Records } from '../store/records';
 import { iso } from '../time';
 
 const KEPT = 100;
@@ -16,7 +16,7 @@ const NewsSchema = z.object({
 });
 export type News = z.infer<typeof NewsSchema> & { id: string };
 
-const NEWS = kind('squad-news', NewsSchema.extend({ id: z.string() }));
+const NEWS = kindAboutAnother('squad-news', NewsSchema.extend({ id: z.string() }));
 const SEEN = kind('squad-news-seen', z.object({ at: z.string() }));
 
 export type Notifications = ReturnType<typeof createNotifications>;

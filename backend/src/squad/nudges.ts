@@ -1,13 +1,13 @@
 import type { PingState, UserRelation } from '@brovik/shared';
 import { z } from 'zod';
 import type { Locks } from '../lock/locks';
-import { kind, type Records } from '../store/records';
+import { kindAboutAnother, type Records } from '../store/records';
 import { NOTIFICATIONS, sharesWithFriends } from '../you/settings';
 
 /** The sender's mark: the local day on which a friend was last nudged in some way. */
-const NUDGE = kind('nudge', z.object({ day: z.string() }));
+const NUDGE = kindAboutAnother('nudge', z.object({ day: z.string() }));
 /** Kept by who was asked to turn on screen time, until that is answered. */
-const ASK = kind('screen-time-ask', z.object({ fromId: z.string() }));
+const ASK = kindAboutAnother('screen-time-ask', z.object({ fromId: z.string() }));
 
 export type Nudges = ReturnType<typeof createNudges>;
 

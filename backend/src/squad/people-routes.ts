@@ -15,10 +15,10 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
-import { kind } from '../store/records';
+import { kindAboutAnother } from '../store/records';
 import { iso } from '../time';
 
-const REPORT = kind('report', ReportRequestSchema.extend({ at: z.string() }));
+const REPORT = kindAboutAnother('report', ReportRequestSchema.extend({ at: z.string() }));
 
 /** How people are found, and how they keep each other away. */
 export const squadPeople: Feature = ({ app, friends, names, now, people, posts, records }) => {

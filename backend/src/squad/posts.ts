@@ -3,7 +3,7 @@ import { z } from 'zod';
 import type { Friends } from '../friends/friends';
 import type { FinishedLock } from '../lock/lock';
 import type { Locks } from '../lock/locks';
-import { kind, type Records } from '../store/records';
+import { kind, kindAboutAnother, type Records } from '../store/records';
 import type { Timelapses } from '../timelapse/timelapses';
 import { PRIVACY, type Shared } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
@@ -31,7 +31,7 @@ const privacyOf = ({ kind, summary }: StoredPost) =>
 /** Locks whose post was taken down; the lock itself stays in the history. */
 const TAKEN_DOWN = kind('lock-post-taken-down', z.object({ id: z.string() }));
 /** What a viewer doesn't want to see: reported posts and comments, and whose check-ins. */
-const HIDDEN = kind('hidden', z.object({ what: z.string() }));
+const HIDDEN = kindAboutAnother('hidden', z.object({ what: z.string() }));
 
 /** Where a post stands among others: a finished task comes up again. */
 export const placeOf = ({ id, kind, createdAt, summary }: FeedPost) =>

@@ -90,8 +90,8 @@ test('a lock-in is a post that friends see while it runs and after; nobody else 
   await ana.call(`DELETE /v2/squad/posts/${post?.id}`);
   expect([await friend.posts(), await ana.posts()]).toEqual([[], []]);
 
-  const invented = { kind: 'verified_lockin', summary: { minutes: 600 } };
-  expect((await ana.call('POST /v2/squad/posts', invented)).status).toBe(400);
+  for (const kind of ['verified_lockin', 'meal'])
+    expect((await ana.call('POST /v2/squad/posts', { kind, summary: { minutes: 600 } })).status).toBe(400);
 
   await ana.call('PUT /v2/lock/mode-options/default', { postToSquad: false });
   await lock(ana, true);

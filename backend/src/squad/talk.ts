@@ -10,7 +10,7 @@ import {
 } from '@brovik/shared';
 import { z } from 'zod';
 import { newId } from '../store/ids';
-import { kind, type Records } from '../store/records';
+import { kind, kindAboutAnother, type Records } from '../store/records';
 import { iso } from '../time';
 import { liftedWith } from '../workouts/lifted-with';
 import type { Notifications } from './notifications';
@@ -33,7 +33,7 @@ type Comment = z.infer<typeof CommentSchema>;
 const REACTION = kind('post-reaction', ReactionSchema);
 const COMMENT = kind('post-comment', CommentSchema);
 /** Kept by who reacted, commented or bumped a comment, so that it goes with the account. */
-const TRACE = kind(
+const TRACE = kindAboutAnother(
   'post-trace',
   z.object({
     authorId: z.string(),

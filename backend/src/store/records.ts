@@ -12,6 +12,14 @@ export const kind = <S extends z.ZodType>(name: string, schema: S): Kind<z.outpu
   schema: schema as unknown as z.ZodType<z.output<S>>,
 });
 
+const ABOUT_ANOTHER = new Set<string>();
+
+/** One whose records are each about another account, which they name, and which they go with. */
+export function kindAboutAnother<S extends z.ZodType>(name: string, schema: S) {
+  ABOUT_ANOTHER.add(name);
+  return kind(name, schema);
+}
+
 export interface Range {
   /** Lowest and highest key, both included. */
   from?: string;
@@ -48,6 +56,10 @@ export function createRecords(db: Db) {
     'DELETE FROM records WHERE user_id = ? AND kind = ? AND key = ?',
   );
   const eraseAll = db.prepare<[string]>('DELETE FROM records WHERE user_id = ?');
+  const eraseAbout = db.prepare<{ kinds: string; userId: string }>(
+    `DELETE FROM records WHERE kind IN (SELECT value FROM json_each(@kinds))
+      AND (instr(key, @userId) OR instr(value, @userId))`,
+  );
   const any = db.prepare<[string, string, string]>(
     'SELECT 1 FROM records WHERE user_id = ? AND kind = ? AND key = ?',
   );
@@ -85,7 +97,10 @@ export function createRecords(db: Db) {
     }),
     /** Makes several changes at once or, when `work` throws, none of them. */
     together: <T>(work: () => T): T => db.transaction(work)(),
-    removeAccount: (userId: string) => eraseAll.run(userId),
+    removeAccount(userId: string) {
+      eraseAll.run(userId);
+      eraseAbout.run({ kinds: JSON.stringify([...ABOUT_ANOTHER]), userId });
+    },
     /** Empties the journal, in which deleted records can be read for some time. Not while changes are being made. */
     emptyJournal: () => void db.pragma('wal_checkpoint(TRUNCATE)'),
   };

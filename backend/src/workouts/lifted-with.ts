@@ -47,6 +47,19 @@ export function noteLiftedWith(records: Records, friends: Friends, userId: strin
   }
 }
 
+/** Names an account that is no more with nobody's workouts. */
+export function forgetLiftedWith(records: Records, userId: string) {
+  for (const { userId: of, workoutId } of records
+    .of(userId)
+    .list(TOGETHER)
+    .flatMap(({ others }) => others)) {
+    const others = (records.of(of).get(TOGETHER, workoutId)?.others ?? []).filter(
+      (other) => other.userId !== userId,
+    );
+    records.of(of).put(TOGETHER, { others }, workoutId);
+  }
+}
+
 /** Who shares having been there; who keeps that workout or all of them private isn't named. */
 export const liftedWith = (records: Records, userId: string, workoutId: string): string[] =>
   (records.of(userId).get(TOGETHER, workoutId)?.others ?? [])

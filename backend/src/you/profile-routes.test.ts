@@ -46,9 +46,16 @@ test('a deleted account leaves nothing on the disk', async () => {
   await ben.call('POST /friends/request', { friendUserId: ana.userId });
   const { post } = (await ana.call<{ post: { id: string } }>('POST /v2/squad/posts', { kind: 'run' })).body;
   await ben.call(`POST /v2/squad/posts/${ana.userId}/${post.id}/comments`, { text: 'I feel awful today' });
+  const { body } = await ben.call<{ post: { id: string } }>('POST /v2/squad/posts', { kind: 'run' });
+  await ana.call(`POST /v2/squad/posts/${ben.userId}/${body.post.id}/comments`, { text: 'Well run' });
+  await ana.call('POST /v2/squad/reports', { postId: body.post.id, authorId: ben.userId, reason: 'spam' });
+  await ana.call(`POST /v2/squad/mutes/${ben.userId}`, { kind: 'checkin' });
+  await ana.call(`POST /v2/squad/blocks/${ben.userId}`);
   expect(filesWith('I feel awful today')).not.toEqual([]);
   await ben.call('DELETE /me');
-  expect(filesWith('I feel awful today')).toEqual([]);
+  // Nor does what others keep name it.
+  expect([...filesWith('I feel awful today'), ...filesWith(ben.userId)]).toEqual([]);
+  expect((await ana.call('GET /me')).status).toBe(200);
 });
 
 test('what was still coming in when the account was deleted is not kept', async () => {

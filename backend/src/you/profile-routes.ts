@@ -15,13 +15,14 @@ import { Refusal } from '../http/refusal';
 import { CHANNEL, PROFILE } from '../session/accounts';
 import { phoneDigits } from '../session/phone-codes';
 import { sessionEnded } from '../session/require-session';
+import { forgetLiftedWith } from '../workouts/lifted-with';
 
 /** The photo, a phone number and push tokens come in by calls of their own, which check them. */
 const UpdateProfileSchema = UpdateProfileRequestSchema.omit({ avatarImageUrl: true });
 const UpdateChannelSchema = changesOf(ChannelSchema.omit({ userId: true, phone: true, pushTokens: true }));
 
 export const profile: Feature = (context) => {
-  const { app, accounts, files, friends, groups, people, phoneCodes, records, talk } = context;
+  const { app, accounts, files, groups, people, phoneCodes, records, talk } = context;
   const profileOf = (userId: string) => {
     const profile = accounts.profile(userId);
     if (!profile) throw sessionEnded();
@@ -39,7 +40,7 @@ export const profile: Feature = (context) => {
     records.together(() => {
       groups.removeAccount(userId);
       talk.removeAccount(userId);
-      friends.removeAccount(userId);
+      forgetLiftedWith(records, userId);
       accounts.remove(userId);
     });
     records.emptyJournal();
