@@ -4,18 +4,17 @@ import {
   type LockStats,
   type LockStatsRange,
   type LockTimer,
-  localDay,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import { lockApi } from '@/api/lock';
-import { onForeground } from '@/native/on-foreground';
 
 import { useStore } from './app-store';
 import { END_DELAY_MS } from './lock';
 import { createFor } from './owner';
 import { makeSettingsRecord } from './settings-record';
+import { whenOutdated } from './when-outdated';
 
 const useOnFocus = (run: () => Promise<unknown>) =>
   useFocusEffect(
@@ -24,25 +23,19 @@ const useOnFocus = (run: () => Promise<unknown>) =>
     }, [run]),
   );
 
-/** Between looks at the calendar, in ms. */
-const LOOK_MS = 60_000;
-
-/** The lock's figures over a period, read at each focus, when a lock begins or ends and when a new day has begun. */
+/** The lock's figures over a period, read at each focus, when a lock begins or ends and when they may be out of date. */
 export function useLockStats(range: LockStatsRange = 'month') {
   const [stats, setStats] = useState<LockStats | null>(null);
   const [failed, setFailed] = useState(false);
   const isLocked = useStore((state) => state.lockState?.shouldLock ?? false);
   const reads = useRef(0);
-  const day = useRef(localDay());
 
   const reload = useCallback(async () => {
-    const today = localDay();
     reads.current += 1;
     const read = reads.current;
     try {
       const answer = await lockApi.stats(range);
       if (read !== reads.current) return;
-      day.current = today;
       setStats(answer);
       setFailed(false);
     } catch {
@@ -51,21 +44,7 @@ export function useLockStats(range: LockStatsRange = 'month') {
   }, [range, isLocked]);
   useOnFocus(reload);
 
-  // The connection is back when the lock comes at last.
-  const isLockRead = useStore((state) => state.lockState !== null);
-  useEffect(() => {
-    if (isLockRead && failed) void reload();
-  }, [isLockRead]);
-
-  useEffect(() => {
-    const look = () => void (day.current !== localDay() && reload());
-    const looks = setInterval(look, LOOK_MS);
-    const stop = onForeground(look);
-    return () => {
-      clearInterval(looks);
-      stop();
-    };
-  }, [reload]);
+  useEffect(() => whenOutdated(reload), [reload]);
 
   return { stats, failed, reload };
 }

@@ -17,6 +17,7 @@ import { IS_PHONE } from '@/native/this-device';
 
 import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
+import { noteConnection } from './connection';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
 import { letTimePass, lockExchange } from './lock-records';
@@ -67,8 +68,10 @@ function tellZone({ userId, timeZone: known, tzOffsetMinutes: knownOffset }: Loc
 export async function loadLock(onRefused?: () => void) {
   try {
     tellZone((await readLock()).settings);
+    noteConnection(true);
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
+    noteConnection(false);
     letTimePass();
     if (error instanceof ApiError && error.status === 401) onRefused?.();
   }

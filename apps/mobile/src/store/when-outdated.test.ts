@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
+import { noteConnection } from './connection';
 import { whenOutdated } from './when-outdated';
 
 afterEach(() => {
@@ -19,4 +20,14 @@ test('a page that stands open reads again once a new day has begun, and once onl
   stop();
   vi.advanceTimersByTime(24 * 3600_000);
   expect(read).toHaveBeenCalledOnce();
+});
+
+test('it reads again once the connection is back, and not with each answer', () => {
+  const read = vi.fn();
+  const stop = whenOutdated(read);
+  for (const isThere of [true, false, false]) noteConnection(isThere);
+  expect(read).not.toHaveBeenCalled();
+  for (const isThere of [true, true]) noteConnection(isThere);
+  expect(read).toHaveBeenCalledOnce();
+  stop();
 });

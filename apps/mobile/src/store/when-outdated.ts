@@ -2,11 +2,13 @@ import { localDay } from '@brovik/shared';
 
 import { onForeground } from '@/native/on-foreground';
 
+import { onReconnect } from './connection';
+
 const LOOK_MS = 60_000;
 
 /**
- * Runs this each time that what is shown may be out of date, until the function it answers is called: when the app comes
- * back to the front, and when a new day begins while it stands open.
+ * Runs this each time that what is shown may be out of date, until the function it answers is called: when the app or the
+ * connection comes back, and when a new day begins while it stands open.
  */
 export function whenOutdated(run: () => void): () => void {
   let day = localDay();
@@ -15,9 +17,9 @@ export function whenOutdated(run: () => void): () => void {
     run();
   };
   const looks = setInterval(() => day !== localDay() && again(), LOOK_MS);
-  const stop = onForeground(again);
+  const stops = [onForeground(again), onReconnect(again)];
   return () => {
     clearInterval(looks);
-    stop();
+    for (const stop of stops) stop();
   };
 }

@@ -13,6 +13,7 @@ import { NameGate } from '@/profile/home/name-gate';
 import { useStore } from '@/store';
 import { useFeatures, visibleTabs } from '@/store/settings';
 import { useBell } from '@/store/squad';
+import { whenOutdated } from '@/store/when-outdated';
 import { APP_SHEETS, BrovikIcon, haptic, light } from '@/ui';
 
 import { FocusTabButton } from './focus-tab-button';
@@ -177,6 +178,6 @@ function useBellRefresh() {
     if (!userId) return;
     const refresh = () => void useBell.getState().refresh();
     refresh();
-    return onForeground(refresh);
+    return whenOutdated(refresh);
   }, [userId]);
 }

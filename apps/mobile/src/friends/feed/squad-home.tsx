@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { squadApi } from '@/api/squad';
 import { type SquadData, useBell, useSquad } from '@/store/squad';
+import { whenOutdated } from '@/store/when-outdated';
 import { Btn, Empty, Page, Reveal } from '@/ui';
 
 import { useCheckinWatch } from '../post/checkin-watch';
@@ -38,8 +39,12 @@ export function SquadHome() {
   const unread = useBell((bell) => bell.unread);
   useFocusEffect(
     useCallback(() => {
-      void useBell.getState().refresh();
-      void squadActions.refresh();
+      const read = () => {
+        void useBell.getState().refresh();
+        void squadActions.refresh();
+      };
+      read();
+      return whenOutdated(read);
     }, []),
   );
 

@@ -97,6 +97,29 @@ test('where there is no signal the app starts with what it last read, and writes
   expect(writes()).toBe(1);
 });
 
+test('a workout saved while the rest could not be read is kept for the next start without a signal', async () => {
+  const { backend, gym } = await signedIn();
+  await gym().refresh();
+  const start = async () => {
+    const app = await restartApp();
+    await app.useStore.getState().bootstrap();
+    const { useGymData } = await import('.');
+    await useGymData.getState().refresh();
+    return useGymData.getState;
+  };
+  const [workouts, summary] = [backend.routes['/v2/gym/workouts'], backend.routes['/v2/gym/summary']];
+  const noSignal = { '/v2/gym/workouts': refuse(500), '/v2/gym/summary': refuse(500) };
+  Object.assign(backend.routes, noSignal);
+  const second = await start();
+  const saved = workout('just saved', '2026-03-03');
+  second().upsertLocal(saved as never);
+  const all = { workouts: [...(workouts as { workouts: object[] }).workouts, saved] };
+  Object.assign(backend.routes, { '/v2/gym/workouts': all, '/v2/gym/summary': summary });
+  await second().refresh();
+  Object.assign(backend.routes, noSignal);
+  expect((await start())().workouts[0]?.id).toBe('just saved');
+});
+
 test('a refresh brings nothing back that was changed since it began', async () => {
   const { backend, gym } = await signedIn();
   await gym().refresh();

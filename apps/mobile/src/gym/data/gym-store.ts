@@ -198,6 +198,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
 useGymData.subscribe((now, before) => {
   const { workouts, program, prefs, sex, trainDays, age, features, summary } = now;
   const records: Kept = { workouts, program, prefs, sex, trainDays, age, features };
-  const isNews = Object.entries(records).some(([key, value]) => value !== before[key as keyof Kept]);
+  const isNews =
+    !before.summary || Object.entries(records).some(([key, value]) => value !== before[key as keyof Kept]);
   if (summary && isNews) void kept.write({ ...records, workouts: workouts.slice(0, MOST_KEPT) });
 });
