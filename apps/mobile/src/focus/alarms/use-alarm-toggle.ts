@@ -17,7 +17,9 @@ export function useAlarmToggle() {
     const { refreshAlarm, upsertAlarm } = useStore.getState();
     await refreshAlarm();
     const newest = findAlarm(alarm.id);
-    const saved = newest && (await upsertAlarm({ ...alarmRequest(newest), enabled: on }));
-    if (saved) scheduleNative(saved);
+    if (!newest) return;
+    const saved = await upsertAlarm({ ...alarmRequest(newest), enabled: on });
+    if (!saved) throw new Error('The alarm was not saved.');
+    scheduleNative(saved);
   }, []);
 }

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import { useStore } from '@/store';
-import { DeleteRow, Field, Group, Page, Row, useCloseTo } from '@/ui';
+import { DeleteRow, Field, Group, Page, Row, showFailure, tellIfNotSaved, useCloseTo } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { MAX_NAME, nextMode } from './mode';
@@ -83,7 +83,7 @@ function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void 
   if (isActive && !isDeletable) return null;
   const remove = () => {
     onDelete();
-    deleteMode(mode.id).then(close, () => {});
+    deleteMode(mode.id).then(close, () => showFailure("Couldn't delete the mode"));
   };
   return (
     <Group>
@@ -92,7 +92,7 @@ function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void 
           icon="check"
           label="Use for my next lock"
           chevron={false}
-          onPress={() => setActiveMode(mode.id).catch(() => {})}
+          onPress={() => tellIfNotSaved(setActiveMode(mode.id))}
         />
       )}
       {isDeletable && <DeleteRow label="Delete mode" onPress={() => confirmDelete(mode, remove)} />}

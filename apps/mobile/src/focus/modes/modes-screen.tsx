@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { Empty, Group, Page, Row, showActionSheet, T, useWish } from '@/ui';
+import { Empty, Group, Page, Row, showActionSheet, showFailure, T, useWish } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { useHideBlockedApps } from './hide-blocked-apps';
@@ -39,7 +39,7 @@ function useAddMode() {
       await saveMode(mode);
       openMode(mode.id);
     } catch {
-      // The list shows that there is no new mode.
+      showFailure("Couldn't add a mode");
     } finally {
       saving.current = false;
     }
@@ -65,8 +65,7 @@ function Modes() {
         const select = () => {
           if (mode !== active) void choose(mode.id, setActiveMode);
         };
-        // When that fails, the mode is still there to see.
-        const remove = () => void deleteMode(mode.id).catch(() => {});
+        const remove = () => void deleteMode(mode.id).catch(() => showFailure("Couldn't delete the mode"));
         const askForMore = () =>
           showActionSheet({
             title: mode.name,

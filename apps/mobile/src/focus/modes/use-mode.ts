@@ -2,6 +2,7 @@ import type { LockMode } from '@brovik/shared';
 import { useCallback, useMemo } from 'react';
 
 import { createFor, useStore } from '@/store';
+import { tellIfNotSaved } from '@/ui';
 
 type Change = (mode: LockMode) => Partial<LockMode>;
 
@@ -31,7 +32,9 @@ export function useChangeMode(id: string) {
     async (change: Change): Promise<boolean> => {
       const one = { id, change };
       useUnderWay.setState(({ changes }) => ({ changes: [...changes, one] }));
-      const saved = await changeMode(id, change).then(
+      const sent = changeMode(id, change);
+      tellIfNotSaved(sent);
+      const saved = await sent.then(
         () => true,
         () => false,
       );

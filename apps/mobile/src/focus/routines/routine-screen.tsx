@@ -16,6 +16,7 @@ import {
   Row,
   showAlert,
   showConfirm,
+  showFailure,
   T,
   TextRow,
   useCloseTo,
@@ -56,17 +57,17 @@ function RoutineEditor({ id }: { id: string }) {
   const change = (fields: Partial<LockSchedule>) => {
     if (!isOnNow) setRoutine((now) => ({ ...now, ...fields }));
   };
-  const finish = async (send: () => Promise<void>) => {
+  const finish = async (sent: Promise<void>, what: 'save' | 'delete') => {
     setSaving(true);
-    await send().then(close, () => {});
+    await sent.then(close, () => showFailure(`Couldn't ${what} the routine`));
     setSaving(false);
   };
   const save = () => {
     const fault = routineFault(routine);
     if (fault) return showAlert(...fault);
-    void finish(() => saveSchedule(savedRoutine(routine)));
+    void finish(saveSchedule(savedRoutine(routine)), 'save');
   };
-  const remove = () => finish(() => deleteSchedule(routine.id));
+  const remove = () => finish(deleteSchedule(routine.id), 'delete');
   const askToDelete = () =>
     showConfirm('Delete this routine?', routineHint(routine), {
       text: 'Delete',

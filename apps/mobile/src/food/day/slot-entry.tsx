@@ -17,7 +17,7 @@ import { BrovikIcon, haptic, light, Press, ROW_TEXT_INSET, Row, T } from '@/ui';
 import { AddButton } from '../fuel/add-button';
 import { useFuel } from '../fuel/fuel-store';
 import { SLOT_ICON } from '../fuel/icons';
-import { toastLogged, whereLogged } from '../fuel/toast-logged';
+import { toastLogged, toastNotLogged, whereLogged } from '../fuel/toast-logged';
 import { keepTogether } from '../log/item-amounts';
 import { sameAgain } from '../log/log-choices';
 import { mealHref } from '../plan/hrefs';
@@ -36,13 +36,11 @@ type SlotEntryProps = {
   ready?: FuelRecipe;
   /** The first day of the week that it is planned in. */
   week: string;
-  /** Says what came of a log, or takes back what was said. */
-  onStatus: (text?: string) => void;
 };
 
 /** One slot of the day: what was logged, else what is planned or usual there. */
-export function SlotEntry({ slot, meals, usual, planned, ready, week, onStatus }: SlotEntryProps) {
-  const { busy, log } = useOneLog(onStatus);
+export function SlotEntry({ slot, meals, usual, planned, ready, week }: SlotEntryProps) {
+  const { busy, log } = useOneLog();
   const name = FUEL_SLOT_LABEL[slot];
   if (meals.length > 0) return <Logged slot={slot} meals={meals} />;
   if (planned) {
@@ -100,19 +98,17 @@ export function SlotEntry({ slot, meals, usual, planned, ready, week, onStatus }
 }
 
 /** Logs one meal at a time. */
-function useOneLog(onStatus: SlotEntryProps['onStatus']) {
+function useOneLog() {
   const [busy, setBusy] = useState(false);
   const log = async (send: () => Promise<FuelMealLog>, text?: (logged: FuelMealLog) => string) => {
     if (busy) return;
     setBusy(true);
-    onStatus();
     try {
       const logged = await send();
       haptic.success();
       toastLogged(logged, text?.(logged));
     } catch {
-      haptic.warning();
-      onStatus("Couldn't log it. Try again.");
+      toastNotLogged();
     } finally {
       setBusy(false);
     }

@@ -16,7 +16,7 @@ import { SourcesInfo } from '@/sources/sources-info';
 import { useStore } from '@/store';
 import { useFeatures } from '@/store/settings';
 import { useMassUnit } from '@/store/units';
-import { Btn, Card, Group, LoadError, light, Page, Press, Row, Skeleton } from '@/ui';
+import { Btn, Card, Group, LoadError, light, Page, Press, Row, Skeleton, tellIfNotSaved } from '@/ui';
 
 import { CoachOffLink } from '../check-in/card-mode';
 import { CheckinCard } from '../check-in/check-in-card';
@@ -82,7 +82,7 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
       {top}
       <CheckinCard />
       <Targets day={day} />
-      <Meals day={day} now={now} planned={planned} onStatus={showStatus} />
+      <Meals day={day} now={now} planned={planned} />
       <Body day={day} status={status} />
       <CoachOffLink />
     </Page>
@@ -122,10 +122,9 @@ interface MealsProps {
   day: NutritionDay;
   now: ReturnType<typeof useUsualNow>;
   planned: ReturnType<typeof usePlannedToday>;
-  onStatus: (text?: string) => void;
 }
 
-function Meals({ day: { meals }, now, planned: { week, plannedFor }, onStatus }: MealsProps) {
+function Meals({ day: { meals }, now, planned: { week, plannedFor } }: MealsProps) {
   const readyFor = useReadyPreps();
   return (
     <Group header="Meals">
@@ -138,7 +137,6 @@ function Meals({ day: { meals }, now, planned: { week, plannedFor }, onStatus }:
           planned={plannedFor(slot)}
           ready={readyFor(slot)}
           week={week}
-          onStatus={onStatus}
         />
       ))}
     </Group>
@@ -153,11 +151,7 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
   const { bottles, filled, line } = waterOf(day);
   const tapBottle = (bottle: number) => {
     const ounces = ouncesOfTap(day, bottle);
-    if (ounces !== 0)
-      useStore
-        .getState()
-        .addWater(ounces)
-        .catch(() => {});
+    if (ounces !== 0) tellIfNotSaved(useStore.getState().addWater(ounces));
   };
   return (
     <Group>

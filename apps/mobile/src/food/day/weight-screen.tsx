@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from '@/store';
 import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
-import { Btn, Card, Group, haptic, Page, Pill, Row, Skeleton, T } from '@/ui';
+import { Btn, Card, Group, haptic, Page, Pill, Row, Skeleton, showFailure, T } from '@/ui';
 import { useWeightRuler, WeightRuler } from '@/ui/controls/weight-ruler';
 
 import { goalLabel } from '../fuel/texts';
@@ -45,6 +45,7 @@ function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
       close();
     } catch {
       haptic.warning();
+      showFailure("Couldn't save your weight");
     } finally {
       setSaving(false);
     }
