@@ -1,6 +1,8 @@
 import { LockModeSchema, type LockSchedule, LockScheduleSchema } from '@brovik/shared';
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import { createLockReader } from '../../../../app/src/enforcement/lock-reader';
+import { DEFAULTS } from '../../../../app/src/store';
 import { accountRoutes, lockOf } from '../../test/account';
 import { fakeBackend } from '../../test/fake-backend';
 import * as fakePhone from '../../test/fake-phone';
@@ -10,6 +12,12 @@ import { lockBackend } from '../../test/lock-backend';
 vi.mock('@/native/app-blocker', () => fakePhone);
 vi.mock('@/native/geofences', () => fakePhone);
 vi.mock('@/native/location', () => fakePhone);
+
+/** What the linked computer is answered; nothing while it has no connection. */
+const computer = vi.hoisted(() => ({ asks: (): object => ({}), away: false }));
+vi.mock('../../../../app/src/enforcement/lock-poll', () => ({
+  fetchLockState: async () => (computer.away ? { error: 'Offline' } : computer.asks()),
+}));
 
 const { phone, carryTo } = fakePhone;
 const gym = { latitude: 52, longitude: 0 };
@@ -35,6 +43,9 @@ async function start(schedules: LockSchedule[] = []) {
   const backend = fakeBackend({ ...accountRoutes('ann'), ...account.routes });
   let app = await signedInApp();
   const here = () => app.useStore.getState();
+  Object.assign(computer, { asks: () => account.change(), away: false });
+  const readLock = createLockReader(() => Date.now() / 1000);
+  let isComputerClosed = false;
   return {
     account,
     backend,
@@ -48,14 +59,16 @@ async function start(schedules: LockSchedule[] = []) {
       app = await restartApp();
       await here().bootstrap();
     },
-    /** What is blocked at that time on the phone, and on the computer, which always has a connection. */
+    /** Who is blocked at that time: the phone, and the computer. */
     async blockedAt(time: string) {
       const [hour, minute] = time.split(':').map(Number);
       vi.setSystemTime(new Date(2026, 5, 1, hour, minute));
       await here().refreshLock();
       // The phone's own blocker comes last.
       await new Promise((done) => setTimeout(done, 5));
-      return [phone.closed !== '' || phone.blocked.size > 0, account.isLocked()];
+      const { state } = await readLock({ ...DEFAULTS, token: 'a.b.c' });
+      isComputerClosed = state?.shouldLock ?? isComputerClosed;
+      return [phone.closed !== '' || phone.blocked.size > 0, isComputerClosed];
     },
   };
 }
@@ -158,24 +171,35 @@ const cases: [string, Case][] = [
   ],
 ];
 
-test.each(cases.flatMap(([name, one]) => [false, true].map((isAway) => ({ name, one, isAway }))))(
-  '$name frees every device when it is over and none before; without a connection: $isAway',
-  async ({ one, isAway }) => {
+const places = [
+  { isAway: false, isComputerAway: false },
+  { isAway: true, isComputerAway: false },
+  { isAway: false, isComputerAway: true },
+  { isAway: true, isComputerAway: true },
+];
+
+test.each(cases.flatMap(([name, one]) => places.map((place) => ({ name, one, ...place }))))(
+  '$name frees every device when it is over and none before; phone offline: $isAway, computer: $isComputerAway',
+  async ({ one, isAway, isComputerAway }) => {
     const evening = await start(one.routines);
     expect(await evening.blockedAt('20:00')).toEqual([false, false]);
     evening.backend.away = isAway && one.beginsAway === true;
     await one.begin(evening);
     evening.backend.away = isAway;
     expect(await evening.blockedAt(one.last)).toEqual([true, true]);
+    computer.away = isComputerAway;
 
     await one.end(evening);
     const minute = Number(one.last.slice(3)) + 1;
     const next =
       minute === 60 ? `${Number(one.last.slice(0, 2)) + 1}:00` : `${one.last.slice(0, 3)}${minute}`;
-    expect(await evening.blockedAt(next)).toEqual((isAway && one.awayAfter) || [false, false]);
+    const [phoneAfter, computerAfter] = (isAway && one.awayAfter) || [false, false];
+    // Only time tells a computer without a connection that a lock is over.
+    const after = [phoneAfter, isComputerAway ? one.end !== ends : computerAfter];
+    expect(await evening.blockedAt(next)).toEqual(after);
     // Three days later without a connection the app is opened anew.
     await evening.restart();
-    evening.backend.away = false;
+    evening.backend.away = computer.away = false;
     expect(await evening.blockedAt(next)).toEqual([false, false]);
   },
 );
