@@ -1,4 +1,4 @@
-import { detectPRs, type GymWorkout, workoutSets, workoutVolume } from '@brovik/shared';
+import { detectPRs, type GymWorkout, programDays, workoutSets, workoutVolume } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
@@ -76,19 +76,20 @@ function PhotosLeft({ workoutId }: { workoutId: string }) {
 function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
   const { id, date, notes, title, cardio } = workout;
   const lifts = useLifts();
-  const { prefs, sex } = useGymData();
+  const { prefs, program, sex } = useGymData();
   const unitFor = useUnitFor();
   const close = useCloseTo('/gym');
   const onlyMe = useOnlyMe();
   const shared = !isPrivate(workout) && !onlyMe;
   const { records, next, hearts } = useMemo(() => {
     const earlier = earlierLifts(lifts, workout);
+    const day = programDays(program).find((each) => each.id === workout.templateId);
     return {
       records: detectPRs(workout, earlier),
-      next: nextLifts(workout, earlier, prefs),
+      next: nextLifts(workout, earlier, prefs, day),
       hearts: heartByLift(workout, earlier),
     };
-  }, [workout, lifts, prefs]);
+  }, [workout, lifts, prefs, program]);
   const hasRecord = fresh && records.length > 0;
   useEffect(() => {
     if (!hasRecord) return;

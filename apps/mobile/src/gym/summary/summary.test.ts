@@ -79,6 +79,21 @@ test('next time asks for more where the goal was reached', () => {
   ]);
 });
 
+test('next time of a program’s day has the lifts and the goals that the day will begin with', () => {
+  const press = (machine: string, weightLb: number) => ({
+    name: 'Leg press',
+    exerciseId: 'leg_press',
+    machine,
+    sets: [set(weightLb, 12, { targetReps: 12 })],
+  });
+  const raise = { name: 'Lateral raise', exerciseId: 'lateral_raise', sets: [set(20, 10)] };
+  const now = workout('2026-03-09', [press('A', 200), press('B', 300), raise]);
+  const day = { id: 'legs', name: 'Push', exercises: [{ exerciseId: 'leg_press', sets: 2, reps: 8 }] };
+  expect(nextLifts(now, [], GymPrefsSchema.parse({}), day)).toMatchObject([
+    { place: 1, usedLb: 300, target: { weightLb: 305, reps: 8 } },
+  ]);
+});
+
 test('a lift’s heart rate is told beside its last one before this workout', () => {
   const at = (date: string, avgHr: number, createdAt = '') =>
     workout(date, [{ name: 'Squat', avgHr, sets: [set(100, 5)] }], createdAt);

@@ -1,4 +1,5 @@
 import {
+  asLastDone,
   buildLastByExercise,
   exerciseKey,
   type GymExerciseLog,
@@ -10,10 +11,11 @@ import {
   nextTarget,
   type ProgressionTarget,
   plainWorkoutTitle,
+  type WorkoutTemplate,
   workoutDayName,
 } from '@brovik/shared';
 
-import { ruleFor, supersetGroups } from '@/gym/session';
+import { planExercise, ruleFor, supersetGroups } from '@/gym/session';
 
 /** The lifting workouts from before one, whatever their order. */
 export const earlierLifts = (lifts: readonly GymWorkout[], { id, date, createdAt }: GymWorkout) =>
@@ -32,22 +34,35 @@ export interface NextLift {
   usedLb?: number;
 }
 
-/** What each lift asks for next time; `earlier` is newest first. */
-export const nextLifts = (
-  { exercises }: GymWorkout,
+/** What each lift asks for next time; `earlier` is newest first. Of a program's day, those that it begins with then. */
+export function nextLifts(
+  workout: GymWorkout,
   earlier: readonly GymWorkout[],
   prefs: GymPrefs,
-): NextLift[] =>
-  exercises.flatMap(({ name, exerciseId, sets }, place) => {
-    const key = exerciseKey(name, exerciseId);
+  day?: WorkoutTemplate,
+): NextLift[] {
+  const lifts = [workout, ...earlier];
+  const last = buildLastByExercise(lifts);
+  const planned = day && asLastDone(day, lifts).template.exercises;
+
+  const next = new Map<string, NextLift>();
+  for (const [place, { name, exerciseId, sets }] of workout.exercises.entries()) {
     const working = sets.filter((set) => !isWarmup(set));
+    const key = exerciseKey(name, exerciseId);
+    const lift = planned?.find((each) => each.exerciseId === key);
+    if (working.length === 0 || (planned && !lift)) continue;
     const reps = sets.find((set) => set.targetReps)?.targetReps ?? working[0]?.reps ?? 8;
     const rule = ruleFor(prefs, key, matchExercise(name, exerciseId), reps);
-    const target = nextTarget(rule, sets, reps, missStreak(earlier, key));
-    if (!target || target.weightLb <= 0) return [];
+    const target = lift
+      ? planExercise(lift, lifts, last, prefs).target
+      : nextTarget(rule, sets, reps, missStreak(earlier, key));
+    if (!target || target.weightLb <= 0) continue;
     const usedLb = Math.max(0, ...working.map((set) => set.weightLb));
-    return [{ place, target, ...(target.changed && usedLb !== target.weightLb && { usedLb }) }];
-  });
+    // It may have gone on at another machine.
+    next.set(key, { place, target, ...(target.changed && usedLb !== target.weightLb && { usedLb }) });
+  }
+  return [...next.values()];
+}
 
 export interface LiftHeart {
   place: number;
