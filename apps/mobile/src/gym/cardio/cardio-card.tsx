@@ -7,6 +7,7 @@ import { BrovikIcon, Card, light, Pill, Press, SoftBtn, T } from '@/ui';
 
 import { CARDIO_ICON } from './cardio-icon';
 import { planSub } from './cardio-plans';
+import { useCardioRun } from './run-store';
 
 export interface CardioCardProps {
   block: LiveCardio;
@@ -20,6 +21,7 @@ export function CardioCard({ block, index, onRemove }: CardioCardProps) {
   const { plan, placement, minutes = 0, done } = block;
   const { name, type } = plan;
   const logged = done && (cardioBlockLine({ ...block, name, type, minutes }) || 'Done');
+  const isGoing = useCardioRun(({ run }) => run?.block === index && run.startedAt !== undefined);
   const open = openGym('/gym/cardio-run', { block: String(index) });
   return (
     <Card style={styles.card}>
@@ -54,9 +56,9 @@ export function CardioCard({ block, index, onRemove }: CardioCardProps) {
       </View>
       <SoftBtn
         wide
-        strong={!done}
-        label={done ? 'Edit' : `Start ${name}`}
-        icon={done ? 'repeat' : 'play'}
+        strong={isGoing || !done}
+        label={isGoing ? `Resume ${name}` : done ? 'Edit' : `Start ${name}`}
+        icon={done && !isGoing ? 'repeat' : 'play'}
         onPress={open}
       />
     </Card>

@@ -10,7 +10,7 @@ import { Card, Group, Page, Pill, Row, T } from '@/ui';
 
 import { videoFor } from './exercise-videos';
 import { HowToVideo } from './how-to-video';
-import { liftEntries, recordWorkouts } from './lift-history';
+import { liftEntries, recordLogs } from './lift-history';
 import { LiftSettings } from './lift-settings';
 import { LiftTargets } from './lift-targets';
 import { MaximumCard } from './maximum-card';
@@ -26,10 +26,7 @@ export function ExerciseScreen() {
   const lift = EXERCISE_BY_ID.get(id);
   const unit = useLiftUnit(id);
   const entries = useMemo(() => liftEntries(lifts, id), [lifts, id]);
-  const records = useMemo(
-    () => recordWorkouts(entries.map(({ workout, log }) => ({ id: workout.id, exercises: [log] }))),
-    [entries],
-  );
+  const records = useMemo(() => recordLogs(lifts), [lifts]);
   const hasMachines = useMemo(
     () => machineLift(lift) && machinesOf(lifts, prefs, id).length > 1,
     [lift, lifts, prefs, id],
@@ -55,11 +52,11 @@ export function ExerciseScreen() {
             const line = log.sets.length > 0 ? setsLine(log.sets, unit) : 'Skipped';
             return (
               <Row
-                key={workout.id}
+                key={`${workout.id}/${workout.exercises.indexOf(log)}`}
                 icon="calendar"
                 label={`${shortDate(workout.date)} · ${workout.title}`}
                 sub={<SubNote sub={machine + line} note={log.notes} />}
-                trail={records.has(workout.id) && <Pill label="PR" />}
+                trail={records.has(log) && <Pill label="PR" />}
               />
             );
           })}

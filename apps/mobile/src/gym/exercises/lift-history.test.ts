@@ -1,7 +1,7 @@
 import type { GymSet, GymWorkout } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { bestSet, liftEntries, maximumTrend, recordWorkouts } from './lift-history';
+import { bestSet, liftEntries, maximumTrend, recordLogs } from './lift-history';
 
 const bench = (date: string, weightLb: number, reps = 5, more: Partial<GymSet> = {}): GymWorkout => ({
   id: date,
@@ -23,9 +23,19 @@ const workouts = [
 
 test('a record beats every earlier session clearly; the first session is none', () => {
   const entries = liftEntries(workouts, 'bench_press');
-  expect([...recordWorkouts(workouts)].sort()).toEqual(['2026-02-23', '2026-03-09']);
+  const records = recordLogs(workouts);
+  const marked = entries.filter(({ log }) => records.has(log));
+  expect(marked.map(({ workout }) => workout.date)).toEqual(['2026-03-09', '2026-02-23']);
   expect(bestSet(entries)).toMatchObject({ date: '2026-03-09', set: { weightLb: 150 } });
   expect(liftEntries(workouts, 'dips')).toEqual([]);
+});
+
+test('a lift that went on at another machine has both in its history, and no record for its first time', () => {
+  const [press, other] = [bench('2026-03-02', 200), bench('2026-03-02', 300)];
+  const day = { ...press, exercises: [...press.exercises, ...other.exercises] };
+  const entries = liftEntries([day], 'bench_press');
+  expect(entries.map(({ log }) => log.sets[0]?.weightLb)).toEqual([300, 200]);
+  expect(recordLogs([day]).size).toBe(0);
 });
 
 test('the trend shows the last twelve weeks, or older ones where those say too little', () => {
@@ -38,8 +48,5 @@ test('the trend shows the last twelve weeks, or older ones where those say too l
 
 test('without a load there is no estimate', () => {
   const unloaded = [bench('2026-03-09', 0, 15), bench('2026-03-02', 0, 12)];
-  expect([bestSet(liftEntries(unloaded, 'bench_press')), recordWorkouts(unloaded).size]).toEqual([
-    undefined,
-    0,
-  ]);
+  expect([bestSet(liftEntries(unloaded, 'bench_press')), recordLogs(unloaded).size]).toEqual([undefined, 0]);
 });

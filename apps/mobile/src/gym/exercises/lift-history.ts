@@ -24,12 +24,15 @@ export interface LiftEntry {
   log: GymExerciseLog;
 }
 
-/** A lift's entries that say something, newest first as the workouts are. */
+/** A lift's entries that say something, newest first. A workout has several where it went on at another machine. */
 export const liftEntries = (workouts: readonly GymWorkout[], key: string): LiftEntry[] =>
-  workouts.flatMap((workout) => {
-    const log = workout.exercises.find(({ name, exerciseId }) => exerciseKey(name, exerciseId) === key);
-    return log && (log.sets.length > 0 || log.notes?.trim()) ? [{ workout, log }] : [];
-  });
+  workouts.flatMap((workout) =>
+    workout.exercises
+      .filter(({ name, exerciseId }) => exerciseKey(name, exerciseId) === key)
+      .filter((log) => log.sets.length > 0 || log.notes?.trim())
+      .map((log) => ({ workout, log }))
+      .toReversed(),
+  );
 
 const estimateOf = (set: GymSet) => (isWarmup(set) ? 0 : epley1RM(set.weightLb, set.reps));
 
@@ -50,18 +53,23 @@ export function bestSet(entries: readonly LiftEntry[]): BestSet | undefined {
   return best;
 }
 
-/** The workouts, newest first, in which a lift clearly beat all its earlier times. The first time is no record. */
-export function recordWorkouts(workouts: readonly Pick<GymWorkout, 'id' | 'exercises'>[]): Set<string> {
-  const records = new Set<string>();
+/** The entries that clearly beat all earlier workouts' of their lift. The first time is no record. */
+export function recordLogs(
+  newestFirst: readonly Pick<GymWorkout, 'exercises'>[],
+): ReadonlySet<GymExerciseLog> {
+  const records = new Set<GymExerciseLog>();
   const bests = new Map<string, number>();
-  for (const { id, exercises } of workouts.toReversed()) {
-    for (const { name, exerciseId, sets } of exercises) {
-      const key = exerciseKey(name, exerciseId);
+  for (const { exercises } of newestFirst.toReversed()) {
+    const done = exercises.map((log) => ({
+      log,
+      key: exerciseKey(log.name, log.exerciseId),
+      top: Math.max(0, ...log.sets.map(estimateOf)),
+    }));
+    for (const { log, key, top } of done) {
       const best = bests.get(key) ?? 0;
-      const top = Math.max(0, ...sets.map(estimateOf));
-      if (best > 0 && top > best + PR_MARGIN_LB) records.add(id);
-      if (top > best) bests.set(key, top);
+      if (best > 0 && top > best + PR_MARGIN_LB) records.add(log);
     }
+    for (const { key, top } of done) bests.set(key, Math.max(top, bests.get(key) ?? 0));
   }
   return records;
 }

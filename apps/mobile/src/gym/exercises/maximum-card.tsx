@@ -26,7 +26,8 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
     () => maximumTrend(lifts, liftKey, localDay(), unit),
     [lifts, liftKey, unit],
   );
-  if (entries.length === 0)
+  const sessions = new Set(entries.map(({ workout }) => workout)).size;
+  if (sessions === 0)
     return loaded ? (
       <Empty icon="trend" title="No sessions yet" sub="Log it once and your estimated max starts here." />
     ) : (
@@ -43,7 +44,7 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
       <T v="cap" muted num>
         {best
           ? `Est. max · best set ${fmtMass(best.set.weightLb, unit)} × ${best.set.reps} on ${shortDate(best.date)}`
-          : `${counted(entries.length, 'session')} logged`}
+          : `${counted(sessions, 'session')} logged`}
       </T>
       {values.length > 1 && <LineChart values={values} height={120} />}
     </Card>

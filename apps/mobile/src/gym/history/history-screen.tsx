@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { runLine } from '@/gym/cardio/run-lines';
 import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
-import { recordWorkouts } from '@/gym/exercises/lift-history';
+import { recordLogs } from '@/gym/exercises/lift-history';
 import { openGym } from '@/gym/gym-href';
 import { liftLine, monthAndYear, shortDate } from '@/gym/session';
 import { useMassUnit } from '@/store/units';
@@ -39,7 +39,7 @@ export function HistoryScreen() {
   const today = useToday();
   const unit = useMassUnit();
   const [filter, setFilter] = useState(() => historyFilter(params.filter));
-  const records = useMemo(() => recordWorkouts(lifts), [lifts]);
+  const records = useMemo(() => recordLogs(lifts), [lifts]);
   const shown = useMemo(() => filtered(workouts, filter, records), [workouts, filter, records]);
   const [drawn, setDrawn] = useState(BIT);
   const months = useMemo(() => historyMonths(shown.slice(0, drawn), today), [shown, drawn, today]);

@@ -1,7 +1,7 @@
 import { addDaysIso, computePRs, type GymWorkout, setsPerMuscleAvg4w } from '@brovik/shared';
 import { bench, describe } from 'vitest';
 
-import { recordWorkouts } from '../exercises/lift-history';
+import { recordLogs } from '../exercises/lift-history';
 import { historyMonths } from './history';
 import { liftTrend, topLifts } from './progress';
 
@@ -19,7 +19,7 @@ const [top] = topLifts(computePRs(lifts));
 
 describe(`a year with ${DAYS} workouts`, () => {
   bench('the history', () => {
-    recordWorkouts(lifts);
+    recordLogs(lifts);
     historyMonths(lifts, today);
   });
   bench('the progress of a lift and of all muscles', () => {

@@ -16,9 +16,13 @@ const run = (date: string, distanceMi: number, durationMin: number) =>
   workout(date, { activity: 'running', distanceMi, durationMin });
 
 test('the history keeps the workouts of its filter, month by month', () => {
-  const all = [workout('2026-03-09'), run('2026-03-02', 3, 25), workout('2025-03-02')];
-  const ids = (text?: string) =>
-    filtered(all, historyFilter(text), new Set(['2025-03-02'])).map(({ id }) => id);
+  const record = { name: 'Squat', sets: [] };
+  const all = [
+    workout('2026-03-09'),
+    run('2026-03-02', 3, 25),
+    workout('2025-03-02', { exercises: [record] }),
+  ];
+  const ids = (text?: string) => filtered(all, historyFilter(text), new Set([record])).map(({ id }) => id);
   expect(ids('nonsense')).toHaveLength(3);
   expect(ids('lifting')).toEqual(['2026-03-09', '2025-03-02']);
   expect(ids('running')).toEqual(['2026-03-02']);

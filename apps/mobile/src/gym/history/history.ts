@@ -1,4 +1,4 @@
-import { type DayDate, type GymWorkout, isCardio } from '@brovik/shared';
+import { type DayDate, type GymExerciseLog, type GymWorkout, isCardio } from '@brovik/shared';
 
 import { byMonth, type Month, monthAndYear } from '@/gym/session';
 
@@ -13,14 +13,14 @@ export type HistoryFilter = (typeof HISTORY_FILTERS)[number]['value'];
 export const historyFilter = (text?: string): HistoryFilter =>
   HISTORY_FILTERS.find(({ value }) => value === text)?.value ?? 'all';
 
-/** `records` are the ids of the workouts that set one. */
+/** `records` are the entries that set one. */
 export function filtered(
   workouts: readonly GymWorkout[],
   filter: HistoryFilter,
-  records: ReadonlySet<string>,
+  records: ReadonlySet<GymExerciseLog>,
 ): readonly GymWorkout[] {
   if (filter === 'all') return workouts;
-  if (filter === 'prs') return workouts.filter(({ id }) => records.has(id));
+  if (filter === 'prs') return workouts.filter(({ exercises }) => exercises.some((log) => records.has(log)));
   return workouts.filter((workout) => isCardio(workout) === (filter === 'running'));
 }
 

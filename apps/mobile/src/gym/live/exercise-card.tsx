@@ -114,6 +114,6 @@ function useSwapWords({ swappedFrom, swappedLastTime, sets }: LiveExercise) {
 
 const styles = StyleSheet.create({
   card: { gap: 14 },
-  add: { flexDirection: 'row', gap: 8 },
+  add: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { flexGrow: 1, flexShrink: 1 },
 });
