@@ -1,5 +1,7 @@
 import { router } from 'expo-router';
 
+import { gymApi, useGymData } from '@/gym/data';
+import { sameSession } from '@/store';
 import { showAlert } from '@/ui';
 
 import { useLive } from './live-store';
@@ -19,9 +21,21 @@ export const confirmThen = (
 
 export const toGymHome = () => router.dismissTo('/gym');
 
+/** A Finish whose answer got lost has saved it all the same. */
+async function removeSaved(startedAt: number) {
+  const still = sameSession();
+  const saved = (await gymApi.workouts()).find((each) => Date.parse(each.startedAt ?? '') === startedAt);
+  if (!saved || !still()) return;
+  await gymApi.remove(saved.id);
+  if (still()) useGymData.getState().removeLocal(saved.id);
+}
+
 export function discardWorkout() {
-  void useLive.getState().discard();
+  const { session, discard } = useLive.getState();
+  void discard();
   toGymHome();
+  // Without a connection it stays, and can be deleted from the history.
+  if (session?.finishedAt) void removeSaved(session.startedAt).catch(() => {});
 }
 
 export const askToDiscard = () =>

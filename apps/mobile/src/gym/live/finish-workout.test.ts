@@ -5,6 +5,7 @@ import { youApi } from '@/api/you';
 import { gymApi, useGymData } from '@/gym/data';
 import { appState } from '@/store/state';
 
+import { discardWorkout } from './discard-workout';
 import { saveWorkout } from './finish-workout';
 import { useLive } from './live-store';
 
@@ -53,4 +54,15 @@ test('a workout ends only once it is saved', async () => {
   expect((await finish())?.id).toBe('w1');
   expect(live().session).toBeNull();
   expect(useGymData.getState().workouts).toMatchObject([{ id: 'w1', title: 'Push' }]);
+});
+
+test('a discarded workout leaves the backend too when a lost answer had saved it', async () => {
+  const remove = vi.spyOn(gymApi, 'remove').mockResolvedValue({ ok: true });
+  const startedAt = new Date(live().session?.startedAt ?? 0).toISOString();
+  const saved = { id: 'w1', date: '2026-03-09', createdAt: '', title: 'Push', startedAt, exercises: [] };
+  vi.spyOn(gymApi, 'workouts').mockResolvedValue([saved]);
+  create.mockRejectedValueOnce(new Error('offline'));
+  await expect(finish()).rejects.toThrow();
+  discardWorkout();
+  await vi.waitFor(() => expect(remove).toHaveBeenCalledWith('w1'));
 });
