@@ -18,7 +18,7 @@ import { computerOf, isFromComputer } from '../computers/headers';
 import type { Feature } from '../context';
 import { emergencyUnlock, whyNoUnlock } from './emergency';
 import { optionsOf } from './lock';
-import { changeSettings, pairBlock, unpairBlock } from './settings';
+import { changeSettings, changesByComputer, pairBlock, unpairBlock } from './settings';
 import { toggleLock } from './toggle';
 
 /** The Focus Lock: what holds now, starting and ending it, its settings, those of its modes and the Block. */
@@ -32,8 +32,12 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
   app.patch(
     '/lock/settings',
     { schema: { body: UpdateLockSettingsSchema } },
-    ({ userId, body }): LockResult =>
-      locks.answer(locks.change(userId, (lock, at) => changeSettings(lock, at, body))),
+    ({ userId, link, body }): LockResult =>
+      locks.answer(
+        locks.change(userId, (lock, at) =>
+          changeSettings(lock, at, link ? changesByComputer(lock, body) : body),
+        ),
+      ),
   );
 
   app.get(
@@ -92,7 +96,9 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
 
   app.delete(
     '/lock/pair-tag',
-    ({ userId }): PairTagResult => ({ settings: locks.change(userId, unpairBlock).settings }),
+    ({ userId, link }): PairTagResult => ({
+      settings: locks.change(userId, (lock) => unpairBlock(lock, link !== undefined)).settings,
+    }),
   );
 
   // The lock lives here and not on the phone, so a reinstalled app finds it as it was.

@@ -18,6 +18,13 @@ export function changeSettings(lock: Lock, at: number, changes: UpdateLockSettin
   return { ...lock, settings: followSnoozed(settings, at) };
 }
 
+/** Routines go by the phone's time: a computer in another zone, or that says so, doesn't end them. */
+export function changesByComputer({ settings }: Lock, changes: UpdateLockSettings): UpdateLockSettings {
+  const { tzOffsetMinutes, timeZone, ...others } = changes;
+  if (settings.timeZone?.isPhones) return others;
+  return { ...changes, ...(timeZone && { timeZone: { ...timeZone, isPhones: false } }) };
+}
+
 function withDefaultMode(modes: LockMode[], before: LockSettings): LockMode[] {
   const isDefault = ({ id }: LockMode) => id === DEFAULT_MODE_ID;
   return modes.some(isDefault) ? modes : [before.modes.find(isDefault) ?? DEFAULT_MODE, ...modes];
@@ -38,9 +45,10 @@ export function pairBlock(lock: Lock, tagId: string, replace = false): Lock {
   return { ...lock, settings: { ...settings, tagId } };
 }
 
-export function unpairBlock(lock: Lock): Lock {
-  const { settings } = lock;
-  if (settings.tagId && settings.manualLock) {
+/** A computer can't end a routine's lock, so it can't take the Block away either that the lock waits for. */
+export function unpairBlock(lock: Lock, byComputer: boolean): Lock {
+  const { settings, run } = lock;
+  if (settings.tagId && (settings.manualLock || (byComputer && run))) {
     throw new Refusal(409, 'Tap your Block to end the lock, then you can remove it.');
   }
   return { ...lock, settings: { ...settings, tagId: undefined } };

@@ -96,6 +96,29 @@ test('a linked computer learns that there is a Block, not which', async () => {
   expect((await user.call('GET /lock')).body).toMatchObject({ settings: { tagId: 'block-1' } });
 });
 
+test('a linked computer ends no routine that waits for the Block', async () => {
+  const user = await backend.signIn();
+  const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;
+  const { token } = (await backend.call<{ token: string }>('POST /auth/link/complete', { body: { code } }))
+    .body;
+  await user.call('POST /lock/pair-tag', { tagId: 'block-1' });
+  // It is past noon.
+  const hours = { startMinutes: 11 * 60, endMinutes: 17 * 60 };
+  const routine = { id: 'r', name: 'Work', enabled: true, days: [], modeId: 'default', ...hours };
+  const timeZone = { name: 'UTC', isPhones: true };
+  await user.call('PATCH /lock/settings', { tzOffsetMinutes: 0, timeZone, schedules: [routine] });
+  for (const [request, body] of [
+    ['PATCH /lock/settings', { tzOffsetMinutes: 10 * 60, timeZone }],
+    ['DELETE /lock/pair-tag', {}],
+    ['POST /lock/toggle', { locked: false }],
+  ] as const)
+    await backend.call(request, { token, body });
+  expect((await user.call('GET /lock')).body).toMatchObject({
+    settings: { tagId: 'block-1' },
+    state: { shouldLock: true, routineId: 'r' },
+  });
+});
+
 test('a linked computer gets no session, number or Block of its own, whichever way it asks', async () => {
   const user = await backend.signIn();
   const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;
