@@ -11,6 +11,7 @@ import { BREAKFASTS } from './dishes/breakfasts';
 import { FISH } from './dishes/fish';
 import { MEAT } from './dishes/meat';
 import { MEATLESS } from './dishes/meatless';
+import { PLANT_PROTEINS } from './dishes/plant-proteins';
 import { POULTRY } from './dishes/poultry';
 import { SNACKS } from './dishes/snacks';
 import { type Grocery, gramsPer, groceryNamed } from './groceries';
@@ -127,9 +128,15 @@ function readDish(entry: string): Dish {
   };
 }
 
-export const DISHES: readonly Dish[] = [BREAKFASTS, POULTRY, MEAT, FISH, MEATLESS, SNACKS].flatMap((text) =>
-  text.trim().split('\n\n').map(readDish),
-);
+export const DISHES: readonly Dish[] = [
+  BREAKFASTS,
+  POULTRY,
+  MEAT,
+  FISH,
+  MEATLESS,
+  PLANT_PROTEINS,
+  SNACKS,
+].flatMap((text) => text.trim().split('\n\n').map(readDish));
 
 const byName = new Map(DISHES.map((dish) => [dish.name, dish]));
 export const dishNamed = (name: string): Dish | undefined => byName.get(name);

@@ -71,11 +71,11 @@ function scaled(food: MealMacros & FuelMicros, factor: number): MealMacros & Fue
   };
 }
 
-/** "Ground turkey, cooked x0.75", or the four figures themselves. */
+/** "Ground turkey, cooked x0.75", or the figures themselves. */
 function readHolds(text: string): MealMacros & FuelMicros {
-  const [kcal, proteinG, carbsG, fatG] = text.split(' ').map(Number);
+  const [kcal, proteinG, carbsG, fatG, fiberG] = text.split(' ').map(Number);
   if (kcal !== undefined && proteinG !== undefined && carbsG !== undefined && fatG !== undefined && kcal >= 0)
-    return { kcal, proteinG, carbsG, fatG };
+    return { kcal, proteinG, carbsG, fatG, ...(fiberG && { fiberG }) };
   const [, name = text, factor = '1'] = /^(.*?)(?: x([\d.]+))?$/.exec(text) ?? [];
   const food = foodNamed(name);
   if (!food) throw new Error(`The food table has no "${name}".`);

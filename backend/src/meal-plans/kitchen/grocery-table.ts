@@ -4,7 +4,7 @@
  *   name | aisle | what it holds | pack and its grams | its price | grams of its measures | what is in it
  *
  * - What it holds is a food of the food table, `x0.75` when a gram of what is bought makes so much of it, or the
- *   calories, protein, carbohydrates and fat of 100 g.
+ *   calories, protein, carbohydrates, fat and fiber of 100 g.
  * - Prices are those of a cheap chain, in dollars. A pack that is called by a unit is sold loose: by the `lb`, the
  *   `head`, or `each`.
  * - `each` is one piece. Pounds, ounces and grams go without saying.
@@ -39,6 +39,8 @@ Shrimp | meat | Shrimp, cooked x0.85 | lb 454 | 6.48 | | shellfish seafood prawn
 Smoked salmon | meat | Smoked salmon | 4 oz pack 113 | 5.47 | | fish seafood salmon
 Firm tofu | produce | Tofu, firm | 14 oz block 397 | 1.98 | block 397 | soy tofu
 Tempeh | produce | Tempeh | 8 oz pack 227 | 2.98 | pack 227 | soy
+Seitan | produce | 130 24 6 1.8 1 | 8 oz pack 227 | 3.98 | pack 227 | seitan gluten wheat soy fodmap
+Plant-based ground | meat | 204 18.6 7 12.4 1.8 | 16 oz pack 454 | 7.48 | | pea fodmap seedoil
 
 Eggs | dairy | Egg | dozen 600 | 2.74 | each 50 | egg whole
 Egg whites | dairy | Egg whites | 16 oz carton 454 | 3.24 | cup 243, tbsp 15 | egg
@@ -48,6 +50,7 @@ Almond milk | dairy | Almond milk, unsweetened | half gallon 1940 | 2.97 | cup 2
 Oat milk | dairy | 48 0.8 6.7 2.1 | half gallon 1940 | 3.24 | cup 243, tbsp 15 | fodmap seedoil
 Rice milk | dairy | 47 0.3 9.2 1 | half gallon 1940 | 3.48 | cup 243, tbsp 15 | rice
 Greek yogurt | dairy | Greek yogurt, nonfat | 32 oz tub 907 | 4.47 | cup 245, tbsp 15 | dairy fodmap
+Soy yogurt | dairy | 66 4.6 4.5 2.7 0.6 | 24 oz tub 680 | 4.47 | cup 245, tbsp 15 | soy fodmap
 Coconut yogurt | dairy | 88 0.8 7 6.2 | 24 oz tub 680 | 4.97 | cup 245, tbsp 15 | coconut
 Cottage cheese | dairy | Cottage cheese | 24 oz tub 680 | 3.12 | cup 220, tbsp 14 | dairy fodmap cheese
 Cream cheese | dairy | Cream cheese | 8 oz block 227 | 1.97 | tbsp 14.5 | dairy fodmap cheese
@@ -130,6 +133,7 @@ Rolled oats | pantry | Rolled oats, dry | 42 oz tub 1191 | 4.12 | cup 85, tbsp 5
 Gluten-free oats | pantry | Rolled oats, dry | 32 oz bag 907 | 5.97 | cup 85, tbsp 5 | oat
 Pasta | pantry | Pasta, dry | 16 oz box 454 | 0.98 | cup 100 | gluten fodmap wheat
 Gluten-free pasta | pantry | 357 7 79 1.5 | 12 oz box 340 | 2.48 | cup 100 | corn rice
+Red lentil pasta | pantry | 340 25 56 1.5 6 | 8 oz box 227 | 2.48 | cup 100 | lentil fodmap
 Egg noodles | pantry | Pasta, dry | 12 oz bag 340 | 1.46 | cup 40 | gluten egg fodmap wheat
 Rice noodles | pantry | 364 6 80 0.6 | 8 oz box 227 | 2.32 | | rice
 Ramen noodles | pantry | Pasta, dry | 12 oz pack 340 | 2.24 | | gluten fodmap wheat
@@ -155,6 +159,7 @@ White beans | pantry | Chickpeas, cooked x0.6 | 15 oz can 425 | 0.86 | can 425, 
 Chickpeas | pantry | Chickpeas, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, cup 275 | chickpea bean fodmap
 Vegetarian refried beans | pantry | Refried beans | 16 oz can 454 | 1.12 | can 454, cup 240 | bean fodmap
 Dried lentils | pantry | Lentils, cooked x2.5 | 1 lb bag 454 | 1.72 | cup 192 | lentil fodmap
+Textured soy protein | pantry | 333 50 33 1.5 17 | 10 oz bag 283 | 3.98 | cup 75 | soy fodmap
 Diced tomatoes | pantry | Tomato x1.1 | 14.5 oz can 411 | 0.96 | can 411, cup 245 | tomato
 Crushed tomatoes | pantry | Tomato x1.5 | 28 oz can 794 | 1.78 | can 794, cup 245 | tomato
 Tomato paste | pantry | Tomato x4 | 6 oz can 170 | 0.92 | tbsp 16, can 170 | tomato
@@ -223,8 +228,8 @@ Naan > Pitas > Corn tortillas
 Rolled oats > Gluten-free oats
 Breadcrumbs > Rolled oats > Gluten-free oats
 Couscous > Quinoa
-Milk > Almond milk > Soy milk > Rice milk
-Greek yogurt > Coconut yogurt
+Milk > Soy milk > Almond milk > Rice milk
+Greek yogurt > Soy yogurt > Coconut yogurt
 Sour cream > Coconut yogurt
 Heavy cream > Coconut milk
 Butter > Olive oil

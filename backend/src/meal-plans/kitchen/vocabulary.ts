@@ -18,6 +18,7 @@ legume, pulse > bean, chickpea, lentil, edamame
 bean > bean, refried bean
 garbanzo, garbanzo bean > chickpea
 soy, soya, soybean > soy
+tvp, soy mince, soya mince, soy crumble, textured vegetable protein > textured soy protein
 scallion, spring onion > green onion
 green pepper, green capsicum > green bell pepper
 red pepper, red capsicum > red bell pepper, frozen bell pepper, roasted red pepper

@@ -2,7 +2,7 @@ import type { Meal, MealApplianceId } from '@brovik/shared';
 import { type Dish, SERVINGS } from './dishes';
 
 /** How many servings an appliance takes at once: two trays, a basket, large pots. */
-const HOLDS: Record<MealApplianceId, number> = {
+export const HOLDS: Record<MealApplianceId, number> = {
   oven: 12,
   air_fryer: 6,
   microwave: 6,

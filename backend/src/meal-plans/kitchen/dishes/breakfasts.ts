@@ -196,4 +196,64 @@ Crisp, soft and creamy on one plate.
 8 slices bacon, 8 eggs, 2 avocados
 - stove 12 | Crisp {bacon} in a pan, then fry {eggs} in a little of its fat.
 - none 2 | Serve with {avocados}, sliced and salted.
+
+Cinnamon protein oats | 🥣 | breakfast | keeps 5
+Stirred at night, and holds until lunch.
+2 cups rolled oats, 3½ cups milk, 4 scoops whey protein, 2 tbsp chia seeds, 1 tbsp cinnamon
+- none 5 | Whisk {milk} with {whey protein} and {cinnamon}. Stir in {rolled oats} and {chia seeds}, divide between jars and chill overnight.
+
+Berry yogurt jars | 🫐 | breakfast snack | keeps 5, kids
+Four spoonfuls a jar, and the week's breakfasts stand in a row.
+4 cups greek yogurt, 2 cups blueberries~, 2 scoops whey protein, ¼ cup pumpkin seeds
+- none 5 | Stir {whey protein} into {greek yogurt} and layer it in jars with {blueberries}. Scatter {pumpkin seeds} on top.
+
+Carrot cake oats | 🥕 | breakfast | keeps 5, kids, comfort
+Cake for breakfast, more or less.
+2 cups rolled oats, 2½ cups milk, 1 cup greek yogurt, 2 carrots, ¼ cup raisins, ¼ cup walnuts, 2 tsp cinnamon
+- none 8 | Grate {carrots}. Stir them with {rolled oats}, {milk}, {greek yogurt}, {raisins} and {cinnamon}, divide between jars and chill overnight. Top with {walnuts}, chopped.
+
+Peanut butter chia pudding | 🥜 | breakfast snack | keeps 5
+Thick, nutty and low in carbs.
+½ cup chia seeds, 3 cups almond milk, ⅓ cup peanut butter, 2 scoops whey protein
+- none 6 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill overnight.
+
+Southwest tofu scramble | 🌮 | breakfast | keeps 4, freezes
+Hot sauce optional, hunger until noon unlikely.
+3 blocks firm tofu, 1 can black beans, ¾ cup salsa, 2 tsp cumin, 1 tbsp olive oil
+- stove 7 | Crumble {firm tofu} and fry it in {olive oil} with {cumin} and salt until golden.
+- stove 3 | Stir in {black beans}, drained, and {salsa} and cook until hot.
+
+Tempeh breakfast hash | 🥔 | breakfast | keeps 4, freezes
+Crisp, smoky and ready for the week.
+3 packs tempeh, 2 sweet potatoes, 1 red bell pepper~, 2 tbsp olive oil, 1 tbsp smoked paprika
+- stove 11 | Dice {sweet potatoes} small and fry them in {½ olive oil} until nearly soft. Add {red bell pepper|, diced}.
+- stove 7 | Crumble in {tempeh}, add {½ olive oil}, {smoked paprika} and salt and fry until crisp.
+
+Sausage egg muffins | 🍳 | breakfast | keeps 4, freezes, kids, comfort
+Two to a plate, straight from the freezer.
+10 eggs, 8 oz italian sausage, 4 cups spinach~
+- stove 6 | Crumble {italian sausage} into a pan, brown it and wilt {spinach} into it.
+- oven 4+20 | Divide it in a greased muffin tin, pour over {eggs}, beaten, and bake at 350°F until set.
+
+Ham and broccoli egg bake | 🍳 | breakfast | keeps 4, freezes, kids
+Cut into squares and gone by Friday.
+10 eggs, 8 slices ham, 1 lb broccoli~, 1 cup cheddar?
+- oven 8+28 | Spread {broccoli|, in small florets,} and {ham}, in strips, in a greased dish. Pour over {eggs}, beaten.[ Sprinkle with {cheddar}.] Bake at 350°F until set.
+
+Zucchini egg skillet | 🥒 | breakfast | keeps 3, freezes
+A soft omelet that needs no flipping.
+10 eggs, 2 zucchini, 8 slices turkey bacon, 1 tbsp olive oil
+- stove 7 | Cut {turkey bacon} into strips and crisp it in {olive oil}. Add {zucchini}, diced, until soft.
+- stove 2+5 | Pour over {eggs}, beaten and salted, cover and cook gently until set.
+
+Bacon and egg cups | 🥓 | breakfast | keeps 4, freezes, kids, comfort
+The bacon is the cup.
+10 eggs, 10 slices bacon
+- oven 5+12 | Line a muffin tin with {bacon} and bake it at 400°F until it begins to crisp.
+- oven 3+13 | Crack {eggs} into the cups, grind pepper over them and bake until set.
+
+Pepper egg squares | 🫑 | breakfast | keeps 4, freezes, kids
+Everything into one dish and into the oven.
+12 eggs, 2 red bell peppers~, 4 cups spinach~, 1 tbsp olive oil, 1 tsp smoked paprika
+- oven 7+26 | Toss {red bell peppers|, diced,} and {spinach} with {olive oil} in a baking dish. Pour over {eggs}, beaten with {smoked paprika} and salt, and bake at 350°F until set.
 `;

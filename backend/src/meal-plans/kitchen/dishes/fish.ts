@@ -92,4 +92,28 @@ Good cold, better on the balcony.
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
 - oven/stove/air_fryer 3+12 | Season {salmon} and cook it until it flakes.
 - none 6 | Toss the quinoa with {spinach}, {cucumber}, diced, {olive oil} and the juice of {lemon}.[ Add {parsley}.] Flake the salmon over it.
+
+Tuna couscous salad | 🥗 | lunch dinner | keeps 4, kids
+Hot water does the cooking.
+1½ cups couscous, 4 cans tuna, 2 cups cherry tomatoes, 1 cucumber, 3 tbsp olive oil, 1 lemon
+- stove/microwave 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
+- none 7 | Toss it with {tuna}, drained, {cherry tomatoes}, halved, {cucumber}, diced, {olive oil}, the juice of {lemon} and salt.
+
+Cod in coconut curry | 🐟 | lunch dinner | keeps 3, freezes
+Gentle fish, golden sauce, no rice needed.
+1¾ lb cod fillets, 1 can coconut milk, 1 tbsp curry powder, 6 cups spinach~, 1 lime, 1 tbsp ginger
+- stove 3+5 | Simmer {coconut milk} with {curry powder} and salt in a wide pan.[ Add {ginger}, grated.]
+- stove 3+7 | Lay in {cod}, in pieces, and {spinach}, cover and simmer until the fish flakes. Finish with the juice of {lime}.
+
+Tuna broccoli bake | 🥦 | lunch dinner | keeps 3, freezes, kids, comfort
+Melted cheese over things that keep you full.
+5 cans tuna, 1½ lb broccoli~, 4 eggs, 1½ cups cheddar, 4 tbsp cream cheese
+- stove/microwave 4+3 | Steam {broccoli|, in small florets,} until nearly soft and drain it well.
+- oven 5+20 | Mix it with {tuna}, drained, {eggs} and {cream cheese}, cover with {cheddar} and bake at 400°F until golden.
+
+Tuna egg salad | 🥗 | lunch | keeps 4
+Two cupboard heroes in one bowl.
+4 cans tuna, 8 eggs, ⅓ cup mayonnaise, 1 cucumber, 1 tbsp dijon mustard, 1 head romaine
+- stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.
+- none 6 | Peel and chop them and mix them with {tuna}, drained, and {mayonnaise}.[ Stir in {dijon mustard}.] When you eat, serve it on {romaine} with {cucumber}, sliced.
 `;

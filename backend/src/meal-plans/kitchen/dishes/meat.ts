@@ -125,4 +125,51 @@ Crisp bread, stretchy middle, a tomato for good manners.
 8 slices sourdough bread, 12 slices ham, 8 slices cheddar, 2 tbsp butter, 2 tomatoes
 - stove 10 | Fill {sourdough bread} with {ham} and {cheddar}, butter the outsides with {butter} and fry until golden.
 - none 2 | Serve with {tomatoes}, sliced.
+
+Beef and cabbage soup | 🍲 | lunch dinner | keeps 4, freezes, comfort
+Cheap, filling and better every day.
+1½ lb ground beef, 8 cups cabbage, 1 can diced tomatoes, 4 cups chicken broth, 1 tbsp smoked paprika
+- stove 7 | Brown {ground beef} with {smoked paprika} and salt in a large pot.
+- stove 4+15 | Add {cabbage}, shredded, {diced tomatoes} and {chicken broth} and simmer until soft.
+
+Beef taco skillet | 🌮 | lunch dinner | keeps 4, freezes, kids, comfort
+Taco night without anything to fold.
+1½ lb lean ground beef, 2 red bell peppers~, ½ cup salsa, 1 tbsp smoked paprika, 2 tsp cumin, 1 cup cheddar?, 1 tbsp olive oil
+- stove 8 | Brown {lean ground beef} in {olive oil} with {smoked paprika}, {cumin} and salt.
+- stove 5 | Add {red bell peppers|, diced,} and {salsa} and cook until soft.[ Melt {cheddar} over the top.]
+
+Sausage and white beans | 🌭 | lunch dinner | keeps 4, freezes, kids, comfort
+Ten minutes, one pan, tastes of an hour.
+1¼ lb italian sausage, 2 cans white beans, 6 cups spinach~, 2 cups cherry tomatoes
+- stove 7 | Slice {italian sausage} and brown it in a large pan.
+- stove 3+3 | Add {cherry tomatoes} and {white beans}, drained, and wilt {spinach} into them.
+
+Roast sausage and broccoli | 🥦 | lunch dinner | keeps 4, kids
+Five minutes of work; the oven does the rest.
+1½ lb italian sausage, 1½ lb broccoli, 2 tbsp olive oil, 1 lemon
+- oven/air_fryer 6+22 | Cut {broccoli} into florets and toss it with {olive oil} and salt. Lay {italian sausage} on top and roast at 425°F until browned. Squeeze {lemon} over it.
+
+Sausage kale soup | 🥬 | lunch dinner | keeps 4, freezes, comfort
+Creamy, peppery and good for cold evenings.
+1½ lb italian sausage, 2 bunches kale, 4 cups chicken broth, ½ cup heavy cream
+- stove 7 | Slice {italian sausage} and brown it in a large pot.
+- stove 4+10 | Add {chicken broth} and {kale}, stripped and chopped, and simmer until soft. Stir in {heavy cream}.
+
+Pork and green beans | 🥢 | lunch dinner | keeps 4, freezes
+Salty, gingery and quicker than the rice it doesn't need.
+2 lb pork tenderloin, 1½ lb green beans~, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp ginger, 3 cloves garlic
+- stove 8 | Slice {pork tenderloin} into strips and brown it in {sesame oil}.[ Add {ginger}, grated.][ Add {garlic}, minced.]
+- stove 5 | Add {green beans} and a splash of water, cook until tender and stir in {soy sauce}.
+
+Meatloaf with green beans | 🥩 | lunch dinner | keeps 4, freezes, kids, comfort
+Sunday's classic, sliced for the week.
+1½ lb lean ground beef, 2 eggs, ½ cup parmesan, 1 tbsp italian seasoning, 1½ lb green beans~, 1 tbsp olive oil
+- oven 6+40 | Mix {lean ground beef} with {eggs}, {italian seasoning} and salt.[ Work in {parmesan}.] Shape a loaf and bake it at 375°F until 160°F inside.
+- stove/microwave 4 | Cook {green beans} with a splash of water until tender and toss them with {olive oil}.
+
+Beef and green beans | 🫛 | lunch dinner | keeps 4, freezes, kids
+A weeknight pan with three things in it.
+1¾ lb ground beef, 1½ lb green beans~, 2 tbsp tomato paste, 2 tsp smoked paprika
+- stove 7 | Brown {ground beef} with {smoked paprika} and salt.
+- stove 3+5 | Stir in {tomato paste}, {green beans} and a splash of water, cover and cook until tender.
 `;

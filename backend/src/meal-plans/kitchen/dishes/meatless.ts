@@ -43,20 +43,6 @@ Crisp outside, melted inside, on the table in fifteen.
 - none 5 | Mash {black beans}, drained, with {cumin} and mix in {frozen corn} and {cheddar}.
 - stove 12 | Fold the filling into {flour tortillas} and toast them in a dry pan until golden. Serve with {salsa}.
 
-Tofu stir-fry with peanut sauce | 🥦 | lunch dinner | keeps 4
-Crisp tofu under a sauce you'd eat with a spoon.
-2 blocks firm tofu, 1½ cups white rice, 1 lb broccoli~, 2 carrots, ¼ cup peanut butter, 3 tbsp soy sauce, 1 lime, 1 tbsp maple syrup, 1 tbsp olive oil
-& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- stove 12 | Dry {firm tofu}, cut it into cubes and fry it in {olive oil} until crisp. Set it aside.
-- stove 8 | Steam {carrots}, sliced, and {broccoli|, in florets,} in the pan. Whisk {peanut butter}, {soy sauce}, {maple syrup}, the juice of {lime} and hot water, pour it over and return the tofu.
-
-Tofu and edamame power bowl | 🥢 | lunch dinner | keeps 4
-Thirty grams of protein, and not an animal in sight.
-3 blocks firm tofu, 3 cups frozen edamame, 1 cup white rice, 3 tbsp soy sauce, 1 tbsp maple syrup, 2 tbsp sesame oil, 3 carrots
-& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- stove 12 | Cut {firm tofu} into cubes and fry it in {sesame oil} until crisp. Add {frozen edamame}, {soy sauce} and {maple syrup} until sticky.
-- none 4 | Serve it on the rice with {carrots}, grated.
-
 Lentil bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
 All the slow flavor, and no one asks where the beef went.
 1½ cups dried lentils, 12 oz pasta, 1 can crushed tomatoes, 3 carrots, 1 onion, 3 cloves garlic, 2 tbsp tomato paste, 2 tbsp olive oil, 1 tbsp italian seasoning
@@ -69,20 +55,6 @@ Lasagna's flavor without the layers.
 12 oz pasta, 3 cups marinara sauce, 3 cups cottage cheese, 2 cups mozzarella, 6 cups spinach~
 - stove 3+11 | Boil {pasta} in salted water, wilt {spinach} in it for the last minute and drain both.
 - oven 6+22 | Mix them with {marinara sauce} and {cottage cheese} in a baking dish, cover with {mozzarella} and bake at 400°F until golden.
-
-Sesame tofu rice bowl | 🥢 | lunch dinner | keeps 4, kids
-Sweet, salty and plain in the best way.
-2 blocks firm tofu, 1½ cups white rice, 3 tbsp soy sauce, 2 tbsp maple syrup, 1 tbsp sesame oil, 2 cucumbers, 3 carrots
-& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- stove/oven/air_fryer 4+16 | Cut {firm tofu} into cubes, toss with {sesame oil} and cook until golden. Stir in {soy sauce} and {maple syrup}.
-- none 6 | Serve on the rice with {cucumbers}, sliced, and {carrots}, grated.
-
-Tempeh taco bowl | 🌮 | lunch dinner | keeps 4, freezes
-Earthy, smoky and ready for lunch tomorrow.
-2 packs tempeh, 1½ cups white rice, 2 tomatoes, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 cups romaine, 1 lime
-& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
-- stove 11 | Crumble {tempeh} and fry it in {olive oil} with {smoked paprika}, {cumin}, salt and a splash of water.
-- none 4 | Divide it and the rice between containers. When you eat, top them with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
 
 Roasted vegetable quinoa bowl | 🥗 | lunch dinner | keeps 4
 Caramelized edges and a lemony finish.
@@ -154,12 +126,6 @@ Salty, golden and squeaky, in a good way.
 - oven/stove/air_fryer 9+14 | Cut {halloumi}, {zucchini} and {red bell peppers} into chunks, thread them on skewers, brush with {olive oil} and cook until golden.
 - none 3 | Serve on {romaine} with the juice of {lemon}.
 
-Tofu coconut vegetable curry | 🍛 | lunch dinner | keeps 4, freezes
-Rich sauce, soft tofu, no rice needed.
-3 blocks firm tofu, 1 can coconut milk, 1 tbsp curry powder, 3 zucchini, 4 cups spinach~, 1 tbsp olive oil, 1 tbsp ginger, 1 lime
-- stove 10 | Cut {firm tofu} into cubes and brown it in {olive oil} with {curry powder}.[ Add {ginger}, grated.]
-- stove 4+10 | Add {coconut milk} and {zucchini}, in half moons, and simmer. Wilt {spinach} into it and add salt and the juice of {lime}.
-
 Peanut noodles with vegetables | 🍜 | lunch dinner | keeps 3, kids
 Cold noodles for hot days, hot for cold ones.
 12 oz rice noodles, ⅓ cup peanut butter, ¼ cup soy sauce, 2 limes, 2 tbsp maple syrup, 2 carrots, 1 cucumber, 2 cups frozen edamame
@@ -199,25 +165,6 @@ Crunch first, questions later.
 - stove/microwave 4 | Warm {refried beans} and spread them on the tortillas.
 - none 5 | Top with {romaine}, shredded, {tomatoes}, diced, and {salsa}.[ Sprinkle with {cheddar}.]
 
-Crispy tofu with green beans | 🥢 | lunch dinner | keeps 3, kids
-Sticky, garlicky and done before the rice would be.
-3 blocks firm tofu, 1½ lb green beans~, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp maple syrup, 3 cloves garlic
-- stove 10 | Pat {firm tofu} dry, cut it into cubes and fry it in {½ sesame oil} until crisp. Set it aside.
-- stove 7 | Fry {green beans} in {½ sesame oil}.[ Add {garlic}, minced.] Return the tofu and glaze it all with {soy sauce} and {maple syrup}.
-
-Southwest tofu skillet | 🥘 | lunch dinner | keeps 4, freezes, kids
-Everything good about a burrito, in one pan.
-3 blocks firm tofu, 1 can black beans, 1½ cups frozen corn, 1 red bell pepper~, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil
-- stove 10 | Crumble {firm tofu} and brown it in {olive oil} with {chili powder} and {red bell pepper|, diced}.
-- stove 3+4 | Stir in {black beans}, drained, {frozen corn} and {salsa} and cook until hot.
-
-Tofu mushroom ramen | 🍜 | lunch dinner | comfort
-A steaming bowl in less time than a delivery.
-12 oz ramen noodles, 2 blocks firm tofu, 3 cups mushrooms, 6 cups vegetable broth, 4 cups spinach~, 2 tbsp soy sauce, 1 tbsp sesame oil, 1 tbsp ginger
-- stove 6 | Slice {mushrooms} and brown them in {sesame oil} in a pot.[ Add {ginger}, grated.]
-- stove 2+5 | Add {vegetable broth}, {soy sauce} and {firm tofu}, in cubes, and bring to a simmer.
-- stove 4 | Cook {ramen noodles} in the broth and wilt {spinach} into it.
-
 White bean and kale skillet | 🥘 | lunch dinner | keeps 4, freezes, comfort
 Creamy beans, crusty bread, one pan.
 3 cans white beans, 2 bunches kale, 1 can diced tomatoes, 3 cloves garlic, 2 tbsp olive oil, 1 lemon, 4 slices sourdough bread
@@ -231,12 +178,6 @@ Smoky beans, cool avocado, a squeeze of lime.
 - stove 4 | Warm {corn tortillas} in a dry pan.
 - none 6 | Fill them with the beans, {cabbage}, shredded, {avocados}, sliced, and {salsa}. Finish with the juice of {lime}.
 
-Barbecue tempeh sandwiches | 🥪 | lunch dinner | kids, comfort
-Sweet, smoky and properly messy.
-3 packs tempeh, ½ cup barbecue sauce, 8 slices whole wheat bread, 3 cups cabbage, 1 carrot, 1 tbsp vinegar, 2 tbsp olive oil
-- stove 10 | Slice {tempeh}, brown it in {olive oil} and glaze it with {barbecue sauce}.
-- none 7 | Toss {cabbage}, shredded, with {carrot}, grated, {vinegar} and salt. Pile it with the tempeh between {whole wheat bread}.
-
 Lemony chickpea couscous | 🍚 | lunch dinner | keeps 4, kids
 Fluffy, bright and nearly no washing up.
 1½ cups couscous, 2 cans chickpeas, 6 cups spinach~, ¼ cup almonds, 2 tbsp olive oil, 1 tsp cumin, 1 lemon
@@ -244,15 +185,32 @@ Fluffy, bright and nearly no washing up.
 & stove/microwave 7 | Warm {chickpeas}, drained, in {olive oil} with {cumin} and wilt {spinach} into them.
 - none 4 | Toss both with the juice of {lemon}, salt and {almonds}, chopped.
 
-Edamame quinoa salad | 🥗 | lunch dinner | keeps 4
-The green one that keeps you full until dinner.
-1½ cups quinoa, 3 cups frozen edamame, 2 carrots, 1 cucumber, ¼ cup peanuts, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime
-& stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water, with {frozen edamame} for the last 5 minutes.
-& none 7 | Grate {carrots} and dice {cucumber}.
-- none 4 | Toss everything with {soy sauce}, {sesame oil} and the juice of {lime}. Top with {peanuts}.
-
 Chickpea avocado sandwiches | 🥪 | lunch | kids
 Like egg salad, but from the cupboard.
 2 cans chickpeas, 2 avocados, 8 slices whole wheat bread, 4 cups romaine, 1 lemon
 - none 10 | Mash {chickpeas}, drained, with {avocados}, the juice of {lemon} and salt. Spread it on {whole wheat bread} and close the sandwiches with {romaine}.
+
+Kidney bean curry | 🍛 | lunch dinner | keeps 4, freezes, comfort
+Five minutes at the stove, then it cooks itself.
+3 cans kidney beans, 1 can crushed tomatoes, 1½ cups white rice, 2 tbsp curry powder, 1 tbsp olive oil, 1 tbsp ginger, 3 cloves garlic
+& stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
+- stove 4+16 | Warm {curry powder} in {olive oil}.[ Add {ginger}, grated.][ Add {garlic}, minced.] Add {kidney beans}, drained, and {crushed tomatoes}, simmer until thick and serve over the rice.
+
+Cauliflower cheese bake | 🧀 | lunch dinner | keeps 4, freezes, kids, comfort
+Macaroni and cheese, minus the macaroni.
+2 heads cauliflower, 2 cups cheddar, 4 tbsp cream cheese, 4 eggs, ½ cup parmesan
+- stove/microwave 5+7 | Cut {cauliflower} into small florets, steam them until nearly soft and drain them well.
+- oven 4+22 | Stir in {cream cheese}, {cheddar} and {eggs}, beaten, season with salt and pepper and bake in a greased dish at 400°F until golden.[ Sprinkle {parmesan} on top for the last minutes.]
+
+Broccoli cheddar frittata | 🥦 | lunch dinner | keeps 4, freezes, kids
+Lunch for days from one pan.
+12 eggs, 1 lb broccoli~, 2 cups cheddar, 1 tbsp butter
+- stove 5 | Soften {broccoli|, in small florets,} in {butter} with a splash of water.
+- oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
+
+Egg salad in lettuce | 🥚 | lunch | keeps 3, kids
+The deli's egg salad, with crunch in place of bread.
+12 eggs, ⅓ cup mayonnaise, 2 stalks celery, 1 tbsp dijon mustard, 1 head romaine
+- stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.
+- none 7 | Peel and chop them and mix them with {mayonnaise} and salt.[ Add {celery}, finely diced.][ Stir in {dijon mustard}.] When you eat, spoon it into {romaine}, in leaves.
 `;

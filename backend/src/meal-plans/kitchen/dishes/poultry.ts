@@ -137,4 +137,70 @@ Chicken, grains and greens, packed for the desk.
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
 - stove/oven 3+14 | Season {chicken breast} and cook it in {½ olive oil} until 165°F inside. Slice it.
 - none 8 | Rub {kale}, chopped, with {½ olive oil} and the juice of {lemon}. Divide the quinoa, the kale, {cucumber}, diced, and {carrots}, grated, between bowls and top with the chicken and {pumpkin seeds}.
+
+Salsa chicken with beans | 🍗 | lunch dinner | keeps 4, freezes, kids, comfort
+Four things in a pot, and it shreds itself.
+1½ lb chicken thighs, 2 cans black beans, 1½ cups salsa, 1½ cups frozen corn, 2 tsp cumin
+- stove 3+20 | Put {chicken thighs}, {black beans}, drained, {salsa} and {cumin} into a large pot, cover and simmer until the chicken is tender.
+- stove 4 | Shred the chicken with two forks and stir in {frozen corn} until hot.
+
+Chicken white bean soup | 🍲 | lunch dinner | keeps 4, freezes, kids, comfort
+Creamy from the beans, not from cream.
+1½ lb chicken thighs, 2 cans white beans, 4 cups chicken broth, 2 cups frozen corn, 2 tsp cumin, 1 lime, 2 tbsp cilantro
+- stove 3+20 | Put {chicken thighs}, {chicken broth} and {cumin} into a large pot and simmer until the chicken is tender.
+- stove 5 | Shred the chicken and mash some of {white beans}, drained. Heat them in the soup with {frozen corn} and the juice of {lime}.[ Scatter {cilantro} on top.]
+
+One-pot turkey pasta | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
+The pasta cooks in its own sauce: one pot to wash.
+1¼ lb ground turkey, 12 oz pasta, 3 cups marinara sauce, 6 cups spinach~, 1 tbsp olive oil
+- stove 6 | Brown {ground turkey} in {olive oil} in a large pot with a pinch of salt.
+- stove 3+13 | Add {pasta}, {marinara sauce} and {4 cups water}, cover and cook until tender, stirring now and then. Wilt {spinach} into it.
+
+Turkey quinoa skillet | 🥘 | lunch dinner | keeps 4, freezes, kids
+Everything goes into one pan, quinoa and all.
+1¼ lb ground turkey, 1 cup quinoa, 1 can black beans, 1½ cups salsa, 1 tbsp chili powder, 1 tbsp olive oil
+- stove 6 | Brown {ground turkey} in {olive oil} with {chili powder}.
+- stove 2+18 | Stir in {quinoa}, {black beans}, drained, {salsa} and {2 cups water}. Cover and simmer until the quinoa is tender.
+
+Chicken sausage lentils | 🍲 | lunch dinner | keeps 4, freezes, comfort
+A bistro plate from one pot.
+12 oz chicken sausage, 1½ cups dried lentils, 3 carrots, 1 can diced tomatoes, 1 tbsp olive oil, 1 tbsp dijon mustard
+- stove 7 | Slice {chicken sausage} and brown it in {olive oil} in a large pot with {carrots}, diced.
+- stove 2+25 | Add {dried lentils}, {diced tomatoes} and {4 cups water} and simmer until soft.[ Stir in {dijon mustard}.] Season with salt.
+
+Coconut chicken soup | 🥥 | lunch dinner | keeps 4, freezes
+Silky, a little sour, and low in carbs.
+2 lb chicken thighs, 1 can coconut milk, 2 cups chicken broth, 3 cups green beans~, 1 tbsp ginger, 1 tbsp thai curry paste, 1 lime
+- stove 6 | Cut {chicken thighs} into strips and fry them with {thai curry paste} in a large pot.[ Add {ginger}, grated.]
+- stove 2+12 | Add {coconut milk}, {chicken broth} and {green beans} and simmer until tender. Finish with the juice of {lime}.
+
+Chicken cabbage stir-fry | 🥬 | lunch dinner | keeps 4, freezes
+A mountain of cabbage that turns into dinner.
+2 lb chicken thighs, 8 cups cabbage, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp ginger, 3 cloves garlic
+- stove 7 | Cut {chicken thighs} into strips and brown them in {sesame oil}.[ Add {ginger}, grated.][ Add {garlic}, minced.]
+- stove 6 | Add {cabbage}, shredded, and {soy sauce} and toss until just soft.
+
+Broccoli chicken bake | 🥦 | lunch dinner | keeps 4, freezes, kids, comfort
+Bubbling, golden and nearly free of carbs.
+1¾ lb chicken breast, 1½ lb broccoli~, 4 tbsp cream cheese, 1½ cups cheddar
+- oven 9+28 | Dice {chicken breast} and mix it in a baking dish with {broccoli|, in small florets,} {cream cheese}, salt and pepper. Cover with {cheddar} and bake at 400°F until the chicken is 165°F inside.
+
+Turkey zucchini meatballs | 🧆 | lunch dinner | keeps 4, freezes, kids
+Juicy, green-flecked and good from the freezer.
+1¾ lb ground turkey, 2 zucchini, 1 egg, 1 can crushed tomatoes, 2 tsp italian seasoning, 2 tbsp olive oil
+- none 9 | Grate {zucchini} and press it dry. Mix it with {ground turkey}, {egg}, {italian seasoning} and salt and roll {20 meatballs}.
+- oven/air_fryer/stove 2+16 | Brush them with {½ olive oil} and cook them until golden and 165°F inside.
+- stove/microwave 2+5 | Simmer {crushed tomatoes} with {½ olive oil} and salt and add the meatballs.
+
+Chicken with olives | 🫒 | lunch dinner | keeps 4, freezes
+Three minutes of work for a pot that smells of the south.
+2 lb chicken thighs, 1 can diced tomatoes, ¾ cup olives, 2 tbsp olive oil, 2 tsp oregano, 6 cups spinach~
+- stove 4+20 | Put {chicken thighs}, {diced tomatoes}, {olives}, {olive oil} and {oregano} into a wide pot, cover and simmer until the chicken is tender.
+- stove 2 | Wilt {spinach} into it and season with salt.
+
+Lemon chicken with kale | 🍋 | lunch dinner | keeps 4, freezes
+Golden chicken on greens that soak up the pan.
+2 lb chicken thighs, 2 bunches kale, 3 tbsp olive oil, 1 lemon, 3 cloves garlic
+- stove 7 | Cut {chicken thighs} into strips, salt them and brown them in {olive oil}.[ Add {garlic}, sliced.]
+- stove 4+5 | Add {kale}, stripped and chopped, and a splash of water, cover and cook until soft. Finish with the juice of {lemon}.
 `;

@@ -135,4 +135,19 @@ Spiced pumpkin seeds | 🎃 | snack | keeps 7
 A handful holds you for hours.
 1 cup pumpkin seeds, 2 tsp olive oil, 1 tsp smoked paprika
 - stove/oven/air_fryer 6 | Toast {pumpkin seeds} in {olive oil} with {smoked paprika} and salt until they pop.
+
+Barbecue tofu bites | 🧆 | snack | keeps 4, kids
+Chewy, sweet and better cold than you'd think.
+2 blocks firm tofu, 2 tbsp barbecue sauce, 1 tbsp olive oil
+- oven/air_fryer/stove 5+18 | Cut {firm tofu} into cubes, toss them with {olive oil} and salt and cook until firm and golden. Stir in {barbecue sauce}.
+
+Chocolate protein bites | 🍫 | snack | keeps 7, freezes, kids
+Two of them hold you until dinner.
+1 cup rolled oats, 3 scoops whey protein, ⅓ cup peanut butter, ¼ cup maple syrup, 1 oz dark chocolate
+- none 9 | Chop {dark chocolate}. Mix it with {rolled oats}, {whey protein}, {peanut butter}, {maple syrup} and a splash of water, roll into {12 balls} and chill.
+
+Protein shake with berries | 🥤 | snack | kids
+Shaken in a jar, gone in a minute.
+4 scoops whey protein, 4 cups milk, 2 cups strawberries
+- none 4 | Shake {whey protein} with {milk} in a closed jar until smooth. Serve it with {strawberries}, rinsed.
 `;
