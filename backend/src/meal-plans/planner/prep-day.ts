@@ -13,6 +13,7 @@ import {
 import { dishNamed } from '../kitchen/dishes';
 import type { FittedDish } from '../kitchen/fit';
 import { amountOf, stepWork } from '../kitchen/work';
+import { boiledTogether } from './one-pot';
 
 const MAX_PREP_MINUTES = 900;
 
@@ -84,7 +85,9 @@ export function prepOf(
 ): MealPlan['prep'] {
   const batches = meals.filter(({ days }) => days?.length);
   if (batches.length === 0) return undefined;
-  const { steps, wallMin } = schedulePrep(batches.flatMap((meal) => mealTasks(meal, appliances)));
+  const servesOf = (mealId: string) => batches.find(({ id }) => id === mealId)?.serves ?? 0;
+  const tasks = batches.flatMap((meal) => mealTasks(meal, appliances));
+  const { steps, wallMin } = schedulePrep(boiledTogether(tasks, servesOf));
   return {
     day,
     minutes: clamp(Math.round(wallMin), 1, MAX_PREP_MINUTES),
