@@ -105,8 +105,13 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       return { weekStart, prefs: { ...saved, prepDay }, cook: cook(userId) };
     },
 
-    /** Plans a week anew. */
-    build(userId: string, weekStart: DayDate, { days, meals }: MealGenerate): MealPlan {
+    /** Plans a week anew, for a kitchen that has so much at home. */
+    build(
+      userId: string,
+      weekStart: DayDate,
+      { days, meals }: MealGenerate,
+      stock: Household['stock'],
+    ): MealPlan {
       const saved = prefsNeeded(userId);
       const before = get(userId, weekStart);
       const asked = meals ? mealPrefsWith(saved, meals) : days ? mealPrefsOn(saved, days) : saved;
@@ -115,6 +120,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
         ...prepInTime(asked, weekStart, today(userId)),
         targets: targets(userId),
         cook: cook(userId),
+        stock,
         lately: lately(userId, weekStart),
         random: Math.random,
       });

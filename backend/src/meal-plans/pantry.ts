@@ -102,6 +102,8 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
 
   return {
     get: (userId: string, week?: DayDate) => answer(userId, current(userId), week),
+    /** The grams at home, by pantry key. */
+    stock: (userId: string) => pantryStock(current(userId).items),
 
     set(userId: string, changes: PantrySet['items'], week?: DayDate) {
       const pantry = current(userId);

@@ -159,7 +159,7 @@ const picky = {
   appliances: ['stove'],
   maxMinutes: 60,
   diets: ['vegan', 'gluten_free'],
-  dislikes: ['beans', 'tofu', 'tempeh', 'quinoa', 'noodles', 'mushrooms'],
+  dislikes: ['beans', 'soy', 'peas', 'quinoa', 'noodles', 'pasta', 'mushrooms'],
 };
 
 test('a changed amount is in the steps, and in the dish when it is planned again', async () => {

@@ -66,7 +66,7 @@ export const mealPlans: Feature = (context) => {
     `${weekPath}/generate`,
     { schema: { params: WeekParams, body: MealGenerateSchema.nullish() } },
     ({ userId, params, body }): MealPlanResponse =>
-      change(userId, plans.build(userId, params.week, body ?? {})),
+      change(userId, plans.build(userId, params.week, body ?? {}, pantry.stock(userId))),
   );
 
   app.post(

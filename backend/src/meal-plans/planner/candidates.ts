@@ -7,14 +7,16 @@ import {
   type MealPrefs,
   mealDaysSincePrep,
   mealWeekday,
+  PANTRY_AISLES,
   type PrepTask,
+  pantryKey,
   prepWallMin,
   sumOf,
 } from '@brovik/shared';
 import { forbiddenFoods, KETO_CARBS_G } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { type Batch, type FittedDish, fitDish, makeBatch, stepsOf } from '../kitchen/fit';
-import { isLoose } from '../kitchen/groceries';
+import { type Grocery, isLoose } from '../kitchen/groceries';
 import { stepWork } from '../kitchen/work';
 import type { Place } from './places';
 import { prepDayOf, prepLimit } from './places';
@@ -42,8 +44,8 @@ export interface Candidate {
   tasks: readonly PrepTask[];
   /** What it is mostly made of: the foods with the most protein and with the most carbohydrates. */
   mains: readonly string[];
-  /** What comes in packs that may be left over, and what one costs. */
-  packs: readonly (readonly [name: string, priceUsd: number])[];
+  /** What comes in packs, and the price of what it leaves of them. */
+  packs: readonly (readonly [name: string, leftUsd: number])[];
   goals: readonly MealGoalId[];
   toMeal: (place: Place) => Meal;
 }
@@ -53,6 +55,8 @@ export interface Household {
   weekStart: DayDate;
   prefs: MealPrefs;
   cook?: MealCook;
+  /** The grams at home, by pantry key. */
+  stock?: Readonly<Record<string, number>>;
 }
 
 /** What makes a dish itself: the food that gives it most of its protein, and the one with most of its starch. */
@@ -65,10 +69,29 @@ function mainFoods({ foods }: FittedDish): string[] {
   return [protein.words[0] ?? protein.name, most('carbsG').name];
 }
 
-const packsOf = ({ foods }: FittedDish) =>
-  foods.flatMap((food) =>
-    food && !isLoose(food.grocery) ? [[food.grocery.name, food.grocery.pack.priceUsd] as const] : [],
-  );
+const packsOf = (
+  { foods }: FittedDish,
+  { ingredients }: Pick<Batch, 'ingredients'>,
+  atHome: (grocery: Grocery) => number,
+): Candidate['packs'] =>
+  foods.flatMap((food, at) => {
+    const grams = ingredients[at]?.grams ?? 0;
+    if (!food || isLoose(food.grocery) || grams <= atHome(food.grocery)) return [];
+    const { name, pack } = food.grocery;
+    const packs = grams / pack.grams;
+    return [[name, (Math.ceil(packs) - packs) * pack.priceUsd] as const];
+  });
+
+/** The grams of a food that the kitchen has; fresh food isn't kept for another week. */
+function stockIn({ stock = {} }: Household): (grocery: Grocery) => number {
+  const known = new Map<Grocery, number>();
+  return (grocery) => {
+    const isKept = PANTRY_AISLES.includes(grocery.aisle);
+    const grams = known.get(grocery) ?? (isKept ? (stock[pantryKey(grocery.name)] ?? 0) : 0);
+    known.set(grocery, grams);
+    return grams;
+  };
+}
 
 const isPlant = ({ foods }: FittedDish) =>
   !foods.some((food) =>
@@ -139,6 +162,7 @@ function timing(fitted: FittedDish, amount = 1): Timing {
 export function makeCandidates(household: Household) {
   const { prefs, cook } = household;
   const isForbidden = forbiddenFoods(prefs);
+  const atHome = stockIn(household);
   const dishes = DISHES.map((dish) => fitDish(dish, prefs, isForbidden))
     .filter((fitted) => fitted !== undefined)
     .map((fitted) => {
@@ -147,20 +171,20 @@ export function makeCandidates(household: Household) {
         fitted,
         leastMin: time.wallMin,
         mains: mainFoods(fitted),
-        packs: packsOf(fitted),
         always: dishGoals(fitted, time.wallMin),
       };
     });
   const batches = new Map<string, Candidate[]>();
 
-  function sizes({ fitted, mains, packs, always }: (typeof dishes)[number], serves: number) {
+  function sizes({ fitted, mains, always }: (typeof dishes)[number], serves: number) {
     const key = `${fitted.dish.name}:${serves}`;
     const known = batches.get(key);
     if (known) return known;
     const made = PORTIONS.map((portion): Candidate => {
       // Thousands are weighed up, and few are cooked: what is in it isn't kept.
       const batch = () => makeBatch(fitted, serves, portion, prefs.store, cook);
-      const { costUsd, perServing, fiberG, amount } = batch();
+      const made = batch();
+      const { costUsd, perServing, fiberG, amount } = made;
       const { tasks, wallMin, activeMin } = timing(fitted, amount);
       const goals = goalsOf(always, { perServing, fiberG });
       return {
@@ -173,7 +197,7 @@ export function makeCandidates(household: Household) {
         activeMin,
         tasks,
         mains,
-        packs,
+        packs: packsOf(fitted, made, atHome),
         goals,
         toMeal: (place) => ({
           ...mealOf(fitted, batch(), place, portion),

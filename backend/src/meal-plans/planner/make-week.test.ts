@@ -4,9 +4,13 @@ import {
   MealPlanSchema,
   type MealPrefs,
   MealPrefsSchema,
+  mealDayNutrition,
+  mealPantryAfter,
   mealWeekOpens,
+  pantryStock,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
+import { shopFor } from '../shop';
 import { makeCandidates } from './candidates';
 import { makeWeek, REST_WEEKS } from './make-week';
 import { placesOf } from './places';
@@ -78,9 +82,14 @@ test.each([
   }
 });
 
-test('eight weeks of prep bring twenty different dishes', () => {
+test.each([
+  {},
+  { people: 2, budgetUsd: 190, prepMinutes: 60 },
+  { diets: ['keto'], budgetUsd: 120 },
+  { diets: ['vegan', 'gluten_free'] },
+])('eight weeks of prep bring twenty different dishes: %o', (answers) => {
   const random = numbers(5);
-  const prefs = prepper({ budgetUsd: 95 });
+  const prefs = prepper({ budgetUsd: 95, ...answers });
   const lately = new Map<string, number>();
   for (let week = 0; week < REST_WEEKS; week++) {
     for (const [name, weeks] of lately) lately.set(name, weeks + 1);
@@ -88,6 +97,37 @@ test('eight weeks of prep bring twenty different dishes', () => {
     for (const { name } of meals) lately.set(name, 0);
   }
   expect(lately.size).toBeGreaterThanOrEqual(20);
+});
+
+test.each(['vegan', 'vegetarian', 'keto', 'gluten_free'])(
+  'a %s day has the protein that its eater wants',
+  (diet) => {
+    const targets = { kcal: 2000, proteinG: 140, carbsG: 210, fatG: 67 };
+    const random = numbers(2);
+    for (const style of ['prep', 'fresh']) {
+      const prefs = prepper({ diets: [diet], style });
+      const plan = makeWeek({ weekStart: SUNDAY, prefs, targets, lately: new Map(), random });
+      for (const day of everyDay)
+        expect(mealDayNutrition(plan, day).macros.proteinG).toBeGreaterThanOrEqual(0.9 * targets.proteinG);
+    }
+  },
+);
+
+test('two days are cooked from what a week has left at home', () => {
+  const random = numbers(4);
+  const planFor = (answers: object, stock = {}) => {
+    const prefs = prepper({ style: 'fresh', meals: undefined, ...answers });
+    const made = makeWeek({ weekStart: SUNDAY, prefs, stock, lately: new Map(), random });
+    return MealPlanSchema.parse({ ...made, createdAt: '' });
+  };
+  let [aware, unaware] = [0, 0];
+  for (let run = 0; run < 10; run++) {
+    const stock = pantryStock(mealPantryAfter({}, shopFor(planFor({})), ''));
+    const toBuy = (known: object) => shopFor(planFor({ days: [0, 1] }, known), stock).items.length;
+    aware += toBuy(stock);
+    unaware += toBuy({});
+  }
+  expect(aware).toBeLessThan(0.9 * unaware);
 });
 
 test('days too many for any one dish become a batch and the rest', () => {

@@ -1,10 +1,8 @@
 import {
   counted,
-  type DayDate,
   formatPrepMinutes,
   MEAL_SLOT_IDS,
   type Meal,
-  type MealCook,
   type MealMacros,
   type MealPlan,
   type MealPrefs,
@@ -12,16 +10,13 @@ import {
   toCents,
 } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
-import { type Candidate, makeCandidates } from './candidates';
+import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { batchPlace, type Place, prepDayOf, prepLimit, singlePlace, weekPlaces } from './places';
 import { prepOf } from './prep-day';
 
-export interface WeekRequest {
-  weekStart: DayDate;
-  prefs: MealPrefs;
+export interface WeekRequest extends Household {
   targets?: MealMacros;
-  cook?: MealCook;
   /** On which nothing of a prep day can be eaten. */
   freshDays?: readonly number[];
   /** The dishes of the weeks before, which may rest now: so many weeks ago. */
@@ -89,9 +84,18 @@ function spreadOut(places: readonly Place[], picks: readonly Candidate[]): Candi
 }
 
 /** Plans the week of the settings: their rules are kept, the budget wherever any week could. */
-export function makeWeek({ weekStart, prefs, freshDays, targets, cook, ...moods }: WeekRequest) {
-  const candidatesFor = makeCandidates({ weekStart, prefs, cook });
-  const places = weekPlaces(weekStart, prefs, freshDays).flatMap((place) => {
+export function makeWeek(request: WeekRequest) {
+  const minutesOf = ({ prep }: Pick<MealPlan, 'prep'>) => prep?.minutes ?? 0;
+  const week = weekWith(request);
+  if (minutesOf(week) <= prepLimit(request.prefs)) return week;
+  const shorter = weekWith(request, 1);
+  return minutesOf(shorter) < minutesOf(week) ? shorter : week;
+}
+
+function weekWith(request: WeekRequest, fewerBatches = 0) {
+  const { weekStart, prefs, freshDays, targets } = request;
+  const candidatesFor = makeCandidates(request);
+  const places = weekPlaces(weekStart, prefs, freshDays, fewerBatches).flatMap((place) => {
     const { slot, days, isBatch } = place;
     if (!isBatch) return [place];
     // What can't be cooked ahead for all its days is for the first of them, and the rest is cooked on its day.
@@ -114,7 +118,7 @@ export function makeWeek({ weekStart, prefs, freshDays, targets, cook, ...moods 
     prepMinutes: prepLimit(prefs),
     targets,
     goals: prefs.goals,
-    liking: moodFor(moods),
+    liking: moodFor(request),
   });
   const picks = spreadOut(places, chosen);
   const meals = places.flatMap((place, at): Meal[] => {

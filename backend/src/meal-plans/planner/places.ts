@@ -23,9 +23,9 @@ export interface Place {
   isBatch: boolean;
 }
 
-/** How many dishes fit into a prep day of so many minutes. */
+/** How many dishes may fit into a prep day of so many minutes. */
 const BATCHES: readonly [minutes: number, batches: number][] = [
-  [60, 3],
+  [60, 4],
   [120, 4],
   [180, 5],
   [240, 8],
@@ -113,8 +113,13 @@ export const batchPlace = (
   isBatch: true,
 });
 
-/** The meals that a week of these settings needs; those of the fresh days are cooked on them. */
-export function weekPlaces(week: DayDate, prefs: MealPrefs, freshDays: readonly number[] = []): Place[] {
+/** The meals that a week of these settings needs; those of the fresh days are cooked on them. `fewer` batches may be quicker. */
+export function weekPlaces(
+  week: DayDate,
+  prefs: MealPrefs,
+  freshDays: readonly number[] = [],
+  fewer = 0,
+): Place[] {
   const opens = mealWeekday(week);
   const slots = mealSlots(prefs);
   const daysOf = (slot: MealSlot) =>
@@ -124,7 +129,7 @@ export function weekPlaces(week: DayDate, prefs: MealPrefs, freshDays: readonly 
   const aheadOf = (slot: MealSlot) =>
     ahead.includes(slot) ? daysOf(slot).filter((day) => !freshDays.includes(day)) : [];
   const runs = new Map(ahead.flatMap((slot) => (aheadOf(slot).length > 0 ? [[slot, aheadOf(slot)]] : [])));
-  const counts = batchCounts(runs, batchesIn(prepLimit(prefs)));
+  const counts = batchCounts(runs, batchesIn(prepLimit(prefs)) - fewer);
 
   return planned.flatMap((slot) => [
     ...daysOf(slot)

@@ -19,8 +19,10 @@ const POINTS = {
   /** For energy and protein that are off by all of the target: of a meal's part of the day, and of the day itself. */
   energy: -20,
   protein: -8,
-  dayEnergy: -90,
-  dayProtein: -110,
+  dayEnergy: -70,
+  dayProtein: -70,
+  /** For what of that is beyond the little that nobody notices. */
+  farOff: -350,
   /** For protein beyond what anybody needs of it. */
   excess: -5,
   /** For carbohydrates and fat together. */
@@ -32,10 +34,12 @@ const POINTS = {
   sameDish: -22,
   sameProtein: -3,
   sameStarch: -4,
-  /** For a dollar of a pack that nothing else of the week uses. */
-  newPack: -0.6,
+  /** For a dollar of what is left of a pack that nothing else of the week uses. */
+  leftOver: -1.4,
 };
 
+/** By so much a day may miss its targets. */
+const NEAR = 0.07;
 /** So much of a meal's part of the protein is plenty. */
 const PLENTY = 1.25;
 /** Of the recipe's own portion. */
@@ -74,14 +78,15 @@ export class Variety {
 
   points({ name, mains: [protein = '', starch = ''], packs }: Candidate, { isBatch }: Place): number {
     const counts = this.#counts;
-    let openedUsd = 0;
-    for (const [food, priceUsd] of packs) if (!this.#packs.get(food)) openedUsd += priceUsd;
+    let leftUsd = 0;
+    for (const [food, usd] of packs) if (!this.#packs.get(food)) leftUsd += usd;
     return (
-      POINTS.newPack * openedUsd +
-      POINTS.sameDish * (counts.get(name) ?? 0) +
+      POINTS.leftOver * leftUsd +
       // A batch is eaten for days.
       (isBatch ? 3 : 1) *
-        (POINTS.sameProtein * (counts.get(protein) ?? 0) + POINTS.sameStarch * (counts.get(starch) ?? 0))
+        (POINTS.sameDish * (counts.get(name) ?? 0) +
+          POINTS.sameProtein * (counts.get(protein) ?? 0) +
+          POINTS.sameStarch * (counts.get(starch) ?? 0))
     );
   }
 }
@@ -121,6 +126,7 @@ export class Days {
         const energyOff = Math.abs((kcal + serving.kcal) / wantedKcal - 1);
         const proteinLack = Math.max(0, 1 - (proteinG + serving.proteinG) / wantedG);
         points += POINTS.dayEnergy * energyOff + POINTS.dayProtein * proteinLack;
+        points += POINTS.farOff * (Math.max(0, energyOff - NEAR) + Math.max(0, proteinLack - NEAR));
       }
       return points / others.length;
     };
