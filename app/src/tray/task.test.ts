@@ -38,7 +38,7 @@ it.each([
 });
 
 it.each([
-  [{ privacy: { tasks: 'friends' } }, 'Marked done. Posted to Squad.'],
+  [{ privacy: { tasks: 'friends' } }, 'Marked done. Posted to Friends.'],
   [{ privacy: { tasks: 'me' } }, 'Marked done.'],
   [{ error: 'fetch failed' }, 'Marked done.'],
 ])('marks it done and tells who sees it: %j', async (privacy, body) => {

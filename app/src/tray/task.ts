@@ -3,7 +3,7 @@ import type { Companion } from '../companion';
 
 const SIGNED_OUT = ['not linked', 'Server error 401', 'Server error 403'];
 
-/** The Squad task that the user is working on. */
+/** The task that the user is working on. */
 export function setupTask(app: Companion) {
   const { apiAuthed } = app.requests;
   const tell = (body: string) => app.shell.notify({ title: 'Brovik', body });
@@ -25,7 +25,7 @@ export function setupTask(app: Companion) {
     await refresh();
     const { privacy } = await apiAuthed<PrivacyResult>('GET', '/v2/you/privacy');
     const posted = privacy && privacy.tasks !== 'me';
-    tell(posted ? 'Marked done. Posted to Squad.' : 'Marked done.');
+    tell(posted ? 'Marked done. Posted to Friends.' : 'Marked done.');
   }
 
   return { title: () => (task?.summary?.title ? String(task.summary.title) : null), refresh, markDone };

@@ -1,4 +1,4 @@
-import { counted, dotted, type LastDone, matchExercise } from '@brovik/shared';
+import { counted, dotted, type LastDone, matchExercise, nounFor } from '@brovik/shared';
 import { useEffect } from 'react';
 
 import { gymRecords } from '@/gym/data';
@@ -30,7 +30,7 @@ function targetText({ exercise, si }: NextSet, session: LiveSession): string | u
   const set = exercise.sets[si];
   if (!set || missing(set, matchExercise(exercise.name, exercise.exerciseId))) return undefined;
   const weight = set.weight.trim() && `${typedNumber(set.weight)} ${typedIn(exercise, session)} × `;
-  return weight ? `${weight}${set.reps}` : `${set.reps} reps`;
+  return weight ? `${weight}${set.reps}` : `${set.reps} ${nounFor(Number(set.reps), 'rep')}`;
 }
 
 /** What was lifted last time at the set's place. */

@@ -93,8 +93,8 @@ export function LoginScreen() {
       <Title>{title}</Title>
       <T muted>
         {expired && 'Your sign-in expired. '}
-        Use the same Apple ID or phone number you signed up with, and your workouts, meals and locks come
-        back.
+        Use the same {appleOffered && 'Apple ID or '}phone number you signed up with, and your workouts, meals
+        and locks come back.
       </T>
       {userId && (
         <Card>

@@ -35,7 +35,7 @@ export function defaultRule(exercise?: Exercise, plannedReps?: number): Progress
 /** `step` is what is added, in the lift's own unit. */
 export function ruleLabel({ kind, repMin, repMax, incLb }: ProgressionRule, step = `${incLb} lb`): string {
   if (kind === 'custom') return 'Custom: you set the numbers';
-  if (kind === 'linear') return `Linear: hit ${repMin} reps, then +${step}`;
+  if (kind === 'linear') return `Linear: hit ${counted(repMin, 'rep')}, then +${step}`;
   return `Double: ${repMin}–${repMax} reps, then +${step}`;
 }
 

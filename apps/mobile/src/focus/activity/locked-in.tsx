@@ -1,4 +1,4 @@
-import { durationLabel, type LockStats } from '@brovik/shared';
+import { counted, durationLabel, type LockStats, nounFor } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -54,7 +54,7 @@ function Month({ stats }: { stats: LockStats }) {
 
   const shareMonth = () =>
     share(
-      `${total} locked in this month on Brovik, ${verified} ended on my Brovik Block, ${streakDays} days locked in a row.`,
+      `${total} locked in this month on Brovik, ${verified} ended on my Brovik Block, ${counted(streakDays, 'day')} locked in a row.`,
     );
   return (
     <View style={styles.blocks}>
@@ -62,7 +62,7 @@ function Month({ stats }: { stats: LockStats }) {
         items={[
           { value: total, label: 'locked', wide: true },
           { value: verified, label: 'on the Block' },
-          { value: streakDays, label: 'days locked in a row' },
+          { value: streakDays, label: `${nounFor(streakDays, 'day')} locked in a row` },
         ]}
       />
       <Card style={styles.month}>

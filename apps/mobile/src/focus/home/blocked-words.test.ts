@@ -12,6 +12,18 @@ test.each([
   [{ appCount: 1, siteCount: 1 }, 'Blocks 1 app', '1 app on lock', '1 site'],
   [{ appCount: 0, siteCount: 2 }, 'Blocks 2 sites', '2 sites on lock', undefined],
   [
+    { appCount: 0, siteCount: 2, sitesWaitFor: 'it is linked' },
+    'Blocks 2 sites',
+    '2 sites on lock',
+    'Once it is linked',
+  ],
+  [
+    { appCount: 3, siteCount: 1, sitesWaitFor: 'it is linked' },
+    'Blocks 3 apps',
+    '3 apps on lock',
+    '1 site once it is linked',
+  ],
+  [
     { appCount: 3, siteCount: 9, allowList: true },
     'Allows only 3 apps',
     'Only 3 apps open',

@@ -6,13 +6,15 @@ export interface Blocked {
   /** Only the listed apps stay open. */
   allowList: boolean;
   locked: boolean;
+  /** What has to happen before sites are blocked, which a computer alone does. */
+  sitesWaitFor?: string;
 }
 
 export const blocksNothing = ({ appCount, siteCount }: Blocked) => appCount + siteCount === 0;
 
 /** What a mode blocks, in the words of its card. */
 export function blockedWords(blocked: Blocked): { title: string; detail?: string } {
-  const { appCount, siteCount, allowList, locked } = blocked;
+  const { appCount, siteCount, allowList, locked, sitesWaitFor } = blocked;
   const apps = counted(appCount, 'app');
   const sites = counted(siteCount, 'site');
   if (blocksNothing(blocked)) {
@@ -24,9 +26,14 @@ export function blockedWords(blocked: Blocked): { title: string; detail?: string
       detail: 'Everything else is blocked',
     };
   }
-  if (appCount === 0) return { title: locked ? `${sites} on lock` : `Blocks ${sites}` };
+  if (appCount === 0) {
+    return {
+      title: locked ? `${sites} on lock` : `Blocks ${sites}`,
+      detail: sitesWaitFor && `Once ${sitesWaitFor}`,
+    };
+  }
   return {
     title: locked ? `${apps} on lock` : `Blocks ${apps}`,
-    detail: siteCount > 0 ? sites : undefined,
+    detail: siteCount > 0 ? [sites, sitesWaitFor].filter(Boolean).join(' once ') : undefined,
   };
 }

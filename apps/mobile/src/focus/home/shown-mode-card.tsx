@@ -1,6 +1,7 @@
-import { DEFAULT_BLOCKED_SITES, type LockMode } from '@brovik/shared';
+import type { LockMode } from '@brovik/shared';
 import { router } from 'expo-router';
 
+import { siteCount } from '@/focus/modes/mode';
 import {
   canAddWhileLocked,
   hasUncountedApps,
@@ -16,16 +17,20 @@ import { BlockedCard } from './blocked-card';
 /** What the shown mode blocks, and the way to change it. */
 export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolean }) {
   const lockState = useStore((state) => state.lockState);
+  const sync = useStore((state) => state.lockSettings?.syncDesktop);
   const revision = usePickRevision((state) => state.n);
   const { counts } = useModeAppCounts([mode]);
   const editApps = useEditModeApps();
   // Picked on a phone that alone knows how many: at least one.
   const apps = hasUncountedApps(mode) ? 1 : (counts[mode.id] ?? 0);
-  // Here a service counts once, however many domains it has.
-  const chosen = mode.blockedServiceIds.length + mode.blockedSites.length;
-  // A computer closes the usual ones where none are chosen.
-  const hasUsual = !!lockState?.desktopLinked && mode.blockMode === 'blocklist';
-  const sites = chosen || (hasUsual ? DEFAULT_BLOCKED_SITES.length : 0);
+  const sites = siteCount(mode, lockState);
+  const sitesWaitFor =
+    lockState?.desktopLinked === false
+      ? 'your computer is linked'
+      : sync === false
+        ? 'your computer locks with your phone'
+        : undefined;
+  const phoneBlocks = AppBlocker.isSupported() && apps > 0;
 
   const pickApps = () => void editApps(mode);
   const edit = () => router.push({ pathname: '/lock/mode/[id]', params: { id: mode.id } });
@@ -35,9 +40,10 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
       appCount={apps}
       siteCount={sites}
       allowList={mode.blockMode === 'allowlist'}
+      sitesWaitFor={sitesWaitFor}
       locked={locked}
       revision={revision}
-      waiting={!AppBlocker.isSupported() && !lockState?.desktopBlocking}
+      waiting={!phoneBlocks && !lockState?.desktopBlocking}
       onEdit={apps + sites === 0 ? pickApps : edit}
       onAdd={canAddWhileLocked(mode, lockState) ? pickApps : undefined}
     />

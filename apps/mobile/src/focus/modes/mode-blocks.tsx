@@ -1,6 +1,7 @@
 import { counted, type LockMode } from '@brovik/shared';
 import { router } from 'expo-router';
 
+import { useStore } from '@/store';
 import { Group, Row } from '@/ui';
 
 import { shortList, siteCount, sitesLine } from './mode';
@@ -10,6 +11,7 @@ import { useModeAppCounts } from './use-mode-app-counts';
 /** What the mode blocks, each with the way to its editor. */
 export function ModeBlocks({ mode }: { mode: LockMode }) {
   const editApps = useEditModeApps();
+  const lock = useStore((state) => state.lockState);
   const { counts, ready } = useModeAppCounts([mode]);
   const isUncounted = hasUncountedApps(mode);
   const openSites = (kind?: 'apps') =>
@@ -29,8 +31,8 @@ export function ModeBlocks({ mode }: { mode: LockMode }) {
       />
       <Row
         icon="globe"
-        label={`${counted(siteCount(mode), 'site')} · Computer`}
-        sub={sitesLine(mode) ?? 'None yet'}
+        label={`${counted(siteCount(mode, lock), 'site')} · Computer`}
+        sub={sitesLine(mode, lock) ?? 'None yet'}
         onPress={() => openSites()}
       />
       <Row

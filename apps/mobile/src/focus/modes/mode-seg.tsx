@@ -11,7 +11,7 @@ const ITEMS = [
 ] as const;
 
 const MEANING: Record<BlockMode, string> = {
-  blocklist: 'Only the apps you pick are blocked; everything else stays open.',
+  blocklist: 'Only what you pick is blocked; everything else stays open.',
   allowlist: 'Everything else is blocked while this mode locks: good for a strict focus or sleep mode.',
 };
 

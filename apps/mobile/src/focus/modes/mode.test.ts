@@ -16,7 +16,14 @@ test.each<[Partial<LockMode>, number | undefined, string]>([
   [{ ...allowlist, blockedSites: ['a.test'] }, 3, 'Allows 3 apps'],
   [allowlist, 0, 'Allows nothing'],
 ])('a mode with %j and %s apps', (fields, apps, line) => {
-  expect(modeLine(mode(fields), apps)).toBe(line);
+  expect(modeLine(mode(fields), null, apps)).toBe(line);
+});
+
+test('a linked computer closes the usual sites for a mode without any', () => {
+  const linked = { desktopLinked: true };
+  expect(modeLine(mode(), linked, 0)).toBe('Blocks 8 sites');
+  expect(sitesLine(mode(), linked)).toBe('instagram.com, tiktok.com, +6');
+  expect(modeLine(mode({ blockedSites: ['a.test'] }), linked, 0)).toBe('Blocks 1 site');
 });
 
 test.each<[Partial<LockMode>, string | undefined]>([
@@ -28,7 +35,7 @@ test.each<[Partial<LockMode>, string | undefined]>([
     'Instagram, TikTok, +2',
   ],
 ])('the sites of %j', (fields, line) => {
-  expect(sitesLine(mode(fields))).toBe(line);
+  expect(sitesLine(mode(fields), null)).toBe(line);
 });
 
 test('a name’s first match gives the icon', () => {

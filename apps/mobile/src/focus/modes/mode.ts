@@ -1,5 +1,6 @@
 import {
   counted,
+  DEFAULT_BLOCKED_SITES,
   type LockMode,
   LockModeSchema,
   type LockSettings,
@@ -23,8 +24,17 @@ export function nextMode(settings: LockSettings | null, state: LockState | null)
   return modes.find(({ id }) => id === chosenId) ?? modes[0];
 }
 
-/** How many domains the mode blocks on a computer. */
-export const siteCount = (mode: LockMode): number => modeMacDomains(mode).length;
+type Computer = Pick<LockState, 'desktopLinked'> | null;
+
+/** The domains that the mode blocks on a computer. A linked one closes the usual ones where none are chosen. */
+function blockedDomains(mode: LockMode, computer: Computer): readonly string[] {
+  const chosen = modeMacDomains(mode);
+  const hasUsual = chosen.length === 0 && computer?.desktopLinked && mode.blockMode === 'blocklist';
+  return hasUsual ? DEFAULT_BLOCKED_SITES : chosen;
+}
+
+export const siteCount = (mode: LockMode, computer: Computer): number =>
+  blockedDomains(mode, computer).length;
 
 const serviceLabels = (mode: LockMode): string[] =>
   mode.blockedServiceIds.flatMap(
@@ -32,10 +42,11 @@ const serviceLabels = (mode: LockMode): string[] =>
   );
 
 /** What the mode does, in one line. Without an app count, its apps are known only to the phone that picked them. */
-export function modeLine(mode: LockMode, appCount?: number): string {
+export function modeLine(mode: LockMode, computer: Computer, appCount?: number): string {
   const apps = appCount === undefined ? 'phone apps' : appCount > 0 && counted(appCount, 'app');
   if (mode.blockMode === 'allowlist') return `Allows ${apps || 'nothing'}`;
-  const sites = siteCount(mode) > 0 && counted(siteCount(mode), 'site');
+  const count = siteCount(mode, computer);
+  const sites = count > 0 && counted(count, 'site');
   const blocked = [apps, sites].filter(Boolean);
   return blocked.length > 0 ? `Blocks ${blocked.join(' · ')}` : 'Nothing blocked yet';
 }
@@ -57,8 +68,8 @@ export const shortList = (items: readonly string[]): string =>
   (items.length <= 3 ? items : [...items.slice(0, 2), `+${items.length - 2}`]).join(', ');
 
 /** What the mode blocks on a computer; undefined for nothing. */
-export function sitesLine(mode: LockMode): string | undefined {
+export function sitesLine(mode: LockMode, computer: Computer): string | undefined {
   const services = serviceLabels(mode);
-  const sites = services.length > 0 ? [...services, ...mode.blockedSites] : modeMacDomains(mode);
+  const sites = services.length > 0 ? [...services, ...mode.blockedSites] : blockedDomains(mode, computer);
   return sites.length > 0 ? shortList(sites) : undefined;
 }

@@ -76,7 +76,7 @@ function Modes() {
           <ModeCard
             key={mode.id}
             mode={mode}
-            line={ready ? modeLine(mode, hasUncountedApps(mode) ? undefined : apps) : ' '}
+            line={ready ? modeLine(mode, lock, hasUncountedApps(mode) ? undefined : apps) : ' '}
             apps={apps}
             active={mode === active}
             revision={revision}

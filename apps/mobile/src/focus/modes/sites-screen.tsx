@@ -1,4 +1,4 @@
-import { type LockMode, PRESET_DISTRACTIONS } from '@brovik/shared';
+import { type LockMode, modeMacDomains, PRESET_DISTRACTIONS } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
@@ -40,7 +40,8 @@ function Sites({ mode }: { mode: LockMode }) {
   return (
     <>
       <T v="cap" muted>
-        {mode.name} blocks these on your computer while it's locked.
+        {`${mode.name} blocks these on your computer while it's locked.`}
+        {modeMacDomains(mode).length === 0 && ' Until you pick any, it blocks the usual ones.'}
       </T>
       <Chips>
         {PRESET_DISTRACTIONS.map(({ id, label }) => {

@@ -72,8 +72,8 @@ export function TaskCompose() {
           />
         </Group>
         <T v="cap" muted>
-          Friends see it on Squad. When you're done, mark it done from the post, the Focus tab or your
-          computer.
+          Friends see it. When you're done, mark it done from the post, on your computer, or when a lock-in
+          ends.
         </T>
       </ScrollView>
     </View>

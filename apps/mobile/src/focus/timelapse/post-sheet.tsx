@@ -85,7 +85,7 @@ export function PostSheet() {
           <View style={styles.audience}>
             <BrovikIcon name="film" size={16} color={light.text2} />
             <T v="sub" muted>
-              {shared === '0' ? 'Only you' : 'Squad sees it'}
+              {shared === '0' ? 'Only you' : 'Friends see it'}
             </T>
           </View>
         </View>

@@ -51,7 +51,7 @@ const Building = ({ first, weighIns, foodDays }: BuildingProps) => (
         <T v="cap" muted>
           {first}
         </T>
-        <T v="h3">Your coach needs two weeks to read your trend</T>
+        <T v="h3">{`Your coach needs ${CHECKIN_NEEDS.foodDays} days to read your trend`}</T>
       </View>
       <CardModeButton mode="full" />
     </View>

@@ -1,4 +1,4 @@
-import type { NutritionDay } from '@brovik/shared';
+import { counted, type NutritionDay } from '@brovik/shared';
 
 export const bottleOf = (day: Pick<NutritionDay, 'targets'>) => day.targets.bottleOz || 40;
 
@@ -11,7 +11,7 @@ export function waterOf(day: Pick<NutritionDay, 'targets' | 'water'>) {
   return {
     bottles,
     filled,
-    line: `${Math.floor(filled)} of ${bottles} bottles · ${Math.round(ounces)} oz`,
+    line: `${Math.floor(filled)} of ${counted(bottles, 'bottle')} · ${Math.round(ounces)} oz`,
   };
 }
 

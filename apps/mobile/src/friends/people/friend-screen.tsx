@@ -69,7 +69,10 @@ export function FriendScreen() {
       <Stats
         items={[
           { value: verifiedThisWeek ?? '—', label: 'Block lock-ins' },
-          { value: lockedMinutesWeek === null ? '—' : lockedText(lockedMinutesWeek), label: 'locked' },
+          {
+            value: lockedMinutesWeek === null ? '—' : lockedText(lockedMinutesWeek),
+            label: 'locked this week',
+          },
           { value: prsThisMonth ?? '—', label: 'PRs this mo' },
         ]}
       />

@@ -1,4 +1,4 @@
-import { type FeedPost, liftPhotoIds, photoShapes } from '@brovik/shared';
+import { type FeedPost, liftPhotoIds, nounFor, photoShapes } from '@brovik/shared';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -113,7 +113,7 @@ function Figures({ post, size }: { post: FeedPost; size: (typeof SIZES)['wide'] 
   const figures = [
     minutes !== undefined && { value: String(Math.round(minutes)), unit: 'min' },
     volume > 0 && { value: commas(wholeMass(volume, unit)), unit },
-    sets !== undefined && { value: String(sets), unit: 'sets' },
+    sets !== undefined && { value: String(sets), unit: nounFor(sets, 'set') },
   ].filter((figure) => !!figure);
   return (
     <View style={[styles.figures, { columnGap: size.gap }]}>

@@ -6,6 +6,7 @@ import {
   dotted,
   type FeedPost,
   GYM_MUSCLE_LABEL,
+  nounFor,
   type PostBestSet,
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
@@ -84,7 +85,7 @@ function Figures({ post }: { post: FeedPost }) {
   const figures = [
     minutes !== undefined && { value: String(Math.round(minutes)), unit: 'min' },
     !!volume && { value: commas(wholeMass(volume, unit)), unit },
-    !!sets && { value: String(sets), unit: 'sets' },
+    !!sets && { value: String(sets), unit: nounFor(sets, 'set') },
   ].filter((figure) => !!figure);
   if (figures.length === 0) return null;
   return (
@@ -126,7 +127,7 @@ function Cardio({ post }: { post: FeedPost }) {
   const said = [
     name,
     placement,
-    minutes && `${minutes} minutes`,
+    minutes && counted(minutes, 'minute'),
     beats && `${beats} beats per minute`,
   ].filter(Boolean);
   return (

@@ -69,7 +69,7 @@ test('columns grow with the type only as far as the window has room', () => {
 test('a row and the end of the week are spoken in full', () => {
   const ana = entry('Ana', { lockIns: 3, today: { screenMinutes: 45 } });
   expect(rowLabel({ entry: ana, rank: 2 })).toBe(
-    'Ana, number 2, Lock-ins this week: 3, Workouts this week: not shared, Screen time today: 45m, Screen time, last 7 days: not shared',
+    'Ana, number 2, Lock-ins, last 7 days: 3, Workouts, last 7 days: not shared, Screen time today: 45m, Screen time, last 7 days: not shared',
   );
   expect([1, 3].map(resetsLine)).toEqual(['Mon – Sun · resets in 1 day', 'Mon – Sun · resets in 3 days']);
 });

@@ -1,4 +1,4 @@
-import { EXERCISE_CATEGORIES, type ExerciseCategory, toggled } from '@brovik/shared';
+import { counted, EXERCISE_CATEGORIES, type ExerciseCategory, toggled } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { startTransition, useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
@@ -97,7 +97,9 @@ export function PickerScreen() {
         </Chips>
         {own && <Group>{row(own, 'plus', `Add “${own}”`, 'As a custom exercise')}</Group>}
         {found.length > 0 ? (
-          <Group header={found.some(({ id }) => last.has(id)) ? 'Recent first' : `${found.length} exercises`}>
+          <Group
+            header={found.some(({ id }) => last.has(id)) ? 'Recent first' : counted(found.length, 'exercise')}
+          >
             {found.slice(0, drawn).map((exercise) => {
               const { id, name } = exercise;
               return row(

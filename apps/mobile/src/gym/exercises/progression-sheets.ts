@@ -1,4 +1,4 @@
-import type { MassUnit, ProgressionRule } from '@brovik/shared';
+import { counted, type MassUnit, type ProgressionRule } from '@brovik/shared';
 
 import { fmtMass } from '@/store/mass';
 import { showActionSheet } from '@/ui';
@@ -18,7 +18,7 @@ export function showProgressionSheet(rule: ProgressionRule, unit: MassUnit, chan
     message: "How the next session's numbers are set.",
     options: [
       {
-        label: `Linear: hit ${repMin} reps, ${more}`,
+        label: `Linear: hit ${counted(repMin, 'rep')}, ${more}`,
         onPress: () => change({ kind: 'linear', repMax: repMin }),
       },
       {

@@ -1,3 +1,5 @@
+import { nounFor } from '@brovik/shared';
+
 import { isWorkingSet, type LiveExercise, type LiveSession, typedNumber } from '@/gym/session';
 import type { WatchWorkoutState } from '@/native/workout';
 
@@ -16,7 +18,7 @@ export function setLabel({ sets }: LiveExercise, place: number): string {
 
 function amount({ weight, reps }: LiveExercise['sets'][number]): string {
   const count = reps.trim() || '?';
-  return weight.trim() ? `${typedNumber(weight)} × ${count}` : `${count} reps`;
+  return weight.trim() ? `${typedNumber(weight)} × ${count}` : `${count} ${nounFor(Number(count), 'rep')}`;
 }
 
 /** What the watch shows of a lifting workout. */

@@ -71,7 +71,7 @@ export const SetRow = memo(function SetRow({
         feedback={null}
         onLongPress={remove}
         onKeyDown={({ key }) => (key === 'Delete' || key === 'Backspace') && remove()}
-        aria-label={`Set ${label}. Swipe left or long press to remove.`}
+        aria-label={`Set ${label}. Hold it, or press Delete, to remove.`}
         style={styles.labelSpot}
       >
         <View style={[styles.label, kind === 'warmup' && styles.warmup]}>

@@ -1,4 +1,11 @@
-import { clamp, type DayDate, type GymWorkout, WEEKLY_SETS_MAX, WEEKLY_SETS_MIN } from '@brovik/shared';
+import {
+  clamp,
+  type DayDate,
+  type GymWorkout,
+  nounFor,
+  WEEKLY_SETS_MAX,
+  WEEKLY_SETS_MIN,
+} from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
@@ -96,7 +103,9 @@ export function RecentSetsList({ lifts, today }: RecentSetsProps) {
             <View
               key={muscle}
               role="img"
-              aria-label={[`${name}: ${fmtSets(done)} sets`, missing].filter(Boolean).join(', ')}
+              aria-label={[`${name}: ${fmtSets(done)} ${nounFor(done, 'set')}`, missing]
+                .filter(Boolean)
+                .join(', ')}
               style={styles.row}
             >
               <T numberOfLines={1} style={styles.rowName}>

@@ -27,7 +27,7 @@ export function GoalsStep() {
       progress={progress}
       onBack={back}
       title="What do you want to change?"
-      sub="Pick everything that applies. Brovik only shows what you pick."
+      sub="Pick everything that applies. Brovik only asks about what you pick."
       footer={
         <Btn
           label="Continue"

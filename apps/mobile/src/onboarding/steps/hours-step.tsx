@@ -1,3 +1,4 @@
+import { AppBlocker } from '@/native/app-blocker';
 import { Btn, Slider } from '@/ui';
 import { BigValue, Caption, Step } from '@/ui/onboarding-kit';
 
@@ -27,7 +28,9 @@ export function HoursStep() {
         labels={LABELS}
         onChange={(hours) => set({ phoneHours: hours })}
       />
-      <Caption>A guess is fine. We'll read Screen Time once you allow it.</Caption>
+      <Caption>
+        {`A guess is fine.${AppBlocker.isSupported() ? " We'll read Screen Time once you allow it." : ''}`}
+      </Caption>
     </Step>
   );
 }

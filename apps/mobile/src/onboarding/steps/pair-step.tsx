@@ -43,7 +43,11 @@ export function PairStep() {
       progress={progress}
       onBack={back}
       title="Pair your Block"
-      sub="Hold the top of your phone to it. Once it's paired, a lock only ends when you tap it."
+      sub={
+        canScan === false
+          ? 'Pairing needs the Brovik app on your iPhone. Until then, use the one on screen.'
+          : "Hold the top of your phone to it. Once it's paired, a lock only ends when you tap it."
+      }
       footer={
         canScan === false ? (
           <Btn label="Continue" onPress={() => next()} />

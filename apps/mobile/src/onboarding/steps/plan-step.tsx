@@ -65,9 +65,11 @@ export function PlanStep() {
           />
         </Rise>
       )}
-      <Rise delay={280}>
-        <PlanSources />
-      </Rise>
+      {(wantsBody(answers) || wantsLifting(answers)) && (
+        <Rise delay={280}>
+          <PlanSources />
+        </Rise>
+      )}
     </Step>
   );
 }

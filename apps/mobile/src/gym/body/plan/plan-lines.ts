@@ -1,4 +1,5 @@
 import {
+  counted,
   GYM_MUSCLE_LABEL,
   type PlanOptions,
   TARGET_MUSCLES,
@@ -23,7 +24,7 @@ export function tierGroups(targets: ScanPlanDraft['targets']) {
     if (muscles.length === 0) return [];
     const sets = muscles.map((muscle) => targets[muscle]?.sets ?? 0);
     const [low, high] = [Math.min(...sets), Math.max(...sets)];
-    const line = low === high ? `${low} sets a week each` : `${low}–${high} sets a week`;
+    const line = low === high ? `${counted(low, 'set')} a week each` : `${low}–${high} sets a week`;
     const chips = muscles.map((muscle) => {
       const score = targets[muscle]?.score;
       return `${GYM_MUSCLE_LABEL[muscle]} ${score === undefined ? '—' : Math.round(score)}`;

@@ -29,7 +29,7 @@ export function WeightCard({ weighIn, previous }: WeightCardProps) {
             {isKnown ? `${shown.toFixed(1)} ${unit} today` : 'No weigh-in today'}
           </T>
           <T v="cap" muted>
-            {isKnown ? `From your Food log${since}` : 'Add it here and it goes in your Food log'}
+            {hasToday ? `From your Food log${since}` : 'Add it here and it goes in your Food log'}
           </T>
         </View>
         <View>
