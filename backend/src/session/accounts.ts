@@ -43,6 +43,9 @@ export function createAccounts(records: Records, names: Names, tokens: Tokens, n
      */
     setPhone(userId: string, phone: string): Channel | undefined {
       return records.together(() => {
+        const holder = names.holder('phone', phone);
+        // Its owner only looked for another account with the number, and never set this one up.
+        if (holder && !profile(holder)?.onboardingComplete) names.release(holder, 'phone', phone);
         if (!names.claim(userId, 'phone', phone)) return undefined;
         for (const old of names.of(userId, 'phone')) {
           if (old !== phone) names.release(userId, 'phone', old);

@@ -56,6 +56,7 @@ test('an account saved to a number needs the number from then on, and no number 
   const link = async (phone: string, codeFrom = (sent: string) => sent) =>
     guest.call('POST /channel/phone/verify', { phone, code: codeFrom((await sendCode(phone)).body.devCode) });
 
+  await backend.call('PATCH /profile', { token: owner.body.token, body: { onboardingComplete: true } });
   expect((await link('5551234567')).status).toBe(409);
   expect((await link('5559876543', wrong)).status).toBe(400);
   expect((await backend.signIn('shared phone')).userId).toBe(guest.userId);
@@ -64,6 +65,10 @@ test('an account saved to a number needs the number from then on, and no number 
   expect(back.body.userId).toBe(guest.userId);
   expect(back.body.userId).not.toBe(owner.body.userId);
   expect((await backend.signIn('shared phone')).userId).not.toBe(guest.userId);
+
+  // Nobody has set up the account of a number that was only tried.
+  await verify('5550000002', (await sendCode('5550000002')).body.devCode);
+  expect((await link('5550000002')).status).toBe(200);
 
   // Whoever gets the old number next finds nothing there.
   expect((await link('5550000001')).status).toBe(200);

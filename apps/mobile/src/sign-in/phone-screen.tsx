@@ -4,8 +4,20 @@ import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
 import { ApiError, isUnanswered } from '@/api/req';
-import { markAccountSaved, useStore } from '@/store';
-import { Btn, Field, FieldError, LinkBtn, Page, showToast, T, Title, TRY_AGAIN, useCloseTo } from '@/ui';
+import { hasGuestLeft, markAccountSaved, useStore } from '@/store';
+import {
+  Btn,
+  Field,
+  FieldError,
+  LinkBtn,
+  Page,
+  showAlert,
+  showToast,
+  T,
+  Title,
+  TRY_AGAIN,
+  useCloseTo,
+} from '@/ui';
 
 import { keepDigitCaret } from './digit-caret';
 import { finishSignIn } from './finish-sign-in';
@@ -19,8 +31,28 @@ async function signIn(phone: string, code: string) {
   await useStore.getState().phoneVerify(phone, code);
   finishSignIn();
   if (useStore.getState().profile?.onboardingComplete) return;
-  showToast({ text: 'No account had this number yet. “Start” sets up a new one.' });
+  if (await hasGuestLeft()) offerGuest();
+  else showToast({ text: 'No account had this number yet. “Start” sets up a new one.' });
 }
+
+/** Who never saved their account to a number looks for it with one all the same. */
+const offerGuest = () =>
+  showAlert(
+    'No account had this number yet',
+    'The account that you used on this device is still here. Go back to it, and you can save it to your number.',
+    [
+      { text: 'Set up a new one', style: 'cancel' },
+      {
+        text: 'Go back to it',
+        onPress: async () => {
+          const { signOut, ensureAccount } = useStore.getState();
+          await signOut();
+          await ensureAccount();
+          finishSignIn();
+        },
+      },
+    ],
+  );
 
 /** Ties the number to the account that is signed in now. */
 async function saveAccount(phone: string, code: string) {

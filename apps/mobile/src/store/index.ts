@@ -31,7 +31,7 @@ export {
 } from './owner';
 export { usePhoneBlock } from './phone-block';
 export { readAgain } from './read-again';
-export { isAccountSaved, markAccountSaved } from './session';
+export { hasGuestLeft, isAccountSaved, markAccountSaved } from './session';
 export { whenSignedIn } from './state';
 export { beginLockIn, changeLock } from './untold-lock';
 export { withActions } from './with-actions';

@@ -229,6 +229,23 @@ test('a guest is offered to save the account, also where a saved one was signed 
   expect(await app.isAccountSaved()).toBe(false);
 });
 
+test.each([false, true])(
+  'a guest who signs in with another account (first saved: %s) can go back',
+  async (saved) => {
+    const backend = fakeBackend({});
+    const app = await restartApp();
+    const { 'POST /auth/phone/verify': guest, ...routes } = accountRoutes('guest');
+    Object.assign(backend.routes, routes, { 'POST /auth/device': guest });
+    await app.useStore.getState().continueAsGuest();
+    await app.useStore.getState().setFunnelDone();
+    if (saved) await app.markAccountSaved();
+    expect(await app.hasGuestLeft()).toBe(false);
+    Object.assign(backend.routes, accountRoutes('bob'));
+    await app.useStore.getState().phoneVerify('5550101', '123456');
+    expect(await app.hasGuestLeft()).toBe(!saved);
+  },
+);
+
 test('so is one whose account comes with a later start', async () => {
   const { app, backend } = await signedIn();
   await app.useStore.getState().signOut();

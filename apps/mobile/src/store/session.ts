@@ -10,6 +10,7 @@ import { getPushToken } from '@/native/notifications';
 import { onAccountChange, sameSession } from './account-change';
 import {
   claimDevice,
+  GUEST,
   RECOVERY_LINKED,
   removeAccountRecords,
   SIGNED_OUT,
@@ -22,7 +23,7 @@ import { refreshChannel } from './channel';
 import { readMessages } from './coach';
 import { eraseAccount } from './deleted-accounts';
 import { getOrCreateDeviceId } from './device-id';
-import { removeStored, writeStored } from './device-storage';
+import { removeStored, storedKeys, writeStored } from './device-storage';
 import { sayGoodbye, sendGoodbye } from './goodbye';
 import { loadLock } from './lock';
 import { finishedBy, unsentAnswers } from './onboarding-flag';
@@ -87,7 +88,9 @@ async function registerPushToken() {
   if (token) await api.registerPushToken(token).catch(() => {});
 }
 
-export const markAccountSaved = () => accountSaved.write('1');
+export async function markAccountSaved() {
+  await Promise.all([accountSaved.write('1'), removeStored(GUEST + appState.getState().userId)]);
+}
 
 /** Whether the user can get back into the account from another device. */
 export const isAccountSaved = async () =>
@@ -100,8 +103,18 @@ const signInForGood = async (answer: Promise<AuthSession>) => {
 
 /** A guest's account is on this device alone, whoever was signed in here before. */
 export async function continueAsGuest() {
-  await completeSignIn(await api.authDevice(await getOrCreateDeviceId()));
-  await accountSaved.remove();
+  const session = await api.authDevice(await getOrCreateDeviceId());
+  await completeSignIn(session);
+  await Promise.all([accountSaved.remove(), writeStored(GUEST + session.userId, '1')]);
+}
+
+/** Whether a guest of this device, who is not signed in now, has an account that can be gone on with. */
+export async function hasGuestLeft(): Promise<boolean> {
+  const guests = (await storedKeys())
+    .filter((key) => key.startsWith(GUEST))
+    .map((key) => key.slice(GUEST.length))
+    .filter((userId) => userId !== appState.getState().userId);
+  return (await Promise.all(guests.map(finishedBy))).includes(true);
 }
 
 let asking: Promise<void> | undefined;
