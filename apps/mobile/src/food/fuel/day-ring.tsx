@@ -45,7 +45,7 @@ export function DayRing({
             {left >= 0 ? 'kcal left' : 'kcal over'}
           </T>
         </Ring>
-        <View style={styles.beside}>
+        <View style={[styles.beside, !compact && styles.macros]}>
           {!compact && (
             <>
               <MacroBar label="Protein" {...protein} />
@@ -80,9 +80,18 @@ export function DayRing({
 
 const styles = StyleSheet.create({
   column: { gap: 14, pointerEvents: 'box-none' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 18, pointerEvents: 'none' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 18,
+    pointerEvents: 'none',
+  },
   left: { fontSize: 30, lineHeight: 34, fontWeight: '700' },
   beside: { flex: 1, minWidth: 0, gap: 10 },
+  // On the narrowest phones they go below the ring.
+  macros: { minWidth: 150 },
   footer: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 0 0 2px ${light.bg}`,
   },
   badgeText: { color: light.text, fontSize: 10, fontWeight: '700', fontVariant: ['tabular-nums'] },
-  text: { paddingHorizontal: 16, paddingVertical: 6, borderRadius: 10 },
+  // Away from the edge, where the ring of the keyboard's focus would be cut off.
+  text: { marginHorizontal: 6, paddingHorizontal: 10, paddingVertical: 6, borderRadius: 10 },
   textLabel: { fontSize: 17 },
 });
