@@ -3,15 +3,12 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { useStore } from '@/store';
-import { light, ToastHost } from '@/ui';
+import { light } from '@/ui';
 
 import { useOnboarding } from './onboarding-store';
 
 /** Steps that no swipe leads back from. */
 const ONE_WAY = ['photo', 'screen-total'];
-
-/** A toast may name a button that stands there. */
-const ABOVE_FOOTER = 108;
 
 /** The stack of the onboarding's steps; none shows before the stored answers are there. */
 export function OnboardingLayout() {
@@ -29,24 +26,21 @@ function Steps() {
   });
   if (isOver) return <Redirect href="/lock" />;
   return (
-    <>
-      <Stack
-        screenOptions={{
-          headerShown: false,
-          animation: 'fade',
-          animationDuration: 180,
-          contentStyle: { backgroundColor: light.bg },
-        }}
-      >
-        <Stack.Screen name="index" options={{ gestureEnabled: false }} />
-        <Stack.Screen
-          name="[step]"
-          options={({ route }) => ({
-            gestureEnabled: !ONE_WAY.includes((route.params as { step?: string } | undefined)?.step ?? ''),
-          })}
-        />
-      </Stack>
-      <ToastHost bottom={ABOVE_FOOTER} />
-    </>
+    <Stack
+      screenOptions={{
+        headerShown: false,
+        animation: 'fade',
+        animationDuration: 180,
+        contentStyle: { backgroundColor: light.bg },
+      }}
+    >
+      <Stack.Screen name="index" options={{ gestureEnabled: false }} />
+      <Stack.Screen
+        name="[step]"
+        options={({ route }) => ({
+          gestureEnabled: !ONE_WAY.includes((route.params as { step?: string } | undefined)?.step ?? ''),
+        })}
+      />
+    </Stack>
   );
 }

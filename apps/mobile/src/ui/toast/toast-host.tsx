@@ -12,6 +12,8 @@ import { makeTopHost } from '../top-host';
 import { ToastLayer } from './toast-layer';
 import { hideToast, type Toast, useToasts } from './toasts';
 
+const ABOVE_BUTTONS = 108;
+
 /**
  * Draws the toast while it is the host mounted last, `bottom` points above the safe area. The root layout has one, and
  * every modal its own by `modalLayout`.
@@ -22,7 +24,10 @@ export function ToastHost({ bottom = 57 }: { bottom?: number }) {
   const insets = useSafeAreaInsets();
   return (
     <ToastLayer open={shown !== undefined}>
-      <View style={[styles.layer, { bottom: insets.bottom + bottom }]} aria-live="polite">
+      <View
+        style={[styles.layer, { bottom: insets.bottom + (shown?.raised ? ABOVE_BUTTONS : bottom) }]}
+        aria-live="polite"
+      >
         {shown && <ToastCard key={shown.id} toast={shown} gone={!toast} />}
       </View>
     </ToastLayer>
