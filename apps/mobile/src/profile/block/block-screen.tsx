@@ -1,6 +1,8 @@
 import { router } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { isNfcAvailable } from '@/native/nfc-reader';
 import { useVerav } from '@/store/settings';
 import { Btn, Page, Skeleton, T } from '@/ui';
 
@@ -9,9 +11,11 @@ import { VeravArt } from './verav-art';
 /** Whether the user's Block is paired, and the way to pair one. */
 export function BlockScreen() {
   const status = useVerav();
+  const [canScan, setCanScan] = useState(true);
+  useEffect(() => void isNfcAvailable().then(setCanScan), []);
   const pair = <Btn icon="nfc" label="Pair a Block or sticker" onPress={() => router.push('/lock/pair')} />;
   return (
-    <Page title="Your Block" footer={status && !status.paired ? pair : undefined}>
+    <Page title="Your Block" footer={status && !status.paired && canScan ? pair : undefined}>
       {status ? (
         <>
           <VeravArt />
@@ -20,7 +24,7 @@ export function BlockScreen() {
             <T v="sub" muted center>
               {status.paired
                 ? 'Tap it to your iPhone to end a lock.'
-                : 'Tap your Block to your iPhone to pair it. Any NFC sticker works too.'}
+                : `Tap your Block to your iPhone to pair it${canScan ? '' : ', in the Brovik app there'}. Any NFC sticker works too.`}
             </T>
           </View>
         </>

@@ -46,8 +46,10 @@ const introOf = ({ name, app }: Pick<Wearable, 'name' | 'app'>) =>
     ? `${name} reaches Brovik through Apple Health: the ${app} app saves your workouts, heart rate and calories there, and Brovik reads them.`
     : "Your Watch's heart rate comes straight into Brovik during a workout, and its workouts come in through Apple Health.";
 
+const ON_IPHONE = 'In the Brovik app on your iPhone';
+
 /** Without Apple Health there is no card. */
-const whereToConnect = () => (healthAvailable() ? 'The card above' : 'In the Brovik app on your iPhone');
+const whereToConnect = () => (healthAvailable() ? 'The card above' : ON_IPHONE);
 
 function WatchRow() {
   const { watchPaired, watchApp } = Workout.status();
@@ -62,7 +64,7 @@ function WatchRow() {
 }
 
 function watchLine({ watchPaired, watchApp }: Pick<WorkoutStatus, 'watchPaired' | 'watchApp'>) {
-  if (!watchPaired) return 'No Apple Watch paired with this iPhone';
+  if (!watchPaired) return healthAvailable() ? 'No Apple Watch paired with this iPhone' : ON_IPHONE;
   return watchApp ? 'Installed' : 'Not installed yet';
 }
 
