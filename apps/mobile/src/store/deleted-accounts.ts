@@ -3,6 +3,7 @@ import { dropAllPhotos } from '@/native/kept-photos';
 import { timelapse } from '@/native/timelapse';
 
 import { LAST_USER, removeAccountRecords } from './account-keys';
+import { forgetRecoveryId } from './device-id';
 import { readStored, removeStored, storedKeys, writeStored } from './device-storage';
 import { forgetGoodbye } from './goodbye';
 import { removeRecordsOf } from './owner';
@@ -24,13 +25,15 @@ async function discardFilms() {
 /** Leaves nothing on this device of an account that is no more. It isn't signed in any longer. */
 export async function eraseAccount(userId: string) {
   // Nobody has signed in after them.
-  if ((await readStored(LAST_USER)) === userId)
+  if ((await readStored(LAST_USER)) === userId) {
     await Promise.all([
       removeAccountRecords(),
-      removeStored(LAST_USER),
+      forgetRecoveryId().catch(() => {}),
       freePhone(),
       discardFilms().catch(() => {}),
     ]);
+    await removeStored(LAST_USER);
+  }
   await Promise.all([dropAllPhotos(userId).catch(() => {}), forgetGoodbye(userId)]);
   // The ticket is one of them: should the app end before, the next start does it all again.
   await removeRecordsOf(userId);

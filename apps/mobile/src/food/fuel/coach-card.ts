@@ -1,10 +1,10 @@
 import type { FuelCheckinResponse } from '@brovik/shared';
 
-import { readStored, writeStored } from '@/store/device-storage';
+import { onAccountChange, storedTextFor } from '@/store';
 
 import { keptChoice } from './kept-choice';
 
-const SHOWN = 'tarnwick.fuelCheckinShown';
+const shown = storedTextFor('account', 'tarnwick.fuelCheckinShown');
 
 /** How the Food tab shows the weekly check-in. Only the full card may also open it by itself. */
 export type CoachCardMode = 'full' | 'small' | 'off';
@@ -22,15 +22,18 @@ export const checkinKey = (answer: FuelCheckinResponse | null) =>
   answer?.state === 'open' ? `${answer.checkin.id}:open` : null;
 
 let lastShown: Promise<string | null> | undefined;
+onAccountChange(() => {
+  lastShown = undefined;
+});
 
 export function markShown(key: string) {
   lastShown = Promise.resolve(key);
-  void writeStored(SHOWN, key);
+  void shown.write(key);
 }
 
 /** True once for each check-in, also across launches. */
 export async function firstShow(key: string): Promise<boolean> {
-  lastShown ??= readStored(SHOWN);
+  lastShown ??= shown.read();
   const before = await lastShown;
   if (before === key) return false;
   markShown(key);
