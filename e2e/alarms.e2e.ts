@@ -1,6 +1,6 @@
 import type { AlarmSettings } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, holdAnswers, startBrovik } from './harness';
+import { type Brovik, holdAnswers, loseAnswers, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -19,10 +19,7 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await page.getByText('6:30 am', { exact: true }).waitFor();
   await page.getByRole('switch', { name: 'Lock Focus' }).click();
   // It arrives, but its answer is lost: the second press saves no second alarm.
-  await page.route('**/alarm', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/alarm');
   await button('Save alarm').click();
   await page.getByRole('alertdialog', { name: "Couldn't save the alarm" }).waitFor();
   await page.keyboard.press('Escape');

@@ -1,7 +1,7 @@
 import { addDaysIso, type FuelMealLog, localDay, type NutritionDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, holdAnswers, startBrovik } from './harness';
+import { type Brovik, holdAnswers, loseAnswers, startBrovik } from './harness';
 import { screenFaults } from './screen-faults';
 
 let brovik: Brovik;
@@ -165,10 +165,7 @@ test('a second helping counts once the first was seen, though its answer was los
     await page.getByLabel('Food', { exact: true }).last().fill('banana bread');
     await tap(page, 'Add Banana bread');
   };
-  await page.route('**/v2/fuel/meals', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/v2/fuel/meals');
   await add();
   await see(page, "Couldn't log it. Try again.");
   await page.unroute('**/v2/fuel/meals');

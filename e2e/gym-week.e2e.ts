@@ -1,7 +1,7 @@
 import { addDaysIso, type GymWorkoutsResponse, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, button, startBrovik } from './harness';
+import { type Brovik, button, loseAnswers, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -79,14 +79,7 @@ test('a week of workouts reads back as it was lifted', async () => {
   await first.lift('Leg press', 1, '300');
   await first.lift('Dumbbell curl', 1, '30');
   await first.lift('Dumbbell curl', 2, '30');
-  await phone.route(
-    '**/v2/gym/workouts',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswers(phone, '**/v2/gym/workouts', 1);
   await first.press('Finish');
   await first.press('OK');
   await first.finish();

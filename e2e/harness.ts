@@ -38,6 +38,17 @@ export async function holdAnswers(page: Page, address: string) {
   return answer;
 }
 
+/** Loses what is answered at an address: the backend has done it, but the page doesn't hear so. */
+export const loseAnswers = (page: Page, address: string, times?: number) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times },
+  );
+
 /** A button by the whole name on it, or by a part. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });

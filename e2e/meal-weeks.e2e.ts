@@ -1,6 +1,6 @@
 import type { MealPlanResponse, MealPrefsResponse, MealWeeksResponse } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, loseAnswers, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -37,10 +37,7 @@ test('a newcomer answers the questions and gets a week within the budget, though
     if (answer) await press(new RegExp(`^${answer}`));
   }
   // The backend builds the week, but its answer doesn't arrive.
-  await page.route('**/generate', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/generate');
   await press('Build my plan');
   await page.getByText('Building your week').waitFor();
   await page.getByText('of budget').waitFor();

@@ -1,7 +1,7 @@
 import type { GymWorkoutResponse, GymWorkoutsResponse } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, loseAnswers, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -87,14 +87,7 @@ test('a whole workout is saved once, with every set, over a reload and two lost 
   await button('OK').click();
   await page.context().setOffline(false);
   // Saved, but the answer is lost.
-  await page.route(
-    '**/v2/gym/workouts',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswers(page, '**/v2/gym/workouts', 1);
   await button('Finish').click();
   await failed.waitFor();
   await button('OK').click();
