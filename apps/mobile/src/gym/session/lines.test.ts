@@ -1,7 +1,7 @@
-import type { GymSet } from '@brovik/shared';
+import { defaultRule, type GymSet } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { agoWhen, fmtClock, fmtDuration, fmtK, noteWhen, setsLine } from '.';
+import { agoWhen, fmtClock, fmtDuration, fmtK, noteWhen, plannedLine, setsLine } from '.';
 
 const sets = (...done: [number, number][]): GymSet[] => done.map(([weightLb, reps]) => ({ weightLb, reps }));
 
@@ -12,6 +12,13 @@ test.each<[GymSet[], string]>([
   [[{ weightLb: 45, reps: 8, kind: 'warmup' }], 'no sets'],
 ])('sets in a line', (done, line) => {
   expect(setsLine(done, 'lb')).toBe(line);
+});
+
+test('a plan names the load that its sets suggest', () => {
+  // 100 kg and ten pounds more.
+  const target = { weightLb: 230.462, reps: 5, changed: true };
+  const te = { exerciseId: 'back_squat', sets: 3, reps: 5 };
+  expect(plannedLine({ te, target, rule: defaultRule() }, 'kg')).toBe('3 × 5 @ 105');
 });
 
 test('durations round over the hour', () => {

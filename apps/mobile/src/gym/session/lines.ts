@@ -13,7 +13,7 @@ import {
   workoutVolume,
 } from '@brovik/shared';
 
-import { fmtMass, wholeMass } from '@/store/mass';
+import { fmtMass, loadText, wholeMass } from '@/store/mass';
 
 import { fmtDuration, workoutMinutes } from './dates';
 import { isWorkingSet, type LiveExercise } from './live-session';
@@ -49,12 +49,12 @@ function commonSet(sets: readonly GymSet[]): GymSet | undefined {
   );
 }
 
-/** "4 × 8 @ 135", or "3 × 8 +25" for a bodyweight lift. */
+/** "4 × 8 @ 135", or "3 × 8 +25" for a bodyweight lift: the load that its sets will suggest. */
 export function plannedLine({ te, ex, target, last }: PlannedLift, unit: MassUnit): string {
   const done = commonSet(lastWorkingSets(last));
   const reps = target?.reps ?? (done?.reps || te.reps);
   const weightLb = target?.weightLb ?? done?.weightLb ?? 0;
-  const load = weightLb ? ` ${ex?.equipment === 'bodyweight' ? '+' : '@ '}${fmtMass(weightLb, unit)}` : '';
+  const load = weightLb ? ` ${ex?.equipment === 'bodyweight' ? '+' : '@ '}${loadText(weightLb, unit)}` : '';
   return `${te.sets} × ${reps}${load}`;
 }
 

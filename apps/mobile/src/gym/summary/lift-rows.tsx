@@ -1,7 +1,7 @@
 import type { GymWorkout } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { fmtMass } from '@/store/mass';
+import { fmtMass, loadText } from '@/store/mass';
 import { useUnitFor } from '@/store/units';
 import { BrovikIcon, Card, light, MONO, T } from '@/ui';
 
@@ -84,7 +84,7 @@ export function NextProgression({ workout, next }: { workout: GymWorkout; next: 
               </T>
             )}
             <T num style={styles.figure}>
-              {`${fmtMass(target.weightLb, unit)} × ${target.reps}`}
+              {`${loadText(target.weightLb, unit)} × ${target.reps}`}
             </T>
           </View>
         );
