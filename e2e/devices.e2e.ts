@@ -132,6 +132,9 @@ test('a browser keeps no photos of who signs out, and says so; later it hears th
   await button(page, /Private · first scan/).waitFor();
   expect(await photosIn(page)).toBe(4);
   await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, /^Switch account/).click();
+  await page.getByText(/photos on this device are deleted/).waitFor();
+  await button(page, 'Cancel').click();
   await button(page, 'Sign out').click();
   await page.getByText(/photos on this device are deleted/).waitFor();
 

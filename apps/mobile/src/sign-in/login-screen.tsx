@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { losesPhotos } from '@/profile/home/leave-account';
 import { markSignedInWithApple } from '@/profile/home/name-due';
 import { useStore } from '@/store';
 import { Btn, Card, Page, showAlert, T, Title, useCloseTo } from '@/ui';
@@ -102,9 +103,24 @@ export function LoginScreen() {
             Signed in now as
           </T>
           <T v="h3">{name || `account ${userId.slice(0, 8)}`}</T>
+          <PhotosGo />
         </Card>
       )}
     </Page>
+  );
+}
+
+function PhotosGo() {
+  const [go, setGo] = useState(false);
+  useEffect(() => {
+    void losesPhotos().then(setGo);
+  }, []);
+  return (
+    go && (
+      <T v="sub" style={styles.photos}>
+        When you switch, this account's check-in and workout photos on this device are deleted.
+      </T>
+    )
   );
 }
 
@@ -117,6 +133,7 @@ function useAppleOffered() {
 }
 
 const styles = StyleSheet.create({
+  photos: { marginTop: 8 },
   waiting: { pointerEvents: 'none' },
   spinner: { position: 'absolute', right: 16, top: 0, bottom: 0 },
 });

@@ -8,15 +8,15 @@ import { type AlertButton, haptic, showAlert, showConfirm, showFailure } from '@
 /** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
 export const isOfComputer = () => Boolean(desktopWindow()?.token);
 
-/** A browser's photos go with the sign-out, and there may be no other copy of them. */
-async function photosLost(): Promise<string> {
+/** Whether photos go with the user: a browser keeps none of who has left, and there may be no other copy. */
+export async function losesPhotos(): Promise<boolean> {
   const { userId } = useStore.getState();
   const names = userId && !PHOTOS_WAIT ? await keptPhotoNames(userId, '').catch(() => []) : [];
-  return names.length > 0 ? ' The check-in and workout photos on this device are deleted.' : '';
+  return names.length > 0;
 }
 
 export async function askToSignOut() {
-  const photos = await photosLost();
+  const photos = (await losesPhotos()) ? ' The check-in and workout photos on this device are deleted.' : '';
   const leave: AlertButton = {
     text: 'Sign out',
     style: 'destructive',
