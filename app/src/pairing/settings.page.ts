@@ -22,7 +22,7 @@ const serviceUpdate = find<HTMLButtonElement>('service-update');
 
 /** What shows only while the computer is being linked, and what only once it is. */
 const linking = [find('code-heading'), find('steps')];
-const linked = [find('status'), find('note'), unlink];
+const linked = [find('status'), find('note'), find('photos'), unlink];
 
 let pollTimer: ReturnType<typeof setInterval> | undefined;
 /** Counts the views and codes: an answer that was asked for in an earlier one comes too late. */
