@@ -105,12 +105,12 @@ function BestSets({ best }: { best: readonly PostBestSet[] }) {
   return (
     <T style={[styles.small, styles.best]}>
       {best.slice(0, SHOWN).map(({ name, weightLb, reps }, index) => (
-        <T key={name} style={styles.small}>
-          {`${index > 0 ? ' · ' : ''}${name} `}
+        <T key={index} style={styles.small}>
+          {`${index > 0 ? ' ·\u00a0' : ''}${name} `}
           <T style={styles.mono}>{`${weightLb > 0 ? wholeMass(weightLb, unitFor(name)) : ''}×${reps}`}</T>
         </T>
       ))}
-      {best.length > SHOWN && <T muted style={styles.small}>{` · +${best.length - SHOWN} more`}</T>}
+      {best.length > SHOWN && <T muted style={styles.small}>{` ·\u00a0+${best.length - SHOWN} more`}</T>}
     </T>
   );
 }

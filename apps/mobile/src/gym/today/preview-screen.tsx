@@ -17,6 +17,7 @@ import {
   templateIntensity,
   templateMinutes,
   templateMuscles,
+  wrapping,
 } from '../session';
 import { MiniFigure } from '../widgets';
 import { startDay } from './start-day';
@@ -112,7 +113,7 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
                 </View>
               }
               label={nameOf(te.exerciseId)}
-              sub={dotted(plannedLine(lift, unitFor(te.exerciseId, ex?.id)), about)}
+              sub={wrapping(dotted(plannedLine(lift, unitFor(te.exerciseId, ex?.id)), about))}
               onPress={openGym('/gym/exercise/[id]', { id: ex?.id ?? te.exerciseId })}
             />
           );
