@@ -111,8 +111,12 @@ const SPOONS_IN_CUP = 16;
 /** An amount as a kitchen measures it. */
 function kitchenAmount(grocery: Grocery, exact: number, exactUnit: string): { amount: number; unit: string } {
   let { amount, unit } = portionAmount(exact, exactUnit);
-  if (unit === 'tsp' && amount >= 3) [amount, unit] = [amount / 3, 'tbsp'];
-  if (unit === 'tbsp' && amount >= SPOONS_IN_CUP / 2) [amount, unit] = [amount / SPOONS_IN_CUP, 'cup'];
+  if (unit === 'tsp' && amount >= 2.75) [amount, unit] = [amount / 3, 'tbsp'];
+  // Nobody measures spinach by the spoon.
+  const isByCup = exactUnit === 'cup' && (grocery.aisle === 'produce' || grocery.aisle === 'frozen');
+  if (unit === 'tbsp' && amount >= SPOONS_IN_CUP / (isByCup ? 8 : 2))
+    [amount, unit] = [amount / SPOONS_IN_CUP, 'cup'];
+  else if (unit === 'tbsp' && amount < 0.85) [amount, unit] = [amount * 3, 'tsp'];
   const isWhole = (unit === '' && grocery.words.includes('whole')) || unit === 'clove' || unit === 'slice';
   const step = isWhole || amount >= 10 ? 1 : roughness(amount, unit);
   const least = unit === 'tsp' ? 1 / 8 : step;

@@ -108,7 +108,7 @@ export function otherMeals(
   const candidatesFor = candidatesOf(household, plan, asksOf(plan));
   const places = placesOf(plan);
   const planned = new Set(plan.meals.map(({ name }) => name));
-  const mood = moodFor({ lately: new Map(), random });
+  const mood = moodFor({ lately: new Map(), random, prefs: own.prefs });
   const found: Meal[] = [];
   function choicesFor(place: Place): Candidate[] {
     const others = candidatesFor(place).filter(

@@ -113,21 +113,16 @@ test.each(['vegan', 'vegetarian', 'keto', 'gluten_free'])(
   },
 );
 
-test('two days are cooked from what a week has left at home', () => {
+test('a single dinner is cooked from what a week has left at home', () => {
   const random = numbers(4);
   const planFor = (answers: object, stock = {}) => {
     const prefs = prepper({ style: 'fresh', meals: undefined, ...answers });
     const made = makeWeek({ weekStart: SUNDAY, prefs, stock, lately: new Map(), random });
     return MealPlanSchema.parse({ ...made, createdAt: '' });
   };
-  let [aware, unaware] = [0, 0];
-  for (let run = 0; run < 10; run++) {
-    const stock = pantryStock(mealPantryAfter({}, shopFor(planFor({})), ''));
-    const toBuy = (known: object) => shopFor(planFor({ days: [0, 1] }, known), stock).items.length;
-    aware += toBuy(stock);
-    unaware += toBuy({});
-  }
-  expect(aware).toBeLessThan(0.9 * unaware);
+  const stock = pantryStock(mealPantryAfter({}, shopFor(planFor({})), ''));
+  const storeUsd = (known: object) => shopFor(planFor({ days: [0] }, known), stock).storeUsd;
+  for (let run = 0; run < 5; run++) expect(storeUsd(stock)).toBeLessThan(0.7 * storeUsd({}));
 });
 
 test('days too many for any one dish become a batch and the rest', () => {

@@ -29,13 +29,20 @@ export interface WeekRequest extends Household {
 const LATELY = -45;
 export const REST_WEEKS = 8;
 const SURPRISE = 7;
+/** What tofu and its like lose where nobody asked to eat without meat. */
+const IN_PLACE_OF_MEAT = -14;
+const MEAT_SUBSTITUTES = ['soy', 'seitan', 'pea'];
+const isMeatless = ({ diets, goals }: MealPrefs) =>
+  goals.includes('plant_forward') || diets.some((diet) => /^(?:vegan|vegetarian|pescatarian)$/.test(diet));
 
 /** A liking of the moment for each dish, so that no two weeks are the same. */
-export function moodFor({ lately, random }: Pick<WeekRequest, 'lately' | 'random'>) {
+export function moodFor({ lately, random, prefs }: Pick<WeekRequest, 'lately' | 'random' | 'prefs'>) {
+  const lessLiked = isMeatless(prefs) ? [] : MEAT_SUBSTITUTES;
   const moods = new Map<string, number>();
-  return ({ name }: Candidate): number => {
+  return ({ name, mains: [protein = ''] }: Candidate): number => {
     const rested = Math.min(1, (lately.get(name) ?? REST_WEEKS) / REST_WEEKS);
-    const mood = moods.get(name) ?? random() * SURPRISE + LATELY * (1 - rested);
+    const taste = lessLiked.includes(protein) ? IN_PLACE_OF_MEAT : 0;
+    const mood = moods.get(name) ?? random() * SURPRISE + LATELY * (1 - rested) + taste;
     moods.set(name, mood);
     return mood;
   };

@@ -26,8 +26,8 @@ export interface Place {
 /** How many dishes may fit into a prep day of so many minutes. */
 const BATCHES: readonly [minutes: number, batches: number][] = [
   [60, 4],
-  [120, 4],
-  [180, 5],
+  [120, 5],
+  [180, 6],
   [240, 8],
 ];
 const PREP_MINUTES = 120;

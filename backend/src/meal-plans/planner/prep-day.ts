@@ -86,7 +86,9 @@ export function prepOf(
   const batches = meals.filter(({ days }) => days?.length);
   if (batches.length === 0) return undefined;
   const servesOf = (mealId: string) => batches.find(({ id }) => id === mealId)?.serves ?? 0;
-  const tasks = batches.flatMap((meal) => mealTasks(meal, appliances));
+  const tasks = batches
+    .flatMap((meal) => mealTasks(meal, appliances))
+    .filter(({ text }) => !text.startsWith('When you eat'));
   const { steps, wallMin } = schedulePrep(boiledTogether(tasks, servesOf));
   return {
     day,

@@ -27,8 +27,10 @@ const POINTS = {
   excess: -5,
   /** For carbohydrates and fat together. */
   balance: -3,
+  /** For a meal that is no meal, or two: for what its energy is off beyond a quarter. */
+  uneven: -60,
   /** For a portion beyond the largest that looks like one. */
-  large: -6,
+  large: -15,
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, or the same starch. */
   sameDish: -22,
@@ -42,8 +44,9 @@ const POINTS = {
 const NEAR = 0.07;
 /** So much of a meal's part of the protein is plenty. */
 const PLENTY = 1.25;
+const UNEVEN = 0.25;
 /** Of the recipe's own portion. */
-const LARGE = 1.5;
+const LARGE = 1.4;
 export const USUAL: MealMacros = { kcal: 2200, proteinG: 110, carbsG: 250, fatG: 75 };
 
 /** By how much of the target a serving is off, at most by all of it. */
@@ -55,8 +58,10 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
   const lack = Math.max(0, 1 - proteinG / (targets.proteinG * share));
   const excess = Math.max(0, proteinG / (targets.proteinG * share) - PLENTY);
   const carbsOff = goals.includes('low_carb') ? 0 : off(carbsG, targets.carbsG * share);
+  const energyOff = Math.abs(kcal / (targets.kcal * share) - 1);
   return (
-    POINTS.energy * Math.abs(kcal / (targets.kcal * share) - 1) +
+    POINTS.energy * energyOff +
+    POINTS.uneven * Math.max(0, energyOff - UNEVEN) +
     POINTS.protein * lack * (goals.includes('high_protein') ? 2 : 1) +
     POINTS.excess * excess +
     POINTS.large * Math.max(0, candidate.portion - LARGE) +

@@ -13,6 +13,8 @@ it.each<[number, string, string]>([
   [12, '', '12'],
   [2, 'large', '2 large'],
   [0.25, 'teaspoon', '0.25 tsp'],
+  [12, 'tsp', '4 tbsp'],
+  [60, 'tsp', '1¼ cups'],
   [4 / 3, 'lb', '1.3 lb'],
   [12.4, 'oz', '12 oz'],
   [0.2, 'g', '1 g'],

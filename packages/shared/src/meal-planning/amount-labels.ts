@@ -52,9 +52,17 @@ function rounded(amount: number, inQuarters: boolean): number {
     : Math.max(0.01, roundTo(amount, amount < 1 ? 2 : 1));
 }
 
+/** So many spoonfuls are measured in the next larger unit. */
+const LARGER = new Map([
+  ['tsp', { from: 3, each: 3, unit: 'tbsp' }],
+  ['tbsp', { from: 8, each: 16, unit: 'cup' }],
+]);
+
 /** An amount as every grocery, shop and pantry list shows it: "1½ cups", "2 cans", "1.2 kg", "12". */
 export function mealAmountLabel(amount: number, unit = ''): string {
   const alias = unitAlias(unit);
+  const larger = LARGER.get(alias);
+  if (larger && amount >= larger.from) return mealAmountLabel(amount / larger.each, larger.unit);
   if (alias === 'g' || alias === 'ml') {
     const whole = amount > 0 ? Math.max(1, Math.round(amount)) : 0;
     return whole < 1000 ? `${whole} ${alias}` : `${roundTo(whole / 1000, 1)} ${alias === 'g' ? 'kg' : 'l'}`;

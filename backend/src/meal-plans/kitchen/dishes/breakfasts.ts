@@ -225,7 +225,7 @@ Hot sauce optional, hunger until noon unlikely.
 
 Tempeh breakfast hash | 🥔 | breakfast | keeps 4, freezes
 Crisp, smoky and ready for the week.
-3 packs tempeh, 2 sweet potatoes, 1 red bell pepper~, 2 tbsp olive oil, 1 tbsp smoked paprika
+2 packs tempeh, 3 sweet potatoes, 1 red bell pepper~, 2 tbsp olive oil, 1 tbsp smoked paprika
 - stove 11 | Dice {sweet potatoes} small and fry them in {½ olive oil} until nearly soft. Add {red bell pepper|, diced}.
 - stove 7 | Crumble in {tempeh}, add {½ olive oil}, {smoked paprika} and salt and fry until crisp.
 

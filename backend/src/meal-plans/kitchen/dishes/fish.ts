@@ -90,7 +90,7 @@ Salmon quinoa salad | 🥗 | lunch dinner | keeps 2
 Good cold, better on the balcony.
 4 salmon fillets, 1½ cups quinoa, 1 cucumber, 6 cups spinach, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
-- oven/stove/air_fryer 3+12 | Season {salmon} and cook it until it flakes.
+- oven/stove/air_fryer 3+12 | Season {salmon} and cook until the fish flakes.
 - none 6 | Toss the quinoa with {spinach}, {cucumber}, diced, {olive oil} and the juice of {lemon}.[ Add {parsley}.] Flake the salmon over it.
 
 Tuna couscous salad | 🥗 | lunch dinner | keeps 4, kids
@@ -101,7 +101,7 @@ Hot water does the cooking.
 
 Cod in coconut curry | 🐟 | lunch dinner | keeps 3, freezes
 Gentle fish, golden sauce, no rice needed.
-1¾ lb cod fillets, 1 can coconut milk, 1 tbsp curry powder, 6 cups spinach~, 1 lime, 1 tbsp ginger
+1½ lb cod fillets, 1½ cans coconut milk, 1 tbsp curry powder, 8 cups spinach~, 1 lime, 1 tbsp ginger
 - stove 3+5 | Simmer {coconut milk} with {curry powder} and salt in a wide pan.[ Add {ginger}, grated.]
 - stove 3+7 | Lay in {cod}, in pieces, and {spinach}, cover and simmer until the fish flakes. Finish with the juice of {lime}.
 

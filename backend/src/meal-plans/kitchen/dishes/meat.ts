@@ -157,9 +157,9 @@ Creamy, peppery and good for cold evenings.
 
 Pork and green beans | 🥢 | lunch dinner | keeps 4, freezes
 Salty, gingery and quicker than the rice it doesn't need.
-2 lb pork tenderloin, 1½ lb green beans~, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp ginger, 3 cloves garlic
+1½ lb pork tenderloin, 1½ lb green beans~, 3 tbsp soy sauce, 3 tbsp sesame oil, ½ cup peanuts, 1 tbsp ginger, 3 cloves garlic
 - stove 8 | Slice {pork tenderloin} into strips and brown it in {sesame oil}.[ Add {ginger}, grated.][ Add {garlic}, minced.]
-- stove 5 | Add {green beans} and a splash of water, cook until tender and stir in {soy sauce}.
+- stove 5 | Add {green beans} and a splash of water, cook until tender and stir in {soy sauce} and {peanuts}.
 
 Meatloaf with green beans | 🥩 | lunch dinner | keeps 4, freezes, kids, comfort
 Sunday's classic, sliced for the week.
@@ -172,4 +172,10 @@ A weeknight pan with three things in it.
 1¾ lb ground beef, 1½ lb green beans~, 2 tbsp tomato paste, 2 tsp smoked paprika
 - stove 7 | Brown {ground beef} with {smoked paprika} and salt.
 - stove 3+5 | Stir in {tomato paste}, {green beans} and a splash of water, cover and cook until tender.
+
+Creamy beef and spinach | 🥩 | lunch dinner | keeps 4, freezes, kids, comfort
+Ten minutes from the fridge to the plate.
+1½ lb lean ground beef, 10 cups spinach~, 8 tbsp cream cheese, ½ cup parmesan, 1 tbsp olive oil
+- stove 7 | Brown {lean ground beef} in {olive oil} with salt and pepper.
+- stove 3 | Wilt {spinach} into it and stir in {cream cheese} until smooth.[ Finish with {parmesan}.]
 `;

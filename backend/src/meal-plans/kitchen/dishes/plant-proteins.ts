@@ -100,9 +100,9 @@ Sizzling peppers, warm tortillas, everybody builds their own.
 
 Smoky seitan with cabbage | 🥬 | lunch dinner | keeps 4, freezes
 One pan, few carbs, and the edges are the best part.
-3 packs seitan, 6 cups cabbage, 3 tbsp olive oil, 1 tbsp smoked paprika, 1 tbsp vinegar
+2 packs seitan, 6 cups cabbage, ¼ cup olive oil, 1 tbsp smoked paprika, 1 tbsp vinegar, ½ cup pumpkin seeds
 - stove 7 | Slice {seitan} and brown it in {½ olive oil} with {smoked paprika}. Set it aside.
-- stove 4+8 | Cook {cabbage}, shredded, in {½ olive oil} until soft. Return the seitan and finish with {vinegar} and salt.
+- stove 4+8 | Cook {cabbage}, shredded, in {½ olive oil} until soft. Return the seitan, finish with {vinegar} and salt and scatter {pumpkin seeds} on top.
 
 Barbecue seitan bowl | 🍚 | lunch dinner | keeps 4, freezes, kids, comfort
 Sticky strips on rice and beans.
@@ -132,7 +132,7 @@ Fried rice's flavor with hardly any carbs.
 
 Tempeh lettuce cups | 🥬 | lunch dinner | 
 Warm, nutty filling in cold, crisp leaves.
-3 packs tempeh, 2 heads romaine, 1 cucumber, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime, ¼ cup peanuts
+2 packs tempeh, 2 heads romaine, 1 cucumber, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime, ½ cup peanuts
 - stove 9 | Crumble {tempeh} and fry it in {sesame oil} until golden. Stir in {soy sauce} and the juice of {lime}.
 - none 5 | Separate {romaine} into leaves and fill them with the tempeh, {cucumber}, in sticks, and {peanuts}, chopped.
 

@@ -183,7 +183,7 @@ A mountain of cabbage that turns into dinner.
 Broccoli chicken bake | 🥦 | lunch dinner | keeps 4, freezes, kids, comfort
 Bubbling, golden and nearly free of carbs.
 1¾ lb chicken breast, 1½ lb broccoli~, 4 tbsp cream cheese, 1½ cups cheddar
-- oven 9+28 | Dice {chicken breast} and mix it in a baking dish with {broccoli|, in small florets,} {cream cheese}, salt and pepper. Cover with {cheddar} and bake at 400°F until the chicken is 165°F inside.
+- oven 9+28 | Dice {chicken breast} and mix it in a baking dish with {cream cheese}, salt, pepper and {broccoli|, in small florets}. Cover with {cheddar} and bake at 400°F until the chicken is 165°F inside.
 
 Turkey zucchini meatballs | 🧆 | lunch dinner | keeps 4, freezes, kids
 Juicy, green-flecked and good from the freezer.
@@ -203,4 +203,16 @@ Golden chicken on greens that soak up the pan.
 2 lb chicken thighs, 2 bunches kale, 3 tbsp olive oil, 1 lemon, 3 cloves garlic
 - stove 7 | Cut {chicken thighs} into strips, salt them and brown them in {olive oil}.[ Add {garlic}, sliced.]
 - stove 4+5 | Add {kale}, stripped and chopped, and a splash of water, cover and cook until soft. Finish with the juice of {lemon}.
+
+Cheesy salsa chicken | 🍗 | lunch dinner | keeps 4, freezes, kids, comfort
+Three things in a pot, one thing on top.
+2 lb chicken thighs, 1 cup salsa, 1½ cups cheddar, 4 cups spinach~
+- stove 3+20 | Put {chicken thighs} and {salsa} into a wide pot, cover and simmer until the chicken is tender.
+- stove 3 | Shred the chicken, wilt {spinach} into it and melt {cheddar} over the top.
+
+Buffalo chicken pot | 🌶️ | lunch dinner | keeps 4, freezes, comfort
+The wings' flavor without the bones or the fryer.
+2 lb chicken thighs, ¼ cup hot sauce, 8 tbsp cream cheese, 4 cups frozen cauliflower rice
+- stove 3+18 | Put {chicken thighs}, {hot sauce} and a splash of water into a wide pot, cover and simmer until the chicken is tender.
+- stove 5 | Shred the chicken and stir in {cream cheese} and {frozen cauliflower rice} until hot and creamy.
 `;

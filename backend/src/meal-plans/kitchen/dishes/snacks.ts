@@ -38,7 +38,7 @@ A cold apple pie, more or less.
 Almonds and an orange | 🍊 | snack | keeps 5, kids
 No knife, no plate.
 4 oranges, ½ cup almonds
-- none 2 | Peel {oranges} and serve them with {almonds}.
+- none 2 | Divide {almonds} between small boxes and set {oranges} beside them, to peel when you eat.
 
 Guacamole with peppers | 🥑 | snack | 
 Cool strips of pepper instead of chips.
