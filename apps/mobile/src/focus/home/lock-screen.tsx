@@ -88,7 +88,7 @@ export function LockScreen() {
               {holdingRoutine(session)?.name?.trim() || mode?.name || 'Focus'}
             </T>
             <Caption>
-              {timer
+              {timer && session.supported
                 ? 'Open Brovik after the end time to unlock your iPhone'
                 : manualLock
                   ? null

@@ -1,4 +1,5 @@
-import { type FeedItem, minutesLabel, nounFor } from '@brovik/shared';
+import { type FeedItem, type FeedPost, minutesLabel, nounFor } from '@brovik/shared';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { wholeMass } from '@/store/mass';
@@ -14,16 +15,30 @@ import { hasMuscleCard, MuscleCard } from './muscle-card';
 import { useOwnLiftPhotos } from './own-lift-photos';
 
 /** A workout: its photos, else what it trained, else its figures. */
-export function LiftBody({ item }: { item: FeedItem }) {
+export const LiftBody = ({ item }: { item: FeedItem }) => (
+  <LiftPhotos item={item}>
+    {hasMuscleCard(item.post) ? <MuscleCard post={item.post} /> : <LiftFigures post={item.post} />}
+  </LiftPhotos>
+);
+
+const useTopSets = (post: FeedPost) => {
+  const unitFor = useUnitFor();
+  return summaryStr(post, 'top') ?? prLine(post, unitFor);
+};
+
+/** The photos of a workout, which hold its figures; one without shows `children`. */
+export function LiftPhotos({ item, children }: { item: FeedItem; children: ReactNode }) {
   const { post } = item;
   const own = useOwnLiftPhotos(item);
-  const unit = useMassUnit();
-  const unitFor = useUnitFor();
-  const top = summaryStr(post, 'top') ?? prLine(post, unitFor);
-  if (own.length > 0) return <LiftPhotoStrip post={post} top={top} pages={own} />;
-  if (post.summary.photo === true) return <LiftPhotoStrip post={post} top={top} pages={postedPhotos(post)} />;
-  if (hasMuscleCard(post)) return <MuscleCard post={post} />;
+  const top = useTopSets(post);
+  const posted = post.summary.photo === true ? postedPhotos(post) : [];
+  const pages = own.length > 0 ? own : posted;
+  return pages.length > 0 ? <LiftPhotoStrip post={post} top={top} pages={pages} /> : children;
+}
 
+function LiftFigures({ post }: { post: FeedPost }) {
+  const unit = useMassUnit();
+  const top = useTopSets(post);
   const minutes = summaryNum(post, 'durationMin');
   const volume = summaryNum(post, 'volumeLb') ?? 0;
   const sets = summaryNum(post, 'sets');

@@ -37,6 +37,7 @@ import { CheckinBody } from './checkin-body';
 import { CommentBox } from './comment-box';
 import { type CommentActions, CommentRow } from './comment-row';
 import { InlineStats } from './inline-stats';
+import { LiftPhotos } from './lift-body';
 import { LiftedWith } from './lifted-with';
 import { MealBody } from './meal-body';
 import { openCommentMenu, openPostMenu } from './menus';
@@ -178,7 +179,7 @@ function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
   if (post.kind !== 'meal') {
     const title = isLockPost(post) && summaryStr(post, 'title');
     const note = postNote(post, today);
-    return (
+    const figures = (
       <View style={styles.figures}>
         {title && <T v="h3">{title}</T>}
         <InlineStats items={postFigures(item, workout, unit)} />
@@ -189,6 +190,7 @@ function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
         )}
       </View>
     );
+    return isWorkoutPost(post) ? <LiftPhotos item={item}>{figures}</LiftPhotos> : figures;
   }
 
   const meal = author.me && summaryStr(post, 'mealId');
