@@ -74,8 +74,6 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   await tap(page, 'Add to lunch');
   await tap(page, 'Search');
   await tap(page, /^Type it in/);
-  await page.getByText('Log a meal').waitFor();
-  await tap(page, /^Type it in/);
   await page.getByLabel('What you ate').fill('Tea');
   await page.getByLabel('kcal', { exact: true }).fill('12,5');
   await tap(page, 'Add to Lunch');

@@ -1,5 +1,5 @@
 import { type DayDate, FUEL_SLOT_LABEL, type FuelSlot, fmt, localDay, shortDate } from '@brovik/shared';
-import { router } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -37,6 +37,7 @@ const TOAST = 76;
 /** Every way to log a meal: look it up, have the same again, or type it in. */
 export function LogSheet() {
   const { slot: given, date } = useSlotAndDate();
+  const { typing } = useLocalSearchParams<{ typing?: string }>();
   const [slot, setSlot] = useState(given);
   const [isCopying, setIsCopying] = useState(false);
   const past = usePastMeals(isCopying);
@@ -75,6 +76,7 @@ export function LogSheet() {
             />
             <Again slot={slot} date={date} row={row} onCopy={copy} />
             <TypeItIn
+              atOnce={typing === '1'}
               slot={slot}
               busy={logging.logged.includes('custom')}
               onOpen={() => scroller.current?.scrollToEnd({ animated: true })}

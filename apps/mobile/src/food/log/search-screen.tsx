@@ -130,7 +130,7 @@ export function SearchScreen() {
               icon="list"
               label="Type it in"
               sub="Name and calories, no lookup"
-              onPress={() => router.push(`/fuel/log?${placeQuery(place)}`)}
+              onPress={() => router.push(`/fuel/log?${placeQuery(place)}&typing=1`)}
             />
           )}
         </Group>

@@ -12,14 +12,16 @@ const NOTHING = { name: '', kcal: '', protein: '', carbs: '', fat: '' };
 type TypeItInProps = {
   slot: FuelSlot;
   busy: boolean;
+  /** The form is there from the beginning. */
+  atOnce: boolean;
   /** The form has taken the place of its row. */
   onOpen: () => void;
   onAdd: (meal: MealToLog) => void;
 };
 
 /** A meal by its name and numbers, for who knows them. */
-export function TypeItIn({ slot, busy, onOpen, onAdd }: TypeItInProps) {
-  const [isOpen, setIsOpen] = useState(false);
+export function TypeItIn({ slot, busy, atOnce, onOpen, onAdd }: TypeItInProps) {
+  const [isOpen, setIsOpen] = useState(atOnce);
   const [typed, setTyped] = useState(NOTHING);
   const nameField = useRef<TextInput>(null);
   const kcalField = useRef<TextInput>(null);
