@@ -42,7 +42,9 @@ test('an answer needs a request, and a deleted account leaves nobody’s list be
   expect((await ana.call(`GET /friends/${eve.userId}/summary`)).status).toBe(404);
 
   const { code } = (await ana.call<{ code: string }>('GET /referral')).body;
-  expect((await ben.call('POST /v2/squad/friends/link', { ref: code })).body).toEqual({ ok: true });
+  // As a phone's keyboard writes what was read out.
+  const typed = `${code.charAt(0)}${code.slice(1).toLowerCase()} `;
+  expect((await ben.call('POST /v2/squad/friends/link', { ref: typed })).body).toEqual({ ok: true });
   expect((await ben.call('POST /v2/squad/friends/link', { ref: 'nobody' })).body).toEqual({ ok: false });
   expect(await ben.friendNames()).toEqual(['Ana']);
   await ana.call('DELETE /me');

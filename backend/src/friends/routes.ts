@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import {
   type ContactMatch,
   DayDateSchema,
@@ -14,6 +13,7 @@ import {
   type LinkFriendResult,
   MatchContactsRequestSchema,
   type MatchContactsResult,
+  plainLinkCode,
   type ReferralResult,
   ReportScreenTimeRequestSchema,
   RespondFriendRequestSchema,
@@ -22,6 +22,7 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
+import { typedCode } from '../session/link-codes';
 import { phoneDigits } from '../session/phone-codes';
 import { utcDay } from '../time';
 import { sharesWithFriends } from '../you/settings';
@@ -106,7 +107,7 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
 
   app.get('/referral', ({ userId, host }): ReferralResult => {
     const [known] = names.of(userId, 'referral');
-    const code = known ?? randomBytes(6).toString('base64url');
+    const code = known ?? typedCode(10);
     if (!known) names.claim(userId, 'referral', code);
     return { code, shareUrl: `https://${host}/join?ref=${code}` };
   });
@@ -115,7 +116,9 @@ export const friends: Feature = ({ app, friends, names, now, nutrition, records 
     '/v2/squad/friends/link',
     { schema: { body: LinkFriendRequestSchema } },
     ({ userId, body }): LinkFriendResult => {
-      const inviter = names.holder('referral', body.ref.trim());
+      // Older codes count as they were written.
+      const inviter =
+        names.holder('referral', body.ref.trim()) ?? names.holder('referral', plainLinkCode(body.ref));
       if (!inviter || inviter === userId || friends.areApart(userId, inviter)) return { ok: false };
       const relation = friends.relation(userId, inviter);
       const isFriend = relation === 'friend' || friends.join(userId, inviter) === 'friend';

@@ -2,6 +2,10 @@ import { randomInt } from 'node:crypto';
 import { MINUTE_MS, plainLinkCode } from '@brovik/shared';
 
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+/** A code that is read from one screen, or out loud, and typed into another. */
+export const typedCode = (length: number) =>
+  Array.from({ length }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+
 const LIFE = 10 * MINUTE_MS;
 export const LINK_CODE_SECONDS = LIFE / 1000;
 
@@ -18,7 +22,7 @@ export function createLinkCodes<T>(now: () => number) {
     issue(record: T): string {
       for (const [code, { until }] of codes) if (until <= now()) codes.delete(code);
       let code: string;
-      do code = Array.from({ length: 8 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+      do code = typedCode(8);
       while (codes.has(code));
       codes.set(code, { record, until: now() + LIFE });
       return code;
