@@ -25,8 +25,13 @@ function weeklyRate({ bodyGoal = 'maintain', paceLbPerWeek = v2DefaultPace(bodyG
   return bodyGoal === 'lose' ? -paceLbPerWeek : paceLbPerWeek;
 }
 
-/** What everybody begins with. The optional ones are named, so that they replace those of a plan. */
-const USUAL = { carbsTargetG: undefined, fatTargetG: undefined, ...TargetsSchema.parse({}) };
+/** For who wants to change nothing about their body. The optional ones are named, so that they replace a plan's. */
+const USUAL = {
+  carbsTargetG: undefined,
+  fatTargetG: undefined,
+  ...TargetsSchema.parse({}),
+  goalRateLbPerWk: 0,
+};
 
 function targetsOf(answers: V2Answers, now: Date): z.output<typeof TargetsSchema> {
   if (!wantsBody(answers)) return USUAL;
@@ -43,7 +48,7 @@ function targetsOf(answers: V2Answers, now: Date): z.output<typeof TargetsSchema
 
 /** Makes the plan's figures the account's targets, until the user sets any of them. */
 export function acceptPlan({ records, nutrition, now }: Context, userId: string, answers: V2Answers) {
-  if (answers.weightLb === undefined) return;
+  if (wantsBody(answers) && answers.weightLb === undefined) return;
   const account = records.of(userId);
   const given = account.get(GIVEN) ?? TargetsSchema.parse({});
   if (!isDeepStrictEqual(TargetsSchema.parse(nutrition.settings(userId)), given)) return;

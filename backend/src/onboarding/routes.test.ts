@@ -70,8 +70,8 @@ test('what the user has set since stays', async () => {
   expect([(await targets()).kcalTarget, await program()]).toEqual([2222, 'upper_lower']);
 });
 
-test('who asks for less phone time only keeps the usual targets', async () => {
+test('who asks for less phone time only keeps the usual targets, and is given no goal for their weight', async () => {
   const { answer, targets } = await newcomer();
   await answer({ goals: ['phone'], phoneHours: 6 });
-  expect(await targets()).toMatchObject({ kcalTarget: 2500, proteinTargetG: 200 });
+  expect(await targets()).toMatchObject({ kcalTarget: 2500, proteinTargetG: 200, goalRateLbPerWk: 0 });
 });
