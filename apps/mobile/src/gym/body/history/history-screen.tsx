@@ -7,6 +7,7 @@ import { openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { PHOTOS_GONE, THIS_DEVICE } from '@/native/this-device';
 import { fmtBody } from '@/store/mass';
+import { useFeatures } from '@/store/settings';
 import { useMassUnit } from '@/store/units';
 import {
   Btn,
@@ -92,6 +93,7 @@ const NoScans = ({ waiting }: { waiting: boolean }) =>
 function History({ scans }: { scans: readonly BodyScan[] }) {
   const [measure, setMeasure] = useState<Measure>('overall');
   const kept = useKeptPhotos(scans);
+  const { features } = useFeatures();
   const [newest, oldest] = [scans[0], scans.at(-1)];
   return (
     <>
@@ -106,7 +108,7 @@ function History({ scans }: { scans: readonly BodyScan[] }) {
         ))}
       </Chips>
       <ScoreTrend scans={scans} measure={measure} />
-      <WeightTrend scans={scans} />
+      {features.weight && <WeightTrend scans={scans} />}
       <PhotosCard scans={scans} kept={kept} />
       {newest && oldest && newest !== oldest && (
         <Group>

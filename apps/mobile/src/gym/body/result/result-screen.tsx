@@ -14,7 +14,7 @@ import { gymHref, openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { rising, useGrowOnce } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
-import { knownPrivacy, usePrivacyNow } from '@/store/settings';
+import { knownPrivacy, useFeatures, usePrivacyNow } from '@/store/settings';
 import {
   Btn,
   Card,
@@ -133,6 +133,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
   const [isUnsure, setIsUnsure] = useState(false);
   const grows = useGrowOnce(true);
   const weighIn = useWeighIn(previous);
+  const { features } = useFeatures();
 
   const photosOff = photosOffFor(scan, photos, !kept);
   const start = fresh ? usual : scan.share;
@@ -168,7 +169,8 @@ function Result({ scan, previous, fresh }: ResultProps) {
     >
       <ScoreCard scan={scan} previous={previous} grows={grows} />
       <MuscleScores scan={scan} previous={previous} grows={grows} />
-      {scan.date === localDay() &&
+      {features.weight &&
+        scan.date === localDay() &&
         (weighIn.isRead ? <WeightCard weighIn={weighIn} previous={previous} /> : <Skeleton height={76} />)}
       <PlanCard scanId={scan.id} />
       <ShareCard
