@@ -111,8 +111,6 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
     );
 
   async function load() {
-    // A screen that the app opens with may ask before the session is settled.
-    if (!(await whenSignedIn())) return set({ loaded: true, error: true });
     const still = sameSession();
     const isProgramNew = programs.beginRead();
     const arePrefsNew = allPrefs.beginRead();
@@ -161,9 +159,16 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
 
     refresh: () => {
       if (refreshing) return refreshing;
-      const mine = load().finally(() => {
-        if (refreshing === mine) refreshing = undefined;
-      });
+      // A screen that the app opens with may ask before the session is settled, which then forgets that it did.
+      const mine: Promise<void> = whenSignedIn()
+        .then((isSignedIn) => {
+          refreshing ??= mine;
+          if (refreshing !== mine) return refreshing;
+          return isSignedIn ? load() : set({ loaded: true, error: true });
+        })
+        .finally(() => {
+          if (refreshing === mine) refreshing = undefined;
+        });
       refreshing = mine;
       return mine;
     },
