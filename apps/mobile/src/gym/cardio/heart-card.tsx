@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Beat, INK, RED } from '@/gym/heart/heart-lines';
+import { IS_PHONE } from '@/native/this-device';
 import { BrovikIcon, Card, type IconName, light, T } from '@/ui';
 
 import { PHASE_COLOR } from './phase-look';
@@ -64,15 +65,17 @@ const AimCard = ({ zone }: { zone: HeartZone }) => (
   <Card>
     <View
       role="img"
-      aria-label={`Aim for ${zone.lo} to ${zone.hi} beats a minute. Wear your Apple Watch to see your heart rate live.`}
+      aria-label={`Aim for ${zone.lo} to ${zone.hi} beats a minute.${IS_PHONE ? ' Wear your Apple Watch to see your heart rate live.' : ''}`}
       style={styles.row}
     >
       <BrovikIcon name="heart" size={24} color={RED} />
       <View style={styles.words}>
         <T v="h3" num>{`Aim ${zone.lo}–${zone.hi} bpm`}</T>
-        <T v="cap" muted>
-          Wear your Apple Watch to see it live
-        </T>
+        {IS_PHONE && (
+          <T v="cap" muted>
+            Wear your Apple Watch to see it live
+          </T>
+        )}
       </View>
       <T v="cap" muted num>
         {pctLabel(zone)}

@@ -24,10 +24,10 @@ import {
   helpedFoot,
   type MuscleView,
   partBar,
-  WORKED_LEGEND,
   wholeBar,
   workedFills,
   workedLead,
+  workedLegend,
   workedMuscles,
 } from './muscle-view';
 
@@ -87,7 +87,7 @@ export function liveMuscles(
           ? workedLead(direct.length, helpers.length)
           : 'Nothing yet. Sets count once you check them off.',
       fills: workedFills(direct, helpers),
-      legends: [WORKED_LEGEND],
+      legends: [workedLegend(true)],
       bars: direct.map((muscle) => ({
         ...wholeBar(muscle, today[muscle] ?? 0),
         goal: goals.goal(muscle),

@@ -67,10 +67,10 @@ export const workedFills = (direct: readonly GymMuscle[], helped: readonly GymMu
   ...Object.fromEntries(direct.map((muscle) => [muscle, ZONE.max])),
 });
 
-export const WORKED_LEGEND: LegendItem[] = [
+export const workedLegend = (isToday: boolean): LegendItem[] => [
   { color: ZONE.max, label: 'Worked directly' },
   { color: ZONE.under, label: 'Helped' },
-  { color: light.muscle, label: 'Not today' },
+  { color: light.muscle, label: isToday ? 'Not today' : 'Not worked' },
 ];
 
 export const workedLead = (direct: number, helpers: number) =>

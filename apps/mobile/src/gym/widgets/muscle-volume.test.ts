@@ -50,7 +50,7 @@ test('a workout stands out from the other days of its week', () => {
     lift('bench_dip', 2),
   );
   const lifts = [push, workout('2026-03-02', lift('db_fly', 4)), workout('2026-03-01', lift('db_fly', 9))];
-  const viewOf = workoutMuscles(push, lifts, standard, true);
+  const viewOf = workoutMuscles(push, lifts, standard, true, push.date);
   expect(viewOf?.('workout')).toMatchObject({
     lead: '2 muscles worked directly, 1 more as helpers',
     bars: [
@@ -65,7 +65,14 @@ test('a workout stands out from the other days of its week', () => {
     foot: 'Helped today, counted half: shoulders',
   });
   expect(viewOf?.('month').bars[0]?.sets).toBe(5);
-  expect(workoutMuscles(workout('2026-03-04', lift('run', 1)), [], standard, false)).toBeUndefined();
+  const later = workoutMuscles(push, lifts, standard, true, '2026-03-09');
+  expect(later?.('week')).toMatchObject({
+    lead: '1 of the 2 muscles you trained hit optimal that week',
+    foot: 'Helped this workout, counted half: shoulders',
+  });
+  expect(
+    workoutMuscles(workout('2026-03-04', lift('run', 1)), [], standard, false, '2026-03-04'),
+  ).toBeUndefined();
 });
 
 test('the workout under way counts with what was saved today', () => {

@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   counted,
+  type DayDate,
   type GymMuscle,
   type GymWorkout,
   type MuscleSets,
@@ -27,10 +28,10 @@ import {
   helpedFoot,
   type MuscleView,
   partBar,
-  WORKED_LEGEND,
   wholeBar,
   workedFills,
   workedLead,
+  workedLegend,
   workedMuscles,
 } from './muscle-view';
 
@@ -42,10 +43,13 @@ export function workoutMuscles(
   lifts: readonly GymWorkout[],
   goals: MuscleGoals,
   fresh: boolean,
+  today: DayDate,
 ): ((span: WorkoutSpan) => MuscleView) | undefined {
   const { sets: own, direct, helpers, captionOf } = workedMuscles(workout);
   if (direct.length === 0) return undefined;
-  const when = fresh ? 'today' : 'this workout';
+  // It may have been finished on a later day.
+  const isToday = workout.date === today;
+  const when = fresh && isToday ? 'today' : 'this workout';
   const rows = (sets: MuscleSets): GymMuscle[] =>
     byMostSets(
       [...direct].sort((a, b) => (labelOf(a) < labelOf(b) ? -1 : 1)),
@@ -58,7 +62,7 @@ export function workoutMuscles(
     workout: () => ({
       lead: workedLead(direct.length, helpers.length),
       fills: workedFills(direct, helpers),
-      legends: [WORKED_LEGEND],
+      legends: [workedLegend(isToday)],
       bars: rows(own).map((muscle) => ({
         ...wholeBar(muscle, own[muscle] ?? 0),
         goal: goals.goal(muscle),
@@ -70,7 +74,7 @@ export function workoutMuscles(
       const monday = weekStart(workout.date);
       const week = setsPerMuscle(lifts.filter(({ date }) => monday <= date && date <= addDaysIso(monday, 6)));
       return {
-        lead: reached(week, 'hit optimal this week'),
+        lead: reached(week, `hit optimal ${monday === weekStart(today) ? 'this' : 'that'} week`),
         fills: zoneFills(week, goals),
         legends: [
           zoneLegend(goals),

@@ -2,7 +2,7 @@ import type { GymWorkout } from '@brovik/shared';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Card, Seg, T } from '@/ui';
+import { Card, Seg, T, useToday } from '@/ui';
 
 import { useGrowOnce } from './growing';
 import { MuscleViewBody } from './muscle-card';
@@ -26,8 +26,12 @@ export interface WorkoutMusclesProps {
 /** What a workout did for each muscle. */
 export function WorkoutMuscles({ w, lifts, sex, fresh = false }: WorkoutMusclesProps) {
   const goals = useVolumeGoal();
+  const today = useToday();
   const [span, setSpan] = useState<WorkoutSpan>('week');
-  const viewOf = useMemo(() => workoutMuscles(w, lifts, goals, fresh), [w, lifts, goals, fresh]);
+  const viewOf = useMemo(
+    () => workoutMuscles(w, lifts, goals, fresh, today),
+    [w, lifts, goals, fresh, today],
+  );
   const grows = useGrowOnce(fresh && viewOf !== undefined);
   if (!viewOf) return null;
   const view = viewOf(span);
