@@ -25,7 +25,14 @@ export function useFreshDay() {
       if (!recents) refreshRecents().catch(() => {});
       const checkIn = () => void refreshCheckin().catch(() => {});
       checkIn();
-      return whenOutdated(checkIn);
+      const stops = [
+        whenOutdated(checkIn),
+        // Until the first one it counts the days with food.
+        useFuel.subscribe((now, before) => now.changes !== before.changes && checkIn()),
+      ];
+      return () => {
+        for (const stop of stops) stop();
+      };
     }, []),
   );
 }
