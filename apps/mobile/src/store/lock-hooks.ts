@@ -5,7 +5,6 @@ import {
   type LockStatsRange,
   type LockTimer,
 } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import { lockApi } from '@/api/lock';
@@ -14,14 +13,7 @@ import { useStore } from './app-store';
 import { END_DELAY_MS } from './lock';
 import { createFor } from './owner';
 import { makeSettingsRecord } from './settings-record';
-import { whenOutdated } from './when-outdated';
-
-const useOnFocus = (run: () => Promise<unknown>) =>
-  useFocusEffect(
-    useCallback(() => {
-      void run();
-    }, [run]),
-  );
+import { useFresh } from './use-fresh';
 
 /** The lock's figures over a period, read at each focus, when a lock begins or ends and when they may be out of date. */
 export function useLockStats(range: LockStatsRange = 'month') {
@@ -42,9 +34,7 @@ export function useLockStats(range: LockStatsRange = 'month') {
       if (read === reads.current) setFailed(true);
     }
   }, [range, isLocked]);
-  useOnFocus(reload);
-
-  useEffect(() => whenOutdated(reload), [reload]);
+  useFresh(reload);
 
   return { stats, failed, reload };
 }
@@ -90,7 +80,7 @@ export function useLockTimer(active: boolean) {
       return false;
     }
   }, []);
-  useOnFocus(reload);
+  useFresh(reload);
 
   useEffect(() => {
     if (!active || held.of === stretch) return;
@@ -154,7 +144,7 @@ const optionsByMode = makeSettingsRecord<OptionsByMode, OptionChange>({
 export function useModeOptions() {
   const { byMode } = useOptionsByMode();
   const [loaded, setLoaded] = useState(false);
-  useOnFocus(useCallback(() => optionsByMode.load().then(() => setLoaded(true)), []));
+  useFresh(useCallback(() => optionsByMode.load().then(() => setLoaded(true)), []));
   return useMemo(
     () => ({
       get: (modeId?: string | null): LockModeOptions => ({

@@ -8,8 +8,7 @@ import {
   type VeravStatus,
   within,
 } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import { youApi } from '@/api/you';
 
@@ -18,6 +17,7 @@ import { useStore } from './app-store';
 import { createFor, sameUser } from './owner';
 import { makeSettingsRecord } from './settings-record';
 import { whenSignedIn } from './state';
+import { useFresh } from './use-fresh';
 
 /** The switches' names, in the order in which the screens list them. */
 export const FEATURE_LABEL: Record<keyof Features, string> = {
@@ -114,6 +114,7 @@ export const usePrivacy = createFor<PrivacyStore>('account', (show) => {
     loaded: false,
     synced: false,
     load: async () => {
+      await whenSignedIn();
       const still = sameUser();
       const now = await record.load();
       if (still()) show({ loaded: true });
@@ -202,7 +203,7 @@ const useVeravStore = createFor<VeravStore>('account', (show) => ({
 /** Reads it again each time the screen is opened. */
 export function useVerav() {
   const { status, load } = useVeravStore();
-  useFocusEffect(useCallback(() => void load(), [load]));
+  useFresh(load);
   return status;
 }
 

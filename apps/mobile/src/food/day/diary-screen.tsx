@@ -1,10 +1,25 @@
 import { counted, type DayDate, dotted, type FuelDiaryDay, fmt, monthName } from '@brovik/shared';
-import { router, useFocusEffect } from 'expo-router';
+import { router } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { BrovikIcon, Card, Empty, Group, light, Page, Press, Row, Skeleton, Stats, T, useToday } from '@/ui';
+import { useFresh } from '@/store/use-fresh';
+import {
+  BrovikIcon,
+  Card,
+  Empty,
+  Group,
+  LoadError,
+  light,
+  Page,
+  Press,
+  Row,
+  Skeleton,
+  Stats,
+  T,
+  useToday,
+} from '@/ui';
 
 import { dayTitle } from '../fuel/days';
 import { fuelApi } from '../fuel/fuel-api';
@@ -19,7 +34,7 @@ const openDay = (day: DayDate) => router.push(`/fuel/meals?date=${day}`);
 export function DiaryScreen() {
   const today = useToday();
   const [month, setMonth] = useState(monthOf(today));
-  const { days, failed } = useMonth(month, today);
+  const { days, failed, read } = useMonth(month, today);
   const isNow = month === monthOf(today);
   return (
     <Page
@@ -33,31 +48,31 @@ export function DiaryScreen() {
         </View>
         <Calendar month={month} today={today} days={days ?? []} />
       </Card>
-      {days ? <Month days={days} today={today} /> : failed ? <NotLoaded /> : <Skeleton height={200} />}
+      {days ? (
+        <Month days={days} today={today} />
+      ) : failed ? (
+        <LoadError what="the diary" onRetry={read} />
+      ) : (
+        <Skeleton height={200} />
+      )}
     </Page>
   );
 }
 
-const NotLoaded = () => <Empty icon="wifi" title="Couldn't load the diary" sub="Check your connection." />;
-
 /** The diary's days of a month. Months seen before show at once. */
-function useMonth(month: string, today: DayDate): { days?: readonly FuelDiaryDay[]; failed: boolean } {
+function useMonth(month: string, today: DayDate) {
   const [known, setKnown] = useState<Record<string, readonly FuelDiaryDay[] | undefined>>({});
-  const [failed, setFailed] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      let isShown = true;
-      setFailed(false);
+  const [failed, setFailed] = useState<string>();
+  const read = useCallback(
+    () =>
       fuelApi.diary(month, today).then(
         ({ days }) => setKnown((months) => ({ ...months, [month]: days })),
-        () => isShown && setFailed(true),
-      );
-      return () => {
-        isShown = false;
-      };
-    }, [month, today]),
+        () => setFailed(month),
+      ),
+    [month, today],
   );
-  return { days: known[month], failed };
+  useFresh(read);
+  return { days: known[month], failed: failed === month, read };
 }
 
 type MonthButtonProps = { next?: boolean; to: string; onPress: (month: string) => void };

@@ -21,7 +21,21 @@ import { useCallback, useRef, useState } from 'react';
 
 import { api } from '@/api/account';
 import { useStore } from '@/store';
-import { Btn, Card, Empty, Group, haptic, IconBtn, Page, Row, Skeleton, showConfirm, useToday } from '@/ui';
+import {
+  Btn,
+  Card,
+  Empty,
+  Group,
+  haptic,
+  IconBtn,
+  LoadError,
+  Page,
+  Row,
+  Skeleton,
+  showConfirm,
+  showFailure,
+  useToday,
+} from '@/ui';
 
 import { DayRing } from '../fuel/day-ring';
 import { dateParam, dayTitle } from '../fuel/days';
@@ -43,7 +57,7 @@ export function MealsScreen() {
   const slot = FUEL_SLOTS.find((each) => each === named);
   const today = useToday();
   const date = DayDateSchema.safeParse(given).data ?? today;
-  const { day, remove } = useDay(date);
+  const { day, failed, refresh, remove } = useDay(date);
   const [edited, setEdited] = useState<EditedMeal>();
   // The editor stands in the list's place: going back leads to the list.
   usePreventRemove(edited !== undefined, () => setEdited(undefined));
@@ -79,6 +93,8 @@ export function MealsScreen() {
     >
       {day ? (
         <Meals date={date} day={day} slot={slot} onOpen={open} onRemove={remove} />
+      ) : failed ? (
+        <LoadError what="this day" onRetry={refresh} />
       ) : (
         <Skeleton height={200} />
       )}
@@ -90,7 +106,8 @@ export function MealsScreen() {
 function useDay(date: DayDate) {
   const isToday = date === localDay();
   const today = useStore((state) => state.nutritionDay);
-  const [other, setOther] = useState<{ date: DayDate; day: NutritionDay }>();
+  const hasFailed = useStore((state) => state.nutritionError);
+  const [other, setOther] = useState<{ date: DayDate; day?: NutritionDay }>();
   const reads = useRef(0);
   const refresh = useCallback(() => {
     if (isToday) return void readToday();
@@ -100,7 +117,7 @@ function useDay(date: DayDate) {
         forgetLostMeals();
         if (read === reads.current) setOther({ date, day });
       },
-      () => {},
+      () => read === reads.current && setOther((known) => (known?.date === date ? known : { date })),
     );
   }, [date, isToday]);
   useFocusEffect(
@@ -122,9 +139,11 @@ function useDay(date: DayDate) {
       if (!isToday) refresh();
     } catch {
       haptic.warning();
+      showFailure("Couldn't remove it");
     }
   };
-  return { day: isToday ? today : other?.date === date ? other.day : null, remove };
+  const [day, failed] = isToday ? [today, hasFailed] : other?.date === date ? [other.day, !other.day] : [];
+  return { day, failed, refresh, remove };
 }
 
 type MealsProps = {

@@ -6,35 +6,38 @@ import {
   localDay,
   shortDate,
 } from '@brovik/shared';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Empty, Group, IconBtn, Skeleton, T, Title } from '@/ui';
+import { Empty, Group, IconBtn, LoadError, Skeleton, T, Title } from '@/ui';
 
 import { fuelApi } from '../fuel/fuel-api';
 import { type Choice, pastDays } from './log-choices';
 
 const DAYS = 14;
 
-type PastMeals = readonly FuelMealLog[] | 'failed' | undefined;
+type PastMeals = { meals: readonly FuelMealLog[] | 'failed' | undefined; read: () => void };
 
-/** The meals of the last two weeks, read when they are first looked at; after a failure the next time again. */
+/** The meals of the last two weeks, read when they are first looked at. */
 export function usePastMeals(isWanted: boolean): PastMeals {
-  const [meals, setMeals] = useState<PastMeals>();
-  const isRead = meals !== undefined && meals !== 'failed';
+  const [meals, setMeals] = useState<PastMeals['meals']>();
+  const read = useCallback(
+    () =>
+      void fuelApi.past(DAYS, localDay()).then(
+        (answer) => setMeals(answer.meals),
+        () => setMeals('failed'),
+      ),
+    [],
+  );
+  const isFirst = isWanted && meals === undefined;
   useEffect(() => {
-    if (!isWanted || isRead) return;
-    setMeals(undefined);
-    fuelApi.past(DAYS, localDay()).then(
-      (answer) => setMeals(answer.meals),
-      () => setMeals('failed'),
-    );
-  }, [isWanted, isRead]);
-  return meals;
+    if (isFirst) read();
+  }, [isFirst, read]);
+  return { meals, read };
 }
 
 type CopyMealProps = {
-  meals: PastMeals;
+  past: PastMeals;
   slot: FuelSlot;
   date?: DayDate;
   onBack: () => void;
@@ -42,7 +45,7 @@ type CopyMealProps = {
 };
 
 /** The meals of the last two weeks, to log one of them again. */
-export function CopyMeal({ meals, slot, date, onBack, row }: CopyMealProps) {
+export function CopyMeal({ past: { meals, read }, slot, date, onBack, row }: CopyMealProps) {
   const place = FUEL_SLOT_LABEL[slot];
   return (
     <>
@@ -56,9 +59,7 @@ export function CopyMeal({ meals, slot, date, onBack, row }: CopyMealProps) {
         </View>
       </View>
       {!meals && <Skeleton height={240} />}
-      {meals === 'failed' && (
-        <Empty icon="wifi" title="Couldn't load your meals" sub="Check your connection and try again." />
-      )}
+      {meals === 'failed' && <LoadError what="your meals" onRetry={read} />}
       {meals?.length === 0 && <Empty icon="calendar" title="Nothing in the last two weeks" />}
       {meals &&
         meals !== 'failed' &&

@@ -62,7 +62,7 @@ export function LogSheet() {
         contentContainerStyle={[styles.body, { paddingBottom: bottom + TOAST }]}
       >
         {isCopying ? (
-          <CopyMeal meals={past} slot={slot} date={date} onBack={() => setIsCopying(false)} row={row} />
+          <CopyMeal past={past} slot={slot} date={date} onBack={() => setIsCopying(false)} row={row} />
         ) : (
           <>
             <Title v="h2">{date ? `Log to ${shortDate(date)}` : 'Log a meal'}</Title>

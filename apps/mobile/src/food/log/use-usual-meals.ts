@@ -3,6 +3,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
 import { createFor, whenSignedIn } from '@/store';
+import { whenOutdated } from '@/store/when-outdated';
 
 import { fuelApi } from '../fuel/fuel-api';
 
@@ -22,9 +23,12 @@ export function useUsualMeals(slot: FuelSlot, day: DayDate): readonly FuelUsualM
       const ask = async () => {
         if (await whenSignedIn()) show((await fuelApi.usual(slot, new Date().getHours(), day)).meals);
       };
-      ask().catch(() => show(useUsual.getState()[key] ?? []));
+      const read = () => void ask().catch(() => show(useUsual.getState()[key] ?? []));
+      read();
+      const stop = whenOutdated(read);
       return () => {
         isCurrent = false;
+        stop();
       };
     }, [slot, day, key]),
   );

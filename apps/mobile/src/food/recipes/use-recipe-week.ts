@@ -5,10 +5,9 @@ import {
   prepTasks,
   schedulePrep,
 } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 
-import { whenOutdated } from '@/store/when-outdated';
+import { useFresh } from '@/store/use-fresh';
 
 import { thisWeek } from '../fuel/days';
 import { useFuel } from '../fuel/fuel-store';
@@ -19,12 +18,7 @@ const RETRY_MS = 10_000;
 
 /** Reads each time that the screen or the app comes to the front, on each new day, and until the first read has succeeded. */
 function useReading(read: () => void, isRead: boolean) {
-  useFocusEffect(
-    useCallback(() => {
-      read();
-      return whenOutdated(read);
-    }, [read]),
-  );
+  useFresh(read);
   useEffect(() => {
     if (isRead) return;
     const retries = setInterval(read, RETRY_MS);

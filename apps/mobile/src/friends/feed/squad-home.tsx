@@ -1,10 +1,8 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { squadApi } from '@/api/squad';
 import { type SquadData, useBell, useSquad } from '@/store/squad';
-import { whenOutdated } from '@/store/when-outdated';
+import { useFresh } from '@/store/use-fresh';
 import { Btn, Empty, Page, Reveal } from '@/ui';
 
 import { useCheckinWatch } from '../post/checkin-watch';
@@ -24,6 +22,11 @@ const isSettled = ({ data, error }: Pick<SquadData<unknown>, 'data' | 'error'>) 
 /** By then slow answers have come too. Whatever came later would push down what is being read. */
 const LONGEST_WAIT_MS = 5000;
 
+function readSquads() {
+  void useBell.getState().refresh();
+  void squadActions.refresh();
+}
+
 /** The Friends tab: the week with friends, and what they have shared. */
 export function SquadHome() {
   const { squads, selected, invites, settled } = useSquads();
@@ -37,16 +40,7 @@ export function SquadHome() {
   });
   const screen = useOwnScreenTime();
   const unread = useBell((bell) => bell.unread);
-  useFocusEffect(
-    useCallback(() => {
-      const read = () => {
-        void useBell.getState().refresh();
-        void squadActions.refresh();
-      };
-      read();
-      return whenOutdated(read);
-    }, []),
-  );
+  useFresh(readSquads);
 
   const ready = [handle, feed, friends, avatar].every(isSettled) && screen !== undefined && settled;
   // The figures of the squad chosen before never stand under the new one's name.

@@ -1,9 +1,10 @@
 import type { ContactMatch } from '@brovik/shared';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/api/account';
 import { contactsAvailable } from '@/native/contacts';
+import { useFresh } from '@/store/use-fresh';
 import { Avatar, BrovikIcon, Btn, Card, Chip, Group, light, Page, Row, Skeleton, T } from '@/ui';
 import { share } from '@/ui/share';
 
@@ -14,9 +15,8 @@ import { findContacts } from './find-contacts';
 /** Brings new people in: by the user's link, and out of the contacts. */
 export function InviteScreen() {
   const [link, setLink] = useState<{ shareUrl: string; code: string }>();
-  useEffect(() => {
-    api.getReferral().then(setLink, () => {});
-  }, []);
+  const read = useCallback(() => api.getReferral().then(setLink, () => {}), []);
+  useFresh(read);
 
   const shareLink = () =>
     link && share(`Lock in with me on Brovik. Tap to add me as a friend: ${link.shareUrl}`);

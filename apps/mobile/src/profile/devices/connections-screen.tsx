@@ -1,11 +1,11 @@
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { healthAvailable } from '@/health/access';
 import { HeartTile } from '@/health/heart-tile';
 import { openAppSettings } from '@/native/links';
 import { useStore } from '@/store';
+import { useFresh } from '@/store/use-fresh';
 import { Group, light, Page, Pill, Row } from '@/ui';
 
 import { ago } from './ago';
@@ -16,12 +16,8 @@ import { WEARABLES } from './wearables';
 
 /** What measures the user, and the computer that locks with the phone. */
 export function ConnectionsScreen() {
-  useFocusEffect(
-    useCallback(() => {
-      void readSummary();
-      void useStore.getState().refreshLock();
-    }, []),
-  );
+  useFresh(readSummary);
+  useFresh(useStore.getState().refreshLock);
   return (
     <Page title="Apple Health and devices">
       <Health />

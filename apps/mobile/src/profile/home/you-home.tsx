@@ -10,6 +10,7 @@ import { readSummary, useSummary } from '@/profile/devices/summary';
 import { isAccountSaved, useStore } from '@/store';
 import { useFeatures, useVerav, veravLine } from '@/store/settings';
 import { useUnits } from '@/store/units';
+import { useFresh } from '@/store/use-fresh';
 import { Group, light, Page, Press, Row, Seg, T } from '@/ui';
 
 import { BuildStamp } from './build-stamp';
@@ -73,11 +74,7 @@ function Settings() {
   const block = useVerav();
   const summary = useSummary((state) => state.summary);
   const lock = useStore((state) => state.lockState);
-  useFocusEffect(
-    useCallback(() => {
-      void readSummary();
-    }, []),
-  );
+  useFresh(readSummary);
   return (
     <Group>
       <Row

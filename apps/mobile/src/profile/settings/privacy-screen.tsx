@@ -1,8 +1,8 @@
 import { type Privacy, SHARE_LABEL, SHARE_OPTIONS, type Visibility } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect } from 'react';
 
 import { usePrivacy } from '@/store/settings';
+import { useFresh } from '@/store/use-fresh';
 import {
   type Choice,
   Group,
@@ -38,7 +38,7 @@ const change = (patch: Partial<Privacy>) => tellIfNotSaved(usePrivacy.getState()
 /** Who sees what of the user. */
 export function PrivacyScreen() {
   const { privacy, loaded, synced, load } = usePrivacy();
-  useEffect(() => void load(), [load]);
+  useFresh(load);
   return (
     <Page title="Privacy">
       {synced ? (

@@ -1,6 +1,5 @@
 import { type BodyScan, daysBetween } from '@brovik/shared';
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
@@ -8,6 +7,7 @@ import { gymHref, openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
 import { Swatches } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
+import { useFresh } from '@/store/use-fresh';
 import { BrovikIcon, Card, light, Pill, Skeleton, SoftBtn, T, useToday } from '@/ui';
 import { BodyPair } from '@/ui/figures';
 
@@ -30,7 +30,7 @@ export function ScanCard() {
   const { scans, loaded, error, off, saved, refresh } = useScans();
   const sex = useGymData((gym) => gym.sex);
   const today = useToday();
-  useFocusEffect(useCallback(() => void refresh(), [refresh]));
+  useFresh(refresh);
   if (!loaded) return <Skeleton height={396} />;
 
   const [latest, previous] = scans;

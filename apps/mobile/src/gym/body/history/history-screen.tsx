@@ -1,6 +1,5 @@
 import { type BodyScan, dotted, SHARE_LABEL } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { openGym } from '@/gym/gym-href';
@@ -9,6 +8,7 @@ import { PHOTOS_GONE, THIS_DEVICE } from '@/native/this-device';
 import { fmtBody } from '@/store/mass';
 import { useFeatures } from '@/store/settings';
 import { useMassUnit } from '@/store/units';
+import { useFresh } from '@/store/use-fresh';
 import {
   Btn,
   Card,
@@ -45,12 +45,8 @@ const header = { label: 'New scan', bold: true, onPress: newScan };
 /** The home of the body check-ins: how they went, and where the next begins. */
 export function ScanHistoryScreen() {
   const { scans, weights, loaded, error, off, saved, refresh, refreshWeights } = useScans();
-  useFocusEffect(
-    useCallback(() => {
-      void refresh();
-      void refreshWeights();
-    }, [refresh, refreshWeights]),
-  );
+  useFresh(refresh);
+  useFresh(refreshWeights);
   if (!loaded || !weights)
     return (
       <Page title="Body scan">

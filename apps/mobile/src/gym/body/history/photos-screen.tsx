@@ -1,10 +1,10 @@
 import { type BodyScan, POSE_LABEL, POSE_SHORT, SCAN_POSES, type ScanPose } from '@brovik/shared';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
 import { THIS_DEVICE } from '@/native/this-device';
+import { useFresh } from '@/store/use-fresh';
 import { Chip, Chips, Empty, Page, Photo, Press, Skeleton, T } from '@/ui';
 
 import { PHOTO_BACKDROP, PhotoTile, PoseBadge, TileBtn, TileRow } from '../check-in/photo-tiles';
@@ -21,7 +21,7 @@ const IN_A_ROW = 3;
 export function ScanPhotosScreen() {
   const { scans, loaded, error, refresh } = useScans();
   const kept = useKeptPhotos(scans);
-  useFocusEffect(useCallback(() => void refresh(), [refresh]));
+  useFresh(refresh);
   if (error && scans.length === 0) return <ScansFailed title="Photos" />;
   if (!kept || !loaded)
     return (
