@@ -95,19 +95,24 @@ test('a wish for a day, a slot or a food changes just that', () => {
   );
 });
 
-test('a wish for one day is cooked on it, and the batch stays for the others', () => {
-  const prepper = { weekStart: '2026-03-01', prefs: { ...prefs, style: 'prep' as const, prepDay: 6 } };
-  const before = MealPlanSchema.parse({
-    ...makeWeek({ ...prepper, lately: new Map(), random }),
-    createdAt: '2026-03-01T10:00:00.000Z',
-  });
-  const { plan: after } = reviseWeek(before, 'pizza on Friday', prepper, random);
-  const dinners = ({ meals }: MealPlan, day: number) =>
-    meals.filter((meal) => meal.slot === 'dinner' && (meal.days ?? [meal.day]).includes(day));
-  expect(dinners(after, 4)).toMatchObject([{ name: expect.stringContaining('pizza'), serves: 2 }]);
-  for (const day of EVERY_DAY.filter((one) => one !== 4))
-    expect(dinners(after, day).map(({ name }) => name)).toEqual(dinners(before, day).map(({ name }) => name));
-});
+test.each(['pizza', 'joes'])(
+  '%s for one day are cooked on it, and the batch stays for the others',
+  (food) => {
+    const prepper = { weekStart: '2026-03-01', prefs: { ...prefs, style: 'prep' as const, prepDay: 6 } };
+    const before = MealPlanSchema.parse({
+      ...makeWeek({ ...prepper, lately: new Map(), random }),
+      createdAt: '2026-03-01T10:00:00.000Z',
+    });
+    const { plan: after } = reviseWeek(before, `${food} on Friday`, prepper, random);
+    const dinners = ({ meals }: MealPlan, day: number) =>
+      meals.filter((meal) => meal.slot === 'dinner' && (meal.days ?? [meal.day]).includes(day));
+    expect(dinners(after, 4)).toMatchObject([{ name: expect.stringContaining(food), serves: 2 }]);
+    for (const day of EVERY_DAY.filter((one) => one !== 4))
+      expect(dinners(after, day).map(({ name }) => name)).toEqual(
+        dinners(before, day).map(({ name }) => name),
+      );
+  },
+);
 
 test('cheaper is cheaper, quicker is quicker', () => {
   expect(revise('Make it cheaper').totalUsd).toBeLessThanOrEqual(plan.totalUsd * 0.86);

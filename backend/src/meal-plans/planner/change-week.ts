@@ -3,7 +3,7 @@ import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { cookedApart } from './cook-apart';
-import { dollars, moodFor, noteOf } from './make-week';
+import { dollars, moodFor, noteOf, tasteOf } from './make-week';
 import { BY_CHOICE, type Place, placesOf, prepDayOf, prepLimit, singlePlace } from './places';
 import { mealTasks, prepOf } from './prep-day';
 import type { Aims } from './week-points';
@@ -245,7 +245,8 @@ export function reviseWeek(
     return meal && (isRuledOut(meal) || (wishes.diets.length > 0 && !knownAt(place)));
   });
   const wished = sharedOut(
-    hasWants(wishes) ? someOf(lacking, random) : [],
+    // What is cooked apart is cooked so for the wish.
+    hasWants(wishes) ? (apart.open.length > 0 ? apart.open : someOf(lacking, random)) : [],
     (place) => othersAt(place).filter((choice) => isWanted(choice) && !inWeek.has(choice.name)),
     random,
   );
@@ -261,6 +262,7 @@ export function reviseWeek(
   const isOpen = wishes.cheaper || wishes.quicker;
 
   const aims = aimsOf(plan, own);
+  const taste = tasteOf(own.prefs);
   const { picks, costUsd } = chooseMeals(
     places,
     (place) => {
@@ -277,7 +279,7 @@ export function reviseWeek(
       budgetUsd: wishes.cheaper ? plan.totalUsd * LESS : aims.budgetUsd,
       prepMinutes: wishes.quicker && plan.prep ? plan.prep.minutes * LESS : aims.prepMinutes,
       liking: (candidate, place) =>
-        (candidate.name === mealAt(place)?.name ? STAYING : random()) +
+        (candidate.name === mealAt(place)?.name ? STAYING : random() + taste(candidate)) +
         (wishes.quicker ? PER_MINUTE * candidate.minutes : 0),
     },
   );

@@ -35,14 +35,21 @@ const MEAT_SUBSTITUTES = ['soy', 'seitan', 'pea'];
 const isMeatless = ({ diets, goals }: MealPrefs) =>
   goals.includes('plant_forward') || diets.some((diet) => /^(?:vegan|vegetarian|pescatarian)$/.test(diet));
 
+/** What a household would rather not eat, though it may. */
+export function tasteOf(prefs: MealPrefs) {
+  const lessLiked = isMeatless(prefs) ? [] : MEAT_SUBSTITUTES;
+  return ({ mains: [protein = ''] }: Candidate): number =>
+    lessLiked.includes(protein) ? IN_PLACE_OF_MEAT : 0;
+}
+
 /** A liking of the moment for each dish, so that no two weeks are the same. */
 export function moodFor({ lately, random, prefs }: Pick<WeekRequest, 'lately' | 'random' | 'prefs'>) {
-  const lessLiked = isMeatless(prefs) ? [] : MEAT_SUBSTITUTES;
+  const taste = tasteOf(prefs);
   const moods = new Map<string, number>();
-  return ({ name, mains: [protein = ''] }: Candidate): number => {
+  return (candidate: Candidate): number => {
+    const { name } = candidate;
     const rested = Math.min(1, (lately.get(name) ?? REST_WEEKS) / REST_WEEKS);
-    const taste = lessLiked.includes(protein) ? IN_PLACE_OF_MEAT : 0;
-    const mood = moods.get(name) ?? random() * SURPRISE + LATELY * (1 - rested) + taste;
+    const mood = moods.get(name) ?? random() * SURPRISE + LATELY * (1 - rested) + taste(candidate);
     moods.set(name, mood);
     return mood;
   };
