@@ -53,11 +53,17 @@ test('they live on while the backend runs', async () => {
     .users;
   await sam.call('POST /friends/request', { friendUserId: maya?.userId });
   backend.clock.now += 8 * DAY_MS;
-  const { entries } = (await sam.call<WeekStats>('GET /v2/squad/stats')).body;
-  const week = entries.find(({ user }) => user.userId === maya?.userId);
+  const weekOfMaya = async () => {
+    const { entries } = (await sam.call<WeekStats>('GET /v2/squad/stats')).body;
+    return entries.find(({ user }) => user.userId === maya?.userId);
+  };
+  const week = await weekOfMaya();
   expect(week?.lockIns).toBeGreaterThan(0);
   expect(week?.workouts).toBeGreaterThan(0);
   expect(week?.screenMinutes7d).toBeGreaterThan(0);
+  // Their days are this computer's, and begin with nothing.
+  backend.clock.now = new Date(backend.clock.now).setHours(24, 1);
+  expect((await weekOfMaya())?.today?.screenMinutes).toBe(0);
 });
 
 const fetchStatus = async (backend: Awaited<ReturnType<typeof start>>, token: string, photo: string) => {

@@ -1,4 +1,4 @@
-import { addDaysIso, DAY_MS, MINUTE_MS } from '@brovik/shared';
+import { addDaysIso, DAY_MS, localDay, MINUTE_MS } from '@brovik/shared';
 import { z } from 'zod';
 import type { Context, Feature } from '../context';
 import { reportScreenTime } from '../friends/screen-time';
@@ -7,7 +7,7 @@ import { ANSWERS } from '../onboarding/answers';
 import { PROFILE } from '../session/accounts';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
-import { minuteOfDay, utcDay } from '../time';
+import { minuteOfDay } from '../time';
 import { workoutsOf } from '../workouts/workouts';
 import { type Name, WEEK } from './days';
 import { atAnyTime, lifeOf, picture } from './lives';
@@ -99,6 +99,12 @@ function lastTime({ day, at }: { day: number; at: string }, now: number): number
 function live(context: Context, ids: Record<Name, string>) {
   const { clock, context: then } = atAnyTime(context);
   const now = context.now();
+  for (const userId of Object.values(ids)) {
+    // Their days begin with those of this computer.
+    const tzOffsetMinutes = 0 - new Date(now).getTimezoneOffset();
+    if (context.locks.read(userId).settings.tzOffsetMinutes === tzOffsetMinutes) continue;
+    context.locks.change(userId, (lock) => ({ ...lock, settings: { ...lock.settings, tzOffsetMinutes } }));
+  }
   if (workoutsOf(context.records, ids.maya).length === 0) {
     // Long ago, so that what she lifts now is a record.
     clock.now = now - 60 * DAY_MS;
@@ -129,14 +135,17 @@ function live(context: Context, ids: Record<Name, string>) {
   beBusy(context, ids);
 }
 
-/** More and less than on an average day, in hundredths of it; today isn't over yet. */
-const SCREEN_DAYS = [45, 110, 85, 130, 100, 70, 105];
+/** More and less than on an average day, in hundredths of it. */
+const SCREEN_DAYS = [95, 110, 85, 130, 100, 70, 105];
 
 function countScreenTime({ records, now }: Context, userId: string, average?: number) {
   if (average === undefined) return;
+  const time = new Date(now());
+  const today = localDay(time);
+  const passed = (time.getHours() * 60 + time.getMinutes()) / (24 * 60);
   for (const [daysAgo, share] of SCREEN_DAYS.entries()) {
-    const day = addDaysIso(utcDay(now()), -daysAgo);
-    reportScreenTime(records, userId, { day, screenMinutes: Math.round((average * share) / 100) }, now());
+    const screenMinutes = Math.round((average * share * (daysAgo === 0 ? passed : 1)) / 100);
+    reportScreenTime(records, userId, { day: addDaysIso(today, -daysAgo), screenMinutes }, now());
   }
 }
 
