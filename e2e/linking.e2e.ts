@@ -26,7 +26,7 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
   await phone.getByLabel('Code from your computer').fill((await code.innerText()).toLowerCase());
   await press(phone, 'Link computer');
   await press(phone, "It's my computer, link it");
-  await phone.getByText('Your computer is linked').waitFor();
+  await phone.getByText('Your computer is linked', { exact: true }).waitFor();
   await press(phone, 'Done');
   await phone.getByRole('button', { name: 'Your computer locks with your phone' }).waitFor();
   await settings.getByText('Synced with your account').waitFor();
