@@ -23,7 +23,7 @@ const prefs = {
   appliances: ['stove'],
   maxMinutes: 60,
   diets: ['vegan', 'gluten_free'],
-  dislikes: ['beans', 'tofu', 'tempeh', 'quinoa', 'noodles', 'mushrooms'],
+  dislikes: ['beans', 'lentils', 'noodles', 'pasta', 'quinoa', 'tofu', 'zucchini'],
 };
 
 async function plannedAccount() {

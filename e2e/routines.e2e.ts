@@ -78,6 +78,7 @@ test('a routine is switched off in the list, and stays on when that fails', asyn
   await page.route('**/lock/settings', (route) => route.abort());
   const ofRoutines = (request: Request) => !!request.postData()?.includes('schedules');
   await Promise.all([page.waitForEvent('requestfailed', ofRoutines), toggle(true).click()]);
+  await button(page, 'OK').click();
   await toggle(true).waitFor();
   await page.unroute('**/lock/settings');
   await toggle(true).click();
