@@ -3,18 +3,26 @@ import type { FeedItem, FeedPost, SquadComment } from '@brovik/shared';
 import { makeRequestQueue } from '@/api/queue';
 import { squadApi } from '@/api/squad';
 import { inThisSession } from '@/store/account-change';
+import { showToast } from '@/ui';
 
 /** One after another: what is taken back at once would else stay, where the two arrive the other way round. */
 const inTurn = makeRequestQueue();
 
+/** Says when it didn't arrive: the screen takes it back then. */
+function send(reaction: () => Promise<unknown>) {
+  const sent = inTurn(inThisSession(reaction));
+  sent.catch(() => showToast({ text: "Couldn't send it. Try again." }));
+  return sent;
+}
+
 /** Tells the backend of the viewer's reaction as the item has it. */
 export const sendReaction = ({ mine, post: { authorId, id } }: FeedItem) =>
-  inTurn(inThisSession(() => (mine ? squadApi.react(authorId, id, mine) : squadApi.unreact(authorId, id))));
+  send(() => (mine ? squadApi.react(authorId, id, mine) : squadApi.unreact(authorId, id)));
 
 /** Tells the backend whether the viewer has bumped the comment. */
 export const sendCommentBump = ({ authorId, id }: FeedPost, { id: commentId, bumped }: SquadComment) => {
-  const send = bumped ? squadApi.bumpComment : squadApi.unbumpComment;
-  return inTurn(inThisSession(() => send(authorId, id, commentId)));
+  const change = bumped ? squadApi.bumpComment : squadApi.unbumpComment;
+  return send(() => change(authorId, id, commentId));
 };
 
 /** Reads once the backend has heard of all that was pressed: an earlier answer would take it off the screen. */
