@@ -12,9 +12,7 @@ afterAll(() => brovik?.close());
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('a computer is linked from the phone, follows its lock-in, and is unlinked after it', {
-  timeout: 120_000,
-}, async () => {
+test('a computer is linked from the phone, follows its lock-in, and is unlinked after it', async () => {
   const computer = await brovik.startComputer();
   const settings = await computer.page('settings.html');
   const code = settings.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/);

@@ -64,7 +64,7 @@ async function play(video: Buffer) {
   return played;
 }
 
-test('a lock-in is filmed through a pause and a crash, and posted', { timeout: 180_000 }, async () => {
+test('a lock-in is filmed through a pause and a crash, and posted', async () => {
   const account = await filmedAccount();
   const call = <Answer>(request: string, body?: object) => brovik.call<Answer>(request, body, account.token);
   const first = await brovik.startLinkedComputer(account, { enabled: false }, env);

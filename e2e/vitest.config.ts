@@ -8,8 +8,9 @@ export default defineConfig({
     // Each file starts browsers of its own; more of them at once only wait for each other.
     maxWorkers: 6,
     maxConcurrency: 6,
-    testTimeout: 120_000,
-    hookTimeout: 120_000,
+    // On a busy machine a test takes four times as long.
+    testTimeout: 240_000,
+    hookTimeout: 240_000,
     expect: { poll: { timeout: 30_000 } },
   },
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { bodyToLb, convertText, fmtBody, inUnit, loadText, toLb } from './mass';
+import { bodyToLb, convertText, fmtBody, inUnit, loadText, plateStep, toLb } from './mass';
 import { unitOfLocale } from './units';
 
 test('weights show as people load and type them', () => {
@@ -10,6 +10,7 @@ test('weights show as people load and type them', () => {
   expect(loadText(132.277, 'lb')).toBe('130');
   expect(loadText(12.3, 'lb')).toBe('12.3');
   expect(loadText(47.1, 'kg')).toBe('22.5');
+  expect(plateStep(10, 'kg')).toBe(5);
   expect(convertText('60,5', 'kg', 'lb')).toBe('135');
   expect(convertText(' ', 'kg', 'lb')).toBe(' ');
 });

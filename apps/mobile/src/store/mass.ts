@@ -36,6 +36,10 @@ export function loadText(lb: number, unit: MassUnit): string {
   return String(typedIn(value, unit) ?? toStep(value, value < light ? LIGHT_STEP : step));
 }
 
+/** By how much plates make a load heavier: 10 lb are 5 kg on a bar. */
+export const plateStep = (lb: number, unit: MassUnit) =>
+  unit === 'kg' ? Math.max(1, Math.round(weightIn(lb, unit) / PLATES.kg.step)) * PLATES.kg.step : lb;
+
 export const toLb = (value: number, unit: MassUnit) =>
   unit === 'kg' ? toStep(value * LB_PER_KG, 0.001) : value;
 

@@ -1,12 +1,12 @@
 import { counted, type MassUnit, type ProgressionRule } from '@brovik/shared';
 
-import { fmtMass } from '@/store/mass';
+import { plateStep } from '@/store/mass';
 import { showActionSheet } from '@/ui';
 
 type Change = (change: Partial<ProgressionRule>) => void;
 
 /** "2.5 kg" */
-export const stepText = ({ incLb }: ProgressionRule, unit: MassUnit) => `${fmtMass(incLb, unit)} ${unit}`;
+export const stepText = ({ incLb }: ProgressionRule, unit: MassUnit) => `${plateStep(incLb, unit)} ${unit}`;
 
 /** How the next session's numbers come about. */
 export function showProgressionSheet(rule: ProgressionRule, unit: MassUnit, change: Change) {

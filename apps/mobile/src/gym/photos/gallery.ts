@@ -26,5 +26,7 @@ export function galleryLine(entries: readonly LiftPhotoEntry[]): string {
   const photos = photoCount(entries);
   const workouts = entries.length > 1 && photos > entries.length ? ` from ${entries.length} workouts` : '';
   const oldest = entries.at(-1);
-  return `Only you see these. ${counted(photos, 'photo')}${workouts}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
+  const isPosted = entries.some(({ posted }) => posted?.length);
+  const seenBy = isPosted ? 'Friends see those on your posts.' : 'Only you see these.';
+  return `${seenBy} ${counted(photos, 'photo')}${workouts}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
 }
