@@ -141,11 +141,12 @@ test('a refused mode option is taken back without undoing another', async () => 
   });
   const options = use(useModeOptions);
   await wait(0);
-  void options().set('work', { strict: true });
+  const refusal = expect(options().set('work', { strict: true })).rejects.toThrow();
   await wait(0);
   expect(options().get('work').strict).toBe(true);
   void options().set('work', { breaksPerDay: 4 });
   strict.arrive();
+  await refusal;
   await wait(0);
   expect(options().get('work')).toMatchObject({ strict: false, breaksPerDay: 4 });
 });

@@ -151,8 +151,7 @@ export function useModeOptions() {
         ...DEFAULT_LOCK_MODE_OPTIONS,
         ...(modeId && byMode[modeId]),
       }),
-      set: (modeId: string, change: Partial<LockModeOptions>) =>
-        optionsByMode.set({ modeId, change }).catch(() => {}),
+      set: (modeId: string, change: Partial<LockModeOptions>) => optionsByMode.set({ modeId, change }),
       loaded,
     }),
     [byMode, loaded],

@@ -1,7 +1,7 @@
-import type { LockMode } from '@brovik/shared';
+import type { LockMode, LockModeOptions } from '@brovik/shared';
 
 import { useModeOptions } from '@/store/lock-hooks';
-import { Group, Reveal, Row, Skeleton, showActionSheet } from '@/ui';
+import { Group, Reveal, Row, Skeleton, showActionSheet, tellIfNotSaved } from '@/ui';
 
 import { useModeHidesApps } from './hide-blocked-apps';
 
@@ -12,6 +12,7 @@ export function ModeOptions({ mode }: { mode: LockMode }) {
   const { get, set, loaded } = useModeOptions();
   const hiding = useModeHidesApps(mode.id);
   const { strict, breaksPerDay, liveActivity, postToSquad } = get(mode.id);
+  const change = (options: Partial<LockModeOptions>) => tellIfNotSaved(set(mode.id, options));
 
   const askForBreaks = () =>
     showActionSheet({
@@ -19,7 +20,7 @@ export function ModeOptions({ mode }: { mode: LockMode }) {
       message: 'Each break is 5 minutes, then the lock comes back by itself.',
       options: BREAKS.map((count) => ({
         label: count === 0 ? 'No breaks' : `${count} a day`,
-        onPress: () => void set(mode.id, { breaksPerDay: count }),
+        onPress: () => change({ breaksPerDay: count }),
       })),
     });
 
@@ -39,7 +40,7 @@ export function ModeOptions({ mode }: { mode: LockMode }) {
           icon="shield"
           label="Strict"
           sub="No breaks, no emergency unlock"
-          toggle={{ value: strict, onChange: (on) => void set(mode.id, { strict: on }) }}
+          toggle={{ value: strict, onChange: (on) => change({ strict: on }) }}
         />
       </Group>
       <Group header="While locked">
@@ -55,13 +56,13 @@ export function ModeOptions({ mode }: { mode: LockMode }) {
           icon="lock"
           label="Live Activity"
           sub="Timer on the Lock Screen"
-          toggle={{ value: liveActivity, onChange: (on) => void set(mode.id, { liveActivity: on }) }}
+          toggle={{ value: liveActivity, onChange: (on) => change({ liveActivity: on }) }}
         />
         <Row
           icon="users"
           label="Post to friends"
           sub="Every lock-in, and how it ended"
-          toggle={{ value: postToSquad, onChange: (on) => void set(mode.id, { postToSquad: on }) }}
+          toggle={{ value: postToSquad, onChange: (on) => change({ postToSquad: on }) }}
         />
       </Group>
     </Reveal>
