@@ -32,7 +32,7 @@ async function signIn(phone: string, code: string) {
   finishSignIn();
   if (useStore.getState().profile?.onboardingComplete) return;
   if (await hasGuestLeft()) offerGuest();
-  else showToast({ text: 'No account had this number yet. “Start” sets up a new one.', raised: true });
+  else showToast({ text: 'No account had this number yet. “Start” sets up a new one.' });
 }
 
 /** Who never saved their account to a number looks for it with one all the same. */

@@ -19,6 +19,7 @@ import { dismissMode, KeyboardRoom, useFieldAboveFooter } from './keyboard';
 import { ModalHeader } from './modal-header';
 import { usePageTitle } from './page-title';
 import { RevealContext, type RevealInPage, revealBy, spanOf } from './reveal';
+import { useTellFoot } from './shown-foot';
 
 export interface PageProps extends PageHeader {
   /** What the page is called where its title is no text. */
@@ -57,6 +58,7 @@ export function Page({
   const overhang = use(BottomOverhang);
   const holding = useHoldInProgress((state) => state.holding);
   const [footerHeight, setFooterHeight] = useState(0);
+  useTellFoot(footer ? footerHeight : overhang, overhang > 0);
   const scroller = useRef<Scroller>(null);
   const foot = useRef<View>(null);
   const root = useRef<View>(null);

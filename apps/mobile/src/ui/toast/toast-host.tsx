@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { enter, leaving } from '../entrance';
 import { dur, useMotion } from '../motion';
 import { MovingView } from '../moving';
+import { useShownFoot } from '../page/shown-foot';
 import { Press } from '../press';
 import { T } from '../text';
 import { light } from '../theme';
@@ -12,22 +13,22 @@ import { makeTopHost } from '../top-host';
 import { ToastLayer } from './toast-layer';
 import { hideToast, type Toast, useToasts } from './toasts';
 
-const ABOVE_BUTTONS = 108;
+/** Between the toast and the footer below it. */
+const GAP = 8;
 
 /**
- * Draws the toast while it is the host mounted last, `bottom` points above the safe area. The root layout has one, and
- * every modal its own by `modalLayout`.
+ * Draws the toast while it is the host mounted last, `bottom` points above the safe area and what stands at the
+ * page's foot. The root layout has one, and every modal its own by `modalLayout`.
  */
 export function ToastHost({ bottom = 57 }: { bottom?: number }) {
   const toast = useVisibleToast();
   const shown = useLingering(toast);
-  const insets = useSafeAreaInsets();
+  const edge = useSafeAreaInsets().bottom + bottom;
+  const foot = useShownFoot();
+  const height = foot.aboveTabs ? edge + foot.height : Math.max(edge, foot.height + GAP);
   return (
     <ToastLayer open={shown !== undefined}>
-      <View
-        style={[styles.layer, { bottom: insets.bottom + (shown?.raised ? ABOVE_BUTTONS : bottom) }]}
-        aria-live="polite"
-      >
+      <View style={[styles.layer, { bottom: height }]} aria-live="polite">
         {shown && <ToastCard key={shown.id} toast={shown} gone={!toast} />}
       </View>
     </ToastLayer>

@@ -7,8 +7,6 @@ export type ToastRequest = {
   /** The button shows only with both its label and its action. */
   actionLabel?: string;
   onAction?: () => void;
-  /** Above the buttons at the page's foot, for a text that names one of them. */
-  raised?: boolean;
 };
 
 export type Toast = ToastRequest & { id: number };
