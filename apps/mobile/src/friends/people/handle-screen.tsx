@@ -34,7 +34,7 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
 
   const name = (typedName ?? profileName).trim();
   const isRenamed = withName && typedName !== undefined && name !== '' && name !== profileName;
-  const isFree = check?.available === true;
+  const isFree = check !== 'failed' && check?.available === true;
   const canSave = isChanged ? isFree : isRenamed;
 
   const save = async () => {

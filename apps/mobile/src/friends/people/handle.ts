@@ -14,7 +14,7 @@ type Written = {
   /** The user's handle so far. */
   current?: string;
   /** The backend's last answer about this very handle. */
-  check?: HandleCheck;
+  check?: HandleCheck | 'failed';
   saveError?: string;
 };
 
@@ -36,11 +36,12 @@ type Line = { text: string; tone?: 'ok' | 'danger' };
 /** What stands below the field. */
 export function handleLine({ text, current, check, saveError }: Written): Line {
   const { handle, fault, isCurrent } = readHandle(text, current);
-  if (text === '') return { text: 'Letters, numbers and _ only.' };
   if (saveError) return { text: saveError, tone: 'danger' };
+  if (text === '') return { text: 'Letters, numbers and _ only.' };
   if (fault) return { text: fault, tone: 'danger' };
   if (isCurrent) return { text: 'This is your handle.' };
   if (!check) return { text: 'Checking…' };
+  if (check === 'failed') return { text: "Couldn't check it. Check your connection.", tone: 'danger' };
   if (check.available) return { text: `@${handle} is yours to take.`, tone: 'ok' };
   return { text: check.reason ?? 'That handle is taken.', tone: 'danger' };
 }

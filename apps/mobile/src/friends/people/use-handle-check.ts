@@ -1,28 +1,35 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { squadApi } from '@/api/squad';
+import { useAskAgain } from '@/store/ask-again';
 import { haptic } from '@/ui';
 
 import type { HandleCheck } from './handle';
 
 const PAUSE_MS = 350;
 
-/** Asks whether a handle is free, once its typing pauses; nothing while there is none to ask about. */
-export function useHandleCheck(handle: string | undefined): HandleCheck | undefined {
-  const [check, setCheck] = useState<HandleCheck>();
-  useEffect(() => {
+/**
+ * Asks whether a handle is free, once its typing pauses; nothing while there is none to ask about. 'failed': nobody
+ * answered yet, and it is asked again.
+ */
+export function useHandleCheck(handle: string | undefined): HandleCheck | 'failed' | undefined {
+  const [last, setLast] = useState<{ handle: string; check: HandleCheck | 'failed' }>();
+  const wanted = useRef(handle);
+  wanted.current = handle;
+
+  const ask = useCallback(async () => {
     if (handle === undefined) return;
-    let isWanted = true;
-    const timer = setTimeout(async () => {
-      const answer = await squadApi.checkHandle(handle).catch(() => undefined);
-      if (!isWanted || answer?.handle !== handle) return;
-      if (answer.available) haptic.tick();
-      setCheck(answer);
-    }, PAUSE_MS);
-    return () => {
-      isWanted = false;
-      clearTimeout(timer);
-    };
+    const check = await squadApi.checkHandle(handle).catch(() => 'failed' as const);
+    if (wanted.current !== handle) return;
+    if (check !== 'failed' && check.available) haptic.tick();
+    setLast({ handle, check });
   }, [handle]);
-  return check?.handle === handle ? check : undefined;
+  useEffect(() => {
+    const timer = setTimeout(ask, PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [ask]);
+
+  const check = last?.handle === handle ? last?.check : undefined;
+  useAskAgain(check === 'failed', ask);
+  return check;
 }
