@@ -177,6 +177,19 @@ test("yesterday's minutes don't stand as today's on a screen that stays open", a
   expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([2, 0]);
 });
 
+test('a lock-in that ended without a connection counts today', async () => {
+  const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 5 } });
+  const { state } = lockOf('me', {}, { shouldLock: true, lockedSince: inMinutes(0), endsAt: inMinutes(25) });
+  useStore.setState({ lockState: state });
+  const figures = use(() => useLockStats());
+  await wait(0);
+  backend.routes['/v2/lock/stats'] = refuse(503);
+  await wait(26 * 60_000);
+  useStore.setState({ lockState: { ...state, shouldLock: false } });
+  await wait(0);
+  expect(figures().stats?.todayMinutes).toBe(30);
+});
+
 test('the figures from before the lock changed do not replace those from after it', async () => {
   const answer = lateAnswer({ todayMinutes: 0 });
   const backend = fakeBackend({

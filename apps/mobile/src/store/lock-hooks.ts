@@ -15,12 +15,16 @@ import { createFor } from './owner';
 import { makeSettingsRecord } from './settings-record';
 import { useFresh } from './use-fresh';
 
-/** The lock's figures over a period, read at each focus, when a lock begins or ends and when they may be out of date. */
+/**
+ * The lock's figures over a period, read at each focus, when a lock begins or ends and when they may be out of date.
+ * What a lock that has ended adds to today counts at once: without a connection nothing else tells it.
+ */
 export function useLockStats(range: LockStatsRange = 'month') {
   const [stats, setStats] = useState<LockStats | null>(null);
   const [failed, setFailed] = useState(false);
   const isLocked = useStore((state) => state.lockState?.shouldLock ?? false);
   const reads = useRef(0);
+  const readAt = useRef(0);
 
   const reload = useCallback(async () => {
     reads.current += 1;
@@ -28,6 +32,7 @@ export function useLockStats(range: LockStatsRange = 'month') {
     try {
       const answer = await lockApi.stats(range);
       if (read !== reads.current) return;
+      readAt.current = Date.now();
       setStats(answer);
       setFailed(false);
     } catch {
@@ -35,6 +40,18 @@ export function useLockStats(range: LockStatsRange = 'month') {
     }
   }, [range, isLocked]);
   useFresh(reload);
+
+  useEffect(
+    () =>
+      useStore.subscribe(({ lockState: now }, { lockState: before }) => {
+        if (!before?.shouldLock || !before.lockedSince || !now || now.shouldLock) return;
+        const end = before.endsAt ? Math.min(Date.parse(before.endsAt), Date.now()) : Date.now();
+        const untold = Math.round((end - Math.max(Date.parse(before.lockedSince), readAt.current)) / 60_000);
+        if (untold <= 0) return;
+        setStats((told) => told && { ...told, todayMinutes: told.todayMinutes + untold });
+      }),
+    [],
+  );
 
   return { stats, failed, reload };
 }
