@@ -352,6 +352,34 @@ test('a week under way goes on when the settings begin theirs on another day', a
   expect(thisWeek(known)).toBe('2026-03-08');
 });
 
+test('a week under way stays on show when its settings begin theirs on the next day', async () => {
+  vi.setSystemTime('2026-03-04T12:00:00.000Z');
+  const { backend, store, useMealPlan } = await start();
+  const { shownWeek } = await import('./weeks');
+  backend.routes['/v2/fuel/mealplan/prefs'] = { prefs: fromSunday };
+  backend.routes['/v2/fuel/mealplan/week/2026-03-01'] = { plan: planOf({ weekStart: '2026-03-01' }) };
+  await store.loadPrefs();
+  await store.loadWeek('2026-03-01');
+  backend.routes['PUT /v2/fuel/mealplan/prefs'] = ({ body }: { body?: unknown }) => ({ prefs: body });
+  await store.changePrefs((prefs) => ({ ...prefs, prepDay: 0 }));
+  expect(shownWeek(useMealPlan.getState())).toBe('2026-03-01');
+});
+
+test('who has planned next week alone sees it first, though the settings were read after the start', async () => {
+  vi.setSystemTime('2026-03-04T12:00:00.000Z');
+  const { backend, store, useMealPlan } = await start();
+  const { shownWeek } = await import('./weeks');
+  Object.assign(backend.routes, {
+    '/v2/fuel/mealplan/prefs': { prefs: fromSunday },
+    '/v2/fuel/mealplan/week/2026-03-04': { plan: null },
+    '/v2/fuel/mealplan/week/2026-03-08': { plan: planOf({ weekStart: '2026-03-08' }) },
+  });
+  await store.loadPrefs();
+  expect(shownWeek(useMealPlan.getState())).toBe('2026-03-01');
+  await store.lookAround();
+  expect(shownWeek(useMealPlan.getState())).toBe('2026-03-08');
+});
+
 test.each([
   ['as the settings begin it', '2026-03-01'],
   ['that began before they were changed', WEEK],

@@ -24,7 +24,7 @@ import { planDespite } from './lost-answer';
 import { cookedIn, renamedMeals } from './meals';
 import { mealApi } from './plan-api';
 import { type SetupDraft, setupDraft } from './setup-draft';
-import { currentWeek, nextWeek, thisWeek } from './weeks';
+import { nextWeek, shownWeek, thisWeek } from './weeks';
 
 const SECTION = 'brovik.food.section';
 /** How far the backend's clock may be behind. */
@@ -47,9 +47,9 @@ interface PlanState {
   /** By week, the meals that a revision changed and that the user hasn't opened yet. */
   changed: Readonly<Record<DayDate, string[] | undefined>>;
   section: FoodSection;
-  /** The week that the home shows. */
-  week: DayDate;
-  /** A week under way that began on another day than the settings' weeks do now. */
+  /** The week picked on the home, which shows `shownWeek`. */
+  week: DayDate | undefined;
+  /** A week under way, which may have begun on another day than the settings' weeks do now. */
   running: DayDate | undefined;
   /** The week without a plan for which others were looked for. */
   lookedAround: DayDate | undefined;
@@ -192,7 +192,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
   buildError: null,
   changed: {},
   section: 'today',
-  week: currentWeek(),
+  week: undefined,
   running: undefined,
   lookedAround: undefined,
 
@@ -246,10 +246,10 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
         mealApi.holding(today),
         mealApi.week(next),
       ]);
+      const week = running?.weekStart ?? ahead?.weekStart;
+      if (week && shownWeek(get()) === shown) set({ week });
       if (running) set({ running: running.weekStart });
       for (const plan of [running, ahead]) if (plan) take(plan);
-      const week = running?.weekStart ?? ahead?.weekStart;
-      if (week && get().week === shown) set({ week });
     } catch {
       // Then the week has no plan.
     } finally {
@@ -278,7 +278,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
       set(({ changed, running }) => ({
         changed: { ...changed, [week]: [] },
         // It takes the place of one that was under way.
-        running: weekHolds(week, localDay()) ? undefined : running,
+        running: weekHolds(week, localDay()) ? week : running,
       }));
       if (still()) set({ building: null });
       return take(plan);

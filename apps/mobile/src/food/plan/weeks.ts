@@ -59,6 +59,13 @@ interface KnownWeeks {
 export const thisWeek = ({ prefs, running }: KnownWeeks, today = localDay()): DayDate =>
   running && weekHolds(running, today) ? running : currentWeek(prefs, today);
 
+/** What Meal prep shows: the week picked there, unless it has passed or opens on another day than the settings' do. */
+export function shownWeek(known: KnownWeeks & { week?: DayDate }, today = localDay()): DayDate {
+  const { week, prefs } = known;
+  const current = thisWeek(known, today);
+  return week && week > current && mealWeekday(week) === mealWeekOpens(prefs) ? week : current;
+}
+
 /** The week that follows, as the settings begin it: as close to the end of this one as may be. */
 export const nextWeek = (known: KnownWeeks, today = localDay()): DayDate =>
   weekOf(addDaysIso(thisWeek(known, today), 10), mealWeekOpens(known.prefs));

@@ -6,12 +6,10 @@ import {
   type MealPrefs,
   mealPrefsOn,
   mealPrefsWith,
-  mealWeekday,
-  mealWeekOpens,
   type ShopList,
 } from '@brovik/shared';
 import { router } from 'expo-router';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import { Btn, Card, LoadError, light, Page, Skeleton, T, useToday } from '@/ui';
 
@@ -30,9 +28,8 @@ import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
 import { usePrefs } from '../plan/use-prefs';
-import { useThisWeek } from '../plan/use-this-week';
 import { useLookAround, useWeekPlan, useWeekShop } from '../plan/use-week-plan';
-import { mealDate, weekRange } from '../plan/weeks';
+import { mealDate, shownWeek, weekRange } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
@@ -80,17 +77,6 @@ export function MealPrepHome({ top }: { top?: ReactNode }) {
 const Placeholders = ({ heights }: { heights: readonly number[] }) =>
   heights.map((height, index) => <Skeleton key={index} height={height} />);
 
-/** A week that has passed, or that opens on another day than the settings', gives way to the current one. */
-function useWeek(prefs: MealPrefs): [week: DayDate, isReady: boolean] {
-  const { week, setWeek } = useMealPlan();
-  const current = useThisWeek();
-  const isReady = week === current || (week > current && mealWeekday(week) === mealWeekOpens(prefs));
-  useEffect(() => {
-    if (!isReady) setWeek(current);
-  }, [isReady, current, setWeek]);
-  return [week, isReady];
-}
-
 const redo = ({ weekStart, days, slots }: MealPlan) =>
   confirmNewWeek(
     `Brovik swaps out ${weekRange(weekStart)}'s meals and grocery list, using your answers.`,
@@ -99,9 +85,9 @@ const redo = ({ weekStart, days, slots }: MealPlan) =>
 
 function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
   // Drawn anew at midnight: the days, and on some the week, are others then.
-  useToday();
-  const [week, isReady] = useWeek(prefs);
-  const { plan, failed, retry } = useWeekPlan(week, isReady);
+  const today = useToday();
+  const week = useMealPlan((known) => shownWeek(known, today));
+  const { plan, failed, retry } = useWeekPlan(week);
   const { shop } = useWeekShop(week, plan);
   const isOpen = useLookAround(week, plan);
   const isBuilding = useMealPlan(({ building }) => building === week);

@@ -7,7 +7,7 @@ import { Btn, Group, haptic, Page, ROW_INSET, Row, Skeleton, T, useCloseTo } fro
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
 import type { SetupStep } from '../plan/setup-steps';
-import { weekAgain } from '../plan/weeks';
+import { shownWeek, weekAgain } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { settingsTexts } from './settings-texts';
 
@@ -17,15 +17,18 @@ function edit(step: SetupStep) {
 }
 
 function startOver() {
-  const { week, plans, startDraft } = useMealPlan.getState();
+  const known = useMealPlan.getState();
+  const { plans, startDraft } = known;
+  const week = shownWeek(known);
   startDraft({ week, days: plans[week]?.days });
   router.push(setupHref('zip'));
 }
 
 const rebuild = (prefs: MealPrefs, close: () => void) =>
   confirmNewWeek("Brovik swaps out this week's meals and grocery list, using these answers.", () => {
-    const { week, plans } = useMealPlan.getState();
-    const again = weekAgain(prefs, week, plans[week]);
+    const known = useMealPlan.getState();
+    const week = shownWeek(known);
+    const again = weekAgain(prefs, week, known.plans[week]);
     void buildWeek(again.week, again.days, again.slots);
     close();
   });
