@@ -33,6 +33,7 @@ import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 import { PhotoCredits } from '../plan/cards/photo-credit';
 import { StorePill } from '../plan/cards/store-logo';
 import { haveHref } from '../plan/hrefs';
+import { leftOverUsd } from '../plan/left-over';
 import { usePantry } from '../plan/pantry-store';
 import { useAllMealPhotos, useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
@@ -152,7 +153,8 @@ function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop
   );
 }
 
-function PantryLine({ totalUsd, shop: { covered, carryUsd } }: { totalUsd: number; shop: ShopList }) {
+function PantryLine({ totalUsd, shop }: { totalUsd: number; shop: ShopList }) {
+  const { covered, carryUsd } = shop;
   if (covered.length > 0) {
     return (
       <T v="sub" muted>
@@ -161,13 +163,22 @@ function PantryLine({ totalUsd, shop: { covered, carryUsd } }: { totalUsd: numbe
     );
   }
   if (carryUsd < 0.5) return null;
+  const leftUsd = leftOverUsd(totalUsd, shop);
   return (
     <T v="sub" muted>
       {'What you pay at the store. '}
       <T style={styles.bold}>{usd(totalUsd)}</T>
       {" is this week's food; "}
       <T style={styles.bold}>{usd(carryUsd)}</T>
-      {' stays in your pantry for later weeks.'}
+      {' stays in your pantry for later weeks'}
+      {leftUsd > 0 && (
+        <>
+          {'; '}
+          <T style={styles.bold}>{usd(leftUsd)}</T>
+          {' is left over in fresh and opened packs'}
+        </>
+      )}
+      .
     </T>
   );
 }

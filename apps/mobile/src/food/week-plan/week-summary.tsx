@@ -17,6 +17,7 @@ import { StyleSheet, View } from 'react-native';
 import { BrovikIcon, Card, haptic, LinkBtn, light, Ring, showToast, T } from '@/ui';
 
 import { StorePill } from '../plan/cards/store-logo';
+import { leftOverUsd } from '../plan/left-over';
 import { isPrep, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
@@ -78,7 +79,7 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
             {plan.note}
           </T>
         )}
-        {shop && <PantryLine shop={shop} />}
+        {shop && <PantryLine totalUsd={total} shop={shop} />}
         {plan && <Actions plan={plan} shop={shop} {...actions} />}
       </Card>
     </>
@@ -86,12 +87,14 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
 }
 
 /** What the pantry saves this week, or what this week leaves in it. */
-function PantryLine({ shop: { covered, storeUsd, carryUsd } }: { shop: ShopList }) {
+function PantryLine({ totalUsd, shop }: { totalUsd: number; shop: ShopList }) {
+  const { covered, storeUsd, carryUsd } = shop;
   if (covered.length === 0 && carryUsd < 0.5) return null;
+  const leftUsd = leftOverUsd(totalUsd, shop);
   const rest =
     covered.length > 0
       ? ` Your pantry covers ${counted(covered.length, 'thing')} this week.`
-      : ` ${usd(carryUsd)} of it stays in your pantry for later weeks.`;
+      : ` ${usd(carryUsd)} of it stays in your pantry for later weeks${leftUsd ? `, and ${usd(leftUsd)} is left over in fresh and opened packs` : ''}.`;
   return (
     <View style={styles.pantry}>
       <BrovikIcon name="card" size={18} color={light.accent} />
