@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Check, light, ROW_GAP, ROW_INSET, Row, T } from '@/ui';
 
+import { keepTogether } from '../log/item-amounts';
 import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 
 const CHECK = 22;
@@ -34,7 +35,7 @@ export const GroceryRow = ({ name, amount, isInCart, onPress, food, sub, price }
         {food && <FoodPic food={food} dim={isInCart} />}
       </>
     }
-    label={<T muted={isInCart} style={isInCart && styles.inCart}>{`${name} · ${amount}`}</T>}
+    label={<T muted={isInCart} style={isInCart && styles.inCart}>{`${name} · ${keepTogether(amount)}`}</T>}
     sub={sub}
     value={
       price && (

@@ -114,7 +114,7 @@ function useLogging(place: { slot: FuelSlot; date?: DayDate }) {
       return false;
     }
   };
-  return { hasLogged, logged, log };
+  return { hasLogged: hasLogged || logged.length > 0, logged, log };
 }
 
 type ChoiceRowProps = Pick<ReturnType<typeof useLogging>, 'logged' | 'log'> & {
