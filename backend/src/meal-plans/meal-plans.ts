@@ -39,7 +39,6 @@ type Needs = Pick<Context, 'records' | 'nutrition' | 'locks' | 'now'>;
 /** The weeks that accounts have planned, and how they are to be planned. */
 export function createMealPlans({ records, nutrition, locks, now }: Needs) {
   const today = (userId: string): DayDate => locks.dayOf(userId);
-  const get = (userId: string, weekStart: DayDate) => records.of(userId).get(PLAN, weekStart);
   const prefs = (userId: string) => records.of(userId).get(PREFS);
   const cook = (userId: string): MealCook => records.of(userId).get(COOK) ?? { units: {}, amounts: [] };
 
@@ -59,6 +58,14 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       fatG: fatTargetG,
     };
   }
+
+  /** A check-in may have moved the targets since the week was built: until it is over, it aims at those of now. */
+  const aimed = (userId: string, plan: MealPlan | undefined) =>
+    plan?.targets && addDaysIso(plan.weekStart, 6) >= today(userId)
+      ? { ...plan, targets: targets(userId) }
+      : plan;
+
+  const get = (userId: string, weekStart: DayDate) => aimed(userId, records.of(userId).get(PLAN, weekStart));
 
   /** The dishes of the last weeks, and how many weeks ago they were planned last. */
   function lately(userId: string, week: DayDate): Map<string, number> {
@@ -139,11 +146,14 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
 
     /** The plan whose week holds the day; of two, the one that was built last. */
     covering: (userId: string, day: DayDate): MealPlan | undefined =>
-      records
-        .of(userId)
-        .list(PLAN, { from: addDaysIso(day, -6), to: day })
-        .sort((a, b) => a.createdAt.localeCompare(b.createdAt))
-        .at(-1),
+      aimed(
+        userId,
+        records
+          .of(userId)
+          .list(PLAN, { from: addDaysIso(day, -6), to: day })
+          .sort((a, b) => a.createdAt.localeCompare(b.createdAt))
+          .at(-1),
+      ),
 
     /** Newest week first. */
     list: (userId: string) => records.of(userId).list(PLAN).reverse(),

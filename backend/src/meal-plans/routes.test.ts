@@ -74,6 +74,17 @@ test('a newcomer answers the questions and gets a week that can be read again an
   expect((await other.call('GET /v2/fuel/mealplan/weeks')).body).toEqual({ weeks: [] });
 });
 
+test('a planned week stands beside the targets of now, and a past one beside its own', async () => {
+  const { call, build, saved } = await planner();
+  await build();
+  await call('PUT /nutrition/settings', { kcalTarget: 2250 });
+  expect((await saved()).targets?.kcal).toBe(2250);
+  const { now } = backend.clock;
+  backend.clock.now += 7 * 24 * 60 * 60_000;
+  expect((await saved()).targets?.kcal).toBe(2500);
+  backend.clock.now = now;
+});
+
 test('part of a week costs its part, and a date that is none is refused', async () => {
   const { build, call } = await planner();
   expect(await build({ days: [0, 1] })).toMatchObject({ days: [0, 1], budgetUsd: 58 });
