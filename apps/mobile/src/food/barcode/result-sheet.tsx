@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Btn, Field, haptic, LinkBtn, light, Skeleton, T } from '@/ui';
+import { Btn, Field, haptic, LinkBtn, light, Skeleton, showFailure, T } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
 import { openFood } from '../fuel/hand-over';
@@ -96,6 +96,7 @@ function FoundFood({ food, slot, date, onClose, children }: FoundFoodProps) {
     } catch {
       haptic.warning();
       setBusy(false);
+      showFailure("Couldn't log it");
     }
   };
   return (

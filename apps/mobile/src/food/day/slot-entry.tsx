@@ -12,12 +12,12 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, haptic, light, Press, ROW_TEXT_INSET, Row, T } from '@/ui';
+import { BrovikIcon, light, Press, ROW_TEXT_INSET, Row, T } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { useFuel } from '../fuel/fuel-store';
 import { SLOT_ICON } from '../fuel/icons';
-import { toastLogged, toastNotLogged, whereLogged } from '../fuel/toast-logged';
+import { logFromRow, whereLogged } from '../fuel/toast-logged';
 import { keepTogether } from '../log/item-amounts';
 import { sameAgain } from '../log/log-choices';
 import { mealHref } from '../plan/hrefs';
@@ -103,15 +103,8 @@ function useOneLog() {
   const log = async (send: () => Promise<FuelMealLog>, text?: (logged: FuelMealLog) => string) => {
     if (busy) return;
     setBusy(true);
-    try {
-      const logged = await send();
-      haptic.success();
-      toastLogged(logged, text?.(logged));
-    } catch {
-      toastNotLogged();
-    } finally {
-      setBusy(false);
-    }
+    await logFromRow(send, text);
+    setBusy(false);
   };
   return { busy, log };
 }

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useToasts } from '@/ui/toast/toasts';
 
 import { possessive } from './texts';
-import { toastLogged } from './toast-logged';
+import { logFromRow, toastLogged } from './toast-logged';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-07T12:00:00') }));
 afterEach(() => void vi.useRealTimers());
@@ -24,6 +24,16 @@ test.each([
     expect(useToasts.getState().current?.actionLabel).toBe(actionLabel);
   },
 );
+
+test('a failure is said in words, and no longer once the meal is tried again', async () => {
+  const shown = () => useToasts.getState().current?.text;
+  await logFromRow(() => Promise.reject(new Error('away')));
+  expect(shown()).toBe("Couldn't log it. Try again.");
+  const logging = logFromRow(async () => meal({ date: '2026-03-07' }));
+  expect(shown()).toBeUndefined();
+  await logging;
+  expect(shown()).toBe('Added to Lunch · 540 kcal');
+});
 
 test('a chain owns its menu in the right spelling', () => {
   expect(['Taco Town', 'Greens', "Joe's", 'Joe’s'].map((name) => possessive(name))).toEqual([

@@ -1,6 +1,6 @@
 import { FUEL_SLOT_LABEL, type FuelMealLog, fmt, localDay, mealSlot, shortDate } from '@brovik/shared';
 
-import { haptic, showToast } from '@/ui';
+import { haptic, hideToast, showToast } from '@/ui';
 
 import { useFuel } from './fuel-store';
 
@@ -30,8 +30,24 @@ export function toastLogged(
   showToast({ text, ...(meal.id && { actionLabel: 'Undo', onAction: () => void undo() }) });
 }
 
-/** A row that a meal was to be logged from has no room to say that it failed. */
-export function toastNotLogged() {
-  haptic.warning();
-  showToast({ text: "Couldn't log it. Try again." });
+let lastFailure = 0;
+
+/** Logs from a row, which has no room to say how it went: a toast does. Gives nothing when it failed. */
+export async function logFromRow(
+  send: () => Promise<FuelMealLog>,
+  text?: (logged: FuelMealLog) => string,
+  afterUndo?: () => void,
+): Promise<FuelMealLog | undefined> {
+  // The meal shows at once: that the try before failed must not stand beside it.
+  hideToast(lastFailure);
+  try {
+    const logged = await send();
+    haptic.success();
+    toastLogged(logged, text?.(logged), afterUndo);
+    return logged;
+  } catch {
+    haptic.warning();
+    lastFailure = showToast({ text: "Couldn't log it. Try again." });
+    return undefined;
+  }
 }

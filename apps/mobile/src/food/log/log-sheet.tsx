@@ -4,24 +4,12 @@ import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import {
-  BrovikIcon,
-  Group,
-  haptic,
-  LinkBtn,
-  light,
-  ModalHosts,
-  Row,
-  Seg,
-  Skeleton,
-  Title,
-  useCloseTo,
-} from '@/ui';
+import { BrovikIcon, Group, LinkBtn, light, ModalHosts, Row, Seg, Skeleton, Title, useCloseTo } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
 import { Tile } from '../fuel/tile';
-import { toastLogged, toastNotLogged, whereLogged } from '../fuel/toast-logged';
+import { logFromRow, whereLogged } from '../fuel/toast-logged';
 import { CopyMeal, usePastMeals } from './copy-meal';
 import { type Choice, quickChoices, recentChoices, recentsInUse, usualChoices } from './log-choices';
 import { lookups, readyToEat } from './lookups';
@@ -102,17 +90,11 @@ function useLogging(place: { slot: FuelSlot; date?: DayDate }) {
   const log = async (key: string, meal: MealToLog): Promise<boolean> => {
     const takeBack = () => setLogged((keys) => keys.filter((each) => each !== key));
     setLogged((keys) => [...keys, key]);
-    try {
-      const saved = await useFuel.getState().log({ ...meal, ...logTo(place) });
-      haptic.success();
-      setHasLogged(true);
-      toastLogged(saved, `Logged to ${whereLogged(saved)}`, takeBack);
-      return true;
-    } catch {
-      takeBack();
-      toastNotLogged();
-      return false;
-    }
+    const send = () => useFuel.getState().log({ ...meal, ...logTo(place) });
+    const saved = await logFromRow(send, (to) => `Logged to ${whereLogged(to)}`, takeBack);
+    if (saved) setHasLogged(true);
+    else takeBack();
+    return saved !== undefined;
   };
   return { hasLogged: hasLogged || logged.length > 0, logged, log };
 }

@@ -3,12 +3,12 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Group, haptic, LinkBtn, Page, Row, Skeleton } from '@/ui';
+import { Group, LinkBtn, Page, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
 import { openFood } from '../fuel/hand-over';
-import { toastLogged, toastNotLogged } from '../fuel/toast-logged';
+import { logFromRow } from '../fuel/toast-logged';
 import { useWeightUnit, weightText } from '../fuel/weight-unit';
 import { FoodField } from './food-field';
 import { useFoodSearch } from './food-search';
@@ -50,17 +50,10 @@ export function SearchScreen() {
     setSending((keys) => [...keys, key]);
     setAdded(key);
     setKept(kept ?? recents ?? []);
-    try {
-      const logged = await useFuel.getState().log({ ...logTo(place), ...meal });
-      haptic.success();
-      setOpen(undefined);
-      toastLogged(logged, undefined, takeBack);
-    } catch {
-      takeBack();
-      toastNotLogged();
-    } finally {
-      setSending((keys) => keys.filter((each) => each !== key));
-    }
+    const send = () => useFuel.getState().log({ ...logTo(place), ...meal });
+    if (await logFromRow(send, undefined, takeBack)) setOpen(undefined);
+    else takeBack();
+    setSending((keys) => keys.filter((each) => each !== key));
   };
   const toggle = (key: string) => setOpen(key === open ? undefined : key);
   const panel = (of: Weighable, add: (grams: number) => void) => (

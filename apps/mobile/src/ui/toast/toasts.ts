@@ -21,12 +21,13 @@ followScreenReader((on) => {
   screenReader = on;
 });
 
-/** Shows a short confirmation that goes away by itself, in place of the one on screen. */
-export function showToast(request: ToastRequest) {
+/** Shows a short confirmation that goes away by itself, in place of the one on screen. Its id hides it sooner. */
+export function showToast(request: ToastRequest): number {
   const id = ++lastToast;
   clearTimeout(timer);
   timer = setTimeout(() => hideToast(id), screenReader ? 8000 : 3500);
   useToasts.setState({ current: { ...request, id } });
+  return id;
 }
 
 /** Hides the toast; with an id, only if that one is still the current one. */
