@@ -1,11 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { SafeArea } from '../../../test/safe-area';
 import { ActionSheetHost, showActionSheet } from '../action-sheet';
+import { useTellFoot } from '../page/shown-foot';
 import { InModal } from '../top-host';
 import { hideToast, showToast, ToastHost } from '.';
 import { useToasts } from './toasts';
+
+vi.mock('expo-router', () => import('../../../test/focused-screen'));
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -17,6 +20,8 @@ afterEach(() => {
 
 const show = (request: Parameters<typeof showToast>[0]) => act(() => showToast(request));
 const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+/** How high over the bottom each toast stands. */
+const heights = () => screen.queryAllByRole('alert').map(({ parentElement }) => parentElement?.style.bottom);
 const texts = () => screen.queryAllByRole('alert').map((toast) => toast.textContent);
 
 test('a newer toast stays its own full time', () => {
@@ -54,10 +59,19 @@ test('a double click runs its action once', () => {
   expect(undo).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ['a tab', true, '157px'],
+  ['a page without tabs', false, '108px'],
+])('it stands above the buttons at the foot of %s', (_, aboveTabs, height) => {
+  render(<ToastHost />, { wrapper: SafeArea });
+  const page = renderHook(() => useTellFoot(100, aboveTabs));
+  show({ text: 'Saved' });
+  expect(heights()).toEqual([height]);
+  act(() => page.unmount());
+  expect(heights()).toEqual(['57px']);
+});
+
 test('the host mounted last shows the toast, and gives it back when it goes', () => {
-  /** How high over the bottom each toast stands, which tells its host. */
-  const heights = () =>
-    screen.queryAllByRole('alert').map(({ parentElement }) => parentElement?.style.bottom);
   render(<ToastHost />, { wrapper: SafeArea });
   const sheet = render(
     <InModal value>
