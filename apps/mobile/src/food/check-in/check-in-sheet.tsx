@@ -1,9 +1,10 @@
 import { checkinLine, fmt } from '@brovik/shared';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useMassUnit } from '@/store/units';
-import { light, Pill, T, Title } from '@/ui';
+import { light, Pill, T, Title, useTellFoot } from '@/ui';
 
 import { useCheckinAnswer } from './answer';
 import { AnswerButtons, CheckinBreakdown, CoachTile, MacroTargets } from './check-in-parts';
@@ -15,11 +16,14 @@ export function CheckinSheet() {
   const checkin = useOpenCheckin();
   const unit = useMassUnit();
   const { busy, answer } = useCheckinAnswer();
-  const { bottom } = useSafeAreaInsets();
+  const room = useSafeAreaInsets().bottom + 16;
+  const [buttons, setButtons] = useState(0);
+  // It opens by itself, often just after a meal was logged.
+  useTellFoot(buttons + room, false);
   if (!checkin) return null;
   const { fromKcal, toKcal } = checkin;
   return (
-    <View style={[styles.sheet, { paddingBottom: bottom + 16 }]}>
+    <View style={[styles.sheet, { paddingBottom: room }]}>
       <View style={styles.heading}>
         <CoachTile />
         <View style={styles.texts}>
@@ -37,7 +41,9 @@ export function CheckinSheet() {
       <T v="cap" muted>
         {sourceLine(checkin)}
       </T>
-      <AnswerButtons checkin={checkin} busy={busy} onAnswer={(choice) => answer(checkin, choice)} />
+      <View onLayout={({ nativeEvent }) => setButtons(nativeEvent.layout.height)}>
+        <AnswerButtons checkin={checkin} busy={busy} onAnswer={(choice) => answer(checkin, choice)} />
+      </View>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { useStore } from '@/store';
 import { useFeatures } from '@/store/settings';
@@ -19,10 +19,15 @@ const SECTIONS: { value: FoodSection; label: string }[] = [
 export function FoodScreen() {
   const { features } = useFeatures();
   const { section, setSection } = useMealPlan();
+  const hasChosen = useRef(false);
   useSection();
   useMealPrepLaunch();
   if (!features.mealPrep) return <TodayScreen />;
-  const top = <Seg items={SECTIONS} value={section} onChange={setSection} />;
+  const choose = (chosen: FoodSection) => {
+    hasChosen.current = true;
+    setSection(chosen);
+  };
+  const top = <Seg items={SECTIONS} value={section} onChange={choose} takesFocus={hasChosen.current} />;
   return section === 'prep' ? <MealPrepHome top={top} /> : <TodayScreen top={top} />;
 }
 

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FitText } from '../indicators/fit-text';
@@ -18,14 +18,18 @@ export interface SegProps<Value> {
   value: Value;
   /** Called for the selected segment too. */
   onChange: (value: Value) => void;
+  /** It stands in for one whose page went with the choice: the arrows go on from here. */
+  takesFocus?: boolean;
 }
 
 const ways: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** A segmented control: one stop for the keyboard, whose arrows go on from the selected segment. */
-export function Seg<Value>({ items, value, onChange }: SegProps<Value>) {
+export function Seg<Value>({ items, value, onChange, takesFocus = false }: SegProps<Value>) {
   const tabs = useRef<(View | null)[]>([]);
   const selected = items.findIndex((item) => item.value === value);
+  const first = useRef(takesFocus ? selected : -1);
+  useEffect(() => tabs.current[first.current]?.focus(), []);
   const width = `${100 / items.length}%` as const;
   return (
     <View role="tablist" style={styles.track}>

@@ -14,6 +14,7 @@ const NONE: Foot = { height: 0, aboveTabs: false };
 /** What stands at the foot of the page in front: no toast may cover it. */
 export const useShownFoot = create<Foot>(() => NONE);
 
+/** `Page` tells it of its footer, and a sheet without one of the buttons at its end. */
 export const useTellFoot = (height: number, aboveTabs: boolean) =>
   useFocusEffect(
     useCallback(() => {
