@@ -77,8 +77,11 @@ test('an anonymous ping gives nobody away, and the board begins anew on Monday',
   await bens.getByRole('button', { name: 'Ping Ana to lock in' }).click();
   await bens.getByRole('button', { name: /^Send anonymously/ }).waitFor();
   expect(await screenFaults(bens)).toEqual([]);
+  // Its button says so for a second only, then it leaves.
+  const pinged = bens.waitForResponse((response) => response.url().endsWith('/ping'));
   await bens.getByRole('button', { name: /^Send anonymously/ }).click();
-  await bens.getByRole('button', { name: 'Pinged Ana today' }).waitFor();
+  expect((await pinged).status()).toBe(200);
+  await bens.getByRole('button', { name: /^Ping(ed)? Ana/ }).waitFor({ state: 'detached' });
 
   const anas = await brovik.openAs(ana, '/squad');
   const told = anas.waitForResponse((response) => response.url().includes('/v2/squad/notifications?'));
