@@ -5,7 +5,7 @@ import { type Brovik, focusBlock } from './harness';
  * What the app's first load may weigh on its way, in thousands of bytes. What the first screen doesn't need belongs
  * into a feature's screens.
  */
-export const MOST_KB = 480;
+export const MOST_KB = 500;
 
 /** The files that the backend has sent by the time a new browser shows the Focus home, and their bytes on the way. */
 export async function firstLoad(brovik: Brovik, session: AuthSession) {

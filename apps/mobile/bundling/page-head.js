@@ -1,4 +1,5 @@
 const ranges = require('@fontsource-variable/inter/unicode.json');
+const { inShortScripts } = require('./short-scripts');
 
 /**
  * React Native's web text asks for the Apple system font, then for Segoe UI. Answering to the second name brings Inter
@@ -24,15 +25,20 @@ function withPageHead(serialize) {
       );
       return `${httpServerLocation}/${file.name}.${file.type}`;
     };
-    const shared = found('__common.js', built.artifacts, (each) =>
-      each.originFilename.endsWith('__common.js'),
-    );
+    const script = (name) =>
+      found(
+        name,
+        built.artifacts,
+        ({ type, originFilename }) => type === 'js' && originFilename.endsWith(name),
+      );
+    const [shared, main] = [script('__common.js'), script('entry.web.ts')];
     shared.metadata.isAsync = true;
+    const sharedParts = inShortScripts(shared);
     const fonts = Object.entries(FONTS).map(
       ([range, name]) =>
         `@font-face { font-family: "${FAMILY}"; font-weight: 100 900; src: url("${asset(name)}"); unicode-range: ${ranges[range]}; }`,
     );
-    const source = `<meta name="brovik-shared-code" content="/${shared.filename}" />
+    const source = `<meta name="brovik-shared-code" content="${sharedParts.map(({ filename }) => `/${filename}`).join(' ')}" />
     <link rel="preload" as="image" href="${asset('goat/frame-0.svg')}" />
     <style>
       #first-goat { background-image: url("${asset('goat/frame-0.svg')}"); }
@@ -40,7 +46,8 @@ function withPageHead(serialize) {
     </style>`;
     // The one kind of artifact that goes into the page's head as it is.
     const head = { type: 'css-external', originFilename: '', filename: '', source, metadata: {} };
-    return { ...built, artifacts: [...built.artifacts, head] };
+    const others = built.artifacts.filter((each) => each !== shared && each !== main);
+    return { ...built, artifacts: [...others, ...inShortScripts(main), ...sharedParts, head] };
   };
 }
 
