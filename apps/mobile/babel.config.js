@@ -1,6 +1,7 @@
 const { importByName } = require('./bundling/exports-by-name');
+const { runWhenUsed } = require('./bundling/lazy-index');
 
 module.exports = (api) => {
   const isDev = api.caller((caller) => caller?.isDev);
-  return { presets: ['babel-preset-expo'], plugins: isDev ? [] : [importByName] };
+  return { presets: ['babel-preset-expo'], plugins: isDev ? [] : [importByName, runWhenUsed] };
 };
