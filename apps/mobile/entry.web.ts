@@ -1,3 +1,7 @@
-// A stack that is taken while the script itself runs makes a browser read all of it again, as its tools do at the first
-// timer: the app starts right behind it.
-queueMicrotask(() => require('expo-router/entry'));
+// The page's own picture is painted first, unless nobody looks; and a stack that is taken while a script itself runs
+// makes a browser read all of it again, as its tools do at the first timer.
+const painted = new Promise((resolve) => {
+  requestAnimationFrame(() => setTimeout(resolve));
+  setTimeout(resolve, 100);
+});
+void painted.then(() => require('expo-router/entry'));

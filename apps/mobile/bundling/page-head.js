@@ -1,3 +1,4 @@
+const { readFileSync } = require('node:fs');
 const ranges = require('@fontsource-variable/inter/unicode.json');
 const { inShortScripts } = require('./short-scripts');
 
@@ -19,12 +20,12 @@ function withPageHead(serialize) {
     const built = await serialize(entry, preModules, graph, options);
     if (graph.transformOptions.platform !== 'web' || options.dev) return built;
 
+    const assetOf = (name) => found(name, built.assets, ({ files }) => files[0].endsWith(name));
     const asset = (name) => {
-      const { httpServerLocation, ...file } = found(name, built.assets, ({ files }) =>
-        files[0].endsWith(name),
-      );
+      const { httpServerLocation, ...file } = assetOf(name);
       return `${httpServerLocation}/${file.name}.${file.type}`;
     };
+    const goat = readFileSync(assetOf('goat/frame-0.svg').files[0], 'utf8');
     const script = (name) =>
       found(
         name,
@@ -41,7 +42,8 @@ function withPageHead(serialize) {
     const source = `<meta name="brovik-shared-code" content="${sharedParts.map(({ filename }) => `/${filename}`).join(' ')}" />
     <link rel="preload" as="image" href="${asset('goat/frame-0.svg')}" />
     <style>
-      #first-goat { background-image: url("${asset('goat/frame-0.svg')}"); }
+      /* As a file of its own it misses the first painting. */
+      #first-goat { background-image: url("data:image/svg+xml,${encodeURIComponent(goat)}"); }
       ${fonts.join('\n      ')}
     </style>`;
     // The one kind of artifact that goes into the page's head as it is.
