@@ -121,9 +121,9 @@ test('a deleted account is gone, and its phone number begins anew', async () => 
 
   await erase();
   await button(page, 'Start').waitFor();
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(
-    new RegExp(`Sam Rivers|${userId}`),
-  );
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+    .not.toMatch(new RegExp(`Sam Rivers|${userId}`));
   await button(page, 'I already have an account').click();
   await signIn();
   // The account that was there had done with the questions.
