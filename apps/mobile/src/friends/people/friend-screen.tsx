@@ -1,4 +1,4 @@
-import type { FriendProfile } from '@brovik/shared';
+import { type FriendProfile, nounFor } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -68,12 +68,12 @@ export function FriendScreen() {
       <PingFriend friend={data} />
       <Stats
         items={[
-          { value: verifiedThisWeek ?? '—', label: 'Block lock-ins' },
+          { value: verifiedThisWeek ?? '—', label: nounFor(verifiedThisWeek ?? 0, 'Block lock-in') },
           {
             value: lockedMinutesWeek === null ? '—' : lockedText(lockedMinutesWeek),
             label: 'locked this week',
           },
-          { value: prsThisMonth ?? '—', label: 'PRs this mo' },
+          { value: prsThisMonth ?? '—', label: `${nounFor(prsThisMonth ?? 0, 'PR')} this mo` },
         ]}
       />
       {workoutStats && <FriendLifting stats={workoutStats} />}

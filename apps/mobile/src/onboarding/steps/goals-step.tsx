@@ -20,21 +20,19 @@ function activitiesOf({ goals = [], activities = [] }: V2Answers): V2Answers['ac
 
 export function GoalsStep() {
   const { answers, set, next, back, progress } = useStep('goals');
-  const { goals = [] } = answers;
-  const toggle = (goal: Goal) => set({ goals: toggled(goals, goal) });
+  const { goals = [], activities } = answers;
+  // Both at once: a browser's Forward leads on without a press of Continue.
+  const toggle = (goal: Goal) => {
+    const chosen = toggled(goals, goal);
+    set({ goals: chosen, activities: activitiesOf({ goals: chosen, activities }) });
+  };
   return (
     <Step
       progress={progress}
       onBack={back}
       title="What do you want to change?"
       sub="Pick everything that applies. Brovik only asks about what you pick."
-      footer={
-        <Btn
-          label="Continue"
-          disabled={goals.length === 0}
-          onPress={() => next({ activities: activitiesOf(answers) })}
-        />
-      }
+      footer={<Btn label="Continue" disabled={goals.length === 0} onPress={() => next()} />}
     >
       <Rise delay={160}>
         <Tiles>
