@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   type DayDate,
+  daysBetween,
   e1rmByWeek,
   type GymWorkout,
   type MassUnit,
@@ -43,17 +44,21 @@ export function liftTrend(
   return { weeks, gain: wholeMass(gained, unit) };
 }
 
-/** "+12 in 2 wk": the weeks between the first and the last. */
-export const gainLabel = ({ weeks, gain }: LiftTrend): string | undefined =>
-  gain > 0 ? `+${gain} in ${Math.max(1, weeks.length - 1)} wk` : undefined;
+/** From the first week to the last, with those between them in which the lift wasn't trained. */
+const weeksPassed = ([first, ...later]: readonly WeekMaximum[]): number =>
+  daysBetween(first?.week ?? '', later.at(-1)?.week ?? first?.week ?? '') / 7;
 
-/** What is told to others; it counts the weeks that were trained. */
+/** "+12 in 2 wk" */
+export const gainLabel = ({ weeks, gain }: LiftTrend): string | undefined =>
+  gain > 0 ? `+${gain} in ${weeksPassed(weeks)} wk` : undefined;
+
+/** What is told to others; it counts the first week too. */
 export function liftBrag(
   { name, best1RM }: PersonalRecord,
   { weeks, gain }: LiftTrend,
   unit: MassUnit,
 ): string {
-  const gained = gain > 0 ? ` (+${gain} in ${weeks.length} wk)` : '';
+  const gained = gain > 0 ? ` (+${gain} in ${weeksPassed(weeks) + 1} wk)` : '';
   return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${gained}`;
 }
 

@@ -93,7 +93,7 @@ const Posts = ({ privacy }: { privacy: Privacy }) => (
 );
 
 const Posting = ({ privacy }: { privacy: Privacy }) => (
-  <Group header="Posting" note="Workouts from before today stay private until you choose otherwise.">
+  <Group header="Posting" note="Workouts that are private stay private until you choose otherwise.">
     <Row
       icon="share"
       label="Auto-post workouts"
