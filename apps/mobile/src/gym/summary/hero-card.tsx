@@ -40,7 +40,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
     <Card level={2} style={styles.card}>
       <Burst />
       <View>
-        <Pill icon="trophy" label="New PR" />
+        <Pill icon="trophy" label={fresh ? 'New PR' : `PR · ${shortDate(workout.date)}`} />
       </View>
       <Title style={styles.title}>{`${name} ${fmtMass(weightLb, unit)} × ${reps}`}</Title>
       <T v="sub" muted num center>

@@ -86,7 +86,7 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
     const day = programDays(program).find((each) => each.id === workout.templateId);
     return {
       records: detectPRs(workout, earlier),
-      next: nextLifts(workout, earlier, prefs, day),
+      next: nextLifts(workout, lifts, prefs, day),
       hearts: heartByLift(workout, earlier),
     };
   }, [workout, lifts, prefs, program]);

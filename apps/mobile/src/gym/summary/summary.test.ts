@@ -77,6 +77,8 @@ test('next time asks for more where the goal was reached', () => {
     { place: 0, usedLb: 135, target: { weightLb: 140, reps: 5 } },
     { place: 1, target: { weightLb: 225, changed: false } },
   ]);
+  const since = workout('2026-03-16', [{ name: 'Squat', sets: [set(225, 5)] }]);
+  expect(nextLifts(now, [since, now], GymPrefsSchema.parse({})).map(({ place }) => place)).toEqual([0]);
 });
 
 test('next time of a program’s day has the lifts and the goals that the day will begin with', () => {

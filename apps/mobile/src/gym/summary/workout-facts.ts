@@ -34,13 +34,20 @@ export interface NextLift {
   usedLb?: number;
 }
 
-/** What each lift asks for next time; `earlier` is newest first. Of a program's day, those that it begins with then. */
+/**
+ * What each lift asks for next time, unless it was done again since; `all` workouts are newest first. Of a program's
+ * day, those that it begins with then.
+ */
 export function nextLifts(
   workout: GymWorkout,
-  earlier: readonly GymWorkout[],
+  all: readonly GymWorkout[],
   prefs: GymPrefs,
   day?: WorkoutTemplate,
 ): NextLift[] {
+  const earlier = earlierLifts(all, workout);
+  const doneSince = buildLastByExercise(
+    all.filter((other) => other.id !== workout.id && !earlier.includes(other)),
+  );
   const lifts = [workout, ...earlier];
   const last = buildLastByExercise(lifts);
   const planned = day && asLastDone(day, lifts).template.exercises;
@@ -50,7 +57,7 @@ export function nextLifts(
     const working = sets.filter((set) => !isWarmup(set));
     const key = exerciseKey(name, exerciseId);
     const lift = planned?.find((each) => each.exerciseId === key);
-    if (working.length === 0 || (planned && !lift)) continue;
+    if (working.length === 0 || (planned && !lift) || doneSince.has(key)) continue;
     const reps = sets.find((set) => set.targetReps)?.targetReps ?? working[0]?.reps ?? 8;
     const rule = ruleFor(prefs, key, matchExercise(name, exerciseId), reps);
     const target = lift
