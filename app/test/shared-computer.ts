@@ -14,6 +14,7 @@ import type { LockPollResult } from '../src/lock/lock-result';
 import { setupPairing } from '../src/pairing/pairing';
 import type { ElevatedResult, Shell } from '../src/shell/shell';
 import { DEFAULTS, type DesktopConfig } from '../src/store';
+import { setupAutoUpdate } from '../src/updates';
 import { lockAnswer } from './stub-backend';
 
 /**
@@ -74,6 +75,10 @@ export class Computer {
   get serviceRuns() {
     return this.owner !== null && !this.#service.killed;
   }
+  /** The user whom the service follows was removed from the computer. */
+  get isAbandoned() {
+    return this.owner !== null && !existsSync(this.owner.userData);
+  }
   get config(): DesktopConfig | null {
     return recordIn(this.#config);
   }
@@ -129,6 +134,12 @@ export class User {
   readonly #config: string;
   #runs = new Program();
   #links = 0;
+  /** Nobody is there to answer a prompt. */
+  away = false;
+  /** A newer Brovik has been downloaded. */
+  hearOfUpdate = () => {};
+  /** Their app has asked for a password to install it. */
+  askedByUpdate = false;
 
   constructor(
     readonly name: string,
@@ -211,6 +222,7 @@ export class User {
       this.app = createCompanion(this.#shell());
       this.actions = { ...setupPairing(this.app), ...setupEnforcement(this.app, this.#daemon()) };
       this.app.enforcement.setupMode();
+      setupAutoUpdate(this.app);
     });
   }
   kill() {
@@ -240,6 +252,21 @@ export class User {
       openFiles: '',
       scriptRunner: { executable: '', variable: '', version: '' },
       notify: () => {},
+      idleSeconds: () => (this.away ? 3600 : 0),
+      updater: {
+        onDownloaded: (listener) => {
+          this.hearOfUpdate = () => this.use(() => listener('2'));
+        },
+        onError: () => {},
+        check: async () => {},
+        install: () => {
+          const { length } = this.prompts;
+          void this.quit();
+          this.askedByUpdate ||= this.prompts.length > length;
+          this.kill();
+          this.start();
+        },
+      },
       runElevated: (command) => {
         const [, , task, ...args] = [...command.matchAll(/'([^']*)'/g)].map(([, word]) => word ?? '');
         return this.#ask(() => tasks[task as 'block'](...(args as [string, string, string])));
@@ -253,7 +280,7 @@ export class User {
       isSupported: () => true,
       isInstalled: () => computer.owner !== null,
       isOurs: () => this.ownsService,
-      isAbandoned: () => false,
+      isAbandoned: () => computer.isAbandoned,
       closesApps: () => false,
       needsUpdate: () => false,
       install: (config) =>

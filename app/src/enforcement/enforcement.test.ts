@@ -280,7 +280,7 @@ describe('when the installed service does not block for this user', () => {
     expect(await actions.disableDaemon()).toMatchObject({ installed: true });
     backend.json(news);
     daemon.abandoned = true;
-    app.enforcement.setupMode();
+    vi.advanceTimersByTime(60_000);
     expect(app.enforcement.service.trouble).toBe('of a former user');
     expect(await actions.disableDaemon()).toMatchObject({ installed: false });
     expect(hosts.block).toBe('news.test');

@@ -18,6 +18,8 @@ const PATIENCE_MS = 4_000;
 const AFTER_UNLOCK_MS = 1_500;
 
 const STARTING = 'Starting system service…';
+/** The system's programs tell whether a user is gone: they are asked once a minute. */
+const LOOKS_A_MINUTE = 60_000 / STATUS_READ_MS;
 /** No word of the lock has come since the app was started. */
 const UNKNOWN: Blocking = { ...FREE };
 
@@ -143,6 +145,7 @@ export function setupEnforcement(
   function setupMode() {
     const owner = ownerOf(daemon);
     const isAlive = createServiceWatch();
+    let looks = 0;
     needsUpdate = (owner === 'us' && daemon.needsUpdate()) || undefined;
 
     /** The app steps in for a service that has fallen silent, and back once it is heard again. */
@@ -153,6 +156,8 @@ export function setupEnforcement(
           notify('System-level blocking was turned off. Brovik now blocks only while it is open.');
         return;
       }
+      if (trouble === 'of another user' && ++looks % LOOKS_A_MINUTE === 0 && daemon.isAbandoned())
+        setupMode();
       if (owner !== 'us') return;
       const alive = isAlive(daemon.readStatus(), store.load());
       if (alive && !managed) leaveToService();

@@ -49,11 +49,21 @@ afterAll(() => {
   rmSync(folder, { recursive: true });
 });
 
+let users: readonly [User, User];
+/** Whose sites were open, and whose closed, at some moment of what happens now. */
+const seen = { open: new Set<User>(), closed: new Set<User>() };
+function look() {
+  for (const user of users) seen[user.closed ? 'closed' : 'open'].add(user);
+}
+
 /** Time passes, and whatever is under way ends, but for what waits for the answer to a prompt. */
-async function seconds(count: number) {
-  for (let second = 0; second < count; second++) {
-    vi.advanceTimersByTime(1000);
-    for (let turn = 0; turn < 8; turn++) await new Promise(setImmediate);
+async function seconds(count: number, step = 1) {
+  for (let second = 0; second < count; second += step) {
+    vi.advanceTimersByTime(step * 1000);
+    for (let turn = 0; turn < 8; turn++) {
+      await new Promise(setImmediate);
+      look();
+    }
   }
 }
 
@@ -74,13 +84,12 @@ const events = {
   'declines it': (user: User) => user.answer(false) && declined.add(user),
   'quits Brovik': (user: User) => void user.quit(),
   'loses it in a crash': (user: User) => user.kill(),
-  'gets an update while away'(user: User) {
-    if (!user.app || user.app.enforcement.asksAtQuit) return;
-    const { length } = user.prompts;
-    void user.quit();
-    expect(user.prompts).toHaveLength(length);
-    user.kill();
-    user.start();
+  async 'gets an update while away'(user: User) {
+    if (!user.app) return;
+    user.away = true;
+    user.hearOfUpdate();
+    await seconds(330, 30);
+    user.away = false;
   },
   async 'unlinks the computer'(user: User) {
     if (!user.app) return;
@@ -96,7 +105,7 @@ const events = {
     if (!user.computer.owner) void user.use(() => user.actions?.enableDaemon());
   },
   'turns it off'(user: User) {
-    if (user.ownsService) void user.use(() => user.actions?.disableDaemon());
+    if (user.ownsService || user.computer.isAbandoned) void user.use(() => user.actions?.disableDaemon());
   },
   'kills it, or the system starts it again'({ computer }: User) {
     if (computer.serviceRuns) computer.killService();
@@ -114,7 +123,7 @@ async function live(story: [Event, 0 | 1][]) {
   place.hosts = computer.hosts;
   place.owner = () => (computer.owner ? blockOwner(computer.owner.userData) : '');
   declined.clear();
-  const users = [new User('ann', computer), new User('ben', computer)] as const;
+  users = [new User('ann', computer), new User('ben', computer)];
   for (const user of users) user.start();
 
   for (const [event, who] of story) {
@@ -124,9 +133,20 @@ async function live(story: [Event, 0 | 1][]) {
     // Once a service has been dead for long enough, its user's app steps in.
     const isSettled = !other.ownsService || computer.serviceRuns;
     const asked = other.prompts.length;
+    const before = new Map(users.map((user) => [user, { closed: user.closed, locked: user.locked }]));
 
+    for (const set of Object.values(seen)) set.clear();
     await events[event](user);
+    look();
     await seconds(5);
+
+    for (const [user, { closed, locked }] of before) {
+      if (closed && locked && user.closed && user.locked)
+        expect(seen.open.has(user), `${event}: ${user.name}'s sites open for a moment`).toBe(false);
+      if (!closed && !locked && !user.locked)
+        expect(seen.closed.has(user), `${event}: ${user.name}'s sites close without a lock`).toBe(false);
+    }
+    expect(user.askedByUpdate, `${event}: nobody is there to answer`).toBe(false);
 
     if (isHeld) expect(other.closed, `${event}: the other's sites stay closed`).toBe(true);
     // But for what is left of who is gone.
@@ -140,18 +160,22 @@ async function live(story: [Event, 0 | 1][]) {
   }
 
   if (computer.owner && !computer.serviceRuns) computer.startService(computer.owner);
-  for (const user of users) {
+  const here = users.filter(({ userData }) => existsSync(userData));
+  for (const user of here) {
     user.locked = false;
     user.start();
     // "Refresh now" in the tray's menu, for who has declined it.
     user.app?.enforcement.askAgain();
   }
+  // By then it is known who is gone.
+  await seconds(70);
   for (let round = 0; round < 3; round++) {
+    for (const user of here) if (computer.isAbandoned) events['turns it off'](user);
     await seconds(5);
-    for (const user of users) while (user.answer(true));
+    for (const user of here) while (user.answer(true));
   }
   await seconds(5);
-  expect(readFileSync(computer.hosts, 'utf8')).toBe(LINES);
+  if (here.length) expect(readFileSync(computer.hosts, 'utf8')).toBe(LINES);
   vi.clearAllTimers();
   rmSync(computer.folder, { recursive: true });
 }
