@@ -1,6 +1,9 @@
 const { withAppDelegate } = require('expo/config-plugins');
 
-/** Photos of bodies stay on their phone, so the backups of iOS leave their folder out. Android makes none of this app. */
+/**
+ * Photos of bodies stay on their phone, so the backups of iOS leave their folder out. Android makes none of this app, and
+ * by the rules of expo-secure-store a new phone gets no files of the old one either.
+ */
 const CODE = `
     var keptPhotos = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask)[0]
       .appendingPathComponent("kept-photos", isDirectory: true)
