@@ -20,7 +20,7 @@ const REQUEST = kindAboutAnother('friend-request', FriendRequestSchema);
 /** Kept by who blocked. */
 const BLOCK = kindAboutAnother('block', z.object({ userId: z.string(), createdAt: z.string() }));
 
-/** Kept by both, from the first time that one of them ended the friendship or declined it. */
+/** Kept by both, from the first time that one of them ended the friendship or declined it, and by who blocked. */
 const PARTED = kindAboutAnother('parted', z.object({ userId: z.string() }));
 
 /** Kept by who befriends everybody that asks, and joins every squad. */
@@ -119,6 +119,7 @@ export function createFriends(
 
     block(userId: string, otherId: string) {
       part(userId, otherId);
+      records.of(userId).put(PARTED, { userId: otherId }, otherId);
       records.of(userId).put(BLOCK, { userId: otherId, createdAt: time() }, otherId);
     },
     unblock: (userId: string, otherId: string) => records.of(userId).remove(BLOCK, otherId),

@@ -65,6 +65,12 @@ test('an invitation makes friends at once, but whoever was sent away has to ask'
   await eve.call('POST /friends/request', { friendUserId: ana.userId });
   await ana.call('POST /friends/respond', { fromUserId: eve.userId, accept: false });
   expect(await join(eve)).toEqual({ ok: false, requested: true });
+
+  const cem = await person('Cem');
+  await ana.call(`POST /v2/squad/blocks/${cem.userId}`);
+  expect(await join(cem)).toEqual({ ok: false });
+  await ana.call(`DELETE /v2/squad/blocks/${cem.userId}`);
+  expect(await join(cem)).toEqual({ ok: false, requested: true });
 });
 
 test('nobody can fill a stranger’s lists with an endless name', async () => {
