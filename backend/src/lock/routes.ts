@@ -64,7 +64,7 @@ export const lock: Feature = ({ app, computers, locks, records }) => {
     // A computer has no Block at hand: a tag of its own would become the account's.
     const body = link ? { ...request.body, tagId: undefined } : request.body;
     const who = {
-      fromComputer: isFromComputer(request),
+      fromComputer: link !== undefined || isFromComputer(request),
       alarmTagId: records.of(userId).get(ALARMS)?.tagId,
       since: body.startedAt ? locks.freeSince(userId, Date.parse(body.startedAt)) : undefined,
     };

@@ -96,7 +96,7 @@ test('a linked computer learns that there is a Block, not which', async () => {
   expect((await user.call('GET /lock')).body).toMatchObject({ settings: { tagId: 'block-1' } });
 });
 
-test('a linked computer ends no routine that waits for the Block', async () => {
+test('a linked computer ends no routine’s lock', async () => {
   const user = await backend.signIn();
   const { code } = (await user.call<{ code: string }>('POST /auth/link/start')).body;
   const { token } = (await backend.call<{ token: string }>('POST /auth/link/complete', { body: { code } }))
@@ -117,6 +117,12 @@ test('a linked computer ends no routine that waits for the Block', async () => {
     settings: { tagId: 'block-1' },
     state: { shouldLock: true, routineId: 'r' },
   });
+
+  // Nor one that doesn't, in the full app's window either.
+  await user.call('DELETE /lock/pair-tag');
+  const end = { locked: false };
+  expect((await backend.call('POST /lock/toggle', { token, body: end })).status).toBe(409);
+  expect((await user.call('POST /lock/toggle', end)).status).toBe(200);
 });
 
 test('a linked computer gets no session, number or Block of its own, whichever way it asks', async () => {
