@@ -6,6 +6,7 @@ import { ApiError, isUnanswered, resetSessionRotation, setToken } from '@/api/re
 import { deleteStoredToken, storeToken } from '@/api/session';
 import { keepPhotosOnlyOf } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
+import { dropPickedCopies } from '@/native/picked-copies';
 
 import { onAccountChange, sameSession } from './account-change';
 import {
@@ -34,7 +35,10 @@ import { dropBegunLockIn } from './untold-lock';
 
 const accountSaved = storedTextFor('account', 'brovik.accountSaved');
 
-onAccountChange((userId) => void keepPhotosOnlyOf(userId).catch(() => {}));
+onAccountChange((userId, before) => {
+  void keepPhotosOnlyOf(userId).catch(() => {});
+  if (before) void dropPickedCopies().catch(() => {});
+});
 
 /** Clears the last account's records; who is signed in changes once the next one is complete. */
 function dropRecords() {
