@@ -20,6 +20,7 @@ import { nutrition } from './nutrition/routes';
 import { onboarding } from './onboarding/routes';
 import { recipes } from './recipes/routes';
 import { scans } from './scans/routes';
+import { deletions } from './session/deleted-routes';
 import { pairing } from './session/pairing-routes';
 import { signIn } from './session/sign-in-routes';
 import { squadFeed } from './squad/feed-routes';
@@ -44,6 +45,7 @@ export const features: Feature[] = [
   download,
   signIn,
   pairing,
+  deletions,
   profile,
   avatar,
   you,

@@ -22,7 +22,7 @@ import { checkInSummary } from './check-in-post';
 import { scoreMuscles, withReasons } from './scoring';
 
 /** Who sees a scan isn't in its record: its post says that. */
-const SCANS = kind('body-scan', BodyScanSchema);
+export const SCANS = kind('body-scan', BodyScanSchema);
 const A_DAY = 3;
 
 type Photos = Partial<Record<ScanPose, string>>;

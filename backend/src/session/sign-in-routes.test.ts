@@ -1,4 +1,4 @@
-import type { AuthSession, DeviceLinkResult } from '@brovik/shared';
+import type { AuthSession, DeviceLinkResult, GymWorkoutResponse } from '@brovik/shared';
 import { SignJWT } from 'jose';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -76,12 +76,20 @@ test('an account saved to a number needs the number from then on, and no number 
   expect(next.body.userId).not.toBe(guest.userId);
 });
 
-test('a ticket to ask after an account with lets nobody in', async () => {
+test('a ticket tells of deletions, and lets nobody in', async () => {
   const user = await backend.signIn();
+  const push = { date: '2026-06-01', title: 'Push', exercises: [] };
+  const { workout } = (await user.call<GymWorkoutResponse>('POST /v2/gym/workouts', push)).body;
   const { ticket } = (await user.call<DeviceLinkResult>('POST /auth/device/link', { deviceId: 'left' })).body;
   expect(ticket.split('.')).toHaveLength(3);
   expect((await backend.call('GET /me', { token: ticket })).status).toBe(401);
   expect((await backend.call('POST /auth/renew', { body: { token: ticket } })).status).toBe(401);
+
+  const ask = async (photosOf?: string[]) =>
+    (await backend.call('POST /auth/deleted', { body: { ticket, photosOf } })).body;
+  expect(await ask([workout.id, 'gone'])).toEqual({ deleted: ['gone'] });
+  await user.call('DELETE /me');
+  expect(await ask()).toEqual({ deletedAccount: user.userId });
 });
 
 test('a backend that is no developer’s tells nobody a code', async () => {

@@ -1,5 +1,4 @@
 import {
-  type AccountDeleted,
   AppleSignInRequestSchema,
   type AuthSession,
   DeviceAuthRequestSchema,
@@ -143,16 +142,6 @@ export const signIn: Feature = (context) => {
     wakeUps.setPhone(userId, deviceId, false);
     return {};
   });
-
-  // A phone keeps the photos of who has signed out, and no session to hear of a deletion by.
-  app.post(
-    '/auth/deleted',
-    { config: open, schema: { body: z.object({ ticket: z.string() }) } },
-    async ({ body }): Promise<Partial<AccountDeleted>> => {
-      const userId = await tokens.checkTicket(body.ticket);
-      return userId && !accounts.exists(userId) ? { deletedAccount: userId } : {};
-    },
-  );
 };
 
 /** Whoever signed in this way before, else a new account. */

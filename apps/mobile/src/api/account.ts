@@ -1,5 +1,4 @@
 import type {
-  AccountDeleted,
   AlarmEmergencyStopResult,
   AlarmsResult,
   AppleSignInRequest,
@@ -16,6 +15,7 @@ import type {
   CoachNameResponse,
   CreateMealPrepRequest,
   CreateWorkoutRequest,
+  DeletedResult,
   DeviceLinkResult,
   EmergencyUnlockResult,
   FriendActionResult,
@@ -88,8 +88,9 @@ export const api = {
   unlinkRecoveryDevice: (deviceId: string) => post('/auth/device/unlink', { deviceId }),
   /** A sign-out that is told without a session. */
   sayGoodbye: (goodbye: { deviceId: string; userId: string }) => post('/auth/device/goodbye', goodbye),
-  /** Asked without a session, for an account that was signed in here once. */
-  wasDeleted: (ticket: string) => post<Partial<AccountDeleted>>('/auth/deleted', { ticket }),
+  /** Asked without a session, for an account that was signed in here once, and its check-ins and workouts. */
+  findDeleted: (ticket: string, photosOf: string[]) =>
+    post<DeletedResult>('/auth/deleted', { ticket, photosOf }),
   startDeviceLink: () => post<LinkStartResponse>('/auth/link/start'),
   approveDeviceLink: (code: string) => post('/auth/link/device/approve', { code }),
 

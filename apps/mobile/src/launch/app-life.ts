@@ -15,7 +15,7 @@ import { onForeground } from '@/native/on-foreground';
 import { dropPickedCopies } from '@/native/picked-copies';
 import { sendUnsentAnswers } from '@/onboarding/unsent-answers';
 import { redeemInvites } from '@/sign-in/invite';
-import { eraseDeletedAccounts, sendAlarmStops, sendGoodbye, useStore, whenSignedIn } from '@/store';
+import { eraseDeleted, sendAlarmStops, sendGoodbye, useStore, whenSignedIn } from '@/store';
 import { useScreenTimeSync } from '@/store/screen-time';
 import { refreshFeatures, useNotifPrefs, usePrivacy } from '@/store/settings';
 import { useBell } from '@/store/squad';
@@ -58,7 +58,7 @@ function useStartUp() {
     void started.then(tellOnboarding);
     void started.then(sendGoodbye);
     void started.then(forgetDeleted);
-    void started.then(eraseDeletedAccounts);
+    void started.then(eraseDeleted);
     void dropPickedCopies().catch(() => {});
     track('app_opened', { cold: true }, { server: true });
     const tick = setInterval(keepLockCurrent, TICK_MS);
@@ -113,7 +113,7 @@ function comeBack() {
   const store = useStore.getState();
   void readLock();
   void store.refreshAudit();
-  void eraseDeletedAccounts();
+  void eraseDeleted();
   if (!store.userId) return;
   void sendAlarmStops();
   // They may have been changed on a computer, or the phone is in another time zone now.

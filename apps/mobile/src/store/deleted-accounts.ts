@@ -1,5 +1,5 @@
 import { api } from '@/api/account';
-import { dropAllPhotos } from '@/native/kept-photos';
+import { dropAllPhotos, dropPhotos, keptPhotoNames } from '@/native/kept-photos';
 import { timelapse } from '@/native/timelapse';
 
 import { LAST_USER, removeAccountRecords } from './account-keys';
@@ -10,7 +10,7 @@ import { removeRecordsOf } from './owner';
 import { freePhone } from './phone-block';
 import { appState } from './state';
 
-/** Under this key and the user's id lies what asks whether the account was deleted. It opens nothing. */
+/** Under this key and the user's id lies what asks after deletions. It opens nothing. */
 const TICKET = 'brovik.accountTicket.';
 
 export const hasTicket = async (userId: string) => (await readStored(TICKET + userId)) !== null;
@@ -39,16 +39,27 @@ export async function eraseAccount(userId: string) {
   await removeRecordsOf(userId);
 }
 
-/** What waits here for users who have signed out goes once their account was deleted on another device. */
-export async function eraseDeletedAccounts() {
+/** The check-in or workout of a kept photo: "scan.<id>.front", "lift.<id>-<photo>.jpg". */
+function recordOf(photo: string): string | undefined {
+  const [, scan, workout] = /^(?:scan\.(.+)\.\w+|lift\.(.+)-\w+\.jpg)$/.exec(photo) ?? [];
+  const id = scan ?? workout;
+  return id && decodeURIComponent(id);
+}
+
+/** What waits here for users who have signed out goes once they have deleted it on another device. */
+export async function eraseDeleted() {
   const keys = (await storedKeys()).filter((key) => key.startsWith(TICKET));
   for (const key of keys) {
     const userId = key.slice(TICKET.length);
     const ticket = await readStored(key);
     // A session hears of it by itself.
     if (!ticket || userId === appState.getState().userId) continue;
+    const photos = await keptPhotoNames(userId, '').catch(() => []);
+    const photosOf = new Set(photos.flatMap((photo) => recordOf(photo) ?? []));
     // Without a connection the next start asks again.
-    const answer = await api.wasDeleted(ticket).catch(() => undefined);
+    const answer = await api.findDeleted(ticket, [...photosOf]).catch(() => undefined);
     if (answer?.deletedAccount === userId) await eraseAccount(userId);
+    const gone = photos.filter((photo) => answer?.deleted?.includes(recordOf(photo) ?? ''));
+    await dropPhotos(userId, gone).catch(() => {});
   }
 }

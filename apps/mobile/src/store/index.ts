@@ -16,7 +16,7 @@ export {
 export { sendAlarmStops } from './alarm-stops';
 export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
-export { eraseDeletedAccounts } from './deleted-accounts';
+export { eraseDeleted } from './deleted-accounts';
 export { sendGoodbye } from './goodbye';
 export { endLockInAfter } from './lock';
 export {

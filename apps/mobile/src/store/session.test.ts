@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes, lockOf } from '../../test/account';
 import { fakeBackend, lateAnswer, refuse, reply } from '../../test/fake-backend';
-import { keepPhoto } from '../../test/fake-kept-photos';
+import { allKept, keepPhoto } from '../../test/fake-kept-photos';
 import { secrets } from '../../test/fake-token-store';
 import { installApp, restartApp } from '../../test/fresh-app';
 
@@ -395,10 +395,11 @@ test.each(['at a start', 'while the app is open'])(
   },
 );
 
-test('what waits for who has signed out goes once the account was deleted elsewhere, and only then', async () => {
+test('what waits for who has signed out goes once they have deleted it elsewhere, and only then', async () => {
   const { app, backend } = await signedIn();
   await app.storedFor('account', 'draft').write('hers');
-  await keepPhoto('ann', 'scan.s1.front', 'jpeg');
+  for (const photo of ['scan.s1.front', 'scan.s2.front', 'lift.w1-a.jpg', 'scan-draft.2026-06-01.5.front'])
+    await keepPhoto('ann', photo, 'jpeg');
   await vi.waitFor(() => expect(JSON.stringify({ ...localStorage })).toContain('ticket of ann'));
   await app.useStore.getState().signOut();
   Object.assign(backend.routes, accountRoutes('bob'));
@@ -409,12 +410,19 @@ test('what waits for who has signed out goes once the account was deleted elsewh
   backend.routes['POST /auth/deleted'] = asked;
   for (const answer of [refuse(500), {}]) {
     asked.mockReturnValue(answer);
-    await app.eraseDeletedAccounts();
+    await app.eraseDeleted();
     expect(JSON.stringify({ ...localStorage })).toMatch(/hers/);
   }
+  expect(asked.mock.lastCall?.[0].body).toEqual({
+    ticket: 'ticket of ann',
+    photosOf: expect.arrayContaining(['s1', 's2', 'w1']),
+  });
+  asked.mockReturnValue({ deleted: ['s1', 'w1'] });
+  await app.eraseDeleted();
+  expect(allKept()).toEqual(['ann/scan-draft.2026-06-01.5.front', 'ann/scan.s2.front']);
+
   asked.mockReturnValue({ deletedAccount: 'ann' });
-  await app.eraseDeletedAccounts();
-  expect(asked.mock.lastCall?.[0].body).toEqual({ ticket: 'ticket of ann' });
+  await app.eraseDeleted();
   expect(JSON.stringify({ ...localStorage })).not.toMatch(/ann|hers/);
   expect(await app.storedFor('account', 'draft').read()).toBe('his');
   expect(app.useStore.getState().userId).toBe('bob');

@@ -13,8 +13,11 @@ export type ChannelResult = { channel: Channel };
  */
 export type AccountDeleted = { deletedAccount: string };
 
-/** `ticket`: with it the device can ask whether the account was deleted, also once its user has signed out. */
+/** `ticket`: with it the device can ask what was deleted, also once its user has signed out. */
 export type DeviceLinkResult = { ticket: string };
+
+/** `deleted`: those of the check-ins and workouts that were asked after. */
+export type DeletedResult = Partial<AccountDeleted> & { deleted?: string[] };
 
 /** A media path. */
 export type AvatarResult = { avatar: string | null };
