@@ -13,7 +13,7 @@ import { expect, test } from 'vitest';
 import { shopFor } from '../shop';
 import { makeCandidates } from './candidates';
 import { makeWeek, REST_WEEKS } from './make-week';
-import { placesOf } from './places';
+import { batchPlace, placesOf } from './places';
 import { numbers, someHousehold, weekFaults } from './week-faults';
 
 const SUNDAY = '2026-03-01';
@@ -125,12 +125,12 @@ test('a single dinner is cooked from what a week has left at home', () => {
   for (let run = 0; run < 5; run++) expect(storeUsd(stock)).toBeLessThan(0.7 * storeUsd({}));
 });
 
-test('days too many for any one dish become a batch and the rest', () => {
-  const prefs = prepper({ appliances: ['air_fryer', 'microwave'], budgetUsd: 200 });
+test('a day is cooked for ahead as long as any dish keeps until then', () => {
+  const prefs = prepper({ appliances: ['microwave'], budgetUsd: 200 });
+  const candidatesFor = makeCandidates({ weekStart: SUNDAY, prefs });
   const { meals } = makeWeek({ weekStart: SUNDAY, prefs, lately: new Map(), random: numbers(1) });
-  for (const slot of ['breakfast', 'lunch', 'dinner'])
-    expect(
-      meals.some((meal) => meal.slot === slot && (meal.days?.length ?? 0) > 1),
-      slot,
-    ).toBe(true);
+  const cookedLater = meals.filter(({ days }) => !days?.length);
+  expect(cookedLater).not.toHaveLength(0);
+  for (const { slot, day } of cookedLater)
+    expect(candidatesFor(batchPlace(SUNDAY, slot, [day], 1)), `${slot} on day ${day}`).toHaveLength(0);
 });

@@ -12,7 +12,7 @@ import {
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
-import { batchPlace, type Place, prepDayOf, prepLimit, singlePlace, weekPlaces } from './places';
+import { type Place, prepDayOf, prepLimit, weekPlaces } from './places';
 import { prepOf } from './prep-day';
 
 export interface WeekRequest extends Household {
@@ -109,15 +109,10 @@ export function makeWeek(request: WeekRequest) {
 function weekWith(request: WeekRequest, fewerBatches = 0) {
   const { weekStart, prefs, freshDays, targets } = request;
   const candidatesFor = makeCandidates(request);
-  const places = weekPlaces(weekStart, prefs, freshDays, fewerBatches).flatMap((place) => {
-    const { slot, days, isBatch } = place;
-    if (!isBatch) return [place];
-    // What can't be cooked ahead for all its days is for the first of them, and the rest is cooked on its day.
-    const ahead = days.map((_, at) => batchPlace(weekStart, slot, days.slice(0, at + 1), prefs.people));
-    const longest = ahead.findLast((batch) => candidatesFor(batch).length > 0);
-    const batch = longest && longest.days.length >= Math.min(2, days.length) ? [longest] : [];
-    const rest = days.slice(batch[0]?.days.length ?? 0);
-    return [...batch, ...rest.map((day) => singlePlace(weekStart, slot, day, prefs.people))];
+  const places = weekPlaces(weekStart, prefs, {
+    canPrep: (batch) => candidatesFor(batch).length > 0,
+    freshDays,
+    fewer: fewerBatches,
   });
   if (places.length === 0) throw new Refusal(400, 'Pick at least one meal.');
   const empty = places.find((place) => candidatesFor(place).length === 0);

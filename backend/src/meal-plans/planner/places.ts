@@ -76,8 +76,8 @@ export const BY_CHOICE: readonly MealSlot[] = ['dinner', 'lunch', 'breakfast', '
  * meal, and a snack is hardly cooked at all.
  */
 function batchCounts(days: ReadonlyMap<MealSlot, readonly number[]>, meals: number): Map<MealSlot, number> {
-  const counts = new Map(BY_CHOICE.flatMap((slot) => (days.has(slot) ? [[slot, 1]] : [])));
-  const total = meals + (days.has('snack') ? 1 : 0);
+  const counts = new Map(BY_CHOICE.flatMap((slot) => (days.get(slot)?.length ? [[slot, 1]] : [])));
+  const total = meals + (counts.has('snack') ? 1 : 0);
   const runOf = (slot: MealSlot, more = 0) =>
     (days.get(slot)?.length ?? 0) / ((counts.get(slot) ?? 1) + more);
   for (let left = total - counts.size; left > 0; left--) {
@@ -113,31 +113,50 @@ export const batchPlace = (
   isBatch: true,
 });
 
-/** The meals that a week of these settings needs; those of the fresh days are cooked on them. `fewer` batches may be quicker. */
+interface PrepLimits {
+  /** Whether any dish can be cooked ahead for such a batch. */
+  canPrep: (batch: Place) => boolean;
+  /** On which nothing of the prep day can be eaten. */
+  freshDays?: readonly number[];
+  /** So many batches less may be quicker. */
+  fewer?: number;
+}
+
+/** The meals that a week of these settings needs. What no dish keeps for is cooked on its day. */
 export function weekPlaces(
   week: DayDate,
   prefs: MealPrefs,
-  freshDays: readonly number[] = [],
-  fewer = 0,
+  { canPrep, freshDays = [], fewer = 0 }: PrepLimits,
 ): Place[] {
   const opens = mealWeekday(week);
   const slots = mealSlots(prefs);
   const daysOf = (slot: MealSlot) =>
     [...slots[slot]].sort((a, b) => mealDayOffset(a, opens) - mealDayOffset(b, opens));
-  const planned = MEAL_SLOT_IDS.filter((slot) => slots[slot].length > 0);
-  const ahead = planned.filter((slot) => prefs.style === 'prep' && !prefs.cookFresh?.includes(slot));
-  const aheadOf = (slot: MealSlot) =>
-    ahead.includes(slot) ? daysOf(slot).filter((day) => !freshDays.includes(day)) : [];
-  const runs = new Map(ahead.flatMap((slot) => (aheadOf(slot).length > 0 ? [[slot, aheadOf(slot)]] : [])));
-  const counts = batchCounts(runs, batchesIn(prepLimit(prefs)) - fewer);
+  const batchOf = (slot: MealSlot, days: readonly number[]) => batchPlace(week, slot, days, prefs.people);
+  const isPossible = (slot: MealSlot, days: readonly number[]) => canPrep(batchOf(slot, days));
 
+  /** The days of a slot that can be cooked for ahead; one of several isn't worth a batch. */
+  function aheadOf(slot: MealSlot): readonly number[] {
+    if (prefs.style !== 'prep' || prefs.cookFresh?.includes(slot)) return [];
+    const asked = daysOf(slot).filter((day) => !freshDays.includes(day));
+    const lasting = asked.filter((day) => isPossible(slot, [day]));
+    return lasting.length >= Math.min(2, asked.length) ? lasting : [];
+  }
+  /** A run with more servings than any dish can be cooked for at once is halved. */
+  const batchesOf = (slot: MealSlot, days: readonly number[]): Place[] => {
+    if (days.length < 2 || isPossible(slot, days)) return [batchOf(slot, days)];
+    const half = Math.ceil(days.length / 2);
+    return [days.slice(0, half), days.slice(half)].flatMap((part) => batchesOf(slot, part));
+  };
+
+  const planned = MEAL_SLOT_IDS.filter((slot) => slots[slot].length > 0);
+  const runs = new Map(planned.map((slot) => [slot, aheadOf(slot)]));
+  const counts = batchCounts(runs, batchesIn(prepLimit(prefs)) - fewer);
   return planned.flatMap((slot) => [
     ...daysOf(slot)
       .filter((day) => !runs.get(slot)?.includes(day))
       .map((day) => singlePlace(week, slot, day, prefs.people)),
-    ...runsOf(runs.get(slot) ?? [], counts.get(slot) ?? 0).map((days) =>
-      batchPlace(week, slot, days, prefs.people),
-    ),
+    ...runsOf(runs.get(slot) ?? [], counts.get(slot) ?? 0).flatMap((days) => batchesOf(slot, days)),
   ]);
 }
 
