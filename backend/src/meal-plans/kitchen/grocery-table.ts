@@ -160,6 +160,7 @@ Chickpeas | pantry | Chickpeas, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, c
 Vegetarian refried beans | pantry | Refried beans | 16 oz can 454 | 1.12 | can 454, cup 240 | bean fodmap
 Dried lentils | pantry | Lentils, cooked x2.5 | 1 lb bag 454 | 1.72 | cup 192 | lentil fodmap
 Textured soy protein | pantry | 333 50 33 1.5 17 | 10 oz bag 283 | 3.98 | cup 75 | soy fodmap
+Vital wheat gluten | pantry | 370 75 14 1.9 0.6 | 20 oz bag 567 | 8.97 | cup 120, tbsp 7.5 | seitan gluten wheat fodmap
 Diced tomatoes | pantry | Tomato x1.1 | 14.5 oz can 411 | 0.96 | can 411, cup 245 | tomato
 Crushed tomatoes | pantry | Tomato x1.5 | 28 oz can 794 | 1.78 | can 794, cup 245 | tomato
 Tomato paste | pantry | Tomato x4 | 6 oz can 170 | 0.92 | tbsp 16, can 170 | tomato

@@ -256,4 +256,18 @@ Pepper egg squares | 🫑 | breakfast | keeps 4, freezes, kids
 Everything into one dish and into the oven.
 12 eggs, 2 red bell peppers~, 4 cups spinach~, 1 tbsp olive oil, 1 tsp smoked paprika
 - oven 7+26 | Toss {red bell peppers|, diced,} and {spinach} with {olive oil} in a baking dish. Pour over {eggs}, beaten with {smoked paprika} and salt, and bake at 350°F until set.
+
+White bean breakfast patties | 🌭 | breakfast | keeps 4, freezes, kids
+Herby, chewy and a third of what the packaged kind costs.
+1 can white beans, 1½ cups vital wheat gluten, 2 tbsp soy sauce, 1 tbsp italian seasoning, 1 tsp smoked paprika, 2 tbsp olive oil, 8 slices whole wheat bread
+- none 8 | Mash {white beans} with their liquid, {soy sauce}, {italian seasoning} and {smoked paprika}. Knead in {vital wheat gluten} for 3 minutes and shape {8 patties}.
+- stove 4+9 | Fry them gently in {olive oil}, covered, until firm and brown on both sides.
+- none 2 | When you eat, toast {whole wheat bread} and put the patties on it.
+
+Soy potato hash | 🥔 | breakfast | keeps 4, freezes, kids
+Crisp potatoes, smoky crumbs, and full until noon.
+2 cups textured soy protein, 3 potatoes, 1 green bell pepper, 2 tbsp soy sauce, 1 tbsp smoked paprika, 2 tbsp olive oil
+& none 1+5 | Soak {textured soy protein} in {2 cups hot water} with {soy sauce}.
+- stove 12 | Dice {potatoes} small and fry them in {½ olive oil} until nearly soft. Add {green bell pepper}, diced.
+- stove 6 | Add the soy, {½ olive oil} and {smoked paprika} and fry until crisp.
 `;

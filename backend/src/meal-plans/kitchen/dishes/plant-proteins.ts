@@ -173,4 +173,23 @@ Nutty, savory and slurped in silence.
 2 cups textured soy protein, 8 oz rice noodles, ¼ cup peanut butter, ¼ cup soy sauce, 3 cups green beans~, 1 lime, 1 tbsp sesame oil
 - stove 3+6 | Simmer {textured soy protein} and {green beans} in {3 cups water} with {½ soy sauce}.
 - stove 5 | Add {rice noodles} until tender. Stir in {peanut butter}, {½ soy sauce}, {sesame oil} and the juice of {lime} until creamy.
+
+Chickpea cutlets with slaw | 🥙 | lunch dinner | keeps 4, freezes, kids, comfort
+Golden outside, chewy inside, and made from the cupboard.
+1 can chickpeas, 1½ cups vital wheat gluten, ½ cup breadcrumbs, 3 tbsp soy sauce, 1 tsp smoked paprika, 3 tbsp olive oil, 6 cups cabbage, 2 carrots, 1 tbsp vinegar
+- none 9 | Mash {chickpeas} with their liquid, {soy sauce} and {smoked paprika}. Knead in {vital wheat gluten} and {breadcrumbs} for 3 minutes and shape {8 cutlets}.
+- stove 5+9 | Fry them gently in {½ olive oil}, covered, until firm and brown on both sides.
+- none 6 | When you eat, toss {cabbage}, shredded, and {carrots}, grated, with {½ olive oil}, {vinegar} and salt and serve them beside the cutlets.
+
+Homemade seitan roast | 🥔 | lunch dinner | keeps 4, freezes, comfort
+Sunday dinner that slices thin and costs less than two dollars a plate.
+2 cups vital wheat gluten, 1 can white beans, ¼ cup soy sauce, 1 tbsp smoked paprika, 2 lb potatoes, 4 carrots, 2 tbsp olive oil
+- none 9 | Mash {white beans} with their liquid, {soy sauce} and {smoked paprika}. Knead in {vital wheat gluten} for 3 minutes, shape a loaf and wrap it in foil.
+- oven 8+52 | Bake it at 375°F. Cut {potatoes} and {carrots} into chunks, toss them with {olive oil} and salt and roast them beside it. Let the loaf rest before you slice it.
+
+Lentil and soy curry | 🍛 | lunch dinner | keeps 4, freezes, comfort
+Everything from the cupboard, and nothing to chop.
+1½ cups dried lentils, 1 cup textured soy protein, 1 can crushed tomatoes, 4 cups spinach~, 2 tbsp curry powder, 2 tbsp olive oil, 1 tbsp ginger
+- stove 3+22 | Warm {curry powder} in {olive oil} in a large pot.[ Add {ginger}, grated.] Add {dried lentils}, {crushed tomatoes} and {4 cups water} and simmer until soft.
+- stove 2+5 | Stir in {textured soy protein} and {spinach} and simmer until thick. Season with salt.
 `;

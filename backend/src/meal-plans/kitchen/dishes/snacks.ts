@@ -150,4 +150,10 @@ Protein shake with berries | 🥤 | snack | kids
 Shaken in a jar, gone in a minute.
 4 scoops whey protein, 4 cups milk, 2 cups strawberries
 - none 4 | Shake {whey protein} with {milk} in a closed jar until smooth. Serve it with {strawberries}, rinsed.
+
+Smoky seitan strips | 🥨 | snack | keeps 7, freezes
+Chewy, salty and good in a pocket.
+1 cup vital wheat gluten, 3 tbsp soy sauce, 1 tbsp maple syrup, 2 tsp smoked paprika, 1 tbsp olive oil
+- none 7 | Whisk {soy sauce} with twice as much water, {maple syrup}, {smoked paprika} and {olive oil}. Knead in {vital wheat gluten} for 3 minutes and roll it out thinly.
+- oven/air_fryer 2+24 | Bake it at 350°F until firm, let it cool and cut it into strips.
 `;
