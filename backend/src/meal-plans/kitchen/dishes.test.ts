@@ -10,7 +10,7 @@ import { expect, test } from 'vitest';
 import { makeCandidates } from '../planner/candidates';
 import { singlePlace } from '../planner/places';
 import { DISHES, type Dish, dishNamed } from './dishes';
-import { fitDish, foodAt, makeBatch, stepsOf } from './fit';
+import { type FittedDish, fitDish, foodAt, makeBatch, stepsOf } from './fit';
 
 const household = (rest: Partial<MealPrefs> = {}): MealPrefs => ({
   store: 'walmart',
@@ -65,6 +65,16 @@ test('every amount that a step names is understood, so that it can be changed th
       for (const { name } of ingredients) expect(named, `${dish.name}: ${name}`).toContain(name);
     }
   }
+});
+
+test('a batch for a week says what one day takes at the table, and how many pots it needs', () => {
+  const textOf = (name: string) => {
+    const fitted = fitDish(dishNamed(name) as Dish, household()) as FittedDish;
+    const batch = makeBatch(fitted, 28, 1, 'walmart');
+    return stepsOf(fitted, batch, 28, 1, 7).map(({ text }) => text);
+  };
+  expect(textOf('Seitan fajitas')).toContain('When you eat, warm 8 flour tortillas and fill them.');
+  expect(textOf('Salsa chicken with beans')[0]).toContain('into three large pots');
 });
 
 test.each(MEAL_DIET_IDS)('%s fills seven days of each slot and leaves three dishes to swap', (diet) => {

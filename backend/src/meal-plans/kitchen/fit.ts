@@ -254,6 +254,22 @@ function scaledWords(text: string, serves: number, portion: number): string {
   return `${cookLabel(measured.amount, measured.unit)} ${others.join(' ')}`;
 }
 
+/** How many times a dish fits into what it is cooked in. */
+const VESSELS = { pot: 3, pan: 3, dish: 2, tin: 1 };
+const VESSEL = new RegExp(
+  `\\ba ((?:(?:large|wide|heavy|covered|greased|baking|muffin) )*)(${Object.keys(VESSELS).join('|')})\\b`,
+  'g',
+);
+const HOW_MANY = ['a', 'two', 'three', 'four', 'five', 'six'];
+
+/** Twelve pounds of chicken go into more than one pot. */
+const withVessels = (text: string, amount: number): string =>
+  text.replace(VESSEL, (one: string, kind: string, vessel: keyof typeof VESSELS) => {
+    const count = Math.ceil(amount / VESSELS[vessel] - 0.2);
+    if (count <= 1) return one;
+    return `${HOW_MANY[count - 1] ?? 'several'} ${kind}${vessel}${vessel === 'dish' ? 'es' : 's'}`;
+  });
+
 /** A step's text with its amounts; what it says of foods that are left out is left out too. */
 function stepText(
   dish: Dish,
@@ -276,16 +292,31 @@ function stepText(
     });
 }
 
-export const stepsOf = (
-  { dish, steps }: FittedDish,
+const AT_THE_TABLE = 'When you eat';
+
+/** What each of so many days takes of the foods. */
+const eachDay = ({ foods }: FittedDish, ingredients: Batch['ingredients'], days: number) =>
+  ingredients.map((food, at) => {
+    const grocery = foods[at]?.grocery;
+    return food && grocery ? { ...food, ...kitchenAmount(grocery, food.amount / days, food.unit) } : food;
+  });
+
+/** The steps for a batch that is eaten on so many days: what is done at the table is for one of them. */
+export function stepsOf(
+  fitted: FittedDish,
   { ingredients, amount }: Batch,
   serves: number,
   portion: number,
-): MealStep[] =>
-  steps.map((step) => {
+  days = 1,
+): MealStep[] {
+  const { dish, steps } = fitted;
+  const ofADay = days > 1 ? eachDay(fitted, ingredients, days) : ingredients;
+  return steps.map((step) => {
     const { activeMin, passiveMin } = stepWork(step, amount);
-    return {
-      text: stepText(dish, step.text, ingredients, serves, portion),
-      minutes: activeMin + passiveMin,
-    };
+    const [ahead = '', atTable] = step.text.split(AT_THE_TABLE);
+    const text =
+      stepText(dish, ahead, ingredients, serves, portion) +
+      (atTable ? stepText(dish, AT_THE_TABLE + atTable, ofADay, serves / days, portion) : '');
+    return { text: withVessels(text, amount), minutes: activeMin + passiveMin };
   });
+}

@@ -269,6 +269,6 @@ function mealOf(
     perServing: batch.perServing,
     micros: batch.micros(),
     ingredients: batch.ingredients.filter((food) => food !== null),
-    steps: stepsOf(fitted, batch, serves, portion),
+    steps: stepsOf(fitted, batch, serves, portion, days.length),
   };
 }

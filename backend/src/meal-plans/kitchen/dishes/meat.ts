@@ -11,7 +11,7 @@ Taco night that packs for lunch.
 1¼ lb lean ground beef, 1½ cups white rice, 1 can black beans, 1 cup salsa, 1 cup cheddar, 2 tbsp chili powder, 2 cups romaine
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 12 | Brown {lean ground beef} with {chili powder} and salt. Stir in {black beans}, drained, and warm them.
-- none 5 | Divide the rice and the beef between bowls. Top with {salsa}, {cheddar} and {romaine}, shredded, when you eat.
+- none 5 | Divide the rice and the beef between bowls. When you eat, top them with {salsa}, {cheddar} and {romaine}, shredded.
 
 Spaghetti bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
 Slow flavor in forty minutes.
