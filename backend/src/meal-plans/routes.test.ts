@@ -170,7 +170,7 @@ const picky = {
   appliances: ['stove'],
   maxMinutes: 60,
   diets: ['vegan', 'gluten_free'],
-  dislikes: ['beans', 'soy', 'peas', 'quinoa', 'noodles', 'pasta', 'mushrooms'],
+  dislikes: ['beans', 'cumin', 'soy', 'peas', 'quinoa', 'noodles', 'pasta', 'mushrooms'],
 };
 
 test('a changed amount is in the steps, and in the dish when it is planned again', async () => {

@@ -23,6 +23,8 @@ const POINTS = {
   dayProtein: -70,
   /** For what of that is beyond the little that nobody notices. */
   farOff: -350,
+  /** For energy that is lacking beyond what a snack makes up for: a small budget feeds everybody first. */
+  hunger: -350,
   /** For protein beyond what anybody needs of it. */
   excess: -5,
   /** For carbohydrates and fat together. */
@@ -42,6 +44,8 @@ const POINTS = {
 
 /** By so much a day may miss its targets. */
 const NEAR = 0.07;
+/** By so much it may miss its energy before anybody goes hungry. */
+const SNACK = 0.2;
 /** So much of a meal's part of the protein is plenty. */
 const PLENTY = 1.25;
 const UNEVEN = 0.25;
@@ -128,10 +132,12 @@ export class Days {
     return (serving) => {
       let points = 0;
       for (const { kcal, proteinG, wantedKcal, wantedG } of others) {
-        const energyOff = Math.abs((kcal + serving.kcal) / wantedKcal - 1);
+        const energyOver = (kcal + serving.kcal) / wantedKcal - 1;
+        const energyOff = Math.abs(energyOver);
         const proteinLack = Math.max(0, 1 - (proteinG + serving.proteinG) / wantedG);
         points += POINTS.dayEnergy * energyOff + POINTS.dayProtein * proteinLack;
         points += POINTS.farOff * (Math.max(0, energyOff - NEAR) + Math.max(0, proteinLack - NEAR));
+        points += POINTS.hunger * Math.max(0, -energyOver - SNACK);
       }
       return points / others.length;
     };

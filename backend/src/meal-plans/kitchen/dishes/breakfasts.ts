@@ -258,7 +258,7 @@ Everything into one dish and into the oven.
 - oven 7+26 | Toss {red bell peppers|, diced,} and {spinach} with {olive oil} in a baking dish. Pour over {eggs}, beaten with {smoked paprika} and salt, and bake at 350°F until set.
 
 White bean breakfast patties | 🌭 | breakfast | keeps 4, freezes, kids
-Herby, chewy and a third of what the packaged kind costs.
+Herby, chewy and ready before the toast is.
 1 can white beans, 1½ cups vital wheat gluten, 2 tbsp soy sauce, 1 tbsp italian seasoning, 1 tsp smoked paprika, 2 tbsp olive oil, 8 slices whole wheat bread
 - none 8 | Mash {white beans} with their liquid, {soy sauce}, {italian seasoning} and {smoked paprika}. Knead in {vital wheat gluten} for 3 minutes and shape {8 patties}.
 - stove 4+9 | Fry them gently in {olive oil}, covered, until firm and brown on both sides.
@@ -270,4 +270,9 @@ Crisp potatoes, smoky crumbs, and full until noon.
 & none 1+5 | Soak {textured soy protein} in {2 cups hot water} with {soy sauce}.
 - stove 12 | Dice {potatoes} small and fry them in {½ olive oil} until nearly soft. Add {green bell pepper}, diced.
 - stove 6 | Add the soy, {½ olive oil} and {smoked paprika} and fry until crisp.
+
+Peanut butter overnight oats | 🥜 | breakfast | keeps 5, kids
+Five spoonfuls from the cupboard, and nobody is hungry at ten.
+2½ cups rolled oats, 3 cups milk, ½ cup peanut butter, 2 tbsp brown sugar
+- none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, divide between jars and chill overnight.
 `;

@@ -213,4 +213,10 @@ The deli's egg salad, with crunch in place of bread.
 12 eggs, ⅓ cup mayonnaise, 2 stalks celery, 1 tbsp dijon mustard, 1 head romaine
 - stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.
 - none 7 | Peel and chop them and mix them with {mayonnaise} and salt.[ Add {celery}, finely diced.][ Stir in {dijon mustard}.] When you eat, spoon it into {romaine}, in leaves.
+
+Lentils and rice | 🍚 | lunch dinner | keeps 4, freezes, comfort
+Two bags from the cupboard, and the cheapest good dinner there is.
+1½ cups dried lentils, 1½ cups white rice, 2 onions, ¼ cup olive oil, 2 tsp cumin
+- stove 6 | Warm {cumin} in {olive oil} in a large pot.[ Add {onions}, thinly sliced, and fry until brown.]
+- stove 2+28 | Add {dried lentils} and {6 cups water} and simmer for 10 minutes. Stir in {white rice} and salt, cover and cook until both are tender.
 `;

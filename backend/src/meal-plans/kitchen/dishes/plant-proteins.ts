@@ -182,9 +182,9 @@ Golden outside, chewy inside, and made from the cupboard.
 - none 6 | When you eat, toss {cabbage}, shredded, and {carrots}, grated, with {½ olive oil}, {vinegar} and salt and serve them beside the cutlets.
 
 Homemade seitan roast | 🥔 | lunch dinner | keeps 4, freezes, comfort
-Sunday dinner that slices thin and costs less than two dollars a plate.
-2 cups vital wheat gluten, 1 can white beans, ¼ cup soy sauce, 1 tbsp smoked paprika, 2 lb potatoes, 4 carrots, 2 tbsp olive oil
-- none 9 | Mash {white beans} with their liquid, {soy sauce} and {smoked paprika}. Knead in {vital wheat gluten} for 3 minutes, shape a loaf and wrap it in foil.
+Sunday dinner that slices thin and lasts until Thursday.
+2 cups vital wheat gluten, 1 can chickpeas, ¼ cup soy sauce, 1 tbsp smoked paprika, 2 lb potatoes, 4 carrots, 2 tbsp olive oil
+- none 9 | Mash {chickpeas} with their liquid, {soy sauce} and {smoked paprika}. Knead in {vital wheat gluten} for 3 minutes, shape a loaf and wrap it in foil.
 - oven 8+52 | Bake it at 375°F. Cut {potatoes} and {carrots} into chunks, toss them with {olive oil} and salt and roast them beside it. Let the loaf rest before you slice it.
 
 Lentil and soy curry | 🍛 | lunch dinner | keeps 4, freezes, comfort
