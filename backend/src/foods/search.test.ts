@@ -39,6 +39,8 @@ test.each([
   ['banana', /banana/i],
   ['tea', /tea/i],
   ['beer', /beer/i],
+  ['ham', /\bham\b/i],
+  ['water', /water$/i],
 ])('“%s” brings nothing that only sounds like it', (query, meant) => {
   for (const { name } of searchFoods(query).foods) expect(name).toMatch(meant);
 });

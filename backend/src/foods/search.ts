@@ -52,6 +52,8 @@ const STAPLES = new Set([
 interface Entry<Food extends FuelFood = FuelFood> {
   food: Food;
   name: string;
+  /** The words of what it is, without what it comes in or with: tuna in water is no water. */
+  itself: readonly string[];
   /** The words of its name and brand, and each single word that its kind is called. */
   words: readonly string[];
   calledToo: readonly string[];
@@ -63,13 +65,13 @@ const kinds = new Map(FOOD_KINDS.map((each) => [each.kind, each]));
 function entryOf(food: FuelFood & { kind?: string }): Entry {
   const calledToo = kinds.get(food.kind ?? '')?.words.map(plainWords) ?? [];
   const isUsual = food.kind !== undefined && foodOfKind(food.kind) === food;
+  const singleWords = calledToo.filter((phrase) => !phrase.includes(' '));
+  const [itself = food.name] = food.name.split(/ (?:in|with) |, /);
   return {
     food,
     name: plainWords(food.name),
-    words: [
-      ...plainWords(`${food.name} ${food.brand ?? ''}`).split(' '),
-      ...calledToo.filter((phrase) => !phrase.includes(' ')),
-    ],
+    itself: [...plainWords(`${itself} ${food.brand ?? ''}`).split(' '), ...singleWords],
+    words: [...plainWords(`${food.name} ${food.brand ?? ''}`).split(' '), ...singleWords],
     calledToo,
     bonus: (STAPLES.has(food.name) ? 25 : 0) + (isUsual ? 5 : 0),
   };
@@ -106,11 +108,24 @@ function meant({ name, words, calledToo, bonus }: Entry, text: string): number {
   );
 }
 
+/** Whether the whole words say what the food is: an eggplant is no egg, and a yogurt from whole milk no milk. */
+function isItself({ words, itself, calledToo }: Entry, text: string): boolean {
+  const typed = text.split(' ');
+  const isIn = (list: readonly string[]) => (part: string) => list.some((word) => isSame(word, part));
+  return calledToo.includes(text) || (typed.every(isIn(words)) && typed.some(isIn(itself)));
+}
+
 function ranked(entries: readonly Entry[], text: string): FuelFood[] {
-  return entries
-    .map((entry) => ({ food: entry.food, points: meant(entry, text) }))
+  const found = entries
+    .map((entry) => ({ entry, points: meant(entry, text) }))
     .filter(({ points }) => points > 0)
     .sort((a, b) => b.points - a.points)
+    .map(({ entry }) => entry);
+  // As long as the first is only begun to be typed, all that begins so may be meant.
+  const [first] = found;
+  const isWhole = first !== undefined && isItself(first, text);
+  return found
+    .filter((entry) => !isWhole || isItself(entry, text))
     .slice(0, MOST)
     .map(({ food }) => food);
 }
