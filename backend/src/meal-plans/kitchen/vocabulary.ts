@@ -24,7 +24,7 @@ green pepper, green capsicum > green bell pepper
 red pepper, red capsicum > red bell pepper, frozen bell pepper, roasted red pepper
 bell pepper, sweet pepper, capsicum > bell pepper, roasted red pepper
 hot pepper, chili pepper, chile, chilli, chile pepper > chili
-spicy, hot, heat, hot spice > spicy / buffalo
+spicy, spicier, hot, heat, hot spice > spicy / buffalo
 squash > squash, zucchini
 courgette > zucchini
 aubergine > eggplant
@@ -57,8 +57,8 @@ steak > steak / steak
 caper, liver, organ meat, offal >
 mexican > / taco, burrito, fajita, quesadilla, tostada, southwest
 italian > / pasta, spaghetti, gnocchi, risotto, minestrone, caprese, parmesan, pizza
-asian > / stir fry, teriyaki, fried rice, ramen, thai, sesame, egg roll, peanut noodle, beef and broccoli, peanut sauce
-chinese > / stir fry, fried rice, egg roll, beef and broccoli
+asian > / stir fry, teriyaki, fried rice, ramen, thai, sesame, spring roll, peanut noodle, beef and broccoli, peanut sauce
+chinese > / stir fry, fried rice, spring roll, beef and broccoli
 japanese > / teriyaki, ramen
 thai > / thai, coconut curry, peanut noodle
 indian > / curry, masala, dal

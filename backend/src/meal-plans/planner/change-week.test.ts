@@ -114,6 +114,12 @@ test.each(['pizza', 'joes'])(
   },
 );
 
+test('what is swapped makes room for what is wished for, and a dish of that name comes first', () => {
+  const changed = changedIn(revise('Swap the chicken for tacos'));
+  expect(changed).not.toHaveLength(0);
+  for (const { name } of changed) expect(name).toMatch(/taco/i);
+});
+
 test('cheaper is cheaper, quicker is quicker', () => {
   expect(revise('Make it cheaper').totalUsd).toBeLessThanOrEqual(plan.totalUsd * 0.86);
   const minutes = ({ meals }: MealPlan) => meals.reduce((sum, meal) => sum + meal.minutes, 0);

@@ -9,6 +9,7 @@ import { mealTasks, prepOf } from './prep-day';
 import type { Aims } from './week-points';
 import {
   hasWants,
+  isCalledSo,
   isMeant,
   isOnlyPlace,
   isUnderstood,
@@ -143,9 +144,13 @@ const someOf = (places: readonly Place[], random: () => number): Place[] =>
     .slice(0, Math.max(1, Math.round(places.length / 4)))
     .map(({ place }) => place);
 
+const SIZES = /^(?:portions?|servings?|calories|kcal|bigger|larger|smaller)$/;
+
 /** Why a sentence changes nothing; it costs none of the week's changes. */
 function refusalOf({ unknown, away }: Wishes): string {
   if (away) return 'To leave out a meal, tap it in the days below. That uses none of your changes.';
+  if (unknown.some((word) => SIZES.test(word)))
+    return 'Portions follow your calorie target. Change it on Today, then build the week anew.';
   return unknown.length > 0
     ? `Brovik found no dish for ${joinAnd(unknown.map((word) => `“${word}”`))}. Name another food, or ask for cheaper or quicker.`
     : "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.";
@@ -155,12 +160,14 @@ function refusalOf({ unknown, away }: Wishes): string {
 function sharedOut(
   places: readonly Place[],
   choicesAt: (place: Place) => readonly Candidate[],
+  isBest: (choice: Candidate) => boolean,
   random: () => number,
 ): Map<Place, Candidate[]> {
   const shares = new Map<Place, Candidate[]>();
   const taken = new Set<string>();
   for (const [index, place] of places.entries()) {
-    const choices = choicesAt(place).filter(({ name }) => !taken.has(name));
+    const left = choicesAt(place).filter(({ name }) => !taken.has(name));
+    const choices = left.some(isBest) ? left.filter(isBest) : left;
     const names = [...new Set(choices.map(({ name }) => name))].sort(() => random() - 0.5);
     const own = new Set(names.slice(0, Math.ceil(names.length / (places.length - index))));
     for (const name of own) taken.add(name);
@@ -244,10 +251,17 @@ export function reviseWeek(
     const meal = mealAt(place);
     return meal && (isRuledOut(meal) || (wishes.diets.length > 0 && !knownAt(place)));
   });
-  const wished = sharedOut(
+  function placesForWish(): readonly Place[] {
     // What is cooked apart is cooked so for the wish.
-    hasWants(wishes) ? (apart.open.length > 0 ? apart.open : someOf(lacking, random)) : [],
+    if (apart.open.length > 0) return apart.open;
+    const instead = lacking.filter((place) => ruledOut.includes(place));
+    if (instead.length > 0) return instead;
+    return wishes.everywhere ? lacking : someOf(lacking, random);
+  }
+  const wished = sharedOut(
+    hasWants(wishes) ? placesForWish() : [],
     (place) => othersAt(place).filter((choice) => isWanted(choice) && !inWeek.has(choice.name)),
+    isCalledSo(wishes),
     random,
   );
   const others = new Set([
@@ -283,20 +297,28 @@ export function reviseWeek(
         (wishes.quicker ? PER_MINUTE * candidate.minutes : 0),
     },
   );
+  /** Why all meals stay. */
+  function unchanged(): string {
+    const [food, without] = [joinAnd(wishes.more), wishes.without.join(' or ')];
+    if (!food)
+      return without
+        ? `None of this week's meals has ${without}.`
+        : "That wouldn't change any of this week's meals.";
+    if (scope.some((place) => isWanted(knownAt(place) ?? { name: '', goals: [] })))
+      return `Your week has ${food} already.`;
+    const alone = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
+    return scope.some((place) => place.isBatch && candidatesFor(alone(place)).some(isWanted))
+      ? `No dish with ${food} keeps for several days. Ask for one day, like “${food} on Friday”.`
+      : `No dish with ${food} fits there and all your answers.`;
+  }
+
   if (wishes.cheaper && costUsd >= plan.totalUsd) {
     throw new Refusal(400, 'This is already the cheapest week that fits your answers.');
   }
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
   const summary = summaryOf(plan, revised);
-  if (!summary) {
-    const food = joinAnd(wishes.more);
-    const hasIt = scope.some((place) => isWanted(knownAt(place) ?? { name: '', goals: [] }));
-    const why = hasIt
-      ? `Your week has ${food} already.`
-      : `Nothing with ${food} fits there and your answers.`;
-    throw new Refusal(400, food ? why : "That wouldn't change any of this week's meals.");
-  }
+  if (!summary) throw new Refusal(400, unchanged());
   const missing = wishes.unknown.length > 0 ? ` No dish found for ${joinAnd(wishes.unknown)}.` : '';
   return { plan: revised, summary: summary + missing };
 }

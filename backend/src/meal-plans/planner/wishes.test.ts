@@ -13,6 +13,8 @@ test.each<[string, Partial<Wishes>]>([
   ["I don't like steak, and no scallions", { more: [], without: ['steak', 'scallions'] }],
   ['Mexican night on Tuesday', { more: ['mexican'], days: [1], slots: ['dinner'] }],
   ['tacos instead of chicken', { more: ['tacos'], without: ['chicken'] }],
+  ["I don't have time on Wednesday", { quicker: true, days: [2] }],
+  ["no soup, it's too hot outside", { without: ['soup'], more: [] }],
   ['less rice because my sister visits', { without: ['rice'], unknown: [] }],
 ])('"%s"', (text, wishes) => {
   expect(readWishes(text)).toMatchObject({ unknown: [], ...wishes });

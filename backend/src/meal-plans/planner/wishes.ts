@@ -7,7 +7,7 @@ import {
   type MealSlot,
   plainText,
 } from '@brovik/shared';
-import { forbiddenFoods, isDishCalled } from '../kitchen/diets';
+import { forbiddenFoods, isDishCalled, mentions } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { type Grocery, groceryNamed } from '../kitchen/groceries';
 import { isFoodName } from '../kitchen/vocabulary';
@@ -25,6 +25,8 @@ export interface Wishes {
   cheaper: boolean;
   quicker: boolean;
   varied: boolean;
+  /** Wished for in each of the meals, not in some. */
+  everywhere: boolean;
   /** Other dishes for these slots or days. */
   slots: MealSlot[];
   days: number[];
@@ -36,8 +38,12 @@ const AWAY =
   /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:skip|cancel|no) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
 const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
 const QUICKER =
-  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?)\b/g;
+  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
+const EVERYWHERE = /\b(?:every|each|daily)\b/;
 const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/g;
+
+/** Says nothing of how spicy a dish is to be. */
+const WEATHER = /\b(?:so |too |very )?(?:hot|cold|warm) (?:outside|out)\b/g;
 
 const DIETS: readonly [RegExp, MealDietId][] = [
   [/\bvegan\b/g, 'vegan'],
@@ -66,7 +72,7 @@ const DAY_WORDS = MEAL_DAY_LABEL.map((name) => new RegExp(`\\b${name.toLowerCase
 /** "swap the rice for potatoes" */
 const SWAP = /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b(.*?)\b(?:for|with|to|into|by)\b/g;
 const NOT =
-  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|(?:sick|tired) of|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|(?:don't|doesn't|can't) (?:like|want|eat))\b/g;
+  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|too(?= (?:hot|spicy))|(?:sick|tired) of|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|(?:don't|doesn't|can't) (?:like|want|eat))\b/g;
 const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|have|make it|give (?:me|us))\b/g;
 /** Where what was said before of foods ends. */
@@ -81,7 +87,7 @@ const MARKS = [LEAVE_OUT, WISH_FOR, STOP];
 const SMALL_TALK = new Set(
   `a about again all also always am an and another any anything are as at be better brovik can could day days different
   do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
-  how i i'd i'll i'm i've if in into is it it's its just kind last let let's little lot lots lovely maybe me meal meals
+  how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's little lot lots lovely maybe me meal meals
   mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
   rest sorry so someone something soon special stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
@@ -143,7 +149,7 @@ const idsIn = <Id>(text: string, rules: readonly [RegExp, Id][]) =>
 export function readWishes(feedback: string): Wishes {
   const text = plainText(feedback).replaceAll('’', "'");
   const kinds = [...DIETS, ...GOALS].map(([pattern]) => pattern);
-  const foodWords = replaced(text, [...kinds, CHEAPER, QUICKER, VARIED], ` ${STOP} `);
+  const foodWords = replaced(text, [...kinds, CHEAPER, QUICKER, VARIED, WEATHER], ` ${STOP} `);
   const marked = replaced(foodWords, [...Object.values(SLOT_WORDS), ...DAY_WORDS], ' ')
     .replace(SWAP, ` ${LEAVE_OUT} $1 ${WISH_FOR} `)
     .replace(NOT, ` ${LEAVE_OUT} `)
@@ -157,6 +163,7 @@ export function readWishes(feedback: string): Wishes {
     cheaper: has(text, CHEAPER),
     quicker: has(text, QUICKER),
     varied: has(text, VARIED),
+    everywhere: has(text, EVERYWHERE),
     slots: MEAL_SLOT_IDS.filter((slot) => has(text, SLOT_WORDS[slot])),
     days: DAY_WORDS.flatMap((pattern, day) => (has(text, pattern) ? [day] : [])),
     away: has(text, AWAY),
@@ -198,6 +205,12 @@ export function rulesOut({ diets, without }: Wishes): (meal: Pick<Meal, 'name' |
 
 /** A stew with chicken broth is no chicken. */
 const SEASONING = /broth|sauce|paste|powder/i;
+
+/** "Tacos" are tacos sooner than tostadas, and "potatoes" baked ones sooner than gnocchi. */
+export const isCalledSo =
+  ({ more }: Wishes) =>
+  ({ name }: Pick<Candidate, 'name'>): boolean =>
+    mentions(name, more);
 
 /** Tells which dishes have what there is to be more of. */
 export function wants({ more, goals }: Wishes): (dish: Pick<Candidate, 'name' | 'goals'>) => boolean {

@@ -114,7 +114,7 @@ Spiced lamb, cool cucumber, almost no carbs.
 - stove 14 | Mix {ground lamb} with {cumin}, {smoked paprika} and salt, shape {12 small logs} and brown them all over.
 - none 8 | Dice {cucumbers} and {tomatoes} and toss with {olive oil} and the juice of {lemon}. Serve with {greek yogurt}.
 
-Egg roll in a bowl | 🥬 | lunch dinner | keeps 4, freezes
+Spring roll in a bowl | 🥬 | lunch dinner | keeps 4, freezes
 The filling was always the best part.
 1½ lb ground chicken, 10 cups cabbage, 3 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 tbsp ginger, 3 cloves garlic, 3 green onions
 - stove 9 | Brown {ground chicken} in {sesame oil}.[ Add {garlic}, minced.][ Add {ginger}, grated.]
