@@ -21,10 +21,12 @@ export interface Start {
 /** Starts a lock-in; one that runs already goes on as it is. */
 export function startLockIn(lock: Lock, at: number, start: Start): Lock {
   if (lock.settings.manualLock) return lock;
-  const { settings, ...free } = finish(lock, at, {});
+  const begun = Math.min(start.since ?? at, at);
+  // Two locks never hold at the same time: a routine that began under the lock-in didn't hold anything.
+  const isUnder = lock.run !== undefined && Date.parse(lock.run.since) >= begun;
+  const { settings, ...free } = finish(isUnder ? { ...lock, run: undefined } : lock, begun, {});
   const mode = modeOf(settings, start.modeId ?? settings.activeModeId);
-  // Two locks never hold at the same time: what a routine has held stays the routine's.
-  const since = iso(lock.run ? at : Math.min(start.since ?? at, at));
+  const since = iso(begun);
   return {
     ...free,
     run: { since, modeId: mode.id, source: start.source, routineId: start.routineId },

@@ -114,6 +114,21 @@ test.each([
   expect(state.lockedSince).toBe(ago(expected || minutesAgo));
 });
 
+test('a routine that begins and ends under a lock-in takes nothing from it, also when that is told late', async () => {
+  const { call, toggle } = await account({ paired: true });
+  const morning = { id: 'a', startMinutes: 7 * 60, endMinutes: 9 * 60 };
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 0, schedules: [morning] });
+  const midnight = Math.ceil(backend.clock.now / (24 * 60 * MINUTE)) * 24 * 60 * MINUTE;
+  const at = (minutes: number) => new Date(midnight + minutes * MINUTE).toISOString();
+  backend.clock.now = midnight + 450 * MINUTE;
+  const { state } = (await toggle({ locked: true, startedAt: at(390) })).body;
+  expect(state).toMatchObject({ manualLock: true, lockedSince: at(390) });
+  backend.clock.now = midnight + 600 * MINUTE;
+  await toggle({ locked: false, ...block });
+  const { body } = await call<{ sessions: LockSession[] }>('GET /v2/lock/sessions');
+  expect(body.sessions).toMatchObject([{ startedAt: at(390), endedAt: at(600) }]);
+});
+
 test('a settings change touches only what it names, and never what only the backend decides', async () => {
   const { call, read } = await account({ paired: true });
   const before = (await read()).settings;
