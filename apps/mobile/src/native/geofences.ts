@@ -40,8 +40,9 @@ function createGeofences(location: typeof ExpoLocation, tasks: typeof ExpoTaskMa
         await location.startGeofencingAsync(task, regions);
         return;
       }
-      const started = await location.hasStartedGeofencingAsync(task).catch(() => false);
-      if (started) await location.stopGeofencingAsync(task).catch(() => {});
+      // Android lets only who may know the place stop its own watch, which would go on once that is allowed again.
+      const isWatching = await tasks.isTaskRegisteredAsync(task).catch(() => false);
+      if (isWatching) await tasks.unregisterTaskAsync(task).catch(() => {});
     },
   };
 }

@@ -5,8 +5,12 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
  * Here lies what the device itself notes, such as who is signed in. What a user's record is, `storedFor` keeps.
  */
 
+/** An empty text counts as nothing stored: a phone's store can't tell the two apart. */
 export const readStored = (key: string): Promise<string | null> =>
-  AsyncStorage.getItem(key).catch(() => null);
+  AsyncStorage.getItem(key).then(
+    (text) => text || null,
+    () => null,
+  );
 
 export const writeStored = (key: string, text: string): Promise<void> =>
   AsyncStorage.setItem(key, text).catch(() => {});

@@ -21,6 +21,7 @@ const placesRecord = storedTextFor('account', 'brovik.places');
 const gymRecord = storedFor<{ enabled?: boolean; spot?: PlaceSpot }>('account', 'brovik.gymLock');
 /** Whose circles this phone watches. */
 const watchedFor = storedTextFor('device', 'brovik.placesWatchedFor');
+const NOBODY = '-';
 
 export const placesSupported = () =>
   AppBlocker.hasGymLock() && locationService !== null && geofences !== null;
@@ -116,15 +117,32 @@ export async function freePlace(placeId: string) {
   await endCard('gym');
 }
 
+/**
+ * The user may have taken back the leave to know the place at any time. No leaving would ever free a place's apps then,
+ * so its lock is off.
+ */
+export async function followPermission(): Promise<void> {
+  if (!placeList.getState().loaded) await load();
+  const on = placeList.getState().places.filter(({ enabled }) => enabled);
+  if (on.length === 0) return;
+  const isAllowed = await locationService?.permission('background').catch(() => undefined);
+  if (isAllowed?.granted !== false) return;
+  await changePlaces({
+    edit: (places) => places.map((place) => ({ ...place, enabled: false })),
+    circles: 'try',
+  });
+  await Promise.all(on.map(({ id }) => freePlace(id).catch(() => {})));
+}
+
 /** The phone watches its user's places alone, and frees what those of the last user block. */
 export const watchForUser = (userId: string | null, before: string | null): Promise<void> =>
   inTurn(async () => {
     const last = (await watchedFor.read()) ?? before;
-    if (last === (userId ?? '')) return;
-    await watchedFor.write(userId ?? '');
+    if (last === (userId ?? NOBODY)) return;
+    await watchedFor.write(userId ?? NOBODY);
     // From before it was noted: the circles are of the places that this user finds here.
     if (last === null) return;
-    const left = last ? await readPlaces(last) : [];
+    const left = last === NOBODY ? [] : await readPlaces(last);
     await Promise.all(left.map(({ id }) => freePlace(id).catch(() => {})));
     await watchCircles(userId ? await readPlaces(userId) : []).catch(() => {});
   });

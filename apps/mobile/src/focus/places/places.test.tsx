@@ -80,6 +80,16 @@ test('without location a place can be turned off, which frees its apps, but not 
   expect(place('place-a')?.enabled).toBe(false);
 });
 
+test('a place is off and its apps are free once the phone may no longer tell where it is', async () => {
+  await start(gym, library);
+  await store.setEnabled('gym', true);
+  await carryTo(spot(52));
+  phone.allowed.background = false;
+  phone.refusesCircles = true;
+  fireEvent(document, new Event('visibilitychange'));
+  await waitFor(() => expect([phone.blocked.size, place('gym')?.enabled]).toEqual([0, false]));
+});
+
 test.each<[string, Partial<Place>, boolean, string]>([
   ['without a spot', { spot: undefined, apps: 0 }, true, 'noSpot'],
   ['without apps', { apps: 0 }, true, 'noApps'],
@@ -164,6 +174,10 @@ test('the next user of the phone has places of their own; the last one’s come 
   useStore.setState({ userId: 'ben' });
   await store.load();
   expect(placeList.getState().places).toEqual([expect.not.objectContaining({ spot: expect.anything() })]);
+  useStore.setState({ userId: 'ann' });
+  await vi.waitFor(() => expect(phone.circles.map(({ id }) => id)).toEqual(['gym']));
+  useStore.setState({ userId: null });
+  await vi.waitFor(() => expect(phone.circles).toEqual([]));
   useStore.setState({ userId: 'ann' });
   await vi.waitFor(() => expect(phone.circles.map(({ id }) => id)).toEqual(['gym']));
   await store.load();
