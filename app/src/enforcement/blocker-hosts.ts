@@ -1,4 +1,4 @@
-import { readdirSync, rmSync } from 'node:fs';
+import { readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { withStaging, writeWhole } from '../files';
@@ -9,6 +9,8 @@ import { createHostsReader, leftFrames, readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
+/** More than a prompt and a long hosts file take. */
+const PROMPT_BYTES = 1_000_000;
 
 /** The file that the lock is kept in: the system's own for users alone, a developer's computer keeps its. */
 export const hostsPath = ({ packaged, userData }: Pick<Shell, 'packaged' | 'userData'>) =>
@@ -16,6 +18,8 @@ export const hostsPath = ({ packaged, userData }: Pick<Shell, 'packaged' | 'user
 
 /** Changes the hosts block from the app, which may not: each change is one administrator prompt. */
 export interface HostsWriter {
+  /** The file can be read, and the disk has room for a prompt: otherwise none is opened. */
+  canAsk(): boolean;
   /** Makes the user's block close these sites; true when it was allowed. A prompt that stands open does for it. */
   apply(sites: readonly string[]): Promise<boolean>;
   /** What the prompt that stands open, if one does, is for: it may be allowed hours later. Null: for nothing. */
@@ -65,9 +69,22 @@ export function createHostsWriter(
     rmSync(list, { force: true });
   }
 
-  async function ask(sites: readonly string[]) {
+  function canAsk() {
+    const probe = join(tmpdir(), `${prefix}room`);
     try {
       readHosts(hosts);
+      writeFileSync(probe, Buffer.alloc(PROMPT_BYTES), { flag: 'wx' });
+      return true;
+    } catch {
+      return false;
+    } finally {
+      rmSync(probe, { force: true });
+    }
+  }
+
+  async function ask(sites: readonly string[]) {
+    if (!canAsk()) return false;
+    try {
       return await withStaging(prefix, async (staging) => {
         list = join(staging, 'sites.json');
         revise(sites);
@@ -80,6 +97,7 @@ export function createHostsWriter(
   }
 
   return {
+    canAsk,
     apply(sites) {
       revise(sites);
       prompt ??= ask(sites).finally(() => {

@@ -19,6 +19,7 @@ const shell = { notify: vi.fn(), messageBox: vi.fn<Shell['messageBox']>() };
 /** A hosts file whose prompts are all approved. */
 const hosts = {
   block: '',
+  canAsk: () => true,
   apply: vi.fn(async (sites: readonly string[]) => {
     hosts.block = sites.join();
     return true;

@@ -21,10 +21,14 @@ function promptedHosts() {
     prompts: [] as string[],
     block: '',
     approve: true,
+    /** On the disk. */
+    room: true,
     open: null as Promise<void> | null,
     /** What the prompt is for that stands open. */
     wanted: '' as string | null,
+    canAsk: () => hosts.room,
     async apply(sites: readonly string[]) {
+      if (!hosts.room) return false;
       hosts.prompts.push(textOf(sites));
       hosts.revise(sites);
       await hosts.open;
@@ -210,6 +214,28 @@ it('says why sites are open or closed against the lock, and asks again when it i
   hosts.approve = false;
   await poll(lockAnswer(false));
   expect(controller.obstacle([])?.why).toMatch(/^The sites are still closed: /);
+});
+
+it('says on a full disk that the file can not be changed, and goes on once there is room', async () => {
+  hosts.room = false;
+  for (const answer of [locked('a.test'), lockAnswer(false), locked('a.test')]) await poll(answer);
+  expect(controller.obstacle(['a.test'])).toEqual({ why: expect.stringMatching(/open: the hosts file/) });
+  hosts.room = true;
+  await poll(locked('a.test'));
+  expect([hosts.block, hosts.prompts]).toEqual(['a.test', ['a.test']]);
+
+  // It fills up while the prompt for the end stands open.
+  hosts.approve = false;
+  const answer = standing();
+  const end = poll(lockAnswer(false));
+  await expect.poll(() => hosts.prompts).toHaveLength(2);
+  hosts.room = false;
+  answer();
+  await end;
+  expect(controller.obstacle([])).toEqual({ why: expect.stringMatching(/closed: the hosts file/) });
+  Object.assign(hosts, { room: true, approve: true });
+  await poll(lockAnswer(false));
+  expect(hosts.block).toBe('');
 });
 
 it('tells with its first result that the change is still to be allowed', async () => {

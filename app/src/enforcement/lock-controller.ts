@@ -23,6 +23,8 @@ export class LockController {
   #sites: readonly string[] = [];
   /** The user did not allow the change that this takes. */
   #refused = false;
+  /** It could not even be asked for: the disk is full, say. Each poll tries again. */
+  #stuck = false;
   #change: Promise<void> | null = null;
   /** The app is quitting: its last change is the one that opens everything. */
   #leaving = false;
@@ -72,6 +74,7 @@ export class LockController {
   obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
     if (this.hosts.holds(sites)) return undefined;
     const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
+    if (this.#stuck) return { why: `The sites are ${are}: the hosts file can't be changed.` };
     if (!this.#refused || keyOf(sites) !== keyOf(this.#sites))
       return { why: `The sites are ${are} until you allow Brovik to ${change} them.` };
     return { why: `The sites are ${are}: Brovik was not allowed to ${change} them.`, refused: true };
@@ -90,8 +93,10 @@ export class LockController {
       this.hosts.revise(sites);
     }
     if (this.#change || this.#refused || this.hosts.holds(sites)) return;
+    this.#stuck = false;
     this.#change = this.hosts.apply(sites).then((allowed) => {
-      this.#refused = !allowed && !this.hosts.holds(this.#sites);
+      this.#stuck = !allowed && !this.hosts.canAsk();
+      this.#refused = !allowed && !this.#stuck && !this.hosts.holds(this.#sites);
       this.#change = null;
     });
     await this.#change;

@@ -143,7 +143,8 @@ async function live(story: [Event, 0 | 1][]) {
     for (const [user, { closed, locked }] of before) {
       if (closed && locked && user.closed && user.locked)
         expect(seen.open.has(user), `${event}: ${user.name}'s sites open for a moment`).toBe(false);
-      if (!closed && !locked && !user.locked)
+      // Nobody has told the prompt of an app that crashed that its lock is over.
+      if (user.app && !closed && !locked && !user.locked)
         expect(seen.closed.has(user), `${event}: ${user.name}'s sites close without a lock`).toBe(false);
     }
     expect(user.askedByUpdate, `${event}: nobody is there to answer`).toBe(false);
