@@ -188,6 +188,7 @@ export class User {
   /** Another one may have removed this user from the computer. */
   leave() {
     this.kill();
+    this.prompts.length = 0;
     rmSync(this.userData, { recursive: true, force: true });
   }
   loseData() {
