@@ -17,6 +17,7 @@ import {
   roundToMultiple,
   scaleMicros,
   sumMicros,
+  sumOf,
   toCents,
 } from '@brovik/shared';
 import { forbiddenFoods, isDishCalled, mentions, type Taste } from './diets';
@@ -254,7 +255,7 @@ function scaledWords(text: string, serves: number, portion: number): string {
   return `${cookLabel(measured.amount, measured.unit)} ${others.join(' ')}`;
 }
 
-/** How many times a dish fits into what it is cooked in. */
+/** How many times the dish as it is written fits into what it is cooked in. */
 const VESSELS = { pot: 3, pan: 3, dish: 2, tin: 1 };
 const VESSEL = new RegExp(
   `\\ba ((?:(?:large|wide|heavy|covered|greased|baking|muffin) )*)(${Object.keys(VESSELS).join('|')})\\b`,
@@ -311,12 +312,13 @@ export function stepsOf(
 ): MealStep[] {
   const { dish, steps } = fitted;
   const ofADay = days > 1 ? eachDay(fitted, ingredients, days) : ingredients;
+  const grams = sumOf(ingredients, (food) => food?.grams ?? 0);
   return steps.map((step) => {
     const { activeMin, passiveMin } = stepWork(step, amount);
     const [ahead = '', atTable] = step.text.split(AT_THE_TABLE);
     const text =
       stepText(dish, ahead, ingredients, serves, portion) +
       (atTable ? stepText(dish, AT_THE_TABLE + atTable, ofADay, serves / days, portion) : '');
-    return { text: withVessels(text, amount), minutes: activeMin + passiveMin };
+    return { text: withVessels(text, grams / dish.grams), minutes: activeMin + passiveMin };
   });
 }

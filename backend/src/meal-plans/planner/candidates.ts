@@ -42,8 +42,10 @@ export interface Candidate {
   minutes: number;
   activeMin: number;
   tasks: readonly PrepTask[];
-  /** What it is mostly made of: the foods with the most protein and with the most carbohydrates. */
+  /** What is dull when it comes again: the foods with the most protein and the most carbohydrates, and the kind of dish. */
   mains: readonly string[];
+  /** Of a serving, as it is bought. */
+  grams: number;
   /** What comes in packs, and the price of what it leaves of them. */
   packs: readonly (readonly [name: string, leftUsd: number])[];
   goals: readonly MealGoalId[];
@@ -59,14 +61,20 @@ export interface Household {
   stock?: Readonly<Record<string, number>>;
 }
 
-/** What makes a dish itself: the food that gives it most of its protein, and the one with most of its starch. */
-function mainFoods({ foods }: FittedDish): string[] {
+/** "Lentil bolognese" and "Spaghetti bolognese" are one kind of dish, "Chicken with olives" is another. */
+const kindOf = ({ name }: FittedDish['dish']) =>
+  ` ${name
+    .replace(/ (?:with|and) .*/, '')
+    .split(' ')
+    .at(-1)}`;
+
+function mainsOf({ dish, foods }: FittedDish): string[] {
   const most = (key: keyof MealMacros) =>
     foods
       .filter((food) => food !== null)
       .reduce((a, b) => (b.grocery.holds[key] * b.grams > a.grocery.holds[key] * a.grams ? b : a)).grocery;
   const protein = most('proteinG');
-  return [protein.words[0] ?? protein.name, most('carbsG').name];
+  return [protein.words[0] ?? protein.name, most('carbsG').name, kindOf(dish)];
 }
 
 const packsOf = (
@@ -170,7 +178,7 @@ export function makeCandidates(household: Household) {
       return {
         fitted,
         leastMin: time.wallMin,
-        mains: mainFoods(fitted),
+        mains: mainsOf(fitted),
         always: dishGoals(fitted, time.wallMin),
       };
     });
@@ -197,6 +205,7 @@ export function makeCandidates(household: Household) {
         activeMin,
         tasks,
         mains,
+        grams: sumOf(made.ingredients, (food) => food?.grams ?? 0) / serves,
         packs: packsOf(fitted, made, atHome),
         goals,
         toMeal: (place) => ({

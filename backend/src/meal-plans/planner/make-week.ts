@@ -26,7 +26,7 @@ export interface WeekRequest extends Household {
 }
 
 /** What a dish loses that was planned last week; less with each week since. */
-const LATELY = -45;
+const LATELY = -70;
 export const REST_WEEKS = 8;
 const SURPRISE = 7;
 /** What tofu and its like lose where nobody asked to eat without meat. */

@@ -33,11 +33,14 @@ const POINTS = {
   uneven: -60,
   /** For a portion beyond the largest that looks like one. */
   large: -15,
+  /** For each gram beyond what fits on a plate. */
+  heavy: -0.05,
   goal: 2,
-  /** For each other place with the same dish, the same meat or fish, or the same starch. */
+  /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -22,
-  sameProtein: -3,
+  sameProtein: -5,
   sameStarch: -4,
+  sameKind: -3,
   /** For a dollar of what is left of a pack that nothing else of the week uses. */
   leftOver: -1.4,
 };
@@ -51,6 +54,7 @@ const PLENTY = 1.25;
 const UNEVEN = 0.25;
 /** Of the recipe's own portion. */
 const LARGE = 1.4;
+const PLATE_G = 800;
 export const USUAL: MealMacros = { kcal: 2200, proteinG: 110, carbsG: 250, fatG: 75 };
 
 /** By how much of the target a serving is off, at most by all of it. */
@@ -69,6 +73,7 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
     POINTS.protein * lack * (goals.includes('high_protein') ? 2 : 1) +
     POINTS.excess * excess +
     POINTS.large * Math.max(0, candidate.portion - LARGE) +
+    POINTS.heavy * Math.max(0, candidate.grams - PLATE_G) +
     POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
     (liking?.(candidate, place) ?? 0)
@@ -85,7 +90,10 @@ export class Variety {
     for (const [food] of packs) this.#packs.set(food, (this.#packs.get(food) ?? 0) + by);
   }
 
-  points({ name, mains: [protein = '', starch = ''], packs }: Candidate, { isBatch }: Place): number {
+  points(
+    { name, mains: [protein = '', starch = '', kind = ''], packs }: Candidate,
+    { isBatch }: Place,
+  ): number {
     const counts = this.#counts;
     let leftUsd = 0;
     for (const [food, usd] of packs) if (!this.#packs.get(food)) leftUsd += usd;
@@ -95,7 +103,8 @@ export class Variety {
       (isBatch ? 3 : 1) *
         (POINTS.sameDish * (counts.get(name) ?? 0) +
           POINTS.sameProtein * (counts.get(protein) ?? 0) +
-          POINTS.sameStarch * (counts.get(starch) ?? 0))
+          POINTS.sameStarch * (counts.get(starch) ?? 0) +
+          POINTS.sameKind * (counts.get(kind) ?? 0))
     );
   }
 }

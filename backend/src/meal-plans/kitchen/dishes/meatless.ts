@@ -219,4 +219,11 @@ Two bags from the cupboard, and the cheapest good dinner there is.
 1½ cups dried lentils, 1½ cups white rice, 2 onions, ¼ cup olive oil, 2 tsp cumin
 - stove 6 | Warm {cumin} in {olive oil} in a large pot.[ Add {onions}, thinly sliced, and fry until brown.]
 - stove 2+28 | Add {dried lentils} and {6 cups water} and simmer for 10 minutes. Stir in {white rice} and salt, cover and cook until both are tender.
+
+Pasta with chickpeas | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
+What Rome eats at the end of the month.
+16 oz pasta, 2 cans chickpeas, 1 can diced tomatoes, ¼ cup olive oil, 4 cloves garlic, 2 tsp italian seasoning
+& stove 2+11 | Boil {pasta} in salted water and drain it.
+& stove 5+6 | Warm {italian seasoning} in {olive oil} in a large pot.[ Add {garlic}, sliced.] Add {chickpeas}, drained, and {diced tomatoes} and simmer.
+- none 1 | Toss the pasta with the sauce and season with salt.
 `;
