@@ -60,7 +60,7 @@ test('an alarm is made, changed, switched off in the list and deleted', async ()
   await page.getByRole('alertdialog', { name: 'Delete the 7:30 am alarm?' }).waitFor();
   await button('Delete').last().click();
   await button('Add an alarm').waitFor();
-  expect(await alarms()).toEqual([]);
+  await expect.poll(alarms).toEqual([]);
 });
 
 test('alarms that could not be read are not taken for none', async () => {

@@ -140,7 +140,7 @@ test('a browser keeps no photos of who signs out, and says so; later it hears th
 
   await button(page, 'Sign out').last().click();
   await button(page, 'I already have an account').waitFor();
-  expect(await photosIn(page)).toBe(0);
+  await expect.poll(() => photosIn(page)).toBe(0);
 
   const knows = () => page.evaluate((id) => JSON.stringify({ ...localStorage }).includes(id), userId);
   await page.reload();

@@ -57,10 +57,10 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   expect(await screenFaults(page)).toEqual([]);
   await tap(page, 'Add to Lunch');
   await see(page, 'Added to Lunch · 158 kcal');
-  expect(await day()).toMatchObject({ names: ['Oats', 'Banana'], kcal: 558 });
+  await expect.poll(day).toMatchObject({ names: ['Oats', 'Banana'], kcal: 558 });
   await tap(page, 'Undo');
   await see(page, 'Removed Banana');
-  expect(await day()).toMatchObject({ names: ['Oats'], kcal: 400 });
+  await expect.poll(day).toMatchObject({ names: ['Oats'], kcal: 400 });
 
   // By an exact amount.
   await field.fill('greek yogurt');

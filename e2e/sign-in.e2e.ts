@@ -206,7 +206,7 @@ test('two people share a browser: neither meets the other’s things, and both f
   await expect.poll(kept).toContain('"workouts"');
   await leave();
   // The workout in progress is nowhere else; those that the account holds leave with their user.
-  expect(await kept()).not.toContain('"workouts"');
+  await expect.poll(kept).not.toContain('"workouts"');
 
   await enter(ben);
   await open('/gym/live');
