@@ -1,12 +1,21 @@
-import { type ReqOptions, req } from './req';
+import { ApiError, isRefusal, type ReqOptions, req, sessionToken } from './req';
+import { untilAnswered } from './until-answered';
 
 const send =
   (method: string) =>
   <T = unknown>(path: string, body?: object, options?: Pick<ReqOptions, 'answerMs'>) =>
     req<T>(path, { method, ...options, ...(body && { body: JSON.stringify(body) }) });
 
+/** A refused session may still be renewed, as long as there is one. */
+const isSignedOut = (error: unknown) => error instanceof ApiError && error.status === 401 && !sessionToken();
+
 /** The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. */
-export const get = <T = unknown>(path: string) => req<T>(path);
+export const get = <T = unknown>(path: string) =>
+  untilAnswered(
+    path,
+    () => req<T>(path),
+    (error) => isRefusal(error) || isSignedOut(error),
+  );
 export const post = send('POST');
 export const put = send('PUT');
 export const patch = send('PATCH');

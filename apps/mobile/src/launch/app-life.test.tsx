@@ -47,7 +47,14 @@ const openApp = (path: string) =>
 test('a push acts for a signed-in user only', async () => {
   const opened = vi.spyOn(router, 'navigate').mockReturnValue();
   const [refreshLock, refreshAudit] = [vi.fn(), vi.fn()];
-  useStore.setState({ userId: null, ready: true, bootstrap: async () => {}, refreshLock, refreshAudit });
+  useStore.setState({
+    userId: null,
+    ready: true,
+    online: true,
+    bootstrap: async () => {},
+    refreshLock,
+    refreshAudit,
+  });
   openApp('/lock');
 
   const data = { type: 'lock', alarmId: 'a1' };

@@ -63,8 +63,8 @@ function useStartUp() {
     track('app_opened', { cold: true }, { server: true });
     const tick = setInterval(keepLockCurrent, TICK_MS);
     const stops = [
-      onForeground(comeBack),
-      whenOutdated(() => void useStore.getState().refreshNutrition()),
+      onForeground(() => track('app_opened', {}, { server: true })),
+      whenOutdated(comeBack),
       addNotificationResponseListener(({ data }) => void openPush(data)),
       addNotificationReceivedListener(({ data }) => takePush(data)),
       followLock(readLock),
@@ -109,9 +109,9 @@ function keepLockCurrent() {
 }
 
 function comeBack() {
-  track('app_opened', {}, { server: true });
   const store = useStore.getState();
   void readLock();
+  void store.refreshNutrition();
   void store.refreshAudit();
   void eraseDeleted();
   if (!store.userId) return;

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { untilAnswered } from '@/api/until-answered';
 import { LoadError, Page, Skeleton } from '@/ui';
 import { keyframes, MovingView } from '@/ui/moving';
 
@@ -15,10 +16,11 @@ export function lazyScreen<Name extends string>(
   name: Name,
 ) {
   let known: ComponentType | undefined;
-  const load = async () => {
-    known = (await feature())[name];
-    return known;
-  };
+  const load = () =>
+    untilAnswered(name, async () => {
+      known = (await feature())[name];
+      return known;
+    });
   // React's own `lazy` holds a screen back for 300 ms once something else has stood in its place, loaded or not.
   return () => {
     const [Screen, setScreen] = useState(() => known);

@@ -100,17 +100,7 @@ export function useLockTimer(active: boolean) {
   useFresh(reload);
 
   useEffect(() => {
-    if (!active || held.of === stretch) return;
-    let isOver = false;
-    let next: ReturnType<typeof setTimeout>;
-    const read = async () => {
-      if (!(await reload()) && !isOver) next = setTimeout(read, RETRY_MS);
-    };
-    void read();
-    return () => {
-      isOver = true;
-      clearTimeout(next);
-    };
+    if (active && held.of !== stretch) void reload();
   }, [active, held.of, stretch, reload]);
 
   const timer = active && held.of.since === since ? held.timer : null;

@@ -17,7 +17,6 @@ import { IS_PHONE } from '@/native/this-device';
 
 import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
-import { noteConnection } from './connection';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
 import { letTimePass, lockExchange } from './lock-records';
@@ -68,10 +67,8 @@ function tellZone({ userId, timeZone: known, tzOffsetMinutes: knownOffset }: Loc
 export async function loadLock(onRefused?: () => void) {
   try {
     tellZone((await readLock()).settings);
-    noteConnection(true);
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
-    noteConnection(false);
     letTimePass();
     if (error instanceof ApiError && error.status === 401) onRefused?.();
   }

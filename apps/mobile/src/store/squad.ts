@@ -6,7 +6,6 @@ import { sameRecord } from '@/api/same-record';
 import { squadApi } from '@/api/squad';
 
 import { onAccountChange, sameSession } from './account-change';
-import { useAskAgain } from './ask-again';
 import { createFor } from './owner';
 import { whenOutdated } from './when-outdated';
 
@@ -30,8 +29,8 @@ export type SquadData<T> = {
 };
 
 /**
- * Loads a screen's data, not only the squad's: each time the screen gains focus, the app comes back to it or a new day
- * begins, when `deps` change while it has it, and every `pollMs` if given. A failed refresh keeps what is shown.
+ * Loads a screen's data, not only the squad's: each time the screen gains focus, when `deps` change or it may be out of date
+ * while it has it, and every `pollMs` if given. A failed refresh keeps what is shown.
  */
 export function useSquad<T>(
   fetcher: () => Promise<T>,
@@ -96,11 +95,7 @@ export function useSquad<T>(
   useFocusEffect(
     useCallback(() => {
       void refresh();
-      // Whoever comes back to the app finds it as it left the screen. An account may come late, with the connection.
-      const stops = [whenOutdated(refresh), onAccountChange((userId) => userId && void refresh())];
-      return () => {
-        for (const stop of stops) stop();
-      };
+      return whenOutdated(refresh);
     }, [refresh]),
   );
 
@@ -112,10 +107,6 @@ export function useSquad<T>(
 
   return useMemo(() => ({ ...held, setData, refresh }), [held, setData, refresh]);
 }
-
-/** For a page without a `LoadError`. It isn't asked again for what the user may not see. */
-export const useUntilLoaded = ({ data, error, refresh }: Omit<SquadData<unknown>, 'setData'>) =>
-  useAskAgain(!data && error !== null && error !== 404, refresh);
 
 /** Loads a screen's data ahead of its opening. */
 export async function primeSquad<T>(name: string, fetcher: () => Promise<T>): Promise<T | null> {

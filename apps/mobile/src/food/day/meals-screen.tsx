@@ -21,6 +21,7 @@ import { useCallback, useRef, useState } from 'react';
 
 import { api } from '@/api/account';
 import { useStore } from '@/store';
+import { useFresh } from '@/store/use-fresh';
 import {
   Btn,
   Card,
@@ -120,9 +121,9 @@ function useDay(date: DayDate) {
       () => read === reads.current && setOther((known) => (known?.date === date ? known : { date })),
     );
   }, [date, isToday]);
+  useFresh(refresh);
   useFocusEffect(
     useCallback(() => {
-      refresh();
       // Such as a log that is undone from its toast. Of today the store itself reads it.
       return isToday
         ? undefined

@@ -3,7 +3,7 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { MEAL_PREP_SOON, useFeatures } from '@/store/settings';
-import { whenOutdated } from '@/store/when-outdated';
+import { useFresh } from '@/store/use-fresh';
 import { haptic, useToday } from '@/ui';
 
 import { checkinKey, firstShow, useCoachCard } from '../fuel/coach-card';
@@ -14,26 +14,31 @@ import { mealsOn, slotOf } from '../plan/meals';
 import { useCurrentPlan } from '../plan/use-week-plan';
 import { useDayRead } from './use-day-read';
 
-/** Reads all that the day shows each time it comes to the front. What can't be read stays as it was. */
+const readCheckin = () =>
+  void useFuel
+    .getState()
+    .refreshCheckin()
+    .catch(() => {});
+
+/** What stands beside the day. What can't be read stays as it was. */
+function readBeside() {
+  const { recents, refreshPreps, refreshRecents } = useFuel.getState();
+  refreshPreps().catch(() => {});
+  // For the sheet that logs a meal.
+  if (!recents) refreshRecents().catch(() => {});
+  readCheckin();
+}
+
+/** Reads all that the day shows. */
 export function useFreshDay() {
   useDayRead();
+  useFresh(readBeside);
   useFocusEffect(
-    useCallback(() => {
-      const { recents, refreshPreps, refreshRecents, refreshCheckin } = useFuel.getState();
-      refreshPreps().catch(() => {});
-      // For the sheet that logs a meal.
-      if (!recents) refreshRecents().catch(() => {});
-      const checkIn = () => void refreshCheckin().catch(() => {});
-      checkIn();
-      const stops = [
-        whenOutdated(checkIn),
-        // Until the first one it counts the days with food.
-        useFuel.subscribe((now, before) => now.changes !== before.changes && checkIn()),
-      ];
-      return () => {
-        for (const stop of stops) stop();
-      };
-    }, []),
+    // Until the first check-in it counts the days with food.
+    useCallback(
+      () => useFuel.subscribe((now, before) => now.changes !== before.changes && readCheckin()),
+      [],
+    ),
   );
 }
 

@@ -1,7 +1,7 @@
 import { dotted, type FuelFood } from '@brovik/shared';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
-import { useAskAgain } from '@/store/ask-again';
+import { whenOutdated } from '@/store/when-outdated';
 import { haptic } from '@/ui';
 
 import { fuelApi } from '../fuel/fuel-api';
@@ -66,7 +66,7 @@ export function useFoodSearch(typed: string): FoodSearch {
   const text = typed.trim();
   const [found, setFound] = useState<Found>({});
   const [tries, setTries] = useState(0);
-  const retry = () => setTries((before) => before + 1);
+  const retry = useCallback(() => setTries((before) => before + 1), []);
 
   useEffect(() => {
     if (text.length < LEAST_TEXT) {
@@ -101,7 +101,8 @@ export function useFoodSearch(typed: string): FoodSearch {
   }, [text, tries]);
 
   const shown = shownFor(text, found);
-  useAskAgain(shown.failed, retry);
+  const { failed } = shown;
+  useEffect(() => (failed ? whenOutdated(retry) : undefined), [failed, retry]);
   return { ...shown, retry };
 }
 

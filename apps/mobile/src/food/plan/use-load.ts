@@ -1,5 +1,6 @@
-import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
+
+import { useFresh } from '@/store/use-fresh';
 
 /** Loads at each visit. It counts as failed until it has come: a page that says so stays while it is tried again. */
 export function useLoad(load: () => Promise<unknown>): [failed: boolean, load: () => void] {
@@ -10,6 +11,6 @@ export function useLoad(load: () => Promise<unknown>): [failed: boolean, load: (
       () => setFailed(true),
     );
   }, [load]);
-  useFocusEffect(run);
+  useFresh(run);
   return [failed, run];
 }

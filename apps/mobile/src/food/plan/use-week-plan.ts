@@ -8,6 +8,7 @@ import {
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
+import { useFresh } from '@/store/use-fresh';
 import { whenOutdated } from '@/store/when-outdated';
 
 import { usePantry } from './pantry-store';
@@ -27,27 +28,19 @@ export interface WeekPlan {
 /** A week's plan, read again each time that the screen or the app comes to the front, and on each new day. */
 export function useWeekPlan(week: DayDate, enabled = true): WeekPlan {
   const [failed, setFailed] = useState<DayDate>();
-  const [round, setRound] = useState(0);
   const plan = useMealPlan(({ plans }) => plans[week]);
-  useFocusEffect(
-    useCallback(() => {
-      if (!enabled) return;
-      let isCurrent = true;
-      useMealPlan
-        .getState()
-        .loadWeek(week)
-        .then(
-          () => isCurrent && setFailed(undefined),
-          () => isCurrent && setFailed(week),
-        );
-      return () => {
-        isCurrent = false;
-      };
-    }, [week, enabled, round]),
-  );
-  const retry = useCallback(() => setRound((count) => count + 1), []);
-  useFocusEffect(useCallback(() => whenOutdated(retry), [retry]));
-  return { plan: enabled ? plan : undefined, failed: failed === week, retry };
+  const read = useCallback(() => {
+    if (!enabled) return;
+    useMealPlan
+      .getState()
+      .loadWeek(week)
+      .then(
+        () => setFailed((other) => (other === week ? undefined : other)),
+        () => setFailed(week),
+      );
+  }, [week, enabled]);
+  useFresh(read);
+  return { plan: enabled ? plan : undefined, failed: failed === week, retry: read };
 }
 
 /** A plan as the screen below has read it. When the page was loaded anew there is none, and nothing is read yet. */
@@ -66,12 +59,11 @@ export function useHeldPlan(week: DayDate): MealPlan | null | undefined {
 /** The plan of the week that today lies in. */
 export function useCurrentPlan(enabled = true): WeekPlan & { week: DayDate } {
   const prefs = useMealPlan((state) => state.prefs);
-  useFocusEffect(
-    useCallback(() => {
-      const { prefs: known, loadPrefs } = useMealPlan.getState();
-      if (enabled && known === undefined) loadPrefs().catch(() => {});
-    }, [enabled]),
-  );
+  const readPrefs = useCallback(() => {
+    const { prefs: known, loadPrefs } = useMealPlan.getState();
+    if (enabled && known === undefined) loadPrefs().catch(() => {});
+  }, [enabled]);
+  useFresh(readPrefs);
   const week = useThisWeek();
   const read = useWeekPlan(week, enabled && prefs !== undefined);
   useLookAround(week, read.plan);

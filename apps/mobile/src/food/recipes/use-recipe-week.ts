@@ -5,7 +5,7 @@ import {
   prepTasks,
   schedulePrep,
 } from '@brovik/shared';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 
 import { useFresh } from '@/store/use-fresh';
 
@@ -13,18 +13,6 @@ import { thisWeek } from '../fuel/days';
 import { useFuel } from '../fuel/fuel-store';
 import { plannedRecipes } from './recipe-week';
 import { setServings } from './set-servings';
-
-const RETRY_MS = 10_000;
-
-/** Reads each time that the screen or the app comes to the front, on each new day, and until the first read has succeeded. */
-function useReading(read: () => void, isRead: boolean) {
-  useFresh(read);
-  useEffect(() => {
-    if (isRead) return;
-    const retries = setInterval(read, RETRY_MS);
-    return () => clearInterval(retries);
-  }, [read, isRead]);
-}
 
 const ignored = () => {};
 
@@ -43,7 +31,7 @@ export function usePlan() {
   const preps = useFuel((fuel) => fuel.preps);
   const week = useFuel((fuel) => fuel.week);
   const loaded = preps !== null && week !== null;
-  useReading(readPlan, loaded);
+  useFresh(readPlan);
   const plan = useMemo<FuelWeekPlan>(() => week ?? { weekStart: thisWeek(), items: [], cells: {} }, [week]);
   const planned = useMemo(() => plannedRecipes(plan, preps), [plan, preps]);
   return { preps, week, plan, planned, loaded, setServings, addToPlan, removeFromPlan };
@@ -53,7 +41,7 @@ export function usePlan() {
 export function useGroceryList() {
   const plan = usePlan();
   const grocery = useFuel((fuel) => fuel.grocery);
-  useReading(readGrocery, grocery !== null);
+  useFresh(readGrocery);
   const items = useMemo(() => buildGroceryList(plan.planned), [plan.planned]);
   const checked = useMemo(() => new Set(grocery?.checked), [grocery]);
   const inCart = items.filter(({ key }) => checked.has(key)).length;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/api/account';
 import { squadApi } from '@/api/squad';
-import { useSquad, useUntilLoaded } from '@/store/squad';
+import { useSquad } from '@/store/squad';
 import { useMassUnit } from '@/store/units';
 import {
   Btn,
@@ -39,9 +39,7 @@ const RECENT = 5;
 /** A friend: their week, and what they have shared lately. */
 export function FriendScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const friend = useSquad(() => squadApi.friend(id), [id]);
-  const { data, error } = friend;
-  useUntilLoaded(friend);
+  const { data, error } = useSquad(() => squadApi.friend(id), [id]);
   const close = useCloseTo('/squad');
   if (!data) return <Without error={error} />;
 

@@ -1,6 +1,4 @@
-import { HANDLE_MAX, HandleSchema, normalizeHandle } from '@brovik/shared';
-
-export type HandleCheck = { handle: string; available: boolean; reason?: string };
+import { HANDLE_MAX, type HandleCheck, HandleSchema, normalizeHandle } from '@brovik/shared';
 
 /** The handle that a name suggests. */
 export const handleFrom = (name: string) =>

@@ -1,10 +1,9 @@
+import type { HandleCheck } from '@brovik/shared';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { squadApi } from '@/api/squad';
-import { useAskAgain } from '@/store/ask-again';
+import { whenOutdated } from '@/store/when-outdated';
 import { haptic } from '@/ui';
-
-import type { HandleCheck } from './handle';
 
 const PAUSE_MS = 350;
 
@@ -30,6 +29,6 @@ export function useHandleCheck(handle: string | undefined): HandleCheck | 'faile
   }, [ask]);
 
   const check = last?.handle === handle ? last?.check : undefined;
-  useAskAgain(check === 'failed', ask);
+  useEffect(() => (check === 'failed' ? whenOutdated(ask) : undefined), [check, ask]);
   return check;
 }

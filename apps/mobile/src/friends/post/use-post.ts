@@ -2,7 +2,7 @@ import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/s
 
 import { isGone } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { useSquad, useUntilLoaded } from '@/store/squad';
+import { useSquad } from '@/store/squad';
 import { haptic, showAlert, showFailure, TRY_AGAIN } from '@/ui';
 
 import { useCheckinWatch } from './checkin-watch';
@@ -12,9 +12,10 @@ import { sentComment, toggleCommentBump, withPosted } from './thread';
 
 /** A post with its thread. What the user does shows at once, and the backend hears of it after. */
 export function usePost(author: string, id: string) {
-  const post = useSquad(() => readWithReactions(() => squadApi.post(author, id)), [author, id]);
-  const { data, error, setData, refresh } = post;
-  useUntilLoaded(post);
+  const { data, error, setData, refresh } = useSquad(
+    () => readWithReactions(() => squadApi.post(author, id)),
+    [author, id],
+  );
   useCheckinWatch(data ? [data.item] : [], refresh);
 
   const change = (next: (held: PostDetail) => Partial<PostDetail>) =>

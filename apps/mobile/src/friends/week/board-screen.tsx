@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
-import { useSquad, useUntilLoaded } from '@/store/squad';
+import { useSquad } from '@/store/squad';
 import { Chip, Chips, Group, light, Page, Row, Skeleton, T } from '@/ui';
 
 import { boardValue } from '../feed/post-texts';
@@ -26,7 +26,7 @@ const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = 
 /** Ranks friends by what they did since Monday. */
 export function BoardScreen() {
   const [metric, setMetric] = useState<BoardMetric>('verified');
-  const { data, error, refresh } = useSquad(async () => {
+  const { data } = useSquad(async () => {
     await useStore
       .getState()
       .reportFocusNow()
@@ -34,7 +34,6 @@ export function BoardScreen() {
     return squadApi.board(metric);
   }, [metric]);
   const board = data?.metric === metric ? data : null;
-  useUntilLoaded({ data: board, error, refresh });
   return (
     <Page title="This week">
       <Chips scroll>

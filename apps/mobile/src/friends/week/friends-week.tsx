@@ -1,7 +1,6 @@
 import type { WeekStats } from '@brovik/shared';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { useAskAgain } from '@/store/ask-again';
 import type { SquadData } from '@/store/squad';
 import { Btn, Empty, Group, LinkBtn, Skeleton, T } from '@/ui';
 
@@ -44,19 +43,16 @@ const NoFriends = () => (
   />
 );
 
-function NotLoaded({ onRetry }: { onRetry: () => void }) {
-  useAskAgain(true, onRetry);
-  return (
-    <Group header="Last 7 days">
-      <View style={styles.failed}>
-        <T v="sub" muted>
-          Couldn't load this week.
-        </T>
-        <LinkBtn label="Try again" onPress={onRetry} />
-      </View>
-    </Group>
-  );
-}
+const NotLoaded = ({ onRetry }: { onRetry: () => void }) => (
+  <Group header="Last 7 days">
+    <View style={styles.failed}>
+      <T v="sub" muted>
+        Couldn't load this week.
+      </T>
+      <LinkBtn label="Try again" onPress={onRetry} />
+    </View>
+  </Group>
+);
 
 /** The widths of what will stand in a row: the name, today's screen time. */
 const ROWS = [

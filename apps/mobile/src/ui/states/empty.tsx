@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAskAgain } from '@/store/ask-again';
+import { whenOutdated } from '@/store/when-outdated';
 
 import { TRY_AGAIN } from '../alert/show-failure';
 import { Card } from '../card';
@@ -34,7 +34,7 @@ export const Empty = ({ icon, title, sub, action }: EmptyProps) => (
 );
 
 export interface LoadErrorProps {
-  /** Also asked for every few seconds: what is missing comes with the connection. */
+  /** Also run when the connection is back. */
   onRetry: () => void;
   /** What a press does, where that is more. */
   onPress?: () => void;
@@ -43,7 +43,7 @@ export interface LoadErrorProps {
 }
 
 export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErrorProps) {
-  useAskAgain(true, onRetry);
+  useEffect(() => whenOutdated(onRetry), [onRetry]);
   return (
     <Empty
       icon="warn"
