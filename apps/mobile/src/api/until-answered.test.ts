@@ -12,7 +12,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 test.each([
-  ['silence', 1500],
+  ['silence', 1000],
   ['errors', 5000],
 ])('after %s one request at a time asks on, and the first answer is told once', async (what, pauseMs) => {
   const backend = fakeBackend({ '/feed': {}, '/stats': {}, '/gone': refuse(404) });

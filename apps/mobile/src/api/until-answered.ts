@@ -1,6 +1,6 @@
 import { isUnanswered } from './api-error';
 
-const AGAIN_MS = 1500;
+const AGAIN_MS = 1000;
 /** A backend in trouble is pressed less. */
 const TROUBLE_MS = 5000;
 

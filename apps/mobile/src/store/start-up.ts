@@ -207,8 +207,8 @@ async function settleFailedStart(error: unknown) {
     return;
   }
   console.warn('[store] bootstrap: transient failure, keeping session:', error);
-  // Asked until it answers: then this start is made up for.
-  void api.health().catch(() => {});
+  // Without a session nothing else is asked until it answers: then this start is made up for.
+  if (!sessionToken()) void api.health().catch(() => {});
   showKept((await keptAccount()) ?? { funnelDone: await finishedHere() });
 }
 
