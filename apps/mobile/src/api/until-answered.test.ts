@@ -13,7 +13,7 @@ afterEach(() => void vi.useRealTimers());
 
 test.each([
   ['silence', 1000],
-  ['errors', 5000],
+  ['errors', 2000],
 ])('after %s one request at a time asks on, and the first answer is told once', async (what, pauseMs) => {
   const backend = fakeBackend({ '/feed': {}, '/stats': {}, '/gone': refuse(404) });
   const { routes } = backend;

@@ -2,7 +2,7 @@ import { isUnanswered } from './api-error';
 
 const AGAIN_MS = 1000;
 /** A backend in trouble is pressed less. */
-const TROUBLE_MS = 5000;
+const TROUBLE_MS = 2000;
 
 /** What was asked for in vain, the longest waiting first. */
 const open = new Map<string, () => Promise<unknown>>();
