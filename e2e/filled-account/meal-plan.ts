@@ -10,6 +10,7 @@ import { SETUP_STEPS } from '../../apps/mobile/src/food/plan/setup-steps';
 import type { Fill } from './person';
 
 const WORKDAYS = [0, 1, 2, 3, 4];
+const DAYS = [...WORKDAYS, SUNDAY];
 
 /** The settings of the planner, and this week cooked ahead but for its dinners. */
 export const fillMealPlan: Fill = async ({ me }) => {
@@ -25,14 +26,17 @@ export const fillMealPlan: Fill = async ({ me }) => {
     meals: { breakfast: WORKDAYS, lunch: WORKDAYS, dinner: [0, 2, 4, 6] },
     cookFresh: ['dinner'],
     people: 2,
-    days: [...WORKDAYS, 6],
+    days: DAYS,
     goals: ['high_protein', 'quick_prep'],
     appliances: ['stove', 'oven', 'microwave'],
     maxMinutes: 45,
     diets: ['no_pork', 'nut_allergy'],
     dislikes: ['Tofu', 'Okra'],
   });
-  const { plan } = await me.call<MealPlanResponse>(`POST /v2/fuel/mealplan/week/${week}/generate`);
+  // Also the days that have passed.
+  const { plan } = await me.call<MealPlanResponse>(`POST /v2/fuel/mealplan/week/${week}/generate`, {
+    days: DAYS,
+  });
   const [batch, fresh] = [true, false].map(
     (isBatch) => plan.meals.find(({ days }) => Boolean(days?.length) === isBatch)?.id,
   );

@@ -12,8 +12,11 @@ import {
   MealPlanSchema,
   type MealPrefs,
   MealPrefsSchema,
+  mealDayOffset,
+  mealPlannedDays,
   mealPrefsOn,
   mealPrefsWith,
+  mealWeekday,
   sortedDays,
 } from '@brovik/shared';
 import { z } from 'zod';
@@ -77,6 +80,13 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     );
   }
 
+  /** The days of a week that has begun on which anybody can still cook; nothing when that is all of them, or none. */
+  function daysLeft(userId: string, week: DayDate, planned: readonly number[]): number[] | undefined {
+    const dateOf = (day: number) => addDaysIso(week, mealDayOffset(day, mealWeekday(week)));
+    const left = planned.filter((day) => dateOf(day) >= today(userId));
+    return left.length > 0 && left.length < planned.length ? left : undefined;
+  }
+
   function countBuild(userId: string) {
     const day = today(userId);
     const builds = records.of(userId).get(BUILDS);
@@ -116,11 +126,13 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     build(
       userId: string,
       weekStart: DayDate,
-      { days, meals }: MealGenerate,
+      { days: picked, meals }: MealGenerate,
       stock: Household['stock'],
     ): MealPlan {
       const saved = prefsNeeded(userId);
       const before = get(userId, weekStart);
+      const isFirst = !before && !meals;
+      const days = picked ?? (isFirst ? daysLeft(userId, weekStart, mealPlannedDays(saved)) : undefined);
       const asked = meals ? mealPrefsWith(saved, meals) : days ? mealPrefsOn(saved, days) : saved;
       const made = makeWeek({
         weekStart,

@@ -203,6 +203,15 @@ test('the weeks at a glance count what earlier ones left, whether or not anybody
   expect(before).toEqual(after);
 });
 
+test('who begins in the middle of a week buys nothing for the days that have passed', async () => {
+  backend.clock.now += 2 * 86_400_000;
+  const { build } = await planner();
+  const plan = await build();
+  backend.clock.now -= 2 * 86_400_000;
+  expect(plan.days).toEqual([2, 4]);
+  expect(plan.meals.map(({ day }) => day)).toEqual([2, 4]);
+});
+
 test('three changes in words a plan', async () => {
   const { build, call } = await planner();
   await build();
