@@ -38,6 +38,8 @@ const POINTS = {
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -22,
+  /** For cooking the same dish twice on one day. */
+  sameBatch: -60,
   sameProtein: -5,
   sameStarch: -4,
   sameKind: -3,
@@ -99,6 +101,7 @@ export class Variety {
     for (const [food, usd] of packs) if (!this.#packs.get(food)) leftUsd += usd;
     return (
       POINTS.leftOver * leftUsd +
+      (isBatch ? POINTS.sameBatch * (counts.get(name) ?? 0) : 0) +
       // A batch is eaten for days.
       (isBatch ? 3 : 1) *
         (POINTS.sameDish * (counts.get(name) ?? 0) +
