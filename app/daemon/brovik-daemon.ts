@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { HOSTS } from '../src/enforcement/blocker-hosts-core';
-import { daemonPaths, selfRemoval } from '../src/enforcement/daemon-files';
+import { daemonPaths, freshBase, selfRemoval } from '../src/enforcement/daemon-files';
 import { createService } from './service';
 
 const { values } = parseArgs({
@@ -26,6 +26,7 @@ const service = createService({
   app: text(values.app) ?? process.execPath,
   user: text(values.user),
   closingApps: isInstalled ? paths.closingApps : undefined,
+  successor: isInstalled ? freshBase(paths) : undefined,
   end: () => process.exit(0),
   remove() {
     if (isInstalled)

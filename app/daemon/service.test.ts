@@ -54,6 +54,7 @@ beforeEach(() => {
     app: join(folder, 'app'),
     user: 'ann',
     closingApps: join(folder, 'closing-apps'),
+    successor: join(folder, 'successor'),
     end,
     remove,
   });
@@ -201,6 +202,15 @@ it('takes everything back when it is unloaded during a lock, and ends when names
   flushed();
   await ended;
   expect(end).toHaveBeenCalled();
+});
+
+it('leaves its block to a newer service that takes its place during a lock', async () => {
+  await poll(news);
+  vi.mocked(restoreDoH).mockClear();
+  writeFileSync(join(folder, 'successor'), '');
+  await service.shutdown();
+  expect(hosts()).toBe(BLOCKED);
+  expect(restoreDoH).not.toHaveBeenCalled();
 });
 
 it('writes its status in place of a link, never through it', async () => {

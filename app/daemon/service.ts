@@ -32,6 +32,8 @@ export interface ServiceOptions {
   user?: string;
   /** A file that tells the computer's other users that apps are closed now. */
   closingApps?: string;
+  /** It is there while a newer service is installed, which goes on with the lock: the sites stay closed meanwhile. */
+  successor?: string;
   end: () => void;
   /** Removes it from the computer, once the app was thrown away. Otherwise the system starts it again and again. */
   remove: () => void;
@@ -45,6 +47,7 @@ export function createService({
   app,
   user,
   closingApps,
+  successor,
   end,
   remove,
 }: ServiceOptions) {
@@ -148,7 +151,7 @@ export function createService({
   async function shutdown() {
     stopping = true;
     clearTimeout(timer);
-    liftAll();
+    if (isThrownAway() || !successor || !existsSync(successor)) liftAll();
     writeStatus({ stopped: true, error: 'Daemon stopped.' });
     await flushed;
     // Otherwise the system starts it again, and it tries once more: nobody else would open the sites.

@@ -225,14 +225,16 @@ describe('on macOS, with this system’s shell', () => {
     expect(daemon.isAbandoned()).toBe(true);
   });
 
-  it('does not count as installed when the system refuses to start it', async () => {
+  it('does not count as installed when the system refuses to start it, and leaves no block of the old one', async () => {
     const { paths, daemon } = manager({ refused: 'bootstrap' });
+    writeFileSync(join(place, 'hosts'), withBlock('10.0.0.5 nas\n', ['x.com']));
     expect(await daemon.install(cfg)).toEqual({ ok: false, error: 'bootstrap failed\n' });
     expect([daemon.isInstalled(), existsSync(paths.plist), existsSync(paths.base)]).toEqual([
       false,
       false,
       false,
     ]);
+    expect(readFileSync(join(place, 'hosts'), 'utf8')).toBe('10.0.0.5 nas\n');
   });
 
   it('leaves the running service as it was when a step fails, and nothing when the prompt is cancelled', async () => {

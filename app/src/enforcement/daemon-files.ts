@@ -66,6 +66,9 @@ export function daemonPaths(platform = process.platform, env = process.env): Dae
 const xmlEscape = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
 
+/** Where a newer service is laid out. While it is there, the old one leaves its block to it. */
+export const freshBase = ({ base }: Pick<DaemonPaths, 'base'>) => `${base}.new`;
+
 type Runner = Shell['scriptRunner'];
 
 /** What has to be copied on macOS for the program to run: its whole bundle, where it is in one. */
@@ -164,9 +167,10 @@ export function installCommand(
   staging: string,
   owner: string,
   platform = process.platform,
+  hosts = HOSTS,
 ) {
   const install = platform === 'win32' ? installOnWindows : installOnMac;
-  return install(installation, staging, owner);
+  return install(installation, staging, owner, hosts);
 }
 
 /** Another user may have allowed theirs while the prompt stood open. Their lock must not end with it. */
@@ -180,13 +184,15 @@ const unload = (plist: string) =>
  * Lays the service out beside its place and moves it there whole: a failing step leaves the old one running. With
  * its property list, moved last, it counts as installed.
  */
-function installOnMac({ runner, scripts, paths, user }: Installation, staging: string, owner: string) {
+function installOnMac(installation: Installation, staging: string, owner: string, hosts: string) {
+  const { runner, scripts, paths, user } = installation;
   const word = (text: string) => quote(text, 'darwin');
-  const [fresh, old] = [`${paths.base}.new`, `${paths.base}.old`];
+  const [fresh, old] = [freshBase(paths), `${paths.base}.old`];
   const [bin, state] = [join(fresh, 'bin'), join(fresh, 'state')];
   const [config, freshPlist] = [word(join(state, CONFIG)), word(join(fresh, PLIST))];
   const [base, plist] = [word(paths.base), word(paths.plist)];
   const load = `launchctl bootstrap system ${plist}`;
+  const undo = `rm -rf ${plist} ${base}; ${cleanUp(installation, hosts, null, 'darwin')}`;
   return [
     `{ ! grep -qs -e --user ${plist} || grep -q ${user} ${plist} || { echo '${TAKEN}' >&2; false; }; }`,
     `rm -rf ${word(fresh)} ${word(old)}`,
@@ -207,7 +213,7 @@ function installOnMac({ runner, scripts, paths, user }: Installation, staging: s
     `{ ${unload(plist)}; [ ! -e ${base} ] || mv ${base} ${word(old)}; }`,
     `mv ${word(fresh)} ${base}`,
     `mv -f ${word(join(paths.base, PLIST))} ${plist}`,
-    `{ rm -rf ${word(old)}; ${load} 2>/dev/null || { sleep 3; ${load}; } || { rm -rf ${plist} ${base}; false; }; }`,
+    `{ rm -rf ${word(old)}; ${load} 2>/dev/null || { sleep 3; ${load}; } || { ${undo}; false; }; }`,
   ].join(' && ');
 }
 
@@ -236,7 +242,7 @@ function cleanUp(
 /** The task's program outlives the task. */
 const END_ON_WINDOWS = [`schtasks /End /TN "${TASK}" 2>nul`, `taskkill /F /IM ${PROGRAM} 2>nul`];
 
-function installOnWindows(installation: Installation, staging: string, owner: string) {
+function installOnWindows(installation: Installation, staging: string, owner: string, hosts: string) {
   const { runner, scripts, paths, user } = installation;
   const { dirname, join } = win32;
   const word = (text: string) => quote(text, 'win32');
@@ -272,7 +278,7 @@ function installOnWindows(installation: Installation, staging: string, owner: st
     // The program that was ended may hold its file for a moment.
     `(if exist ${base} (ping -n 3 127.0.0.1 >nul & ${remove}))`,
     // A service that lacks a part would count as installed, and enforce nothing. The old one was killed, and took nothing back.
-    `(${steps.join(' && ')}) || (schtasks /Delete /TN "${TASK}" /F 2>nul & ${remove} 2>nul & ${cleanUp(installation, HOSTS, null, 'win32')} & exit /b 1)`,
+    `(${steps.join(' && ')}) || (schtasks /Delete /TN "${TASK}" /F 2>nul & ${remove} 2>nul & ${cleanUp(installation, hosts, null, 'win32')} & exit /b 1)`,
   ].join(' & ');
 }
 

@@ -139,7 +139,7 @@ export function createDaemonManager(
           const files = stagedFiles(service, asText(cfg), platform);
           for (const [name, text] of Object.entries(files))
             writeFileSync(join(staging, name), text, { mode: 0o600 });
-          const command = installCommand(service, staging, installingUser(), platform);
+          const command = installCommand(service, staging, installingUser(), platform, hosts);
           return shell.runElevated(command, PROMPT_NAME);
         });
       } catch (error) {
