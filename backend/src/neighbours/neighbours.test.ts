@@ -1,4 +1,4 @@
-import { DAY_MS, type FeedItem, PostKindSchema, type WeekStats } from '@brovik/shared';
+import { DAY_MS, type FeedItem, MINUTE_MS, PostKindSchema, type WeekStats } from '@brovik/shared';
 import { afterEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -64,6 +64,34 @@ test('they live on while the backend runs', async () => {
   // Their days are this computer's, and begin with nothing.
   backend.clock.now = new Date(backend.clock.now).setHours(24, 1);
   expect((await weekOfMaya())?.today?.screenMinutes).toBe(0);
+});
+
+test('in two weeks nobody is locked in twice at once', async () => {
+  const backend = await start(true);
+  const sam = await backend.signIn();
+  for (const handle of ['maya', 'aiko', 'jonas']) {
+    const { body } = await sam.call<{ users: { userId: string }[] }>(
+      `GET /v2/squad/users/search?q=${handle}`,
+    );
+    await sam.call('POST /friends/request', { friendUserId: body.users[0]?.userId });
+  }
+  const seen = new Map<string, { who: string; from: number; to: number }>();
+  for (let hours = 0; hours < 14 * 24; hours += 4) {
+    backend.clock.now += 4 * 60 * MINUTE_MS;
+    const { items } = (await sam.call<{ items: FeedItem[] }>('GET /v2/squad/feed')).body;
+    for (const { post } of items) {
+      const { minutes, live } = post.summary;
+      if (!/lock/.test(post.kind) || live || !minutes) continue;
+      const to = Date.parse(post.createdAt);
+      seen.set(post.id, { who: post.authorId, from: to - Number(minutes) * MINUTE_MS, to });
+    }
+  }
+  const locks = [...seen.values()].sort((a, b) => a.from - b.from);
+  expect(locks.length).toBeGreaterThan(14);
+  const twice = locks.filter((one, at) =>
+    locks.slice(0, at).some((before) => before.who === one.who && before.to > one.from),
+  );
+  expect(twice).toEqual([]);
 });
 
 const fetchStatus = async (backend: Awaited<ReturnType<typeof start>>, token: string, photo: string) => {

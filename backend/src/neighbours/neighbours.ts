@@ -5,6 +5,7 @@ import { reportScreenTime } from '../friends/screen-time';
 import { setTimer, startLockIn } from '../lock/lock-ins';
 import { ANSWERS } from '../onboarding/answers';
 import { PROFILE } from '../session/accounts';
+import { doneTask } from '../squad/tasks';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
 import { minuteOfDay } from '../time';
@@ -32,6 +33,24 @@ const HOUR_MS = 60 * MINUTE_MS;
 const DAYS_TOLD = 7;
 /** From one lock-in's start to the next. */
 const REST_MS = 9 * HOUR_MS;
+const TASK_MS = 2 * HOUR_MS;
+
+interface Busy {
+  task: string;
+  locked: Name;
+  title: string;
+}
+
+/** By weekday, 0 for Sunday: what Priya has begun, and who is locked in, on a day without another plan for it. */
+const BUSY: readonly [Busy, ...Busy[]] = [
+  { task: 'Repot the whole balcony', locked: 'aiko', title: 'Sketches for the mural' },
+  { task: 'Answer the long emails', locked: 'aiko', title: 'Colours for the mural' },
+  { task: 'Read the lease, all of it', locked: 'maya', title: 'Budget for the spring' },
+  { task: 'Draft the talk for May', locked: 'jonas', title: 'Thesis, footnotes' },
+  { task: 'Fix the kitchen shelf', locked: 'aiko', title: 'Portfolio, page by page' },
+  { task: 'Sort the photos of last year', locked: 'jonas', title: 'Thesis, the last chapter' },
+  { task: 'Carry the old books downstairs', locked: 'jonas', title: 'Thesis, figures' },
+];
 
 /** Until when a neighbour's days have been lived. */
 const LIVED = kind('neighbour', z.object({ until: z.number() }));
@@ -135,39 +154,38 @@ function live(context: Context, ids: Record<Name, string>) {
   beBusy(context, ids);
 }
 
-/** More and less than on an average day, in hundredths of it. */
-const SCREEN_DAYS = [95, 110, 85, 130, 100, 70, 105];
+/** By weekday, 0 for Sunday: more and less than on an average day, in hundredths of it. */
+const SCREEN_DAYS = [130, 95, 85, 110, 70, 100, 105];
 
 function countScreenTime({ records, now }: Context, userId: string, average?: number) {
   if (average === undefined) return;
   const time = new Date(now());
   const today = localDay(time);
   const passed = (time.getHours() * 60 + time.getMinutes()) / (24 * 60);
-  for (const [daysAgo, share] of SCREEN_DAYS.entries()) {
+  for (const [weekday, share] of SCREEN_DAYS.entries()) {
+    const daysAgo = (time.getDay() - weekday + 7) % 7;
     const screenMinutes = Math.round((average * share * (daysAgo === 0 ? passed : 1)) / 100);
     reportScreenTime(records, userId, { day: addDaysIso(today, -daysAgo), screenMinutes }, now());
   }
 }
 
 /** Somebody is always at something. */
-function beBusy(context: Context, { priya, jonas }: Record<Name, string>) {
+function beBusy(context: Context, ids: Record<Name, string>) {
   const { clock, context: then } = atAnyTime(context);
   const now = context.now();
-  const task = context.posts.currentTask(priya);
+  const { task, locked, title } = BUSY[new Date(now).getDay()] ?? BUSY[0];
+  const begun = context.posts.currentTask(ids.priya);
   // Within a day it is the same one still, with what was said about it.
-  if (!task || Date.parse(task.createdAt) < now - DAY_MS) {
-    if (task) context.posts.remove(priya, task.id);
+  if (!begun || Date.parse(begun.createdAt) < now - DAY_MS) {
+    if (begun) context.posts.change(doneTask(begun, [], Date.parse(begun.createdAt) + TASK_MS));
     clock.now = now - 40 * MINUTE_MS;
-    lifeOf(then, priya).workOn('Repot the whole balcony');
+    lifeOf(then, ids.priya).workOn(task);
   }
-  if (context.locks.read(jonas).run || context.locks.history(jonas, now - REST_MS).length > 0) return;
+  const userId = ids[locked];
+  if (context.locks.read(userId).run || context.locks.history(userId, now - REST_MS).length > 0) return;
   clock.now = now - 25 * MINUTE_MS;
-  then.locks.change(jonas, (lock, at) => {
-    const started = startLockIn(lock, at, {
-      source: 'phone',
-      anytime: true,
-      title: 'Thesis, the last chapter',
-    });
-    return setTimer(started, at, at + 3 * 60 * MINUTE_MS);
+  then.locks.change(userId, (lock, at) => {
+    const started = startLockIn(lock, at, { source: 'phone', anytime: true, title });
+    return setTimer(started, at, at + 3 * HOUR_MS);
   });
 }
