@@ -8,7 +8,7 @@ lock-in ends.</p>
 <ol>
 <li>Install Brovik on the Mac or Windows PC that you want to lock.</li>
 <li>It shows a code of 8 characters.</li>
-<li>On your phone, open <b>Focus</b>, choose <b>Link your computer</b> and type the code.</li>
+<li>On your phone, open <b>Focus</b>, choose <b>Computer</b> and type the code.</li>
 </ol>
 <p>This backend runs on a developer's machine and has no installer to offer. <code>npm start</code> in the
 project's folder starts Brovik here.</p>`,

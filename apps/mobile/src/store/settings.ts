@@ -187,24 +187,25 @@ export async function notifPrefs(): Promise<NotificationPrefs> {
 
 type VeravStore = {
   status: VeravStatus | null;
+  failed: boolean;
   load: () => Promise<void>;
 };
 
 /** Whether a Block is paired with the account. */
 const useVeravStore = createFor<VeravStore>('account', (show) => ({
   status: null,
+  failed: false,
   load: async () => {
-    if (!(await whenSignedIn())) return;
-    const status = await youApi.verav().catch(() => null);
-    if (status) show({ status });
+    const status = (await whenSignedIn()) && (await youApi.verav().catch(() => null));
+    show(status ? { status, failed: false } : { failed: true });
   },
 }));
 
 /** Reads it again each time the screen is opened. */
 export function useVerav() {
-  const { status, load } = useVeravStore();
-  useFresh(load);
-  return status;
+  const block = useVeravStore();
+  useFresh(block.load);
+  return block;
 }
 
 /** What the Block's row says, and what pressing it does. */

@@ -10,5 +10,6 @@ export function useNow(everyMs: number, on = true): number {
     const clock = setInterval(tick, everyMs);
     return () => clearInterval(clock);
   }, [everyMs, on]);
-  return now;
+  // What is drawn anew after a computer's sleep is up to date, though the clock hasn't ticked yet.
+  return on ? Math.max(now, Date.now()) : now;
 }

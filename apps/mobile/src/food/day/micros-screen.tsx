@@ -3,20 +3,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
 import { useStore } from '@/store';
-import { Card, light, Page, Skeleton, T } from '@/ui';
+import { Card, LoadError, light, Page, Skeleton, T } from '@/ui';
 
 import { dayMicros } from '../fuel/day-micros';
 import { countedLine, microText } from './micro-levels';
-import { useDayRead } from './use-day-read';
+import { readToday, useDayRead } from './use-day-read';
 
 /** The day's vitamins and minerals against their daily values. */
 export function MicrosScreen() {
   const meals = useStore((state) => state.nutritionDay?.meals);
-  useDayRead();
+  const hasFailed = useDayRead();
   if (!meals) {
     return (
       <Page title="Vitamins & minerals">
-        <Skeleton height={480} />
+        {hasFailed ? <LoadError what="today" onRetry={readToday} /> : <Skeleton height={480} />}
       </Page>
     );
   }

@@ -7,13 +7,13 @@ import { healthAvailable } from '@/health/access';
 import { shortcutsAvailable } from '@/native/shortcuts-app';
 import { useStore } from '@/store';
 import { useMassUnit } from '@/store/units';
-import { Btn, Group, haptic, Page, Row, Seg, Skeleton, Slider } from '@/ui';
+import { Btn, Group, haptic, LoadError, Page, Row, Seg, Skeleton, Slider } from '@/ui';
 
 import { SliderCard, ValueCard } from '../fuel/slider-card';
 import { goalLabel } from '../fuel/texts';
 import { setCountsBurned, useBurned, useCountsBurned } from './burned';
 import { changeFrom, type Direction, draftOf, rateOf, type TargetsDraft } from './targets';
-import { useDayRead } from './use-day-read';
+import { readToday, useDayRead } from './use-day-read';
 import { WaterShortcutCard } from './water-shortcut-card';
 
 const DIRECTIONS: { value: Direction; label: string }[] = [
@@ -25,11 +25,11 @@ const DIRECTIONS: { value: Direction; label: string }[] = [
 /** The day's targets: what to eat and drink, and where the weight should go. */
 export function TargetsScreen() {
   const targets = useStore((state) => state.nutritionDay?.targets);
-  useDayRead();
+  const hasFailed = useDayRead();
   if (targets) return <Editor targets={targets} />;
   return (
     <Page title="Targets">
-      <Skeleton height={300} />
+      {hasFailed ? <LoadError what="your targets" onRetry={readToday} /> : <Skeleton height={300} />}
     </Page>
   );
 }

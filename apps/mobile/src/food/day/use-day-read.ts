@@ -7,4 +7,8 @@ export async function readToday(): Promise<void> {
   if (await useStore.getState().refreshNutrition()) forgetLostMeals();
 }
 
-export const useDayRead = () => useFresh(readToday);
+/** Reads the day each time its screen comes to the front; tells whether that fails. */
+export function useDayRead(): boolean {
+  useFresh(readToday);
+  return useStore((state) => state.nutritionError);
+}

@@ -6,24 +6,27 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from '@/store';
 import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
-import { Btn, Card, Group, haptic, Page, Pill, Row, Skeleton, showFailure, T } from '@/ui';
+import { Btn, Card, Group, haptic, LoadError, Page, Pill, Row, Skeleton, showFailure, T } from '@/ui';
 import { useWeightRuler, WeightRuler } from '@/ui/controls/weight-ruler';
 
 import { goalLabel } from '../fuel/texts';
 import { TrendChart } from '../fuel/trend-chart';
-import { useDayRead } from './use-day-read';
+import { readToday, useDayRead } from './use-day-read';
 import { weightFigures, weightShapes } from './weight-figures';
 
 /** How the body weight moves, and where the morning's is logged. */
 export function WeightScreen() {
   const day = useStore((state) => state.nutritionDay);
   const trend = useStore((state) => state.nutritionTrend);
-  useDayRead();
+  const hasFailed = useDayRead();
   if (day && trend) return <Weight day={day} trend={trend} />;
   return (
     <Page title="Weight" gap={12}>
-      <Skeleton height={220} />
-      <Skeleton height={60} />
+      {hasFailed ? (
+        <LoadError what="your weight" onRetry={readToday} />
+      ) : (
+        [220, 60].map((height) => <Skeleton key={height} height={height} />)
+      )}
     </Page>
   );
 }

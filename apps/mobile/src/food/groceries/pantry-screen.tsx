@@ -2,11 +2,11 @@ import { counted, FUEL_AISLE_LABEL, type PantryItem, pantryAmount, pantryWeeksLe
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { useLoad } from '@/store/use-load';
 import { Empty, Group, LoadError, light, Page, ProgressBar, ROW_INSET, Row, Skeleton, T } from '@/ui';
 
 import { haveItemHref } from '../plan/hrefs';
 import { usePantry } from '../plan/pantry-store';
-import { useLoad } from '../plan/use-load';
 import { stockByAisle } from './stock';
 
 const readPantry = () => usePantry.getState().load();

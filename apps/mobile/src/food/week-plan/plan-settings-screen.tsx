@@ -1,8 +1,9 @@
 import { type MealPrefs, mealStore } from '@brovik/shared';
-import { router, useFocusEffect } from 'expo-router';
+import { router } from 'expo-router';
 import { useCallback } from 'react';
 
-import { Btn, Group, haptic, Page, ROW_INSET, Row, Skeleton, T, useCloseTo } from '@/ui';
+import { useLoad } from '@/store/use-load';
+import { Btn, Group, haptic, LoadError, Page, ROW_INSET, Row, Skeleton, T, useCloseTo } from '@/ui';
 
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
@@ -37,14 +38,14 @@ const rebuild = (prefs: MealPrefs, close: () => void) =>
 export function PlanSettingsScreen() {
   const prefs = useMealPlan((state) => state.prefs);
   const close = useCloseTo('/fuel');
-  useFocusEffect(
-    useCallback(() => {
+  const [failed, load] = useLoad(
+    useCallback(async () => {
       const { building, loadPrefs } = useMealPlan.getState();
       // A setup opened from here has begun a week: the home shows how it goes.
       if (building) return close();
+      await loadPrefs();
       // Who has never answered the questions is asked them there.
-      const closeIfNone = () => useMealPlan.getState().prefs === null && close();
-      loadPrefs().then(closeIfNone, () => {});
+      if (useMealPlan.getState().prefs === null) close();
     }, [close]),
   );
   return (
@@ -62,6 +63,8 @@ export function PlanSettingsScreen() {
             onPress={() => rebuild(prefs, close)}
           />
         </>
+      ) : failed ? (
+        <LoadError what="your settings" onRetry={load} />
       ) : (
         <Skeleton height={260} />
       )}

@@ -13,6 +13,7 @@ import {
   Empty,
   Group,
   haptic,
+  LoadError,
   Page,
   Pill,
   Row,
@@ -39,9 +40,9 @@ const RECENT = 5;
 /** A friend: their week, and what they have shared lately. */
 export function FriendScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { data, error } = useSquad(() => squadApi.friend(id), [id]);
+  const { data, error, refresh } = useSquad(() => squadApi.friend(id), [id]);
   const close = useCloseTo('/squad');
-  if (!data) return <Without error={error} />;
+  if (!data) return <Without error={error} onRetry={refresh} />;
 
   const { user, verifiedThisWeek, lockedMinutesWeek, prsThisMonth, workoutStats, food, shares } = data;
   const remove = async () => {
@@ -85,10 +86,12 @@ export function FriendScreen() {
   );
 }
 
-const Without = ({ error }: { error: number | null }) => (
+const Without = ({ error, onRetry }: { error: number | null; onRetry: () => void }) => (
   <Page title="">
     {error === 404 ? (
       <Empty icon="users" title="Not friends anymore" sub="You two aren't friends anymore." />
+    ) : error !== null ? (
+      <LoadError what="this friend" onRetry={onRetry} />
     ) : (
       [120, 76, 200].map((height) => <Skeleton key={height} height={height} />)
     )}

@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/api/account';
 import { contactsAvailable } from '@/native/contacts';
-import { useFresh } from '@/store/use-fresh';
-import { Avatar, BrovikIcon, Btn, Card, Chip, Group, light, Page, Row, Skeleton, T } from '@/ui';
+import { useLoad } from '@/store/use-load';
+import { Avatar, BrovikIcon, Btn, Card, Chip, Group, LoadError, light, Page, Row, Skeleton, T } from '@/ui';
 import { share } from '@/ui/share';
 
 import { ActionChip } from '../squad-look';
@@ -15,8 +15,7 @@ import { findContacts } from './find-contacts';
 /** Brings new people in: by the user's link, and out of the contacts. */
 export function InviteScreen() {
   const [link, setLink] = useState<{ shareUrl: string; code: string }>();
-  const read = useCallback(() => api.getReferral().then(setLink, () => {}), []);
-  useFresh(read);
+  const [failed, read] = useLoad(useCallback(() => api.getReferral().then(setLink), []));
 
   const shareLink = () =>
     link && share(`Lock in with me on Brovik. Tap to add me as a friend: ${link.shareUrl}`);
@@ -34,9 +33,10 @@ export function InviteScreen() {
         {link ? (
           <T v="cap" muted center selectable>{`Typing it in instead? Code: ${link.code}`}</T>
         ) : (
-          <Skeleton width={160} height={18} radius={9} />
+          !failed && <Skeleton width={160} height={18} radius={9} />
         )}
       </Card>
+      {failed && !link && <LoadError what="your link" onRetry={read} />}
       <KnownPeople />
     </Page>
   );

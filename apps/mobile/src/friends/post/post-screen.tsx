@@ -18,6 +18,7 @@ import {
   DeleteRow,
   Empty,
   Group,
+  LoadError,
   Page,
   Press,
   Row,
@@ -52,11 +53,11 @@ import { WorkoutSets } from './workout-sets';
 /** One post with its thread. */
 export function PostScreen() {
   const { author, id, comment } = useLocalSearchParams<{ author: string; id: string; comment?: string }>();
-  const { detail, error, ...post } = usePost(author, id);
+  const { detail, error, refresh, ...post } = usePost(author, id);
   const [target, setTarget] = useState<SquadComment>();
   const box = useRef<{ focus: () => void }>(null);
   const close = useCloseTo('/squad');
-  if (!detail) return <Without error={error} />;
+  if (!detail) return <Without error={error} onRetry={refresh} />;
 
   const { item, comments, workout, reactors } = detail;
   const own = item.author.me === true;
@@ -129,7 +130,7 @@ export function PostScreen() {
   );
 }
 
-const Without = ({ error }: { error: number | null }) => (
+const Without = ({ error, onRetry }: { error: number | null; onRetry: () => void }) => (
   <Page title="">
     {error === 404 ? (
       <Empty
@@ -137,6 +138,8 @@ const Without = ({ error }: { error: number | null }) => (
         title="Not shared with you"
         sub="This post was deleted, or its owner changed who can see it."
       />
+    ) : error !== null ? (
+      <LoadError what="this post" onRetry={onRetry} />
     ) : (
       <>
         <Skeleton height={170} />

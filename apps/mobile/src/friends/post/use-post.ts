@@ -77,5 +77,5 @@ export function usePost(author: string, id: string) {
     return true;
   }
 
-  return { detail: data, error, setItem, setComments, react, send, bumpComment, remove };
+  return { detail: data, error, refresh, setItem, setComments, react, send, bumpComment, remove };
 }

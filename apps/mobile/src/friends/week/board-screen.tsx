@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
-import { Chip, Chips, Group, light, Page, Row, Skeleton, T } from '@/ui';
+import { Chip, Chips, Group, LoadError, light, Page, Row, Skeleton, T } from '@/ui';
 
 import { boardValue } from '../feed/post-texts';
 import { openSquad } from '../squad-href';
@@ -26,7 +26,7 @@ const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = 
 /** Ranks friends by what they did since Monday. */
 export function BoardScreen() {
   const [metric, setMetric] = useState<BoardMetric>('verified');
-  const { data } = useSquad(async () => {
+  const { data, error, refresh } = useSquad(async () => {
     await useStore
       .getState()
       .reportFocusNow()
@@ -55,8 +55,10 @@ export function BoardScreen() {
           </Group>
           <Hint text={METRICS.find(({ value }) => value === metric)?.note ?? ''} />
         </>
-      ) : (
+      ) : error === null ? (
         <Skeleton height={280} />
+      ) : (
+        <LoadError what="this week" onRetry={refresh} />
       )}
     </Page>
   );

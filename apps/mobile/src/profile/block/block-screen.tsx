@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { isNfcAvailable } from '@/native/nfc-reader';
 import { useVerav } from '@/store/settings';
-import { Btn, Page, Skeleton, T } from '@/ui';
+import { Btn, LoadError, Page, Skeleton, T } from '@/ui';
 
 import { VeravArt } from './verav-art';
 
 /** Whether the user's Block is paired, and the way to pair one. */
 export function BlockScreen() {
-  const status = useVerav();
+  const { status, failed, load } = useVerav();
   const [canScan, setCanScan] = useState(true);
   useEffect(() => void isNfcAvailable().then(setCanScan), []);
   const pair = <Btn icon="nfc" label="Pair a Block or sticker" onPress={() => router.push('/lock/pair')} />;
@@ -28,6 +28,8 @@ export function BlockScreen() {
             </T>
           </View>
         </>
+      ) : failed ? (
+        <LoadError what="your Block" onRetry={load} />
       ) : (
         <View style={styles.loading}>
           <Skeleton height={208} width={208} radius={74} />

@@ -71,7 +71,7 @@ const SaveAccount = () => (
 
 function Settings() {
   const { features } = useFeatures();
-  const block = useVerav();
+  const { status: block } = useVerav();
   const summary = useSummary((state) => state.summary);
   const lock = useStore((state) => state.lockState);
   useFresh(readSummary);
