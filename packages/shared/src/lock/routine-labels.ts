@@ -20,6 +20,7 @@ export function windowLabel(routine: Pick<LockSchedule, 'startMinutes' | 'endMin
   return `${start.slice(-3) === end.slice(-3) ? start.slice(0, -3) : start}–${end}`;
 }
 
+/** "Mon–Fri", "Mon, Wed" */
 export function daysLabel(days: readonly number[]): string {
   const distinct = distinctDays(days);
   if (distinct.length === 0 || distinct.length === 7) return 'Every day';

@@ -48,6 +48,7 @@ const DAY_PRESETS: readonly DayPreset[] = [
   { label: 'Weekends', days: [0, 6] },
 ];
 
+/** "Weeknights", or "Some days"; a routine's days are named by `daysLabel` of shared. */
 export function daysLabel(days: readonly number[]): string {
   const sorted = [...days].sort().join();
   return DAY_PRESETS.find((preset) => preset.days.join() === sorted)?.label ?? 'Some days';
