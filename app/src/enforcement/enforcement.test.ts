@@ -257,11 +257,14 @@ describe('when the installed service does not block for this user', () => {
     expect(app.lock.last.blocking).toMatchObject({ now: 'blocking', sites: ['news.test'] });
   });
 
-  it('does not take a service for dead that has no room on the disk to tell of itself', () => {
-    daemon.status = { ...lockAnswer(false), heartbeat };
+  it('does not take a service for dead that has no room on the disk to tell of itself', async () => {
+    daemon.status = { ...lockAnswer(false), heartbeat: new Date(Date.now() - 60_000).toISOString() };
     app.enforcement.setupMode();
     vi.advanceTimersByTime(60_000);
     expect(app.enforcement.service).toMatchObject({ managed: true, trouble: undefined });
+    await expect
+      .poll(() => app.lock.last.blocking)
+      .toMatchObject({ now: 'failing', why: "The sites are open: the hosts file can't be changed." });
   });
 
   it('since another user has removed it, the app says so and blocks', async () => {

@@ -8,7 +8,7 @@ import type { DaemonStatus } from './daemon-status';
 import { LockController } from './lock-controller';
 import { fetchLockState, postEmergencyUnlock } from './lock-poll';
 import { serviceText } from './service-text';
-import { createServiceWatch, isLate, STATUS_READ_MS } from './service-watch';
+import { createServiceWatch, isLate, isRunning, STATUS_READ_MS } from './service-watch';
 
 const ASKS =
   process.platform === 'win32' ? 'Windows asks for your permission' : 'macOS asks for your password';
@@ -20,6 +20,8 @@ const AFTER_UNLOCK_MS = 1_500;
 const STARTING = 'Starting system service…';
 /** The system's programs tell whether a user is gone: they are asked once a minute. */
 const LOOKS_A_MINUTE = 60_000 / STATUS_READ_MS;
+/** A service that is started, or waits for a connection, has news by then. */
+const MUTE_READS = 20_000 / STATUS_READ_MS;
 /** No word of the lock has come since the app was started. */
 const UNKNOWN: Blocking = { ...FREE };
 
@@ -57,8 +59,10 @@ export function setupEnforcement(
   let known = UNKNOWN;
   /** The system service can't change the hosts file. */
   let hostsRefused = false;
-  /** It has no news, though it should. */
-  let silent = false;
+  /** How often in a row it had no news, though it should. */
+  let silentReads = 0;
+  /** It runs, but can't tell of itself: the disk is full. */
+  let isMute = false;
   let asking = false;
   let offering = false;
   let changing: Promise<ServiceStatus> | null = null;
@@ -72,9 +76,10 @@ export function setupEnforcement(
   async function readStatus() {
     const status = daemon.readStatus();
     const cfg = store.load();
-    silent = runs(status) && isLate(status, cfg);
+    silentReads = runs(status) && isLate(status, cfg) ? silentReads + 1 : 0;
+    isMute = silentReads > MUTE_READS && runs(status) && isRunning(status);
     hostsRefused = status?.hostsRefused === true;
-    if (!silent) return lock.update(resultOf(status));
+    if (!silentReads) return lock.update(resultOf(status));
     if (asking) return;
     asking = true;
     const result = await fetchLockState(cfg);
@@ -95,7 +100,8 @@ export function setupEnforcement(
   /** Why the hosts file isn't as it should be while these sites are blocked, or none. */
   function obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
     if (!managed) return controller?.obstacle(sites);
-    if (!hostsRefused) return silent && !hosts.holds(sites) ? { why: STARTING } : undefined;
+    if (!hostsRefused && (!silentReads || hosts.holds(sites))) return undefined;
+    if (!hostsRefused && !isMute) return { why: STARTING };
     return {
       why: `The sites are ${sites.length ? 'open' : 'still closed'}: the hosts file can't be changed.`,
     };

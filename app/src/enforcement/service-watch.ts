@@ -14,7 +14,7 @@ const longestSilence = (cfg: DesktopConfig) => MISSED_POLLS * (pollMs(cfg, 5) + 
 const ageOf = ({ heartbeat }: DaemonStatus) => Date.now() - Date.parse(heartbeat);
 
 /** The process that wrote this still runs. After a restart of the computer another one may have its number. */
-function isRunning(status: DaemonStatus) {
+export function isRunning(status: DaemonStatus) {
   if (!(ageOf(status) < uptime() * 1000)) return false;
   try {
     return process.kill(status.pid, 0);
