@@ -59,6 +59,7 @@ export class Computer {
   readonly hosts: string;
   readonly #config: string;
   readonly #status: string;
+  readonly #successor: string;
   /** Whose system service is installed. */
   owner: User | null = null;
   #service = new Program();
@@ -68,6 +69,7 @@ export class Computer {
     this.hosts = join(folder, 'hosts');
     this.#config = join(folder, 'daemon-config.json');
     this.#status = join(folder, 'daemon-status.json');
+    this.#successor = join(folder, 'newer-service');
     writeFileSync(this.hosts, LINES);
     for (const known of Object.values(accounts)) known.clear();
   }
@@ -99,12 +101,21 @@ export class Computer {
         script: this.hosts,
         app: owner.program,
         user: blockOwner(owner.userData),
+        successor: this.#successor,
         end: () => {},
         remove: () => this.removeService(),
       });
       this.#shutdown = () => void service.shutdown();
       void service.loop();
     });
+  }
+  /** Also in place of an older one. */
+  installService(owner: User, config: DesktopConfig) {
+    writeFileSync(this.#successor, '');
+    this.removeService();
+    rmSync(this.#successor);
+    this.config = config;
+    this.startService(owner);
   }
   killService() {
     this.#service.killed = true;
@@ -287,9 +298,7 @@ export class User {
       install: (config) =>
         this.#ask(() => {
           if (computer.owner && !this.ownsService) throw new Error('It is on for another user.');
-          computer.removeService();
-          computer.config = config;
-          computer.startService(this);
+          computer.installService(this, config);
         }),
       uninstall: () =>
         this.#ask(() => {

@@ -80,7 +80,11 @@ const events = {
     user.locked = !user.locked;
     if (user.linked) declined.delete(user);
   },
-  'allows what is asked': (user: User) => user.answer(true),
+  'allows what is asked'(user: User) {
+    user.answer(true);
+    // A service that takes the place of another one has not polled yet.
+    look();
+  },
   'declines it': (user: User) => user.answer(false) && declined.add(user),
   'quits Brovik': (user: User) => void user.quit(),
   'loses it in a crash': (user: User) => user.kill(),
@@ -101,8 +105,8 @@ const events = {
   'links it again': (user: User) => user.linked || user.link(),
   "loses Brovik's data": (user: User) => user.loseData(),
   'is removed from the computer': (user: User) => user.leave(),
-  'turns the service on'(user: User) {
-    if (!user.computer.owner) void user.use(() => user.actions?.enableDaemon());
+  'turns the service on, or updates it'(user: User) {
+    if (!user.computer.owner || user.ownsService) void user.use(() => user.actions?.enableDaemon());
   },
   'turns it off'(user: User) {
     if (user.ownsService || user.computer.isAbandoned) void user.use(() => user.actions?.disableDaemon());
@@ -189,6 +193,7 @@ it(
       'allows what is asked',
       'allows what is asked',
       'starts Brovik',
+      'turns the service on, or updates it',
     ];
     const event = fc.oneof(fc.constantFrom(...often), fc.constantFrom(...(Object.keys(events) as Event[])));
     const story = fc.array(fc.tuple(event, fc.constantFrom<0 | 1>(0, 1)), { minLength: 10, maxLength: 40 });
