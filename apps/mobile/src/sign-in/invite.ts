@@ -2,6 +2,7 @@ import type { LinkFriendResult } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
 import { storedTextFor, useStore } from '@/store';
+import { showAlert } from '@/ui';
 
 /** A friend's code from a link that was opened signed out. */
 const invite = storedTextFor('guest', 'brovik.pendingInvite');
@@ -9,6 +10,8 @@ const invite = storedTextFor('guest', 'brovik.pendingInvite');
 /** Makes the signed-in user and the code's owner friends, or asks the owner when they parted once. */
 export const linkFriend = (ref: string): Promise<LinkFriendResult> =>
   squadApi.linkFriend(ref).catch(() => ({ ok: false }));
+
+export const tellRequested = () => showAlert('Friend request sent', "You'll be friends once it's accepted.");
 
 export const rememberInvite = (ref: string) => invite.write(ref);
 
@@ -18,7 +21,9 @@ export function redeemInvites(): () => void {
     const ref = await invite.read();
     if (!ref) return;
     // Without an answer it is kept for the next start.
-    await squadApi.linkFriend(ref).then(invite.remove, () => {});
+    const answer = await squadApi.linkFriend(ref).catch(() => undefined);
+    if (answer) await invite.remove();
+    if (answer?.requested) tellRequested();
   };
   return useStore.subscribe((now, before) => {
     if (now.userId && now.userId !== before.userId) void redeem();

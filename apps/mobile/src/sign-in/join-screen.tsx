@@ -3,9 +3,9 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useStore } from '@/store';
-import { Page, showAlert, T } from '@/ui';
+import { Page, T } from '@/ui';
 
-import { linkFriend, rememberInvite } from './invite';
+import { linkFriend, rememberInvite, tellRequested } from './invite';
 
 /** Takes up a friend's invitation link. */
 export function JoinScreen() {
@@ -22,7 +22,7 @@ export function JoinScreen() {
       const linked = code ? linkFriend(code) : Promise.resolve<LinkFriendResult>({ ok: false });
       void linked.then(({ ok, requested }) => {
         leaveFor(ok || requested ? '/squad' : '/lock');
-        if (requested) showAlert('Friend request sent', "You'll be friends again once it's accepted.");
+        if (requested) tellRequested();
       });
     } else {
       const kept = code ? rememberInvite(code) : Promise.resolve();
