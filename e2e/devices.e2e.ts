@@ -164,14 +164,14 @@ test('a deleted account leaves nothing on a linked computer, whose window is clo
   await button(page, /Private · first scan/).waitFor();
   await page.close();
 
-  /** The computer's files that hold a photo, as Base64, or name the account. */
+  /** The computer's files that hold a photo which the app keeps, or name the account. */
   const left = () =>
     readdirSync(computer.userData, { recursive: true, withFileTypes: true })
       .filter((file) => file.isFile())
       .map(({ parentPath, name }) => join(parentPath, name))
       .filter((path) => {
         const bytes = readFileSync(path);
-        return bytes.includes('/9j/4AAQSkZJRg') || bytes.includes(session.userId);
+        return (path.includes('IndexedDB') && bytes.includes('JFIF')) || bytes.includes(session.userId);
       });
   expect(left().some((path) => path.includes('IndexedDB'))).toBe(true);
   await brovik.call('DELETE /me', undefined, session.token);

@@ -9,11 +9,23 @@ const key = (userId: string, name: string) => [userId, name];
 const range = (userId: string, start: string) =>
   IDBKeyRange.bound([userId, start], [userId, `${start}\uffff`]);
 
-const base64 = async (userId: string, name: string): Promise<string | undefined> =>
-  answer((await photos(PHOTOS, 'readonly')).get(key(userId, name)));
+const JPEG = 'image/jpeg';
+
+/** A file of its own goes with its record: a short text can be read in the database long after it was deleted. */
+const fileOf = (jpeg: string) =>
+  new Blob([Uint8Array.from(atob(jpeg), (character) => character.charCodeAt(0))], { type: JPEG });
+
+const addressOf = (file: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
 
 export const keepPhoto: typeof Phone.keepPhoto = async (userId, name, jpeg) => {
-  await answer((await photos(PHOTOS, 'readwrite')).put(jpeg, key(userId, name)));
+  const file = fileOf(jpeg);
+  await answer((await photos(PHOTOS, 'readwrite')).put(file, key(userId, name)));
 };
 
 /** A page has no camera that would keep a file: the address holds the picture. */
@@ -22,12 +34,16 @@ export const takeOverPhoto: typeof Phone.takeOverPhoto = async (userId, name, ur
   return uri;
 };
 
-export const keptPhotoBase64: typeof Phone.keptPhotoBase64 = base64;
-
 export const keptPhotoUri: typeof Phone.keptPhotoUri = async (userId, name) => {
-  const jpeg = await base64(userId, name);
-  return jpeg && `data:image/jpeg;base64,${jpeg}`;
+  const kept: Blob | string | undefined = await answer(
+    (await photos(PHOTOS, 'readonly')).get(key(userId, name)),
+  );
+  // Earlier versions kept the text.
+  return typeof kept === 'string' ? `data:${JPEG};base64,${kept}` : kept && addressOf(kept);
 };
+
+export const keptPhotoBase64: typeof Phone.keptPhotoBase64 = async (userId, name) =>
+  (await keptPhotoUri(userId, name))?.split(',')[1];
 
 export const keptPhotoNames: typeof Phone.keptPhotoNames = async (userId, start) => {
   const keys = await answer((await photos(PHOTOS, 'readonly')).getAllKeys(range(userId, start)));
