@@ -151,30 +151,36 @@ test('a browser keeps no photos of who signs out, and says so; later it hears th
   await expect.poll(knows).toBe(false);
 });
 
-test('a deleted account leaves nothing on a linked computer, whose window is closed', async () => {
+test('what is deleted leaves nothing on a linked computer, also once its window is closed', async () => {
   const session = await brovik.createAccount();
   const computer = await brovik.startLinkedComputer(session);
+  const filesWith = (mark: RegExp) =>
+    readdirSync(computer.userData, { recursive: true, withFileTypes: true })
+      .filter((file) => file.isFile())
+      .map(({ parentPath, name }) => join(parentPath, name))
+      .filter((path) => mark.test(readFileSync(path, 'latin1')));
+  /** Where the app keeps photos, also in what its database has free. */
+  const photos = () => filesWith(/JFIF|\/9j\/4AAQ/).filter((path) => path.includes('IndexedDB'));
+
   const tray = await computer.page('tray.html');
   await tray.getByText('Open full app…').click();
   const page = await computer.page(/^http:/);
   await page.goto(new URL('/gym/scan/upload', page.url()).href);
   await scoreFiles(page, ['navy', 'teal', 'olive', 'maroon']);
   await button(page, 'Allow').click();
+  await button(page, 'Save scan').waitFor();
+  await expect.poll(() => photos().length).toBe(4);
+  await button(page, 'Delete this check-in').click();
+  await button(page, 'Delete').click();
+  await expect.poll(photos).toEqual([]);
+
+  await page.goto(new URL('/gym/scan/upload', page.url()).href);
+  await scoreFiles(page, ['red', 'green', 'blue', 'gray']);
   await button(page, 'Save scan').click();
   await button(page, /Private · first scan/).waitFor();
   await page.close();
-
-  /** The computer's files that hold a photo which the app keeps, or name the account. */
-  const left = () =>
-    readdirSync(computer.userData, { recursive: true, withFileTypes: true })
-      .filter((file) => file.isFile())
-      .map(({ parentPath, name }) => join(parentPath, name))
-      .filter((path) => {
-        const bytes = readFileSync(path);
-        return (path.includes('IndexedDB') && bytes.includes('JFIF')) || bytes.includes(session.userId);
-      });
-  expect(left().some((path) => path.includes('IndexedDB'))).toBe(true);
+  expect(photos()).toHaveLength(4);
   await brovik.call('DELETE /me', undefined, session.token);
   await tray.getByText('Your account was deleted.').waitFor();
-  await expect.poll(left).toEqual([]);
+  await expect.poll(() => [...photos(), ...filesWith(new RegExp(session.userId))]).toEqual([]);
 });
