@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { light, T } from '@/ui';
 
@@ -13,10 +13,18 @@ export interface BarsProps {
 }
 
 const LOWEST = 3;
+/** Of a label. */
+const CHARACTER_WIDTH = 6.5;
+/** What of the window's width the card leaves to others. */
+const BESIDE = 88;
 
 export function Bars({ values, labels, height = 96, highlight, partialLast }: BarsProps) {
   const last = values.length - 1;
   const top = Math.max(1, ...values);
+  const room = (useWindowDimensions().width - BESIDE) / values.length;
+  const longest = Math.max(1, ...(labels ?? []).map(({ length }) => length));
+  // On a narrow phone only every second bar has its label.
+  const step = Math.ceil((longest * CHARACTER_WIDTH) / room);
   return (
     <View style={styles.chart}>
       <View aria-hidden style={[styles.bars, { height }]}>
@@ -40,9 +48,13 @@ export function Bars({ values, labels, height = 96, highlight, partialLast }: Ba
       {labels && (
         <View style={styles.labels}>
           {labels.map((label, place) => (
-            <T key={place} num numberOfLines={1} style={styles.label}>
-              {label}
-            </T>
+            <View key={place} style={styles.labelPlace}>
+              {(last - place) % step === 0 && (
+                <T num numberOfLines={1} style={[styles.label, step > 1 && { width: step * room }]}>
+                  {label}
+                </T>
+              )}
+            </View>
           ))}
         </View>
       )}
@@ -58,5 +70,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   faint: { opacity: 0.3 },
   labels: { flexDirection: 'row', gap: 8 },
-  label: { flex: 1, minWidth: 0, fontSize: 11, lineHeight: 14, color: light.text2, textAlign: 'center' },
+  labelPlace: { flex: 1, minWidth: 0, alignItems: 'center' },
+  label: { fontSize: 11, lineHeight: 14, color: light.text2, textAlign: 'center' },
 });
