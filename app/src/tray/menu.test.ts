@@ -131,15 +131,16 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
     ['(End it on your phone with your Block)'],
     ['End lock-in'],
   ],
+  ['nothing locked', { result: { state: state() } }, ['(Emergency unlock · 3 left)'], []],
   [
     'no emergency unlock left',
-    { result: { state: state({ emergencyUnlocksRemaining: 0 }) } },
+    { result: { state: state({ shouldLock: true, emergencyUnlocksRemaining: 0 }) } },
     ['(Emergency unlock · 0 left)'],
     [],
   ],
   [
     'an emergency unlock running',
-    { result: { state: state({ activeUnlockUntil: '2026-12-31T12:00:00Z' }) } },
+    { result: { state: state({ shouldLock: true, activeUnlockUntil: '2026-12-31T12:00:00Z' }) } },
     ['(Emergency unlock · 3 left)'],
     [],
   ],

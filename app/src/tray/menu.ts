@@ -78,7 +78,7 @@ function accountItems({ result, config }: MenuFacts, act: MenuActions): MenuItem
 
 function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuItem {
   const left = state?.emergencyUnlocksRemaining ?? DEFAULT_EMERGENCY_UNLOCKS;
-  const possible = state && left > 0 && !state.activeUnlockUntil;
+  const possible = state?.shouldLock && left > 0 && !state.activeUnlockUntil;
   return { label: `Emergency unlock · ${left} left`, click: possible ? act.emergencyUnlock : undefined };
 }
 
