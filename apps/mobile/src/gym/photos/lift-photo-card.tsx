@@ -190,8 +190,8 @@ function Thumbnails({ shots, uriOf, index, onIndex, busy, onAdd }: ThumbnailsPro
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  buttons: { flexDirection: 'row', gap: 8 },
-  grow: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  grow: { flexGrow: 1, flexBasis: 130 },
   frame: { borderRadius: 14, borderCurve: 'continuous', overflow: 'hidden', backgroundColor: light.chipOn },
   topLeft: { top: 10, left: 10 },
   topRight: { top: 10, right: 10 },

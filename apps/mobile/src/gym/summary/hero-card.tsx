@@ -42,7 +42,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
       <View>
         <Pill icon="trophy" label={fresh ? 'New PR' : `PR · ${shortDate(workout.date)}`} />
       </View>
-      <Title style={styles.title}>{`${name} ${fmtMass(weightLb, unit)} × ${reps}`}</Title>
+      <Title style={styles.title}>{`${name} ${fmtMass(weightLb, unit)}\u00a0×\u00a0${reps}`}</Title>
       <T v="sub" muted num center>
         {`est. max ${wholeMass(e1rm, unit)} ${unit} · up ${wholeMass(e1rm - prev, unit)}${others}`}
       </T>

@@ -50,7 +50,11 @@ export function Bars({ values, labels, height = 96, highlight, partialLast }: Ba
           {labels.map((label, place) => (
             <View key={place} style={styles.labelPlace}>
               {(last - place) % step === 0 && (
-                <T num numberOfLines={1} style={[styles.label, step > 1 && { width: step * room }]}>
+                <T
+                  num
+                  numberOfLines={1}
+                  style={[styles.label, step > 1 && { width: step * room, maxWidth: step * room }]}
+                >
                   {label}
                 </T>
               )}
