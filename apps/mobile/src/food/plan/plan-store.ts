@@ -208,7 +208,8 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
   },
 
   async loadPrefs() {
-    if (!(await whenSignedIn())) return;
+    // A start without an answer knows nobody yet: the page says so in place of staying grey.
+    if (!(await whenSignedIn())) throw new Error('Nobody is signed in.');
     await copy.showUnless(
       () => get().prefs !== undefined,
       (kept) => set(({ plans }) => ({ ...kept, plans: { ...kept.plans, ...plans } })),
