@@ -102,7 +102,10 @@ const events = {
     expect(isUnlinked).toBe(!isHeld);
     if (isUnlinked) declined.delete(user);
   },
-  'links it again': (user: User) => user.linked || user.link(),
+  'links it again'(user: User) {
+    // A prompt that installs the service takes along the session of its time; the app hands over the new one after it.
+    if (!user.linked && !user.prompts.length) user.link();
+  },
   "loses Brovik's data": (user: User) => user.loseData(),
   'is removed from the computer': (user: User) => user.leave(),
   'turns the service on, or updates it'(user: User) {
@@ -145,18 +148,20 @@ async function live(story: [Event, 0 | 1][]) {
     await seconds(5);
 
     for (const [user, { closed, locked }] of before) {
+      // Nobody has told the prompts of an app that crashed what the lock is now.
+      if (!user.app) continue;
       if (closed && locked && user.closed && user.locked)
         expect(seen.open.has(user), `${event}: ${user.name}'s sites open for a moment`).toBe(false);
-      // Nobody has told the prompt of an app that crashed that its lock is over.
-      if (user.app && !closed && !locked && !user.locked)
+      if (!closed && !locked && !user.locked)
         expect(seen.closed.has(user), `${event}: ${user.name}'s sites close without a lock`).toBe(false);
     }
     expect(user.askedByUpdate, `${event}: nobody is there to answer`).toBe(false);
 
     if (isHeld) expect(other.closed, `${event}: the other's sites stay closed`).toBe(true);
     // But for what is left of who is gone.
-    if (isSettled && existsSync(user.userData))
-      expect(other.prompts.length, `${event}: the other is asked for nothing`).toBe(asked);
+    // An app whose prompt stands open for long may have another one follow.
+    if (isSettled && !asked && existsSync(user.userData))
+      expect(other.prompts, `${event}: the other is asked for nothing`).toEqual([]);
     for (const user of users) {
       const isEnforced = user.ownsService ? computer.serviceRuns : user.app;
       if (isEnforced && !user.prompts.length && !declined.has(user))
@@ -168,6 +173,8 @@ async function live(story: [Event, 0 | 1][]) {
   const here = users.filter(({ userData }) => existsSync(userData));
   for (const user of here) {
     user.locked = false;
+    // One that waits to quit does so first.
+    while (user.answer(true)) await seconds(1);
     user.start();
     // "Refresh now" in the tray's menu, for who has declined it.
     user.app?.enforcement.askAgain();
