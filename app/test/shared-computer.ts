@@ -300,12 +300,15 @@ export class User {
           if (computer.owner && !this.ownsService) throw new Error('It is on for another user.');
           computer.installService(this, config);
         }),
-      uninstall: () =>
-        this.#ask(() => {
+      uninstall: () => {
+        const { owner } = computer;
+        return this.#ask(() => {
+          if (computer.owner && computer.owner !== owner) throw new Error('It is on for another user.');
           const user = this.ownsService ? blockOwner(this.userData) : undefined;
           computer.removeService();
           tasks['clean-up'](computer.hosts, user);
-        }),
+        });
+      },
       writeConfig(config) {
         computer.config = config;
         return true;

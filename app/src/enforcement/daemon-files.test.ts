@@ -197,10 +197,11 @@ describe('on macOS, with this system’s shell', () => {
   it('is not taken from a user whose prompt was allowed while that of another one stood open', async () => {
     const { paths, daemon } = manager();
     await daemon.install(cfg);
-    expect(await manager({ user: 'ben' }).daemon.install({ ...cfg, token: 'd.e.f' })).toMatchObject({
-      ok: false,
-      error: expect.stringMatching(/^It is on for another user/),
-    });
+    const ben = manager({ user: 'ben' }).daemon;
+    const refused = { ok: false, error: expect.stringMatching(/^It is on for another user/) };
+    expect(await ben.install({ ...cfg, token: 'd.e.f' })).toMatchObject(refused);
+    expect(await ben.uninstall()).toMatchObject(refused);
+    expect(daemon.isInstalled()).toBe(true);
     expect(JSON.parse(readFileSync(paths.config, 'utf8')).token).toBe('a.b.c');
     const users = ['ann', 'ben'].map((user) => blockOwner(join(place, user)));
     expect(users.map((user) => servesAnother(user, paths))).toEqual([false, true]);
@@ -354,6 +355,8 @@ describe('on Windows', () => {
   it('removes the block before the files, and tells when that failed', () => {
     const remove = `rmdir /S /Q ${base} 2>nul`;
     expect(uninstallCommand(installation, '1a2b3c4d', 'C:\\Windows\\hosts', 'win32').split(' & ')).toEqual([
+      `findstr /C:"--user" "${bin}\\brovik-daemon.cmd" >nul 2>nul && (findstr 1a2b3c4d "${bin}\\brovik-daemon.cmd" >nul || (echo It is on for another user of this computer. 1>&2`,
+      'exit /b 1))',
       `del /F /Q "${bin}\\brovik-daemon.cjs" 2>nul`,
       'schtasks /End /TN "BrovikFocusLock" 2>nul',
       'taskkill /F /IM brovik-daemon.exe 2>nul',

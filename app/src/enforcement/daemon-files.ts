@@ -142,15 +142,19 @@ export function launcherOf(installation: Installation, platform = process.platfo
     : { name: PLIST, path, text: launchdPlist(installation) };
 }
 
-/** The installed service takes over the blocks of another user of the computer than this one. */
-export function servesAnother(user: string, paths = daemonPaths()): boolean {
+/** Whose blocks the installed service takes over from the app. */
+function servedUser(paths: DaemonPaths, platform = process.platform): string | undefined {
   try {
-    const launcher = readFileSync(launcherPath(paths), 'utf8');
-    return launcher.includes('--user') && !launcher.includes(user);
+    const launcher = readFileSync(launcherPath(paths, platform), 'utf8');
+    return /--user(?:<\/string>\s*<string>|")?\W*([\w-]+)/.exec(launcher)?.[1];
   } catch {
-    return false;
+    return undefined;
   }
 }
+
+/** It is another user of the computer than this one. */
+export const servesAnother = (user: string, paths = daemonPaths()): boolean =>
+  ![undefined, user].includes(servedUser(paths));
 
 /** What the install command finds in its staging directory, by file name. */
 export function stagedFiles(installation: Installation, config: string, platform = process.platform) {
@@ -173,8 +177,15 @@ export function installCommand(
   return install(installation, staging, owner, hosts);
 }
 
-/** Another user may have allowed theirs while the prompt stood open. Their lock must not end with it. */
 const TAKEN = 'It is on for another user of this computer.';
+
+/** Another user may have allowed theirs while the prompt stood open: their lock must not end with this one. */
+function stopIfTaken(user: string, paths: DaemonPaths, platform = process.platform): string {
+  const launcher = quote(launcherPath(paths, platform), platform);
+  return platform === 'win32'
+    ? `findstr /C:"--user" ${launcher} >nul 2>nul && (findstr ${user} ${launcher} >nul || (echo ${TAKEN} 1>&2 & exit /b 1))`
+    : `{ ! grep -qs -e --user ${launcher} || grep -q -e ${user} ${launcher} || { echo '${TAKEN}' >&2; exit 1; }; }`;
+}
 
 /** By its label, too: a program that tidies up may have deleted the property list of a service that runs. */
 const unload = (plist: string) =>
@@ -194,7 +205,7 @@ function installOnMac(installation: Installation, staging: string, owner: string
   const load = `launchctl bootstrap system ${plist}`;
   const undo = `rm -rf ${plist} ${base}; ${cleanUp(installation, hosts, null, 'darwin')}`;
   return [
-    `{ ! grep -qs -e --user ${plist} || grep -q ${user} ${plist} || { echo '${TAKEN}' >&2; false; }; }`,
+    stopIfTaken(user, paths, 'darwin'),
     `rm -rf ${word(fresh)} ${word(old)}`,
     `mkdir -p ${word(bin)} ${word(state)}`,
     `cp ${SCRIPTS.map((name) => word(join(scripts, name))).join(' ')} ${word(bin)}`,
@@ -272,7 +283,7 @@ function installOnWindows(installation: Installation, staging: string, owner: st
     `schtasks /Run /TN "${TASK}"`,
   ];
   return [
-    `findstr /C:"--user" ${word(wrapper)} >nul 2>nul && (findstr ${user} ${word(wrapper)} >nul || (echo ${TAKEN} 1>&2 & exit /b 1))`,
+    stopIfTaken(user, paths, 'win32'),
     ...END_ON_WINDOWS,
     `${remove} 2>nul`,
     // The program that was ended may hold its file for a moment.
@@ -311,9 +322,12 @@ export function uninstallCommand(
   const { paths } = installation;
   const word = (text: string) => quote(text, platform);
   const clean = cleanUp(installation, hosts, user, platform);
+  const served = user ?? servedUser(paths, platform);
+  const guard = served ? [stopIfTaken(served, paths, platform)] : [];
   if (platform === 'win32') {
     const remove = `rmdir /S /Q ${word(paths.base)} 2>nul`;
     return [
+      ...guard,
       // First, since without its script the service counts as removed, even if the power fails here.
       `del /F /Q ${word(paths.script)} 2>nul`,
       ...END_ON_WINDOWS,
@@ -323,6 +337,7 @@ export function uninstallCommand(
     ].join(' & ');
   }
   return [
+    ...guard,
     unload(word(paths.plist)),
     `rm -f ${word(paths.plist)}`,
     `${clean}; cleaned=$?`,
