@@ -1,0 +1,34 @@
+const PATHS = /expo-router.build.fork.getStateFromPath\.js$/;
+
+/**
+ * The router sorts all routes and writes a pattern for each, four times until the first screen stands and at each
+ * change of screen. The table depends on the routes and on where the user is: for each place it is kept.
+ */
+const keepRouteTable = ({ template }) => ({
+  visitor: {
+    Program: {
+      exit(path, { filename }) {
+        if (!PATHS.test(filename)) return;
+        if (!path.scope.hasOwnBinding('prepareConfigResources'))
+          throw new Error('The router makes its table of routes otherwise now: see bundling/route-table.js.');
+        path.pushContainer(
+          'body',
+          template.statements.ast`
+            const makeRouteTable = prepareConfigResources;
+            const routeTables = new Map();
+            prepareConfigResources = (options, segments = []) => {
+              const place = segments.join('/');
+              const kept = routeTables.get(place);
+              if (kept?.options === options) return kept.table;
+              const table = makeRouteTable(options, segments);
+              routeTables.set(place, { options, table });
+              return table;
+            };
+          `,
+        );
+      },
+    },
+  },
+});
+
+module.exports = { keepRouteTable };
