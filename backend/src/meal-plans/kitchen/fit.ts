@@ -256,7 +256,7 @@ function scaledWords(text: string, serves: number, portion: number): string {
 }
 
 /** How many times the dish as it is written fits into what it is cooked in. */
-const VESSELS = { pot: 3, pan: 3, dish: 2, tin: 1 };
+const VESSELS = { pot: 3, pan: 1.5, dish: 1.5, tin: 1 };
 const VESSEL = new RegExp(
   `\\ba ((?:(?:large|wide|heavy|covered|greased|baking|muffin) )*)(${Object.keys(VESSELS).join('|')})\\b`,
   'g',

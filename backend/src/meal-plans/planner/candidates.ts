@@ -14,7 +14,7 @@ import {
   sumOf,
 } from '@brovik/shared';
 import { forbiddenFoods, KETO_CARBS_G } from '../kitchen/diets';
-import { DISHES } from '../kitchen/dishes';
+import { DISHES, SERVINGS } from '../kitchen/dishes';
 import { type Batch, type FittedDish, fitDish, makeBatch, stepsOf } from '../kitchen/fit';
 import { type Grocery, isLoose } from '../kitchen/groceries';
 import { stepWork } from '../kitchen/work';
@@ -44,6 +44,8 @@ export interface Candidate {
   tasks: readonly PrepTask[];
   /** What is dull when it comes again: the foods with the most protein and the most carbohydrates, and the kind of dish. */
   mains: readonly string[];
+  /** The grams of each food in a serving of the recipe's own. */
+  eaten: readonly (readonly [name: string, grams: number])[];
   /** Of a serving, as it is bought. */
   grams: number;
   /** What comes in packs, and the price of what it leaves of them. */
@@ -76,6 +78,12 @@ function mainsOf({ dish, foods }: FittedDish): string[] {
   const protein = most('proteinG');
   return [protein.words[0] ?? protein.name, most('carbsG').name, kindOf(dish)];
 }
+
+const DRUNK = /(?<!coconut )(?:milk|broth)$/i;
+const eatenOf = ({ foods }: FittedDish): Candidate['eaten'] =>
+  foods.flatMap((food) =>
+    food && !DRUNK.test(food.grocery.name) ? [[food.grocery.name, food.grams / SERVINGS] as const] : [],
+  );
 
 const packsOf = (
   { foods }: FittedDish,
@@ -179,12 +187,13 @@ export function makeCandidates(household: Household) {
         fitted,
         leastMin: time.wallMin,
         mains: mainsOf(fitted),
+        eaten: eatenOf(fitted),
         always: dishGoals(fitted, time.wallMin),
       };
     });
   const batches = new Map<string, Candidate[]>();
 
-  function sizes({ fitted, mains, always }: (typeof dishes)[number], serves: number) {
+  function sizes({ fitted, mains, eaten, always }: (typeof dishes)[number], serves: number) {
     const key = `${fitted.dish.name}:${serves}`;
     const known = batches.get(key);
     if (known) return known;
@@ -205,6 +214,7 @@ export function makeCandidates(household: Household) {
         activeMin,
         tasks,
         mains,
+        eaten,
         grams: sumOf(made.ingredients, (food) => food?.grams ?? 0) / serves,
         packs: packsOf(fitted, made, atHome),
         goals,

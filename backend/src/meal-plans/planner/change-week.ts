@@ -62,9 +62,9 @@ function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate
   const { name, costUsd, perServing, minutes } = meal;
   const tasks = mealTasks(meal, prefs.appliances);
   const activeMin = sumOf(tasks, (task) => task.activeMin);
-  const { mains = [], packs = [], goals = [], netCarbsG = 0, grams = 0 } = known ?? {};
+  const { mains = [], eaten = [], packs = [], goals = [], netCarbsG = 0, grams = 0 } = known ?? {};
   const own = { name, portion: 1, costUsd, perServing, netCarbsG, minutes, activeMin, tasks };
-  return { ...own, mains, packs, goals, grams, toMeal: () => meal };
+  return { ...own, mains, eaten, packs, goals, grams, toMeal: () => meal };
 }
 
 const batchesOf = (meals: readonly Meal[]) => meals.filter(({ days }) => days?.length);

@@ -100,8 +100,10 @@ export function chooseMeals(
     const variety = new Variety();
     const days = new Days(places, shares, aims.targets ?? USUAL);
     for (const [at, pick] of picks.entries()) {
-      variety.add(pick);
-      if (places[at]) days.add(places[at], pick);
+      const place = places[at];
+      if (!place) continue;
+      variety.add(place, pick);
+      days.add(place, pick);
     }
     let spentUsd = sumOf(picks, ({ costUsd }) => costUsd);
     const cost = (pressure.cost * places.length) / aims.budgetUsd;
@@ -142,10 +144,10 @@ export function chooseMeals(
       for (const [at, place] of places.entries()) {
         const before = picks[at];
         if (!before) continue;
-        variety.add(before, -1);
+        variety.add(place, before, -1);
         days.add(place, before, -1);
         const best = better(at, place, before);
-        variety.add(best);
+        variety.add(place, best);
         days.add(place, best);
         if (best === before) continue;
         picks[at] = best;

@@ -12,7 +12,7 @@ import {
 import { Refusal } from '../../http/refusal';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
-import { type Place, prepDayOf, prepLimit, weekPlaces } from './places';
+import { type Place, prepDayOf, prepLimit, spareBatches, weekPlaces } from './places';
 import { prepOf } from './prep-day';
 
 export interface WeekRequest extends Household {
@@ -30,7 +30,7 @@ const LATELY = -70;
 export const REST_WEEKS = 8;
 const SURPRISE = 7;
 /** What tofu and its like lose where nobody asked to eat without meat. */
-const IN_PLACE_OF_MEAT = -14;
+const IN_PLACE_OF_MEAT = -30;
 const MEAT_SUBSTITUTES = ['soy', 'seitan', 'pea'];
 const isMeatless = ({ diets, goals }: MealPrefs) =>
   goals.includes('plant_forward') || diets.some((diet) => /^(?:vegan|vegetarian|pescatarian)$/.test(diet));
@@ -100,10 +100,13 @@ function spreadOut(places: readonly Place[], picks: readonly Candidate[]): Candi
 /** Plans the week of the settings: their rules are kept, the budget wherever any week could. */
 export function makeWeek(request: WeekRequest) {
   const minutesOf = ({ prep }: Pick<MealPlan, 'prep'>) => prep?.minutes ?? 0;
-  const week = weekWith(request);
-  if (minutesOf(week) <= prepLimit(request.prefs)) return week;
-  const shorter = weekWith(request, 1);
-  return minutesOf(shorter) < minutesOf(week) ? shorter : week;
+  const { prefs } = request;
+  let quickest = weekWith(request);
+  for (let fewer = 1; minutesOf(quickest) > prepLimit(prefs) && fewer <= spareBatches(prefs); fewer++) {
+    const week = weekWith(request, fewer);
+    if (minutesOf(week) < minutesOf(quickest)) quickest = week;
+  }
+  return quickest;
 }
 
 function weekWith(request: WeekRequest, fewerBatches = 0) {

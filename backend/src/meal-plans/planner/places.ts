@@ -26,8 +26,8 @@ export interface Place {
 /** How many dishes may fit into a prep day of so many minutes. */
 const BATCHES: readonly [minutes: number, batches: number][] = [
   [60, 4],
-  [120, 5],
-  [180, 6],
+  [120, 6],
+  [180, 7],
   [240, 8],
 ];
 const PREP_MINUTES = 120;
@@ -56,6 +56,11 @@ export function prepInTime(
 
 const batchesIn = (minutes: number) =>
   BATCHES.findLast(([least]) => minutes >= least)?.[1] ?? BATCHES[0]?.[1] ?? 1;
+
+/** How many batches a prep day has room for beyond one for each slot. */
+export const spareBatches = (prefs: MealPrefs): number =>
+  batchesIn(prepLimit(prefs)) -
+  MEAL_SLOT_IDS.filter((slot) => slot !== 'snack' && mealSlots(prefs)[slot].length > 0).length;
 
 /** Equal runs of the days, the longer ones first. */
 function runsOf(days: readonly number[], count: number): number[][] {

@@ -21,6 +21,8 @@ const POINTS = {
   protein: -8,
   dayEnergy: -70,
   dayProtein: -70,
+  /** For a day's protein beyond what is plenty. */
+  dayExcess: -60,
   /** For what of that is beyond the little that nobody notices. */
   farOff: -350,
   /** For energy that is lacking beyond what a snack makes up for: a small budget feeds everybody first. */
@@ -43,6 +45,8 @@ const POINTS = {
   sameProtein: -5,
   sameStarch: -4,
   sameKind: -3,
+  /** For each gram of one food beyond what anybody buys of it for themselves in a week. */
+  tooMuch: -0.1,
   /** For a dollar of what is left of a pack that nothing else of the week uses. */
   leftOver: -1.4,
 };
@@ -57,6 +61,8 @@ const UNEVEN = 0.25;
 /** Of the recipe's own portion. */
 const LARGE = 1.4;
 const PLATE_G = 800;
+/** A dozen eggs, or a pound and a third of chicken: of portions as large as the recipes'. */
+const MUCH_G = 600;
 export const USUAL: MealMacros = { kcal: 2200, proteinG: 110, carbsG: 250, fatG: 75 };
 
 /** By how much of the target a serving is off, at most by all of it. */
@@ -86,21 +92,30 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
 export class Variety {
   readonly #counts = new Map<string, number>();
   readonly #packs = new Map<string, number>();
+  readonly #grams = new Map<string, number>();
 
-  add({ name, mains, packs }: Candidate, by = 1) {
+  add({ days }: Place, { name, mains, packs, eaten }: Candidate, by = 1) {
     for (const key of [name, ...mains]) this.#counts.set(key, (this.#counts.get(key) ?? 0) + by);
     for (const [food] of packs) this.#packs.set(food, (this.#packs.get(food) ?? 0) + by);
+    for (const [food, grams] of eaten)
+      this.#grams.set(food, (this.#grams.get(food) ?? 0) + by * grams * days.length);
   }
 
   points(
-    { name, mains: [protein = '', starch = '', kind = ''], packs }: Candidate,
-    { isBatch }: Place,
+    { name, mains: [protein = '', starch = '', kind = ''], packs, eaten }: Candidate,
+    { isBatch, days }: Place,
   ): number {
     const counts = this.#counts;
     let leftUsd = 0;
     for (const [food, usd] of packs) if (!this.#packs.get(food)) leftUsd += usd;
+    let overG = 0;
+    for (const [food, grams] of eaten) {
+      const others = this.#grams.get(food) ?? 0;
+      overG += Math.max(0, others + grams * days.length - MUCH_G) - Math.max(0, others - MUCH_G);
+    }
     return (
       POINTS.leftOver * leftUsd +
+      POINTS.tooMuch * overG +
       (isBatch ? POINTS.sameBatch * (counts.get(name) ?? 0) : 0) +
       // A batch is eaten for days.
       (isBatch ? 3 : 1) *
@@ -146,8 +161,10 @@ export class Days {
       for (const { kcal, proteinG, wantedKcal, wantedG } of others) {
         const energyOver = (kcal + serving.kcal) / wantedKcal - 1;
         const energyOff = Math.abs(energyOver);
-        const proteinLack = Math.max(0, 1 - (proteinG + serving.proteinG) / wantedG);
+        const protein = (proteinG + serving.proteinG) / wantedG;
+        const proteinLack = Math.max(0, 1 - protein);
         points += POINTS.dayEnergy * energyOff + POINTS.dayProtein * proteinLack;
+        points += POINTS.dayExcess * Math.max(0, protein - PLENTY);
         points += POINTS.farOff * (Math.max(0, energyOff - NEAR) + Math.max(0, proteinLack - NEAR));
         points += POINTS.hunger * Math.max(0, -energyOver - SNACK);
       }

@@ -25,13 +25,13 @@ Twelve little frittatas to grab on the way out.
 
 Bacon cheddar egg bites | 🥓 | breakfast | keeps 4, freezes, kids, comfort
 Smoky and soft, like the café's but for a third of the price.
-10 eggs, 6 slices bacon, 1 cup cheddar, ½ cup cottage cheese
+8 eggs, 12 slices bacon, 1 cup cheddar, 1 cup cottage cheese
 - stove 8 | Crisp {bacon} in a pan, drain and crumble it.
 - oven 5+22 | Whisk {eggs} well with {cottage cheese}, stir in the bacon and {cheddar} and bake in a greased muffin tin at 325°F until just set.
 
 Cottage cheese egg bake | 🍳 | breakfast | keeps 4, freezes, kids
 One dish, cut into squares, warm or cold.
-10 eggs, 2 cups cottage cheese, 6 cups spinach~, 1 cup cheddar, 1 tbsp butter
+8 eggs, 2 cups cottage cheese, 6 cups spinach~, 1½ cups cheddar, 1 tbsp butter
 - stove 5 | Wilt {spinach} in {butter}.
 - oven 5+28 | Whisk {eggs} with {cottage cheese}, stir in the spinach and {cheddar} and bake in a greased dish at 350°F until set.
 
@@ -231,31 +231,59 @@ Crisp, smoky and ready for the week.
 
 Sausage egg muffins | 🍳 | breakfast | keeps 4, freezes, kids, comfort
 Two to a plate, straight from the freezer.
-10 eggs, 8 oz italian sausage, 4 cups spinach~
+8 eggs, 1 lb italian sausage, 4 cups spinach~
 - stove 6 | Crumble {italian sausage} into a pan, brown it and wilt {spinach} into it.
 - oven 4+20 | Divide it in a greased muffin tin, pour over {eggs}, beaten, and bake at 350°F until set.
 
 Ham and broccoli egg bake | 🍳 | breakfast | keeps 4, freezes, kids
 Cut into squares and gone by Friday.
-10 eggs, 8 slices ham, 1 lb broccoli~, 1 cup cheddar?
+8 eggs, 12 slices ham, 1 lb broccoli~, 1½ cups cheddar?
 - oven 8+28 | Spread {broccoli|, in small florets,} and {ham}, in strips, in a greased dish. Pour over {eggs}, beaten.[ Sprinkle with {cheddar}.] Bake at 350°F until set.
 
 Zucchini egg skillet | 🥒 | breakfast | keeps 3, freezes
 A soft omelet that needs no flipping.
-10 eggs, 2 zucchini, 8 slices turkey bacon, 1 tbsp olive oil
+8 eggs, 2 zucchini, 12 slices turkey bacon, 2 tbsp olive oil
 - stove 7 | Cut {turkey bacon} into strips and crisp it in {olive oil}. Add {zucchini}, diced, until soft.
 - stove 2+5 | Pour over {eggs}, beaten and salted, cover and cook gently until set.
 
 Bacon and egg cups | 🥓 | breakfast | keeps 4, freezes, kids, comfort
 The bacon is the cup.
-10 eggs, 10 slices bacon
+8 eggs, 12 slices bacon, 2 avocados
 - oven 5+12 | Line a muffin tin with {bacon} and bake it at 400°F until it begins to crisp.
-- oven 3+13 | Crack {eggs} into the cups, grind pepper over them and bake until set.
+- oven 3+13 | Crack {eggs} into the cups, grind pepper over them and bake until set. When you eat, slice {avocados} beside them.
 
 Pepper egg squares | 🫑 | breakfast | keeps 4, freezes, kids
 Everything into one dish and into the oven.
-12 eggs, 2 red bell peppers~, 4 cups spinach~, 1 tbsp olive oil, 1 tsp smoked paprika
-- oven 7+26 | Toss {red bell peppers|, diced,} and {spinach} with {olive oil} in a baking dish. Pour over {eggs}, beaten with {smoked paprika} and salt, and bake at 350°F until set.
+8 eggs, 2 red bell peppers~, 4 cups spinach~, 2 cups cheddar?, 2 tbsp olive oil, 1 tsp smoked paprika
+- oven 7+26 | Toss {red bell peppers|, diced,} and {spinach} with {olive oil} in a baking dish.[ Scatter {cheddar} over them.] Pour over {eggs}, beaten with {smoked paprika} and salt, and bake at 350°F until set.
+
+Turkey patties with avocado | 🥑 | breakfast | keeps 4, freezes, kids
+Everything good about breakfast sausage, and nothing from a packet.
+1½ lb ground turkey, 2 tsp smoked paprika, 2 tsp oregano, 2 tbsp olive oil, 2 avocados
+- none 6 | Mix {ground turkey} with {smoked paprika}, {oregano}, salt and pepper and shape {12 small patties}.
+- stove 10 | Fry them in {olive oil} until brown on both sides and 165°F inside. When you eat, slice {avocados} beside them.
+
+Ham, cheddar and avocado plate | 🥑 | breakfast | keeps 4, kids
+A hotel breakfast that you pack yourself, and no pan to wash.
+12 slices ham, 8 slices cheddar, 2 avocados, 1 cucumber
+- none 4 | Roll up {cheddar} in {ham} and pack {cucumber}, in sticks, beside it. When you eat, add {avocados}, sliced and salted.
+
+Cheesy sausage hash | 🍳 | breakfast | keeps 4, freezes, kids, comfort
+Crisp at the edges, and nobody asks for the potatoes.
+1 lb italian sausage, 3 cups frozen cauliflower rice, 1 cup cheddar, 1 tsp smoked paprika
+- stove 7 | Crumble {italian sausage} into a large pan and brown it.
+- stove 6 | Add {frozen cauliflower rice} and {smoked paprika} and fry until dry and brown. Melt {cheddar} over the top.
+
+Cheddar spinach tofu scramble | 🥬 | breakfast | keeps 4
+Soft, golden and melted together, without an egg.
+2 blocks firm tofu, 6 cups spinach~, 1½ cups cheddar, 1 tbsp butter, 1 tsp smoked paprika
+- stove 7 | Crumble {firm tofu} and fry it in {butter} with {smoked paprika} and salt until golden.
+- stove 3 | Wilt {spinach} into it and stir in {cheddar} until it melts.
+
+Cottage cheese and walnut jars | 🥣 | breakfast | keeps 5
+Cold, crunchy and ready in the fridge door.
+4 cups cottage cheese, 1 cup walnuts, 1 tsp cinnamon
+- none 4 | Stir {cinnamon} into {cottage cheese} and divide it between jars. Top with {walnuts}, chopped.
 
 White bean breakfast patties | 🌭 | breakfast | keeps 4, freezes, kids
 Herby, chewy and ready before the toast is.
