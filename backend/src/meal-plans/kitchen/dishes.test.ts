@@ -67,13 +67,17 @@ test('every amount that a step names is understood, so that it can be changed th
   }
 });
 
-test('a batch for a week says what one day takes at the table, and how many pots it needs', () => {
+test('a batch for a week says how it is warmed up, what one day takes at the table, and how many pots it needs', () => {
   const textOf = (name: string) => {
     const fitted = fitDish(dishNamed(name) as Dish, household()) as FittedDish;
     const batch = makeBatch(fitted, 28, 1, 'walmart');
     return stepsOf(fitted, batch, 28, 1, 7).map(({ text }) => text);
   };
-  expect(textOf('Seitan fajitas')).toContain('When you eat, warm 8 flour tortillas and fill them.');
+  expect(textOf('Seitan fajitas').at(-1)).toBe(
+    'When you eat, heat what you need in the microwave until it steams, then warm 8 flour tortillas and fill them.',
+  );
+  expect(textOf('Lentils and rice').at(-1)).toMatch(/^When you eat, heat [^,]*\.$/);
+  expect(textOf('Peanut butter overnight oats').join()).not.toContain('When you eat');
   expect(textOf('Salsa chicken with beans')[0]).toContain('into three large pots');
 });
 

@@ -25,11 +25,13 @@ import { type Grocery, gramsPer, groceryNamed } from './groceries';
  *   - stove 5+20 | Brown {ground turkey} for 5 minutes, then simmer for 20.[ Add {onion}, chopped.]
  *   & stove/rice_cooker 2+18 | Cook the rice.
  *
- * - `keeps 4`: days in the fridge, for dishes to cook ahead; `freezes`; `kids` like it; `comfort` food.
+ * - `keeps 4`: days in the fridge, for dishes to cook ahead; `cold`: eaten so from there; `freezes`; `kids` like it;
+ *   `comfort` food.
  * - A step says what it needs (one of several appliances, or none), the minutes at work and those without the cook.
  *   After `-` it waits for the steps before it; after `&` it can run beside them.
  * - {…} becomes the amount and the food; {½ …} half of it. A dish can do without what has a `?`, or may be left out
  *   (`STAND_INS`): what the text says of it stands in [ ].
+ * - From "When you eat" on a step is left for the table: on the prep day nobody does it.
  * - What has a `~` may come frozen here. Then it is cut already: what follows `|`, as in {broccoli|, in florets}, is left out.
  */
 
@@ -64,6 +66,8 @@ export interface Dish {
   /** Days in the fridge; nothing when it is only good fresh. */
   keeps?: number;
   freezes: boolean;
+  /** Eaten as it comes out of the fridge. */
+  isCold: boolean;
   kids: boolean;
   comfort: boolean;
   foods: readonly DishFood[];
@@ -120,6 +124,7 @@ function readDish(entry: string): Dish {
     slots: MEAL_SLOT_IDS.filter((slot) => slots.split(' ').includes(slot)),
     ...(keeps && { keeps: Number(keeps) }),
     freezes: marks.includes('freezes'),
+    isCold: marks.includes('cold') || slots === 'snack',
     kids: marks.includes('kids'),
     comfort: marks.includes('comfort'),
     foods,

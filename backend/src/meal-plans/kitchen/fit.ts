@@ -35,6 +35,20 @@ export interface FittedDish {
   /** In the dish's order; null for what is left out. */
   foods: readonly (DishFood | null)[];
   steps: readonly FittedStep[];
+  /** How this kitchen warms up what was cooked ahead; nothing for what is eaten cold. */
+  reheated?: string;
+}
+
+const REHEATED: readonly [MealApplianceId, how: string][] = [
+  ['microwave', 'in the microwave'],
+  ['stove', 'in a pan with a splash of water'],
+  ['oven', 'at 350°F, covered,'],
+  ['air_fryer', 'at 350°F'],
+];
+
+function reheatedIn(appliances: readonly MealApplianceId[]): string {
+  const how = REHEATED.find(([appliance]) => appliances.includes(appliance))?.[1];
+  return `heat what you need${how ? ` ${how}` : ''} until it steams`;
 }
 
 function cheaperForm(grocery: Grocery, choice: 'cheaper' | 'frozen' | 'fresh' = 'cheaper'): Grocery {
@@ -104,7 +118,7 @@ export function fitDish(
     appliance: step.appliances.find((id) => prefs.appliances.includes(id)),
   }));
   if (steps.some(({ appliance, appliances }) => appliances.length > 0 && !appliance)) return undefined;
-  return { dish, foods: allowed, steps };
+  return { dish, foods: allowed, steps, ...(!dish.isCold && { reheated: reheatedIn(prefs.appliances) }) };
 }
 
 const SPOONS_IN_CUP = 16;
@@ -221,7 +235,7 @@ export function makeBatch(
 
 const SAME_IN_PLURAL = /(?:i|squash|cheese|eggplant)$/;
 /** After a place: "Greek yogurt" keeps its capital. */
-const NAMED_AFTER = /^(?:Brussels|Dijon|Greek|Italian|Parmesan|Thai)\b/;
+const NAMED_AFTER = /^(?:Brussels|Dijon|English|Greek|Italian|Parmesan|Thai)\b/;
 
 /** "onion", "2 onions", "1 egg" */
 function noun(name: string, amount: number, unit: string): string {
@@ -295,6 +309,9 @@ function stepText(
 
 const AT_THE_TABLE = 'When you eat';
 
+/** What a step has to do on the prep day; nothing when all of it waits for the table. */
+export const aheadOf = (step: string): string => step.split(AT_THE_TABLE)[0]?.trim() ?? '';
+
 /** What each of so many days takes of the foods. */
 const eachDay = ({ foods }: FittedDish, ingredients: Batch['ingredients'], days: number) =>
   ingredients.map((food, at) => {
@@ -302,23 +319,33 @@ const eachDay = ({ foods }: FittedDish, ingredients: Batch['ingredients'], days:
     return food && grocery ? { ...food, ...kitchenAmount(grocery, food.amount / days, food.unit) } : food;
   });
 
-/** The steps for a batch that is eaten on so many days: what is done at the table is for one of them. */
+const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** The steps of a dish; of one that is cooked ahead for some days, what is done at the table is for one of them. */
 export function stepsOf(
   fitted: FittedDish,
   { ingredients, amount }: Batch,
   serves: number,
   portion: number,
-  days = 1,
+  daysAhead?: number,
 ): MealStep[] {
-  const { dish, steps } = fitted;
+  const { dish, steps, reheated } = fitted;
+  const days = daysAhead ?? 1;
   const ofADay = days > 1 ? eachDay(fitted, ingredients, days) : ingredients;
   const grams = sumOf(ingredients, (food) => food?.grams ?? 0);
-  return steps.map((step) => {
+  /** What is eaten at once neither waits nor is warmed up. */
+  const atTheTable = (text?: string) =>
+    daysAhead
+      ? `${AT_THE_TABLE}, ${[reheated, text].filter(Boolean).join(', then ')}`
+      : capitalized(text ?? '');
+  const made = steps.map((step): MealStep => {
     const { activeMin, passiveMin } = stepWork(step, amount);
-    const [ahead = '', atTable] = step.text.split(AT_THE_TABLE);
+    const [ahead = '', atTable] = step.text.split(`${AT_THE_TABLE}, `);
     const text =
       stepText(dish, ahead, ingredients, serves, portion) +
-      (atTable ? stepText(dish, AT_THE_TABLE + atTable, ofADay, serves / days, portion) : '');
+      (atTable ? atTheTable(stepText(dish, atTable, ofADay, serves / days, portion)) : '');
     return { text: withVessels(text, grams / dish.grams), minutes: activeMin + passiveMin };
   });
+  const isReheated = made.some(({ text }) => text.includes(AT_THE_TABLE));
+  return daysAhead && reheated && !isReheated ? [...made, { text: `${atTheTable()}.` }] : made;
 }

@@ -37,10 +37,10 @@ Cod fillets | meat | Cod, cooked x0.8 | each 130 | 1.93 | each 130 | fish seafoo
 Tilapia fillets | meat | Tilapia, cooked x0.8 | each 115 | 1.14 | each 115 | fish seafood tilapia
 Shrimp | meat | Shrimp, cooked x0.85 | lb 454 | 6.48 | | shellfish seafood prawn
 Smoked salmon | meat | Smoked salmon | 4 oz pack 113 | 5.47 | | fish seafood salmon
-Firm tofu | produce | Tofu, firm | 14 oz block 397 | 1.98 | block 397 | soy tofu
-Tempeh | produce | Tempeh | 8 oz pack 227 | 2.98 | pack 227 | soy
-Seitan | produce | 130 24 6 1.8 1 | 8 oz pack 227 | 3.98 | pack 227 | seitan gluten wheat soy fodmap
-Plant-based ground | meat | 204 18.6 7 12.4 1.8 | 16 oz pack 454 | 7.48 | | pea fodmap seedoil
+Firm tofu | produce | Tofu, firm | 14 oz block 397 | 1.98 | block 397 | soy tofu meatfree
+Tempeh | produce | Tempeh | 8 oz pack 227 | 2.98 | pack 227 | soy meatfree
+Seitan | produce | 130 24 6 1.8 1 | 8 oz pack 227 | 3.98 | pack 227 | seitan gluten wheat soy fodmap meatfree
+Plant-based ground | meat | 204 18.6 7 12.4 1.8 | 16 oz pack 454 | 7.48 | | pea fodmap seedoil meatfree
 
 Eggs | dairy | Egg | dozen 600 | 2.74 | each 50 | egg whole
 Egg whites | dairy | Egg whites | 16 oz carton 454 | 3.24 | cup 243, tbsp 15 | egg
@@ -54,8 +54,8 @@ Soy yogurt | dairy | 66 4.6 4.5 2.7 0.6 | 24 oz tub 680 | 4.47 | cup 245, tbsp 1
 Coconut yogurt | dairy | 88 0.8 7 6.2 | 24 oz tub 680 | 4.97 | cup 245, tbsp 15 | coconut
 Cottage cheese | dairy | Cottage cheese | 24 oz tub 680 | 3.12 | cup 220, tbsp 14 | dairy fodmap cheese
 Cream cheese | dairy | Cream cheese | 8 oz block 227 | 1.97 | tbsp 14.5 | dairy fodmap cheese
-Cheddar | dairy | Cheddar cheese | 8 oz bag 227 | 2.22 | cup 113, tbsp 7, slice 21 | dairy cheese
-Mozzarella | dairy | Mozzarella | 8 oz bag 227 | 2.22 | cup 113, tbsp 7, slice 28 | dairy cheese
+Cheddar | dairy | Cheddar cheese | 8 oz block 227 | 2.22 | cup 113, tbsp 7, slice 21 | dairy cheese
+Mozzarella | dairy | Mozzarella | 8 oz block 227 | 2.22 | cup 113, tbsp 7, slice 28 | dairy cheese
 String cheese | dairy | String cheese | 12 sticks 340 | 3.72 | each 28 | dairy cheese whole
 Parmesan | dairy | Parmesan, grated | 8 oz tub 227 | 3.48 | cup 100, tbsp 6 | dairy cheese
 Feta | dairy | Feta cheese | 6 oz tub 170 | 3.12 | cup 150, tbsp 9 | dairy cheese
@@ -133,7 +133,7 @@ Rolled oats | pantry | Rolled oats, dry | 42 oz tub 1191 | 4.12 | cup 85, tbsp 5
 Gluten-free oats | pantry | Rolled oats, dry | 32 oz bag 907 | 5.97 | cup 85, tbsp 5 | oat
 Pasta | pantry | Pasta, dry | 16 oz box 454 | 0.98 | cup 100 | gluten fodmap wheat
 Gluten-free pasta | pantry | 357 7 79 1.5 | 12 oz box 340 | 2.48 | cup 100 | corn rice
-Red lentil pasta | pantry | 340 25 56 1.5 6 | 8 oz box 227 | 2.48 | cup 100 | lentil fodmap
+Red lentil pasta | pantry | 340 25 56 1.5 6 | 8 oz box 227 | 2.48 | cup 100 | lentil fodmap meatfree
 Egg noodles | pantry | Pasta, dry | 12 oz bag 340 | 1.46 | cup 40 | gluten egg fodmap wheat
 Rice noodles | pantry | 364 6 80 0.6 | 8 oz box 227 | 2.32 | | rice
 Ramen noodles | pantry | Pasta, dry | 12 oz pack 340 | 2.24 | | gluten fodmap wheat
@@ -159,8 +159,8 @@ White beans | pantry | Chickpeas, cooked x0.6 | 15 oz can 425 | 0.86 | can 425, 
 Chickpeas | pantry | Chickpeas, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, cup 275 | chickpea bean fodmap
 Vegetarian refried beans | pantry | Refried beans | 16 oz can 454 | 1.12 | can 454, cup 240 | bean fodmap
 Dried lentils | pantry | Lentils, cooked x2.5 | 1 lb bag 454 | 1.72 | cup 192 | lentil fodmap
-Textured soy protein | pantry | 333 50 33 1.5 17 | 10 oz bag 283 | 3.98 | cup 75 | soy fodmap
-Vital wheat gluten | pantry | 370 75 14 1.9 0.6 | 20 oz bag 567 | 8.97 | cup 120, tbsp 7.5 | seitan gluten wheat fodmap
+Textured soy protein | pantry | 333 50 33 1.5 17 | 10 oz bag 283 | 3.98 | cup 75 | soy fodmap meatfree
+Vital wheat gluten | pantry | 370 75 14 1.9 0.6 | 20 oz bag 567 | 8.97 | cup 120, tbsp 7.5 | seitan gluten wheat fodmap meatfree
 Diced tomatoes | pantry | Tomato x1.1 | 14.5 oz can 411 | 0.96 | can 411, cup 245 | tomato
 Crushed tomatoes | pantry | Tomato x1.5 | 28 oz can 794 | 1.78 | can 794, cup 245 | tomato
 Tomato paste | pantry | Tomato x4 | 6 oz can 170 | 0.92 | tbsp 16, can 170 | tomato

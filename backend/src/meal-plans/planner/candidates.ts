@@ -288,6 +288,6 @@ function mealOf(
     perServing: batch.perServing,
     micros: batch.micros(),
     ingredients: batch.ingredients.filter((food) => food !== null),
-    steps: stepsOf(fitted, batch, serves, portion, days.length),
+    steps: stepsOf(fitted, batch, serves, portion, isBatch ? days.length : undefined),
   };
 }

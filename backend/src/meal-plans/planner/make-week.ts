@@ -10,6 +10,7 @@ import {
   toCents,
 } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
+import { groceryNamed } from '../kitchen/groceries';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { type Place, prepDayOf, prepLimit, spareBatches, weekPlaces } from './places';
@@ -30,16 +31,15 @@ const LATELY = -70;
 export const REST_WEEKS = 8;
 const SURPRISE = 7;
 /** What tofu and its like lose where nobody asked to eat without meat. */
-const IN_PLACE_OF_MEAT = -30;
-const MEAT_SUBSTITUTES = ['soy', 'seitan', 'pea'];
+const IN_PLACE_OF_MEAT = -40;
 const isMeatless = ({ diets, goals }: MealPrefs) =>
   goals.includes('plant_forward') || diets.some((diet) => /^(?:vegan|vegetarian|pescatarian)$/.test(diet));
 
 /** What a household would rather not eat, though it may. */
 export function tasteOf(prefs: MealPrefs) {
-  const lessLiked = isMeatless(prefs) ? [] : MEAT_SUBSTITUTES;
-  return ({ mains: [protein = ''] }: Candidate): number =>
-    lessLiked.includes(protein) ? IN_PLACE_OF_MEAT : 0;
+  if (isMeatless(prefs)) return () => 0;
+  return ({ eaten }: Candidate): number =>
+    eaten.some(([name]) => groceryNamed(name)?.words.includes('meatfree')) ? IN_PLACE_OF_MEAT : 0;
 }
 
 /** A liking of the moment for each dish, so that no two weeks are the same. */

@@ -11,7 +11,7 @@ import {
   schedulePrep,
 } from '@brovik/shared';
 import { dishNamed } from '../kitchen/dishes';
-import type { FittedDish } from '../kitchen/fit';
+import { aheadOf, type FittedDish } from '../kitchen/fit';
 import { amountOf, stepWork } from '../kitchen/work';
 import { boiledTogether } from './one-pot';
 
@@ -55,18 +55,22 @@ export const fittedTasks = ({ dish, steps }: FittedDish, amount: number): PrepTa
     steps.map((step) => ({ ...step, ...stepWork(step, amount) })),
   );
 
-/** A planned meal's own steps, which its cook may have changed. */
+/** A planned meal's own steps, which its cook may have changed, as far as they are not for the table. */
 export function mealTasks(
   { id, name, steps, ingredients, serves }: Meal,
   appliances: readonly MealApplianceId[],
 ): PrepTask[] {
   const dish = dishNamed(name);
-  const known = dish?.steps.length === steps.length ? dish.steps : [];
+  const isAhead = ({ text }: { text: string }) => aheadOf(text) !== '';
+  const cooked = steps.filter(isAhead);
+  const written = dish?.steps.filter(isAhead) ?? [];
+  const known = written.length === cooked.length ? written : [];
   const amount = dish ? amountOf(dish, ingredients, serves) : 1;
   return tasksOf(
     id,
     name,
-    steps.map(({ text, minutes = 5 }, index) => {
+    cooked.map(({ text: said, minutes = 5 }, index) => {
+      const text = aheadOf(said);
       const planned = known[index];
       if (!planned) return { text, activeMin: minutes, passiveMin: 0, isBeside: false };
       const appliance = planned.appliances.find((one) => appliances.includes(one));
@@ -86,9 +90,7 @@ export function prepOf(
   const batches = meals.filter(({ days }) => days?.length);
   if (batches.length === 0) return undefined;
   const servesOf = (mealId: string) => batches.find(({ id }) => id === mealId)?.serves ?? 0;
-  const tasks = batches
-    .flatMap((meal) => mealTasks(meal, appliances))
-    .filter(({ text }) => !text.startsWith('When you eat'));
+  const tasks = batches.flatMap((meal) => mealTasks(meal, appliances));
   const { steps, wallMin } = schedulePrep(boiledTogether(tasks, servesOf));
   return {
     day,

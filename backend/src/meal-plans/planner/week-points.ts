@@ -30,7 +30,7 @@ const POINTS = {
   /** For protein beyond what anybody needs of it. */
   excess: -5,
   /** For carbohydrates and fat together. */
-  balance: -3,
+  balance: -10,
   /** For a meal that is no meal, or two: for what its energy is off beyond a quarter. */
   uneven: -60,
   /** For a portion beyond the largest that looks like one. */

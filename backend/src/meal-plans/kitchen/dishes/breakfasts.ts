@@ -1,5 +1,5 @@
 export const BREAKFASTS = `
-Blueberry overnight oats | 🥣 | breakfast | keeps 5, kids
+Blueberry overnight oats | 🥣 | breakfast | keeps 5, cold, kids
 Stirred together at night, creamy by the morning.
 2 cups rolled oats, 2 cups milk, 1 cup greek yogurt, 2 tbsp chia seeds, 2 tbsp maple syrup, 1½ cups blueberries~
 - none 6 | Stir {rolled oats}, {chia seeds}, {milk}, {greek yogurt} and {maple syrup} in a bowl. Divide between jars.
@@ -71,13 +71,13 @@ Fluffy, filling and good cold too.
 - none 6 | Mash {bananas} well and whisk in {eggs} and {milk}. Stir in {rolled oats}, {whey protein} and {baking powder} and let it thicken.
 - stove 14 | Fry small pancakes in {butter}, two minutes a side, and serve with {maple syrup}.
 
-Strawberry chia pudding | 🍓 | breakfast snack | keeps 5
+Strawberry chia pudding | 🍓 | breakfast snack | keeps 5, cold
 Thick, cold and full of fiber.
 ½ cup chia seeds, 3 cups almond milk, 2 cups strawberries, 2 tbsp maple syrup, ¼ cup almonds
 - none 5 | Whisk {chia seeds}, {almond milk} and {maple syrup}; whisk again after five minutes and chill overnight.
 - none 4 | Slice {strawberries} and spoon them over with {almonds}, chopped.
 
-Coconut chia pudding | 🥥 | breakfast snack | keeps 5
+Coconut chia pudding | 🥥 | breakfast snack | keeps 5, cold
 Rich coconut, hardly any carbs and no cooking.
 ½ cup chia seeds, 1 can coconut milk, 1 cup almond milk, 1 cup blueberries~, ¼ cup pumpkin seeds
 - none 5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill overnight.
@@ -146,7 +146,7 @@ Ground turkey seasoned like sausage, with greens.
 - stove 8 | Brown {ground turkey} in {olive oil} with {smoked paprika}, {oregano} and salt.
 - stove 9 | Add {zucchini}, diced, and {kale}, chopped. Stir in {eggs}, beaten, and cook until set.
 
-Banana almond overnight oats | 🍌 | breakfast | keeps 4
+Banana almond overnight oats | 🍌 | breakfast | keeps 4, cold
 No cooking, no dairy, and it waits for you.
 2 cups rolled oats, 3 cups almond milk, 2 bananas, 2 tbsp chia seeds, ¼ cup peanut butter, 1 tsp cinnamon
 - none 6 | Mash {bananas} and stir in {almond milk}, {peanut butter} and {cinnamon}. Mix in {rolled oats} and {chia seeds}, divide between jars and chill overnight.
@@ -197,22 +197,22 @@ Crisp, soft and creamy on one plate.
 - stove 12 | Crisp {bacon} in a pan, then fry {eggs} in a little of its fat.
 - none 2 | Serve with {avocados}, sliced and salted.
 
-Cinnamon protein oats | 🥣 | breakfast | keeps 5
+Cinnamon protein oats | 🥣 | breakfast | keeps 5, cold
 Stirred at night, and holds until lunch.
 2 cups rolled oats, 3½ cups milk, 4 scoops whey protein, 2 tbsp chia seeds, 1 tbsp cinnamon
 - none 5 | Whisk {milk} with {whey protein} and {cinnamon}. Stir in {rolled oats} and {chia seeds}, divide between jars and chill overnight.
 
-Berry yogurt jars | 🫐 | breakfast snack | keeps 5, kids
+Berry yogurt jars | 🫐 | breakfast snack | keeps 5, cold, kids
 Four spoonfuls a jar, and the week's breakfasts stand in a row.
 4 cups greek yogurt, 2 cups blueberries~, 2 scoops whey protein, ¼ cup pumpkin seeds
 - none 5 | Stir {whey protein} into {greek yogurt} and layer it in jars with {blueberries}. Scatter {pumpkin seeds} on top.
 
-Carrot cake oats | 🥕 | breakfast | keeps 5, kids, comfort
+Carrot cake oats | 🥕 | breakfast | keeps 5, cold, kids, comfort
 Cake for breakfast, more or less.
 2 cups rolled oats, 2½ cups milk, 1 cup greek yogurt, 2 carrots, ¼ cup raisins, ¼ cup walnuts, 2 tsp cinnamon
 - none 8 | Grate {carrots}. Stir them with {rolled oats}, {milk}, {greek yogurt}, {raisins} and {cinnamon}, divide between jars and chill overnight. Top with {walnuts}, chopped.
 
-Peanut butter chia pudding | 🥜 | breakfast snack | keeps 5
+Peanut butter chia pudding | 🥜 | breakfast snack | keeps 5, cold
 Thick, nutty and low in carbs.
 ½ cup chia seeds, 3 cups almond milk, ⅓ cup peanut butter, 2 scoops whey protein
 - none 6 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill overnight.
@@ -299,7 +299,7 @@ Crisp potatoes, smoky crumbs, and full until noon.
 - stove 12 | Dice {potatoes} small and fry them in {½ olive oil} until nearly soft. Add {green bell pepper}, diced.
 - stove 6 | Add the soy, {½ olive oil} and {smoked paprika} and fry until crisp.
 
-Peanut butter overnight oats | 🥜 | breakfast | keeps 5, kids
+Peanut butter overnight oats | 🥜 | breakfast | keeps 5, cold, kids
 Five spoonfuls from the cupboard, and nobody is hungry at ten.
 2½ cups rolled oats, 3 cups milk, ½ cup peanut butter, 2 tbsp brown sugar
 - none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, divide between jars and chill overnight.

@@ -10,7 +10,7 @@ Sticky salmon on warm rice.
 4 salmon fillets, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 1 cucumber, 1 cup frozen edamame, 2 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 10 | Sear {salmon} skin down for 5 minutes, turn it, add {soy sauce} and {honey} and spoon the glaze over it until sticky.
-- stove/microwave 6 | Heat {frozen edamame} with a splash of water. Serve the salmon on the rice with the edamame, {cucumber}, sliced, and {carrots}, grated.
+- stove/microwave 6 | Heat {frozen edamame} with a splash of water. Divide it, the rice and the salmon between bowls. When you eat, add {cucumber}, sliced, and {carrots}, grated.
 
 Lemon cod with potatoes | 🐟 | dinner | kids
 Flaky, light and good for people who say they don't like fish.
@@ -38,7 +38,7 @@ Everything in one pan, nothing left over.
 - stove 7 | Fry {shrimp} in {sesame oil} until pink and set it aside.
 - stove 9 | Fry {carrots}, diced, and scramble {eggs} beside them. Add the rice, {frozen peas}, {soy sauce} and the shrimp.[ Scatter {green onions} on top.]
 
-Tuna pasta salad | 🥗 | lunch | keeps 4, kids
+Tuna pasta salad | 🥗 | lunch | keeps 4, cold, kids
 Cold, lemony and cheap as lunch gets.
 12 oz pasta, 3 cans tuna, 2 cups cherry tomatoes, 1 cucumber, 3 tbsp olive oil, 1 lemon, 1 cup frozen peas
 - stove 2+12 | Boil {pasta} in salted water, adding {frozen peas} for the last minute. Drain and cool under water.
@@ -57,10 +57,10 @@ Light, bright and full of fish.
 - stove 3+18 | Add {crushed tomatoes}, {white beans}, drained, and {1 cup water} and simmer until the potatoes are soft.
 - stove 2+6 | Lay in {cod}, in pieces, and simmer until it flakes.[ Scatter {parsley} on top.]
 
-Tuna white bean salad | 🥗 | lunch dinner | keeps 3
+Tuna white bean salad | 🥗 | lunch dinner | keeps 3, cold
 Two cans, one lemon, no stove.
 3 cans tuna, 2 cans white beans, 2 cups cherry tomatoes, ½ red onion, 3 tbsp olive oil, 1 lemon, 4 cups romaine
-- none 10 | Drain {tuna} and {white beans} and toss them with {cherry tomatoes}, halved, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.] Serve on {romaine}, chopped.
+- none 10 | Drain {tuna} and {white beans} and toss them with {cherry tomatoes}, halved, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.] When you eat, serve it on {romaine}, chopped.
 
 Tuna avocado salad | 🥑 | lunch dinner | 
 Creamy without the mayo, and no cooking.
@@ -86,14 +86,14 @@ Hot, sour and creamy, with noodles at the bottom.
 - stove 8 | Fry {thai curry paste} until it smells good, then add {coconut milk}, {vegetable broth} and {red bell pepper|, sliced,} and simmer.
 - stove 6 | Add {rice noodles} and {shrimp} until the shrimp is pink. Add the juice of {limes}.[ Scatter {cilantro} on top.]
 
-Salmon quinoa salad | 🥗 | lunch dinner | keeps 2
+Salmon quinoa salad | 🥗 | lunch dinner | keeps 2, cold
 Good cold, better on the balcony.
 4 salmon fillets, 1½ cups quinoa, 1 cucumber, 6 cups spinach, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
 - oven/stove/air_fryer 3+12 | Season {salmon} and cook until the fish flakes.
 - none 6 | Toss the quinoa with {spinach}, {cucumber}, diced, {olive oil} and the juice of {lemon}.[ Add {parsley}.] Flake the salmon over it.
 
-Tuna couscous salad | 🥗 | lunch dinner | keeps 4, kids
+Tuna couscous salad | 🥗 | lunch dinner | keeps 4, cold, kids
 Hot water does the cooking.
 1½ cups couscous, 4 cans tuna, 2 cups cherry tomatoes, 1 cucumber, 3 tbsp olive oil, 1 lemon
 - stove/microwave 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
@@ -111,7 +111,7 @@ Melted cheese over things that keep you full.
 - stove/microwave 4+3 | Steam {broccoli|, in small florets,} until nearly soft and drain it well.
 - oven 5+20 | Mix it with {tuna}, drained, {eggs} and {cream cheese}, cover with {cheddar} and bake at 400°F until golden.
 
-Tuna egg salad | 🥗 | lunch | keeps 4
+Tuna egg salad | 🥗 | lunch | keeps 4, cold
 Two cupboard heroes in one bowl.
 4 cans tuna, 8 eggs, ⅓ cup mayonnaise, 1 cucumber, 1 tbsp dijon mustard, 1 head romaine
 - stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.

@@ -57,7 +57,7 @@ Cheeseburger bowl | 🍔 | lunch dinner | keeps 3, kids, comfort
 The whole burger but the bun.
 1½ lb ground beef, 2 heads romaine, 2 tomatoes, 1 cup cheddar, ¼ cup mayonnaise, 1 tbsp dijon mustard, 1 tsp smoked paprika
 - stove 12 | Brown {ground beef} with {smoked paprika} and salt and drain it.
-- none 6 | Chop {romaine} and {tomatoes} and keep them cold. When you eat, top them with the beef, {cheddar} and {mayonnaise}[, stirred with {dijon mustard}].
+- none 6 | Chop {romaine} and {tomatoes} and keep them cold. When you eat, top the salad with the beef, {cheddar} and {mayonnaise}[, stirred with {dijon mustard}].
 
 Cheeseburgers with salad | 🍔 | dinner | kids, comfort
 Four minutes a side, and nobody misses the drive-through.
@@ -94,7 +94,7 @@ The oven does the work; the freezer keeps the rest.
 2 lb pork shoulder, 1½ cups white rice, ½ cup barbecue sauce, 4 cups cabbage, 1 tbsp smoked paprika, 1 tbsp vinegar
 - oven 5+150 | Rub {pork shoulder}, in four pieces, with {smoked paprika} and salt. Bake it at 325°F in a covered pot with {1 cup water} until it falls apart.
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- none 10 | Shred the pork and stir in {barbecue sauce}. Divide it and the rice between containers. When you eat, toss {cabbage}, shredded, with {vinegar} and salt and put it on top.
+- none 10 | Shred the pork and stir in {barbecue sauce}. Divide it and the rice into portions. When you eat, toss {cabbage}, shredded, with {vinegar} and salt and put it on top.
 
 Sausage, peppers and potatoes | 🌭 | dinner | keeps 4, kids, comfort
 Crisp edges all over one sheet pan.

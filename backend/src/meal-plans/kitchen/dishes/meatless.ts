@@ -35,7 +35,7 @@ Tomato soup with white beans | 🍅 | lunch dinner | keeps 4, freezes, kids, com
 Thick, red and made for dipping bread.
 2 cans white beans, 1 can crushed tomatoes, 3 cups vegetable broth, 3 carrots, 1 onion, 2 tbsp olive oil, ½ cup parmesan, 4 slices sourdough bread
 - stove 8 | Soften {carrots}, finely diced, in {olive oil} in a large pot.[ Add {onion}, chopped.]
-- stove 3+20 | Add {white beans}, drained, {crushed tomatoes} and {vegetable broth}, simmer and mash some of the beans.[ Stir in {parmesan}.] Serve with {sourdough bread}.
+- stove 3+20 | Add {white beans}, drained, {crushed tomatoes} and {vegetable broth}, simmer and mash some of the beans.[ Stir in {parmesan}.] When you eat, serve it with {sourdough bread}.
 
 Black bean quesadillas | 🌮 | lunch dinner | keeps 2, freezes, kids, comfort
 Crisp outside, melted inside, on the table in fifteen.
@@ -56,7 +56,7 @@ Lasagna's flavor without the layers.
 - stove 3+11 | Boil {pasta} in salted water, wilt {spinach} in it for the last minute and drain both.
 - oven 6+22 | Mix them with {marinara sauce} and {cottage cheese} in a baking dish, cover with {mozzarella} and bake at 400°F until golden.
 
-Roasted vegetable quinoa bowl | 🥗 | lunch dinner | keeps 4
+Roasted vegetable quinoa bowl | 🥗 | lunch dinner | keeps 4, cold
 Caramelized edges and a lemony finish.
 1½ cups quinoa, 2 zucchini, 2 red bell peppers, 3 carrots, 3 tbsp olive oil, 1 lemon, ½ cup pumpkin seeds, 4 cups spinach
 - oven/air_fryer 9+24 | Cut {zucchini}, {red bell peppers} and {carrots} into chunks, toss with {olive oil} and salt and roast at 425°F.
@@ -86,7 +86,7 @@ Crunchy, quick and no stove at all.
 4 flour tortillas, 1 cup hummus, 2 carrots, 1 cucumber, 4 cups romaine, 1 can chickpeas
 - none 10 | Spread {hummus} on {flour tortillas}. Add {chickpeas}, drained and lightly mashed, {carrots}, grated, {cucumber}, in sticks, and {romaine}, and roll up tightly.
 
-Greek chickpea salad | 🥗 | lunch dinner | keeps 4
+Greek chickpea salad | 🥗 | lunch dinner | keeps 4, cold
 Chop, toss, done: it even gets better.
 2 cans chickpeas, 2 cucumbers, 3 tomatoes, ½ red onion, 1 cup feta?, ½ cup olives, 3 tbsp olive oil, 1 lemon
 - none 12 | Drain {chickpeas} and toss them with {cucumbers} and {tomatoes}, diced, {olives}, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.][ Crumble {feta} on top.]
@@ -126,7 +126,7 @@ Salty, golden and squeaky, in a good way.
 - oven/stove/air_fryer 9+14 | Cut {halloumi}, {zucchini} and {red bell peppers} into chunks, thread them on skewers, brush with {olive oil} and cook until golden.
 - none 3 | Serve on {romaine} with the juice of {lemon}.
 
-Peanut noodles with vegetables | 🍜 | lunch dinner | keeps 3, kids
+Peanut noodles with vegetables | 🍜 | lunch dinner | keeps 3, cold, kids
 Cold noodles for hot days, hot for cold ones.
 12 oz rice noodles, ⅓ cup peanut butter, ¼ cup soy sauce, 2 limes, 2 tbsp maple syrup, 2 carrots, 1 cucumber, 2 cups frozen edamame
 - stove/microwave 4+6 | Soak {rice noodles} in boiling water with {frozen edamame} until tender and drain them.
@@ -139,7 +139,7 @@ A whole dinner in its own skin.
 - stove/microwave 5 | Steam {broccoli|, in small florets}.
 - none 4 | Split the potatoes and fill them with {butter}, the broccoli, {cheddar} and {greek yogurt}.[ Scatter {green onions} on top.]
 
-Couscous with roasted cauliflower | 🥙 | lunch dinner | keeps 4
+Couscous with roasted cauliflower | 🥙 | lunch dinner | keeps 4, cold
 Crisp cauliflower, raisins, lemon.
 1½ cups couscous, 1 head cauliflower, 1 can chickpeas, ¼ cup raisins, 3 tbsp olive oil, 2 tsp cumin, 1 lemon, ¼ cup almonds
 - oven/air_fryer 6+25 | Cut {cauliflower} into florets, toss it and {chickpeas}, drained, with {olive oil}, {cumin} and salt and roast at 425°F.
@@ -169,7 +169,7 @@ White bean and kale skillet | 🥘 | lunch dinner | keeps 4, freezes, comfort
 Creamy beans, crusty bread, one pan.
 3 cans white beans, 2 bunches kale, 1 can diced tomatoes, 3 cloves garlic, 2 tbsp olive oil, 1 lemon, 4 slices sourdough bread
 - stove 6 | Strip {kale} from the stalks and soften it in {olive oil}.[ Add {garlic}, sliced.]
-- stove 2+8 | Add {white beans}, drained, and {diced tomatoes} and simmer until thick. Season with salt and the juice of {lemon} and serve with {sourdough bread}, toasted.
+- stove 2+8 | Add {white beans}, drained, and {diced tomatoes} and simmer until thick. Season with salt and the juice of {lemon}. When you eat, serve it with {sourdough bread}, toasted.
 
 Black bean avocado tacos | 🌮 | lunch dinner | kids
 Smoky beans, cool avocado, a squeeze of lime.
@@ -208,7 +208,7 @@ Lunch for days from one pan.
 - stove 5 | Soften {broccoli|, in small florets,} in {butter} with a splash of water.
 - oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
 
-Egg salad in lettuce | 🥚 | lunch | keeps 3, kids
+Egg salad in lettuce | 🥚 | lunch | keeps 3, cold, kids
 The deli's egg salad, with crunch in place of bread.
 12 eggs, ⅓ cup mayonnaise, 2 stalks celery, 1 tbsp dijon mustard, 1 head romaine
 - stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.

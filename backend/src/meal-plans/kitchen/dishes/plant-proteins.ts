@@ -11,21 +11,21 @@ Thirty grams of protein, and not an animal in sight.
 3 blocks firm tofu, 3 cups frozen edamame, 1 cup white rice, 3 tbsp soy sauce, 1 tbsp maple syrup, 2 tbsp sesame oil, 3 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 12 | Cut {firm tofu} into cubes and fry it in {sesame oil} until crisp. Add {frozen edamame}, {soy sauce} and {maple syrup} until sticky.
-- none 4 | Serve it on the rice with {carrots}, grated.
+- none 4 | Divide it and the rice into portions. When you eat, add {carrots}, grated.
 
 Sesame tofu rice bowl | 🥢 | lunch dinner | keeps 4, kids
 Sweet, salty and plain in the best way.
 2 blocks firm tofu, 1½ cups white rice, 3 tbsp soy sauce, 2 tbsp maple syrup, 1 tbsp sesame oil, 2 cucumbers, 3 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove/oven/air_fryer 4+16 | Cut {firm tofu} into cubes, toss with {sesame oil} and cook until golden. Stir in {soy sauce} and {maple syrup}.
-- none 6 | Serve on the rice with {cucumbers}, sliced, and {carrots}, grated.
+- none 6 | Divide it and the rice into portions. When you eat, add {cucumbers}, sliced, and {carrots}, grated.
 
 Tempeh taco bowl | 🌮 | lunch dinner | keeps 4, freezes
 Earthy, smoky and ready for lunch tomorrow.
 2 packs tempeh, 1½ cups white rice, 2 tomatoes, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 cups romaine, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 11 | Crumble {tempeh} and fry it in {olive oil} with {smoked paprika}, {cumin}, salt and a splash of water.
-- none 4 | Divide it and the rice between containers. When you eat, top them with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
+- none 4 | Divide it and the rice into portions. When you eat, top them with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
 
 Tofu coconut vegetable curry | 🍛 | lunch dinner | keeps 4, freezes
 Rich sauce, soft tofu, no rice needed.
@@ -58,7 +58,7 @@ Sweet, smoky and properly messy.
 - stove 10 | Slice {tempeh}, brown it in {olive oil} and glaze it with {barbecue sauce}.
 - none 7 | Toss {cabbage}, shredded, with {carrot}, grated, {vinegar} and salt. Pile it with the tempeh between {whole wheat bread}.
 
-Edamame quinoa salad | 🥗 | lunch dinner | keeps 4
+Edamame quinoa salad | 🥗 | lunch dinner | keeps 4, cold
 The green one that keeps you full until dinner.
 1½ cups quinoa, 3 cups frozen edamame, 2 carrots, 1 cucumber, ¼ cup peanuts, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water, with {frozen edamame} for the last 5 minutes.

@@ -16,7 +16,7 @@ Rice, beans, chicken, salsa: all the best parts.
 1½ lb chicken breast, 1½ cups white rice, 1 can black beans, 1 cup frozen corn, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil, ½ cup cheddar, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 12 | Dice {chicken breast}, toss it with {chili powder} and salt and brown it in {olive oil}.
-- stove/microwave 5 | Warm {black beans}, drained, with {frozen corn}. Divide the rice, the beans and the chicken between bowls and top with {salsa}, {cheddar} and the juice of {lime}.
+- stove/microwave 5 | Warm {black beans}, drained, with {frozen corn}. Divide the rice, the beans and the chicken between bowls. When you eat, top them with {salsa}, {cheddar} and the juice of {lime}.
 
 Chicken tikka masala | 🍛 | lunch dinner | keeps 4, freezes, comfort
 Creamy tomato sauce over rice, no takeout needed.
@@ -67,7 +67,7 @@ Greek chicken pitas | 🥙 | lunch dinner | keeps 3
 Lemony chicken, cool yogurt, soft bread.
 1½ lb chicken thighs, 4 pitas, 1 cucumber, 2 tomatoes, 1 cup greek yogurt, 1 lemon, 2 tsp oregano, 1 tbsp olive oil, ½ red onion
 - stove/air_fryer 3+13 | Toss {chicken thighs} with {oregano}, {olive oil} and salt and cook until golden and 165°F inside.
-- none 8 | Dice {cucumber} and {tomatoes}.[ Slice {red onion} thinly.] Mix {greek yogurt} with the juice of {lemon}. Fill {pitas} with everything.
+- none 8 | Dice {cucumber} and {tomatoes}.[ Slice {red onion} thinly.] Mix {greek yogurt} with the juice of {lemon}. When you eat, fill {pitas} with everything.
 
 Turkey taco lettuce cups | 🌮 | lunch dinner | kids
 All the taco, none of the shell.
@@ -110,7 +110,7 @@ BBQ chicken drumsticks with slaw | 🍗 | dinner | keeps 4, kids, comfort
 Sticky fingers for about a dollar fifty a plate.
 8 chicken drumsticks, ½ cup barbecue sauce, 4 cups cabbage, 2 carrots, 3 tbsp mayonnaise, 1 tbsp vinegar
 - oven/air_fryer 4+36 | Salt {chicken drumsticks} and roast them at 425°F until 175°F inside. Brush with {barbecue sauce} for the last 5 minutes.
-- none 8 | Shred {cabbage} and grate {carrots}. Toss with {mayonnaise}, {vinegar} and salt.
+- none 8 | Shred {cabbage} and grate {carrots}. Toss with {mayonnaise}, {vinegar} and salt and keep the slaw cold.
 
 Chicken cauliflower fried rice | 🍚 | lunch dinner | keeps 3
 Tastes of fried rice, with a pound of vegetables in it.
@@ -131,7 +131,7 @@ Juicy burgers, crisp wedges, no fryer.
 - stove 12 | Shape {ground turkey} into {4 patties}, salt them and fry until 165°F inside. Melt {cheddar} on top.
 - none 3 | Stack the burgers in {burger buns} with {tomatoes}, sliced.
 
-Chicken quinoa power bowl | 🥗 | lunch dinner | keeps 4
+Chicken quinoa power bowl | 🥗 | lunch dinner | keeps 4, cold
 Chicken, grains and greens, packed for the desk.
 1½ lb chicken breast, 1½ cups quinoa, 4 cups kale, 1 cucumber, 2 carrots, 2 tbsp olive oil, 1 lemon, ¼ cup pumpkin seeds
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
