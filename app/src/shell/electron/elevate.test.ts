@@ -30,3 +30,13 @@ it('gives the prompt a plain path to the temporary folder of an O’Brien on Win
   await expect.poll(() => readdirSync(place)).toEqual(["Pat O'Brien"]);
   rmSync(place, { recursive: true });
 });
+
+it.each([
+  ['\n', 'It is on for another user.\n', 'It is on for another user.'],
+  ['\r\n', '', ''],
+])('tells why a command failed, and not the command', async (lineEnd, written, error) => {
+  prompt.mockImplementation((command, _options, done) =>
+    done(new Error(`Command failed: ${command}${lineEnd}${written}`)),
+  );
+  expect(await runElevated("grep '$&' hosts", 'Brovik')).toEqual({ ok: false, error });
+});

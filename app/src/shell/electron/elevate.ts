@@ -15,12 +15,17 @@ export const scriptRunner = {
 const inSystem = (command: string) =>
   process.platform === 'win32' ? `cd /d "%SystemRoot%\\System32" & ${command}` : command;
 
-const prompt = (command: string, name: string) =>
-  new Promise<ElevatedResult>((resolve) =>
-    exec(inSystem(command), { name }, (error, _stdout, stderr) =>
-      resolve(error ? { ok: false, error: String(stderr ?? '').trim() || error.message } : { ok: true }),
-    ),
+function prompt(command: string, name: string) {
+  const whole = inSystem(command);
+  return new Promise<ElevatedResult>((resolve) =>
+    exec(whole, { name }, (error) => {
+      if (!error) return resolve({ ok: true });
+      // Behind the command, which can be a page long, stands what it wrote.
+      const reason = error.message.replace(`Command failed: ${whole}`, '').trim();
+      resolve({ ok: false, error: reason });
+    }),
   );
+}
 
 /**
  * On Windows the prompt starts a batch file in the temporary folder, through programs that misread an apostrophe, or
