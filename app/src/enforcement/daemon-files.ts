@@ -322,12 +322,12 @@ export function uninstallCommand(
   const { paths } = installation;
   const word = (text: string) => quote(text, platform);
   const clean = cleanUp(installation, hosts, user, platform);
-  const served = user ?? servedUser(paths, platform);
-  const guard = served ? [stopIfTaken(served, paths, platform)] : [];
+  const served = user ?? servedUser(paths, platform) ?? installation.user;
+  const guard = stopIfTaken(served, paths, platform);
   if (platform === 'win32') {
     const remove = `rmdir /S /Q ${word(paths.base)} 2>nul`;
     return [
-      ...guard,
+      guard,
       // First, since without its script the service counts as removed, even if the power fails here.
       `del /F /Q ${word(paths.script)} 2>nul`,
       ...END_ON_WINDOWS,
@@ -337,7 +337,7 @@ export function uninstallCommand(
     ].join(' & ');
   }
   return [
-    ...guard,
+    guard,
     unload(word(paths.plist)),
     `rm -f ${word(paths.plist)}`,
     `${clean}; cleaned=$?`,

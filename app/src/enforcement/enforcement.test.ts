@@ -286,6 +286,10 @@ describe('when the installed service does not block for this user', () => {
     daemon.abandoned = true;
     vi.advanceTimersByTime(60_000);
     expect(app.enforcement.service.trouble).toBe('of a former user');
+    // Somebody else has turned on their own in its place.
+    daemon.abandoned = false;
+    expect(await actions.disableDaemon()).toMatchObject({ installed: true, trouble: 'of another user' });
+    daemon.abandoned = true;
     expect(await actions.disableDaemon()).toMatchObject({ installed: false });
     expect(hosts.block).toBe('news.test');
   });

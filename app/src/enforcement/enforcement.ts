@@ -162,7 +162,8 @@ export function setupEnforcement(
           notify('System-level blocking was turned off. Brovik now blocks only while it is open.');
         return;
       }
-      if (trouble === 'of another user' && ++looks % LOOKS_A_MINUTE === 0 && daemon.isAbandoned())
+      const knownGone = trouble === 'of a former user';
+      if (owner === 'another user' && ++looks % LOOKS_A_MINUTE === 0 && daemon.isAbandoned() !== knownGone)
         setupMode();
       if (owner !== 'us') return;
       const alive = isAlive(daemon.readStatus(), store.load());
@@ -216,9 +217,14 @@ export function setupEnforcement(
   });
 
   const disableDaemon = oneAtATime(async () => {
-    if (trouble === 'of another user') return serviceStatus();
+    // Somebody may have turned on their own since we last looked.
+    const isAnothers = ownerOf(daemon) === 'another user';
+    if (isAnothers && !daemon.isAbandoned()) {
+      setupMode();
+      return serviceStatus();
+    }
     // Our own lock has nothing to do with the service of a user who is gone.
-    if (trouble !== 'of a former user' && (await isLocked())) {
+    if (!isAnothers && (await isLocked())) {
       notify(
         'A session is running. End it on your phone with your Block, then turn off system-level blocking.',
       );
