@@ -15,6 +15,8 @@ const RANGES = [
 
 const card = find('activity');
 let range: 'today' | 'week' = 'today';
+/** The figures of this account have come: until then nobody knows that there are none. */
+let drawn = false;
 
 function renderMetrics({ score = 0, productiveSeconds, distractingSeconds, focusSeconds }: Figures) {
   put(find('score-number'), { textContent: String(score) });
@@ -49,7 +51,8 @@ function renderFigures(figures: Figures, insights: string[] = []) {
   find('insights').replaceChildren(...insights.map((text) => make('li', {}, text)));
   put(find('insights'), { hidden: !insights.length });
   put(find('exports'), { hidden: range !== 'week' });
-  put(card, { ariaBusy: 'false' });
+  drawn = true;
+  put(card, { ariaBusy: 'false', hidden: false });
 }
 
 async function showToday() {
@@ -67,7 +70,8 @@ async function showWeek() {
 
 async function loadProd() {
   const { token } = await tarnwick.getConfig();
-  put(card, { hidden: !token });
+  drawn &&= !!token;
+  put(card, { hidden: !drawn });
   if (!token) return stopSounds();
   void loadSounds();
   await (range === 'today' ? showToday() : showWeek());

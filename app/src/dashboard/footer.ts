@@ -1,5 +1,5 @@
 import { serviceText, turnOnText } from '../enforcement/service-text';
-import { SYNCED } from '../lock/lock-result';
+import { accountText } from '../lock/lock-result';
 import { find, put, whileBusy } from '../pages/dom';
 import { onRender, setAccount } from './page-state';
 
@@ -11,7 +11,6 @@ const turnOn = find<HTMLButtonElement>('service-on');
 async function loadFooter() {
   const { token, userId } = await tarnwick.getConfig();
   setAccount(token ? userId || 'unnamed' : '');
-  put(synced, { textContent: token ? SYNCED : '' });
   const service = await tarnwick.daemonStatus();
   const { state, warning } = serviceText(service);
   const isShown = service.supported && !!token;
@@ -27,8 +26,9 @@ export function startFooter() {
   void loadFooter();
   setInterval(loadFooter, READ_MS);
   // Without a state the computer may have just been unlinked: the account's cards go at once.
-  onRender(({ state }, linked) => {
-    if (!state && linked) void loadFooter();
+  onRender((result, linked) => {
+    put(synced, { textContent: linked ? accountText(result) : '' });
+    if (!result.state && linked) void loadFooter();
   });
   turnOn.onclick = async () => {
     await whileBusy(turnOn, tarnwick.enableDaemon);

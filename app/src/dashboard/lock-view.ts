@@ -2,7 +2,9 @@ import { clockLabel, counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } fro
 import {
   activeMode,
   endsAnytime,
+  isRefused,
   isStuck,
+  isUnheard,
   type LockPollResult,
   STAY_CLOSED,
   timeOf,
@@ -20,7 +22,7 @@ export interface HeroView {
 
 /** The lock at a glance. `linked` is null until it is known. */
 export function heroView(result: LockPollResult, linked: boolean | null, now = timeOf(result)): HeroView {
-  const { state, settings, error, unauthorized, needsRelink, blocking } = result;
+  const { state, settings, error, blocking } = result;
   const why = whyNot(result);
   if (linked === false) {
     return {
@@ -31,7 +33,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
       action: 'link',
     };
   }
-  if (unauthorized || needsRelink) {
+  if (isRefused(result)) {
     return {
       title: 'Session expired',
       reason: 'Re-link this computer from your phone to keep syncing.',
@@ -41,6 +43,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
     };
   }
   if (blocking?.closed && why) return { title: `Some ${blocking.closed} are closed`, reason: why };
+  if (isUnheard(result)) return { title: 'Connecting…', reason: 'Waiting for Brovik to answer.' };
   if (error && !state) return { title: "Can't reach Brovik", reason: error, look: 'warn', dim: true };
   if (!state || (!state.enabled && !state.shouldLock)) {
     return { title: 'Standing by', reason: 'Lock in here or on your phone. Both lock together.' };
@@ -65,8 +68,9 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
 
 /** When a lock-in ends, or who ends it. */
 function endOf(result: LockPollResult) {
-  const { state, aheadMs = 0 } = result;
+  const { state, error, aheadMs = 0 } = result;
   const time = state?.endsAt && clockLabel(Date.parse(state.endsAt) - aheadMs);
+  if (time && error) return `Ends at ${time}, also while Brovik doesn't answer.`;
   if (endsAnytime(result)) return time ? `Ends at ${time}, or when you say.` : 'Ends when you say.';
   return time ? `Locked with your phone until ${time}.` : 'This computer is locked with your phone.';
 }
@@ -114,5 +118,5 @@ export function blockedBeside(result: LockPollResult): string {
 }
 
 /** The computer is linked and its lock is known. */
-export const isReady = ({ state, unauthorized, needsRelink }: LockPollResult, linked: boolean | null) =>
-  linked === true && !unauthorized && !needsRelink && !!state;
+export const isReady = (result: LockPollResult, linked: boolean | null) =>
+  linked === true && !isRefused(result) && !!result.state;

@@ -8,16 +8,21 @@ let last: LockPollResult | null = null;
 /** The account that the computer follows, empty without one; unknown until the config was read. */
 let account: string | null = null;
 let outage: ReturnType<typeof setTimeout> | undefined;
+let failed = false;
 const drawers: ((result: LockPollResult, linked: boolean | null) => void)[] = [];
 const accountListeners: (() => void)[] = [];
 
 /** Draws a part of the page from each new result. Parts are drawn in the order in which they asked. */
 export const onRender = (draw: (typeof drawers)[number]) => void drawers.push(draw);
 
-/** Hears when it is known whether the computer is linked, and of each change of its account. */
+/** Hears when it is known whether the computer is linked, of each change of its account, and when an outage is over. */
 export const onAccount = (listener: () => void) => void accountListeners.push(listener);
 
 export const lastResult = () => last;
+
+function tellAccount() {
+  for (const listener of accountListeners) listener();
+}
 
 export function redraw() {
   if (last) for (const draw of drawers) draw(last, account === null ? null : account !== '');
@@ -32,9 +37,11 @@ function show(result: LockPollResult) {
 
 export function render(result?: LockPollResult | null) {
   if (!result) return;
-  const failed = isOutage(result) || (result.error && result.state);
+  const isBack = failed && !result.error;
+  failed = isOutage(result) || !!(result.error && result.state);
   if (failed && last?.state && !last.error) outage ??= setTimeout(show, OUTAGE_MS, result);
   else show(result);
+  if (isBack && account !== null) tellAccount();
 }
 
 export const refresh = async () => render(await tarnwick.getLock());
@@ -49,5 +56,5 @@ export function setAccount(followed: string) {
   if (followed === account) return;
   account = followed;
   redraw();
-  for (const listener of accountListeners) listener();
+  tellAccount();
 }

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { lockAnswer, startStubBackend } from '../../test/stub-backend';
 import { type Companion, createCompanion } from '../companion';
+import { STAY_CLOSED } from '../lock/lock-result';
 import type { ElevatedResult, Shell } from '../shell/shell';
 import { DEFAULTS, type DesktopConfig } from '../store';
 import type { DaemonManager } from './daemon-manager';
@@ -314,6 +315,18 @@ it('is free, and says why, where the computer does not lock with the phone', asy
   expect(app.lock.last.blocking?.now).toBe('free');
   expect(await app.enforcement.isLocked()).toBe(false);
 });
+
+it.each([true, false])(
+  'says from its start on what stays closed, with the service: %s',
+  async (installed) => {
+    daemon.installed = installed;
+    daemon.status = { error: 'Offline' };
+    hosts.block = 'x.test';
+    backend.answer = () => {};
+    app.enforcement.setupMode();
+    expect(app.lock.last.blocking).toMatchObject({ closed: 'sites', why: STAY_CLOSED });
+  },
+);
 
 describe('is locked', () => {
   beforeEach(() => {

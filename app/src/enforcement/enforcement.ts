@@ -109,9 +109,9 @@ export function setupEnforcement(
 
   function blocking(result: LockPollResult): Blocking {
     known = blockingOf(result, store.load(), known);
+    if (known === UNKNOWN && !hosts.holds([])) return { ...known, why: STAY_CLOSED, closed: 'sites' };
     const found = obstacle(known.sites);
     if (found && known.now !== 'free') return { ...known, ...found, now: 'failing' };
-    if (found && known === UNKNOWN) return { ...known, why: STAY_CLOSED, closed: 'sites' };
     if (found) return { ...known, ...found, closed: 'sites' };
     if (known.now !== 'free') return known;
     const isAnothers = trouble !== undefined && trouble !== 'stopped';
@@ -182,7 +182,8 @@ export function setupEnforcement(
       void readStatus();
     } else if (owner === 'nobody') enforceHere();
     else enforceHere(daemon.isAbandoned() ? 'of a former user' : 'of another user');
-    app.tray.render();
+    // What stands closed is said at once: the first answer may be long in coming.
+    lock.update(lock.last);
   }
 
   /**

@@ -30,7 +30,7 @@ describe('fetchLockState', () => {
   it.each([
     [401, '{}', refused],
     [403, '{}', refused],
-    [502, '{}', { error: 'Server error 502' }],
+    [502, '{}', { error: "Brovik can't answer right now (server error 502)." }],
     [200, '<html>', { error: expect.stringMatching(/^Brovik doesn't answer\./) }],
   ])('answers status %i with body %s as a value', async (status, body, result) => {
     backend.answer = (_, response) => void response.writeHead(status).end(body);

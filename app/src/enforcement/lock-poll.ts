@@ -97,7 +97,8 @@ export async function fetchLockState(
       blocks === undefined ? {} : { 'x-brovik-computer-blocks': blocks ? 'yes' : 'no' },
     );
     if (status === 401 || status === 403) return { error: texts.refused, unauthorized: true };
-    if (status < 200 || status > 299) return { error: `Server error ${status}` };
+    if (status < 200 || status > 299)
+      return { error: `Brovik can't answer right now (server error ${status}).` };
     const { state, settings }: LockResult = JSON.parse(body);
     return { state, settings, aheadMs };
   } catch {

@@ -8,13 +8,14 @@ const settings = (change: Partial<LockSettings>) => change as LockSettings;
 const enforcement = { blocking: () => undefined };
 const recorder = { status: () => null, sync: vi.fn(), resumeLeftovers: vi.fn() };
 const windows = { push: vi.fn() };
-const tray = { render: vi.fn() };
+const tray = { render: vi.fn(), refreshTask: vi.fn() };
+const mealWeeks = { refresh: vi.fn() };
 let lock: CurrentLock;
 
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
-  lock = createCurrentLock({ enforcement, recorder, requests: {}, windows, tray } as never);
+  lock = createCurrentLock({ enforcement, recorder, requests: {}, windows, tray, mealWeeks } as never);
 });
 afterEach(() => vi.useRealTimers());
 
@@ -70,8 +71,11 @@ it('stays as it was known while nobody answers, and is over only when the backen
   lock.update({ error: 'Offline' });
   expect(lock.last).toEqual({ error: 'Offline' });
   lock.update(known);
+  expect(tray.refreshTask).toHaveBeenCalledTimes(2);
+  expect(mealWeeks.refresh).toHaveBeenCalledTimes(2);
   lock.update({ error: 'Refused', unauthorized: true });
-  expect(lock.last.state).toBeUndefined();
+  lock.update({ error: 'Offline' });
+  expect(lock.last).toEqual({ error: 'Offline', unauthorized: true });
 });
 
 it('reaches everyone, also past one that fails', () => {

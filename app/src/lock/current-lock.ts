@@ -1,7 +1,7 @@
 import type { LockSettings } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { TimelapseChoice } from '../pages/tarnwick';
-import { isOutage, type LockPollResult, liveKeyOf } from './lock-result';
+import { isOutage, isRefused, type LockPollResult, liveKeyOf } from './lock-result';
 
 /** How long a change made here stands against polls that still read the old value. */
 const HOLD_MS = 60_000;
@@ -45,9 +45,9 @@ export interface CurrentLock {
 }
 
 export function createCurrentLock(
-  app: Pick<Companion, 'enforcement' | 'recorder' | 'requests' | 'windows' | 'tray'>,
+  app: Pick<Companion, 'enforcement' | 'recorder' | 'requests' | 'windows' | 'tray' | 'mealWeeks'>,
 ): CurrentLock {
-  let last: LockPollResult = { state: null };
+  let last: LockPollResult = {};
   let lockHold: { settings: LockSettings; until: number } | null = null;
   let filmChoice: { film: TimelapseChoice; until: number } | null = null;
   let toggle: { manualLock: boolean; until: number } | null = null;
@@ -86,17 +86,19 @@ export function createCurrentLock(
     return { ...result, settings: { ...result.settings, macTimelapse: filmChoice.film } };
   }
 
-  /** An outage ends no lock: what was known of it stands, beside the error. */
-  const withKnownLock = (result: LockPollResult): LockPollResult =>
-    isOutage(result) && last.state?.shouldLock
-      ? { ...result, state: last.state, settings: last.settings }
-      : result;
+  /** An outage ends no lock and brings no session back: what was known of them stands, beside the error. */
+  function withKnown(result: LockPollResult): LockPollResult {
+    if (!isOutage(result) || !(last.state?.shouldLock || isRefused(last))) return result;
+    const { state, settings, unauthorized, needsRelink } = last;
+    return { ...result, state, settings, unauthorized, needsRelink };
+  }
 
   function update(result: LockPollResult, own = false) {
     if (!own && isBeforeToggle(result)) return;
     const held = withFilmChoice(withLockHold(result, own), own);
+    const isBack = !!last.error && !held.error;
     last = {
-      ...withKnownLock(held),
+      ...withKnown(held),
       blocking: app.enforcement.blocking(held),
       aheadMs: app.requests.aheadMs,
     };
@@ -108,6 +110,9 @@ export function createCurrentLock(
     }
     tell(() => app.windows.push('onUpdate', last));
     tell(() => app.tray.render());
+    if (!isBack) return;
+    tell(() => void app.tray.refreshTask());
+    tell(() => void app.mealWeeks.refresh());
   }
 
   return {

@@ -100,7 +100,7 @@ describe('a lock-in from here', () => {
     expect(await actions.startLockIn()).toEqual({ ok: false, error: 'Server error 503' });
     app.store.save({ ...app.store.load(), token: '' });
     expect(await actions.endLockIn()).toEqual({ ok: false, error: 'not linked' });
-    expect(app.lock.last).toEqual({ state: null });
+    expect(app.lock.last).toEqual({});
   });
 });
 

@@ -23,14 +23,24 @@ export interface LockPollResult {
 /** The time on the clock that dates the lock. */
 export const timeOf = (result: LockPollResult | null) => Date.now() + (result?.aheadMs ?? 0);
 
+/** The computer has to be linked anew. */
+export const isRefused = ({ unauthorized, needsRelink }: LockPollResult) => !!unauthorized || !!needsRelink;
+
+/** Nothing was heard of the lock yet, since the app was started or the computer was linked. */
+export const isUnheard = ({ error, state }: LockPollResult) => !error && !state;
+
 /** What a linked computer says of its account, which it knows by an id alone. */
-export const SYNCED = 'Synced with your account';
+export function accountText(result: LockPollResult) {
+  if (isRefused(result)) return 'No longer synced with your account';
+  if (isUnheard(result)) return 'Linked to your account';
+  return result.error ? 'Syncs again once Brovik answers' : 'Synced with your account';
+}
 
 /** No word of the lock came. An unlinked computer has a state: none. */
-export const isOutage = ({ error, state, unauthorized, needsRelink }: LockPollResult) =>
-  !!error && state === undefined && !unauthorized && !needsRelink;
+export const isOutage = (result: LockPollResult) =>
+  !!result.error && result.state === undefined && !isRefused(result);
 
-export const STAY_CLOSED = 'No connection: the sites stay closed until Brovik answers.';
+export const STAY_CLOSED = "Brovik doesn't answer. The sites stay closed until it does.";
 /** Without a connection nobody can tell that a lock is over which names no end. */
 export const isStuck = ({ error, state }: LockPollResult) => !!error && !!state?.shouldLock && !state.endsAt;
 

@@ -23,7 +23,7 @@ const state = (change: Partial<LockState>): LockPollResult => ({
 it.each<[LockPollResult, string, string]>([
   [{ error: 'Offline' }, 'warn', 'Offline'],
   [{ ...state({ shouldLock: true, reason: 'Deep work' }), error: 'Offline' }, 'lock', STAY_CLOSED],
-  [{ state: null }, 'verav', 'Focus lock is off'],
+  [{ ...state({}), needsRelink: true }, 'warn', 'Session expired. Re-link this computer from your phone'],
   [state({ enabled: false }), 'verav', 'Focus lock is off'],
   [state({ shouldLock: true, activeUnlockUntil: '2026-12-31T12:00:00Z' }), 'timer', 'Emergency unlock on'],
   [state({ enabled: false, shouldLock: true, reason: 'Deep work' }), 'lock', 'Deep work'],

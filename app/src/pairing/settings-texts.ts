@@ -1,5 +1,6 @@
-import { isStuck, type LockPollResult, STAY_CLOSED, whyNot } from '../lock/lock-result';
+import { isRefused, type LockPollResult, whyNot } from '../lock/lock-result';
 import type { PageIcon } from '../pages/page-icons';
+import { statusText } from '../tray/texts';
 
 /** Eight characters read as two groups of four. */
 export function formatCode(code?: string): string {
@@ -9,12 +10,15 @@ export function formatCode(code?: string): string {
 
 /** The lock of this computer in a line, with its icon. */
 export function statusLine(result: LockPollResult): [icon: PageIcon, text: string] {
+  const { line } = statusText(result);
+  return [iconOf(result), (result.blocking?.closed && whyNot(result)) || line];
+}
+
+function iconOf(result: LockPollResult): PageIcon {
   const { state, error, blocking } = result;
-  if (blocking?.closed) return ['warn', whyNot(result) ?? ''];
-  if (error && !state) return ['warn', error];
-  if (!state || (!state.enabled && !state.shouldLock)) return ['verav', 'Focus lock is off'];
-  if (state.activeUnlockUntil) return ['timer', 'Emergency unlock on'];
-  if (blocking?.why) return [blocking.now === 'failing' ? 'warn' : 'check', blocking.why];
-  if (state.shouldLock) return ['lock', isStuck(result) ? STAY_CLOSED : state.reason || 'Locked'];
-  return ['check', 'All clear, nothing blocked'];
+  if (blocking?.closed || isRefused(result) || (error && !state)) return 'warn';
+  if (!state || (!state.enabled && !state.shouldLock)) return 'verav';
+  if (state.activeUnlockUntil) return 'timer';
+  if (blocking?.now === 'failing') return 'warn';
+  return state.shouldLock && !blocking?.why ? 'lock' : 'check';
 }

@@ -9,7 +9,7 @@ const [body] = readFileSync(join(import.meta.dirname, 'settings.html'), 'utf8').
 ) ?? [''];
 const bridge = {
   onUpdate: vi.fn(),
-  getLock: vi.fn(async () => ({ state: null })),
+  getLock: vi.fn(),
   getConfig: vi.fn(),
   startDeviceLink: vi.fn(),
   pollDeviceLink: vi.fn(),
@@ -21,12 +21,14 @@ const bridge = {
 
 async function open(token: string, supported = false) {
   bridge.getConfig.mockResolvedValue({ token });
+  bridge.getLock.mockResolvedValue({ state: { enabled: true } });
   bridge.daemonStatus.mockResolvedValue({ supported, managed: false });
   document.body.innerHTML = body;
   await import('./settings.page');
   await vi.advanceTimersByTimeAsync(0);
 }
 const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const push = (result: object) => bridge.onUpdate.mock.calls[0]?.[0](result);
 const text = (id: string) => document.getElementById(id)?.textContent;
 const buttons = () =>
   [...document.querySelectorAll('button')]
@@ -106,13 +108,29 @@ it('unlinks at a second click within four seconds, not at a double click', async
   bridge.unlinkComputer.mockResolvedValue({ ok: false, error: 'End this lock first, then unlink.' });
   await press('Click again to unlink');
   expect([text('hint'), text('code')]).toEqual(['End this lock first, then unlink.', 'Linked']);
-  bridge.onUpdate.mock.calls[0]?.[0]({ state: { shouldLock: false } });
+  push({ state: { shouldLock: false } });
   expect(text('hint')).toBe('Synced with your account');
 
   bridge.unlinkComputer.mockResolvedValue({ ok: true });
   await press('Unlink this computer');
   await press('Click again to unlink');
   expect(text('code')).toBe('ABCD-2345');
+});
+
+it('says whether the computer is still linked and synced, and recovers by itself', async () => {
+  await open('a.b.c');
+  const said = (result: object) => {
+    push(result);
+    return [document.getElementById('code')?.hidden, text('subtitle'), text('hint')];
+  };
+  const linked = [false, 'Linked to your Brovik account.'];
+  expect(said({ error: 'Offline' })).toEqual([...linked, 'Syncs again once Brovik answers']);
+  expect(said({ error: 'Refused', unauthorized: true })).toEqual([
+    true,
+    'No longer linked to your Brovik account.',
+    'No longer synced with your account',
+  ]);
+  expect(said({ state: {} })).toEqual([...linked, 'Synced with your account']);
 });
 
 it('waits for the administrator, then shows what came of it', async () => {
@@ -130,7 +148,7 @@ it('can turn off a service that is older than the app, without updating it first
   await open('a.b.c', true);
   const old = { supported: true, managed: true, needsUpdate: true };
   bridge.daemonStatus.mockResolvedValue(old);
-  bridge.onUpdate.mock.calls[0]?.[0]({ state: null });
+  push({});
   await wait(0);
   const [update, off] = ['Update system-level blocking…', 'Turn off system-level blocking…'];
   expect(buttons().slice(-2)).toEqual([update, off]);
@@ -145,7 +163,7 @@ it('can turn off a service that is older than the app, without updating it first
 it('sees when system-level blocking is turned on elsewhere', async () => {
   await open('a.b.c', true);
   bridge.daemonStatus.mockResolvedValue({ supported: true, managed: true });
-  bridge.onUpdate.mock.calls[0]?.[0]({ state: null });
+  push({});
   await wait(0);
   expect(text('service-state')).toBe('On');
 });

@@ -1,7 +1,7 @@
 import './settings.css';
 import { capitalized } from '@brovik/shared';
 import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
-import { type LockPollResult, SYNCED } from '../lock/lock-result';
+import { accountText, isRefused, type LockPollResult } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
 import { drawIcon, drawIcons } from '../pages/icons';
 import type { PageIcon } from '../pages/page-icons';
@@ -27,6 +27,9 @@ const linked = [find('status'), find('note'), find('photos'), unlink];
 let pollTimer: ReturnType<typeof setInterval> | undefined;
 /** Counts the views and codes: an answer that was asked for in an earlier one comes too late. */
 let view = 0;
+let last: LockPollResult = {};
+/** Why it could not be unlinked: that stands until the lock is over. */
+let refusal = '';
 
 function setStatus(icon: PageIcon, line: string) {
   const place = find('status-icon');
@@ -35,11 +38,23 @@ function setStatus(icon: PageIcon, line: string) {
   find('status-line').textContent = line;
 }
 
-function renderStatus(result?: LockPollResult) {
+function render(result?: LockPollResult) {
   if (!result) return;
+  last = result;
+  if (result.state?.shouldLock === false) refusal = '';
   setStatus(...statusLine(result));
   // Sites may be closed here also for a computer that is not linked.
   if (unlink.hidden) find('status').hidden = !result.blocking?.closed;
+  else renderLink();
+}
+
+function renderLink() {
+  const expired = isRefused(last);
+  put(code, { hidden: expired });
+  put(subtitle, {
+    textContent: expired ? 'No longer linked to your Brovik account.' : 'Linked to your Brovik account.',
+  });
+  setPairStatus(refusal || accountText(last), !!refusal);
 }
 
 function setPairStatus(text: string, isError = false) {
@@ -52,18 +67,17 @@ function stopPolling() {
   view++;
 }
 
-function showView(isLinked: boolean, heading: string, line: string) {
+function showView(isLinked: boolean, heading: string) {
   stopPolling();
   title.textContent = heading;
-  subtitle.textContent = line;
   for (const part of linking) part.hidden = isLinked;
   for (const part of linked) part.hidden = !isLinked;
-  code.className = isLinked ? 'linked' : 'waiting';
 }
 
 function showCode(shown?: string) {
   code.textContent = formatCode(shown);
-  code.classList.toggle('waiting', !shown);
+  code.className = shown ? '' : 'waiting';
+  code.hidden = false;
 }
 
 function offerLink(label: string) {
@@ -85,7 +99,8 @@ function tellTrouble(error: string) {
 
 async function startLinkFlow() {
   service.hidden = true;
-  showView(false, 'Link this computer', 'Enter the code below on your phone.');
+  showView(false, 'Link this computer');
+  subtitle.textContent = 'Enter the code below on your phone.';
   showCode();
   clearTrouble();
   await askForCode();
@@ -120,11 +135,13 @@ async function poll(shown: string) {
 }
 
 function showLinked() {
-  showView(true, 'This computer', 'Linked to your Brovik account.');
+  showView(true, 'This computer');
   const check = make('span');
   drawIcon(check, 'check');
   code.replaceChildren(check, 'Linked');
-  setPairStatus(SYNCED);
+  code.className = 'linked';
+  refusal = '';
+  renderLink();
   offerLink('Re-link this computer');
   void loadDaemon();
 }
@@ -157,14 +174,11 @@ async function loadDaemon() {
 
 async function load() {
   tarnwick.onUpdate((result) => {
-    renderStatus(result);
-    if (unlink.hidden) return;
-    // The lock that an unlink had to wait for is over.
-    if (result.state?.shouldLock === false) setPairStatus(SYNCED);
+    render(result);
     // It can be turned on and off elsewhere too.
-    void loadDaemon();
+    if (!unlink.hidden) void loadDaemon();
   });
-  renderStatus(await tarnwick.getLock());
+  render(await tarnwick.getLock());
   const { token } = await tarnwick.getConfig();
   if (token) showLinked();
   else await startLinkFlow();
@@ -180,7 +194,10 @@ twoClicks(unlink, {
   async act() {
     const outcome = await tarnwick.unlinkComputer();
     if (outcome.ok) void startLinkFlow();
-    else setPairStatus(outcome.error, true);
+    else {
+      refusal = outcome.error;
+      renderLink();
+    }
   },
 });
 void load();

@@ -17,7 +17,7 @@ const read = (items: MenuItem[]): string[] =>
   });
 
 const base: MenuFacts = {
-  result: { state: null },
+  result: { error: 'Not linked yet.' },
   config: { token: '' },
   filming: null,
   task: null,
@@ -50,7 +50,7 @@ const week = (day: number) => ({
 
 it('of an unlinked computer offers the code, but no lock and no groceries', () => {
   expect(read(trayMenu(base, act))).toEqual([
-    '(Focus lock is off)',
+    '(Not linked yet.)',
     '(Not linked. Open Settings for a code)',
     '-',
     '(Emergency unlock · 5 left)',
@@ -147,7 +147,7 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
   [
     'a refused session',
     { config: { token: 'a.b.c' }, result: { unauthorized: true } },
-    ['(Synced with your account)', 'Re-link this computer…'],
+    ['(No longer synced with your account)', 'Re-link this computer…'],
     ['Lock in'],
   ],
   [

@@ -1,7 +1,7 @@
 import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
 import { FREE } from '../enforcement/blocking';
 import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
-import { endsAnytime, type LockPollResult, SYNCED } from '../lock/lock-result';
+import { accountText, endsAnytime, isRefused, type LockPollResult } from '../lock/lock-result';
 import type { GroceryWeeks, ServiceStatus } from '../pages/tarnwick';
 import type { MenuItem } from '../shell/shell';
 import type { DesktopConfig } from '../store';
@@ -68,11 +68,10 @@ function taskItems({ task }: MenuFacts, act: MenuActions): MenuItem[] {
 }
 
 function accountItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[] {
-  const linked = config.token ? SYNCED : 'Not linked. Open Settings for a code';
-  const relink = result.unauthorized || result.needsRelink;
+  const linked = config.token ? accountText(result) : 'Not linked. Open Settings for a code';
   return [
     { label: linked },
-    ...(relink ? [{ label: 'Re-link this computer…', click: act.openSettings }] : []),
+    ...(isRefused(result) ? [{ label: 'Re-link this computer…', click: act.openSettings }] : []),
   ];
 }
 

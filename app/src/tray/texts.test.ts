@@ -17,7 +17,7 @@ const locked: LockState = { ...free, shouldLock: true };
 const FORTY = 'Write the chapter about tides and moons.';
 
 const cases: [name: string, result: LockPollResult, task: string | null, line: string, title: string][] = [
-  ['nothing known', { state: null }, null, 'Focus lock is off', ''],
+  ['nothing heard yet', {}, null, 'Waiting for Brovik to answer…', ''],
   ['switched off', { state: { ...free, enabled: false } }, null, 'Focus lock is off', ''],
   ['free', { state: free }, null, 'All clear, nothing blocked', ''],
   ['free with a task', { state: free }, 'Essay', 'All clear, nothing blocked', 'Essay'],

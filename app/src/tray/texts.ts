@@ -1,5 +1,5 @@
 import { dotted, durationLabel, minutesLabel } from '@brovik/shared';
-import { isStuck, type LockPollResult, STAY_CLOSED, timeOf } from '../lock/lock-result';
+import { isRefused, isStuck, isUnheard, type LockPollResult, STAY_CLOSED, timeOf } from '../lock/lock-result';
 
 /** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
 function minutesLeft({ state }: LockPollResult, now: number): number {
@@ -28,11 +28,12 @@ export interface Status {
 }
 
 export function statusText(result: LockPollResult, now = timeOf(result)): Status {
-  const { state, error, unauthorized, needsRelink, blocking } = result;
-  if (unauthorized || needsRelink) {
+  const { state, error, blocking } = result;
+  if (isRefused(result)) {
     return { line: 'Session expired. Re-link this computer from your phone', relink: true };
   }
   if (blocking?.closed && blocking.why) return { line: blocking.why };
+  if (isUnheard(result)) return { line: 'Waiting for Brovik to answer…' };
   if (error && !state) return { line: error };
   if (!state || (!state.enabled && !state.shouldLock)) return { line: 'Focus lock is off' };
   if (state.activeUnlockUntil) return { line: 'Emergency unlock on' };
