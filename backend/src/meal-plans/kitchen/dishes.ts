@@ -28,7 +28,7 @@ import { type Grocery, gramsPer, groceryNamed } from './groceries';
  * - `keeps 4`: days in the fridge, for dishes to cook ahead; `cold`: eaten so from there; `freezes`; `kids` like it;
  *   `comfort` food.
  * - A step says what it needs (one of several appliances, or none), the minutes at work and those without the cook.
- *   After `-` it waits for the steps before it; after `&` it can run beside them.
+ *   After `-` it waits for the steps before it. After `&` it runs beside the others: only the last step waits for it.
  * - {…} becomes the amount and the food; {½ …} half of it. A dish can do without what has a `?`, or may be left out
  *   (`STAND_INS`): what the text says of it stands in [ ].
  * - From "When you eat" on a step is left for the table: on the prep day nobody does it.
@@ -53,7 +53,7 @@ export interface DishStep {
   appliances: readonly MealApplianceId[];
   activeMin: number;
   passiveMin: number;
-  /** Needs none of the steps before it. */
+  /** Needs none of the steps before it, and only the last one needs it. */
   isBeside: boolean;
   isFried: boolean;
 }

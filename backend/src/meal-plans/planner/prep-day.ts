@@ -33,7 +33,7 @@ interface Step {
   isBeside: boolean;
 }
 
-/** The steps of a dish as tasks of the cook: each waits for all before it, but for those that can run beside them. */
+/** The steps of a dish as tasks of the cook: each waits for those before it, and only the last for what runs beside them. */
 const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =>
   steps.map(({ text, activeMin, passiveMin, appliance, isBeside }, index) => ({
     id: `${id}:${index}`,
@@ -44,7 +44,11 @@ const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =
     activeMin,
     passiveMin,
     equipment: appliance ? EQUIPMENT[appliance] : 'none',
-    needs: isBeside ? [] : steps.slice(0, index).map((_, before) => `${id}:${before}`),
+    needs: isBeside
+      ? []
+      : steps
+          .slice(0, index)
+          .flatMap((before, at) => (before.isBeside && index < steps.length - 1 ? [] : `${id}:${at}`)),
   }));
 
 /** The work of so many times the dish. */

@@ -31,6 +31,8 @@ const POINTS = {
   excess: -5,
   /** For carbohydrates and fat together. */
   balance: -10,
+  /** For a plate without bread, rice, pasta or potatoes, where nobody asked for that. */
+  bare: -14,
   /** For a meal that is no meal, or two: for what its energy is off beyond a quarter. */
   uneven: -60,
   /** For a portion beyond the largest that looks like one. */
@@ -58,6 +60,8 @@ const SNACK = 0.2;
 /** So much of a meal's part of the protein is plenty. */
 const PLENTY = 1.25;
 const UNEVEN = 0.25;
+/** So much of a meal's part of the carbohydrates comes with a starch. */
+const STARCHY = 0.5;
 /** Of the recipe's own portion. */
 const LARGE = 1.4;
 const PLATE_G = 800;
@@ -73,7 +77,9 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
   const { kcal, proteinG, carbsG, fatG } = candidate.perServing;
   const lack = Math.max(0, 1 - proteinG / (targets.proteinG * share));
   const excess = Math.max(0, proteinG / (targets.proteinG * share) - PLENTY);
-  const carbsOff = goals.includes('low_carb') ? 0 : off(carbsG, targets.carbsG * share);
+  const wantsCarbs = !goals.includes('low_carb');
+  const carbs = carbsG / (targets.carbsG * share);
+  const carbsOff = wantsCarbs ? Math.min(1, Math.abs(carbs - 1)) : 0;
   const energyOff = Math.abs(kcal / (targets.kcal * share) - 1);
   return (
     POINTS.energy * energyOff +
@@ -82,6 +88,7 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
     POINTS.excess * excess +
     POINTS.large * Math.max(0, candidate.portion - LARGE) +
     POINTS.heavy * Math.max(0, candidate.grams - PLATE_G) +
+    POINTS.bare * (wantsCarbs ? Math.max(0, 1 - carbs / STARCHY) : 0) +
     POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
     (liking?.(candidate, place) ?? 0)

@@ -303,4 +303,11 @@ Peanut butter overnight oats | 🥜 | breakfast | keeps 5, cold, kids
 Five spoonfuls from the cupboard, and nobody is hungry at ten.
 2½ cups rolled oats, 3 cups milk, ½ cup peanut butter, 2 tbsp brown sugar
 - none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, divide between jars and chill overnight.
+
+Pancakes with banana | 🥞 | breakfast | keeps 3, freezes, kids, comfort
+A weekend stack that waits for the weekdays.
+2 cups flour, 2 cups milk, 3 eggs, 1 tbsp baking powder, 2 tbsp brown sugar, 2 tbsp butter, 3 bananas
+- none 4 | Whisk {flour}, {baking powder} and {brown sugar} with {milk} and {eggs} until just smooth.
+- stove 15 | Fry small pancakes in {butter}, two minutes a side.
+- none 2 | When you eat, slice {bananas} over them.
 `;

@@ -226,4 +226,24 @@ What Rome eats at the end of the month.
 & stove 2+11 | Boil {pasta} in salted water and drain it.
 & stove 5+6 | Warm {italian seasoning} in {olive oil} in a large pot.[ Add {garlic}, sliced.] Add {chickpeas}, drained, and {diced tomatoes} and simmer.
 - none 1 | Toss the pasta with the sauce and season with salt.
+
+Macaroni and cheese with peas | 🧀 | lunch dinner | keeps 4, freezes, kids, comfort
+The pot that comes back empty.
+16 oz pasta, 2 cups cheddar, 2 cups milk, 2 tbsp flour, 2 tbsp butter, 1½ cups frozen peas
+& stove 2+11 | Boil {pasta} in salted water, with {frozen peas} for the last minute, and drain both.
+& stove 8 | Melt {butter} in a large pot, stir in {flour}, whisk in {milk} and simmer until it thickens. Off the heat, stir in {cheddar}, grated.
+- none 1 | Toss the pasta and the peas with the sauce.
+
+Peanut spaghetti with carrots | 🥜 | lunch dinner | keeps 4, kids, comfort
+Takeout noodles for the price of the napkins.
+16 oz pasta, ½ cup peanut butter, ¼ cup soy sauce, 4 carrots, 2 tbsp vinegar, 1 tbsp brown sugar
+- stove 2+11 | Boil {pasta} in salted water and drain it, but keep a mug of the water.
+- none 8 | Whisk {peanut butter} with {soy sauce}, {vinegar}, {brown sugar} and some of the hot water until smooth. Toss it with the pasta and {carrots}, grated.
+
+Noodles with cabbage and eggs | 🥬 | lunch dinner | keeps 3, kids, comfort
+Sweet, buttery cabbage with golden edges.
+12 oz egg noodles, 6 cups cabbage, 6 eggs, 3 tbsp butter, 1 onion
+& stove 2+8 | Boil {egg noodles} in salted water and drain them.
+- stove 10 | Fry {cabbage}, shredded, in {butter} until golden at the edges.[ Add {onion}, sliced.]
+- stove 4 | Push it aside, scramble {eggs} and toss it all with the noodles. Season with salt and pepper.
 `;

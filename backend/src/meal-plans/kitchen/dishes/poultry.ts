@@ -215,4 +215,10 @@ The wings' flavor without the bones or the fryer.
 2 lb chicken thighs, ¼ cup hot sauce, 8 tbsp cream cheese, 4 cups frozen cauliflower rice
 - stove 3+18 | Put {chicken thighs}, {hot sauce} and a splash of water into a wide pot, cover and simmer until the chicken is tender.
 - stove 5 | Shred the chicken and stir in {cream cheese} and {frozen cauliflower rice} until hot and creamy.
+
+Chicken and rice pot | 🍗 | lunch dinner | keeps 4, freezes, kids, comfort
+Everybody's grandmother had one of these.
+1¼ lb chicken thighs, 2 cups white rice, 3 carrots, 1 onion, 1 tbsp olive oil, 2 tsp smoked paprika
+- stove 7 | Cut {chicken thighs} into pieces and brown them in {olive oil} with {smoked paprika} and salt in a large pot.[ Add {onion}, chopped.]
+- stove 3+18 | Add {white rice}, {carrots}, diced, and {4 cups water}, cover and simmer until the rice is tender.
 `;
