@@ -70,6 +70,8 @@ export interface Dish {
   isCold: boolean;
   kids: boolean;
   comfort: boolean;
+  /** Made the day before. */
+  isForTomorrow: boolean;
   foods: readonly DishFood[];
   /** What they weigh together. */
   grams: number;
@@ -127,6 +129,7 @@ function readDish(entry: string): Dish {
     isCold: marks.includes('cold') || slots === 'snack',
     kids: marks.includes('kids'),
     comfort: marks.includes('comfort'),
+    isForTomorrow: /\bovernight\b/.test(steps.join()),
     foods,
     grams: sumOf(foods, ({ grams }) => grams),
     steps: steps.map(readStep),

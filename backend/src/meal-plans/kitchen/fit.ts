@@ -12,6 +12,7 @@ import {
   type MealStep,
   type MealStoreId,
   mealsWithCook,
+  mealWholeUnit,
   portionAmount,
   roundTo,
   roundToMultiple,
@@ -123,8 +124,13 @@ export function fitDish(
 
 const SPOONS_IN_CUP = 16;
 
-/** An amount as a kitchen measures it. */
-function kitchenAmount(grocery: Grocery, exact: number, exactUnit: string): { amount: number; unit: string } {
+/** An amount as a kitchen measures it. What is at home already can be shared more finely than what is bought. */
+function kitchenAmount(
+  grocery: Grocery,
+  exact: number,
+  exactUnit: string,
+  isShare = false,
+): { amount: number; unit: string } {
   let { amount, unit } = portionAmount(exact, exactUnit);
   if (unit === 'tsp' && amount >= 2.75) [amount, unit] = [amount / 3, 'tbsp'];
   // Nobody measures spinach by the spoon.
@@ -133,9 +139,18 @@ function kitchenAmount(grocery: Grocery, exact: number, exactUnit: string): { am
     [amount, unit] = [amount / SPOONS_IN_CUP, 'cup'];
   else if (unit === 'tbsp' && amount < 0.85) [amount, unit] = [amount * 3, 'tsp'];
   const isWhole = (unit === '' && grocery.words.includes('whole')) || unit === 'clove' || unit === 'slice';
-  const step = isWhole || amount >= 10 ? 1 : roughness(amount, unit);
+  const coarse = isShare ? 0 : leastBought(grocery, unit);
+  const step = isWhole || amount >= 10 ? 1 : Math.max(coarse, roughness(amount, unit));
   const least = unit === 'tsp' ? 1 / 8 : step;
   return { amount: Math.max(least, roundToMultiple(amount, step)), unit };
+}
+
+const HALVED_G = 140;
+
+/** Nobody keeps a quarter of a banana or of a can; half an avocado or half a lemon, yes. */
+function leastBought({ words, measures }: Grocery, unit: string): number {
+  if (unit !== '') return mealWholeUnit(unit) ? 1 / 2 : 0;
+  return words.includes('citrus') || (measures.get('') ?? 0) > HALVED_G ? 1 / 2 : 1;
 }
 
 /** Nobody measures a quarter of the sixth pepper. */
@@ -277,11 +292,14 @@ const VESSEL = new RegExp(
 );
 const HOW_MANY = ['a', 'two', 'three', 'four', 'five', 'six'];
 
-/** Twelve pounds of chicken go into more than one pot. */
+/** What fits into any pan. */
+const SMALL = 0.5;
+
+/** Twelve pounds of chicken go into more than one pot, and one egg into a small one. */
 const withVessels = (text: string, amount: number): string =>
   text.replace(VESSEL, (one: string, kind: string, vessel: keyof typeof VESSELS) => {
     const count = Math.ceil(amount / VESSELS[vessel] - 0.2);
-    if (count <= 1) return one;
+    if (count <= 1) return amount > SMALL ? one : `a ${kind.replace(/^(?:large|wide) /, '')}${vessel}`;
     return `${HOW_MANY[count - 1] ?? 'several'} ${kind}${vessel}${vessel === 'dish' ? 'es' : 's'}`;
   });
 
@@ -316,7 +334,9 @@ export const aheadOf = (step: string): string => step.split(AT_THE_TABLE)[0]?.tr
 const eachDay = ({ foods }: FittedDish, ingredients: Batch['ingredients'], days: number) =>
   ingredients.map((food, at) => {
     const grocery = foods[at]?.grocery;
-    return food && grocery ? { ...food, ...kitchenAmount(grocery, food.amount / days, food.unit) } : food;
+    return food && grocery
+      ? { ...food, ...kitchenAmount(grocery, food.amount / days, food.unit, true) }
+      : food;
   });
 
 const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

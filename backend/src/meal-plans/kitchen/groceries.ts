@@ -174,8 +174,10 @@ export const packAt = (grocery: Grocery, store: MealStoreId): MealPack => ({
   priceUsd: packPrice(grocery, store),
 });
 
-/** Sold by the pound or by the piece: nothing of it is left over. */
-export const isLoose = ({ pack }: Grocery): boolean => pack.label === 'lb' || pack.label === 'each';
+const LARGE_G = 400;
+/** Sold by the pound or by the piece: nothing of it is left over, but of a whole pineapple. */
+export const isLoose = ({ pack }: Grocery): boolean =>
+  pack.label === 'lb' || (pack.label === 'each' && pack.grams < LARGE_G);
 
 export const priceOf = (grocery: Grocery, grams: number, store: MealStoreId): number =>
   (packPrice(grocery, store) * grams) / grocery.pack.grams;

@@ -237,7 +237,7 @@ export function makeCandidates(household: Household) {
         ({ fitted, leastMin }) =>
           fitted.dish.slots.includes(place.slot) &&
           leastMin <= limit &&
-          (!place.isBatch || lasts(fitted, place, household)),
+          (place.isBatch ? lasts(fitted, place, household) : !fitted.dish.isForTomorrow),
       )
       .flatMap((dish) =>
         sizes(dish, place.serves).filter(

@@ -168,10 +168,13 @@ export function chooseMeals(
       for (const [at, choices] of options.entries()) {
         if (!places[at]?.isBatch) continue;
         const kcal = best.picks[at]?.perServing.kcal ?? 0;
+        const isCooked = (name: string) =>
+          best.picks.some((pick, other) => other !== at && pick.name === name);
         let dish: string | undefined;
         for (const { candidate } of choices) {
           // Of each dish the smallest size that is enough.
           if (candidate.name === dish || candidate.perServing.kcal < kcal * FULL) continue;
+          if (isCooked(candidate.name)) continue;
           dish = candidate.name;
           if (candidate.minutes >= (best.picks[at]?.minutes ?? 0)) continue;
           const next = measure(best.picks.with(at, candidate));

@@ -7,6 +7,7 @@ import {
   type MealPlan,
   type MealPrefs,
   planTotal,
+  sumOf,
   toCents,
 } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
@@ -30,6 +31,8 @@ export interface WeekRequest extends Household {
 const LATELY = -70;
 export const REST_WEEKS = 8;
 const SURPRISE = 7;
+/** So little of it where one likes to have the same again. */
+const HABIT = 0.1;
 /** What tofu and its like lose where nobody asked to eat without meat. */
 const IN_PLACE_OF_MEAT = -40;
 const isMeatless = ({ diets, goals }: MealPrefs) =>
@@ -42,16 +45,23 @@ export function tasteOf(prefs: MealPrefs) {
     eaten.some(([name]) => groceryNamed(name)?.words.includes('meatfree')) ? IN_PLACE_OF_MEAT : 0;
 }
 
-/** A liking of the moment for each dish, so that no two weeks are the same. */
+/** A liking of the moment for each dish, so that no two weeks are the same. Breakfasts cooked for a day and snacks may be. */
 export function moodFor({ lately, random, prefs }: Pick<WeekRequest, 'lately' | 'random' | 'prefs'>) {
   const taste = tasteOf(prefs);
-  const moods = new Map<string, number>();
-  return (candidate: Candidate): number => {
+  const moods = new Map<string, { mood: number; tired: number }>();
+  function moodOf(candidate: Candidate) {
     const { name } = candidate;
+    const known = moods.get(name);
+    if (known) return known;
     const rested = Math.min(1, (lately.get(name) ?? REST_WEEKS) / REST_WEEKS);
-    const mood = moods.get(name) ?? random() * SURPRISE + LATELY * (1 - rested) + taste(candidate);
-    moods.set(name, mood);
-    return mood;
+    const made = { mood: random() * SURPRISE + taste(candidate), tired: LATELY * (1 - rested) };
+    moods.set(name, made);
+    return made;
+  }
+  return (candidate: Candidate, { slot, isBatch }: Pick<Place, 'slot' | 'isBatch'>): number => {
+    const { mood, tired } = moodOf(candidate);
+    const isHabit = !isBatch && (slot === 'breakfast' || slot === 'snack');
+    return mood + (isHabit ? HABIT : 1) * tired;
   };
 }
 
@@ -76,9 +86,24 @@ export function noteOf(
   return said ? { note: said } : {};
 }
 
-/** Dishes that come twice in a slot change places, so that none is eaten on two days running where that can be. */
+/** By so much of its energy or protein a day may change for the sake of variety. */
+const HARDLY = 0.03;
+
+/**
+ * Dishes that come twice in a slot change places, so that none is eaten on two days running where that can be without
+ * leaving a day hungry.
+ */
 function spreadOut(places: readonly Place[], picks: readonly Candidate[]): Candidate[] {
   const spread = [...picks];
+  const eatenWith = (at: number, key: 'kcal' | 'proteinG') => {
+    const [day = -1] = places[at]?.days ?? [];
+    const picked = spread.filter((_, other) => places[other]?.days.includes(day));
+    return sumOf(picked, ({ perServing }) => perServing[key]);
+  };
+  const isMissed = (at: number, gone: Candidate, come: Candidate) =>
+    (['kcal', 'proteinG'] as const).some(
+      (key) => gone.perServing[key] - come.perServing[key] > HARDLY * eatenWith(at, key),
+    );
   for (const slot of MEAL_SLOT_IDS) {
     const own = places.flatMap((place, at) => (place.slot === slot && !place.isBatch ? [at] : []));
     const nameAt = (index: number) => spread[own[index] ?? -1]?.name;
@@ -88,7 +113,7 @@ function spreadOut(places: readonly Place[], picks: readonly Candidate[]): Candi
         const before = repeats();
         if (before === 0) break;
         const [one, two] = [spread[at], spread[other]];
-        if (!one || !two) continue;
+        if (!one || !two || isMissed(at, one, two) || isMissed(other, two, one)) continue;
         [spread[at], spread[other]] = [two, one];
         if (repeats() >= before) [spread[at], spread[other]] = [one, two];
       }

@@ -26,8 +26,8 @@ export interface Place {
 /** How many dishes may fit into a prep day of so many minutes. */
 const BATCHES: readonly [minutes: number, batches: number][] = [
   [60, 4],
-  [120, 6],
-  [180, 7],
+  [120, 5],
+  [180, 6],
   [240, 8],
 ];
 const PREP_MINUTES = 120;
@@ -54,13 +54,22 @@ export function prepInTime(
   return { prefs: { ...prefs, prepDay: first }, freshDays: days.filter((day) => preppedOn(day) < today) };
 }
 
-const batchesIn = (minutes: number) =>
-  BATCHES.findLast(([least]) => minutes >= least)?.[1] ?? BATCHES[0]?.[1] ?? 1;
+const eatenAhead = (prefs: MealPrefs) =>
+  BY_CHOICE.filter((slot) => slot !== 'snack' && mealSlots(prefs)[slot].length > 0);
+
+/** Of a meal planned on more days, two dishes are wished for. */
+const SAME_DAYS = 5;
+
+/** One more where each meal is planned all week: else one of them would be the same for seven days. */
+function batchesIn(prefs: MealPrefs): number {
+  const minutes = prepLimit(prefs);
+  const count = BATCHES.findLast(([least]) => minutes >= least)?.[1] ?? BATCHES[0]?.[1] ?? 1;
+  const long = eatenAhead(prefs).filter((slot) => mealSlots(prefs)[slot].length > SAME_DAYS);
+  return count + (minutes >= PREP_MINUTES && long.length > 2 ? 1 : 0);
+}
 
 /** How many batches a prep day has room for beyond one for each slot. */
-export const spareBatches = (prefs: MealPrefs): number =>
-  batchesIn(prepLimit(prefs)) -
-  MEAL_SLOT_IDS.filter((slot) => slot !== 'snack' && mealSlots(prefs)[slot].length > 0).length;
+export const spareBatches = (prefs: MealPrefs): number => batchesIn(prefs) - eatenAhead(prefs).length;
 
 /** Equal runs of the days, the longer ones first. */
 function runsOf(days: readonly number[], count: number): number[][] {
@@ -156,7 +165,7 @@ export function weekPlaces(
 
   const planned = MEAL_SLOT_IDS.filter((slot) => slots[slot].length > 0);
   const runs = new Map(planned.map((slot) => [slot, aheadOf(slot)]));
-  const counts = batchCounts(runs, batchesIn(prepLimit(prefs)) - fewer);
+  const counts = batchCounts(runs, batchesIn(prefs) - fewer);
   return planned.flatMap((slot) => [
     ...daysOf(slot)
       .filter((day) => !runs.get(slot)?.includes(day))

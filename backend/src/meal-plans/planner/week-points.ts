@@ -43,14 +43,14 @@ const POINTS = {
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -22,
   /** For cooking the same dish twice on one day. */
-  sameBatch: -60,
+  sameBatch: -10_000,
   sameProtein: -5,
   sameStarch: -4,
   sameKind: -3,
   /** For each gram of one food beyond what anybody buys of it for themselves in a week. */
   tooMuch: -0.1,
   /** For a dollar of what is left of a pack that nothing else of the week uses. */
-  leftOver: -1.4,
+  leftOver: -2,
 };
 
 /** By so much a day may miss its targets. */
@@ -95,6 +95,9 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
   );
 }
 
+/** How much it matters that something comes again: nobody wants seven breakfasts a week, nor to shop for them. */
+const SAME_AGAIN: Record<MealSlot, number> = { breakfast: 0.1, lunch: 1, dinner: 1, snack: 0.1 };
+
 /** How often each dish, main food and pack stands in the week. */
 export class Variety {
   readonly #counts = new Map<string, number>();
@@ -110,7 +113,7 @@ export class Variety {
 
   points(
     { name, mains: [protein = '', starch = '', kind = ''], packs, eaten }: Candidate,
-    { isBatch, days }: Place,
+    { isBatch, days, slot }: Place,
   ): number {
     const counts = this.#counts;
     let leftUsd = 0;
@@ -125,7 +128,7 @@ export class Variety {
       POINTS.tooMuch * overG +
       (isBatch ? POINTS.sameBatch * (counts.get(name) ?? 0) : 0) +
       // A batch is eaten for days.
-      (isBatch ? 3 : 1) *
+      (isBatch ? 3 : SAME_AGAIN[slot]) *
         (POINTS.sameDish * (counts.get(name) ?? 0) +
           POINTS.sameProtein * (counts.get(protein) ?? 0) +
           POINTS.sameStarch * (counts.get(starch) ?? 0) +

@@ -77,6 +77,16 @@ describe('the shop list', () => {
   });
 
   it.each([
+    [2.5, '3', 0.99],
+    [20, '3.5 lb', 7],
+  ])('buys %d carrots as %s', (amount, label, buyUsd) => {
+    const carrots = food('Carrots', { aisle: 'produce', unit: '', amount, grams: 75 * amount });
+    const packs = { 'fresh carrots': { label: 'lb', grams: 454, priceUsd: 2 } };
+    const { items } = mealShopList(planOf(carrots), {}, packs);
+    expect(items[0]).toMatchObject({ label, buyUsd });
+  });
+
+  it.each([
     ['whole pieces', '', 150],
     ['a part of a cup', 'cup', 170],
   ])('leaves %s', (_, unit, leftG) => {

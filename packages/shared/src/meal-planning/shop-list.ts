@@ -105,10 +105,18 @@ function looseUnit({ label }: MealPack): string | undefined {
   return label === 'lb' || mealWholeUnit(label) ? label : undefined;
 }
 
+/** So much is picked by the piece: two carrots, but three pounds of potatoes. */
+const HANDFUL_G = 1000;
+
 /** Fresh food keeps for this week only: it is bought as the store sells it, whatever is left over. */
-function boughtFresh({ needG, gPerUnit: _, ...line }: WeighedLine, pack: MealPack | undefined): ShopLine {
+function boughtFresh({ needG, gPerUnit, ...line }: WeighedLine, pack: MealPack | undefined): ShopLine {
   if (!pack) return line;
   const unit = looseUnit(pack);
+  if (unit === 'lb' && line.unit === '' && needG <= HANDFUL_G) {
+    const amount = Math.ceil((needG * ENOUGH) / gPerUnit - 1e-6);
+    const buyUsd = toCents((amount * gPerUnit * pack.priceUsd) / pack.grams);
+    return { ...line, buyUsd, amount, label: mealAmountLabel(amount) };
+  }
   const needed = (needG * ENOUGH) / pack.grams;
   const least = unit !== 'lb' ? 1 : needed < 1 ? 0.25 : 0.5;
   const packs = Math.max(1, Math.ceil(needed / least - 1e-6)) * least;

@@ -1,9 +1,9 @@
 export const BREAKFASTS = `
-Blueberry overnight oats | 🥣 | breakfast | keeps 5, cold, kids
+Blueberry overnight oats | 🥣 | breakfast | keeps 5, freezes, cold, kids
 Stirred together at night, creamy by the morning.
 2 cups rolled oats, 2 cups milk, 1 cup greek yogurt, 2 tbsp chia seeds, 2 tbsp maple syrup, 1½ cups blueberries~
 - none 6 | Stir {rolled oats}, {chia seeds}, {milk}, {greek yogurt} and {maple syrup} in a bowl. Divide between jars.
-- none 2 | Top with {blueberries}, close the jars and chill for at least 4 hours.
+- none 2 | Top with {blueberries}, close the jars and chill for two hours or overnight.
 
 Peanut butter banana oatmeal | 🥣 | breakfast | kids, comfort
 Warm, filling and ready in ten minutes.
@@ -15,7 +15,7 @@ Apple cinnamon baked oatmeal | 🥣 | breakfast | keeps 5, freezes, kids
 Cut into squares: breakfast for days from one pan.
 3 cups rolled oats, 2 cups milk, 2 eggs, 2 apples, ¼ cup maple syrup, 2 tsp cinnamon, 1 tsp baking powder, ½ cup walnuts
 - none 8 | Heat the oven to 375°F. Whisk {eggs}, {milk} and {maple syrup}, then stir in {rolled oats}, {cinnamon} and {baking powder}.
-- oven 4+35 | Dice {apples}, fold them in with {walnuts} and bake in a greased dish until set and golden.
+- oven 4+35 | Fold in {apples}, diced, and {walnuts} and bake in a greased dish until set and golden.
 
 Spinach feta egg muffins | 🍳 | breakfast | keeps 4, freezes, kids
 Twelve little frittatas to grab on the way out.
@@ -74,13 +74,13 @@ Fluffy, filling and good cold too.
 Strawberry chia pudding | 🍓 | breakfast snack | keeps 5, cold
 Thick, cold and full of fiber.
 ½ cup chia seeds, 3 cups almond milk, 2 cups strawberries, 2 tbsp maple syrup, ¼ cup almonds
-- none 5 | Whisk {chia seeds}, {almond milk} and {maple syrup}; whisk again after five minutes and chill overnight.
-- none 4 | Slice {strawberries} and spoon them over with {almonds}, chopped.
+- none 5 | Whisk {chia seeds}, {almond milk} and {maple syrup}; whisk again after five minutes and chill for two hours or overnight.
+- none 3 | When you eat, top it with {strawberries}, sliced, and {almonds}, chopped.
 
 Coconut chia pudding | 🥥 | breakfast snack | keeps 5, cold
 Rich coconut, hardly any carbs and no cooking.
 ½ cup chia seeds, 1 can coconut milk, 1 cup almond milk, 1 cup blueberries~, ¼ cup pumpkin seeds
-- none 5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill overnight.
+- none 5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill for two hours or overnight.
 - none 2 | Top with {blueberries} and {pumpkin seeds}.
 
 Mushroom spinach omelet | 🍳 | breakfast | 
@@ -110,7 +110,7 @@ Golden with curry powder and full of vegetables.
 Sweet potato breakfast hash | 🍳 | breakfast | 
 Crisp edges, runny yolks, one pan.
 3 sweet potatoes, 8 eggs, 1 red bell pepper~, 2 tbsp olive oil, 1 tsp smoked paprika, 4 cups kale
-- stove 14 | Dice {sweet potatoes} small and fry them in {olive oil} with {smoked paprika} until crisp.
+- stove 14 | Fry {sweet potatoes}, diced small, in {olive oil} with {smoked paprika} until crisp.
 - stove 8 | Add {red bell pepper|, diced,} and {kale}, chopped. Make wells, crack in {eggs}, cover and cook until the whites are set.
 
 Cottage cheese fruit bowl | 🍍 | breakfast snack | kids
@@ -137,8 +137,8 @@ Creamy coconut rice with pineapple.
 Egg and potato skillet | 🥔 | breakfast | 
 Diner potatoes with eggs on top.
 4 potatoes, 8 eggs, 1 green bell pepper, 2 tbsp olive oil, 1 tsp smoked paprika
-- microwave/stove 3+6 | Dice {potatoes} and cook them in a little water, covered, until nearly soft.
-- stove 12 | Fry them in {olive oil} with {green bell pepper}, diced, and {smoked paprika} until crisp. Crack in {eggs} and cook to your liking.
+- microwave/stove 3+6 | Cook {potatoes}, diced, in a little water, covered, until nearly soft.
+- stove 12 | Fry the cubes in {olive oil} with {green bell pepper}, diced, and {smoked paprika} until crisp. Crack in {eggs} and cook to your liking.
 
 Turkey sausage breakfast skillet | 🍳 | breakfast | keeps 3, freezes
 Ground turkey seasoned like sausage, with greens.
@@ -146,10 +146,10 @@ Ground turkey seasoned like sausage, with greens.
 - stove 8 | Brown {ground turkey} in {olive oil} with {smoked paprika}, {oregano} and salt.
 - stove 9 | Add {zucchini}, diced, and {kale}, chopped. Stir in {eggs}, beaten, and cook until set.
 
-Banana almond overnight oats | 🍌 | breakfast | keeps 4, cold
+Banana almond overnight oats | 🍌 | breakfast | keeps 4, freezes, cold
 No cooking, no dairy, and it waits for you.
 2 cups rolled oats, 3 cups almond milk, 2 bananas, 2 tbsp chia seeds, ¼ cup peanut butter, 1 tsp cinnamon
-- none 6 | Mash {bananas} and stir in {almond milk}, {peanut butter} and {cinnamon}. Mix in {rolled oats} and {chia seeds}, divide between jars and chill overnight.
+- none 6 | Mash {bananas} and stir in {almond milk}, {peanut butter} and {cinnamon}. Mix in {rolled oats} and {chia seeds}, divide between jars and chill for two hours or overnight.
 
 Vegan breakfast burritos | 🌯 | breakfast | keeps 3, freezes
 Spiced tofu and black beans, wrapped for the week.
@@ -177,7 +177,7 @@ Feta, olives and soft eggs from one pan.
 Baked eggs with avocado | 🥑 | breakfast | 
 Eggs set in warm avocado halves.
 4 avocados, 8 eggs, ½ cup cheddar, 1 lime
-- oven/air_fryer 5+14 | Halve {avocados}, widen the hollows, crack {eggs} into them and bake at 400°F until set. Finish with {cheddar} and the juice of {lime}.
+- oven/air_fryer 5+14 | Halve {avocados}, widen the hollows, crack in {eggs} and bake at 400°F until set. Finish with {cheddar} and the juice of {lime}.
 
 Smoked salmon and spinach eggs | 🍳 | breakfast | 
 Sunday's breakfast, on any day.
@@ -197,25 +197,25 @@ Crisp, soft and creamy on one plate.
 - stove 12 | Crisp {bacon} in a pan, then fry {eggs} in a little of its fat.
 - none 2 | Serve with {avocados}, sliced and salted.
 
-Cinnamon protein oats | 🥣 | breakfast | keeps 5, cold
+Cinnamon protein oats | 🥣 | breakfast | keeps 5, freezes, cold
 Stirred at night, and holds until lunch.
 2 cups rolled oats, 3½ cups milk, 4 scoops whey protein, 2 tbsp chia seeds, 1 tbsp cinnamon
-- none 5 | Whisk {milk} with {whey protein} and {cinnamon}. Stir in {rolled oats} and {chia seeds}, divide between jars and chill overnight.
+- none 5 | Whisk {milk} with {whey protein} and {cinnamon}. Stir in {rolled oats} and {chia seeds}, divide between jars and chill for two hours or overnight.
 
 Berry yogurt jars | 🫐 | breakfast snack | keeps 5, cold, kids
 Four spoonfuls a jar, and the week's breakfasts stand in a row.
 4 cups greek yogurt, 2 cups blueberries~, 2 scoops whey protein, ¼ cup pumpkin seeds
 - none 5 | Stir {whey protein} into {greek yogurt} and layer it in jars with {blueberries}. Scatter {pumpkin seeds} on top.
 
-Carrot cake oats | 🥕 | breakfast | keeps 5, cold, kids, comfort
+Carrot cake oats | 🥕 | breakfast | keeps 5, freezes, cold, kids, comfort
 Cake for breakfast, more or less.
 2 cups rolled oats, 2½ cups milk, 1 cup greek yogurt, 2 carrots, ¼ cup raisins, ¼ cup walnuts, 2 tsp cinnamon
-- none 8 | Grate {carrots}. Stir them with {rolled oats}, {milk}, {greek yogurt}, {raisins} and {cinnamon}, divide between jars and chill overnight. Top with {walnuts}, chopped.
+- none 8 | Grate {carrots}. Stir them with {rolled oats}, {milk}, {greek yogurt}, {raisins} and {cinnamon}, divide between jars and chill for two hours or overnight. Top with {walnuts}, chopped.
 
 Peanut butter chia pudding | 🥜 | breakfast snack | keeps 5, cold
 Thick, nutty and low in carbs.
 ½ cup chia seeds, 3 cups almond milk, ⅓ cup peanut butter, 2 scoops whey protein
-- none 6 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill overnight.
+- none 6 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill for two hours or overnight.
 
 Southwest tofu scramble | 🌮 | breakfast | keeps 4, freezes
 Hot sauce optional, hunger until noon unlikely.
@@ -226,7 +226,7 @@ Hot sauce optional, hunger until noon unlikely.
 Tempeh breakfast hash | 🥔 | breakfast | keeps 4, freezes
 Crisp, smoky and ready for the week.
 2 packs tempeh, 3 sweet potatoes, 1 red bell pepper~, 2 tbsp olive oil, 1 tbsp smoked paprika
-- stove 11 | Dice {sweet potatoes} small and fry them in {½ olive oil} until nearly soft. Add {red bell pepper|, diced}.
+- stove 11 | Fry {sweet potatoes}, diced small, in {½ olive oil} until nearly soft. Add {red bell pepper|, diced}.
 - stove 7 | Crumble in {tempeh}, add {½ olive oil}, {smoked paprika} and salt and fry until crisp.
 
 Sausage egg muffins | 🍳 | breakfast | keeps 4, freezes, kids, comfort
@@ -263,7 +263,7 @@ Everything good about breakfast sausage, and nothing from a packet.
 - none 6 | Mix {ground turkey} with {smoked paprika}, {oregano}, salt and pepper and shape {12 small patties}.
 - stove 10 | Fry them in {olive oil} until brown on both sides and 165°F inside. When you eat, slice {avocados} beside them.
 
-Ham, cheddar and avocado plate | 🥑 | breakfast | keeps 4, kids
+Ham, cheddar and avocado plate | 🥑 | breakfast | keeps 4, cold, kids
 A hotel breakfast that you pack yourself, and no pan to wash.
 12 slices ham, 8 slices cheddar, 2 avocados, 1 cucumber
 - none 4 | Roll up {cheddar} in {ham} and pack {cucumber}, in sticks, beside it. When you eat, add {avocados}, sliced and salted.
@@ -280,7 +280,7 @@ Soft, golden and melted together, without an egg.
 - stove 7 | Crumble {firm tofu} and fry it in {butter} with {smoked paprika} and salt until golden.
 - stove 3 | Wilt {spinach} into it and stir in {cheddar} until it melts.
 
-Cottage cheese and walnut jars | 🥣 | breakfast | keeps 5
+Cottage cheese and walnut jars | 🥣 | breakfast | keeps 5, cold
 Cold, crunchy and ready in the fridge door.
 4 cups cottage cheese, 1 cup walnuts, 1 tsp cinnamon
 - none 4 | Stir {cinnamon} into {cottage cheese} and divide it between jars. Top with {walnuts}, chopped.
@@ -296,13 +296,13 @@ Soy potato hash | 🥔 | breakfast | keeps 4, freezes, kids
 Crisp potatoes, smoky crumbs, and full until noon.
 2 cups textured soy protein, 3 potatoes, 1 green bell pepper, 2 tbsp soy sauce, 1 tbsp smoked paprika, 2 tbsp olive oil
 & none 1+5 | Soak {textured soy protein} in {2 cups hot water} with {soy sauce}.
-- stove 12 | Dice {potatoes} small and fry them in {½ olive oil} until nearly soft. Add {green bell pepper}, diced.
+- stove 12 | Fry {potatoes}, diced small, in {½ olive oil} until nearly soft. Add {green bell pepper}, diced.
 - stove 6 | Add the soy, {½ olive oil} and {smoked paprika} and fry until crisp.
 
-Peanut butter overnight oats | 🥜 | breakfast | keeps 5, cold, kids
+Peanut butter overnight oats | 🥜 | breakfast | keeps 5, freezes, cold, kids
 Five spoonfuls from the cupboard, and nobody is hungry at ten.
 2½ cups rolled oats, 3 cups milk, ½ cup peanut butter, 2 tbsp brown sugar
-- none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, divide between jars and chill overnight.
+- none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, divide between jars and chill for two hours or overnight.
 
 Pancakes with banana | 🥞 | breakfast | keeps 3, freezes, kids, comfort
 A weekend stack that waits for the weekdays.

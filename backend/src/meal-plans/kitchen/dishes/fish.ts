@@ -28,7 +28,7 @@ Beach food, minus the beach.
 Garlic shrimp with zucchini | 🍤 | lunch dinner | 
 Buttery shrimp in ten minutes flat.
 1½ lb shrimp, 5 zucchini, 2 tbsp butter, 4 cloves garlic, 1 lemon, 2 cups cherry tomatoes, ¼ cup parmesan
-- stove 7 | Cut {zucchini} into ribbons and toss them in {½ butter} with {cherry tomatoes} until just soft. Set aside.
+- stove 7 | Toss {zucchini}, in ribbons, in {½ butter} with {cherry tomatoes} until just soft. Set aside.
 - stove 6 | Fry {shrimp} in {½ butter} until pink.[ Add {garlic}, minced, for a minute.] Toss with the zucchini and the juice of {lemon}.[ Finish with {parmesan}.]
 
 Shrimp fried rice | 🍤 | lunch dinner | keeps 2, kids
@@ -53,7 +53,7 @@ Crisp on top, creamy below, and cheap all the way through.
 Cod and tomato stew | 🍲 | lunch dinner | keeps 3, freezes
 Light, bright and full of fish.
 1¾ lb cod fillets, 1 can crushed tomatoes, 1½ lb potatoes, 1 can white beans, 1 onion, 2 tbsp olive oil, 1 tsp smoked paprika, 2 tbsp parsley
-- stove 9 | Dice {potatoes} small and fry them in {olive oil} with {smoked paprika} in a large pot.[ Add {onion}, chopped.]
+- stove 9 | Fry {potatoes}, diced small, in {olive oil} with {smoked paprika} in a large pot.[ Add {onion}, chopped.]
 - stove 3+18 | Add {crushed tomatoes}, {white beans}, drained, and {1 cup water} and simmer until the potatoes are soft.
 - stove 2+6 | Lay in {cod}, in pieces, and simmer until it flakes.[ Scatter {parsley} on top.]
 

@@ -33,15 +33,15 @@ Crisp at the edge, and faster than delivery.
 
 Tomato soup with white beans | 🍅 | lunch dinner | keeps 4, freezes, kids, comfort
 Thick, red and made for dipping bread.
-2 cans white beans, 1 can crushed tomatoes, 3 cups vegetable broth, 3 carrots, 1 onion, 2 tbsp olive oil, ½ cup parmesan, 4 slices sourdough bread
+2 cans white beans, 1 can crushed tomatoes, 3 cups vegetable broth, 3 carrots, 1 onion, 2 tbsp olive oil, ½ cup parmesan, 4 slices whole wheat bread
 - stove 8 | Soften {carrots}, finely diced, in {olive oil} in a large pot.[ Add {onion}, chopped.]
-- stove 3+20 | Add {white beans}, drained, {crushed tomatoes} and {vegetable broth}, simmer and mash some of the beans.[ Stir in {parmesan}.] When you eat, serve it with {sourdough bread}.
+- stove 3+20 | Add {white beans}, drained, {crushed tomatoes} and {vegetable broth}, simmer and mash some of the beans.[ Stir in {parmesan}.] When you eat, serve it with {whole wheat bread}, toasted.
 
 Black bean quesadillas | 🌮 | lunch dinner | keeps 2, freezes, kids, comfort
 Crisp outside, melted inside, on the table in fifteen.
 8 flour tortillas, 1 can black beans, 1½ cups cheddar, 1 cup frozen corn, ½ cup salsa, 1 tsp cumin
 - none 5 | Mash {black beans}, drained, with {cumin} and mix in {frozen corn} and {cheddar}.
-- stove 12 | Fold the filling into {flour tortillas} and toast them in a dry pan until golden. Serve with {salsa}.
+- stove 12 | Fold the filling into {flour tortillas} and toast them in a dry pan until golden. When you eat, serve them with {salsa}.
 
 Lentil bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
 All the slow flavor, and no one asks where the beef went.
@@ -66,7 +66,7 @@ Caramelized edges and a lemony finish.
 Sweet potato black bean chili | 🌶️ | lunch dinner | keeps 4, freezes, kids, comfort
 Sweet, smoky and entirely from plants.
 2 sweet potatoes, 2 cans black beans, 1 can kidney beans, 1 can crushed tomatoes, 1 onion, 3 cloves garlic, 2 tbsp chili powder, 2 tsp cumin, 1 tbsp olive oil
-- stove 10 | Dice {sweet potatoes} and fry them in {olive oil} in a large pot.[ Add {onion}, chopped.][ Add {garlic}, minced.]
+- stove 10 | Fry {sweet potatoes}, diced, in {olive oil} in a large pot.[ Add {onion}, chopped.][ Add {garlic}, minced.]
 - stove 3+25 | Add {black beans} and {kidney beans}, drained, {crushed tomatoes}, {chili powder}, {cumin} and {1 cup water}. Simmer until soft.
 
 Minestrone | 🍲 | lunch dinner | keeps 4, freezes, kids
@@ -104,9 +104,9 @@ Hot for dinner, cold for lunch.
 
 Shakshuka | 🍅 | lunch dinner | 
 Eggs poached in spiced tomato sauce.
-8 eggs, 1 can crushed tomatoes, 2 red bell peppers~, 1 onion, 3 cloves garlic, 2 tsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 slices sourdough bread
+8 eggs, 1 can crushed tomatoes, 2 red bell peppers~, 1 onion, 3 cloves garlic, 2 tsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 slices whole wheat bread
 - stove 9 | Soften {red bell peppers|, sliced,} in {olive oil}.[ Add {onion}, sliced.][ Add {garlic}, minced.] Stir in {smoked paprika} and {cumin}.
-- stove 3+16 | Add {crushed tomatoes} and simmer. Make wells, crack in {eggs}, cover and cook until the whites are set. Serve with {sourdough bread}, toasted.
+- stove 3+16 | Add {crushed tomatoes} and simmer. Make wells, crack in {eggs}, cover and cook until the whites are set. Serve with {whole wheat bread}, toasted.
 
 Eggplant parmesan bake | 🍆 | dinner | keeps 4, freezes, comfort
 All the cheese pull, none of the frying.
@@ -135,7 +135,7 @@ Cold noodles for hot days, hot for cold ones.
 Loaded baked potatoes | 🥔 | lunch dinner | kids, comfort
 A whole dinner in its own skin.
 4 potatoes, 1 lb broccoli~, 1½ cups cheddar, 1 cup greek yogurt, 2 tbsp butter, 2 green onions
-- oven/microwave 4+40 | Prick {potatoes} and bake them until soft all the way through.
+- oven/microwave 4+40 | Prick {potatoes} and bake until soft all the way through.
 - stove/microwave 5 | Steam {broccoli|, in small florets}.
 - none 4 | Split the potatoes and fill them with {butter}, the broccoli, {cheddar} and {greek yogurt}.[ Scatter {green onions} on top.]
 
@@ -166,10 +166,10 @@ Crunch first, questions later.
 - none 5 | Top with {romaine}, shredded, {tomatoes}, diced, and {salsa}.[ Sprinkle with {cheddar}.]
 
 White bean and kale skillet | 🥘 | lunch dinner | keeps 4, freezes, comfort
-Creamy beans, crusty bread, one pan.
-3 cans white beans, 2 bunches kale, 1 can diced tomatoes, 3 cloves garlic, 2 tbsp olive oil, 1 lemon, 4 slices sourdough bread
+Creamy beans, crisp toast, one pan.
+3 cans white beans, 2 bunches kale, 1 can diced tomatoes, 3 cloves garlic, 2 tbsp olive oil, 1 lemon, 4 slices whole wheat bread
 - stove 6 | Strip {kale} from the stalks and soften it in {olive oil}.[ Add {garlic}, sliced.]
-- stove 2+8 | Add {white beans}, drained, and {diced tomatoes} and simmer until thick. Season with salt and the juice of {lemon}. When you eat, serve it with {sourdough bread}, toasted.
+- stove 2+8 | Add {white beans}, drained, and {diced tomatoes} and simmer until thick. Season with salt and the juice of {lemon}. When you eat, serve it with {whole wheat bread}, toasted.
 
 Black bean avocado tacos | 🌮 | lunch dinner | kids
 Smoky beans, cool avocado, a squeeze of lime.

@@ -2,7 +2,7 @@ export const SNACKS = `
 Apple with peanut butter | 🍎 | snack | kids
 Sweet, salty and crunchy.
 4 apples, ½ cup peanut butter
-- none 3 | Slice {apples} and serve them with {peanut butter} for dipping.
+- none 3 | Serve {apples}, sliced, with {peanut butter} for dipping.
 
 Hummus with carrots and cucumber | 🥕 | snack | keeps 4, kids
 Cut once, crunch all week.
@@ -18,7 +18,7 @@ Hard-boiled eggs | 🥚 | snack | keeps 5, kids
 Six grams of protein each, ready when you are.
 8 eggs
 - stove 2+11 | Boil {eggs} for 10 minutes.
-- none 4 | Cool them in ice water, peel and sprinkle with salt.
+- none 2 | Cool them in ice water. When you eat, peel them and sprinkle them with salt.
 
 Peanut butter energy bites | 🍪 | snack | keeps 7, freezes, kids
 Cookie dough that counts as a snack.
@@ -38,7 +38,7 @@ A cold apple pie, more or less.
 Almonds and an orange | 🍊 | snack | keeps 5, kids
 No knife, no plate.
 4 oranges, ½ cup almonds
-- none 2 | Divide {almonds} between small boxes and set {oranges} beside them, to peel when you eat.
+- none 2 | Pack {almonds} together with {oranges}, to peel when you eat.
 
 Guacamole with peppers | 🥑 | snack | 
 Cool strips of pepper instead of chips.
@@ -63,7 +63,7 @@ Crunch with a creamy middle.
 Cucumber feta bites | 🥒 | snack | 
 Cool, salty and gone in a minute.
 2 cucumbers, ¾ cup feta, 2 tbsp olives, 2 tsp olive oil
-- none 6 | Slice {cucumbers} thickly, crumble {feta} over them and finish with {olives}, chopped, and {olive oil}.
+- none 6 | Crumble {feta} over {cucumbers}, in thick slices, and finish with {olives}, chopped, and {olive oil}.
 
 Cheddar with walnuts | 🧀 | snack | keeps 7
 Two things, no plate.
