@@ -1,4 +1,12 @@
-import { addDaysIso, DAY_MS, localDay, MINUTE_MS } from '@brovik/shared';
+import {
+  addDaysIso,
+  DAY_MS,
+  type DayDate,
+  daysBetween,
+  localDay,
+  MINUTE_MS,
+  weekStart,
+} from '@brovik/shared';
 import { z } from 'zod';
 import type { Context, Feature } from '../context';
 import { reportScreenTime } from '../friends/screen-time';
@@ -8,9 +16,8 @@ import { PROFILE } from '../session/accounts';
 import { doneTask } from '../squad/tasks';
 import { newId } from '../store/ids';
 import { kind } from '../store/records';
-import { minuteOfDay } from '../time';
 import { workoutsOf } from '../workouts/workouts';
-import { type Name, WEEK } from './days';
+import { busyInWeek, lifeInWeek, type Name } from './days';
 import { atAnyTime, lifeOf, picture } from './lives';
 
 interface Neighbour {
@@ -34,23 +41,8 @@ const DAYS_TOLD = 7;
 /** From one lock-in's start to the next. */
 const REST_MS = 9 * HOUR_MS;
 const TASK_MS = 2 * HOUR_MS;
-
-interface Busy {
-  task: string;
-  locked: Name;
-  title: string;
-}
-
-/** By weekday, 0 for Sunday: what Priya has begun, and who is locked in, on a day without another plan for it. */
-const BUSY: readonly [Busy, ...Busy[]] = [
-  { task: 'Repot the whole balcony', locked: 'aiko', title: 'Sketches for the mural' },
-  { task: 'Answer the long emails', locked: 'aiko', title: 'Colours for the mural' },
-  { task: 'Read the lease, all of it', locked: 'maya', title: 'Budget for the spring' },
-  { task: 'Draft the talk for May', locked: 'jonas', title: 'Thesis, footnotes' },
-  { task: 'Fix the kitchen shelf', locked: 'aiko', title: 'Portfolio, page by page' },
-  { task: 'Sort the photos of last year', locked: 'jonas', title: 'Thesis, the last chapter' },
-  { task: 'Carry the old books downstairs', locked: 'jonas', title: 'Thesis, figures' },
-];
+/** What is locked in for again on the same day. */
+const PARTS = ['', ', part two', ', the rest'];
 
 /** Until when a neighbour's days have been lived. */
 const LIVED = kind('neighbour', z.object({ until: z.number() }));
@@ -105,13 +97,20 @@ function moveIn({ accounts, files, friends, names, now, people, records }: Conte
   return ids as Record<Name, string>;
 }
 
-/** When a happening of the week last was, on this computer's clock. */
-function lastTime({ day, at }: { day: number; at: string }, now: number): number {
-  const time = new Date(now);
-  time.setDate(time.getDate() - ((time.getDay() - day + 7) % 7));
-  time.setHours(0, minuteOfDay(at), 0, 0);
-  if (time.getTime() > now) time.setDate(time.getDate() - 7);
-  return time.getTime();
+/** The number of a day's week. */
+const weekOf = (day: DayDate) => daysBetween('2001-01-01', weekStart(day)) / 7;
+
+/** What they did in the last seven days, by this computer's clock. */
+function lastDays(now: number) {
+  const monday = weekStart(localDay(new Date(now)));
+  return [addDaysIso(monday, -7), monday]
+    .flatMap((start) =>
+      lifeInWeek(weekOf(start)).map((happening) => {
+        const day = addDaysIso(start, (happening.day + 6) % 7);
+        return { ...happening, time: new Date(`${day}T${happening.at}`).getTime() };
+      }),
+    )
+    .filter(({ time }) => time > now - DAYS_TOLD * DAY_MS && time <= now);
 }
 
 /** Lives what has happened since the last time. */
@@ -129,7 +128,7 @@ function live(context: Context, ids: Record<Name, string>) {
     clock.now = now - 60 * DAY_MS;
     lifeOf(then, ids.maya).lift('Push', 50, { 'Bench Press': [[135, 5, 3]] });
   }
-  const missed = WEEK.map((happening) => ({ ...happening, time: lastTime(happening, now) }))
+  const missed = lastDays(now)
     .filter(({ who, time }) => time > (context.records.of(ids[who]).get(LIVED)?.until ?? 0))
     .sort((a, b) => a.time - b.time);
 
@@ -173,7 +172,10 @@ function countScreenTime({ records, now }: Context, userId: string, average?: nu
 function beBusy(context: Context, ids: Record<Name, string>) {
   const { clock, context: then } = atAnyTime(context);
   const now = context.now();
-  const { task, locked, title } = BUSY[new Date(now).getDay()] ?? BUSY[0];
+  const today = new Date(now);
+  const busy = busyInWeek(weekOf(localDay(today)))[today.getDay()];
+  if (!busy) return;
+  const { task, locked, title } = busy;
   const begun = context.posts.currentTask(ids.priya);
   // Within a day it is the same one still, with what was said about it.
   if (!begun || Date.parse(begun.createdAt) < now - DAY_MS) {
@@ -183,9 +185,14 @@ function beBusy(context: Context, ids: Record<Name, string>) {
   }
   const userId = ids[locked];
   if (context.locks.read(userId).run || context.locks.history(userId, now - REST_MS).length > 0) return;
+  const before = context.locks.history(userId, now - DAY_MS).filter((lock) => lock.title?.startsWith(title));
   clock.now = now - 25 * MINUTE_MS;
   then.locks.change(userId, (lock, at) => {
-    const started = startLockIn(lock, at, { source: 'phone', anytime: true, title });
+    const started = startLockIn(lock, at, {
+      source: 'phone',
+      anytime: true,
+      title: title + (PARTS[before.length] ?? ''),
+    });
     return setTimer(started, at, at + 3 * HOUR_MS);
   });
 }
