@@ -174,11 +174,11 @@ const happenings = (turn: Turn): readonly Happening[] => [
     who: 'theo',
     does: (life) =>
       turn(
-        () => life.run('Morning loop', 4.2, 38, '9:03 /mi'),
-        () => life.run('Along the river', 3.8, 34, '8:57 /mi'),
-        () => life.run('Hills before work', 3.1, 31, '10:00 /mi'),
-        () => life.run('Loop, the other way round', 4.2, 37, '8:49 /mi'),
-        () => life.run('Slow and easy', 3.5, 35, '10:00 /mi'),
+        () => life.run('Morning loop', 4.2, 38),
+        () => life.run('Along the river', 3.8, 34),
+        () => life.run('Hills before work', 3.1, 31),
+        () => life.run('Loop, the other way round', 4.2, 37),
+        () => life.run('Slow and easy', 3.5, 35),
       )(),
     bumps: ['aiko'],
   },
@@ -443,11 +443,11 @@ const happenings = (turn: Turn): readonly Happening[] => [
     who: 'theo',
     does: (life) =>
       turn(
-        () => life.run('Long run', 8.1, 76, '9:23 /mi'),
-        () => life.run('Long run, with wind', 8.6, 83, '9:39 /mi'),
-        () => life.run('To the lake and back', 9.2, 87, '9:27 /mi'),
-        () => life.run('Ten miles!', 10, 96, '9:36 /mi'),
-        () => life.run('Not so long run', 6.2, 58, '9:21 /mi'),
+        () => life.run('Long run', 8.1, 76),
+        () => life.run('Long run, with wind', 8.6, 83),
+        () => life.run('To the lake and back', 9.2, 87),
+        () => life.run('Ten miles!', 10, 96),
+        () => life.run('Not so long run', 6.2, 58),
       )(),
     bumps: ['maya', 'aiko', 'jonas'],
     says: [

@@ -184,11 +184,17 @@ export function lifeOf(context: Context, userId: string) {
       return posts.add(userId, { kind: 'alarm', summary }).id;
     },
 
-    run: (title: string, distanceMi: number, durationMin: number, paceLabel: string) =>
-      posts.add(userId, {
-        kind: 'run',
+    run: (title: string, distanceMi: number, durationMin: number) =>
+      workoutLog(context).save(userId, {
+        date: today(),
+        title,
+        activity: 'running',
         source: 'strava',
-        summary: { title, distanceMi, durationMin, paceLabel },
+        distanceMi,
+        durationMin,
+        startedAt: iso(now() - durationMin * MINUTE_MS),
+        endedAt: iso(now()),
+        exercises: [],
       }).id,
 
     cook: (title: string, meals: number, durationMin: number) =>

@@ -78,7 +78,7 @@ export const syncThawReminders = (plan: MealPlan): Promise<boolean> => inTurn(()
 
 /** Keeps the reminders of the shown plan; false when none will come. */
 export function useThawReminders(plan: MealPlan | null | undefined): boolean | undefined {
-  const [isOn, setIsOn] = useState<boolean>();
+  const [isOn, setIsOn] = useState<boolean | undefined>(notificationsAvailable() ? undefined : false);
   useFocusEffect(
     useCallback(() => {
       if (!plan) return;

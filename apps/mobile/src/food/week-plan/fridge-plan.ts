@@ -11,6 +11,8 @@ import {
   sumOf,
 } from '@brovik/shared';
 
+import { notificationsAvailable } from '@/native/notifications';
+
 import { dayList, eatenOn, inSlotOrder, isBatch, nightName, prepDayOf } from '../plan/meals';
 import { thawAt } from '../plan/thaw-reminders';
 import { addDays } from '../plan/weeks';
@@ -78,9 +80,12 @@ export function fridgeSteps(
       sub: `${mealsText(portions(true))}${how}`,
     });
   }
+  const howToBeReminded = notificationsAvailable()
+    ? 'Turn on notifications for a reminder'
+    : 'The Brovik app on your iPhone can remind you';
   const next = thaw.find(({ night }) => addDays(week, night) >= localDay(now));
   for (const evening of thaw) {
-    const reminder = remindersOn ? 'Brovik reminds you at 8 PM' : 'Turn on notifications for a reminder';
+    const reminder = remindersOn ? 'Brovik reminds you at 8 PM' : howToBeReminded;
     steps.push({
       icon: 'bell',
       over: `${nightName(evening.night, opening)} night`,

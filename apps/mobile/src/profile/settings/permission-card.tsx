@@ -7,9 +7,16 @@ import { Btn, Card, T, useFocusRead } from '@/ui';
 
 const areOff = async () => notificationsAvailable() && !(await hasNotificationPermission());
 
-/** Offers to turn notifications on, on a phone whose system lets none through. */
+/** Offers to turn notifications on, on a phone whose system lets none through. A browser gets none at all. */
 export function PermissionCard() {
   const [isOff, setIsOff] = useFocusRead(areOff, false);
+  if (!notificationsAvailable()) {
+    return (
+      <T v="cap" muted center>
+        They come to the Brovik app on your iPhone, not here.
+      </T>
+    );
+  }
   if (!isOff) return null;
 
   const turnOn = async () => {
