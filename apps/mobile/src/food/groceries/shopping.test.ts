@@ -33,6 +33,11 @@ test.each([
   ['a rest worth keeping', { ...stocked, leftG: 540 }, 'Uses 2 cups · 3 cups left for later'],
   ['hardly a rest', { ...stocked, leftG: 45 }, 'Uses all of it'],
   ['hardly a rest of several', { ...stocked, packs: 3, leftG: 45 }, 'Uses all 3'],
+  [
+    'half a can',
+    { ...stocked, amount: 2.5, unit: 'can', label: '2½ cans', packs: 3, leftG: 0 },
+    'Uses 2½ cans',
+  ],
 ])('a line says why so much is bought: %s', (_, line, text) => expect(lineToBuy(line)).toBe(text));
 
 test.each([
