@@ -1,3 +1,4 @@
+import { clockLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -38,6 +39,7 @@ export function LockScreen() {
   const mode = shownMode(session);
   const anytime = endsAnytime(session);
   const endsAt = endOfLock(session, timer);
+  const unlockedUntil = session.lockState?.activeUnlockUntil;
   /** Not before the settings are known: the Block would offer to pair for a moment. */
   const unpaired = session.lockSettings !== null && !boundTag && session.nfcReady;
   const hasWayOut = options.loaded && !options.get(mode?.id).strict && !anytime;
@@ -99,6 +101,7 @@ export function LockScreen() {
           <>
             {!session.nfcReady && <Caption>Hold to lock in</Caption>}
             {mode ? <ModeButton name={mode.name} /> : <LockLoading width={120} height={28} />}
+            {unlockedUntil && <Caption>{`Locks again at ${clockLabel(unlockedUntil)}`}</Caption>}
             <PlacesLine />
           </>
         )}

@@ -37,3 +37,13 @@ test.each(['default', 'deleted'])(
     expect(lockClock(settings, state, at('09:30')).elapsedSeconds).toBe(1800);
   },
 );
+
+test('a routine that an emergency unlock had lifted counts from when it locked again', () => {
+  const schedules = [
+    { id: 'r', modeId: 'default', days: [], startMinutes: 540, endMinutes: 660, enabled: true },
+  ];
+  const lockedSince = new Date(at('10:00')).toISOString();
+  const again = { shouldLock: true, scheduledOn: true, activeModeId: 'default', routineId: 'r', lockedSince };
+  const { settings, state } = lockOf('u', { schedules }, again);
+  expect(lockClock(settings, state, at('10:05')).elapsedSeconds).toBe(300);
+});

@@ -23,12 +23,14 @@ export function runningLock(settings: LockSettings | null, state: LockState | nu
     routineLock && modeId
       ? openRoutineWindow(settings, modeId, state.scheduleSnoozeIds, new Date(now), clockOf(settings ?? {}))
       : undefined;
+  // An emergency unlock lifts a routine for a while.
+  const since = Date.parse(state?.lockedSince ?? '') || 0;
   return {
     manualLock,
     locked: manualLock || routineLock,
     paused: manualLock && !!settings?.manualLockPausedAt,
     routineWindow,
-    startedAt: manualLock && state?.lockedSince ? Date.parse(state.lockedSince) : routineWindow?.start,
+    startedAt: manualLock && since ? since : routineWindow && Math.max(routineWindow.start, since),
   };
 }
 

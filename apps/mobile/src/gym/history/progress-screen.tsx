@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   counted,
+  dotted,
   isCardio,
   setsPerMuscle,
   setsPerMuscleAvg4w,
@@ -163,7 +164,11 @@ function LinksOn({ monday, cardio, best }: LinksOnProps) {
         <Row
           icon="footprints"
           label="Running"
-          sub={`${counted(ran.length, 'run')} · ${miles(distance)}${best ? ` · best 5K ${fmtClock(best)}` : ''}`}
+          sub={dotted(
+            `${counted(ran.length, 'run')} this week`,
+            miles(distance),
+            best && `best 5K ${fmtClock(best)}`,
+          )}
           onPress={openGym('/gym/history', { filter: 'running' })}
         />
       )}
