@@ -20,6 +20,7 @@ import { Card, Empty, haptic, LoadError, Page, ProgressBar, Skeleton, T } from '
 import { mealHref } from '../plan/hrefs';
 import { aboutLength, cookedIn, inSlotOrder, isBatch, slotLabel } from '../plan/meals';
 import { useAskedPlan } from '../plan/use-asked-plan';
+import { prepDayText } from '../plan/weeks';
 import { PortionBatches } from './portion-batches';
 import { usePrepTicks } from './prep-ticks';
 import { StepChecklist } from './step-checklist';
@@ -81,7 +82,7 @@ function PrepDay({ week, plan, prep }: PrepDayProps) {
           : { label: 'Edit', onPress: begin }
       }
     >
-      <Progress prep={prep} batches={batches.length} done={done.length} />
+      <Progress week={week} prep={prep} batches={batches.length} done={done.length} />
       {draft ? (
         <>
           <StepsEditor draft={draft} onChange={setDraft} max={MAX_STEPS} />
@@ -108,12 +109,13 @@ function PrepDay({ week, plan, prep }: PrepDayProps) {
 }
 
 interface ProgressProps {
+  week: DayDate;
   prep: PrepDayProps['prep'];
   batches: number;
   done: number;
 }
 
-function Progress({ prep: { day = SUNDAY, minutes, steps }, batches, done }: ProgressProps) {
+function Progress({ week, prep: { day = SUNDAY, minutes, steps }, batches, done }: ProgressProps) {
   const length = minutes || sumOf(steps, (step) => step.minutes ?? 0);
   const isAll = done === steps.length;
   const facts = dotted(
@@ -123,7 +125,7 @@ function Progress({ prep: { day = SUNDAY, minutes, steps }, batches, done }: Pro
   );
   return (
     <Card level={2} style={styles.progress}>
-      <T v="h2" role="heading" aria-level={2}>{`Prep day · ${MEAL_DAY_LABEL[day]}`}</T>
+      <T v="h2" role="heading" aria-level={2}>{`Prep day · ${prepDayText(week, day)}`}</T>
       <T v="sub" muted>
         {facts}
       </T>

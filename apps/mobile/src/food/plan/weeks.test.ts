@@ -7,6 +7,7 @@ import {
   firstWeek,
   mealDate,
   perPerson,
+  prepDayText,
   weekAfterSetup,
   weekAgain,
   weekParam,
@@ -79,3 +80,11 @@ test('a first setup begins with a budget that fits its meals', () => {
 
 test('a meal has its price for each who eats it', () =>
   expect(perPerson({ costUsd: 9, serves: 2 })).toBe('$4.50'));
+
+test.each([
+  ['2026-02-28', 'Sunday'],
+  ['2026-03-01', 'Today'],
+  ['2026-03-07', 'Sun, Mar 1'],
+])('seen on %s, the prep day of Mar 1 is %s', (today, text) =>
+  expect(prepDayText('2026-03-01', 6, today)).toBe(text),
+);

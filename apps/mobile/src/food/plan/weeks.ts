@@ -4,6 +4,7 @@ import {
   type DayDate,
   DayDateSchema,
   localDay,
+  MEAL_DAY_LABEL,
   type Meal,
   type MealPlan,
   type MealPrefs,
@@ -15,6 +16,7 @@ import {
   mealWeekOpens,
   SUNDAY,
   shortDate,
+  weekdayDate,
   weekHolds,
 } from '@brovik/shared';
 
@@ -102,6 +104,13 @@ export function weekAgain(
 /** The date of a weekday in the week that begins on `weekStart`. */
 export const mealDate = (weekStart: DayDate, weekday: number): DayDate =>
   addDaysIso(weekStart, mealDayOffset(weekday, mealWeekday(weekStart)));
+
+/** "Today", "Sunday" while it is to come, and "Sun, Mar 1" once it has passed: the next Sunday cooks something else. */
+export function prepDayText(weekStart: DayDate, weekday: number, today = localDay()): string {
+  const date = mealDate(weekStart, weekday);
+  if (date === today) return 'Today';
+  return date < today ? weekdayDate(date) : (MEAL_DAY_LABEL[weekday] ?? '');
+}
 
 /** "Mar 2 – Mar 8", as the planner's screens say it; elsewhere `weekRange` of shared says "Mar 2 – 8". */
 export const weekRange = (weekStart: DayDate): string =>

@@ -28,7 +28,7 @@ import {
   slotLabel,
 } from '../plan/meals';
 import { useMealPlan } from '../plan/plan-store';
-import { mealDate, monthDay, perPerson } from '../plan/weeks';
+import { mealDate, monthDay, perPerson, prepDayText } from '../plan/weeks';
 import { WeekAction } from './week-action';
 
 interface ListProps {
@@ -106,13 +106,11 @@ export function DayMealList({ week, meals, onMeal }: ListProps) {
 interface PrepBatchesProps {
   plan: MealPlan;
   onMeal: (meal: Meal) => void;
-  /** It is the prep day. */
-  isToday: boolean;
   onSteps: () => void;
 }
 
 /** What is cooked on the prep day. */
-export function PrepBatches({ plan, isToday, onMeal, onSteps }: PrepBatchesProps) {
+export function PrepBatches({ plan, onMeal, onSteps }: PrepBatchesProps) {
   const { weekStart, prep } = plan;
   const withNews = useNews(weekStart);
   const batches = inSlotOrder(plan.meals.filter(isBatch));
@@ -124,11 +122,7 @@ export function PrepBatches({ plan, isToday, onMeal, onSteps }: PrepBatchesProps
   );
   return (
     <MealGroup>
-      <GroupHead
-        icon="chef"
-        title={`Prep day · ${isToday ? 'Today' : MEAL_DAY_LABEL[prepDayOf(plan)]}`}
-        sub={sub}
-      />
+      <GroupHead icon="chef" title={`Prep day · ${prepDayText(weekStart, prepDayOf(plan))}`} sub={sub} />
       {batches.map((meal) => (
         <MealRow
           key={meal.id}

@@ -178,12 +178,7 @@ function Planned({ week, plan, day }: { week: DayDate; plan: MealPlan; day: numb
   const hasBatches = plan.meals.some(isBatch);
   const isPrepToday = mealDate(week, prepDayOf(plan)) === localDay();
   const batches = hasBatches && (
-    <PrepBatches
-      plan={plan}
-      isToday={isPrepToday}
-      onMeal={onMeal}
-      onSteps={() => router.push(prepStepsHref(week))}
-    />
+    <PrepBatches plan={plan} onMeal={onMeal} onSteps={() => router.push(prepStepsHref(week))} />
   );
   return (
     <>
