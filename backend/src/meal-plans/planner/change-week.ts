@@ -84,7 +84,13 @@ export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Househo
   const prep = prepAfter(plan, meals, household);
   const overUsd = totalUsd - plan.budgetUsd;
   const cost = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
-  return { ...rest, meals, totalUsd, ...(prep && { prep }), ...noteOf(cost, meals, prep, household.prefs) };
+  return {
+    ...rest,
+    meals,
+    totalUsd,
+    ...(prep && { prep }),
+    ...noteOf({ ...plan, meals, prep }, cost, household.prefs),
+  };
 }
 
 const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({
@@ -109,7 +115,7 @@ export function otherMeals(
   const candidatesFor = candidatesOf(household, plan, asksOf(plan));
   const places = placesOf(plan);
   const planned = new Set(plan.meals.map(({ name }) => name));
-  const mood = moodFor({ lately: new Map(), random, prefs: own.prefs });
+  const mood = moodFor({ ...own, lately: new Map(), random });
   const found: Meal[] = [];
   function choicesFor(place: Place): Candidate[] {
     const others = candidatesFor(place).filter(
@@ -276,7 +282,7 @@ export function reviseWeek(
   const isOpen = wishes.cheaper || wishes.quicker;
 
   const aims = aimsOf(plan, own);
-  const taste = tasteOf(own.prefs);
+  const taste = tasteOf(own);
   const { picks, costUsd } = chooseMeals(
     places,
     (place) => {
@@ -293,7 +299,7 @@ export function reviseWeek(
       budgetUsd: wishes.cheaper ? plan.totalUsd * LESS : aims.budgetUsd,
       prepMinutes: wishes.quicker && plan.prep ? plan.prep.minutes * LESS : aims.prepMinutes,
       liking: (candidate, place) =>
-        (candidate.name === mealAt(place)?.name ? STAYING : random() + taste(candidate)) +
+        (candidate.name === mealAt(place)?.name ? STAYING : random() + taste(candidate, place)) +
         (wishes.quicker ? PER_MINUTE * candidate.minutes : 0),
     },
   );

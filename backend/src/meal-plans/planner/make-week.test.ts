@@ -17,6 +17,7 @@ import { batchPlace, placesOf } from './places';
 import { numbers, someHousehold, weekFaults } from './week-faults';
 
 const SUNDAY = '2026-03-01';
+const MONDAY = '2026-03-02';
 /** The week that opens on the day on which these settings' weeks do. */
 const weekFor = (prefs: MealPrefs) => addDaysIso(SUNDAY, (mealWeekOpens(prefs) + 1) % 7);
 
@@ -133,4 +134,17 @@ test('a day is cooked for ahead as long as any dish keeps until then', () => {
   expect(cookedLater).not.toHaveLength(0);
   for (const { slot, day } of cookedLater)
     expect(candidatesFor(batchPlace(SUNDAY, slot, [day], 1)), `${slot} on day ${day}`).toHaveLength(0);
+});
+
+test('raw fish is eaten within two days of shopping, or the week says what to freeze', () => {
+  const random = numbers(6);
+  for (let run = 0; run < 10; run++) {
+    const prefs = prepper({ style: 'fresh', diets: run % 2 ? ['low_fodmap'] : [], people: 2 });
+    const { meals, note = '' } = makeWeek({ weekStart: MONDAY, prefs, lately: new Map(), random });
+    const fish = meals.filter(
+      ({ day, ingredients }) => day > 2 && ingredients.some(({ name }) => /fillets|shrimp/i.test(name)),
+    );
+    if (fish.length > 0)
+      expect(note).toMatch(/Freeze raw meat and fish for (?:Thursday|Friday|Saturday|Sunday) and later/);
+  }
 });

@@ -6,6 +6,8 @@ import {
   type MealMacros,
   type MealPlan,
   type MealPrefs,
+  mealDayOffset,
+  mealWeekday,
   planTotal,
   sumOf,
   toCents,
@@ -16,6 +18,7 @@ import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { type Place, prepDayOf, prepLimit, spareBatches, weekPlaces } from './places';
 import { prepOf } from './prep-day';
+import { freezingNote, isFrozenUntil } from './raw-food';
 
 export interface WeekRequest extends Household {
   targets?: MealMacros;
@@ -35,33 +38,45 @@ const SURPRISE = 7;
 const HABIT = 0.1;
 /** What tofu and its like lose where nobody asked to eat without meat. */
 const IN_PLACE_OF_MEAT = -40;
+/** What raw meat and fish lose on a day until which they keep in the freezer only. */
+const FROZEN = -8;
 const isMeatless = ({ diets, goals }: MealPrefs) =>
   goals.includes('plant_forward') || diets.some((diet) => /^(?:vegan|vegetarian|pescatarian)$/.test(diet));
 
 /** What a household would rather not eat, though it may. */
-export function tasteOf(prefs: MealPrefs) {
-  if (isMeatless(prefs)) return () => 0;
-  return ({ eaten }: Candidate): number =>
-    eaten.some(([name]) => groceryNamed(name)?.words.includes('meatfree')) ? IN_PLACE_OF_MEAT : 0;
+export function tasteOf({ prefs, weekStart }: Pick<WeekRequest, 'prefs' | 'weekStart'>) {
+  const isSubstitute = (name: string) => groceryNamed(name)?.words.includes('meatfree') ?? false;
+  const known = new Map<string, number>();
+  return ({ name, eaten }: Candidate, { days: [day = 0], isBatch }: Place): number => {
+    const offset = isBatch ? 0 : mealDayOffset(day, mealWeekday(weekStart));
+    const key = `${name} ${offset}`;
+    const foods = eaten.map(([food]) => food);
+    const taste =
+      known.get(key) ??
+      (!isMeatless(prefs) && foods.some(isSubstitute) ? IN_PLACE_OF_MEAT : 0) +
+        (isFrozenUntil(offset, foods) ? FROZEN : 0);
+    known.set(key, taste);
+    return taste;
+  };
 }
 
 /** A liking of the moment for each dish, so that no two weeks are the same. Breakfasts cooked for a day and snacks may be. */
-export function moodFor({ lately, random, prefs }: Pick<WeekRequest, 'lately' | 'random' | 'prefs'>) {
-  const taste = tasteOf(prefs);
+export function moodFor(request: Pick<WeekRequest, 'lately' | 'random' | 'prefs' | 'weekStart'>) {
+  const { lately, random } = request;
+  const taste = tasteOf(request);
   const moods = new Map<string, { mood: number; tired: number }>();
-  function moodOf(candidate: Candidate) {
-    const { name } = candidate;
+  function moodOf({ name }: Candidate) {
     const known = moods.get(name);
     if (known) return known;
     const rested = Math.min(1, (lately.get(name) ?? REST_WEEKS) / REST_WEEKS);
-    const made = { mood: random() * SURPRISE + taste(candidate), tired: LATELY * (1 - rested) };
+    const made = { mood: random() * SURPRISE, tired: LATELY * (1 - rested) };
     moods.set(name, made);
     return made;
   }
-  return (candidate: Candidate, { slot, isBatch }: Pick<Place, 'slot' | 'isBatch'>): number => {
+  return (candidate: Candidate, place: Place): number => {
     const { mood, tired } = moodOf(candidate);
-    const isHabit = !isBatch && (slot === 'breakfast' || slot === 'snack');
-    return mood + (isHabit ? HABIT : 1) * tired;
+    const isHabit = !place.isBatch && (place.slot === 'breakfast' || place.slot === 'snack');
+    return mood + (isHabit ? HABIT : 1) * tired + taste(candidate, place);
   };
 }
 
@@ -70,11 +85,12 @@ export const dollars = (amount: number) => `$${amount.toFixed(2)}`;
 const timeText = (minutes: number) =>
   minutes < 60 ? counted(minutes, 'minute') : formatPrepMinutes(minutes);
 
-/** What the planner remarks about a week: what it costs beyond the budget, and takes beyond the time that was given. */
+const NOTE_CHARS = 200;
+
+/** What the planner remarks about a week: what it costs and takes beyond what was given, and what to freeze. */
 export function noteOf(
+  { weekStart, meals, prep }: Pick<MealPlan, 'weekStart' | 'meals' | 'prep'>,
   cost: string | false,
-  meals: readonly Meal[],
-  prep: MealPlan['prep'],
   prefs: MealPrefs,
 ): Pick<MealPlan, 'note'> {
   const lateMin = (prep?.minutes ?? 0) - prepLimit(prefs);
@@ -82,8 +98,12 @@ export function noteOf(
   const singles = meals.filter(({ days }) => !days?.length);
   const slowMin = Math.max(0, ...singles.map(({ minutes }) => minutes)) - prefs.maxMinutes;
   const slow = slowMin > 0 && `Some take up to ${timeText(slowMin)} longer to cook than you asked.`;
-  const said = [cost, late, slow].filter(Boolean).join(' ');
-  return said ? { note: said } : {};
+  const said = [cost, late, slow, freezingNote(weekStart, meals)].filter((text) => text !== false);
+  const note = said.reduce((all, text) => {
+    const longer = `${all} ${text}`.trim();
+    return longer.length > NOTE_CHARS ? all : longer;
+  }, '');
+  return note ? { note } : {};
 }
 
 /** By so much of its energy or protein a day may change for the sake of variety. */
@@ -175,9 +195,8 @@ function weekWith(request: WeekRequest, fewerBatches = 0) {
     ...(targets && { targets }),
     totalUsd,
     ...noteOf(
+      { weekStart, meals, prep },
       totalUsd > prefs.budgetUsd && `No week that fits your answers costs less than ${dollars(totalUsd)}.`,
-      meals,
-      prep,
       prefs,
     ),
   } satisfies Partial<MealPlan>;

@@ -1,0 +1,35 @@
+import { MEAL_DAY_LABEL, type Meal, type MealPlan, mealDayOffset, mealWeekday } from '@brovik/shared';
+import { type Grocery, groceryNamed, isLoose } from '../kitchen/groceries';
+
+/** What is sold by the pound or piece is raw; ham, bacon and sausages come in packs that keep. */
+const isRaw = (grocery: Grocery) => grocery.aisle === 'meat' && isLoose(grocery);
+const SPOILS_SOON = /\b(?:fish|shellfish|poultry)\b/;
+
+/** The days in the fridge after shopping. */
+const keepsFor = (grocery: Grocery): number =>
+  SPOILS_SOON.test(grocery.words.join(' ')) || /ground/i.test(grocery.name) ? 2 : 4;
+
+/** Whether something raw has to wait in the freezer until it is cooked so many days after shopping. */
+export const isFrozenUntil = (days: number, foods: readonly string[]): boolean =>
+  foods.some((name) => {
+    const grocery = groceryNamed(name);
+    return grocery !== undefined && isRaw(grocery) && keepsFor(grocery) < days;
+  });
+
+/** Who shops once for a week of fresh meals must know what doesn't keep until its day. */
+export function freezingNote(weekStart: MealPlan['weekStart'], meals: readonly Meal[]): string | false {
+  const fresh = meals
+    .filter(({ days }) => !days?.length)
+    .map(({ day, ingredients }) => ({
+      day,
+      offset: mealDayOffset(day, mealWeekday(weekStart)),
+      foods: ingredients.map(({ name }) => name),
+    }))
+    .sort((a, b) => a.offset - b.offset);
+  const shopped = fresh[0]?.offset ?? 0;
+  const first = fresh.find(({ offset, foods }) => isFrozenUntil(offset - shopped, foods));
+  const day = first && MEAL_DAY_LABEL[first.day];
+  return (
+    day !== undefined && `Freeze raw meat and fish for ${day} and later; thaw it in the fridge overnight.`
+  );
+}
