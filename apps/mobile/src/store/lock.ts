@@ -15,6 +15,7 @@ import { ApiError, isRefusal } from '@/api/req';
 import { onForeground } from '@/native/on-foreground';
 import { IS_PHONE } from '@/native/this-device';
 
+import { sameSession } from './account-change';
 import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
 import { readStored, removeStored } from './device-storage';
@@ -22,7 +23,7 @@ import { flushFocusMinutes, startFocusCount } from './focus-minutes';
 import { letTimePass, lockExchange } from './lock-records';
 import { settleLeftBlock } from './phone-block';
 import { routineInForce } from './routine-in-force';
-import { appState, whenSignedIn } from './state';
+import { appState, takeRecords, whenSignedIn } from './state';
 import { changeLock, endLockHere, readLock } from './untold-lock';
 
 const withItem = <T extends { id: string }>(list: readonly T[], item: T) =>
@@ -65,10 +66,13 @@ function tellZone({ userId, timeZone: known, tzOffsetMinutes: knownOffset }: Loc
 
 /** Reads the lock, and makes sure that its routines follow this device's clock. */
 export async function loadLock(onRefused?: () => void) {
+  const still = sameSession();
   try {
     tellZone((await readLock()).settings);
+    takeRecords({ lockError: false });
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
+    if (still()) takeRecords({ lockError: true });
     letTimePass();
     if (error instanceof ApiError && error.status === 401) onRefused?.();
   }

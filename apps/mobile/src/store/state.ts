@@ -36,6 +36,8 @@ export type AccountState = {
   nutritionDay: NutritionDay | null;
   nutritionTrend: NutritionTrend | null;
   nutritionError: boolean;
+  /** The lock couldn't be read when it was last asked for: nobody knows then whether a computer is awake. */
+  lockError: boolean;
   mealPreps: MealPrep[];
 };
 
@@ -69,6 +71,7 @@ export const noAccount: AccountState = {
   nutritionDay: null,
   nutritionTrend: null,
   nutritionError: false,
+  lockError: false,
   mealPreps: [],
 };
 

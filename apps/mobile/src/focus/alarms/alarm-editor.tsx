@@ -189,9 +189,9 @@ function DeleteAlarm({ id, time, onDeleted }: { id: string; time: string; onDele
   const remove = async () => {
     try {
       await useStore.getState().deleteAlarm(id);
-    } catch (error) {
+    } catch {
       // Still an alarm of the account, so it stays armed.
-      console.warn('[alarm] delete failed:', error);
+      showFailure("Couldn't delete the alarm");
       return;
     }
     void AlarmNative.cancelAlarm(id).catch((error) => console.warn('[alarm] cancel failed:', error));

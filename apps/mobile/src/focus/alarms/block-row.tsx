@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { holdsLock } from '@/focus/block-pairing/holds-lock';
 import { isNfcAvailable, scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
-import { haptic, Pill, Row, showAlert, showConfirm, T } from '@/ui';
+import { haptic, Pill, Row, showAlert, showConfirm, showFailure, T } from '@/ui';
 
 /** The Block that stops the alarms: pairs one, or lets it go. */
 export function BlockRow({ paired }: { paired: boolean }) {
@@ -30,7 +30,7 @@ export function BlockRow({ paired }: { paired: boolean }) {
       useStore
         .getState()
         .unpairAlarmTag()
-        .catch((error) => console.warn('[alarm] unpair failed:', error));
+        .catch(() => showFailure("Couldn't unpair your Block"));
     showConfirm('Unpair this Block?', "You'll pair one again the next time you tap.", {
       text: 'Unpair',
       style: 'destructive',

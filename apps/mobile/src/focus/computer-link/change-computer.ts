@@ -1,14 +1,11 @@
 import type { UpdateLockSettings } from '@brovik/shared';
 
 import { useStore } from '@/store';
-import { haptic, showAlert } from '@/ui';
+import { haptic, showAlert, tellIfNotSaved } from '@/ui';
 
 /** Sets what the computer does during a lock. After a failure the screens show the old value again. */
 export const changeComputer = (change: Pick<UpdateLockSettings, 'syncDesktop' | 'macTimelapse'>) =>
-  void useStore
-    .getState()
-    .updateLock(change)
-    .catch((error) => console.warn('[computer] change failed:', error));
+  tellIfNotSaved(useStore.getState().updateLock(change));
 
 const setSync = (syncDesktop: boolean) => changeComputer({ syncDesktop });
 

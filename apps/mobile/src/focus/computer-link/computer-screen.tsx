@@ -32,7 +32,8 @@ export function ComputerScreen() {
 }
 
 function LinkedComputer() {
-  const online = useStore(({ lockState }) => !!lockState?.desktopActive);
+  /** Nothing while the backend doesn't answer. */
+  const online = useStore(({ lockState, lockError }) => (lockError ? undefined : !!lockState?.desktopActive));
   const locked = useStore(({ lockState }) => !!lockState?.shouldLock);
   const manual = useStore(({ lockState }) => !!lockState?.manualLock);
   const syncs = useStore(({ lockSettings }) => lockSettings?.syncDesktop !== false);
@@ -49,11 +50,13 @@ function LinkedComputer() {
       <Card style={styles.status}>
         <IconTile name="laptop" size={44} />
         <View style={styles.text}>
-          <T v="h3">{online ? 'Online' : 'Offline'}</T>
+          <T v="h3">{online === undefined ? 'No connection' : online ? 'Online' : 'Offline'}</T>
           <T v="cap" muted>
-            {online
-              ? `Online · checked in the last few minutes${syncs && locked ? ' · blocking too' : ''}`
-              : 'Offline · not seen in the last few minutes. It catches up when the Brovik app on your computer is open.'}
+            {online === undefined
+              ? 'Whether your computer is online shows here once Brovik answers again.'
+              : online
+                ? `Online · checked in the last few minutes${syncs && locked ? ' · blocking too' : ''}`
+                : 'Offline · not seen in the last few minutes. It catches up when the Brovik app on your computer is open.'}
           </T>
         </View>
         <View style={[styles.dot, online && styles.live]} />

@@ -63,10 +63,11 @@ function ModeEditor({ mode, onDelete }: { mode: LockMode; onDelete: () => void }
 function useRename(mode: LockMode) {
   const [name, setName] = useState<string>();
   const change = useChangeMode(mode.id);
-  const finish = () => {
+  const finish = async () => {
     const given = name?.trim();
     setName(undefined);
-    if (given && given !== mode.name) void change(() => ({ name: given }));
+    if (!given || given === mode.name || (await change(() => ({ name: given })))) return;
+    setName((typed) => typed ?? given);
   };
   return { name, setName, finish };
 }

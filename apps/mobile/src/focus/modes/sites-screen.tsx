@@ -33,9 +33,9 @@ export function SitesScreen() {
 
 function Sites({ mode }: { mode: LockMode }) {
   const change = useChangeMode(mode.id);
-  const add = (text: string) => {
+  const add = async (text: string) => {
     const domain = normalSite(text);
-    if (domain) void change((newest) => withSite(newest, domain));
+    return !domain || change((newest) => withSite(newest, domain));
   };
   return (
     <>
@@ -82,7 +82,7 @@ function Apps({ mode }: { mode: LockMode }) {
       <AddField
         placeholder="Add an app, like Slack"
         autoCapitalize="words"
-        onAdd={(name) => void change((newest) => withApp(newest, name))}
+        onAdd={(name) => change((newest) => withApp(newest, name))}
       />
       <Entries
         header="Closes"
@@ -98,16 +98,17 @@ interface AddFieldProps {
   placeholder: string;
   autoCapitalize: 'none' | 'words';
   keyboardType?: 'url';
-  /** Gets the text without blanks around it, never an empty one. */
-  onAdd: (text: string) => void;
+  /** Gets the text without blanks around it, never an empty one; answers whether it is saved. */
+  onAdd: (text: string) => Promise<boolean>;
 }
 
 function AddField({ placeholder, onAdd, ...input }: AddFieldProps) {
   const [text, setText] = useState('');
   const entry = text.trim();
-  const add = () => {
+  const add = async () => {
     setText('');
-    if (entry) onAdd(entry);
+    // What was typed meanwhile stays.
+    if (entry && !(await onAdd(entry))) setText((typed) => typed || entry);
   };
   return (
     <Field

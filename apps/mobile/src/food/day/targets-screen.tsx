@@ -7,7 +7,7 @@ import { healthAvailable } from '@/health/access';
 import { shortcutsAvailable } from '@/native/shortcuts-app';
 import { useStore } from '@/store';
 import { useMassUnit } from '@/store/units';
-import { Btn, Group, haptic, LoadError, Page, Row, Seg, Skeleton, Slider } from '@/ui';
+import { Btn, Group, haptic, LoadError, Page, Row, Seg, Skeleton, Slider, showFailure } from '@/ui';
 
 import { SliderCard, ValueCard } from '../fuel/slider-card';
 import { goalLabel } from '../fuel/texts';
@@ -52,6 +52,7 @@ function Editor({ targets }: { targets: NutritionSettings }) {
       router.back();
     } catch {
       haptic.warning();
+      showFailure("Couldn't save your targets");
       setSaving(false);
     }
   };

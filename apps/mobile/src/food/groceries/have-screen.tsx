@@ -1,13 +1,15 @@
 import { type DayDate, PANTRY_LEVELS, type PantryLevel, type PantrySet } from '@brovik/shared';
-import { useFocusEffect, useLocalSearchParams } from 'expo-router';
-import { useCallback, useMemo, useState } from 'react';
+import { useLocalSearchParams } from 'expo-router';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { apiErrorMessage } from '@/api/req';
+import { useLoad } from '@/store/use-load';
 import {
   Btn,
   Group,
   haptic,
+  LoadError,
   light,
   ROW_INSET,
   Row,
@@ -44,30 +46,33 @@ export function HaveScreen() {
   return key ? <HaveOne pantryKey={key} /> : <HaveForWeek />;
 }
 
+const readPantry = () => usePantry.getState().load();
+
 function HaveOne({ pantryKey }: { pantryKey: string }) {
   const items = usePantry((state) => state.items);
-  useFocusEffect(
-    useCallback(() => {
-      usePantry
-        .getState()
-        .load()
-        .catch(() => {});
-    }, []),
-  );
+  const [failed, retry] = useLoad(readPantry);
   const foods = useMemo(() => items && pantryFood(items, pantryKey), [items, pantryKey]);
   const title = ['How much', foods?.[0]?.name.toLowerCase(), 'is left?'].filter(Boolean).join(' ');
-  return <HaveSheet title={title} foods={foods} none="Out" textOf={pantryText} />;
+  return (
+    <HaveSheet title={title} foods={foods} failed={failed} retry={retry} none="Out" textOf={pantryText} />
+  );
 }
 
 function HaveForWeek() {
-  const { week, plan } = useAskedPlan();
-  const { shop, week: pantry } = useWeekShop(week, plan);
+  const { week, plan, ...planRead } = useAskedPlan();
+  const { shop, week: pantry, ...pantryRead } = useWeekShop(week, plan);
+  const retry = () => {
+    planRead.retry();
+    pantryRead.retry();
+  };
   const foods = useMemo(() => shop && pantry && weekFoods(shop, pantry), [shop, pantry]);
   return (
     <HaveSheet
       title="What's already at home?"
       intro="About how much of each. What covers the week comes off the list."
       foods={foods}
+      failed={planRead.failed || pantryRead.failed}
+      retry={retry}
       none="None"
       textOf={weekText}
       week={week}
@@ -81,6 +86,8 @@ interface HaveSheetProps {
   intro?: string;
   /** Nothing until they are known. */
   foods: readonly HomeFood[] | undefined;
+  failed: boolean;
+  retry: () => void;
   /** What the lowest level is called. */
   none: string;
   textOf: (food: HomeFood, grams: number) => { text: string; isShort: boolean };
@@ -89,7 +96,7 @@ interface HaveSheetProps {
   savedBy?: (moved: readonly HomeFood[], now: Levels) => number;
 }
 
-function HaveSheet({ title, intro, foods, none, textOf, week, savedBy }: HaveSheetProps) {
+function HaveSheet({ title, intro, foods, failed, retry, none, textOf, week, savedBy }: HaveSheetProps) {
   const close = useCloseTo(week ? '/fuel/plan-grocery' : '/fuel/plan-pantry');
   const [before, now, pick] = useLevels(foods);
   const [saving, save] = useSave(close, week);
@@ -109,7 +116,11 @@ function HaveSheet({ title, intro, foods, none, textOf, week, savedBy }: HaveShe
     >
       <SheetHead title={title} sub={intro} onClose={close} />
       {!foods ? (
-        <Skeleton height={320} />
+        failed ? (
+          <LoadError what="what you have" onRetry={retry} />
+        ) : (
+          <Skeleton height={320} />
+        )
       ) : foods.length === 0 ? (
         <T v="sub" muted>
           Nothing on this week's list keeps from week to week.

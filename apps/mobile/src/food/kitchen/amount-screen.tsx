@@ -12,7 +12,6 @@ import {
   light,
   Seg,
   SheetBody,
-  Skeleton,
   StepButton,
   showAlert,
   T,
@@ -23,6 +22,7 @@ import {
 
 import { useCook, useCookUnits } from '../plan/cook-store';
 import { useMealPlan } from '../plan/plan-store';
+import { PlanUnread } from '../plan/plan-unread';
 import { useHeldPlan } from '../plan/use-week-plan';
 import { weekParam } from '../plan/weeks';
 import { changedTo, isOther, saidLabel, startAmount, stepAmount, withUnit } from './amount-change';
@@ -56,7 +56,7 @@ export function AmountScreen() {
   return (
     <SheetBody>
       {week && plan === undefined ? (
-        <Skeleton height={280} />
+        <PlanUnread height={280} />
       ) : (
         <>
           <Title v="h3" center>

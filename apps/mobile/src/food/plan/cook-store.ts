@@ -1,11 +1,14 @@
 import type { MealCook } from '@brovik/shared';
 import { useEffect } from 'react';
 
+import { isRefusal } from '@/api/req';
 import { copyFor, createFor, onAccountChange } from '@/store';
 
 import { mealApi } from './plan-api';
 
 const SAVE_AFTER_MS = 700;
+/** While the backend is out of reach. */
+const RETRY_AFTER_MS = 10_000;
 const NOTHING: MealCook = { units: {}, amounts: [] };
 
 /** The cook mode must know the units in a kitchen without a connection too. */
@@ -20,7 +23,20 @@ interface CookStore {
   setUnit: (key: string, unit: string | null) => void;
 }
 
+/** The choices that the backend has yet to take, by food key. */
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
+
+function sendAfter(ms: number, key: string, unit: string | null) {
+  clearTimeout(timers.get(key));
+  const timer = setTimeout(async () => {
+    const isOver = await mealApi.setUnit(key, unit).then(() => true, isRefusal);
+    if (timers.get(key) !== timer) return;
+    if (isOver) timers.delete(key);
+    else sendAfter(RETRY_AFTER_MS, key, unit);
+  }, ms);
+  timers.set(key, timer);
+}
+
 /** The first screen that shows units reads them; a failed read is left to the next. */
 let isAsked = false;
 
@@ -43,14 +59,7 @@ export const useCook = createFor<CookStore>('account', (set, get) => ({
     const { cook = NOTHING, put } = get();
     const { [key]: _, ...others } = cook.units;
     put({ ...cook, units: unit === null ? others : { ...others, [key]: unit } });
-    clearTimeout(timers.get(key));
-    timers.set(
-      key,
-      setTimeout(() => {
-        timers.delete(key);
-        mealApi.setUnit(key, unit).catch(() => {});
-      }, SAVE_AFTER_MS),
-    );
+    sendAfter(SAVE_AFTER_MS, key, unit);
   },
 }));
 

@@ -1,4 +1,4 @@
-import type { DayDate, MealPlan } from '@brovik/shared';
+import { type DayDate, type MealPlan, within } from '@brovik/shared';
 
 import { ApiError } from '@/api/req';
 
@@ -6,6 +6,9 @@ import { mealApi } from './plan-api';
 
 const POLLS = 30;
 const POLL_MS = 3000;
+/** So often in a row the backend may leave the question open: then there is no connection, and nobody can tell. */
+const POLLS_IN_VAIN = 2;
+const PATIENCE_MS = 2 * POLL_MS;
 
 /** No answer, or one that isn't the backend's own: it may still finish what it was asked for. */
 const isLost = (error: unknown) =>
@@ -18,11 +21,16 @@ export async function planDespite(
   isExpected: (plan: MealPlan) => boolean,
   isWanted: () => boolean,
 ): Promise<MealPlan> {
-  for (let poll = 0; isLost(error) && poll < POLLS; poll++) {
+  let inVain = 0;
+  for (let poll = 0; isLost(error) && poll < POLLS && inVain < POLLS_IN_VAIN; poll++) {
     await new Promise((go) => setTimeout(go, POLL_MS));
     if (!isWanted()) break;
-    const { plan } = await mealApi.week(week).catch(() => ({ plan: null }));
-    if (plan && isExpected(plan)) return plan;
+    const answer = await within(
+      PATIENCE_MS,
+      mealApi.week(week).catch(() => undefined),
+    );
+    if (answer?.plan && isExpected(answer.plan)) return answer.plan;
+    inVain = answer ? 0 : inVain + 1;
   }
   throw error;
 }

@@ -236,8 +236,11 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
     await ticks.load();
     const askedAt = ticks.now();
     const { plan } = await mealApi.week(week);
-    if (plan?.weekStart === week) take(plan, askedAt);
-    else set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
+    if (plan?.weekStart !== week) return set(({ plans }) => ({ plans: { ...plans, [week]: null } }));
+    const { buildWeek, plans } = get();
+    // The build that got no answer has come to its end after all.
+    if (buildWeek === week && plans[week]?.createdAt !== plan.createdAt) set({ buildError: null });
+    take(plan, askedAt);
   },
 
   async lookAround() {

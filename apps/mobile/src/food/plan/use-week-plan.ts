@@ -89,8 +89,9 @@ const lacksPack = ({ items, covered }: ShopList) =>
 export function useWeekShop(
   week: DayDate,
   plan: MealPlan | null | undefined,
-): { shop: ShopList | undefined; week: MealPantryWeek | undefined } {
+): { shop: ShopList | undefined; week: MealPantryWeek | undefined; failed: boolean; retry: () => void } {
   const [retries, setRetries] = useState(0);
+  const [failed, setFailed] = useState(false);
   const pantry = usePantry(({ weeks }) => weeks[week]);
   const shop = useMemo(
     () => (plan && pantry ? mealShopList(plan, pantry.stock, pantry.packs) : undefined),
@@ -101,7 +102,10 @@ export function useWeekShop(
       void usePantry
         .getState()
         .load(week)
-        .catch(() => {}),
+        .then(
+          () => setFailed(false),
+          () => setFailed(true),
+        ),
     [week],
   );
   useFocusEffect(
@@ -121,5 +125,5 @@ export function useWeekShop(
     }, PACK_RETRY_MS);
     return () => clearTimeout(timer);
   }, [isMissing, retries, load]);
-  return { shop, week: pantry };
+  return { shop, week: pantry, failed, retry: load };
 }

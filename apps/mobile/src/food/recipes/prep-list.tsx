@@ -9,7 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { Group, haptic, Page, Pill, Row, Skeleton, showToast } from '@/ui';
+import { Group, haptic, Page, Pill, Row, showToast } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { ServingsStepper } from '../fuel/servings-stepper';
@@ -19,6 +19,7 @@ import { eatServing } from './eat-serving';
 import { recipeHref } from './hrefs';
 import { lacking, perServing, totalServings } from './recipe-texts';
 import { unsavedStarters } from './recipe-week';
+import { RecipesLoading } from './recipes-loading';
 import { usePrepSchedule } from './use-recipe-week';
 
 const open = (id: string) => () => router.push(recipeHref(id));
@@ -35,7 +36,7 @@ export function PrepList() {
       {isShown && week.preps ? (
         <Recipes {...week} preps={week.preps} slot={slot} />
       ) : (
-        <Skeleton height={200} />
+        <RecipesLoading {...week} height={200} />
       )}
     </Page>
   );

@@ -17,8 +17,8 @@ import {
   LinkBtn,
   Page,
   Row,
-  Skeleton,
   Stats,
+  showFailure,
   showToast,
   T,
   useCloseTo,
@@ -32,6 +32,7 @@ import { currentSlot } from '../log/slot-and-date';
 import { minutesText } from './cook/cook-texts';
 import { eatServing } from './eat-serving';
 import { recipeEditHref } from './hrefs';
+import { RecipesLoading } from './recipes-loading';
 import { usePlan } from './use-recipe-week';
 
 /** A recipe of one's own, or a starter recipe. */
@@ -42,7 +43,11 @@ export function RecipeDetail() {
   if (recipe) return <Recipe recipe={recipe} {...plan} />;
   return (
     <Page title="Recipe">
-      {plan.preps ? <Empty icon="chef" title="Recipe not found" /> : <Skeleton height={300} />}
+      {plan.preps ? (
+        <Empty icon="chef" title="Recipe not found" />
+      ) : (
+        <RecipesLoading {...plan} height={300} />
+      )}
     </Page>
   );
 }
@@ -103,12 +108,13 @@ function Recipe({
   };
   const edit = async () => {
     setBusyWith('editing');
-    const own = await useFuel
-      .getState()
-      .ensureRecipe(id)
-      .catch(() => null);
+    try {
+      const own = await useFuel.getState().ensureRecipe(id);
+      if (own) router.push(recipeEditHref(own.id));
+    } catch {
+      showFailure("Couldn't edit this recipe");
+    }
     setBusyWith(undefined);
-    if (own) router.push(recipeEditHref(own.id));
   };
   // Not of the chosen servings: the scale must not change under the finger.
   const most = Math.max(7, base, planned ?? 0);

@@ -13,7 +13,6 @@ import {
   Page,
   ROW_INSET,
   Row,
-  Skeleton,
   showConfirm,
   showToast,
   T,
@@ -36,6 +35,7 @@ import {
   recipeOf,
   type StepDraft,
 } from './recipe-draft';
+import { RecipesLoading } from './recipes-loading';
 import { setServings } from './set-servings';
 import { usePlan } from './use-recipe-week';
 
@@ -49,12 +49,12 @@ const NUMBERS: [RecipeNumber, string][] = [
 /** Writes a recipe, or changes one. */
 export function RecipeEditor() {
   const { id } = useLocalSearchParams<{ id?: string }>();
-  const { preps } = usePlan();
+  const { preps, ...plan } = usePlan();
   // An empty form must not take the place of a recipe that isn't read yet.
   if (id && !preps) {
     return (
       <Page title="Edit recipe">
-        <Skeleton height={300} />
+        <RecipesLoading {...plan} height={300} />
       </Page>
     );
   }

@@ -1,7 +1,7 @@
 import { counted, FUEL_AISLE_LABEL, type RecipeGroceryItem } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { Btn, Empty, Group, Page, Skeleton, T, useCloseTo } from '@/ui';
+import { Btn, Empty, Group, Page, T, useCloseTo } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
 import { GroceryRow, PLAIN_GROCERY_INSET } from '../groceries/grocery-row';
@@ -9,20 +9,21 @@ import { shareGroceries } from '../groceries/share-groceries';
 import { byAisles } from '../groceries/shopping';
 import { AllLacking, LackingRows } from './lacking-rows';
 import { lacking } from './recipe-texts';
+import { RecipesLoading } from './recipes-loading';
 import { useGroceryList } from './use-recipe-week';
 
 const amountOf = ({ label }: RecipeGroceryItem) => label;
 
 /** What to buy for this week's own recipes. */
 export function RecipeGroceryList() {
-  const { items, checked, inCart, planned, loaded } = useGroceryList();
+  const { items, checked, inCart, planned, loaded, failed, retry } = useGroceryList();
   const close = useCloseTo('/fuel/preps');
   const without = lacking(planned, 'ingredients');
   const share = { label: 'Share', onPress: () => void shareGroceries(items, [...checked], amountOf) };
   return (
     <Page title="Grocery list" gap={12} right={loaded && items.length > 0 ? share : undefined}>
       {!loaded ? (
-        <Skeleton height={300} />
+        <RecipesLoading failed={failed} retry={retry} height={300} />
       ) : planned.length === 0 ? (
         <Empty
           icon="list"

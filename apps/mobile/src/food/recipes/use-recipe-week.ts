@@ -7,21 +7,19 @@ import {
 } from '@brovik/shared';
 import { useMemo } from 'react';
 
-import { useFresh } from '@/store/use-fresh';
+import { useLoad } from '@/store/use-load';
 
 import { thisWeek } from '../fuel/days';
 import { useFuel } from '../fuel/fuel-store';
 import { plannedRecipes } from './recipe-week';
 import { setServings } from './set-servings';
 
-const ignored = () => {};
-
-function readPlan() {
+async function readPlan() {
   const { refreshPreps, loadWeek } = useFuel.getState();
-  refreshPreps().catch(ignored);
-  loadWeek().catch(ignored);
+  await Promise.all([refreshPreps(), loadWeek()]);
+  if (!useFuel.getState().week) throw new Error('Nobody is signed in.');
 }
-const readGrocery = () => void useFuel.getState().loadGrocery().catch(ignored);
+const readGrocery = () => useFuel.getState().loadGrocery();
 
 const addToPlan = ({ id }: FuelRecipe, servings: number) => setServings(id, servings);
 const removeFromPlan = (recipeId: string) => setServings(recipeId, 0);
@@ -31,21 +29,26 @@ export function usePlan() {
   const preps = useFuel((fuel) => fuel.preps);
   const week = useFuel((fuel) => fuel.week);
   const loaded = preps !== null && week !== null;
-  useFresh(readPlan);
+  const [failed, retry] = useLoad(readPlan);
   const plan = useMemo<FuelWeekPlan>(() => week ?? { weekStart: thisWeek(), items: [], cells: {} }, [week]);
   const planned = useMemo(() => plannedRecipes(plan, preps), [plan, preps]);
-  return { preps, week, plan, planned, loaded, setServings, addToPlan, removeFromPlan };
+  return { preps, week, plan, planned, loaded, failed, retry, setServings, addToPlan, removeFromPlan };
 }
 
 /** The same, and what to buy for it. */
 export function useGroceryList() {
   const plan = usePlan();
   const grocery = useFuel((fuel) => fuel.grocery);
-  useFresh(readGrocery);
+  const [failed, readAgain] = useLoad(readGrocery);
   const items = useMemo(() => buildGroceryList(plan.planned), [plan.planned]);
   const checked = useMemo(() => new Set(grocery?.checked), [grocery]);
   const inCart = items.filter(({ key }) => checked.has(key)).length;
-  return { ...plan, items, checked, inCart, loaded: plan.loaded && grocery !== null };
+  const retry = () => {
+    plan.retry();
+    readAgain();
+  };
+  const loaded = plan.loaded && grocery !== null;
+  return { ...plan, items, checked, inCart, loaded, failed: plan.failed || failed, retry };
 }
 
 /** The same, and how to cook it all at once. */

@@ -30,6 +30,7 @@ import { swapHref } from '../plan/hrefs';
 import { inSlotOrder, isPrep } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
+import { PlanUnread } from '../plan/plan-unread';
 import { useThisWeek } from '../plan/use-this-week';
 import { useHeldPlan } from '../plan/use-week-plan';
 import { weekParam } from '../plan/weeks';
@@ -65,6 +66,14 @@ export function ChangeWeekScreen() {
   const { text, error, busy, slots, isMoved } = change;
   useMealPhotos(plan?.meals ?? NO_MEALS);
 
+  if (plan === undefined) {
+    return (
+      <SheetPage>
+        <SheetHead title="Change this week" onClose={close} />
+        <PlanUnread height={280} />
+      </SheetPage>
+    );
+  }
   const footer = isMoved ? (
     <Btn
       label={busy ? 'Rebuilding your week' : 'Rebuild with these days'}

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useCallback } from 'react';
 
 import { useLoad } from '@/store/use-load';
-import { Btn, Group, haptic, LoadError, Page, ROW_INSET, Row, Skeleton, T, useCloseTo } from '@/ui';
+import { Btn, Group, LoadError, Page, ROW_INSET, Row, Skeleton, T, tellIfNotSaved, useCloseTo } from '@/ui';
 
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
@@ -75,10 +75,7 @@ export function PlanSettingsScreen() {
 function Answers({ prefs }: { prefs: MealPrefs }) {
   const texts = settingsTexts(prefs);
   const setKidFriendly = (kidFriendly: boolean) =>
-    useMealPlan
-      .getState()
-      .changePrefs((now) => ({ ...now, kidFriendly }))
-      .catch(haptic.warning);
+    tellIfNotSaved(useMealPlan.getState().changePrefs((now) => ({ ...now, kidFriendly })));
   return (
     <>
       <Group>
@@ -108,10 +105,7 @@ function Answers({ prefs }: { prefs: MealPrefs }) {
         <Row label="Diet" sub={texts.diet} onPress={() => edit('diet')} />
         <Row label="Dislikes" sub={texts.dislikes} onPress={() => edit('dislikes')} />
         <Row label="Frozen produce" sub={texts.frozen} onPress={() => edit('frozen')} />
-        <Row
-          label="Kid-friendly meals"
-          toggle={{ value: prefs.kidFriendly, onChange: (next) => void setKidFriendly(next) }}
-        />
+        <Row label="Kid-friendly meals" toggle={{ value: prefs.kidFriendly, onChange: setKidFriendly }} />
       </Group>
     </>
   );

@@ -3,7 +3,7 @@ import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/s
 import { isGone } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { haptic, showAlert, showFailure, TRY_AGAIN } from '@/ui';
+import { haptic, showAlert, showConfirm, showFailure, TRY_AGAIN } from '@/ui';
 
 import { useCheckinWatch } from './checkin-watch';
 import { applyReaction } from './feed-items';
@@ -46,10 +46,9 @@ export function usePost(author: string, id: string) {
       setComments((comments) => withPosted(comments, sent, comment));
     } catch (failure) {
       setComments((comments) => comments.filter((comment) => comment.id !== sent.id));
-      showAlert(
-        answered ? "Couldn't post your reply" : "Couldn't post your comment",
-        answered && isGone(failure) ? 'That comment was deleted.' : TRY_AGAIN,
-      );
+      const title = answered ? "Couldn't post your reply" : "Couldn't post your comment";
+      if (answered && isGone(failure)) showAlert(title, 'That comment was deleted.');
+      else showConfirm(title, TRY_AGAIN, { text: 'Try again', onPress: () => void send(text, answered) });
     }
   }
 

@@ -4,19 +4,19 @@ import { useState } from 'react';
 
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { Field, Group, haptic, LinkBtn, Row, showActionSheet, T, useCloseTo } from '@/ui';
+import { Field, Group, haptic, LinkBtn, LoadError, Row, showActionSheet, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { othersOf, peopleOf, readDraft } from './squad-draft';
 import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
 import { SQUAD_NAME_MAX, type SquadListItem, squadActions, useSquads } from './squads-store';
+import { SquadsUnread } from './squads-unread';
 
 /** Makes a squad, or changes one. */
 export function SquadEditSheet() {
   const { id } = useLocalSearchParams<{ id?: string }>();
   const { squads, loaded } = useSquads();
-  // Opened by its address, before the squads are known.
-  if (id && !loaded) return null;
+  if (id && !loaded) return <SquadsUnread title="Edit squad" />;
   return <SquadEdit squad={squads.find((squad) => squad.id === id)} />;
 }
 
@@ -91,10 +91,12 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
             />
           ))}
         </Group>
-      ) : (
+      ) : stats.data || stats.error === null ? (
         <Muted
           text={stats.data ? 'Add a friend first, then make a squad with them.' : 'Loading your friends…'}
         />
+      ) : (
+        <LoadError what="your friends" onRetry={stats.refresh} />
       )}
       {alsoIn.length > 0 && (
         <Group header="Also in it">
@@ -140,6 +142,7 @@ function askToRemove(squad: SquadListItem, onRemoved: () => void) {
   const remove = async () => {
     haptic.warning();
     if (await squadActions.remove(squad)) onRemoved();
+    else showFailureSheet(`Couldn't ${verb.toLowerCase()} the squad`);
   };
   showActionSheet({
     title: `${verb} ${squad.name}?`,

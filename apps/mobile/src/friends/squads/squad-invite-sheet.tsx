@@ -11,13 +11,13 @@ import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
 import { othersOf, peopleOf } from './squad-draft';
 import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
 import { type SquadListItem, squadActions, useSquads } from './squads-store';
+import { SquadsUnread } from './squads-unread';
 
 /** Invites friends, or anybody, into a squad. */
 export function SquadInviteSheet() {
   const { id, suggest } = useLocalSearchParams<{ id: string; suggest?: string }>();
   const { squads, loaded } = useSquads();
-  // Opened by its address, before the squads are known.
-  if (!loaded) return null;
+  if (!loaded) return <SquadsUnread title="Invite" />;
   return (
     <SquadInvite id={id} squad={squads.find((squad) => squad.id === id)} wasSuggested={suggest === '1'} />
   );

@@ -2,7 +2,7 @@ import type { GroupInvite, SquadGroup } from '@brovik/shared';
 import { useEffect, useMemo } from 'react';
 
 import { squadApi } from '@/api/squad';
-import { createFor, useStore } from '@/store';
+import { createFor, useStore, whenSignedIn } from '@/store';
 import { readStored, removeStored, writeStored } from '@/store/device-storage';
 
 import { moveLegacySquads } from './legacy-squads';
@@ -126,6 +126,14 @@ async function load(userId: string) {
     },
   });
   await refresh();
+}
+
+/** For a sheet that was opened by its address: fails when they can't be read. */
+export async function readSquads() {
+  await whenSignedIn();
+  const { userId } = useStore.getState();
+  if (userId) await load(userId);
+  if (!get().squads) throw new Error('The squads are not known.');
 }
 
 async function savePin(userId: string, squadId: string | null) {

@@ -1,9 +1,9 @@
-import type { WeekStats } from '@brovik/shared';
+import type { SquadUser, WeekStats } from '@brovik/shared';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 
 import { squadApi } from '@/api/squad';
-import { FitText, Group, light, Press, Row } from '@/ui';
+import { FitText, Group, light, Press, Row, showToast } from '@/ui';
 
 import { firstName } from '../people/names';
 import { openSquad } from '../squad-href';
@@ -43,12 +43,13 @@ export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) 
   const { width, fontScale } = useWindowDimensions();
   const widths = columnWidths(width, fontScale);
 
-  const askForScreenTime = async (userId: string) => {
+  const askForScreenTime = async ({ userId, name }: SquadUser) => {
     setAsked((ids) => [...ids, userId]);
     try {
       await squadApi.askScreenTime(userId);
     } catch {
       setAsked((ids) => ids.filter((id) => id !== userId));
+      showToast({ text: `Couldn't ask ${firstName(name)}. Try again.` });
       await refresh();
     }
   };
@@ -86,7 +87,7 @@ interface WeekRowProps extends RankedEntry {
   widths: Record<ColumnKey, number>;
   screen: OwnScreenTime | undefined;
   wasAsked: boolean;
-  onAsk: (userId: string) => void;
+  onAsk: (user: SquadUser) => void;
   onFriends: () => void;
 }
 
@@ -161,7 +162,7 @@ function Cells({ entry, sort, widths, screen, wasAsked, onAsk }: CellsProps) {
           disabled={isSent}
           feedback="success"
           width={widths.screenToday + widths.screenWeek}
-          onPress={() => onAsk(user.userId)}
+          onPress={() => onAsk(user)}
         />
       </View>
     );

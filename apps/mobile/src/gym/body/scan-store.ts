@@ -44,8 +44,8 @@ type Scans = {
   error: boolean;
   /** The backend doesn't offer body scans yet. */
   off: boolean;
-  /** Not there before the first try to read them has ended. */
-  weights?: WeighIn[];
+  /** Not there before the first try to read them has ended, and null when that failed. */
+  weights?: WeighIn[] | null;
   /** A check-in that was photographed but not scored, kept on this device. */
   saved?: ScanDraft;
 
@@ -173,7 +173,7 @@ export const useScans = createFor<Scans>('account', (set, get) => {
       const still = sameSession();
       const trend = await api.getNutritionTrend(TREND_WEEKS).catch(() => undefined);
       const weights = trend?.days.map(({ date, weightLb }) => ({ date, weightLb }));
-      if (still()) set({ weights: weights ?? get().weights ?? [] });
+      if (still()) set({ weights: weights ?? get().weights ?? null });
     },
 
     submit: async (date, photos) => {

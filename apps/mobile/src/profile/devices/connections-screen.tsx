@@ -1,3 +1,4 @@
+import { dotted } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -76,16 +77,18 @@ function Computer() {
   const mac = useSummary(({ summary }) => summary?.mac);
   const lock = useStore((state) => state.lockState);
   const syncs = useStore(({ lockSettings }) => lockSettings?.syncDesktop !== false);
-  const online = Boolean(mac?.online || lock?.desktopActive);
-  const blocking = lock?.shouldLock && syncs ? ' · blocking too' : '';
-  const seen = mac?.seenAt ? ` · seen ${ago(mac.seenAt)}` : '';
+  // Without a connection there is no telling.
+  const isTold = useStore((state) => !state.lockError);
+  const online = isTold && Boolean(mac?.online || lock?.desktopActive);
+  const blocking = lock?.shouldLock && syncs && 'blocking too';
+  const seen = mac?.seenAt && `seen ${ago(mac.seenAt)}`;
   return (
     <Group header="Devices">
       {mac?.linked || lock?.desktopLinked ? (
         <Row
           icon="laptop"
           label="Your computer"
-          sub={online ? `Online${blocking}` : `Offline${seen}`}
+          sub={online ? dotted('Online', blocking) : dotted(isTold ? 'Offline' : 'No connection', seen)}
           trail={<View style={[styles.dot, online && styles.live]} />}
           onPress={() => router.push('/lock/mac')}
         />

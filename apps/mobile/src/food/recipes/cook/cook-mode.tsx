@@ -14,7 +14,6 @@ import {
   type PageProps,
   Ring,
   Row,
-  Skeleton,
   showToast,
   T,
   useCloseTo,
@@ -28,6 +27,7 @@ import { prepsHref } from '../hrefs';
 import { AllLacking } from '../lacking-rows';
 import { lacking, totalServings } from '../recipe-texts';
 import type { PlannedRecipe } from '../recipe-week';
+import { RecipesLoading } from '../recipes-loading';
 import { usePrepSchedule } from '../use-recipe-week';
 import {
   beginRun,
@@ -63,7 +63,7 @@ export function CookMode() {
   const step = run && steps[run.index];
   useCookCard(steps, totalServings(planned), run, !step);
 
-  if (steps.length === 0) return <NothingToCook planned={planned} loaded={week.loaded} />;
+  if (steps.length === 0) return <NothingToCook {...week} planned={planned} />;
   if (run && step) return <StepView run={run} step={step} steps={steps} />;
   if (run || stored) {
     return <Cooked run={run} planned={planned} schedule={schedule} onStored={() => setStored(cooking)} />;
@@ -73,10 +73,10 @@ export function CookMode() {
 
 /** What this week has to cook. */
 function useCooking() {
-  const { plan, planned, schedule, loaded } = usePrepSchedule();
+  const { plan, planned, schedule, loaded, failed, retry } = usePrepSchedule();
   const { weekStart } = plan;
   const cooking = useMemo(() => ({ weekStart, planned, schedule }), [weekStart, planned, schedule]);
-  return { cooking, loaded };
+  return { cooking, loaded, failed, retry };
 }
 
 /** Closing ends the cooking; whoever only leaves finds it again. */
@@ -96,11 +96,15 @@ function CookPage(page: PageProps) {
   return <Page gap={14} footerBackdrop left={left} {...page} />;
 }
 
-function NothingToCook({ planned, loaded }: { planned: readonly PlannedRecipe[]; loaded: boolean }) {
+type NothingToCookProps = Omit<ReturnType<typeof useCooking>, 'cooking'> & {
+  planned: readonly PlannedRecipe[];
+};
+
+function NothingToCook({ planned, loaded, failed, retry }: NothingToCookProps) {
   return (
     <CookPage title="Cook">
       {!loaded ? (
-        <Skeleton height={320} />
+        <RecipesLoading failed={failed} retry={retry} height={320} />
       ) : planned.length === 0 ? (
         <Empty icon="timer" title="Nothing planned this week" sub="Add recipes on Prep first." />
       ) : (

@@ -47,7 +47,7 @@ export function ScanHistoryScreen() {
   const { scans, weights, loaded, error, off, saved, refresh, refreshWeights } = useScans();
   useFresh(refresh);
   useFresh(refreshWeights);
-  if (!loaded || !weights)
+  if (!loaded || weights === undefined)
     return (
       <Page title="Body scan">
         <Skeleton height={40} />
@@ -87,6 +87,7 @@ const NoScans = ({ waiting }: { waiting: boolean }) =>
   );
 
 function History({ scans }: { scans: readonly BodyScan[] }) {
+  const weights = useScans((state) => state.weights);
   const [measure, setMeasure] = useState<Measure>('overall');
   const kept = useKeptPhotos(scans);
   const { features } = useFeatures();
@@ -104,7 +105,7 @@ function History({ scans }: { scans: readonly BodyScan[] }) {
         ))}
       </Chips>
       <ScoreTrend scans={scans} measure={measure} />
-      {features.weight && <WeightTrend scans={scans} />}
+      {features.weight && weights && <WeightTrend scans={scans} weights={weights} />}
       <PhotosCard scans={scans} kept={kept} />
       {newest && oldest && newest !== oldest && (
         <Group>

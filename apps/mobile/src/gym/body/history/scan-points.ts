@@ -29,7 +29,7 @@ export const scorePoints = (scans: readonly BodyScan[], measure: Measure): Score
 /** The body weight at each check-in, oldest first. */
 export const weightPoints = (
   scans: readonly BodyScan[],
-  weights: readonly WeighIn[] | undefined,
+  weights: readonly WeighIn[],
   unit: MassUnit,
 ): ScorePoint[] =>
   scans.toReversed().flatMap(({ date }) => {

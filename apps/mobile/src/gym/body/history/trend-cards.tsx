@@ -7,7 +7,7 @@ import { useMassUnit } from '@/store/units';
 import { Card, light, Pill, T } from '@/ui';
 
 import { DeltaPill } from '../delta-pill';
-import { useScans } from '../scan-store';
+import type { WeighIn } from '../scan-weights';
 import { signed } from '../scores';
 import { ScanChart } from './scan-chart';
 import { changeOf, type Measure, measureLabel, scorePoints, weightPoints } from './scan-points';
@@ -55,8 +55,7 @@ export function ScoreTrend({ scans, measure }: { scans: readonly BodyScan[]; mea
 }
 
 /** The body weight beside them. */
-export function WeightTrend({ scans }: { scans: readonly BodyScan[] }) {
-  const weights = useScans((state) => state.weights);
+export function WeightTrend({ scans, weights }: { scans: readonly BodyScan[]; weights: readonly WeighIn[] }) {
   const unit = useMassUnit();
   const points = weightPoints(scans, weights, unit);
   const last = points.at(-1);

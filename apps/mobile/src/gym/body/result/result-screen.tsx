@@ -171,7 +171,11 @@ function Result({ scan, previous, fresh }: ResultProps) {
       <MuscleScores scan={scan} previous={previous} grows={grows} />
       {features.weight &&
         scan.date === localDay() &&
-        (weighIn.isRead ? <WeightCard weighIn={weighIn} previous={previous} /> : <Skeleton height={76} />)}
+        (weighIn.isRead ? (
+          <WeightCard weighIn={weighIn} previous={previous} />
+        ) : (
+          weighIn.isRead === undefined && <Skeleton height={76} />
+        ))}
       <PlanCard scanId={scan.id} />
       <ShareCard
         scan={scan}

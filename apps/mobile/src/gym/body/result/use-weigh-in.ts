@@ -26,7 +26,8 @@ export function useWeighIn(previous?: BodyScan) {
     shown,
     ruler,
     saving,
-    isRead: weights !== undefined,
+    /** Nothing until that is settled. */
+    isRead: weights === undefined ? undefined : weights !== null,
     hasToday: today !== undefined,
     /** "+1.2", since the check-in before. */
     change: before === undefined ? undefined : signed(shown - bodyIn(before, unit), 1),
