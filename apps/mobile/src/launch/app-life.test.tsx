@@ -1,11 +1,14 @@
 import { act, screen } from '@testing-library/react';
 import { Redirect, router, Slot } from 'expo-router';
 import { Text } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
+import { get } from '@/api/calls';
+import { setToken } from '@/api/session';
 import type { NotificationData } from '@/native/notifications';
 import { useStore } from '@/store';
 
+import { fakeBackend } from '../../test/fake-backend';
 import { renderRoutes } from '../../test/routes';
 import { useAppLife } from './app-life';
 
@@ -88,6 +91,24 @@ test('a tap that opens the app leads to its screen, once start-up knows the user
   expect(screen.getByText('Splash')).toBeTruthy();
   act(() => useStore.setState({ userId: 'u1', ready: true }));
   expect(await screen.findByText('Weigh in')).toBeTruthy();
+});
+
+test('a start without a connection is made up for at the first answer, not every few seconds', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const [bootstrap, refreshLock] = [vi.fn(async () => {}), vi.fn(async () => {})];
+  useStore.setState({ userId: 'u1', ready: true, online: false, bootstrap, refreshLock });
+  openApp('/lock');
+  const backend = fakeBackend({ '/feed': {} });
+  backend.away = true;
+  setToken('a.b.c');
+  await get('/feed').catch(() => {});
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(refreshLock).toHaveBeenCalledTimes(3);
+  expect(bootstrap).toHaveBeenCalledTimes(1);
+  backend.away = false;
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(bootstrap).toHaveBeenCalledTimes(2);
 });
 
 test('an app that comes back arms the alarms as they are now', () => {

@@ -67,7 +67,7 @@ function useStartUp() {
       whenOutdated(comeBack),
       addNotificationResponseListener(({ data }) => void openPush(data)),
       addNotificationReceivedListener(({ data }) => takePush(data)),
-      followLock(readLock),
+      followLock(look),
       redeemInvites(),
       tellDeletion(),
     ];
@@ -88,6 +88,12 @@ async function readLock() {
   const { ready, online, sessionExpired, bootstrap } = useStore.getState();
   if (ready && !online && !sessionExpired) await bootstrap();
   await tellOnboarding();
+}
+
+/** While nobody answers, a start waits to be made up for: `whenOutdated` tells of the first answer. */
+function look() {
+  const { online, refreshLock } = useStore.getState();
+  return online ? readLock() : refreshLock();
 }
 
 /** An onboarding that ended without a connection: Food and Gym follow its plan as soon as the account knows it. */

@@ -175,6 +175,14 @@ test('a start that fails shows the lock as the backend has just told it, not as 
   expect(isLocked()).toBe(true);
 });
 
+test('a start that is asked for again while it runs asks the backend once', async () => {
+  const { backend } = await signedIn();
+  const app = await restartApp();
+  backend.requests.length = 0;
+  await Promise.all([start(app), start(app)]);
+  expect(backend.requests.filter(({ path }) => path === '/me')).toHaveLength(1);
+});
+
 test('a start that is made up for leaves what is under way alone', async () => {
   const { backend } = await signedIn();
   backend.away = true;

@@ -131,8 +131,12 @@ export async function ensureAccount() {
   asking ??= continueAsGuest().finally(() => {
     asking = undefined;
   });
-  // A start that had nobody to sign in may have ended meanwhile, and calls that online.
-  await asking.catch(goOnWithout);
+  await asking.catch(() => {
+    // A start that had nobody to sign in may have ended meanwhile, and calls that online.
+    goOnWithout();
+    // Its answer tells that the account can be had now.
+    void api.health().catch(() => {});
+  });
 }
 
 export const signInWithGoogle = (idToken: string) => signInForGood(api.authGoogle(idToken));

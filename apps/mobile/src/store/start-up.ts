@@ -216,13 +216,12 @@ async function settleFailedStart(error: unknown) {
 const PATIENCE_MS = 8000;
 
 async function showKeptAccount(claim: Claim) {
-  const kept = (await keptAccount()) ?? ((await waitsForAccount()) && { funnelDone: true });
+  const kept =
+    (await keptAccount()) ?? ((await waitsForAccount()) ? { funnelDone: true } : sessionToken() && {});
   if (kept && claim.stands() && !appState.getState().ready) showKept(kept);
 }
 
-/** Settles who is signed in when the app starts. It never fails: in the end the store is ready. */
-export async function bootstrap() {
-  const claim = makeClaim();
+async function settleStart(claim: Claim) {
   const timer = setTimeout(() => void showKeptAccount(claim), PATIENCE_MS);
   try {
     await start(claim);
@@ -232,4 +231,21 @@ export async function bootstrap() {
     clearTimeout(timer);
     void settleLeftBlock();
   }
+}
+
+let running: { claim: Claim; settled: Promise<void> } | undefined;
+
+/**
+ * Settles who is signed in when the app starts, and again for a start without a connection. It never fails: in the end
+ * the store is ready. Whoever asks meanwhile waits for the start that is under way.
+ */
+export function bootstrap(): Promise<void> {
+  if (running?.claim.stands()) return running.settled;
+  const claim = makeClaim();
+  const start = { claim, settled: settleStart(claim) };
+  running = start;
+  void start.settled.finally(() => {
+    if (running === start) running = undefined;
+  });
+  return start.settled;
 }
