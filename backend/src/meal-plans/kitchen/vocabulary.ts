@@ -55,6 +55,7 @@ omelette > / omelet, frittata
 stir fry, stirfry > / stir fry
 steak > steak / steak
 caper, liver, organ meat, offal >
+something special > / steak, salmon with asparagus, teriyaki salmon, garlic shrimp, shrimp taco, risotto, kofta, roast pork, halloumi, eggplant parmesan, seitan roast, fajita
 mexican > / taco, burrito, fajita, quesadilla, tostada, southwest
 italian > / pasta, spaghetti, gnocchi, risotto, minestrone, caprese, parmesan, pizza
 asian > / stir fry, teriyaki, fried rice, ramen, thai, sesame, spring roll, peanut noodle, beef and broccoli, peanut sauce

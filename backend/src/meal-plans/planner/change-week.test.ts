@@ -120,6 +120,13 @@ test('what is swapped makes room for what is wished for, and a dish of that name
   for (const { name } of changed) expect(name).toMatch(/taco/i);
 });
 
+test('something special is what one has on a birthday', () => {
+  const [special, ...others] = changedIn(revise('Something special on Saturday'));
+  expect(special).toMatchObject({ day: 5, slot: 'dinner' });
+  expect(special?.name).toMatch(/steak|salmon|shrimp|risotto|kofta|roast|halloumi|eggplant/i);
+  expect(others).toEqual([]);
+});
+
 test('cheaper is cheaper, quicker is quicker', () => {
   expect(revise('Make it cheaper').totalUsd).toBeLessThanOrEqual(plan.totalUsd * 0.86);
   const minutes = ({ meals }: MealPlan) => meals.reduce((sum, meal) => sum + meal.minutes, 0);
@@ -136,6 +143,8 @@ test.each([
   ['qwertz', 'found no dish for “qwertz”'],
   ['lobster on Friday', 'found no dish for “lobster”'],
   ["We aren't home on Tuesday", 'To leave out a meal'],
+  ['Leftovers for lunch on Thursday', 'To leave out a meal'],
+  ['Six guests on Saturday', 'How many you cook for'],
   ['I hate cooking', "didn't get that"],
 ])('"%s" costs no change, and the answer says why', (feedback, why) => {
   expect(() => revise(feedback)).toThrow(why);

@@ -151,12 +151,15 @@ const someOf = (places: readonly Place[], random: () => number): Place[] =>
     .map(({ place }) => place);
 
 const SIZES = /^(?:portions?|servings?|calories|kcal|bigger|larger|smaller)$/;
+const EATERS = /^(?:people|persons?|guests?|visitors?)$/;
 
 /** Why a sentence changes nothing; it costs none of the week's changes. */
 function refusalOf({ unknown, away }: Wishes): string {
   if (away) return 'To leave out a meal, tap it in the days below. That uses none of your changes.';
   if (unknown.some((word) => SIZES.test(word)))
     return 'Portions follow your calorie target. Change it on Today, then build the week anew.';
+  if (unknown.some((word) => EATERS.test(word)))
+    return 'How many you cook for is set in Meal prep settings. Change it there, then build the week anew.';
   return unknown.length > 0
     ? `Brovik found no dish for ${joinAnd(unknown.map((word) => `“${word}”`))}. Name another food, or ask for cheaper or quicker.`
     : "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.";
@@ -231,6 +234,9 @@ export function reviseWeek(
 ): { plan: MealPlan; summary: string } {
   const wishes = readWishes(feedback);
   if (wishes.away || !isUnderstood(wishes)) throw new Refusal(400, refusalOf(wishes));
+  const isCookedAhead = placesOf(plan).every((place) => place.isBatch || !isMeant(wishes, place));
+  if (wishes.quicker && wishes.days.length > 0 && isCookedAhead)
+    throw new Refusal(400, 'What you eat then comes from the prep day. It only has to be warmed up.');
   const asks = [...asksOf(plan), wishes];
   const own = householdOf(household, plan, asks);
   const candidatesFor = candidatesOf(household, plan, asks);
@@ -282,7 +288,8 @@ export function reviseWeek(
   const isOpen = wishes.cheaper || wishes.quicker;
 
   const aims = aimsOf(plan, own);
-  const taste = tasteOf(own);
+  // Who wants less meat for once is no friend of tofu yet.
+  const taste = tasteOf(household);
   const { picks, costUsd } = chooseMeals(
     places,
     (place) => {

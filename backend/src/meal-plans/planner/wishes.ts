@@ -35,12 +35,16 @@ export interface Wishes {
 }
 
 const AWAY =
-  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:skip|cancel|no) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
+  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:we're|we are|i'm|i am|go|going) out\b|\bout for\b|\bleftovers\b|\b(?:skip|cancel|no) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
 const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
 const QUICKER =
   /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
 const EVERYWHERE = /\b(?:every|each|daily)\b/;
 const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/g;
+
+/** A festive dish; the vocabulary has them under this name. */
+const SPECIAL =
+  /\b(?:something |anything )?(?:(?:really |very |extra )?(?:special|fancy|festive|posh)|treats?|celebrat\w+|birthdays?|anniversary|romantic|date night)\b|\bsomething (?:really |very )?nice\b/g;
 
 /** Says nothing of how spicy a dish is to be. */
 const WEATHER = /\b(?:so |too |very )?(?:hot|cold|warm) (?:outside|out)\b/g;
@@ -67,6 +71,7 @@ const SLOT_WORDS: Record<MealSlot, RegExp> = {
   dinner: /\bdinners?\b|\bsuppers?\b|\b(?:to)?nights?\b|\bevenings?\b/g,
   snack: /\bsnacks?\b/g,
 };
+const COOKED_WITH_VEGETABLES: MealSlot[] = ['lunch', 'dinner'];
 const DAY_WORDS = MEAL_DAY_LABEL.map((name) => new RegExp(`\\b${name.toLowerCase()}(?:'?s)?\\b`, 'g'));
 
 /** "swap the rice for potatoes" */
@@ -89,7 +94,7 @@ const SMALL_TALK = new Set(
   do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
   how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's little lot lots lovely maybe me meal meals
   mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
-  rest sorry so someone something soon special stuff surprise swap change tastier than thank thanks that that's the
+  rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
   use very wanna was way we week weekday weekdays weekend weeks we'd we'll we're we've were what when which while will
   wish would yes you your during least most instead recipe recipes cook cooking made make put`.split(/\s+/),
@@ -131,7 +136,7 @@ function foodsIn(text: string): Pick<Wishes, 'without' | 'more' | 'unknown'> & {
     const name = served ?? names.find((one) => isFoodName(one.join(' '))) ?? [word];
     const named = name.join(' ').replace(/[^\w' -]/g, '');
     if (said === LEAVE_OUT && (served || isFoodName(named))) found.without.push(named);
-    else if (served) found.more.push(named);
+    else if (served) found.more.push(named.replaceAll('-', ' '));
     else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
     else found.others.push(named);
     at += name.length;
@@ -150,12 +155,17 @@ export function readWishes(feedback: string): Wishes {
   const text = plainText(feedback).replaceAll('’', "'");
   const kinds = [...DIETS, ...GOALS].map(([pattern]) => pattern);
   const foodWords = replaced(text, [...kinds, CHEAPER, QUICKER, VARIED, WEATHER], ` ${STOP} `);
-  const marked = replaced(foodWords, [...Object.values(SLOT_WORDS), ...DAY_WORDS], ' ')
+  const marked = replaced(
+    foodWords.replace(SPECIAL, ` ${WISH_FOR} something-special ${STOP} `),
+    [...Object.values(SLOT_WORDS), ...DAY_WORDS],
+    ' ',
+  )
     .replace(SWAP, ` ${LEAVE_OUT} $1 ${WISH_FOR} `)
     .replace(NOT, ` ${LEAVE_OUT} `)
     .replace(MORE, ` ${WISH_FOR} `)
     .replace(END, ` ${STOP} `);
   const { others, ...foods } = foodsIn(marked);
+  const slots = MEAL_SLOT_IDS.filter((slot) => has(text, SLOT_WORDS[slot]));
   const wishes = {
     ...foods,
     diets: idsIn(text, DIETS),
@@ -164,11 +174,11 @@ export function readWishes(feedback: string): Wishes {
     quicker: has(text, QUICKER),
     varied: has(text, VARIED),
     everywhere: has(text, EVERYWHERE),
-    slots: MEAL_SLOT_IDS.filter((slot) => has(text, SLOT_WORDS[slot])),
+    slots: slots.length === 0 && /\b(?:vegetables|veggies)\b/.test(text) ? COOKED_WITH_VEGETABLES : slots,
     days: DAY_WORDS.flatMap((pattern, day) => (has(text, pattern) ? [day] : [])),
     away: has(text, AWAY),
   };
-  // "Something posh on Friday" asks for more than another dish.
+  // "Something Norwegian on Friday" asks for more than another dish.
   return isClear(wishes) ? wishes : { ...wishes, unknown: [...wishes.unknown, ...others] };
 }
 
