@@ -70,13 +70,17 @@ const kindOf = ({ name }: FittedDish['dish']) =>
     .split(' ')
     .at(-1)}`;
 
+/** Red lentil pasta is pasta too, and so are noodles. */
+const starchOf = ({ name }: Grocery) =>
+  (name.toLowerCase().split(' ').at(-1) ?? name).replace('noodles', 'pasta');
+
 function mainsOf({ dish, foods }: FittedDish): string[] {
   const most = (key: keyof MealMacros) =>
     foods
       .filter((food) => food !== null)
       .reduce((a, b) => (b.grocery.holds[key] * b.grams > a.grocery.holds[key] * a.grams ? b : a)).grocery;
   const protein = most('proteinG');
-  return [protein.words[0] ?? protein.name, most('carbsG').name, kindOf(dish)];
+  return [protein.words[0] ?? protein.name, starchOf(most('carbsG')), kindOf(dish)];
 }
 
 const DRUNK = /(?<!coconut )(?:milk|broth)$/i;

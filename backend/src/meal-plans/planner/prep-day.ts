@@ -33,9 +33,33 @@ interface Step {
   isBeside: boolean;
 }
 
+/** What is done in one pan without a pause is one task: nobody has a pan for each dish that is half done. */
+function inOneGo(steps: readonly Step[]): Step[] {
+  const waits = steps.some(({ isBeside }) => isBeside);
+  const joined: Step[] = [];
+  for (const [index, step] of steps.entries()) {
+    const before = joined.at(-1);
+    const isNext =
+      before?.appliance === 'stove' &&
+      step.appliance === 'stove' &&
+      before.passiveMin === 0 &&
+      !before.isBeside &&
+      !step.isBeside &&
+      !(waits && index === steps.length - 1);
+    if (!isNext) joined.push(step);
+    else
+      joined[joined.length - 1] = {
+        ...step,
+        text: `${before.text} ${step.text}`,
+        activeMin: before.activeMin + step.activeMin,
+      };
+  }
+  return joined;
+}
+
 /** The steps of a dish as tasks of the cook: each waits for those before it, and only the last for what runs beside them. */
 const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =>
-  steps.map(({ text, activeMin, passiveMin, appliance, isBeside }, index) => ({
+  inOneGo(steps).map(({ text, activeMin, passiveMin, appliance, isBeside }, index, all) => ({
     id: `${id}:${index}`,
     recipeId: id,
     recipeName: name,
@@ -46,9 +70,9 @@ const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =
     equipment: appliance ? EQUIPMENT[appliance] : 'none',
     needs: isBeside
       ? []
-      : steps
+      : all
           .slice(0, index)
-          .flatMap((before, at) => (before.isBeside && index < steps.length - 1 ? [] : `${id}:${at}`)),
+          .flatMap((before, at) => (before.isBeside && index < all.length - 1 ? [] : `${id}:${at}`)),
   }));
 
 /** The work of so many times the dish, up to the table. */

@@ -39,16 +39,18 @@ const POINTS = {
   large: -15,
   /** For each gram beyond what fits on a plate. */
   heavy: -0.05,
+  /** For each minute at the stove before breakfast, or for a snack, beyond the few that anybody has for it. */
+  slow: -0.8,
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -22,
   /** For cooking the same dish twice on one day. */
   sameBatch: -10_000,
-  sameProtein: -5,
+  sameProtein: -8,
   sameStarch: -4,
   sameKind: -3,
   /** For each gram of one food beyond what anybody buys of it for themselves in a week. */
-  tooMuch: -0.1,
+  tooMuch: -0.2,
   /** For a dollar of what is left of a pack that nothing else of the week uses. */
   leftOver: -2,
 };
@@ -62,6 +64,8 @@ const PLENTY = 1.25;
 const UNEVEN = 0.25;
 /** So much of a meal's part of the carbohydrates comes with a starch. */
 const STARCHY = 0.5;
+/** Minutes that a meal of the day may take before it is a bother. */
+const SOON: Partial<Record<MealSlot, number>> = { breakfast: 12, lunch: 20, snack: 5 };
 /** Of the recipe's own portion. */
 const LARGE = 1.4;
 const PLATE_G = 800;
@@ -90,13 +94,15 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
     POINTS.heavy * Math.max(0, candidate.grams - PLATE_G) +
     POINTS.bare * (wantsCarbs ? Math.max(0, 1 - carbs / STARCHY) : 0) +
     POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
+    POINTS.slow *
+      (place.isBatch ? 0 : Math.max(0, candidate.minutes - (SOON[place.slot] ?? candidate.minutes))) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
     (liking?.(candidate, place) ?? 0)
   );
 }
 
 /** How much it matters that something comes again: nobody wants seven breakfasts a week, nor to shop for them. */
-const SAME_AGAIN: Record<MealSlot, number> = { breakfast: 0.1, lunch: 1, dinner: 1, snack: 0.1 };
+const SAME_AGAIN: Record<MealSlot, number> = { breakfast: 0.1, lunch: 0.4, dinner: 1, snack: 0.1 };
 
 /** How often each dish, main food and pack stands in the week. */
 export class Variety {

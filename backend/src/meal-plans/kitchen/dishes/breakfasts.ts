@@ -143,7 +143,7 @@ Diner potatoes with eggs on top.
 Turkey sausage breakfast skillet | 🍳 | breakfast | keeps 3, freezes
 Ground turkey seasoned like sausage, with greens.
 1 lb ground turkey, 1 tsp smoked paprika, 1 tsp oregano, 2 zucchini, 4 cups kale, 4 eggs, 1 tbsp olive oil
-- stove 8 | Brown {ground turkey} in {olive oil} with {smoked paprika}, {oregano} and salt.
+- stove 8 | Brown {ground turkey} in {olive oil} in a large pan with {smoked paprika}, {oregano} and salt.
 - stove 9 | Add {zucchini}, diced, and {kale}, chopped. Stir in {eggs}, beaten, and cook until set.
 
 Banana almond overnight oats | 🍌 | breakfast | keeps 4, freezes, cold

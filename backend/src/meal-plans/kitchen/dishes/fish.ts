@@ -46,7 +46,7 @@ Cold, lemony and cheap as lunch gets.
 
 Tuna pasta bake | 🐟 | lunch dinner | keeps 3, freezes, kids, comfort
 Crisp on top, creamy below, and cheap all the way through.
-12 oz pasta, 4 cans tuna, 1 can crushed tomatoes, 1½ cups cottage cheese, 2 cups mozzarella, 1 cup frozen peas
+12 oz pasta, 3 cans tuna, 1 can crushed tomatoes, 2 cups cottage cheese, 2 cups mozzarella, 1 cup frozen peas
 - stove 2+11 | Boil {pasta} in salted water and drain it.
 - oven 6+20 | Mix it with {tuna}, drained, {crushed tomatoes}, {cottage cheese} and {frozen peas} in a baking dish, cover with {mozzarella} and bake at 400°F until golden.
 
@@ -64,7 +64,7 @@ Two cans, one lemon, no stove.
 
 Tuna avocado salad | 🥑 | lunch dinner | 
 Creamy without the mayo, and no cooking.
-4 cans tuna, 2 avocados, 1 cucumber, 1 lime, 2 heads romaine, 2 tbsp olive oil
+3 cans tuna, 3 avocados, 1 cucumber, 1 lime, 2 heads romaine, 2 tbsp olive oil
 - none 10 | Mash {avocados} with the juice of {lime} and salt. Fold in {tuna}, drained, and {cucumber}, diced.
 - none 3 | Chop {romaine}, dress it with {olive oil} and spoon the tuna on top.
 
@@ -95,7 +95,7 @@ Good cold, better on the balcony.
 
 Tuna couscous salad | 🥗 | lunch dinner | keeps 4, cold, kids
 Hot water does the cooking.
-1½ cups couscous, 4 cans tuna, 2 cups cherry tomatoes, 1 cucumber, 3 tbsp olive oil, 1 lemon
+1½ cups couscous, 3 cans tuna, 2 cups cherry tomatoes, 1 cucumber, 3 tbsp olive oil, 1 lemon
 - stove/microwave 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
 - none 7 | Toss it with {tuna}, drained, {cherry tomatoes}, halved, {cucumber}, diced, {olive oil}, the juice of {lemon} and salt.
 
@@ -107,13 +107,13 @@ Gentle fish, golden sauce, no rice needed.
 
 Tuna broccoli bake | 🥦 | lunch dinner | keeps 3, freezes, kids, comfort
 Melted cheese over things that keep you full.
-5 cans tuna, 1½ lb broccoli~, 4 eggs, 1½ cups cheddar, 4 tbsp cream cheese
+3 cans tuna, 1½ lb broccoli~, 4 eggs, 2 cups cheddar, 8 tbsp cream cheese
 - stove/microwave 4+3 | Steam {broccoli|, in small florets,} until nearly soft and drain it well.
-- oven 5+20 | Mix it with {tuna}, drained, {eggs} and {cream cheese}, cover with {cheddar} and bake at 400°F until golden.
+- oven 5+20 | Mix it in a baking dish with {tuna}, drained, {eggs} and {cream cheese}, cover with {cheddar} and bake at 400°F until golden.
 
 Tuna egg salad | 🥗 | lunch | keeps 4, cold
 Two cupboard heroes in one bowl.
-4 cans tuna, 8 eggs, ⅓ cup mayonnaise, 1 cucumber, 1 tbsp dijon mustard, 1 head romaine
+3 cans tuna, 6 eggs, ½ cup mayonnaise, 1 cucumber, 1 tbsp dijon mustard, 1 head romaine
 - stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.
 - none 6 | Peel and chop them and mix them with {tuna}, drained, and {mayonnaise}.[ Stir in {dijon mustard}.] When you eat, serve it on {romaine} with {cucumber}, sliced.
 `;

@@ -10,7 +10,7 @@ Beef taco bowl | 🌮 | lunch dinner | keeps 4, freezes, kids, comfort
 Taco night that packs for lunch.
 1¼ lb lean ground beef, 1½ cups white rice, 1 can black beans, 1 cup salsa, 1 cup cheddar, 2 tbsp chili powder, 2 cups romaine
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
-- stove 12 | Brown {lean ground beef} with {chili powder} and salt. Stir in {black beans}, drained, and warm them.
+- stove 12 | Brown {lean ground beef} in a large pan with {chili powder} and salt. Stir in {black beans}, drained, and warm them.
 - none 5 | Divide the rice and the beef between bowls. When you eat, top them with {salsa}, {cheddar} and {romaine}, shredded.
 
 Spaghetti bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
@@ -44,7 +44,7 @@ A steakhouse dinner without the potato.
 Beef and zucchini skillet | 🥘 | lunch dinner | keeps 4, freezes, kids, comfort
 Browned beef and melted cheese, with the greens hidden in it.
 1½ lb ground beef, 4 zucchini, 1½ cups cheddar, 2 tsp smoked paprika, 1 tbsp olive oil
-- stove 10 | Brown {ground beef} in {olive oil} with {smoked paprika} and salt.
+- stove 10 | Brown {ground beef} in {olive oil} in a large pan with {smoked paprika} and salt.
 - stove 7 | Add {zucchini}, diced, and cook until just soft. Melt {cheddar} over the top.
 
 Sausage and cabbage skillet | 🌭 | lunch dinner | keeps 4, freezes, comfort
@@ -56,7 +56,7 @@ One pan, hardly any carbs, and even better the next day.
 Cheeseburger bowl | 🍔 | lunch dinner | keeps 3, kids, comfort
 The whole burger but the bun.
 1½ lb ground beef, 2 heads romaine, 2 tomatoes, 1 cup cheddar, ¼ cup mayonnaise, 1 tbsp dijon mustard, 1 tsp smoked paprika
-- stove 12 | Brown {ground beef} with {smoked paprika} and salt and drain it.
+- stove 12 | Brown {ground beef} in a large pan with {smoked paprika} and salt and drain it.
 - none 6 | Chop {romaine} and {tomatoes} and keep them cold. When you eat, top the salad with the beef, {cheddar} and {mayonnaise}[, stirred with {dijon mustard}].
 
 Cheeseburgers with salad | 🍔 | dinner | kids, comfort
@@ -74,7 +74,7 @@ One pot, low heat, a quiet Sunday.
 Stuffed pepper skillet | 🫑 | lunch dinner | keeps 4, freezes, kids, comfort
 Stuffed peppers without the stuffing.
 1¼ lb lean ground beef, 3 green bell peppers, 1 cup white rice, 1 can diced tomatoes, 1 cup cheddar, 1 tbsp smoked paprika, 1 onion
-- stove 10 | Brown {lean ground beef} with {smoked paprika} and salt.[ Add {onion}, chopped.]
+- stove 10 | Brown {lean ground beef} in a large pan with {smoked paprika} and salt.[ Add {onion}, chopped.]
 - stove 4+20 | Stir in {green bell peppers}, diced, {white rice}, {diced tomatoes} and {2 cups water}. Cover and simmer until the rice is tender, then melt {cheddar} on top.
 
 Pork chops with green beans | 🥩 | lunch dinner | keeps 3, kids
@@ -117,7 +117,7 @@ Spiced lamb, cool cucumber, almost no carbs.
 Spring roll in a bowl | 🥬 | lunch dinner | keeps 4, freezes
 The filling was always the best part.
 1½ lb ground chicken, 10 cups cabbage, 3 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 tbsp ginger, 3 cloves garlic, 3 green onions
-- stove 9 | Brown {ground chicken} in {sesame oil}.[ Add {garlic}, minced.][ Add {ginger}, grated.]
+- stove 9 | Brown {ground chicken} in {sesame oil} in a large pan.[ Add {garlic}, minced.][ Add {ginger}, grated.]
 - stove 8 | Add {cabbage}, shredded, {carrots}, grated, and {soy sauce} and toss until just soft.[ Scatter {green onions} on top.]
 
 Ham and cheese melts | 🥪 | lunch | kids, comfort
@@ -135,7 +135,7 @@ Cheap, filling and better every day.
 Beef taco skillet | 🌮 | lunch dinner | keeps 4, freezes, kids, comfort
 Taco night without anything to fold.
 1½ lb lean ground beef, 2 red bell peppers~, ½ cup salsa, 1 tbsp smoked paprika, 2 tsp cumin, 1 cup cheddar?, 1 tbsp olive oil
-- stove 8 | Brown {lean ground beef} in {olive oil} with {smoked paprika}, {cumin} and salt.
+- stove 8 | Brown {lean ground beef} in {olive oil} in a large pan with {smoked paprika}, {cumin} and salt.
 - stove 5 | Add {red bell peppers|, diced,} and {salsa} and cook until soft.[ Melt {cheddar} over the top.]
 
 Sausage and white beans | 🌭 | lunch dinner | keeps 4, freezes, kids, comfort
@@ -170,12 +170,12 @@ Sunday's classic, sliced for the week.
 Beef and green beans | 🫛 | lunch dinner | keeps 4, freezes, kids
 A weeknight pan with three things in it.
 1¾ lb ground beef, 1½ lb green beans~, 2 tbsp tomato paste, 2 tsp smoked paprika
-- stove 7 | Brown {ground beef} with {smoked paprika} and salt.
+- stove 7 | Brown {ground beef} in a large pan with {smoked paprika} and salt.
 - stove 3+5 | Stir in {tomato paste}, {green beans} and a splash of water, cover and cook until tender.
 
 Creamy beef and spinach | 🥩 | lunch dinner | keeps 4, freezes, kids, comfort
 Ten minutes from the fridge to the plate.
 1½ lb lean ground beef, 10 cups spinach~, 8 tbsp cream cheese, ½ cup parmesan, 1 tbsp olive oil
-- stove 7 | Brown {lean ground beef} in {olive oil} with salt and pepper.
+- stove 7 | Brown {lean ground beef} in {olive oil} in a large pan with salt and pepper.
 - stove 3 | Wilt {spinach} into it and stir in {cream cheese} until smooth.[ Finish with {parmesan}.]
 `;

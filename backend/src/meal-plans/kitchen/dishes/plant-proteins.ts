@@ -145,7 +145,7 @@ Made from peas: no soy, no wheat, all the taco.
 Plant-based zucchini pan | 🥒 | lunch dinner | keeps 4, freezes, kids
 Fifteen minutes, few carbs, no soy.
 1½ lb plant-based ground, 4 zucchini, 2 cups cherry tomatoes, 2 tsp italian seasoning, 1 tbsp olive oil
-- stove 8 | Brown {plant-based ground} in {olive oil} with {italian seasoning}.
+- stove 8 | Brown {plant-based ground} in {olive oil} in a large pan with {italian seasoning}.
 - stove 6 | Add {zucchini}, diced, and {cherry tomatoes} and cook until just soft. Season with salt.
 
 Sloppy joes | 🍔 | lunch dinner | keeps 4, freezes, kids, comfort

@@ -72,7 +72,7 @@ Lemony chicken, cool yogurt, soft bread.
 Turkey taco lettuce cups | 🌮 | lunch dinner | kids
 All the taco, none of the shell.
 1½ lb ground turkey, 2 heads romaine, 1 tbsp cumin, 1 tbsp smoked paprika, 2 tomatoes, 1 avocado, ¾ cup cheddar, 1 lime
-- stove 12 | Brown {ground turkey} with {cumin}, {smoked paprika} and salt.
+- stove 12 | Brown {ground turkey} in a large pan with {cumin}, {smoked paprika} and salt.
 - none 6 | Separate {romaine} into leaves. Fill them with the turkey, {tomatoes}, diced, {avocado}, sliced, and {cheddar} and squeeze {lime} over them.
 
 Turkey meatballs with spaghetti | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
@@ -159,7 +159,7 @@ The pasta cooks in its own sauce: one pot to wash.
 Turkey quinoa skillet | 🥘 | lunch dinner | keeps 4, freezes, kids
 Everything goes into one pan, quinoa and all.
 1¼ lb ground turkey, 1 cup quinoa, 1 can black beans, 1½ cups salsa, 1 tbsp chili powder, 1 tbsp olive oil
-- stove 6 | Brown {ground turkey} in {olive oil} with {chili powder}.
+- stove 6 | Brown {ground turkey} in {olive oil} in a large pan with {chili powder}.
 - stove 2+18 | Stir in {quinoa}, {black beans}, drained, {salsa} and {2 cups water}. Cover and simmer until the quinoa is tender.
 
 Chicken sausage lentils | 🍲 | lunch dinner | keeps 4, freezes, comfort
