@@ -361,10 +361,9 @@ export function stepsOf(
   const made = steps.map((step): MealStep => {
     const { activeMin, passiveMin } = stepWork(step, amount);
     const [ahead = '', atTable] = step.text.split(`${AT_THE_TABLE}, `);
-    const text =
-      stepText(dish, ahead, ingredients, serves, portion) +
-      (atTable ? atTheTable(stepText(dish, atTable, ofADay, serves / days, portion)) : '');
-    return { text: withVessels(text, grams / dish.grams), minutes: activeMin + passiveMin };
+    const cooked = withVessels(stepText(dish, ahead, ingredients, serves, portion), grams / dish.grams);
+    const eaten = atTable && atTheTable(stepText(dish, atTable, ofADay, serves / days, portion));
+    return { text: cooked + (eaten ?? ''), minutes: activeMin + passiveMin };
   });
   const isReheated = made.some(({ text }) => text.includes(AT_THE_TABLE));
   return daysAhead && reheated && !isReheated ? [...made, { text: `${atTheTable()}.` }] : made;

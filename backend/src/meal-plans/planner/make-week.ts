@@ -40,6 +40,9 @@ const HABIT = 0.1;
 const IN_PLACE_OF_MEAT = -70;
 /** What raw meat and fish lose on a day until which they keep in the freezer only. */
 const FROZEN = -8;
+/** Nobody begins with seitan that they knead themselves. */
+const KNEADED = 'Vital wheat gluten';
+const UNUSUAL = -30;
 const isMeatless = ({ diets, goals }: MealPrefs) =>
   goals.includes('plant_forward') || diets.some((diet) => /^(?:vegan|vegetarian|pescatarian)$/.test(diet));
 
@@ -54,6 +57,7 @@ export function tasteOf({ prefs, weekStart }: Pick<WeekRequest, 'prefs' | 'weekS
     const taste =
       known.get(key) ??
       (!isMeatless(prefs) && foods.some(isSubstitute) ? IN_PLACE_OF_MEAT : 0) +
+        (foods.includes(KNEADED) ? UNUSUAL : 0) +
         (isFrozenUntil(offset, foods) ? FROZEN : 0);
     known.set(key, taste);
     return taste;

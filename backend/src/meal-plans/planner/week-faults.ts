@@ -181,13 +181,27 @@ function listFaults(plan: MealPlan): string[] {
   return faults;
 }
 
+const DRUNK = /milk$|broth$/i;
+/** Forty eggs, or five pounds of anything. */
+const TOO_MUCH_G = 2200;
+
+/** Nobody eats so much of one food in a week. */
+function tooMuch({ meals, people }: MealPlan): string[] {
+  const eaten = new Map<string, number>();
+  for (const { name, grams = 0 } of meals.flatMap(({ ingredients }) => ingredients))
+    eaten.set(name, (eaten.get(name) ?? 0) + grams / people);
+  return [...eaten].flatMap(([name, grams]) =>
+    grams > TOO_MUCH_G && !DRUNK.test(name) ? [`${Math.round(grams)} g of ${name} for each`] : [],
+  );
+}
+
 /** The least that anybody needs to cook a serving. */
 const LEAST_MIN = 0.4;
 
 /** What is wrong with a week; nothing when all is well. */
 export function weekFaults(plan: MealPlan, prefs: MealPrefs): string[] {
   const { meals, prep, note = '' } = plan;
-  const faults = [...meals.flatMap((meal) => mealFaults(meal, prefs)), ...listFaults(plan)];
+  const faults = [...meals.flatMap((meal) => mealFaults(meal, prefs)), ...listFaults(plan), ...tooMuch(plan)];
   const eaten = meals.reduce((sum, { days }) => sum + (days?.length || 1), 0);
   if (eaten !== mealCount(mealSlots(prefs))) faults.push(`${eaten} meals`);
   const isSlow = meals.some(({ days, minutes }) => !days?.length && minutes > prefs.maxMinutes);

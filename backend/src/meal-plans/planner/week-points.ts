@@ -39,6 +39,8 @@ const POINTS = {
   large: -15,
   /** For each gram beyond what fits on a plate. */
   heavy: -0.05,
+  /** For each gram of fiber in a serving beyond what sits well. */
+  fibrous: -0.4,
   /** For each minute at the stove before breakfast, or for a snack, beyond the few that anybody has for it. */
   slow: -0.8,
   goal: 2,
@@ -69,6 +71,7 @@ const SOON: Partial<Record<MealSlot, number>> = { breakfast: 12, lunch: 20, snac
 /** Of the recipe's own portion. */
 const LARGE = 1.4;
 const PLATE_G = 800;
+const FIBER_G = 20;
 /** A dozen eggs, or a pound and a third of chicken: of portions as large as the recipes'. */
 const MUCH_G = 600;
 export const USUAL: MealMacros = { kcal: 2200, proteinG: 110, carbsG: 250, fatG: 75 };
@@ -91,6 +94,7 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
     POINTS.protein * lack * (goals.includes('high_protein') ? 2 : 1) +
     POINTS.excess * excess +
     POINTS.large * Math.max(0, candidate.portion - LARGE) +
+    POINTS.fibrous * Math.max(0, carbsG - candidate.netCarbsG - FIBER_G) +
     POINTS.heavy * Math.max(0, candidate.grams - PLATE_G) +
     POINTS.bare * (wantsCarbs ? Math.max(0, 1 - carbs / STARCHY) : 0) +
     POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +

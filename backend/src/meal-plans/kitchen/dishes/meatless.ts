@@ -99,7 +99,7 @@ Summer on a plate, no cooking.
 Vegetable frittata | 🍳 | lunch dinner | keeps 4, freezes, kids
 Hot for dinner, cold for lunch.
 8 eggs, 1 red bell pepper~, 2 zucchini, 4 cups spinach~, 2 cups cheddar, 1 tbsp olive oil
-- stove 9 | Soften {zucchini}, diced, and {red bell pepper|, diced,} in {olive oil} and wilt {spinach} into them.
+- stove 9 | Soften {zucchini}, diced, and {red bell pepper|, diced,} in {olive oil} in a large pan and wilt {spinach} into them.
 - oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
 
 Shakshuka | 🍅 | lunch dinner | 
@@ -205,7 +205,7 @@ Macaroni and cheese, minus the macaroni.
 Broccoli cheddar frittata | 🥦 | lunch dinner | keeps 4, freezes, kids
 Lunch for days from one pan.
 8 eggs, 1 lb broccoli~, 2½ cups cheddar, 1 tbsp butter
-- stove 5 | Soften {broccoli|, in small florets,} in {butter} with a splash of water.
+- stove 5 | Soften {broccoli|, in small florets,} in {butter} in a large pan with a splash of water.
 - oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
 
 Egg salad in lettuce | 🥚 | lunch | keeps 3, cold, kids
