@@ -70,10 +70,10 @@ function suggestionFrom(
   const wanted = roundToMultiple((goalRateLbPerWk - rate) * KCAL_PER_LB_PER_WEEK, STEP);
   const deltaKcal = clamp(wanted, -CHECKIN_MAX_MOVE, CHECKIN_MAX_MOVE);
   if (Math.abs(deltaKcal) < LEAST_MOVE || kcalTarget + deltaKcal <= 0) return null;
-  const pace = (lb: number) => `${lb > 0 ? '+' : ''}${roundTo(lb, 1)} lb a week`;
+  const pace = (lb: number) => `${lb > 0 ? '+' : ''}${lb} lb a week`;
   return {
     deltaKcal,
     suggestedKcalTarget: kcalTarget + deltaKcal,
-    reason: `Your weight moves ${pace(rate)}; your goal is ${pace(goalRateLbPerWk)}.`,
+    reason: `Your weight moves ${pace(roundTo(rate, 1))}; your goal is ${pace(goalRateLbPerWk)}.`,
   };
 }

@@ -17,6 +17,11 @@ it.each([
     'Your weight is drifting down 0.1 lb a week, so eat 50 more a day.',
   ],
   [lose, 'lb', "You're losing 0.4 lb a week and your goal is to lose 1, so eat 150 less a day."],
+  [
+    { ...lose, goalLbPerWk: -0.75 },
+    'lb',
+    "You're losing 0.4 lb a week and your goal is to lose 0.75, so eat 150 less a day.",
+  ],
   [lose, 'kg', "You're losing 0.2 kg a week and your goal is to lose 0.45, so eat 150 less a day."],
   [
     { ...lose, goalLbPerWk: -0.5, trendLbPerWk: 0.25, fromKcal: 3250.5, toKcal: 2000 },

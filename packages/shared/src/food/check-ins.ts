@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../date-schemas';
-import { fmtRate, type MassUnit } from '../mass';
+import { fmtGoalRate, fmtRate, type MassUnit } from '../mass';
 import { fmt } from '../numbers';
 
 /** The days of weigh-ins and food that a check-in reads, and how many of them must have each. */
@@ -89,5 +89,5 @@ export function checkinLine(
   const now = isSteady
     ? 'Your weight is holding steady'
     : `You're ${trend > 0 ? 'gaining' : 'losing'} ${pace}`;
-  return `${now} and your goal is to ${goal > 0 ? 'gain' : 'lose'} ${fmtRate(goal, unit)}, ${advice}`;
+  return `${now} and your goal is to ${goal > 0 ? 'gain' : 'lose'} ${fmtGoalRate(goal, unit)}, ${advice}`;
 }

@@ -4,6 +4,7 @@ import {
   type DayDate,
   type FuelCheckin,
   fmt,
+  fmtGoalRate,
   fmtRate,
   type MassUnit,
   shortDate,
@@ -49,12 +50,15 @@ const ROUNDING = 25;
 /** How the new target comes about. */
 export function breakdownRows(checkin: FuelCheckin, unit: MassUnit): BreakdownRow[] {
   const { goalLbPerWk, trendLbPerWk, maintenanceKcal, goalKcal, liftingKcal, scanKcal, scan } = checkin;
-  const pace = (lb: number) => `${fmtRate(lb, unit)} ${unit} a week`;
+  const perWeek = `${unit} a week`;
   const trend =
     Math.abs(trendLbPerWk) < STEADY
       ? 'weight steady'
-      : `${pace(trendLbPerWk)} ${trendLbPerWk > 0 ? 'gained' : 'lost'}`;
-  const goal = goalLbPerWk === 0 ? 'Maintain' : `${goalLbPerWk > 0 ? 'Gain' : 'Lose'} ${pace(goalLbPerWk)}`;
+      : `${fmtRate(trendLbPerWk, unit)} ${perWeek} ${trendLbPerWk > 0 ? 'gained' : 'lost'}`;
+  const goal =
+    goalLbPerWk === 0
+      ? 'Maintain'
+      : `${goalLbPerWk > 0 ? 'Gain' : 'Lose'} ${fmtGoalRate(goalLbPerWk, unit)} ${perWeek}`;
   const beyond = checkin.toKcal - (maintenanceKcal + goalKcal + liftingKcal + scanKcal);
 
   const rows: (BreakdownRow | false | undefined)[] = [

@@ -1,12 +1,11 @@
-import { dotted, fmtRate, type MassUnit } from '@brovik/shared';
+import { dotted, fmtGoalRate, type MassUnit } from '@brovik/shared';
 
 import { fmtBody } from '@/store/mass';
 
 /** "+0.5 lb / wk" */
 export function goalLabel(lbPerWeek: number, unit: MassUnit): string {
   if (lbPerWeek === 0) return 'Maintain';
-  const size = unit === 'lb' ? Math.abs(lbPerWeek) : fmtRate(lbPerWeek, unit);
-  return `${lbPerWeek > 0 ? '+' : '−'}${size} ${unit} / wk`;
+  return `${lbPerWeek > 0 ? '+' : '−'}${fmtGoalRate(lbPerWeek, unit)} ${unit} / wk`;
 }
 
 /** "171.8 lb avg · today 171.2"; nothing without any weigh-in. */
