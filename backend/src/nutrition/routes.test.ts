@@ -1,5 +1,6 @@
 import {
   addDaysIso,
+  DAY_MS,
   type FriendSummaryResponse,
   MEAL_PRESETS,
   type MealPrep,
@@ -99,6 +100,10 @@ test('the trend smooths the weight, and suggests other calories when it goes ano
   ]);
   expect(body.suggestion).toMatchObject({ deltaKcal: -250, suggestedKcalTarget: 2250 });
   expect((await call('GET /nutrition/trend?weeks=2')).body).toMatchObject({ suggestion: null });
+  // The week that is over on Sunday doesn't begin with one day on Monday.
+  backend.clock.now += DAY_MS;
+  const { weekly } = (await call<NutritionTrend>('GET /nutrition/trend?weeks=4')).body;
+  expect(weekly.at(-1)).toMatchObject({ weekStart: '2026-06-23', deltaLb: 0.9 });
 });
 
 test('workouts are listed by their days and belong to one account', async () => {

@@ -4,12 +4,12 @@ import {
   CHECKIN_MAX_MOVE,
   clamp,
   type DayDate,
+  daysBetween,
   type NutritionSettings,
   type NutritionTrend,
   roundTo,
   roundToMultiple,
   sumOf,
-  weekStart,
 } from '@brovik/shared';
 
 /** A pound of body weight, spread over the days of a week. */
@@ -31,7 +31,10 @@ export const withAverages = (weights: readonly Bodyweight[], from: DayDate): Nut
       avg7Lb: averageLb(weights.filter((each) => each.date <= date && each.date > addDaysIso(date, -7))),
     }));
 
-/** How the weight moves: each weigh-in with the average of its last seven days, and week by week. */
+/**
+ * How the weight moves: each weigh-in with the average of its last seven days, and week by week. Weeks begin with `from`
+ * and end today: by the calendar's, one Monday stood against seven days.
+ */
 export function weightTrend(
   weights: readonly Bodyweight[],
   from: DayDate,
@@ -40,7 +43,7 @@ export function weightTrend(
   const shown = weights.filter(({ date }) => date >= from);
   const weeks = new Map<DayDate, Bodyweight[]>();
   for (const weight of shown) {
-    const week = weekStart(weight.date);
+    const week = addDaysIso(from, 7 * Math.floor(daysBetween(from, weight.date) / 7));
     weeks.set(week, [...(weeks.get(week) ?? []), weight]);
   }
   const averages = new Map([...weeks].map(([week, ofWeek]) => [week, averageLb(ofWeek)]));
