@@ -35,6 +35,7 @@ export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Se
     caption: timelapse?.posted ? timelapse.caption : undefined,
     summary: withoutGaps({
       minutes,
+      startedAt,
       modeName,
       title,
       endedBy,

@@ -65,6 +65,7 @@ test.each<[string | undefined, FeedPost['summary']]>([
   ['1:15 am', { minutes: 0 }],
   ['1:16 am – 1:15 am', { minutes: 1439 }],
   ['Mar 4, 1:15 am – Mar 5, 1:15 am', { minutes: 1440 }],
+  ['12:30 am – 1:15 am', { minutes: 35, startedAt: local('2026-03-05T00:30') }],
   [undefined, { minutes: 90, endedBy: 'deleted' }],
   [undefined, { minutes: '90' }],
 ])('a lock-in that ended at 1:15 am spans %s', (span, summary) => {

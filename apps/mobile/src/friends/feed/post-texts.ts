@@ -110,7 +110,8 @@ export function lockSpan(post: FeedPost): string | undefined {
   const minutes = summaryNum(post, 'minutes');
   const end = Date.parse(post.createdAt);
   if (minutes === undefined || deletedLock(post) || Number.isNaN(end)) return undefined;
-  const start = end - minutes * MINUTE_MS;
+  // Its minutes leave out the pauses.
+  const start = Date.parse(summaryStr(post, 'startedAt') ?? '') || end - minutes * MINUTE_MS;
   const [from, to] = [clockLabel(start), clockLabel(end)];
   if (minutes >= 1440) return `${shortDate(start)}, ${from} – ${shortDate(end)}, ${to}`;
   return from === to ? to : `${from} – ${to}`;
