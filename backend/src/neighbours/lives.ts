@@ -208,7 +208,7 @@ export function lifeOf(context: Context, userId: string) {
         poses: 'front|back',
         overall,
         change,
-        since: addDaysIso(today(), -28),
+        since: addDaysIso(today(), -7),
         gains,
       });
       posts.change({ ...post, id, summary });
