@@ -21,6 +21,7 @@ test.each([
   ['who holds the weight and wants to lose eats less', 2400, 0, -1, 2400, 'open', 2150],
   ['who loses and wants to gain is not told to eat even less', 1800, -0.2, 0.5, 2500, 'ontrack', 2250],
   ['who loses too fast is not told to eat less either', 1500, -1.5, -1, 2000, 'ontrack', 1750],
+  ['who loses as wanted goes on so', 1700, -0.75, -0.75, 2000, 'ontrack', 1750],
   ['who loses faster than wanted eats a little more', 2000, -0.5, -0.3, 2000, 'open', 2100],
   ['nobody moves further than a week allows', 2000, -1.5, -0.5, 2000, 'open', 2250],
 ])('%s', (_, eaten, lbPerWk, goalRateLbPerWk, kcalTarget, state, toKcal) => {

@@ -20,6 +20,9 @@ const LEAST_KCAL = 1200;
 /** A smaller change isn't worth asking. */
 const LEAST_MOVE = 25;
 
+/** Who changes by what they wanted goes on so, whatever they eat for it. */
+const LEAST_OFF_LB = 0.1;
+
 export interface CheckinData {
   /** The last day that it reads: today. */
   to: DayDate;
@@ -78,8 +81,9 @@ export function proposal({
   );
 
   // Who is below the goal has no use for a lower target, nor one above it for a higher: they don't eat the old one.
-  const isAstray = (goalLbPerWk - trendLbPerWk) * (toKcal - fromKcal) < 0;
-  const isOnTrack = isAstray || Math.abs(toKcal - fromKcal) < LEAST_MOVE;
+  const off = goalLbPerWk - trendLbPerWk;
+  const isAstray = off * (toKcal - fromKcal) < 0;
+  const isOnTrack = isAstray || Math.abs(off) < LEAST_OFF_LB || Math.abs(toKcal - fromKcal) < LEAST_MOVE;
 
   const before = effectiveMacroTargets(targets);
   // Carbs that the user has set take the whole change; else both follow from the calories.
