@@ -188,6 +188,8 @@ test('the usual meals of a slot come with their time, and the past and the month
   await call('PUT /nutrition/weight', { date: '2026-06-12', weightLb: 180 });
   backend.clock.now = at(today);
   await log(oats);
+  // Far away from home, breakfast was still at half past eight.
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 360 });
 
   const usual = await call<FuelUsualResponse>(`GET /v2/fuel/usual?slot=breakfast&hour=8&date=${today}`);
   expect(FuelUsualResponseSchema.parse(usual.body).meals).toMatchObject([

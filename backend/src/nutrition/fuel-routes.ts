@@ -63,7 +63,7 @@ function itemsOf({ items, foodKey, grams, name, ...meal }: FuelLogMealRequest): 
 
 /** What the Food tab logs, and what it offers to log again. */
 export const fuel: Feature = (context) => {
-  const { app, locks, nutrition, records } = context;
+  const { app, locks, now, nutrition, records } = context;
   const mealPosts = createMealPosts(context);
   const checkins = createCheckins(context);
 
@@ -98,7 +98,8 @@ export const fuel: Feature = (context) => {
         const eaten = prepId
           ? serving(userId, prepId)
           : { name: name ?? '', ...macrosOf(body), source, foodKey, items: foodsOf(userId, body) };
-        const meal = nutrition.logMeal(userId, { date, slot, ...eaten });
+        const minute = clockOf(locks.read(userId).settings).minuteOfDay(now());
+        const meal = nutrition.logMeal(userId, { date, slot, minute, ...eaten });
         const postId = jpeg
           ? mealPosts.withPhoto(userId, meal, jpeg)
           : share && mealPosts.plain(userId, meal);

@@ -118,7 +118,9 @@ export function usualMeals(
     const last = logs.at(-1);
     if (!last) return [];
     const { name, kcal, proteinG, carbsG, fatG, items, prepId } = last;
-    const usualMinute = middle(logs.map(({ createdAt }) => clock.minuteOfDay(Date.parse(createdAt))));
+    const usualMinute = middle(
+      logs.map(({ minute, createdAt }) => minute ?? clock.minuteOfDay(Date.parse(createdAt))),
+    );
     return [
       {
         key: `${kind}:${keyOf(last)}`,

@@ -24,9 +24,12 @@ import { workoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
 /** Meals by an id that begins with their day, so that a day's are read together. */
-const MEAL = kind('meal', FuelMealLogSchema.extend({ foodKey: z.string().optional() }));
-/** A logged meal with the food that it was, so that the food is known when it is logged again. */
-export type StoredMeal = FuelMealLog & { foodKey?: string };
+const MEAL = kind(
+  'meal',
+  FuelMealLogSchema.extend({ foodKey: z.string().optional(), minute: z.int().optional() }),
+);
+/** A logged meal with what a later one asks for: the food that it was, and the minute of the eater's own day. */
+export type StoredMeal = FuelMealLog & { foodKey?: string; minute?: number };
 const WATER = kind('water', WaterLogSchema);
 const WEIGHT = kind('weight', BodyweightSchema);
 const SETTINGS = kind('nutrition-settings', NutritionSettingsSchema);
