@@ -2,7 +2,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Server } from 'node:https';
 import compress from '@fastify/compress';
 import cors from '@fastify/cors';
-import fastify, { type FastifyBaseLogger, type FastifyInstance, type FastifyTypeProvider } from 'fastify';
+import fastify, {
+  type FastifyBaseLogger,
+  type FastifyInstance,
+  type FastifyReply,
+  type FastifyTypeProvider,
+} from 'fastify';
 import type { z } from 'zod';
 import { acceptJson } from './json';
 import { Refusal } from './refusal';
@@ -86,8 +91,14 @@ function refuseExcess(app: App) {
 }
 
 function answerErrorsAsSentences(app: App) {
-  app.setNotFoundHandler((_request, reply) => reply.code(404).send({ error: "There's nothing here." }));
-  app.setErrorHandler<Error & { statusCode?: number }>((error, request, reply) => {
+  const nothingHere = (_request: unknown, reply: FastifyReply) =>
+    reply.code(404).send({ error: "There's nothing here." });
+  app.setNotFoundHandler(nothingHere);
+  app.setErrorHandler<Error & { statusCode?: number; code?: string }>((error, request, reply) => {
+    // What failed may have been a file.
+    reply.type('application/json');
+    // Its owner deleted it just as it was to be sent.
+    if (error.code === 'ENOENT' && request.method === 'GET') return nothingHere(request, reply);
     if (error instanceof Refusal) {
       return reply.code(error.status).send({ error: error.message, ...error.details });
     }
