@@ -25,13 +25,10 @@ function weeklyRate({ bodyGoal = 'maintain', paceLbPerWeek = v2DefaultPace(bodyG
   return bodyGoal === 'lose' ? -paceLbPerWeek : paceLbPerWeek;
 }
 
-/** For who wants to change nothing about their body. The optional ones are named, so that they replace a plan's. */
-const USUAL = {
-  carbsTargetG: undefined,
-  fatTargetG: undefined,
-  ...TargetsSchema.parse({}),
-  goalRateLbPerWk: 0,
-};
+/** The app works them out until the user sets them. They are named to replace what an earlier plan had set. */
+const AUTOMATIC = { carbsTargetG: undefined, fatTargetG: undefined };
+/** For who wants to change nothing about their body. */
+const USUAL = { ...TargetsSchema.parse({}), ...AUTOMATIC, goalRateLbPerWk: 0 };
 
 function targetsOf(answers: V2Answers, now: Date): z.output<typeof TargetsSchema> {
   if (!wantsBody(answers)) return USUAL;
@@ -39,9 +36,7 @@ function targetsOf(answers: V2Answers, now: Date): z.output<typeof TargetsSchema
   return {
     kcalTarget: plan.kcal,
     proteinTargetG: plan.proteinG,
-    // None are left where protein and fat take all the energy.
-    carbsTargetG: plan.carbsG || undefined,
-    fatTargetG: plan.fatG,
+    ...AUTOMATIC,
     goalRateLbPerWk: weeklyRate(answers),
   };
 }

@@ -33,13 +33,10 @@ async function newcomer() {
 test('food and gym follow the plan, also when its answers change', async () => {
   const { answer, targets, program } = await newcomer();
   await answer(losing);
-  expect(await targets()).toMatchObject({
-    kcalTarget: 2080,
-    proteinTargetG: 165,
-    carbsTargetG: 220,
-    fatTargetG: 60,
-    goalRateLbPerWk: -0.75,
-  });
+  const first = await targets();
+  expect(first).toMatchObject({ kcalTarget: 2080, proteinTargetG: 165, goalRateLbPerWk: -0.75 });
+  // These go with the calories until the user sets them.
+  expect([first.carbsTargetG, first.fatTargetG]).toEqual([undefined, undefined]);
   expect(await program()).toBe('ppl');
 
   await answer({ ...losing, bodyGoal: 'gain', goalWeightLb: 190, paceLbPerWeek: 0.25, split: 'full_body' });
