@@ -50,7 +50,7 @@ export function lockStats(
     range,
     todayMinutes: Math.round(minutes.get(today) ?? 0),
     totalMinutes: Math.round(sumOf(locked)),
-    sessions: inRange.length,
+    sessions: inRange.filter(({ endedAt }) => endedAt).length,
     verified: inRange.filter(({ verifiedEnd }) => verifiedEnd).length,
     streakDays: daysInARow(minutes, today),
     longestMinutes: Math.max(0, ...inRange.map((session) => session.minutes ?? 0)),
