@@ -17,6 +17,7 @@ import { miles } from '@/gym/cardio/run-lines';
 import { useGymData, useGymRefresh, useLifts, useRecords } from '@/gym/data';
 import { openGym } from '@/gym/gym-href';
 import { useLiftPhotoList } from '@/gym/photos';
+import { arePosted } from '@/gym/photos/gallery';
 import { fmtClock, fmtK } from '@/gym/session';
 import { MuscleTargets } from '@/gym/widgets';
 import { useMassUnit, useUnitFor } from '@/store/units';
@@ -134,8 +135,8 @@ function LinksOn({ monday, cardio, best }: LinksOnProps) {
   const features = useGymData((gym) => gym.features);
   const lifted = useLifts().filter(({ date }) => date >= monday);
   const ran = cardio.filter(({ date }) => date >= monday);
-  const { photos } = useLiftPhotoList();
-  const photoCount = sumOf(Object.values(photos), ({ shots }) => shots.length);
+  const entries = Object.values(useLiftPhotoList().photos);
+  const photoCount = sumOf(entries, ({ shots }) => shots.length);
   const sets = sumOf(lifted, workoutSets);
   const distance = sumOf(ran, ({ distanceMi = 0 }) => distanceMi);
   return (
@@ -154,7 +155,7 @@ function LinksOn({ monday, cardio, best }: LinksOnProps) {
           label="Lift photos"
           sub={
             photoCount > 0
-              ? `${counted(photoCount, 'photo')} · only you see these`
+              ? `${counted(photoCount, 'photo')} · ${arePosted(entries) ? 'friends see those on your posts' : 'only you see these'}`
               : 'Add some when you finish a workout'
           }
           onPress={openGym('/gym/lift-photos')}

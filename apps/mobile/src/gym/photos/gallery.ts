@@ -21,12 +21,15 @@ export const photoMonths = (entries: readonly LiftPhotoEntry[], today: DayDate):
     first.slice(0, 4) === today.slice(0, 4) ? month(dayDate(first)) : monthAndYear(first),
   );
 
+/** Whether friends see any of them. */
+export const arePosted = (entries: readonly LiftPhotoEntry[]): boolean =>
+  entries.some(({ posted }) => posted?.length);
+
 /** "Only you see these. 5 photos from 4 workouts since Mar 7." */
 export function galleryLine(entries: readonly LiftPhotoEntry[]): string {
   const photos = photoCount(entries);
   const workouts = entries.length > 1 && photos > entries.length ? ` from ${entries.length} workouts` : '';
   const oldest = entries.at(-1);
-  const isPosted = entries.some(({ posted }) => posted?.length);
-  const seenBy = isPosted ? 'Friends see those on your posts.' : 'Only you see these.';
+  const seenBy = arePosted(entries) ? 'Friends see those on your posts.' : 'Only you see these.';
   return `${seenBy} ${counted(photos, 'photo')}${workouts}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
 }
