@@ -53,7 +53,7 @@ export function NewScanScreen() {
   };
   return (
     <Page title="New check-in" footerBackdrop footer={<Btn label="Start" onPress={start} />}>
-      <Steps flexPoses={poses.length} timed={timed} />
+      <Steps flexPoses={poses.length} timed={timed} isFirst={loaded && scans.length === 0} />
       <FlexPoses flex={flex} timed={timed} />
       {timed && (
         <View role="radiogroup" aria-label="How to take the photos" style={styles.methods}>
@@ -88,12 +88,20 @@ export function NewScanScreen() {
   );
 }
 
-function Steps({ flexPoses, timed }: { flexPoses: number; timed: boolean }) {
+interface StepsProps {
+  flexPoses: number;
+  timed: boolean;
+  isFirst: boolean;
+}
+
+function Steps({ flexPoses, timed, isFirst }: StepsProps) {
   const kind = flexPoses > 0 ? 'Full' : 'Quick';
   const flexed = flexPoses > 0 ? `, then in ${counted(flexPoses, 'flex pose')}` : '';
   const steps = [
     'Prop your phone at hip height, then step back about 2 m.',
-    'Same spot, same light, same clothes as last time.',
+    isFirst
+      ? 'Good light, and a spot and clothes that you can come back to next time.'
+      : 'Same spot, same light, same clothes as last time.',
     timed
       ? `Tap Start. Brovik takes you relaxed from four sides, a quarter turn to your right each time${flexed}.`
       : `Take yourself relaxed from four sides, a quarter turn to your right each time${flexed}. Then pick the photos here.`,

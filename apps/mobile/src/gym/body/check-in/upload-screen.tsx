@@ -9,6 +9,7 @@ import { BrovikIcon, Card, haptic, light, Page, T } from '@/ui';
 
 import { picksFrom } from '../capture/pose-run';
 import type { PosePhotos } from '../scan-photos';
+import { useScans } from '../scan-store';
 import { PhotoTile, TileBtn, TileRow } from './photo-tiles';
 import { ScoreBtn, ScoreFailed } from './score-button';
 import { useScoreCheckin } from './use-score-checkin';
@@ -21,6 +22,7 @@ export function UploadScanScreen() {
   const [flexPoses] = useState(() => picksFrom(flex));
   const [photos, setPhotos] = useState<PosePhotos>({});
   const checkin = useScoreCheckin();
+  const isFirst = useScans(({ loaded, scans }) => loaded && scans.length === 0);
 
   const pick = async (pose: ScanPose) => {
     const uri = await tryOpen('your photos', () => pickPhoto());
@@ -68,8 +70,7 @@ export function UploadScanScreen() {
       <Card style={styles.card}>
         <T v="h3">For a fair score</T>
         <T v="cap" muted>
-          Head to knees, standing straight, good light. Use photos taken today: the check-in is dated today
-          and compared with your last ones.
+          {`Head to knees, standing straight, good light. Use photos taken today: the check-in is dated today${isFirst ? ', and your next ones are compared with it' : ' and compared with your last ones'}.`}
         </T>
       </Card>
     </Page>
