@@ -1,6 +1,5 @@
 import {
   addDaysIso,
-  counted,
   type DayDate,
   type GymMuscle,
   type GymWorkout,
@@ -55,8 +54,14 @@ export function workoutMuscles(
       [...direct].sort((a, b) => (labelOf(a) < labelOf(b) ? -1 : 1)),
       sets,
     );
-  const reached = (sets: MuscleSets, ending: string) =>
-    `${countReached(direct, sets, goals)} of the ${counted(direct.length, 'muscle')} you trained ${ending}`;
+  const reached = (sets: MuscleSets, when: string) => {
+    const count = countReached(direct, sets, goals);
+    const who =
+      direct.length > 1
+        ? `${count} of the ${direct.length} muscles you trained hit`
+        : `The muscle you trained ${count > 0 ? 'hit' : 'got less than'}`;
+    return `${who} optimal${when}`;
+  };
 
   const views: Record<WorkoutSpan, () => MuscleView> = {
     workout: () => ({
@@ -74,7 +79,7 @@ export function workoutMuscles(
       const monday = weekStart(workout.date);
       const week = setsPerMuscle(lifts.filter(({ date }) => monday <= date && date <= addDaysIso(monday, 6)));
       return {
-        lead: reached(week, `hit optimal ${monday === weekStart(today) ? 'this' : 'that'} week`),
+        lead: reached(week, ` ${monday === weekStart(today) ? 'this' : 'that'} week`),
         fills: zoneFills(week, goals),
         legends: [
           zoneLegend(goals),
@@ -95,7 +100,7 @@ export function workoutMuscles(
     month: () => {
       const month = setsPerMuscleAvg4w(lifts, workout.date);
       return {
-        lead: reached(month, 'hit optimal, averaged over 4 weeks'),
+        lead: reached(month, ', averaged over 4 weeks'),
         fills: zoneFills(month, goals),
         legends: [zoneLegend(goals)],
         bars: rows(month).map((muscle) => ({
