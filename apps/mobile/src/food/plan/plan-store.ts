@@ -251,7 +251,9 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
         mealApi.week(next),
       ]);
       const week = running?.weekStart ?? ahead?.weekStart;
-      if (week && shownWeek(get()) === shown) set({ week });
+      // Who went back to this week wants to see it.
+      const isPicked = get().week === shown;
+      if (week && !isPicked && shownWeek(get()) === shown) set({ week });
       if (running) set({ running: running.weekStart });
       for (const plan of [running, ahead]) if (plan) take(plan);
     } catch {

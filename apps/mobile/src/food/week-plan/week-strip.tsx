@@ -31,7 +31,7 @@ export function WeekStrip({ week, meals, picked, onWeek, onPick }: WeekStripProp
   const next = useMealPlan((known) => nextWeek(known));
   return (
     <View style={styles.strip}>
-      <Arrow label="Last week" enabled={week > current} onPress={() => onWeek(current)} />
+      <Arrow label="This week" enabled={week > current} onPress={() => onWeek(current)} />
       {mealWeekOrder(mealWeekday(week)).map((day) => {
         const date = mealDate(week, day);
         const names = mealsOn(meals, day).map(({ name }) => name);
