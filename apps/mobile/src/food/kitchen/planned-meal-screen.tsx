@@ -103,12 +103,11 @@ const Ingredients = ({ meal: { serves, costUsd, ingredients } }: { meal: Meal })
 
 /** Where the prices and the pictures are from. */
 function Sources({ plan, meal }: Pick<PlannedMealProps, 'plan' | 'meal'>) {
-  const state = useMealPlan(({ prefs }) => prefs?.state);
   const photos = useAllMealPhotos();
   return (
     <>
       <T v="cap" muted center>
-        {`Prices are estimates for ${mealStore(plan.store)?.name}${state ? ` in ${state}` : ''}.`}
+        {`Prices are estimates for ${mealStore(plan.store)?.name}.`}
       </T>
       <PhotoCredits
         what="Ingredient photos"

@@ -204,7 +204,7 @@ function Planned({ week, plan, day }: { week: DayDate; plan: MealPlan; day: numb
         <DayMealList {...lists} />
       )}
       <T v="cap" muted center>
-        Prices are estimates for your store and area.
+        Prices are estimates for your store.
       </T>
     </>
   );

@@ -135,14 +135,10 @@ function HowEach({ meals }: { meals: MealSlotDays }) {
 }
 
 const PREP_LENGTHS = [
-  { minutes: 60, figure: '1', title: 'Quick prep', sub: '2 or 3 batches, mostly oven' },
-  {
-    minutes: 120,
-    figure: '2',
-    title: 'A solid Sunday',
-    sub: '3 or 4 batches, the oven and stove at once',
-  },
-  { minutes: 180, figure: '3', title: 'Full prep', sub: '4 or 5 batches, more variety' },
+  { minutes: 60, figure: '1', title: 'Quick prep', sub: 'Up to 4 batches, mostly oven' },
+  // Called after the prep day.
+  { minutes: 120, figure: '2', title: undefined, sub: 'Up to 5 batches, the oven and stove at once' },
+  { minutes: 180, figure: '3', title: 'Full prep', sub: 'Up to 6 batches, more variety' },
   { minutes: 240, figure: '4+', title: 'All in', sub: 'A different meal most days' },
 ];
 const MEAL_LENGTHS = [
@@ -167,12 +163,14 @@ export function TimeStep() {
       />
     ));
   }
+  const { prepDay = SUNDAY } = draft;
   return (
     <>
-      {PREP_LENGTHS.map(({ minutes, ...texts }) => (
+      {PREP_LENGTHS.map(({ minutes, title = `A solid ${MEAL_DAY_LABEL[prepDay]}`, ...texts }) => (
         <OptionCard
           key={minutes}
           unit={minutes === 60 ? 'hour' : 'hours'}
+          title={title}
           {...texts}
           selected={draft.prepMinutes === minutes}
           onPress={() => setDraft({ prepMinutes: minutes })}
@@ -185,7 +183,7 @@ export function TimeStep() {
             key={day}
             label={DAY_SHORT[day] ?? ''}
             aria-label={`Prep on ${MEAL_DAY_LABEL[day]}`}
-            selected={(draft.prepDay ?? SUNDAY) === day}
+            selected={prepDay === day}
             onPress={() => setDraft({ prepDay: day })}
           />
         ))}
