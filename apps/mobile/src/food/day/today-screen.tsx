@@ -187,7 +187,10 @@ function microsSub({ meals }: NutritionDay): string {
   const { amounts, counted } = dayMicros(meals);
   if (counted === 0) return meals.length > 0 ? 'Nothing to count yet' : 'Log a meal to see them';
   const low = lowMicros(amounts);
-  return low.length > 0 ? `Low so far: ${low.join(', ')}` : 'All at half their Daily Value or more';
+  if (low.length === 0) return 'All at half their Daily Value or more';
+  // What the others bring may be just that.
+  if (counted < meals.length) return `Known for ${counted} of ${meals.length} meals`;
+  return `Low so far: ${low.join(', ')}`;
 }
 
 const styles = StyleSheet.create({
