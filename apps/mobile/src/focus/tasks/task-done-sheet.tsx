@@ -22,6 +22,10 @@ export function TaskDoneSheet() {
   const close = useCloseTo('/lock');
   useEffect(() => haptic.light(), []);
   useWhenTaskIsOver(id, close);
+  // Opened by its address alone there is no task to ask about.
+  useEffect(() => {
+    if (!id) close();
+  }, [id, close]);
 
   const finish = async (photo?: string) => {
     setMarking(true);
@@ -29,12 +33,13 @@ export function TaskDoneSheet() {
     setMarking(false);
     if (done) close();
   };
+  if (!id) return null;
   return (
     <SheetBody>
       <T v="sub" muted num>
         {`Unlocked · ${minutesLabel(Number(minutes) || 0)}`}
       </T>
-      <Title>{`Did you finish "${title}"?`}</Title>
+      <Title>{title ? `Did you finish "${title}"?` : 'Did you finish your task?'}</Title>
       <Btn label="Done · post it" loading={marking} onPress={() => finish()} />
       <SoftBtn
         wide

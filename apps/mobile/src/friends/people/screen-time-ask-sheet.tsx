@@ -1,9 +1,10 @@
+import type { SquadUser } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { squadApi } from '@/api/squad';
-import { BrovikIcon, Btn, haptic, LinkBtn, light, SheetBody, T, Title } from '@/ui';
+import { BrovikIcon, Btn, haptic, LinkBtn, light, SheetBody, T, Title, useCloseTo } from '@/ui';
 
 import { AvatarStack } from '../post/avatar-stack';
 import { openSquad } from '../squad-href';
@@ -14,9 +15,19 @@ const AFTER_CLOSING = 450;
 
 const answerAsks = () => void squadApi.answerScreenTimeAsks().catch(() => {});
 
-/** Friends would like to compare screen time. However it closes, they are answered. */
+/** Friends would like to compare screen time. Opened by its address alone, nobody is known who would. */
 export function ScreenTimeAskSheet() {
   const [askers] = useState(screenTimeAskers);
+  const close = useCloseTo('/squad');
+  const isAsked = askers.length > 0;
+  useEffect(() => {
+    if (!isAsked) close();
+  }, [isAsked, close]);
+  return isAsked && <Ask askers={askers} />;
+}
+
+/** However it closes, they are answered. */
+function Ask({ askers }: { askers: readonly SquadUser[] }) {
   const answered = useRef(false);
   useEffect(() => {
     haptic.light();
@@ -38,9 +49,7 @@ export function ScreenTimeAskSheet() {
   return (
     <SheetBody>
       <View style={styles.center}>
-        {askers.length > 0 && (
-          <AvatarStack users={askers.slice(0, 3)} size={56} step={44} ring={light.surface} />
-        )}
+        <AvatarStack users={askers.slice(0, 3)} size={56} step={44} ring={light.surface} />
         <Title v="h2" center>
           {`${askersText(first, askers.slice(1))} to compare screen time`}
         </Title>
