@@ -1,6 +1,11 @@
 import { useFocusEffect, useNavigation } from 'expo-router';
-import { type RefObject, useCallback, useEffect } from 'react';
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
+
+const APP = 'Brovik';
+
+/** The pages that are there, under others or not: each names itself when it is on show. */
+const pages = new Set<() => void>();
 
 /** Names the browser's tab, its history and the window after the page on show: by its title, or else its heading. */
 export function usePageTitle(title: unknown, page: RefObject<View | null>) {
@@ -10,11 +15,22 @@ export function usePageTitle(title: unknown, page: RefObject<View | null>) {
     // A sheet's heading may stand above its page.
     const heading = (root?.closest('[role="dialog"]') ?? root)?.querySelector('h1');
     const name = typeof title === 'string' && title ? title : heading?.textContent;
-    document.title = name ? `${name} · Brovik` : 'Brovik';
+    document.title = name && name !== APP ? `${name} · ${APP}` : APP;
   }, [title, page]);
   useFocusEffect(tell);
   // A heading may come with what the page loads.
+  const tellOnShow = useRef(() => {});
   useEffect(() => {
-    if (navigation.isFocused()) tell();
+    tellOnShow.current = () => navigation.isFocused() && tell();
+    tellOnShow.current();
   });
+  // One that lay over another without a way of its own, such as the question for the name, leaves it on show.
+  useEffect(() => {
+    const page = () => tellOnShow.current();
+    pages.add(page);
+    return () => {
+      pages.delete(page);
+      for (const other of pages) other();
+    };
+  }, []);
 }
