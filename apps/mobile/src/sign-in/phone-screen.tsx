@@ -98,6 +98,7 @@ function usePhoneCode(confirm: typeof signIn) {
       void attempt(
         async () => {
           await useStore.getState().phoneStart(phone);
+          if (step === 'code') showToast({ text: 'New code sent' });
           setStep('code');
         },
         (failure) => (isUnanswered(failure) ? `Couldn't send a code. ${TRY_AGAIN}` : NOT_SENT),

@@ -100,7 +100,11 @@ const TabBar = memo((shown: ReturnType<typeof visibleTabs>) => {
             tabBarIcon: (props) => <BrovikIcon name={icon} {...props} />,
             ...(!shown[name] && { href: null }),
             ...(name === 'lock' && { tabBarButton: FocusTabButton }),
-            ...(name === 'squad' && unread > 0 && { tabBarBadge: unread > 9 ? '9+' : unread }),
+            ...(name === 'squad' &&
+              unread > 0 && {
+                tabBarBadge: unread > 9 ? '9+' : unread,
+                tabBarAccessibilityLabel: `${title}, ${unread} new`,
+              }),
           }}
         />
       ))}

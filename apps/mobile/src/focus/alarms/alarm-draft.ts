@@ -3,11 +3,13 @@ import { useEffect, useState } from 'react';
 
 import { alarmRequest, nextFireEpochMs } from '@/store';
 
+import { MORNING_LOCK } from './routine-items';
+
 /** An alarm as the editor has it; the backend gives a new one its id. */
 export type AlarmDraft = Omit<Alarm, 'id' | 'createdAt' | 'updatedAt'> & { id?: string };
 
 const newAlarm: AlarmDraft = {
-  label: 'Morning lock',
+  label: MORNING_LOCK,
   hour: 6,
   minute: 30,
   repeatDays: [1, 2, 3, 4, 5],

@@ -10,7 +10,7 @@ import { FullView, haptic, LinkBtn, light, showAlert, T } from '@/ui';
 
 import { BlockTarget } from './block-target';
 import { alarmHref } from './hrefs';
-import { ownLabel } from './routine-items';
+import { MORNING_LOCK, ownLabel } from './routine-items';
 import { stopWithBlock } from './stop-alarm';
 import { useRinging } from './use-ringing';
 
@@ -47,7 +47,7 @@ export function RingingScreen() {
       >
         <View style={styles.head}>
           <T v="h3" muted center>
-            {(alarm && ownLabel(alarm)) ?? 'Morning lock'}
+            {(alarm && ownLabel(alarm)) ?? MORNING_LOCK}
           </T>
           <T num role="heading" aria-level={1} style={styles.time}>
             {alarm ? clock(alarm.hour, alarm.minute) : 'Alarm'}

@@ -19,12 +19,17 @@ export type ModeName = (modeId: string) => string | undefined;
 
 const WAKE_UP = 'Wake-up alarm';
 
+/** What a new alarm is called. */
+export const MORNING_LOCK = 'Morning lock';
+
 /** The name that the user gave an alarm. */
 export const ownLabel = ({ label }: Alarm) => (label.trim() && label !== 'Alarm' ? label : undefined);
 
 function alarmItem(alarm: Alarm): RoutineItem {
-  const { id, hour, minute, enabled } = alarm;
-  const title = ownLabel(alarm) ?? WAKE_UP;
+  const { id, hour, minute, enabled, modeId } = alarm;
+  const name = ownLabel(alarm);
+  // One that locks nothing is no lock.
+  const title = name && (modeId || name !== MORNING_LOCK) ? name : WAKE_UP;
   return { kind: 'alarm', key: `a-${id}`, minutes: hour * 60 + minute, title, enabled, alarm };
 }
 

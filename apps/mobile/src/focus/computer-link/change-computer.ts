@@ -13,7 +13,10 @@ const setSync = (syncDesktop: boolean) => changeComputer({ syncDesktop });
 export function confirmMacSync(next: boolean, locked: boolean, apply = setSync) {
   if (!next && locked) {
     haptic.warning();
-    showAlert("Can't unlock your computer now", 'End this lock first, then turn your computer off.');
+    showAlert(
+      "Can't unlock your computer now",
+      'End this lock first, then you can leave your computer unlocked.',
+    );
     return;
   }
   const confirm = (text: string) => [

@@ -55,7 +55,7 @@ export function AboutStep() {
       progress={progress}
       onBack={back}
       title="About you"
-      sub="For the calorie math and your body map. Nothing else."
+      sub="For your calories, heart rate zones and body map. Nothing else."
       gap={18}
       footer={<Btn label="Continue" disabled={!sex || isTooYoung} onPress={goOn} />}
     >
