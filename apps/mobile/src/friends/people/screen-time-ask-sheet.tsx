@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { squadApi } from '@/api/squad';
-import { BrovikIcon, Btn, haptic, LinkBtn, light, SheetBody, T, Title, useCloseTo } from '@/ui';
+import { BrovikIcon, Btn, haptic, LinkBtn, light, SheetBody, T, Title } from '@/ui';
 
 import { AvatarStack } from '../post/avatar-stack';
 import { openSquad } from '../squad-href';
@@ -15,14 +15,16 @@ const AFTER_CLOSING = 450;
 
 const answerAsks = () => void squadApi.answerScreenTimeAsks().catch(() => {});
 
+/** Every tab has this sheet, so below it lies that tab's home. */
+const close = () => (router.canGoBack() ? router.back() : router.replace('/'));
+
 /** Friends would like to compare screen time. Opened by its address alone, nobody is known who would. */
 export function ScreenTimeAskSheet() {
   const [askers] = useState(screenTimeAskers);
-  const close = useCloseTo('/squad');
   const isAsked = askers.length > 0;
   useEffect(() => {
     if (!isAsked) close();
-  }, [isAsked, close]);
+  }, [isAsked]);
   return isAsked && <Ask askers={askers} />;
 }
 
@@ -41,7 +43,7 @@ function Ask({ askers }: { askers: readonly SquadUser[] }) {
     if (answered.current) return;
     answered.current = true;
     answerAsks();
-    if (router.canGoBack()) router.back();
+    close();
     if (turnOn) setTimeout(openSquad('/squad/screen-time'), AFTER_CLOSING);
   };
   const first = askers[0]?.name ?? 'A friend';
