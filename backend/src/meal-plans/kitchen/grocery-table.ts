@@ -146,6 +146,7 @@ English muffins | pantry | English muffin | 6 muffins 342 | 1.84 | each 57 | glu
 Pitas | pantry | Pita bread | 6 pitas 360 | 2.48 | each 60 | gluten fodmap wheat bread whole
 Naan | pantry | Naan | 2 naans 250 | 2.97 | each 90 | gluten dairy fodmap wheat bread whole
 Flour tortillas | pantry | Flour tortilla | 10 tortillas 490 | 2.48 | each 49 | gluten fodmap wheat seedoil whole
+Gluten-free tortillas | pantry | 290 5 48 8 4 | 6 tortillas 300 | 4.97 | each 50 | whole
 Corn tortillas | pantry | Corn tortilla | 30 tortillas 720 | 2.46 | each 24 | corn whole
 Tortilla chips | pantry | Tortilla chips | 13 oz bag 369 | 2.48 | cup 26 | corn seedoil
 Popcorn | pantry | Popcorn, air-popped | 32 oz bag 907 | 2.48 | cup 8 | corn
@@ -224,7 +225,7 @@ Whole wheat bread > Sourdough bread > Gluten-free bread > 0.3 Rice cakes
 English muffins > Gluten-free bread
 Burger buns > Sourdough bread > Gluten-free bread
 Pitas > Corn tortillas
-Flour tortillas > Corn tortillas
+Flour tortillas > Gluten-free tortillas > Corn tortillas
 Naan > Pitas > Corn tortillas
 Rolled oats > Gluten-free oats
 Breadcrumbs > Rolled oats > Gluten-free oats

@@ -33,7 +33,10 @@ interface Step {
   isBeside: boolean;
 }
 
-/** What is done in one pan without a pause is one task: nobody has a pan for each dish that is half done. */
+/** So long one waits beside the stove. */
+const PAUSE_MIN = 10;
+
+/** What is done in one pan without a longer pause is one task: nobody has a pan for each dish that is half done. */
 function inOneGo(steps: readonly Step[]): Step[] {
   const waits = steps.some(({ isBeside }) => isBeside);
   const joined: Step[] = [];
@@ -42,7 +45,7 @@ function inOneGo(steps: readonly Step[]): Step[] {
     const isNext =
       before?.appliance === 'stove' &&
       step.appliance === 'stove' &&
-      before.passiveMin === 0 &&
+      before.passiveMin <= PAUSE_MIN &&
       !before.isBeside &&
       !step.isBeside &&
       !(waits && index === steps.length - 1);
@@ -52,6 +55,7 @@ function inOneGo(steps: readonly Step[]): Step[] {
         ...step,
         text: `${before.text} ${step.text}`,
         activeMin: before.activeMin + step.activeMin,
+        passiveMin: before.passiveMin + step.passiveMin,
       };
   }
   return joined;

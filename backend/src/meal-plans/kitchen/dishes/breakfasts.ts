@@ -116,7 +116,7 @@ Crisp edges, runny yolks, one pan.
 Cottage cheese fruit bowl | 🍍 | breakfast snack | kids
 Twenty grams of protein before you've found your keys.
 4 cups cottage cheese, 2 cups pineapple, ¼ cup walnuts
-- none 4 | Spoon {cottage cheese} into bowls and top with {pineapple}, in chunks, and {walnuts}, chopped.
+- none 4 | Top {cottage cheese} with {pineapple}, in chunks, and {walnuts}, chopped.
 
 Savory cottage cheese bowl | 🥣 | breakfast | 
 Cool, peppery and low in carbs.
