@@ -38,6 +38,7 @@ milk | Skim milk | dairy | 34 3.37 4.96 0.08 | 0 5.09 42 156 122 0.03 11 0.42 61
 chocolate_milk | Chocolate milk | dairy | 76 2.99 12.13 1.9 | 0.7 9.55 66 169 109 0.24 14 0.39 64 0 1.2 0.33 | 1 cup = 250
 plant_milk | Almond milk, unsweetened | dairy | 15 0.59 0.58 1.1 | 0 0 71 67 197 0.35 7 0.07 43 0 1 0 | 1 cup = 262
 plant_milk | Soy milk | dairy | 43 2.6 4.92 1.47 | 0.2 3.65 47 122 123 0.42 15 0.26 55 0 1.1 0.85 | 1 cup = 243
+plant_milk | Oat milk | dairy | 48 0.8 5.1 2.75 | 0 2.9 42 148 148 0.26 6 0.09 - 0 - 0.5 | 1 cup = 240
 kefir | Kefir, plain | dairy | 41 3.79 4.48 0.93 | 0 4.61 40 164 130 0.04 12 0.46 171 0.2 1 0.29 | 1 cup = 245
 beer | Beer | other | 43 0.46 3.55 0 | 0 0 4 27 4 0.02 6 0.01 0 0 0 0.02 | 1 can (12 fl oz) = 356
 beer | Light beer | other | 29 0.24 1.64 0 | 0 0.09 4 21 4 0.03 5 0.01 0 0 0 0.02 | 1 can (12 fl oz) = 354

@@ -27,6 +27,7 @@ test.each([
   ['pizza', 'Cheese pizza'],
   ['burger', 'Hamburger'],
   ['oat', 'Oatmeal, cooked'],
+  ['oat milk', 'Oat milk'],
   ['salmon', 'Salmon, cooked'],
   ['potato', 'Baked potato'],
   ['chicken salad', 'Chicken salad'],

@@ -13,6 +13,7 @@ import {
   sumOf,
   type WallClock,
 } from '@brovik/shared';
+import { foodNamed } from '../foods/foods';
 import type { StoredMeal } from './nutrition';
 
 const MOST_RECENTS = 40;
@@ -72,6 +73,9 @@ export function recentsOf(meals: readonly StoredMeal[], hasRecipe: (id: string) 
 
 const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
+/** "Oatmeal, cooked" is Oatmeal beside other foods. */
+const shortName = (name: string) => (foodNamed(name) ? name.replace(/,.*/, '') : name);
+
 /** What was logged one after another, as the one meal that it was. */
 function asOneMeal(meals: readonly StoredMeal[]): StoredMeal[] {
   const [first, ...more] = meals;
@@ -84,7 +88,7 @@ function asOneMeal(meals: readonly StoredMeal[]): StoredMeal[] {
   return [
     {
       ...first,
-      name: joinAnd(meals.map(({ name }) => name)),
+      name: joinAnd(meals.map(({ name }) => shortName(name))),
       kcal: total('kcal'),
       proteinG: total('proteinG'),
       carbsG: total('carbsG'),
