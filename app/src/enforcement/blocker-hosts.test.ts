@@ -29,13 +29,13 @@ beforeEach(() => {
 });
 
 const frame = (user = 'ann') => frameOf(blockOwner(join(folder, user)));
-const writer = ({ user = 'ann', inheritsService = true } = {}) =>
+const writer = ({ user = 'ann', inheritsService = true, program = process.execPath } = {}) =>
   createHostsWriter(
     {
       packaged: false,
       userData: join(folder, user),
       openFiles: folder,
-      scriptRunner: { executable: process.execPath, variable: 'RUN_AS_SCRIPT', version: '' },
+      scriptRunner: { executable: program, variable: 'RUN_AS_SCRIPT', version: '' },
       async runElevated(command, name) {
         expect(name).toMatch(/^[a-z0-9 ]+$/i);
         if (!whileOpen()) return { ok: false, error: 'User did not grant permission.' };
@@ -108,6 +108,21 @@ it('opens what is left of a user who was removed from the computer', async () =>
   expect(writer().holds([])).toBe(false);
   await writer().apply([]);
   expect(readFileSync(hosts, 'utf8')).toBe(LINES);
+});
+
+it('opens the sites, and closes none, once another user has thrown away the app that runs here', async () => {
+  await writer({ user: 'ben' }).apply(['y.com']);
+  const before = readFileSync(hosts, 'utf8');
+  await writer().apply(['x.com']);
+  const ann = writer({ program: join(folder, 'gone') });
+  expect([await ann.apply(['z.com']), ann.holds(['x.com'])]).toEqual([false, true]);
+  const whole = readFileSync(hosts, 'utf8');
+  const torn = whole.replace(frame().end, '# own line');
+  writeFileSync(hosts, torn);
+  await ann.apply([]);
+  expect(readFileSync(hosts, 'utf8')).toBe(torn);
+  writeFileSync(hosts, whole);
+  expect([await ann.apply([]), readFileSync(hosts, 'utf8')]).toEqual([true, before]);
 });
 
 it('takes over what a service that was killed has left, and lifts it', async () => {

@@ -7,6 +7,7 @@ import type { Shell } from '../shell/shell';
 import { blockOwner, blocks, type Frame, frameOf, HOSTS, holdsOther, SERVICE } from './blocker-hosts-core';
 import { createHostsReader, leftFrames, readHosts } from './hosts-file';
 import { scriptCommand } from './script-runner';
+import { orWithoutApp } from './without-app';
 
 export const PROMPT_NAME = 'Brovik Focus Lock';
 /** More than a prompt and a long hosts file take. */
@@ -88,8 +89,11 @@ export function createHostsWriter(
       return await withStaging(prefix, async (staging) => {
         list = join(staging, 'sites.json');
         revise(sites);
-        const command = scriptCommand(shell.scriptRunner, script, ['block', hosts, owner, list]);
-        return (await shell.runElevated(command, PROMPT_NAME)).ok;
+        const { scriptRunner } = shell;
+        const command = scriptCommand(scriptRunner, script, ['block', hosts, owner, list]);
+        const otherwise =
+          process.platform === 'win32' ? '' : orWithoutApp(scriptRunner.executable, hosts, own, list);
+        return (await shell.runElevated(command + otherwise, PROMPT_NAME)).ok;
       });
     } catch {
       return false;
