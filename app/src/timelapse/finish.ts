@@ -172,11 +172,13 @@ export function createFinisher(
   return {
     isFinishing: (key: string) => finishing.has(key),
 
-    /** A computer that is linked to nobody never comes to finish them. */
+    /** The films of accounts that are not linked here: nobody else comes to finish them, for as long as that is so. */
     async dropForgotten() {
+      const { token, userId: linked } = store.load();
       for (const key of files.keys()) {
         const film = files.readMeta(key);
-        if (film && isForgotten(film)) await files.remove(key).catch(() => {});
+        const isForeign = !token || (film?.userId && film.userId !== linked);
+        if (film && isForeign && isForgotten(film)) await files.remove(key).catch(() => {});
       }
     },
 

@@ -194,16 +194,29 @@ test('the films of a deleted account go at once, those of another stay', async (
   expect([existsSync(folder()), recorder.status()]).toEqual([false, null]);
 });
 
-test('films that wait for an account are deleted after a week, also when no other is linked', async () => {
+test.each([
+  ['no other is linked', { token: '' }],
+  ['another is linked that never locks in', { token: 'd.e.f', userId: 'ben' }],
+])(
+  'films that wait for an account are deleted after a week, also while the app runs and %s',
+  async (_, now) => {
+    await poll(start(), live(), 62);
+    config = now;
+    const week = 7 * 24 * 60 * 60_000;
+    vi.setSystemTime(Date.now() + week - 60_000);
+    start();
+    expect(existsSync(folder())).toBe(true);
+    vi.advanceTimersByTime(60 * 60_000);
+    await isGone();
+  },
+);
+
+test('a film of the linked account waits longer than a week for its upload', async () => {
   await poll(start(), live(), 62);
-  config = { token: '' };
-  const week = 7 * 24 * 60 * 60_000;
-  vi.setSystemTime(Date.now() + week - 60_000);
-  start();
-  expect(existsSync(folder())).toBe(true);
-  vi.setSystemTime(Date.now() + 120_000);
-  start();
+  vi.setSystemTime(Date.now() + 8 * 24 * 60 * 60_000);
+  start().resumeLeftovers(null);
   await isGone();
+  expect(uploads()).toEqual([`ana: PUT ${KEY}/video`]);
 });
 
 test.each([

@@ -24,6 +24,8 @@ const END_CONFIRM_MS = 6000;
 const IN_USE_IDLE_S = 120;
 /** Filming stops this long after the lock-in's start. */
 const MAX_FILM_MS = DAY_MS;
+/** The app may run for months. */
+const FORGET_EVERY_MS = 60 * 60_000;
 /** A crash loses fewer frames than this. */
 const WRITE_EVERY = 10;
 
@@ -62,7 +64,8 @@ export class TimelapseRecorder implements Recorder {
     this.#sources = createSources(app.shell);
     this.#finisher = createFinisher(app, this.#files, onReady, speed);
     this.#declined = new Set(this.#files.readDeclined());
-    if (!app.store.load().token) void this.#finisher.dropForgotten();
+    void this.#finisher.dropForgotten();
+    setInterval(() => void this.#finisher.dropForgotten(), FORGET_EVERY_MS).unref();
     app.shell.onAway((away) => {
       this.#screenLocked = away;
       // Its light would stay on, and a stream doesn't outlive the computer's sleep.
