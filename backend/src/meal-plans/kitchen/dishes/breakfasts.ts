@@ -188,8 +188,8 @@ Sunday's breakfast, on any day.
 Steak and eggs | 🥩 | breakfast | kids, comfort
 The old way to start a heavy day.
 1 lb sirloin steak, 8 eggs, 4 cups spinach~, 1 tbsp olive oil
-- stove 8 | Salt {sirloin steak}, sear it in {olive oil} and let it rest.
-- stove 6 | Wilt {spinach} in the same pan, fry {eggs} beside it and serve with the steak, sliced.
+- stove 10 | Salt {sirloin steak}, sear it in {olive oil}, 4 minutes a side, and let it rest.
+- stove 7 | Wilt {spinach} in the same pan, fry {eggs} beside it and serve with the steak, sliced.
 
 Bacon and eggs with avocado | 🥓 | breakfast | kids, comfort
 Crisp, soft and creamy on one plate.
