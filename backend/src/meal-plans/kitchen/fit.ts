@@ -164,7 +164,8 @@ function servedPieces(food: DishFood, portion: number): number | undefined {
   if (!isServedWhole(food)) return undefined;
   const each = food.amount / SERVINGS;
   const pair = each === 2 && food.grocery.words.includes('bread') ? 2 : 1;
-  return pair * Math.max(1, Math.round((each * portion) / pair));
+  // Half a sandwich more is none.
+  return pair * Math.max(1, Math.round((each * portion) / pair - 0.01));
 }
 
 function ingredient(food: DishFood, serves: number, portion: number, store: MealStoreId): MealIngredient {

@@ -67,7 +67,8 @@ Heavy cream | dairy | Heavy cream | pint carton 473 | 3.12 | cup 238, tbsp 15 | 
 
 Onion | produce | Onion | lb 454 | 0.98 | each 150, cup 160 | onion fodmap
 Red onion | produce | Onion | each 200 | 0.98 | each 200, cup 160 | onion fodmap
-Green onions | produce | Onion | bunch 100 | 0.88 | each 15, cup 100 | onion
+Green onions | produce | Onion | bunch 100 | 0.88 | each 15, cup 100 | onion fodmap
+Green onion tops | produce | Onion | bunch 60 | 0.88 | each 9, cup 60 | onion
 Garlic | produce | Garlic | head 40 | 0.54 | clove 3 | garlic fodmap
 Ginger | produce | 80 1.8 18 0.8 | 4 oz piece 113 | 0.88 | tbsp 6, tsp 2 | ginger
 Carrots | produce | Carrots, raw | lb 454 | 0.98 | each 70, cup 120 | carrot
@@ -247,16 +248,16 @@ Whey protein > Pea protein
 Sesame oil > Olive oil
 Chili powder > Smoked paprika
 Thai curry paste > 0.4 Curry powder
-Onion > 0.3 Green onions > -
-Red onion > 0.3 Green onions > -
-Green onions > -
+Onion > 0.3 Green onions > 0.2 Green onion tops > -
+Red onion > 0.3 Green onions > 0.2 Green onion tops > -
+Green onions > 0.6 Green onion tops > -
 Garlic > -
 Ginger > -
 Celery > Carrots
 Cilantro > Parsley > -
 Parsley > -
 Basil > -
-Frozen peas > Sugar snap peas > Green beans
+Frozen peas > Sugar snap peas > Frozen green beans > Green beans
 Frozen corn > Corn on the cob
 Dijon mustard > -
 `;

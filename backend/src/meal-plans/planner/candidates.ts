@@ -20,7 +20,7 @@ import { type Grocery, isLoose } from '../kitchen/groceries';
 import { stepWork } from '../kitchen/work';
 import type { Place } from './places';
 import { prepDayOf, prepLimit } from './places';
-import { fittedTasks } from './prep-day';
+import { fittedTasks, inOneGo } from './prep-day';
 
 /** How much more or less than the recipe says one may eat. */
 const PORTIONS = [0.75, 1, 1.25, 1.5, 1.75, 2];
@@ -170,7 +170,7 @@ function timing(fitted: FittedDish, amount = 1): Timing {
   if (known) return known;
   const tasks = fittedTasks(fitted, amount);
   const made = {
-    tasks,
+    tasks: inOneGo(tasks),
     wallMin: prepWallMin(tasks),
     activeMin: sumOf(tasks, (task) => task.activeMin),
   };

@@ -1,11 +1,12 @@
 import { counted, joinAnd, type Meal, type MealPlan, planTotal, sumOf, toCents } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
+import { fittedToPacks } from '../shop';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { cookedApart } from './cook-apart';
 import { dollars, moodFor, noteOf, tasteOf } from './make-week';
 import { BY_CHOICE, type Place, placesOf, prepDayOf, prepLimit, singlePlace } from './places';
-import { mealTasks, prepOf } from './prep-day';
+import { inOneGo, mealTasks, prepOf } from './prep-day';
 import type { Aims } from './week-points';
 import {
   hasWants,
@@ -60,7 +61,7 @@ function candidatesOf(household: Household, plan: MealPlan, asks: readonly Wishe
 /** A planned meal as a candidate for its own place: it stays as it is, with what its cook changed. */
 function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate {
   const { name, costUsd, perServing, minutes } = meal;
-  const tasks = mealTasks(meal, prefs.appliances);
+  const tasks = inOneGo(mealTasks(meal, prefs.appliances));
   const activeMin = sumOf(tasks, (task) => task.activeMin);
   const { mains = [], eaten = [], packs = [], goals = [], netCarbsG = 0, grams = 0 } = known ?? {};
   const own = { name, portion: 1, costUsd, perServing, netCarbsG, minutes, activeMin, tasks };
@@ -86,7 +87,7 @@ export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Househo
   const cost = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
   return {
     ...rest,
-    meals,
+    meals: fittedToPacks({ ...plan, meals }),
     totalUsd,
     ...(prep && { prep }),
     ...noteOf({ ...plan, meals, prep }, cost, household.prefs),

@@ -14,6 +14,7 @@ import {
 } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import { groceryNamed } from '../kitchen/groceries';
+import { fittedToPacks } from '../shop';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { type Place, prepDayOf, prepLimit, spareBatches, weekPlaces } from './places';
@@ -182,10 +183,11 @@ function weekWith(request: WeekRequest, fewerBatches = 0) {
     liking: moodFor(request),
   });
   const picks = spreadOut(places, chosen);
-  const meals = places.flatMap((place, at): Meal[] => {
+  const cooked = places.flatMap((place, at): Meal[] => {
     const pick = picks[at];
     return pick ? [pick.toMeal(place)] : [];
   });
+  const meals = fittedToPacks({ meals: cooked, store: prefs.store });
   const prep = prefs.style === 'prep' ? prepOf(meals, prepDayOf(prefs), prefs.appliances) : undefined;
   const totalUsd = toCents(planTotal(meals));
   return {

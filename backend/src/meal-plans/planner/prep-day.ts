@@ -113,6 +113,37 @@ export function mealTasks(
   );
 }
 
+/** What is in the pan is finished there: nobody leaves browned meat to stand while something else is cooked. */
+export function inOneGo(tasks: readonly PrepTask[]): PrepTask[] {
+  const joined: PrepTask[] = [];
+  const ids = new Map<string, string>();
+  for (const task of tasks) {
+    const before = joined.at(-1);
+    const goesOn =
+      before?.equipment === 'stove' &&
+      task.equipment === 'stove' &&
+      before.passiveMin === 0 &&
+      task.needs.includes(before.id);
+    if (!goesOn) {
+      joined.push(task);
+      continue;
+    }
+    ids.set(task.id, before.id);
+    joined[joined.length - 1] = {
+      ...before,
+      text: `${before.text} ${task.text}`,
+      activeMin: before.activeMin + task.activeMin,
+      passiveMin: task.passiveMin,
+      needs: [...new Set([...before.needs, ...task.needs])].filter((id) => id !== before.id),
+    };
+  }
+  const known = (id: string) => ids.get(id) ?? id;
+  return joined.map((task) => ({
+    ...task,
+    needs: [...new Set(task.needs.map(known))].filter((id) => id !== task.id),
+  }));
+}
+
 /** The work of the prep day: the steps of all batches in the order that wastes no waiting. */
 export function prepOf(
   meals: readonly Meal[],
@@ -122,7 +153,7 @@ export function prepOf(
   const batches = meals.filter(({ days }) => days?.length);
   if (batches.length === 0) return undefined;
   const servesOf = (mealId: string) => batches.find(({ id }) => id === mealId)?.serves ?? 0;
-  const tasks = batches.flatMap((meal) => mealTasks(meal, appliances));
+  const tasks = batches.flatMap((meal) => inOneGo(mealTasks(meal, appliances)));
   const { steps, wallMin } = schedulePrep(boiledTogether(tasks, servesOf));
   return {
     day,
