@@ -33,37 +33,9 @@ interface Step {
   isBeside: boolean;
 }
 
-/** So long one waits beside the stove. */
-const PAUSE_MIN = 10;
-
-/** What is done in one pan without a longer pause is one task: nobody has a pan for each dish that is half done. */
-function inOneGo(steps: readonly Step[]): Step[] {
-  const waits = steps.some(({ isBeside }) => isBeside);
-  const joined: Step[] = [];
-  for (const [index, step] of steps.entries()) {
-    const before = joined.at(-1);
-    const isNext =
-      before?.appliance === 'stove' &&
-      step.appliance === 'stove' &&
-      before.passiveMin <= PAUSE_MIN &&
-      !before.isBeside &&
-      !step.isBeside &&
-      !(waits && index === steps.length - 1);
-    if (!isNext) joined.push(step);
-    else
-      joined[joined.length - 1] = {
-        ...step,
-        text: `${before.text} ${step.text}`,
-        activeMin: before.activeMin + step.activeMin,
-        passiveMin: before.passiveMin + step.passiveMin,
-      };
-  }
-  return joined;
-}
-
 /** The steps of a dish as tasks of the cook: each waits for those before it, and only the last for what runs beside them. */
 const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =>
-  inOneGo(steps).map(({ text, activeMin, passiveMin, appliance, isBeside }, index, all) => ({
+  steps.map(({ text, activeMin, passiveMin, appliance, isBeside }, index) => ({
     id: `${id}:${index}`,
     recipeId: id,
     recipeName: name,
@@ -74,9 +46,9 @@ const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =
     equipment: appliance ? EQUIPMENT[appliance] : 'none',
     needs: isBeside
       ? []
-      : all
+      : steps
           .slice(0, index)
-          .flatMap((before, at) => (before.isBeside && index < all.length - 1 ? [] : `${id}:${at}`)),
+          .flatMap((before, at) => (before.isBeside && index < steps.length - 1 ? [] : `${id}:${at}`)),
   }));
 
 /** The work of so many times the dish, up to the table. */
@@ -113,7 +85,10 @@ export function mealTasks(
   );
 }
 
-/** What is in the pan is finished there: nobody leaves browned meat to stand while something else is cooked. */
+/** So long one waits beside the stove. */
+const PAUSE_MIN = 10;
+
+/** What is done in one pan without a longer pause is one task of the prep day: nobody has a pan for each dish that is half done. */
 export function inOneGo(tasks: readonly PrepTask[]): PrepTask[] {
   const joined: PrepTask[] = [];
   const ids = new Map<string, string>();
@@ -122,7 +97,7 @@ export function inOneGo(tasks: readonly PrepTask[]): PrepTask[] {
     const goesOn =
       before?.equipment === 'stove' &&
       task.equipment === 'stove' &&
-      before.passiveMin === 0 &&
+      before.passiveMin <= PAUSE_MIN &&
       task.needs.includes(before.id);
     if (!goesOn) {
       joined.push(task);
@@ -133,7 +108,7 @@ export function inOneGo(tasks: readonly PrepTask[]): PrepTask[] {
       ...before,
       text: `${before.text} ${task.text}`,
       activeMin: before.activeMin + task.activeMin,
-      passiveMin: task.passiveMin,
+      passiveMin: before.passiveMin + task.passiveMin,
       needs: [...new Set([...before.needs, ...task.needs])].filter((id) => id !== before.id),
     };
   }

@@ -41,8 +41,6 @@ const POINTS = {
   heavy: -0.05,
   /** For each gram of fiber in a serving beyond what sits well. */
   fibrous: -0.4,
-  /** For each minute at the stove before breakfast, or for a snack, beyond the few that anybody has for it. */
-  slow: -0.8,
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -22,
@@ -66,8 +64,12 @@ const PLENTY = 1.25;
 const UNEVEN = 0.25;
 /** So much of a meal's part of the carbohydrates comes with a starch. */
 const STARCHY = 0.5;
-/** Minutes that a meal of the day may take before it is a bother. */
-const SOON: Partial<Record<MealSlot, number>> = { breakfast: 12, lunch: 20, snack: 5 };
+/** Minutes that a meal of the day may take before it is a bother, and the points for each one more: nobody has any before work. */
+const SOON: Partial<Record<MealSlot, { minutes: number; each: number }>> = {
+  breakfast: { minutes: 8, each: -3 },
+  lunch: { minutes: 20, each: -0.8 },
+  snack: { minutes: 5, each: -0.8 },
+};
 /** Of the recipe's own portion. */
 const LARGE = 1.4;
 const PLATE_G = 800;
@@ -84,6 +86,7 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
   const { kcal, proteinG, carbsG, fatG } = candidate.perServing;
   const lack = Math.max(0, 1 - proteinG / (targets.proteinG * share));
   const excess = Math.max(0, proteinG / (targets.proteinG * share) - PLENTY);
+  const soon = SOON[place.slot];
   const wantsCarbs = !goals.includes('low_carb');
   const carbs = carbsG / (targets.carbsG * share);
   const carbsOff = wantsCarbs ? Math.min(1, Math.abs(carbs - 1)) : 0;
@@ -98,8 +101,7 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
     POINTS.heavy * Math.max(0, candidate.grams - PLATE_G) +
     POINTS.bare * (wantsCarbs ? Math.max(0, 1 - carbs / STARCHY) : 0) +
     POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
-    POINTS.slow *
-      (place.isBatch ? 0 : Math.max(0, candidate.minutes - (SOON[place.slot] ?? candidate.minutes))) +
+    (soon && !place.isBatch ? soon.each * Math.max(0, candidate.minutes - soon.minutes) : 0) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
     (liking?.(candidate, place) ?? 0)
   );
