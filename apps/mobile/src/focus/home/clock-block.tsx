@@ -1,5 +1,5 @@
 import { formatElapsed } from '@brovik/shared';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
@@ -20,14 +20,18 @@ function Title({ title: saved }: { title?: string }) {
   /** What was typed, until the backend has it. */
   const [typed, setTyped] = useState<string>();
   const title = typed ?? saved;
+  /** What couldn't be saved is there again when it is tried again. */
+  const unsaved = useRef<string>(undefined);
 
   const rename = async () => {
-    const answer = await showPrompt(QUESTION, { value: title, maxLength: 80 });
+    const answer = await showPrompt(QUESTION, { value: unsaved.current ?? title, maxLength: 80 });
     if (answer === null) return;
     setTyped(answer);
-    await changeLock(() => lockApi.title(answer)).catch(() =>
-      explainFailure("Couldn't save that. Try again."),
-    );
+    unsaved.current = undefined;
+    await changeLock(() => lockApi.title(answer)).catch(() => {
+      unsaved.current = answer;
+      explainFailure("Couldn't save that. Try again.");
+    });
     setTyped(undefined);
   };
 

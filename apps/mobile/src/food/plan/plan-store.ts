@@ -245,22 +245,17 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
 
   async lookAround() {
     const [shown, next, today] = [thisWeek(get()), nextWeek(get()), localDay()];
-    try {
-      const [{ plan: running }, { plan: ahead }] = await Promise.all([
-        mealApi.holding(today),
-        mealApi.week(next),
-      ]);
-      const week = running?.weekStart ?? ahead?.weekStart;
-      // Who went back to this week wants to see it.
-      const isPicked = get().week === shown;
-      if (week && !isPicked && shownWeek(get()) === shown) set({ week });
-      if (running) set({ running: running.weekStart });
-      for (const plan of [running, ahead]) if (plan) take(plan);
-    } catch {
-      // Then the week has no plan.
-    } finally {
-      set({ lookedAround: shown });
-    }
+    const [{ plan: running }, { plan: ahead }] = await Promise.all([
+      mealApi.holding(today),
+      mealApi.week(next),
+    ]);
+    const week = running?.weekStart ?? ahead?.weekStart;
+    // Who went back to this week wants to see it.
+    const isPicked = get().week === shown;
+    if (week && !isPicked && shownWeek(get()) === shown) set({ week });
+    if (running) set({ running: running.weekStart });
+    for (const plan of [running, ahead]) if (plan) take(plan);
+    set({ lookedAround: shown });
   },
 
   async build(week, days, meals) {

@@ -9,6 +9,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { useFresh } from '@/store/use-fresh';
+import { useLoad } from '@/store/use-load';
 import { whenOutdated } from '@/store/when-outdated';
 
 import { usePantry } from './pantry-store';
@@ -70,16 +71,21 @@ export function useCurrentPlan(enabled = true): WeekPlan & { week: DayDate } {
   return { week, ...read };
 }
 
-/** Whether this week's lack of a plan still has to be looked into. */
-export function useLookAround(week: DayDate, plan: MealPlan | null | undefined): boolean {
+/** Whether this week's lack of a plan still has to be looked into, and whether that couldn't be done yet. */
+export function useLookAround(
+  week: DayDate,
+  plan: MealPlan | null | undefined,
+): { isOpen: boolean; failed: boolean; look: () => void } {
   const current = useThisWeek();
   const isOpen = useMealPlan(
     ({ prefs, lookedAround }) => Boolean(prefs) && plan === null && week === current && lookedAround !== week,
   );
-  useEffect(() => {
-    if (isOpen) void useMealPlan.getState().lookAround();
-  }, [isOpen]);
-  return isOpen;
+  const [failed, look] = useLoad(
+    useCallback(async () => {
+      if (isOpen) await useMealPlan.getState().lookAround();
+    }, [isOpen]),
+  );
+  return { isOpen, failed, look };
 }
 
 const lacksPack = ({ items, covered }: ShopList) =>

@@ -89,7 +89,7 @@ function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
   const week = useMealPlan((known) => shownWeek(known, today));
   const { plan, failed, retry } = useWeekPlan(week);
   const { shop } = useWeekShop(week, plan);
-  const isOpen = useLookAround(week, plan);
+  const { isOpen, failed: isLookInVain, look } = useLookAround(week, plan);
   const isBuilding = useMealPlan(({ building }) => building === week);
   const isKnown = plan !== undefined && !(plan === null && (isOpen || isBuilding));
   const isShown = useShownTogether(isKnown, !plan || shop !== undefined);
@@ -104,6 +104,8 @@ function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
         <Week key={week} week={week} plan={plan} shop={shop} prefs={prefs} />
       ) : failed && plan === undefined ? (
         <LoadError what="this week" onRetry={retry} />
+      ) : isLookInVain ? (
+        <LoadError what="this week" onRetry={look} />
       ) : (
         <Placeholders heights={[124, 56, 116]} />
       )}

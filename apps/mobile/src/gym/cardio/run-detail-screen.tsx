@@ -3,10 +3,10 @@ import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGymData, useGymRefresh } from '@/gym/data';
+import { useGymData, useGymKnown, useGymRefresh } from '@/gym/data';
 import { fmtClock, shortDate, timeOfDay, workoutMinutes } from '@/gym/session';
-import { Bars, RouteTrace } from '@/gym/widgets';
-import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Skeleton, Stats, T } from '@/ui';
+import { Bars, GymUnread, RouteTrace } from '@/gym/widgets';
+import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Stats, T } from '@/ui';
 import { share } from '@/ui/share';
 
 import { miles, paceSecPerMi, sourceLabel } from './run-lines';
@@ -14,16 +14,17 @@ import { miles, paceSecPerMi, sourceLabel } from './run-lines';
 /** A run, ride or the like, as it was recorded. */
 export function RunDetailScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { workouts, loaded } = useGymData();
+  const workouts = useGymData((gym) => gym.workouts);
+  const isKnown = useGymKnown();
   useGymRefresh();
   const workout = workouts.find((each) => each.id === id);
   if (workout) return <RunDetail workout={workout} />;
   return (
     <Page title="Run">
-      {loaded ? (
+      {isKnown ? (
         <Empty icon="footprints" title="Not found" sub="It may have been removed from Apple Health." />
       ) : (
-        <Skeleton height={220} />
+        <GymUnread height={220} />
       )}
     </Page>
   );

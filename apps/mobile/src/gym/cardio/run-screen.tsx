@@ -7,6 +7,7 @@ import { useGymData } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { useLiveReading } from '@/gym/heart/heart-lines';
 import { sendCardioWatch } from '@/gym/heart/live-workout';
+import { GymUnread } from '@/gym/widgets';
 import { BrovikIcon, Btn, Card, Empty, haptic, LinkBtn, light, Page, Skeleton, T, useNow } from '@/ui';
 
 import { planSub } from './cardio-plans';
@@ -33,8 +34,10 @@ export function CardioRunScreen() {
   if (plan && isRunKnown) return <PlanRun plan={plan} {...part} />;
   return (
     <Page title="Cardio">
-      {plan || !known ? (
+      {plan ? (
         <Skeleton height={240} />
+      ) : !known ? (
+        <GymUnread height={240} />
       ) : isNamed ? (
         <Empty icon="activity" title="This cardio isn't here anymore" sub="It may have been deleted." />
       ) : (

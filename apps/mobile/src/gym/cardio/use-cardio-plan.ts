@@ -2,7 +2,7 @@ import { type CardioPlan, findCardioPlan } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { useGymData, useGymLoad } from '@/gym/data';
+import { useGymData, useGymKnown, useGymLoad } from '@/gym/data';
 import { useLive } from '@/gym/live/live-store';
 import type { LiveCardio } from '@/gym/session';
 
@@ -29,7 +29,8 @@ export function useCardioPlan(): ShownPlan {
   // It stays while its saved workout opens.
   const [running, setRunning] = useState(run);
   if (run && !running) setRunning(run);
-  const { loaded, prefs } = useGymData();
+  const prefs = useGymData((gym) => gym.prefs);
+  const isKnown = useGymKnown();
   const { hydrated, session, hydrate } = useLive();
   useGymLoad();
   useEffect(() => {
@@ -43,7 +44,7 @@ export function useCardioPlan(): ShownPlan {
     return { plan: block?.plan, block, index, known: hydrated, isNamed };
   }
   const plan = isNamed ? findCardioPlan(params.plan, prefs.customCardio) : running?.plan;
-  return { plan, known: (isNamed ? loaded : isRunKnown) || plan !== undefined, isNamed };
+  return { plan, known: (isNamed ? isKnown : isRunKnown) || plan !== undefined, isNamed };
 }
 
 /** The run of a plan: the one under way if it is that plan's, else one that is yet to start. */

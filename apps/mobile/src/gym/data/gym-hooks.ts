@@ -56,6 +56,9 @@ export function useGymLoad() {
   }, [loaded, refresh]);
 }
 
+/** Whether what isn't there doesn't exist, and wasn't only out of reach. */
+export const useGymKnown = () => useGymData((gym) => gym.loaded && !gym.error);
+
 /** The lifting workouts, newest first. */
 export const useLifts = () => useGymData((gym) => liftsOf(gym.workouts));
 

@@ -211,6 +211,27 @@ test('a change that was held up takes the place of no later one', async () => {
   expect(sent.map(({ body }) => body)).toMatchObject([{ programId: 'full_body' }]);
 });
 
+test('what was changed without a signal arrives later, beside what another device has changed', async () => {
+  const { backend, gym } = await signedIn();
+  const held = { rules: {}, restSec: { dips: 60 } as Record<string, number>, lockWhileLifting: false };
+  const programs = backend.routes['/v2/gym/summary'] as object;
+  backend.routes['/v2/gym/summary'] = () => ({ ...programs, prefs: held });
+  backend.routes['PUT /v2/gym/prefs'] = refuse(503);
+  await gym().refresh();
+  await gym().setPrefs({ restSec: { ...gym().prefs.restSec, squat: 120 } });
+  await gym().setPrefs({ restSec: { ...gym().prefs.restSec, squat: 150 } });
+  await gym().setPrefs({ lockWhileLifting: true });
+  held.restSec = { dips: 90, row: 45 };
+  backend.routes['PUT /v2/gym/prefs'] = ({ body }) => ({ prefs: Object.assign(held, body) });
+  await gym().refresh();
+  await vi.waitFor(() =>
+    expect(held).toMatchObject({ restSec: { dips: 90, row: 45, squat: 150 }, lockWhileLifting: true }),
+  );
+  const sent = backend.requests.length;
+  await gym().refresh();
+  expect(backend.requests.slice(sent).filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
 test('the next user sees nothing of the last one, nor a late answer', async () => {
   const { backend, data, gym, signInAs } = await signedIn();
   await gym().refresh();

@@ -11,10 +11,12 @@ import {
   type V2Answers,
 } from '@brovik/shared';
 
+import { ApiError, isRefusal } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { copyFor, createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
 import { makeExchange } from '@/store/exchange';
 
+import { changedHere, prefsChangedHere } from './changed-here';
 import { gymApi } from './gym-api';
 
 type GymData = {
@@ -42,24 +44,6 @@ type GymData = {
   removeLocal: (id: string) => void;
 };
 
-/**
- * The program with only what differs from the known ones, the backend's last and the one here before: another device may
- * have changed the rest since. To take back what is still being saved is a change too.
- */
-function changedHere(
-  program: GymProgramState,
-  newest: GymProgramState | undefined,
-  ...known: (GymProgramState | undefined)[]
-) {
-  if (!newest) return program;
-  const result = { ...program };
-  for (const key of Object.keys({ ...program, ...newest }) as (keyof GymProgramState)[]) {
-    if (known.every((one) => one && sameRecord(program[key], one[key])))
-      Object.assign(result, { [key]: newest[key] });
-  }
-  return result;
-}
-
 /** What was last read, for a start of the app where there is no signal: a gym's cellar. */
 type Kept = Pick<GymData, 'workouts' | 'program' | 'prefs' | 'sex' | 'trainDays' | 'age' | 'features'>;
 const kept = copyFor<Kept>('brovik.gymData');
@@ -81,12 +65,15 @@ const withChanges = (workouts: readonly GymWorkout[], changes: ReadonlyMap<strin
     ...workouts.filter(({ id }) => !changes.has(id)),
   ]);
 
-/** What the backend refuses, or can't be told, stays here until it is read again: a gym's cellar has no signal. */
-const staysHere = (write: Promise<unknown>): Promise<void> =>
-  write.then(
-    () => {},
-    () => {},
-  );
+/** What was changed here without a signal, as in a gym's cellar. It is done again once the backend has told the newest. */
+let untold: { what: readonly string[]; again: () => void }[] = [];
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+const TRY_AGAIN_MS = 5000;
+function forgetUntold() {
+  untold = [];
+  clearTimeout(nextTry);
+}
+onAccountChange(forgetUntold);
 
 export const useGymData = createFor<GymData>('account', (set, get) => {
   const programs = makeExchange((program: GymProgramState, isNewest) => {
@@ -109,6 +96,37 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       () => get().loaded,
       (records) => set({ ...records, loaded: true, error: true }),
     );
+
+  function tellAgain() {
+    const changes = untold;
+    forgetUntold();
+    for (const { again } of changes) again();
+  }
+
+  function tryLater() {
+    clearTimeout(nextTry);
+    nextTry = setTimeout(async () => {
+      await get().refresh();
+      if (untold.length > 0) tryLater();
+    }, TRY_AGAIN_MS);
+  }
+
+  /** Never fails: what the backend refuses stays here until it is read again, and what it can't be told is told later. */
+  async function tell(what: readonly string[], write: Promise<unknown> | undefined, again: () => void) {
+    const still = sameSession();
+    try {
+      await write;
+      if (write) {
+        // It held the earlier ones, too.
+        untold = untold.filter((one) => !one.what.some((name) => what.includes(name)));
+        return;
+      }
+    } catch (error) {
+      if (!still() || !(error instanceof ApiError) || isRefusal(error)) return;
+    }
+    untold.push({ what, again });
+    tryLater();
+  }
 
   async function load() {
     const still = sameSession();
@@ -136,6 +154,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
         loaded: true,
         error: !summary && !get().summary,
       });
+      if (summary) tellAgain();
     } catch {
       await beginWithKept();
       if (still()) set({ loaded: true, error: true });
@@ -186,13 +205,18 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
           throw new Error('The program was changed elsewhere.');
         return gymApi.putProgram(changedHere(program, newest.program, before, summary?.program));
       };
-      return staysHere(programs.change(save));
+      return tell(['program'], programs.change(save), () => {
+        void get().setProgram(changedHere(program, get().program, before));
+      });
     },
     setPrefs: (patch) => {
-      set({ prefs: { ...get().prefs, ...patch } });
+      const { prefs: before, summary } = get();
+      set({ prefs: { ...before, ...patch } });
       // Lists and maps are sent whole: made from nothing, they would take the place of ones that were never read.
-      if (!get().summary) return Promise.resolve();
-      return staysHere(allPrefs.change(() => gymApi.putPrefs(patch)));
+      const sent = summary && allPrefs.change(() => gymApi.putPrefs(patch));
+      return tell(Object.keys(patch), sent, () => {
+        void get().setPrefs(prefsChangedHere(before, patch, get().prefs));
+      });
     },
     upsertLocal: (workout) => change(workout.id, workout),
     removeLocal: (id) => change(id),

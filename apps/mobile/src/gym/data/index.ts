@@ -12,6 +12,7 @@ export {
   gymRecords,
   isPrivate,
   recordsOf,
+  useGymKnown,
   useGymLoad,
   useGymRefresh,
   useLifts,

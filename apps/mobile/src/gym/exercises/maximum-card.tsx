@@ -2,11 +2,11 @@ import { counted, type GymWorkout, localDay, type MassUnit } from '@brovik/share
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGymData } from '@/gym/data';
+import { useGymKnown } from '@/gym/data';
 import { shortDate } from '@/gym/session';
-import { LineChart } from '@/gym/widgets';
+import { GymUnread, LineChart } from '@/gym/widgets';
 import { fmtMass, wholeMass } from '@/store/mass';
-import { Card, Empty, Pill, Skeleton, T } from '@/ui';
+import { Card, Empty, Pill, T } from '@/ui';
 
 import { bestSet, type LiftEntry, maximumTrend } from './lift-history';
 
@@ -20,7 +20,7 @@ export interface MaximumCardProps {
 
 /** The lift's estimated maximum, and where it is going. */
 export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps) {
-  const loaded = useGymData((gym) => gym.loaded);
+  const isKnown = useGymKnown();
   const best = useMemo(() => bestSet(entries), [entries]);
   const { values, gain, weeks } = useMemo(
     () => maximumTrend(lifts, liftKey, localDay(), unit),
@@ -28,10 +28,10 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
   );
   const sessions = new Set(entries.map(({ workout }) => workout)).size;
   if (sessions === 0)
-    return loaded ? (
+    return isKnown ? (
       <Empty icon="trend" title="No sessions yet" sub="Log it once and your estimated max starts here." />
     ) : (
-      <Skeleton height={216} />
+      <GymUnread height={216} />
     );
   return (
     <Card>

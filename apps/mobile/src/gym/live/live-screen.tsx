@@ -8,6 +8,7 @@ import { useGymData } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { startLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
+import { GymUnread } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
 import { Empty, haptic, LinkBtn, Page, Skeleton, showAlert, showConfirm } from '@/ui';
 
@@ -29,13 +30,19 @@ import { WorkoutNote } from './workout-note';
 
 /** The workout in progress. */
 export function LiveScreen() {
-  const hydrated = useOpenWorkout();
+  const { hydrated, isMissing } = useOpenWorkout();
   const session = useLive((live) => live.session);
   if (!hydrated)
     return (
       <Page title="Workout">
         <Skeleton height={44} />
         <Skeleton height={420} />
+      </Page>
+    );
+  if (!session && isMissing)
+    return (
+      <Page title="Workout">
+        <GymUnread height={420} />
       </Page>
     );
   if (!session)

@@ -2,7 +2,7 @@ import { type GymWorkout, localDay, matchExercise } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
-import { gymRecords, useGymData, useGymLoad, useLifts } from '@/gym/data';
+import { gymRecords, useGymData, useGymKnown, useGymLoad, useLifts } from '@/gym/data';
 import { gymHref } from '@/gym/gym-href';
 import { type LiveExercise, type LiveSession, liveExercise, relinkSupersets } from '@/gym/session';
 
@@ -24,14 +24,15 @@ function repeatedWorkout({ title, exercises }: GymWorkout, lifts: readonly GymWo
 }
 
 /**
- * Starts what the route asks for, once and only while no workout is in progress. Answers whether it is known what there
- * is to show.
+ * Starts what the route asks for, once and only while no workout is in progress. `hydrated`: it is known what there is to
+ * show. `isMissing`: the workout to do again couldn't be read.
  */
 export function useOpenWorkout() {
   const { empty, repeat } = useLocalSearchParams<{ empty?: string; repeat?: string }>();
   const hydrated = useLive((live) => live.hydrated);
   const running = useLive((live) => live.session !== null);
   const loaded = useGymData((gym) => gym.loaded);
+  const isKnown = useGymKnown();
   const lifts = useLifts();
   const decided = useRef(false);
   useGymLoad();
@@ -53,5 +54,5 @@ export function useOpenWorkout() {
       router.push(gymHref('/gym/add-exercise'));
     }
   }, [hydrated, empty, repeat, lifts]);
-  return hydrated && (running || !repeat || loaded);
+  return { hydrated: hydrated && (running || !repeat || loaded), isMissing: Boolean(repeat) && !isKnown };
 }

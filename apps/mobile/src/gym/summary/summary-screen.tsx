@@ -4,28 +4,15 @@ import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { CardioDone } from '@/gym/cardio/cardio-done';
-import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
+import { isPrivate, useGymData, useGymKnown, useGymRefresh, useLifts } from '@/gym/data';
 import { useEditDraft } from '@/gym/exercises/edit-draft';
 import { useLiftPhotoList } from '@/gym/photos';
 import { LiftPhotoCard } from '@/gym/photos/lift-photo-card';
 import { fmtDuration, fmtK, workoutMinutes } from '@/gym/session';
-import { WorkoutMuscles } from '@/gym/widgets';
+import { GymUnread, WorkoutMuscles } from '@/gym/widgets';
 import { usePrivacy } from '@/store/settings';
 import { useMassUnit, useUnitFor } from '@/store/units';
-import {
-  Btn,
-  DeleteRow,
-  Empty,
-  Group,
-  haptic,
-  LoadError,
-  Page,
-  Row,
-  Skeleton,
-  Stats,
-  T,
-  useCloseTo,
-} from '@/ui';
+import { Btn, DeleteRow, Empty, Group, haptic, Page, Row, Stats, T, useCloseTo } from '@/ui';
 
 import { askToDelete } from './delete-workout';
 import { EditWorkout } from './edit-workout';
@@ -43,7 +30,7 @@ const RECORD_HAPTIC_MS = 250;
 export function SummaryScreen() {
   const { id, fresh } = useLocalSearchParams<{ id: string; fresh?: string }>();
   useGymRefresh();
-  const { loaded, error, refresh } = useGymData();
+  const isKnown = useGymKnown();
   const workout = useGymData((gym) => gym.workouts.find((each) => each.id === id));
   const draft = useEditDraft((edit) => edit.draft);
   useEffect(() => () => useEditDraft.getState().setDraft(), []);
@@ -51,15 +38,13 @@ export function SummaryScreen() {
   if (!workout)
     return (
       <Page title="Workout">
-        {loaded && error ? (
-          <LoadError what="your workouts" onRetry={refresh} />
-        ) : loaded ? (
+        {isKnown ? (
           <>
             <Empty icon="dumbbell" title="Workout not found" sub="It may have been deleted." />
             <PhotosLeft workoutId={id} />
           </>
         ) : (
-          <Skeleton height={260} />
+          <GymUnread height={260} />
         )}
       </Page>
     );

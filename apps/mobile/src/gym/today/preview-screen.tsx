@@ -4,10 +4,10 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useSuggest, useUnitFor } from '@/store/units';
-import { Btn, Card, Empty, Group, Page, Pill, Row, Skeleton, T } from '@/ui';
+import { Btn, Card, Empty, Group, Page, Pill, Row, T } from '@/ui';
 import { BodyPair } from '@/ui/figures';
 
-import { useGymData, useGymRefresh, useLifts, useRecords } from '../data';
+import { useGymData, useGymKnown, useGymRefresh, useLifts, useRecords } from '../data';
 import { gymHref, openGym } from '../gym-href';
 import {
   findDay,
@@ -19,7 +19,7 @@ import {
   templateMuscles,
   wrapping,
 } from '../session';
-import { MiniFigure } from '../widgets';
+import { GymUnread, MiniFigure } from '../widgets';
 import { startDay } from './start-day';
 import { useTodayPick } from './today-pick';
 
@@ -35,12 +35,13 @@ function useShownDay(): string {
 /** A program day before it is lifted: what it works, and each lift with today's numbers. */
 export function PreviewScreen() {
   useGymRefresh();
-  const { program, loaded } = useGymData();
+  const program = useGymData((gym) => gym.program);
+  const isKnown = useGymKnown();
   const day = findDay(program, useShownDay());
   if (day) return <DayPreview day={day} />;
   return (
     <Page title="Workout">
-      {loaded ? (
+      {isKnown ? (
         <Empty
           icon="dumbbell"
           title="This workout isn't in your program"
@@ -54,7 +55,7 @@ export function PreviewScreen() {
           }
         />
       ) : (
-        <Skeleton height={260} />
+        <GymUnread height={260} />
       )}
     </Page>
   );

@@ -2,6 +2,7 @@ export { MadeForYou, TierPill } from './badges';
 export { Bars } from './bars';
 export { weekLabels } from './chart-shapes';
 export { growing, rising, useGrowOnce } from './growing';
+export { GymUnread } from './gym-unread';
 export { LineChart } from './line-chart';
 export { LiveMuscles } from './live-muscles';
 export { MiniFigure, viewFor } from './mini-figure';
