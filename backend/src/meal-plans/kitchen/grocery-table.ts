@@ -150,7 +150,7 @@ Flour tortillas | pantry | Flour tortilla | 10 tortillas 490 | 2.48 | each 49 | 
 Gluten-free tortillas | pantry | 290 5 48 8 4 | 6 tortillas 300 | 4.97 | each 50 | whole
 Corn tortillas | pantry | Corn tortilla | 30 tortillas 720 | 2.46 | each 24 | corn whole
 Tortilla chips | pantry | Tortilla chips | 13 oz bag 369 | 2.48 | cup 26 | corn seedoil
-Popcorn | pantry | Popcorn, air-popped | 32 oz bag 907 | 2.48 | cup 8 | corn
+Popcorn | pantry | Popcorn, air-popped | 32 oz bag 907 | 2.48 | cup 192 | corn
 Rice cakes | pantry | Rice cake | 14 cakes 126 | 2.48 | each 9 | rice whole
 Flour | pantry | 364 10 76 1 | 5 lb bag 2268 | 2.38 | cup 125, tbsp 8 | gluten fodmap wheat
 Breadcrumbs | pantry | 395 13 72 5 | 15 oz can 425 | 1.72 | cup 108, tbsp 7 | gluten fodmap wheat seedoil

@@ -72,8 +72,8 @@ Two things, no plate.
 
 Stovetop popcorn | 🍿 | snack | kids
 A big bowl for very little money.
-12 cups popcorn, 1 tbsp olive oil
-- none 3 | Toss {popcorn} with {olive oil} and salt.
+½ cup popcorn, 1 tbsp olive oil
+- stove 5 | Heat {popcorn} in {olive oil} in a large pot with a lid, shaking it, until it stops popping. Season with salt.
 
 Strawberries with dark chocolate | 🍓 | snack | kids
 Dessert, but it has vitamin C.
