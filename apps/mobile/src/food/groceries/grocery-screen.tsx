@@ -39,7 +39,7 @@ import { useAllMealPhotos, useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useAskedPlan } from '../plan/use-asked-plan';
 import { useWeekShop } from '../plan/use-week-plan';
-import { usd } from '../plan/weeks';
+import { ofPlan, usd } from '../plan/weeks';
 import { GROCERY_INSET, GroceryRow } from './grocery-row';
 import { SavedWeeks } from './saved-weeks';
 import { shareGroceries } from './share-groceries';
@@ -112,7 +112,7 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
                 name={line.name}
                 amount={packText(line)}
                 food={line}
-                sub={lineToBuy(line)}
+                sub={ofPlan(lineToBuy(line), week)}
                 price={usd(line.buyUsd)}
                 isInCart={plan.checked.includes(line.key)}
                 onPress={() => useMealPlan.getState().toggleChecked(week, line.key)}
@@ -144,7 +144,7 @@ function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop
         </T>
         <StorePill store={plan.store} />
       </View>
-      {shop && <PantryLine totalUsd={plan.totalUsd} shop={shop} />}
+      {shop && <PantryLine plan={plan} shop={shop} />}
       <ProgressBar wide value={items.length > 0 ? inCart / items.length : 1} label="In the cart" />
       <T v="cap" muted>
         {`${counted(items.length, 'item')} · ${inCart} in the cart · estimated at ${mealStore(plan.store)?.name}`}
@@ -153,12 +153,15 @@ function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop
   );
 }
 
-function PantryLine({ totalUsd, shop }: { totalUsd: number; shop: ShopList }) {
+function PantryLine({ plan: { totalUsd, weekStart }, shop }: { plan: MealPlan; shop: ShopList }) {
   const { covered, carryUsd } = shop;
   if (covered.length > 0) {
     return (
       <T v="sub" muted>
-        {`What you pay at the store. Your pantry covers ${counted(covered.length, 'thing')} this week.`}
+        {ofPlan(
+          `What you pay at the store. Your pantry covers ${counted(covered.length, 'thing')} this week.`,
+          weekStart,
+        )}
       </T>
     );
   }
@@ -168,7 +171,7 @@ function PantryLine({ totalUsd, shop }: { totalUsd: number; shop: ShopList }) {
     <T v="sub" muted>
       {'What you pay at the store. '}
       <T style={styles.bold}>{usd(totalUsd)}</T>
-      {" is this week's food; "}
+      {ofPlan(" is this week's food; ", weekStart)}
       <T style={styles.bold}>{usd(carryUsd)}</T>
       {' stays in your pantry for later weeks'}
       {leftUsd > 0 && (

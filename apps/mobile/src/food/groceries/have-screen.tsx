@@ -24,7 +24,7 @@ import {
 import { usePantry } from '../plan/pantry-store';
 import { useAskedPlan } from '../plan/use-asked-plan';
 import { useWeekShop } from '../plan/use-week-plan';
-import { usd } from '../plan/weeks';
+import { ofPlan, usd } from '../plan/weeks';
 import { SheetHead } from '../week-plan/sheet-head';
 import {
   gramsAt,
@@ -74,7 +74,10 @@ function HaveForWeek() {
       failed={planRead.failed || pantryRead.failed}
       retry={retry}
       none="None"
-      textOf={weekText}
+      textOf={(food, grams) => {
+        const { text, isShort } = weekText(food, grams);
+        return { text: ofPlan(text, week), isShort };
+      }}
       week={week}
       savedBy={(moved, now) => (plan && shop && pantry ? savedUsd(plan, shop, pantry, moved, now) : 0)}
     />
@@ -123,7 +126,7 @@ function HaveSheet({ title, intro, foods, failed, retry, none, textOf, week, sav
         )
       ) : foods.length === 0 ? (
         <T v="sub" muted>
-          Nothing on this week's list keeps from week to week.
+          Nothing on the week's list keeps from week to week.
         </T>
       ) : (
         <Group inset={ROW_INSET}>

@@ -6,6 +6,7 @@ import {
   draftDefaults,
   firstWeek,
   mealDate,
+  ofPlan,
   perPerson,
   prepDayText,
   weekAfterSetup,
@@ -87,4 +88,11 @@ test.each([
   ['2026-03-07', 'Sun, Mar 1'],
 ])('seen on %s, the prep day of Mar 1 is %s', (today, text) =>
   expect(prepDayText('2026-03-01', 6, today)).toBe(text),
+);
+
+test.each([
+  ['2026-02-28', 'Next week uses 2 cups'],
+  ['2026-03-01', 'This week uses 2 cups'],
+])('seen on %s, a plan from Mar 1 says: %s', (today, text) =>
+  expect(ofPlan('This week uses 2 cups', '2026-03-01', today)).toBe(text),
 );

@@ -112,6 +112,10 @@ export function prepDayText(weekStart: DayDate, weekday: number, today = localDa
   return date < today ? weekdayDate(date) : (MEAL_DAY_LABEL[weekday] ?? '');
 }
 
+/** What is said of "this week" when the plan is next week's: before its first day no plan is this week's. */
+export const ofPlan = (text: string, weekStart: DayDate, today = localDay()): string =>
+  weekStart > today ? text.replace(/(t)his week/i, (_, t) => (t === 'T' ? 'Next week' : 'next week')) : text;
+
 /** "Mar 2 – Mar 8", as the planner's screens say it; elsewhere `weekRange` of shared says "Mar 2 – 8". */
 export const weekRange = (weekStart: DayDate): string =>
   `${shortDate(weekStart)} – ${shortDate(addDaysIso(weekStart, 6))}`;

@@ -33,7 +33,7 @@ import { useMealPlan } from '../plan/plan-store';
 import { PlanUnread } from '../plan/plan-unread';
 import { useThisWeek } from '../plan/use-this-week';
 import { useHeldPlan } from '../plan/use-week-plan';
-import { weekParam } from '../plan/weeks';
+import { ofPlan, weekParam } from '../plan/weeks';
 import { buildWeek } from './build-week';
 import { changedText, mealWhen, planSlots, prefsForLater, sameSlots } from './change-texts';
 import { MealsGrid, toggleMeal } from './meals-grid';
@@ -69,7 +69,7 @@ export function ChangeWeekScreen() {
   if (plan === undefined) {
     return (
       <SheetPage>
-        <SheetHead title="Change this week" onClose={close} />
+        <SheetHead title={ofPlan('Change this week', week)} onClose={close} />
         <PlanUnread height={280} />
       </SheetPage>
     );
@@ -92,7 +92,7 @@ export function ChangeWeekScreen() {
   return (
     <SheetPage footerBackdrop footer={footer}>
       <SheetHead
-        title="Change this week"
+        title={ofPlan('Change this week', week)}
         trail={
           <T v="cap" muted num>
             {`${left} of ${MEAL_REVISIONS_PER_PLAN} left`}
@@ -104,7 +104,10 @@ export function ChangeWeekScreen() {
         <Words change={change} plan={plan} />
       ) : (
         <T v="sub" muted>
-          {`You've used this week's ${MEAL_REVISIONS_PER_PLAN} changes. Redo builds a new week.`}
+          {ofPlan(
+            `You've used this week's ${MEAL_REVISIONS_PER_PLAN} changes. Redo builds a new week.`,
+            week,
+          )}
         </T>
       )}
       {error && (
@@ -112,7 +115,7 @@ export function ChangeWeekScreen() {
           {error}
         </T>
       )}
-      {slots && <Days change={change} slots={slots} />}
+      {slots && <Days week={week} change={change} slots={slots} />}
       {plan && plan.meals.length > 0 && (
         <SwapList title={left > 0 ? 'Or swap one meal' : 'Swap one meal'} week={week} meals={plan.meals} />
       )}
@@ -221,7 +224,7 @@ function Words({ change, plan }: { change: Change; plan: MealPlan | null | undef
   );
 }
 
-function Days({ change, slots }: { change: Change; slots: MealSlotDays }) {
+function Days({ week, change, slots }: { week: DayDate; change: Change; slots: MealSlotDays }) {
   return (
     <>
       <T v="cap" muted>
@@ -233,13 +236,18 @@ function Days({ change, slots }: { change: Change; slots: MealSlotDays }) {
           <Group>
             <Row
               label="Every week from now on"
-              sub={change.forLater ? 'Later weeks plan these days too' : 'Only this week changes'}
+              sub={
+                change.forLater ? 'Later weeks plan these days too' : ofPlan('Only this week changes', week)
+              }
               toggle={{ value: change.forLater, onChange: change.setForLater }}
             />
           </Group>
           <T v="cap" muted>
             {mealCount(slots) > 0
-              ? "Brovik plans the whole week again on these days, at your budget for them. It doesn't use one of this week's changes."
+              ? ofPlan(
+                  "Brovik plans the whole week again on these days, at your budget for them. It doesn't use one of this week's changes.",
+                  week,
+                )
               : 'Pick at least one meal.'}
           </T>
         </>

@@ -22,7 +22,7 @@ import { isPrep, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
 import { useThisWeek } from '../plan/use-this-week';
-import { nextWeek, usd, weekRange } from '../plan/weeks';
+import { nextWeek, ofPlan, usd, weekRange } from '../plan/weeks';
 import { WeekAction } from './week-action';
 
 interface WeekSummaryProps {
@@ -79,21 +79,27 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
             {plan.note}
           </T>
         )}
-        {shop && <PantryLine totalUsd={total} shop={shop} />}
+        {shop && <PantryLine week={week} totalUsd={total} shop={shop} />}
         {plan && <Actions plan={plan} shop={shop} {...actions} />}
       </Card>
     </>
   );
 }
 
+interface PantryLineProps {
+  week: DayDate;
+  totalUsd: number;
+  shop: ShopList;
+}
+
 /** What the pantry saves this week, or what this week leaves in it. */
-function PantryLine({ totalUsd, shop }: { totalUsd: number; shop: ShopList }) {
+function PantryLine({ week, totalUsd, shop }: PantryLineProps) {
   const { covered, storeUsd, carryUsd } = shop;
   if (covered.length === 0 && carryUsd < 0.5) return null;
   const leftUsd = leftOverUsd(totalUsd, shop);
   const rest =
     covered.length > 0
-      ? ` Your pantry covers ${counted(covered.length, 'thing')} this week.`
+      ? ofPlan(` Your pantry covers ${counted(covered.length, 'thing')} this week.`, week)
       : ` ${usd(carryUsd)} of it stays in your pantry for later weeks${leftUsd ? `, and ${usd(leftUsd)} is left over in fresh and opened packs` : ''}.`;
   return (
     <View style={styles.pantry}>
