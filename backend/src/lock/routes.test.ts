@@ -220,6 +220,23 @@ test('statistics count a lock past midnight on both days, on the phone’s calen
   });
 });
 
+test('a night whose clocks change counts by the midnight that there was', async () => {
+  backend.clock.now = Date.parse('2027-03-14T03:00:00.000Z');
+  const { call, toggle } = await account({ paired: true });
+  const zone = (tzOffsetMinutes: number) =>
+    call('PATCH /lock/settings', {
+      tzOffsetMinutes,
+      timeZone: { name: 'America/New_York', isPhones: true },
+    });
+  await zone(-300);
+  await toggle({ locked: true });
+  backend.clock.now = Date.parse('2027-03-14T10:00:00.000Z');
+  await zone(-240);
+  await toggle({ locked: false, ...block });
+  const { body } = await call<LockStats>('GET /v2/lock/stats?range=month');
+  expect(body.month.days.slice(12, 14)).toEqual([120, 300]);
+});
+
 test('a day that has passed keeps its locks when the clocks change or the phone flies away', async () => {
   backend.clock.now = Date.parse('2026-10-22T12:00:00.000Z');
   const { call, toggle } = await account({ paired: true });

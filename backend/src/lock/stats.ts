@@ -3,21 +3,37 @@ import {
   clockAtOffset,
   clockOf,
   type DayDate,
+  type LockSettings,
   type LockStats,
   type LockStatsRange,
   sumOf,
   twoDigits,
+  type WallClock,
   weekStart,
 } from '@brovik/shared';
 import { type FinishedLock, type Lock, localDay } from './lock';
+
+/** The clock that a lock went by: the account's, unless its user has travelled since. That one knows of clock changes. */
+function clockDuring(
+  settings: LockSettings,
+  start: number,
+  end: number,
+  tzOffsetMinutes?: number,
+): WallClock {
+  const account = clockOf(settings);
+  if (tzOffsetMinutes === undefined) return account;
+  const then = clockAtOffset(tzOffsetMinutes);
+  const isOneDay = then.day(start) === then.day(end);
+  return !isOneDay && account.minuteOfDay(end) === then.minuteOfDay(end) ? account : then;
+}
 
 /** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
 export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: number): Map<string, number> {
   const days = new Map<string, number>();
   for (const { startedAt, endedAt, minutes = 0, tzOffsetMinutes } of sessions) {
-    const clock = tzOffsetMinutes === undefined ? clockOf(settings) : clockAtOffset(tzOffsetMinutes);
     const start = Date.parse(startedAt);
     const end = endedAt ? Date.parse(endedAt) : now;
+    const clock = clockDuring(settings, start, end, tzOffsetMinutes);
     for (let from = start; from < end; ) {
       const to = Math.min(end, clock.onDay(from, 1, 0));
       const day = clock.day(from);

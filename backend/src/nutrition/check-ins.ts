@@ -95,7 +95,8 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
       }
       const data = dataOf(userId);
       if (!isEnough(data)) {
-        if (last) return shown(last);
+        // Who was away for weeks isn't told how they do now by what they did then.
+        if (last) return last.to < windowStart(data.to) ? { state: 'none' } : shown(last);
         return { state: 'building', weighIns: data.weights.length, foodDays: data.eaten.length };
       }
       return records.together(() => {

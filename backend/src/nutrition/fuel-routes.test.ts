@@ -278,6 +278,10 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
   await call('PUT /nutrition/weight', { date: addDaysIso(today, 1), weightLb: 180 });
   const second = await checkin();
   expect(second).toMatchObject({ state: 'open', checkin: { foodDays: 10, weighIns: 8 } });
+  // After weeks without any food it speaks of nothing that is so.
+  backend.clock.now = at(addDaysIso(today, 40));
+  expect(await checkin()).toEqual({ state: 'none' });
+  backend.clock.now = at(addDaysIso(today, 7));
 
   // Left open, it gives way to the next one.
   await call('PUT /nutrition/settings', { carbsTargetG: 300 });
