@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { healthAvailable } from '@/health/access';
 import { shortcutsAvailable } from '@/native/shortcuts-app';
 import { useStore } from '@/store';
+import { useFeatures } from '@/store/settings';
 import { useMassUnit } from '@/store/units';
 import { Btn, Group, haptic, LoadError, Page, Row, Seg, Skeleton, Slider, showFailure } from '@/ui';
 
@@ -36,6 +37,7 @@ export function TargetsScreen() {
 
 function Editor({ targets }: { targets: NutritionSettings }) {
   const unit = useMassUnit();
+  const { features } = useFeatures();
   // What nobody touches shows what holds now, also when a check-in changes it meanwhile.
   const saved = draftOf(targets);
   const [changes, setChanges] = useState<Partial<TargetsDraft>>({});
@@ -124,32 +126,36 @@ function Editor({ targets }: { targets: NutritionSettings }) {
           />
         </>
       )}
-      <SliderCard
-        name="Water"
-        sources="food"
-        text={`${draft.water} oz`}
-        value={draft.water}
-        min={32}
-        max={256}
-        step={8}
-        onChange={(water) => set({ water })}
-      />
-      <SliderCard
-        name="One bottle"
-        text={`${draft.bottle} oz`}
-        value={draft.bottle}
-        min={8}
-        max={64}
-        step={4}
-        onChange={(bottle) => set({ bottle })}
-      />
+      {features.water && (
+        <>
+          <SliderCard
+            name="Water"
+            sources="food"
+            text={`${draft.water} oz`}
+            value={draft.water}
+            min={32}
+            max={256}
+            step={8}
+            onChange={(water) => set({ water })}
+          />
+          <SliderCard
+            name="One bottle"
+            text={`${draft.bottle} oz`}
+            value={draft.bottle}
+            min={8}
+            max={64}
+            step={4}
+            onChange={(bottle) => set({ bottle })}
+          />
+        </>
+      )}
       <Group>
         <Row
           icon="bell"
-          label="Water and protein reminders"
+          label={features.water ? 'Water and protein reminders' : 'Protein reminders'}
           toggle={{ value: draft.reminders, onChange: (reminders) => set({ reminders }) }}
         />
-        {shortcutsAvailable() && !showsShortcut && (
+        {features.water && shortcutsAvailable() && !showsShortcut && (
           <Row
             icon="droplet"
             label="Log water from your Home Screen"

@@ -16,12 +16,13 @@ const LOWEST = 3;
 /** Of a label. */
 const CHARACTER_WIDTH = 6.5;
 /** What of the window's width the card leaves to others. */
-const BESIDE = 88;
+const BESIDE = 68;
+const GAP = 8;
 
 export function Bars({ values, labels, height = 96, highlight, partialLast }: BarsProps) {
   const last = values.length - 1;
   const top = Math.max(1, ...values);
-  const room = (useWindowDimensions().width - BESIDE) / values.length;
+  const room = (useWindowDimensions().width - BESIDE + GAP) / values.length - GAP;
   const longest = Math.max(1, ...(labels ?? []).map(({ length }) => length));
   // On a narrow phone only every second bar has its label.
   const step = Math.ceil((longest * CHARACTER_WIDTH) / room);
@@ -73,7 +74,7 @@ const styles = StyleSheet.create({
   partial: { borderWidth: 1.5, borderStyle: 'dashed' },
   fill: { flex: 1 },
   faint: { opacity: 0.3 },
-  labels: { flexDirection: 'row', gap: 8 },
+  labels: { flexDirection: 'row', gap: GAP },
   labelPlace: { flex: 1, minWidth: 0, alignItems: 'center' },
   label: { fontSize: 11, lineHeight: 14, color: light.text2, textAlign: 'center' },
 });

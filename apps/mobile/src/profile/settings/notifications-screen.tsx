@@ -1,3 +1,4 @@
+import { capitalized, type Features, joinAnd } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { useStore } from '@/store';
@@ -27,7 +28,7 @@ export function NotificationsScreen() {
       />
       <Switches header="Gym" rows={gymRows(features)} />
       <Switches header="Food" rows={foodRows(features)} />
-      <MorningTime />
+      <MorningTime features={features} />
     </Page>
   );
 }
@@ -71,10 +72,17 @@ function useLogReminders() {
   return { value: asked ?? saved, onChange };
 }
 
-function MorningTime() {
+function MorningTime({ features }: { features: Features }) {
   const { time, pick } = useMorningTime();
   const [open, setOpen] = useState(false);
-  const note = 'Workout day, morning weigh-in and body scan come at this time, between 4 am and noon.';
+  const kinds = [
+    ...(features.lifting ? ['workout day'] : []),
+    ...(features.weight ? ['morning weigh-in'] : []),
+    ...(features.lifting ? ['body scan'] : []),
+  ];
+  if (kinds.length === 0) return null;
+  const come = kinds.length > 1 ? 'come' : 'comes';
+  const note = `${capitalized(joinAnd(kinds))} ${come} at this time, between 4 am and noon.`;
   return (
     <Group header="Morning reminders" note={note}>
       <Row
