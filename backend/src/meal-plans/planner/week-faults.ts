@@ -182,8 +182,8 @@ function listFaults(plan: MealPlan): string[] {
 }
 
 const DRUNK = /milk$|broth$/i;
-/** Forty eggs, or five pounds of anything. */
-const TOO_MUCH_G = 2200;
+/** Eighty eggs, or ten blocks of tofu. */
+const TOO_MUCH_G = 4000;
 
 /** Nobody eats so much of one food in a week. */
 function tooMuch({ meals, people }: MealPlan): string[] {
