@@ -1,4 +1,4 @@
-import type { BoardEntry, BoardMetric } from '@brovik/shared';
+import { type BoardEntry, type BoardMetric, within } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -23,14 +23,20 @@ const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = 
   { value: 'streak', label: 'Streak', note: 'Streak: days in a row with a workout or a lock-in.' },
 ];
 
+const REPORT_MS = 3000;
+
 /** Ranks friends by what they did since Monday. */
 export function BoardScreen() {
   const [metric, setMetric] = useState<BoardMetric>('verified');
   const { data, error, refresh } = useSquad(async () => {
-    await useStore
-      .getState()
-      .reportFocusNow()
-      .catch(() => {});
+    // A silent backend is given up only after half a minute.
+    await within(
+      REPORT_MS,
+      useStore
+        .getState()
+        .reportFocusNow()
+        .catch(() => {}),
+    );
     return squadApi.board(metric);
   }, [metric]);
   const board = data?.metric === metric ? data : null;
