@@ -112,8 +112,9 @@ test('a newcomer finds somebody and has a full feed', async () => {
   await expect.poll(() => post(page, 'Maya Okafor').count()).toBeGreaterThan(4);
 
   // Its photos open full screen.
-  await post(page, 'New plates').getByRole('button', { name: 'Post-lift photo 1 of 2' }).click();
+  const photo = post(page, 'Maya Okafor').getByRole('button', { name: 'Post-lift photo 1 of 2' });
+  await photo.click();
   await page.getByText('1 of 2', { exact: true }).waitFor();
   await page.keyboard.press('Escape');
-  await post(page, 'New plates').waitFor();
+  await photo.waitFor();
 });
