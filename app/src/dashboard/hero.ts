@@ -10,7 +10,7 @@ const clock = find('clock');
 const pause = find<HTMLButtonElement>('pause');
 const end = find<HTMLButtonElement>('end');
 /** In place of the reason. */
-const failure = briefError(4000);
+export const failure = briefError(4000);
 
 function tickTimer() {
   const result = lastResult();

@@ -1,4 +1,5 @@
 import { find, put } from '../pages/dom';
+import { failure } from './hero';
 import { lockInRuns } from './lock-view';
 import { lastResult, onRender, overlay, redraw } from './page-state';
 
@@ -27,7 +28,7 @@ function save(text: string) {
   if (text.trim() === saved.trim()) return;
   saved = text;
   overlay({ manualLockTitle: text.trim() || undefined });
-  void tarnwick.setLockTitle(text);
+  void tarnwick.setLockTitle(text).then((outcome) => outcome.ok || failure.tell(outcome.error));
 }
 
 function endEdit(text: string) {

@@ -20,6 +20,9 @@ export const onAccount = (listener: () => void) => void accountListeners.push(li
 
 export const lastResult = () => last;
 
+/** Nobody answers at the moment. */
+export const isFailing = () => failed;
+
 function tellAccount() {
   for (const listener of accountListeners) listener();
 }

@@ -1,6 +1,6 @@
 import { find, make, put, whileBusy } from '../pages/dom';
 import type { TimelapseListItem } from '../pages/tarnwick';
-import { onAccount } from './page-state';
+import { isFailing, onAccount } from './page-state';
 import { isWaiting, tlLength, tlState, tlWhen } from './timelapse-view';
 
 const REFRESH_MS = 60_000;
@@ -56,7 +56,8 @@ function row(item: TimelapseListItem) {
 async function loadTimelapses() {
   if (busy) return;
   const answer = await tarnwick.timelapses().catch(() => ({}));
-  if (busy) return;
+  // During an outage they are still there.
+  if (busy || isFailing()) return;
   const items = 'items' in answer ? answer.items : [];
   const waiting = items.filter(isWaiting).length;
   put(find('timelapses'), { hidden: !items.length });

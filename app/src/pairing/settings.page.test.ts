@@ -66,8 +66,12 @@ it('shows a code for as long as the phone may still approve it', async () => {
 });
 
 it('recovers by itself when the connection comes back', async () => {
-  bridge.startDeviceLink.mockResolvedValue({ ok: false, error: "Couldn't reach the server." });
+  const late = { ok: false, error: "Couldn't reach the server." };
+  bridge.startDeviceLink.mockReturnValue(new Promise((done) => setTimeout(done, 5000, late)));
   await open('');
+  await wait(2000);
+  expect([text('hint'), buttons()]).toEqual(['Waiting for Brovik to answer…', []]);
+  await wait(3000);
   expect([text('hint'), buttons()]).toEqual(["Couldn't reach the server.", ['Try again']]);
   bridge.startDeviceLink.mockResolvedValue({ ok: true, code: 'ABCD2345' });
   await wait(2500);

@@ -9,6 +9,7 @@ import { twoClicks } from '../pages/two-clicks';
 import { formatCode, statusLine } from './settings-texts';
 
 const POLL_MS = 2500;
+const SLOW_MS = 1500;
 
 const title = find('title');
 const subtitle = find('subtitle');
@@ -108,7 +109,11 @@ async function startLinkFlow() {
 
 async function askForCode() {
   const current = view;
+  const slow = setTimeout(() => {
+    if (view === current && !hint.textContent) setPairStatus('Waiting for Brovik to answer…');
+  }, SLOW_MS);
   const started = await tarnwick.startDeviceLink();
+  clearTimeout(slow);
   if (view !== current) return;
   if (!started.ok) {
     tellTrouble(started.error || "Couldn't get a code.");

@@ -153,6 +153,17 @@ test('a lock-in is filmed but for its pause, and its video is uploaded once it i
   expect(job?.frames[11]).toEqual({ s: join(folder(), 's11.jpg'), c: null });
 });
 
+test('the film of a lock-in that ends without a connection is made once there is one', async () => {
+  const recorder = start();
+  await poll(recorder, live(), 62);
+  await poll(recorder, { ...ended, error: 'Offline' }, 60);
+  expect(recorder.status()).toBeNull();
+  expect(composed).toEqual([]);
+  await poll(recorder, ended, 1);
+  await isGone();
+  expect(uploads()).toEqual([`ana: PUT ${KEY}/video`]);
+});
+
 test('the next run carries on without asking, or finishes what has ended meanwhile', async () => {
   await poll(start(), live(), 42);
   const second = start();

@@ -103,7 +103,9 @@ export class TimelapseRecorder implements Recorder {
       this.#stopCapture();
       this.#leftoversDue = true;
     }
-    const { state, settings } = result;
+    const { state, settings, error } = result;
+    // A film that ends meanwhile can't be sent.
+    if (error) this.#leftoversDue = true;
     if (!state) return;
 
     const key = liveKeyOf(result);
@@ -111,12 +113,12 @@ export class TimelapseRecorder implements Recorder {
     if (this.#current && this.#current.key !== key) {
       this.#endSeenAt ||= Date.now();
       if (Date.now() - this.#endSeenAt < END_CONFIRM_MS / this.speed) return;
-      this.#end(this.#current);
+      this.#end(this.#current, !error);
     }
     this.#endSeenAt = 0;
 
     if (!key || !state.lockedSince) {
-      if (this.#leftoversDue) this.resumeLeftovers(null);
+      if (this.#leftoversDue && !error) this.resumeLeftovers(null);
       return;
     }
     this.#leftoversDue = true;
@@ -226,12 +228,12 @@ export class TimelapseRecorder implements Recorder {
     this.#current = null;
   }
 
-  #end(film: TimelapseMeta) {
+  #end(film: TimelapseMeta, canSend: boolean) {
     this.#stopCapture();
     film.endedAt = Date.now();
     if (film.pausedAt) endPause(film, film.endedAt);
     this.#files.writeMeta(film);
-    void this.#finisher.finish(film.key);
+    if (canSend) void this.#finisher.finish(film.key);
   }
 
   #inUse() {
