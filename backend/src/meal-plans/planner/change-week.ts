@@ -4,7 +4,7 @@ import { fittedToPacks } from '../shop';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { cookedApart } from './cook-apart';
-import { dollars, moodFor, noteOf, tasteOf } from './make-week';
+import { dollars, IN_PLACE_OF_MEAT, moodFor, noteOf, tasteOf } from './make-week';
 import { BY_CHOICE, type Place, placesOf, prepDayOf, prepLimit, singlePlace } from './places';
 import { inOneGo, mealTasks, prepOf } from './prep-day';
 import type { Aims } from './week-points';
@@ -271,12 +271,14 @@ export function reviseWeek(
     if (instead.length > 0) return instead;
     return wishes.everywhere ? lacking : someOf(lacking, random);
   }
-  const wished = sharedOut(
-    hasWants(wishes) ? placesForWish() : [],
-    (place) => othersAt(place).filter((choice) => isWanted(choice) && !inWeek.has(choice.name)),
-    isCalledSo(wishes),
-    random,
-  );
+  // Who wants less meat for once is no friend of tofu yet.
+  const taste = tasteOf(household);
+  function wishedAt(place: Place): Candidate[] {
+    const choices = othersAt(place).filter((choice) => isWanted(choice) && !inWeek.has(choice.name));
+    const liked = choices.filter((choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
+    return liked.length > 0 ? liked : choices;
+  }
+  const wished = sharedOut(hasWants(wishes) ? placesForWish() : [], wishedAt, isCalledSo(wishes), random);
   const others = new Set([
     ...ruledOut,
     ...(wishes.varied ? someOf(scope, random) : []),
@@ -289,8 +291,6 @@ export function reviseWeek(
   const isOpen = wishes.cheaper || wishes.quicker;
 
   const aims = aimsOf(plan, own);
-  // Who wants less meat for once is no friend of tofu yet.
-  const taste = tasteOf(household);
   const { picks, costUsd } = chooseMeals(
     places,
     (place) => {

@@ -38,7 +38,7 @@ const SURPRISE = 7;
 /** So little of it where one likes to have the same again. */
 const HABIT = 0.1;
 /** What tofu and its like lose where nobody asked to eat without meat. */
-const IN_PLACE_OF_MEAT = -70;
+export const IN_PLACE_OF_MEAT = -70;
 /** What raw meat and fish lose on a day until which they keep in the freezer only. */
 const FROZEN = -8;
 /** Nobody begins with seitan that they knead themselves. */

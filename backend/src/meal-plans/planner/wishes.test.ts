@@ -15,7 +15,7 @@ test.each<[string, Partial<Wishes>]>([
   ['tacos instead of chicken', { more: ['tacos'], without: ['chicken'] }],
   ["I don't have time on Wednesday", { quicker: true, days: [2] }],
   ["no soup, it's too hot outside", { without: ['soup'], more: [] }],
-  ['Something special on Saturday', { more: ['something special'], days: [5] }],
+  ['Something special on Saturday', { more: ['something special'], days: [5], slots: ['lunch', 'dinner'] }],
   ['My parents come on Sunday, make something nice', { more: ['something special'], days: [6] }],
   ['more vegetables', { goals: ['healthy'], slots: ['lunch', 'dinner'] }],
   ['less rice because my sister visits', { without: ['rice'], unknown: [] }],

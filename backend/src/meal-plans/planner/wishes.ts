@@ -46,6 +46,8 @@ const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/g;
 const SPECIAL =
   /\b(?:something |anything )?(?:(?:really |very |extra )?(?:special|fancy|festive|posh)|treats?|celebrat\w+|birthdays?|anniversary|romantic|date night)\b|\bsomething (?:really |very )?nice\b/g;
 
+const VEGETABLES = /\b(?:vegetables|veggies)\b/g;
+
 /** Says nothing of how spicy a dish is to be. */
 const WEATHER = /\b(?:so |too |very )?(?:hot|cold|warm) (?:outside|out)\b/g;
 
@@ -71,7 +73,7 @@ const SLOT_WORDS: Record<MealSlot, RegExp> = {
   dinner: /\bdinners?\b|\bsuppers?\b|\b(?:to)?nights?\b|\bevenings?\b/g,
   snack: /\bsnacks?\b/g,
 };
-const COOKED_WITH_VEGETABLES: MealSlot[] = ['lunch', 'dinner'];
+const MAIN_MEALS: MealSlot[] = ['lunch', 'dinner'];
 const DAY_WORDS = MEAL_DAY_LABEL.map((name) => new RegExp(`\\b${name.toLowerCase()}(?:'?s)?\\b`, 'g'));
 
 /** "swap the rice for potatoes" */
@@ -174,7 +176,7 @@ export function readWishes(feedback: string): Wishes {
     quicker: has(text, QUICKER),
     varied: has(text, VARIED),
     everywhere: has(text, EVERYWHERE),
-    slots: slots.length === 0 && /\b(?:vegetables|veggies)\b/.test(text) ? COOKED_WITH_VEGETABLES : slots,
+    slots: slots.length === 0 && (has(text, SPECIAL) || has(text, VEGETABLES)) ? MAIN_MEALS : slots,
     days: DAY_WORDS.flatMap((pattern, day) => (has(text, pattern) ? [day] : [])),
     away: has(text, AWAY),
   };
