@@ -27,7 +27,7 @@ import { type Grocery, gramsPer, groceryNamed } from './groceries';
  *
  * - `keeps 4`: days in the fridge, for dishes to cook ahead; `cold`: eaten so from there; `freezes`; `kids` like it;
  *   `comfort` food.
- * - A step says what it needs (one of several appliances, or none), the minutes at work and those without the cook.
+ * - A step says what it needs (one of several appliances, the first best, or none), the minutes at work and those without the cook.
  *   After `-` it waits for the steps before it. After `&` it runs beside the others: only the last step waits for it.
  * - {…} becomes the amount and the food; {½ …} half of it. A dish can do without what has a `?`, or may be left out
  *   (`STAND_INS`): what the text says of it stands in [ ].
@@ -49,7 +49,7 @@ export interface DishFood {
 
 export interface DishStep {
   text: string;
-  /** Any of them will do; none for work on the counter. */
+  /** Any of them will do, the first best; none for work on the counter. */
   appliances: readonly MealApplianceId[];
   activeMin: number;
   passiveMin: number;
@@ -102,7 +102,9 @@ function readFood(text: string): DishFood {
 
 function readStep(line: string): DishStep {
   const [, mark, places = '', active, passive = '0', text = ''] = STEP.exec(line) ?? [];
-  const appliances = MEAL_APPLIANCE_IDS.filter((id) => places.split('/').includes(id));
+  const appliances = places
+    .split('/')
+    .flatMap((place) => MEAL_APPLIANCE_IDS.find((id) => id === place) ?? []);
   if (!text || (appliances.length === 0 && places !== 'none')) throw new Error(`No step: "${line}"`);
   return {
     text,

@@ -34,7 +34,7 @@ const POINTS = {
   /** For a plate without bread, rice, pasta or potatoes, where nobody asked for that. */
   bare: -14,
   /** For a meal that is no meal, or two: for what its energy is off beyond a quarter. */
-  uneven: -60,
+  uneven: -150,
   /** For a portion beyond the largest that looks like one. */
   large: -15,
   /** For each gram beyond what fits on a plate. */
