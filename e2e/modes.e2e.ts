@@ -51,6 +51,8 @@ test('a mode is made, named, made strict, chosen and deleted', async () => {
   await page.keyboard.type(' Deep work ');
   await page.keyboard.press('Enter');
   await page.getByRole('heading', { name: 'Deep work' }).waitFor();
+  // The field is gone: the keyboard goes on with what stands in its place.
+  await page.locator('[role="tab"]:focus', { hasText: 'Block these' }).waitFor();
   await page.getByRole('tab', { name: 'Allow only these' }).click();
   await page.getByRole('switch', { name: 'Strict' }).click();
   await button(page, /^Breaks/).waitFor({ state: 'detached' });

@@ -16,14 +16,50 @@ function focusTitle() {
   title.focus({ preventScroll: true });
 }
 
-/** Back on a page, the keyboard goes on where it left it. */
+const STOPS = 'button, input, textarea, a[href], [tabindex="0"]';
+
+/** The first that can take the focus: the element itself or one in it. */
+const firstStop = (element?: Element) =>
+  element &&
+  [element as HTMLElement, ...element.querySelectorAll<HTMLElement>(STOPS)].find(
+    (stop) =>
+      stop.matches(STOPS) &&
+      stop.ariaDisabled !== 'true' &&
+      !stop.matches(':disabled') &&
+      stop.checkVisibility(),
+  );
+
+type Place = [around: Element, at: number][];
+
+/** Where an element stands, from what is right around it outwards. */
+function placeOf(element: Element, page: Element): Place {
+  const place: Place = [];
+  for (let within = element; within !== page && within.parentElement; within = within.parentElement)
+    place.push([within.parentElement, [...within.parentElement.children].indexOf(within)]);
+  return place;
+}
+
+/** What has taken the place, else what is next to it. */
+function focusAt(place: Place) {
+  for (const [around, at] of place) {
+    if (!around.isConnected) continue;
+    const stop = firstStop(around.children[at]) ?? firstStop(around.children[at - 1]);
+    if (stop) return stop.focus({ preventScroll: true });
+  }
+  focusTitle();
+}
+
+/** Back on a page, the keyboard goes on where it left it; also when the page has taken that away meanwhile. */
 export function useKeptFocus(page: RefObject<View | null>) {
   const left = useRef<HTMLElement>(null);
+  /** Only while the focus shows: nobody who clicks or taps needs it, and in a field it would open a keyboard. */
+  const place = useRef<Place>(null);
 
   useEffect(() => {
     const root = page.current as unknown as HTMLElement | null;
     const remember = ({ target }: FocusEvent) => {
       left.current = target as HTMLElement;
+      place.current = root && left.current.matches(':focus-visible') ? placeOf(left.current, root) : null;
     };
     root?.addEventListener('focusin', remember);
     return () => root?.removeEventListener('focusin', remember);
@@ -38,7 +74,19 @@ export function useKeptFocus(page: RefObject<View | null>) {
         else if (nobody) focusTitle();
         if (nobody || Date.now() - since > GIVE_UP) clearInterval(timer);
       }, LOOK_EVERY);
-      return () => clearInterval(timer);
-    }, []),
+      // A button that was pressed, or a field, may be gone with what it did.
+      const changes = new MutationObserver(() => {
+        if (document.activeElement !== document.body || !place.current || left.current?.isConnected) return;
+        focusAt(place.current);
+      });
+      const root = page.current as unknown as HTMLElement | null;
+      if (root) changes.observe(root, { childList: true, subtree: true });
+      // A dialog that closes gives the focus back to what it has just removed.
+      changes.observe(document.body, { childList: true });
+      return () => {
+        clearInterval(timer);
+        changes.disconnect();
+      };
+    }, [page]),
   );
 }
