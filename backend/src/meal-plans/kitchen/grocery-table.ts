@@ -224,7 +224,7 @@ Egg noodles > Gluten-free pasta
 Ramen noodles > Rice noodles
 Whole wheat bread > Sourdough bread > Gluten-free bread > 0.3 Rice cakes
 English muffins > Gluten-free bread
-Burger buns > Sourdough bread > Gluten-free bread
+Burger buns > 2 Sourdough bread > 1.5 Gluten-free bread
 Pitas > Corn tortillas
 Flour tortillas > Gluten-free tortillas > Corn tortillas
 Naan > Pitas > Corn tortillas
