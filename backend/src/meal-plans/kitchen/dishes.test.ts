@@ -79,6 +79,7 @@ test('a batch for a week says how it is warmed up, what one day takes at the tab
   expect(textOf('Lentils and rice').at(-1)).toMatch(/^When you eat, heat [^,]*\.$/);
   expect(textOf('Peanut butter overnight oats').join()).not.toContain('When you eat');
   expect(textOf('Salsa chicken with beans')[0]).toContain('into three large pots');
+  expect(textOf('Beef taco bowl')[1]).toContain('in a large pan (in batches) with');
 });
 
 test.each(MEAL_DIET_IDS)('%s fills seven days of each slot and leaves three dishes to swap', (diet) => {

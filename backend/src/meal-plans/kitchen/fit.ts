@@ -291,6 +291,8 @@ const VESSEL = new RegExp(
   `\\ba ((?:(?:large|wide|heavy|covered|greased|baking|muffin) )*)(${Object.keys(VESSELS).join('|')})\\b`,
   'g',
 );
+/** Nobody has more that are large. */
+const MOST_PANS = 2;
 const HOW_MANY = ['a', 'two', 'three', 'four', 'five', 'six'];
 
 /** What fits into any pan. */
@@ -301,6 +303,7 @@ const withVessels = (text: string, amount: number): string =>
   text.replace(VESSEL, (one: string, kind: string, vessel: keyof typeof VESSELS) => {
     const count = Math.ceil(amount / VESSELS[vessel] - 0.2);
     if (count <= 1) return amount > SMALL ? one : `a ${kind.replace(/^(?:large|wide) /, '')}${vessel}`;
+    if (vessel === 'pan' && count > MOST_PANS) return `${one} (in batches)`;
     return `${HOW_MANY[count - 1] ?? 'several'} ${kind}${vessel}${vessel === 'dish' ? 'es' : 's'}`;
   });
 
