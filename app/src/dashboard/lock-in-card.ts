@@ -56,7 +56,7 @@ export function startLockInCard() {
   });
 
   onRender(function renderLockOpts(result, linked) {
-    put(card, { hidden: !isReady(result, linked) || !!result.state?.shouldLock });
+    put(card, { hidden: !isReady(result, linked) || !!result.state?.shouldLock || !!result.error });
     markLength(lockMinutes);
     markEnding(lockAnytime);
     put(find('ending'), { hidden: !hasBlock() });

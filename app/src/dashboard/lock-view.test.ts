@@ -48,6 +48,13 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
     'Brovik session',
     "Ends at 12:30 pm, also while Brovik doesn't answer.",
   ],
+  [
+    'free since its end, offline',
+    { ...lock({}), error: 'Offline' },
+    true,
+    'All clear',
+    'once Brovik answers',
+  ],
   ['never locked', lock({ enabled: false }), true, 'Standing by', 'Both lock together.'],
   ['free', lock({}), true, 'All clear', 'Nothing blocked right now.'],
   ['a routine', lock({ shouldLock: true, reason: 'Until noon.' }), true, 'Locked', 'Until noon.'],

@@ -54,7 +54,8 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
     return { title: 'Emergency unlock', reason, look: 'warn' };
   }
   if (!state.shouldLock) {
-    return { title: 'All clear', reason: 'Nothing blocked right now. Lock in here or on your phone.' };
+    const next = error ? 'Lock in again once Brovik answers.' : 'Lock in here or on your phone.';
+    return { title: 'All clear', reason: `Nothing blocked right now. ${next}` };
   }
   if (why && blocking?.now === 'free') return { title: 'Locked on your phone', reason: why };
   if (why) return { title: 'Not blocking yet', reason: why, look: 'warn' };

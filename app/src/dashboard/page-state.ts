@@ -42,7 +42,9 @@ export function render(result?: LockPollResult | null) {
   if (!result) return;
   const isBack = failed && !result.error;
   failed = isOutage(result) || !!(result.error && result.state);
-  if (failed && last?.state && !last.error) outage ??= setTimeout(show, OUTAGE_MS, result);
+  // A lock that has ended by itself meanwhile is.
+  const isNews = result.state?.shouldLock === false && last?.state?.shouldLock;
+  if (failed && last?.state && !last.error && !isNews) outage ??= setTimeout(show, OUTAGE_MS, result);
   else show(result);
   if (isBack && account !== null) tellAccount();
 }

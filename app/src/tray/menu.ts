@@ -43,9 +43,9 @@ export interface MenuActions {
 const separator: MenuItem = { separator: true };
 
 function lockInItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[] {
-  const { state, settings } = result;
+  const { state, settings, error } = result;
   if (!state?.manualLock) {
-    const free = config.token && state && !state.shouldLock;
+    const free = config.token && state && !state.shouldLock && !error;
     return free ? [{ label: 'Lock in', click: act.start }] : [];
   }
   return [
