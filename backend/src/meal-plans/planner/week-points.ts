@@ -43,7 +43,7 @@ const POINTS = {
   fibrous: -0.4,
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
-  sameDish: -22,
+  sameDish: -40,
   /** For cooking the same dish twice on one day. */
   sameBatch: -10_000,
   sameProtein: -8,
