@@ -3,11 +3,20 @@ import { useEffect, useState } from 'react';
 
 import { HoldButton } from '@/focus/hold/hold-button';
 import { useStore } from '@/store';
+import { useModeOptions } from '@/store/lock-hooks';
+import { usePrivacyNow } from '@/store/settings';
 import { haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { useUnlocksLeft } from './use-unlocks-left';
 
 const HOLD_MS = 5000;
+
+/** Whether friends see the running lock-in, and how it ends. */
+function useIsPosted() {
+  const mode = useStore(({ lockState }) => lockState?.activeModeId);
+  const options = useModeOptions();
+  return usePrivacyNow()?.lockIns !== 'me' && options.get(mode).postToSquad;
+}
 
 /** The way out of a lock without the Block. */
 export function EmergencySheet() {
@@ -18,6 +27,7 @@ export function EmergencySheet() {
   const unlockedUntil = Date.now() + EMERGENCY_UNLOCK_MINUTES * MINUTE_MS;
   const locksAgain = settings !== null && lockingWindow(settings, unlockedUntil) !== undefined;
   const isOver = useStore(({ lockState }) => lockState?.shouldLock === false);
+  const isPosted = useIsPosted();
   useEffect(() => {
     if (isOver) close();
   }, [isOver, close]);
@@ -35,7 +45,7 @@ export function EmergencySheet() {
       <Title>Emergency unlock</Title>
       <T muted>
         {left > 0
-          ? `${locksAgain ? `This lifts the lock for ${EMERGENCY_UNLOCK_MINUTES} minutes` : 'This ends the lock now'}. ${left} left${moreOn ? `, more on ${moreOn}` : ''}. Your friends see it.`
+          ? `${locksAgain ? `This lifts the lock for ${EMERGENCY_UNLOCK_MINUTES} minutes` : 'This ends the lock now'}. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.${isPosted ? ' Your friends see it.' : ''}`
           : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. Your Block still ends it.`}
       </T>
       <HoldButton

@@ -22,7 +22,7 @@ export function UploadScanScreen() {
   const [flexPoses] = useState(() => picksFrom(flex));
   const [photos, setPhotos] = useState<PosePhotos>({});
   const checkin = useScoreCheckin();
-  const isFirst = useScans(({ loaded, scans }) => loaded && scans.length === 0);
+  const isFirst = useScans(({ scans }) => scans.length === 0);
 
   const pick = async (pose: ScanPose) => {
     const uri = await tryOpen('your photos', () => pickPhoto());
