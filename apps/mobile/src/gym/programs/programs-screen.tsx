@@ -10,7 +10,8 @@ import { CARDIO_ICON } from '../cardio/cardio-icon';
 import { planSub } from '../cardio/cardio-plans';
 import { useGymData, useGymRefresh, useLifts } from '../data';
 import { openGym } from '../gym-href';
-import { todayPlan } from '../session';
+import { useTodayPick } from '../today/today-pick';
+import { todayView } from '../today/today-view';
 import { CurrentProgram, NoProgram } from './current-program';
 import { programText, withCardio } from './program-changes';
 import { ProgramList } from './program-list';
@@ -21,7 +22,8 @@ export function ProgramsScreen() {
   const { program, summary, loaded, refresh } = useGymData();
   const lifts = useLifts();
   const today = useToday();
-  const plan = todayPlan(program, lifts, today);
+  const pick = useTodayPick();
+  const plan = todayView(program, lifts, pick, today);
   // The latest check-in has a row among the programs.
   const scans = useScans();
   useEffect(() => {

@@ -38,6 +38,17 @@ test('a day is done by its workout, and one not done yet shows last time’s swa
   expect(todayView(program, [done, before], {}, today)?.done).toBe(done);
 });
 
+test('what the home offers today is next, and once it is done the day after it', () => {
+  const friday = '2026-03-13';
+  const upper = workout(friday, { templateId: 'ul_upper_a' });
+  const next = (lifts: GymWorkout[], day: string, pick = {}) => todayView(program, lifts, pick, day)?.next;
+  expect(next([upper], friday)).toEqual({ name: 'Lower A', day: 'Sunday' });
+  const saturday = '2026-03-14';
+  expect(next([upper], saturday)).toEqual({ name: 'Lower A', day: 'today' });
+  const pick = { day: saturday, templateId: 'ul_lower_b' };
+  expect(next([upper], saturday, pick)).toEqual({ name: 'Lower B', day: 'today' });
+});
+
 const day: WorkoutTemplate = {
   id: 'd1',
   name: 'Push',

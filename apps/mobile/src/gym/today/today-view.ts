@@ -36,11 +36,14 @@ export function todayView(
   const plan = todayPlan(program, lifts, today);
   if (!plan) return undefined;
   const template = pickedDay(program, pick, today) ?? plan.template;
+  const done = lifts.find((workout) => workout.date === today && isOfDay(workout, template));
   return {
     ...plan,
     template,
     day: asLastDone(template, lifts).template,
-    done: lifts.find((workout) => workout.date === today && isOfDay(workout, template)),
+    done,
+    // Until it is done, today's own workout is the next one.
+    ...(plan.next && !done && { next: { name: template.name, day: 'today' } }),
   };
 }
 
