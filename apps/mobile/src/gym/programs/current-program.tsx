@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card, light, Pill, T, Title } from '@/ui';
 
 import { openGym } from '../gym-href';
-import { shortDate, type TodayPlan } from '../session';
+import { shortDate, type TodayPlan, weekText } from '../session';
 import { MadeForYou } from '../widgets';
 import { planTitle } from './plan-title';
 
@@ -22,15 +22,15 @@ export const NoProgram = () => (
 
 /** The program that the user follows, and how far through its weeks. */
 export function CurrentProgram({ program, plan }: { program: GymProgramState; plan: TodayPlan }) {
-  const { week, weeks, daysPerWeek, next } = plan;
+  const { week, weeks, isOver, daysPerWeek, next } = plan;
   const { madeFrom } = program;
   return (
     <Card level={2} style={styles.card} onPress={madeFrom && openGym('/gym/plan')}>
       <View style={styles.top}>
         <T v="cap" muted num style={styles.grow}>
-          {`Current · week ${week} of ${weeks}`}
+          {`Current · ${weekText(plan)}${isOver ? '' : ` of ${weeks}`}`}
         </T>
-        <Pill kind="ok" label="Active" />
+        {!isOver && <Pill kind="ok" label="Active" />}
       </View>
       {madeFrom && (
         <View style={styles.made}>

@@ -22,6 +22,7 @@ import {
   supersetGroups,
   swapInto,
   todayPlan,
+  weekText,
 } from '.';
 
 const sets = (...done: [number, number][]): GymSet[] => done.map(([weightLb, reps]) => ({ weightLb, reps }));
@@ -183,6 +184,14 @@ test.each<[string, string, string, string]>([
   const title = program.customDays.find(({ id }) => id === templateId)?.name;
   const plan = todayPlan(program, [workout(date, [], { templateId, title })], '2026-03-09');
   expect(plan).toMatchObject({ template: { name }, week: 2, weeks: 8, daysPerWeek: 4 });
+});
+
+test.each([
+  ['2026-04-26', 'week 8'],
+  ['2026-04-27', 'past its 8 weeks'],
+])('a program that has run its weeks says so: %s', (today, text) => {
+  const plan = todayPlan(custom('Upper'), [], today);
+  expect(plan && weekText(plan)).toBe(text);
 });
 
 test('who comes from elsewhere to push, pull, legs goes on after the last workout', () => {

@@ -1,5 +1,6 @@
 import {
   addDaysIso,
+  counted,
   daysBetween,
   type GymProgramState,
   type GymWorkout,
@@ -17,10 +18,16 @@ export type TodayPlan = {
   /** From 1. */
   week: number;
   weeks: number;
+  /** All its weeks have passed. It goes on until another one is picked. */
+  isOver: boolean;
   daysPerWeek: number;
   /** The day after this one, and the weekday on which it falls. */
   next?: { name: string; day: string };
 };
+
+/** "week 3", or "past its 8 weeks" once it has run them. */
+export const weekText = ({ week, weeks, isOver }: TodayPlan): string =>
+  isOver ? `past its ${counted(weeks, 'week')}` : `week ${week}`;
 
 const plain = (text = '') => text.trim().toLowerCase();
 
@@ -54,12 +61,14 @@ export function todayPlan(
 
   const template = todays();
   const since = Math.max(0, daysBetween(state.startedOn, today));
+  const week = Math.floor(since / 7) + 1;
   const gap = Math.max(1, Math.round(7 / program.daysPerWeek));
   return {
     template,
     programName: program.name,
-    week: Math.min(state.weeks, Math.floor(since / 7) + 1),
+    week: Math.min(state.weeks, week),
     weeks: state.weeks,
+    isOver: week > state.weeks,
     daysPerWeek: program.daysPerWeek,
     ...(days.length > 1 && { next: { name: after(template).name, day: weekday(addDaysIso(today, gap)) } }),
   };

@@ -6,7 +6,7 @@ import { BrovikIcon, Group, LinkBtn, light, Row, SheetBody, Title, useCloseTo, u
 import { useGymData, useGymLoad, useLifts } from '../data';
 import { gymHref } from '../gym-href';
 import { useLive } from '../live/live-store';
-import { shortDate, todayPlan } from '../session';
+import { shortDate, todayPlan, weekText } from '../session';
 import { CardioRow, EmptyWorkoutRow } from './other-ways';
 import { useTodayPick } from './today-pick';
 import { isOfDay, pickedDay } from './today-view';
@@ -36,7 +36,7 @@ export function ChangeSheet() {
         Today's workout
       </Title>
       {days.length > 0 && (
-        <Group header={plan && `${plan.programName}, week ${plan.week}`}>
+        <Group header={plan && `${plan.programName}, ${weekText(plan)}`}>
           {days.map((day) => {
             const isChosen = day.id === chosen?.id;
             const last = lifts.find((workout) => isOfDay(workout, day));

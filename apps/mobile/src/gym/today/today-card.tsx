@@ -10,7 +10,7 @@ import { isPrivate } from '../data';
 import { openGym } from '../gym-href';
 import { doneSets } from '../live/session-reading';
 import { AddLiftPhotos } from '../photos';
-import { agoWhen, type LiveSession, liftLine, timeOfDay } from '../session';
+import { agoWhen, type LiveSession, liftLine, timeOfDay, weekText } from '../session';
 import { MadeForYou } from '../widgets';
 import { dayLine, type Today } from './today-view';
 
@@ -78,7 +78,7 @@ export const NoProgramCard = () => (
 /** Today's program day, or the workout that it became. */
 export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boolean }) {
   const unit = useMassUnit();
-  const { done, template, day, programName, week } = today;
+  const { done, template, day, programName } = today;
   const title = done?.title ?? template.name;
   const seeWorkout = done && openGym('/gym/summary', { id: done.id });
   return (
@@ -91,7 +91,7 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
         {madeForYou && <MadeForYou />}
         <T v="cap" muted num>
           {done ? 'Done today' : 'Today'}
-          {madeForYou ? ` · week ${week}` : ` · ${programName}, week ${week}`}
+          {madeForYou ? ` · ${weekText(today)}` : ` · ${programName}, ${weekText(today)}`}
         </T>
       </View>
       <View style={styles.head}>
