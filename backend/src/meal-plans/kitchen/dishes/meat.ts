@@ -74,7 +74,7 @@ One pot, low heat, a quiet Sunday.
 Stuffed pepper skillet | 🫑 | lunch dinner | keeps 4, freezes, kids, comfort
 Stuffed peppers without the stuffing.
 1¼ lb lean ground beef, 3 green bell peppers, 1 cup white rice, 1 can diced tomatoes, 1 cup cheddar, 1 tbsp smoked paprika, 1 onion
-- stove 10 | Brown {lean ground beef} in a large pan with {smoked paprika} and salt.[ Add {onion}, chopped.]
+- stove 10 | Brown {lean ground beef} in a wide pot with {smoked paprika} and salt.[ Add {onion}, chopped.]
 - stove 4+20 | Stir in {green bell peppers}, diced, {white rice}, {diced tomatoes} and {2 cups water}. Cover and simmer until the rice is tender, then melt {cheddar} on top.
 
 Pork chops with green beans | 🥩 | lunch dinner | keeps 3, kids

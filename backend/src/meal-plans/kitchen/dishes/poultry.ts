@@ -159,7 +159,7 @@ The pasta cooks in its own sauce: one pot to wash.
 Turkey quinoa skillet | 🥘 | lunch dinner | keeps 4, freezes, kids
 Everything goes into one pan, quinoa and all.
 1¼ lb ground turkey, 1 cup quinoa, 1 can black beans, 1½ cups salsa, 1 tbsp chili powder, 1 tbsp olive oil
-- stove 6 | Brown {ground turkey} in {olive oil} in a large pan with {chili powder}.
+- stove 6 | Brown {ground turkey} in {olive oil} in a wide pot with {chili powder}.
 - stove 2+18 | Stir in {quinoa}, {black beans}, drained, {salsa} and {2 cups water}. Cover and simmer until the quinoa is tender.
 
 Chicken sausage lentils | 🍲 | lunch dinner | keeps 4, freezes, comfort
