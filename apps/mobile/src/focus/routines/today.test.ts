@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 import { todaysLocks } from './today';
 
-test('today’s locks are the ended ones of this local day, in order', () => {
+test('today’s locks are those that held on this local day, in order, with its minutes alone', () => {
   const local = (day: number, hour: number) => new Date(2026, 2, day, hour).toISOString();
   const session = (id: string, startedAt: string, more: Partial<LockSession & { day: string }> = {}) => ({
     id,
@@ -12,6 +12,7 @@ test('today’s locks are the ended ones of this local day, in order', () => {
     verifiedEnd: false,
     startedAt,
     endedAt: local(2, 23),
+    minutes: 60,
     ...more,
   });
   const locks = todaysLocks(
@@ -19,10 +20,17 @@ test('today’s locks are the ended ones of this local day, in order', () => {
       session('late', local(2, 20)),
       session('early', local(2, 7)),
       session('running', local(2, 21), { endedAt: undefined }),
-      session('yesterday', local(1, 23)),
+      session('yesterday', local(1, 23), { endedAt: local(2, 0) }),
+      session('night', local(1, 22), { endedAt: local(2, 6), minutes: 480 }),
       session('named', local(1, 23), { day: '2026-03-02' }),
     ],
     '2026-03-02',
   );
-  expect(locks.map(({ id }) => id)).toEqual(['named', 'early', 'late']);
+  expect(locks.map(({ id, minutes }) => [id, minutes])).toEqual([
+    ['night', 360],
+    ['named', 60],
+    ['early', 60],
+    ['late', 60],
+    ['running', 60],
+  ]);
 });

@@ -1,11 +1,23 @@
 import { type DayDate, type LockSession, type LockSessionExtra, localDay } from '@brovik/shared';
 
-/** The locks of today that have ended, in the order of their start. */
-export function todaysLocks<Session extends LockSession & LockSessionExtra>(
-  sessions: readonly Session[],
+/** `minutes` are today's alone. */
+export type TodaysLock = LockSession & { minutes: number; beganBefore: boolean };
+
+/** The locks that held today, in the order of their start; the last one may still run. */
+export function todaysLocks(
+  sessions: readonly (LockSession & LockSessionExtra)[],
   today: DayDate,
-): Session[] {
+  now = Date.now(),
+): TodaysLock[] {
+  const midnight = new Date(`${today}T00:00:00`).getTime();
   return sessions
-    .filter(({ endedAt, day, startedAt }) => endedAt && (day ?? localDay(new Date(startedAt))) === today)
+    .flatMap((session) => {
+      const { startedAt, endedAt, day, minutes = 0 } = session;
+      const start = Date.parse(startedAt);
+      const end = endedAt ? Date.parse(endedAt) : now;
+      if ((day ?? localDay(new Date(start))) === today) return [{ ...session, minutes, beganBefore: false }];
+      if (start >= midnight || end <= midnight) return [];
+      return [{ ...session, minutes: (minutes * (end - midnight)) / (end - start), beganBefore: true }];
+    })
     .sort((a, b) => Date.parse(a.startedAt) - Date.parse(b.startedAt));
 }

@@ -1,46 +1,56 @@
-import { clockLabel, durationLabel, type LockSession } from '@brovik/shared';
+import { clockLabel, dotted, durationLabel, type LockSession, sumOf, weekdayName } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
 import { TimeCard, TimeRow } from '@/focus/alarms/time-list';
-import { useLockStats } from '@/store/lock-hooks';
+import { useStore } from '@/store';
+import { useFresh } from '@/store/use-fresh';
 import { BrovikIcon, LinkBtn, light, Skeleton, T, useToday } from '@/ui';
 
 import { todaysLocks } from './today';
 
-/** The locks that ended today, and the way to the month's. */
+/** A lock that began earlier than that many days ago is not looked for. */
+const DAYS = 7;
+
+/** The locks that held today, and the way to the month's. */
 export function TodaysLocks() {
   const today = useToday();
-  // With the minutes of the lock that still runs.
-  const { stats } = useLockStats();
-  const [sessions, setSessions] = useState<LockSession[]>();
-  useEffect(() => {
-    lockApi.sessions(2).then(
-      (answer) => setSessions(answer.sessions),
-      () => setSessions([]),
-    );
-  }, [today, stats]);
+  const isLocked = useStore((state) => state.lockState?.shouldLock ?? false);
+  /** `null`: they can't be had. */
+  const [sessions, setSessions] = useState<LockSession[] | null>();
+  const read = useCallback(
+    () =>
+      lockApi.sessions(DAYS).then(
+        (answer) => setSessions(answer.sessions),
+        () => setSessions((held) => held ?? null),
+      ),
+    [isLocked],
+  );
+  useFresh(read);
 
   const locks = sessions && todaysLocks(sessions, today);
   return (
     <View style={styles.section}>
       <View style={styles.header}>
         <T v="h3" role="heading" aria-level={2}>
-          {stats ? `Today · ${durationLabel(stats.todayMinutes)}` : 'Today'}
+          {locks ? `Today · ${durationLabel(sumOf(locks, ({ minutes }) => minutes))}` : 'Today'}
         </T>
         <LinkBtn label="This month" onPress={() => router.push('/lock/stats')} />
       </View>
-      {!locks && <Skeleton height={112} />}
+      {sessions === undefined && <Skeleton height={112} />}
       {locks && locks.length > 0 && (
         <TimeCard>
-          {locks.map(({ id, startedAt, modeName, minutes = 0 }) => (
+          {locks.map(({ id, startedAt, endedAt, modeName, minutes, beganBefore }) => (
             <TimeRow
               key={id}
-              lead={<BrovikIcon name="check" size={18} color={light.text3} />}
+              lead={<BrovikIcon name={endedAt ? 'check' : 'lock'} size={18} color={light.text3} />}
               time={clockLabel(startedAt)}
               title={modeName || 'Focus'}
+              sub={
+                dotted(!endedAt && isLocked && 'On now', beganBefore && weekdayName(startedAt)) || undefined
+              }
               trail={
                 <T v="sub" muted num>
                   {durationLabel(minutes)}
