@@ -251,6 +251,10 @@ describe('when the installed service does not block for this user', () => {
     await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
     vi.advanceTimersByTime(10_000);
     expect(shell.notify).toHaveBeenCalledTimes(1);
+    // The system may start it again while the app is closed.
+    daemon.writeConfig.mockClear();
+    app.enforcement.configChanged();
+    expect(daemon.writeConfig).toHaveBeenCalledTimes(1);
 
     daemon.status = { ...news, heartbeat: new Date().toISOString() };
     vi.advanceTimersByTime(2000);

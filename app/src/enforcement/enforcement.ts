@@ -271,8 +271,9 @@ export function setupEnforcement(
     },
     setupMode,
     configChanged() {
-      if (managed) handOver();
-      else controller?.start();
+      // One that has stopped may be started again while the app is closed.
+      if (managed || trouble === 'stopped') handOver();
+      controller?.start();
     },
     async refresh() {
       if (!managed) return controller?.tick();
