@@ -16,7 +16,11 @@ export function orWithoutApp(program: string, hosts: string, { start, end }: Fra
     `[ ! -e ${app} ]`,
     `grep -qx '\\[\\]' ${sites}`,
     `lines=$(${lines})`,
-    `printf '%s\\n' "$lines" > ${file}`,
+    // On a full disk the file stays as it is.
+    `new=${file}.brovik-$$`,
+    `cp -p ${file} "$new"`,
+    `printf '%s\\n' "$lines" > "$new"`,
+    `mv -f "$new" ${file}`,
   ];
   return ` || { ${steps.join(' && ')}; }`;
 }
