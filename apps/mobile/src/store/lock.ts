@@ -47,6 +47,12 @@ const forgetZone = () => {
 };
 onForeground(forgetZone);
 
+/** `Temporal`, where there is one, doesn't first read how the user's language writes dates: that takes a phone 80 ms. */
+function zoneName(): string {
+  const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId(): string } } };
+  return Temporal?.Now.timeZoneId() ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
+}
+
 /**
  * Tells the backend the device's time zone when it has another: once, then when it changes or the app comes to the
  * foreground. Two phones in different zones would else move the routines to and fro. A page tells its own only while
@@ -55,7 +61,7 @@ onForeground(forgetZone);
 function tellZone({ userId, timeZone: known, tzOffsetMinutes: knownOffset }: LockSettings) {
   if (known?.isPhones && !IS_PHONE) return;
   const tzOffsetMinutes = 0 - new Date().getTimezoneOffset();
-  const { timeZone: name } = Intl.DateTimeFormat().resolvedOptions();
+  const name = zoneName();
   const zone = `${userId} ${name} ${tzOffsetMinutes}`;
   const isKnown = knownOffset === tzOffsetMinutes && known?.name === name && known.isPhones === IS_PHONE;
   if (zone !== toldZone && !isKnown) {
