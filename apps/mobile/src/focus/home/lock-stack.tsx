@@ -8,7 +8,7 @@ const fullSheet: NativeStackNavigationOptions = { ...fittedSheet, sheetAllowedDe
 
 /** The Focus tab's screens; those not named here are plain pages. */
 export const LockStack = () => (
-  <TabStack>
+  <TabStack home={{ headerShown: false }}>
     <Stack.Screen name="emergency" options={fittedSheet} />
     <Stack.Screen name="task-done" options={fittedSheet} />
     <Stack.Screen name="length" options={fittedSheet} />

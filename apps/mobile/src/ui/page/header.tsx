@@ -1,5 +1,5 @@
 import { type NativeStackNavigationOptions, useNavigation } from 'expo-router';
-import { type ReactElement, useLayoutEffect } from 'react';
+import { type ReactElement, startTransition, useLayoutEffect } from 'react';
 
 import { light } from '../theme';
 import { type HeaderAction, HeaderButtons, type HeaderIcon } from './header-buttons';
@@ -37,6 +37,8 @@ export function usePageHeader({ title = '', left, right, icons, headerShown = tr
       ...(left && { headerLeft: () => <HeaderButtons icons={[left]} /> }),
       headerRight: () => <HeaderButtons icons={icons} right={right} />,
     };
-    navigation.setOptions(options);
+    // Where no header is seen nothing waits for it: the page needn't be drawn twice before it shows.
+    if (headerShown) navigation.setOptions(options);
+    else startTransition(() => navigation.setOptions(options));
   }, [navigation, title, left, right, icons, headerShown]);
 }
