@@ -31,11 +31,14 @@ const unnamed = (page: Page) =>
           !element.closest('[aria-hidden="true"], [inert]'),
       ).length;
     const mains = shown('main, [role="main"]');
+    // The welcome's own title is the app's name.
+    const isWelcome = [...document.querySelectorAll('h1')].some((title) => title.textContent === 'Brovik');
+    const isNamed = document.title !== '' && (document.title !== 'Brovik' || isWelcome);
     return [
       ...(mains === 1 || shown('[role="dialog"], [role="alertdialog"]') > 0
         ? []
         : [`${mains} main landmarks`]),
-      ...(/^(Brovik)?$/.test(document.title) ? ['the page has no title of its own'] : []),
+      ...(isNamed ? [] : ['the page has no title of its own']),
     ];
   });
 

@@ -28,6 +28,9 @@ const LEADING_ON = [
   '/squad/photos',
   '/squad/ping',
   '/start',
+  // Nobody has asked, and no task's lock has ended.
+  '/lock/task-done',
+  ...['', '/fuel', '/gym', '/lock', '/squad', '/you'].map((tab) => `${tab}/screen-time-ask`),
 ];
 
 const routes = readdirSync(ROUTES, { recursive: true, encoding: 'utf8' })
