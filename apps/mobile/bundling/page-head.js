@@ -34,7 +34,8 @@ function withPageHead(serialize) {
       );
     const [shared, main] = [script('__common.js'), script('entry.web.ts')];
     shared.metadata.isAsync = true;
-    const sharedParts = inShortScripts(shared);
+    // They come while the first screen is in use.
+    const sharedParts = inShortScripts(shared, 200_000);
     const fonts = Object.entries(FONTS).map(
       ([range, name]) =>
         `@font-face { font-family: "${FAMILY}"; font-weight: 100 900; src: url("${asset(name)}"); unicode-range: ${ranges[range]}; }`,

@@ -54,7 +54,8 @@ function useRouteReport() {
 
 function useStartUp() {
   useEffect(() => {
-    const started = useStore.getState().bootstrap();
+    // A slow phone can answer between the first drawing and this.
+    const started = new Promise((go) => setTimeout(go)).then(useStore.getState().bootstrap);
     void started.then(tellOnboarding);
     void started.then(sendGoodbye);
     void started.then(forgetDeleted);
