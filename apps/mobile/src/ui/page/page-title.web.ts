@@ -23,6 +23,9 @@ export function usePageTitle(title: unknown, page: RefObject<View | null>) {
   useEffect(() => {
     tellOnShow.current = () => navigation.isFocused() && tell();
     tellOnShow.current();
+    // It may also come without the page being drawn again.
+    const later = setTimeout(() => tellOnShow.current(), 1000);
+    return () => clearTimeout(later);
   });
   // One that lay over another without a way of its own, such as the question for the name, leaves it on show.
   useEffect(() => {
