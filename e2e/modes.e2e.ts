@@ -55,7 +55,7 @@ test('a mode is made, named, made strict, chosen and deleted', async () => {
   await page.locator('[role="tab"]:focus', { hasText: 'Block these' }).waitFor();
   await page.getByRole('tab', { name: 'Allow only these' }).click();
   await page.getByRole('switch', { name: 'Strict' }).click();
-  await button(page, /^Breaks/).waitFor({ state: 'detached' });
+  await page.getByRole('switch', { name: 'Strict', checked: true }).waitFor();
   await button(page, 'Back').click();
 
   const card = page.getByRole('radio', { name: 'Deep work. Allows nothing' });

@@ -152,7 +152,8 @@ function Editor({ targets }: { targets: NutritionSettings }) {
       <Group>
         <Row
           icon="bell"
-          label={features.water ? 'Water and protein reminders' : 'Protein reminders'}
+          label="Log reminders"
+          sub="Nothing logged yet, or low on protein"
           toggle={{ value: draft.reminders, onChange: (reminders) => set({ reminders }) }}
         />
         {features.water && shortcutsAvailable() && !showsShortcut && (

@@ -130,9 +130,9 @@ function Answers({ answers, plan }: { answers: V2Answers; plan: V2Plan }) {
       )}
       {wantsPhone(answers) && (
         <Row
-          icon="lock"
-          label="Phone cap"
-          sub={`Social and video, locked by your Block. From your ${hoursText(phoneHours)} h a day.`}
+          icon="phone"
+          label="Phone goal"
+          sub={`Your own aim. Now it's ${hoursText(phoneHours)} h a day.`}
           value={<Rate value={hm(plan.phoneCapMin)} per="day" />}
           onPress={edit('hours')}
         />
