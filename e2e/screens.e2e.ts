@@ -165,7 +165,7 @@ describe.concurrent('every screen opens, and is sound', () => {
     let tab = tabs.pop() ?? (await openTab());
     for (const address of [listed ?? route].flat()) {
       let faults = await faultsAt(tab, address);
-      if (faults.some((fault) => /no answer|no title/.test(fault))) {
+      if (faults.some((fault) => /no answer/.test(fault))) {
         // The machine was too busy to answer in time, and the screen says so rightly: once more, from the start.
         await tab.page.context().close();
         tab = await openTab();

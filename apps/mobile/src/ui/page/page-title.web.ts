@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from 'expo-router';
-import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type RefObject, useCallback, useEffect } from 'react';
 import type { View } from 'react-native';
 
 const APP = 'Brovik';
@@ -11,29 +11,29 @@ const pages = new Set<() => void>();
 export function usePageTitle(title: unknown, page: RefObject<View | null>) {
   const navigation = useNavigation();
   const tell = useCallback(() => {
-    const root = page.current as unknown as HTMLElement | null;
-    // A sheet's heading may stand above its page.
-    const heading = (root?.closest('[role="dialog"]') ?? root)?.querySelector('h1');
-    const name = typeof title === 'string' && title ? title : heading?.textContent;
+    const name = typeof title === 'string' && title ? title : frameOf(page)?.querySelector('h1')?.textContent;
     document.title = name && name !== APP ? `${name} · ${APP}` : APP;
   }, [title, page]);
   useFocusEffect(tell);
-  // A heading may come with what the page loads.
-  const tellOnShow = useRef(() => {});
   useEffect(() => {
-    tellOnShow.current = () => navigation.isFocused() && tell();
-    tellOnShow.current();
-    // It may also come without the page being drawn again.
-    const later = setTimeout(() => tellOnShow.current(), 1000);
-    return () => clearTimeout(later);
-  });
-  // One that lay over another without a way of its own, such as the question for the name, leaves it on show.
-  useEffect(() => {
-    const page = () => tellOnShow.current();
-    pages.add(page);
+    const tellOnShow = () => navigation.isFocused() && tell();
+    // A heading may come with what the page loads.
+    const watcher = new MutationObserver(tellOnShow);
+    const frame = frameOf(page);
+    if (frame) watcher.observe(frame, { childList: true, characterData: true, subtree: true });
+    pages.add(tellOnShow);
+    tellOnShow();
     return () => {
-      pages.delete(page);
+      watcher.disconnect();
+      pages.delete(tellOnShow);
+      // One that lay over another without a way of its own, such as the question for the name, leaves it on show.
       for (const other of pages) other();
     };
-  }, []);
+  }, [navigation, page, tell]);
+}
+
+/** A sheet's heading may stand above its page. */
+function frameOf(page: RefObject<View | null>) {
+  const root = page.current as unknown as HTMLElement | null;
+  return root?.closest('[role="dialog"]') ?? root;
 }
