@@ -1,5 +1,13 @@
 import { spawnSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
@@ -121,8 +129,14 @@ it('opens the sites, and closes none, once another user has thrown away the app 
   writeFileSync(hosts, torn);
   await ann.apply([]);
   expect(readFileSync(hosts, 'utf8')).toBe(torn);
-  writeFileSync(hosts, whole);
-  expect([await ann.apply([]), readFileSync(hosts, 'utf8')]).toEqual([true, before]);
+  const elsewhere = join(folder, 'hosts of mine');
+  writeFileSync(elsewhere, whole.replace(frame().start, '$&\n10.0.0.7 printer'));
+  rmSync(hosts);
+  symlinkSync('hosts of mine', hosts);
+  expect([await ann.apply([]), readFileSync(elsewhere, 'utf8')]).toEqual([
+    true,
+    `${before}10.0.0.7 printer\n`,
+  ]);
 });
 
 it('takes over what a service that was killed has left, and lifts it', async () => {

@@ -228,7 +228,7 @@ export function createHostsReader(path: string) {
   };
 }
 
-function flushCommands(platform = process.platform): [string, string[]][] {
+export function flushCommands(platform = process.platform): [string, string[]][] {
   if (platform === 'win32') return [['ipconfig', ['/flushdns']]];
   if (platform !== 'darwin') return [];
   return [

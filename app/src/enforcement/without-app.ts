@@ -1,9 +1,15 @@
 import type { Frame } from './blocker-hosts-core';
+import { flushCommands } from './hosts-file';
 import { quote } from './script-runner';
 
-/** The lines outside the frame; all of them where its end is missing. */
-const LINES_OUTSIDE =
-  '$0 == start { held = $0; next } held == "" { print; next } { held = held "\\n" $0 } $0 == end { held = "" } END { if (held) print held }';
+/** All lines but the frame and those that close sites in it. Where its end is missing it is left as it is. */
+const LINES_KEPT = `
+$0 == start { if (held) print held; held = $0; kept = ""; next }
+!held { print; next }
+$0 == end { printf "%s", kept; held = ""; next }
+{ held = held "\\n" $0 }
+!/^(127\\.0\\.0\\.1|::1) [-_.0-9A-Za-z]+$/ { kept = kept $0 "\\n" }
+END { if (held) print held }`;
 
 /**
  * On a Mac all users start the same app, and one may throw it away while it runs for another, whose sites would stay
@@ -11,16 +17,17 @@ const LINES_OUTSIDE =
  */
 export function orWithoutApp(program: string, hosts: string, { start, end }: Frame, list: string): string {
   const [app, file, sites] = [program, hosts, list].map((path) => quote(path, 'darwin'));
-  const lines = `awk -v start='${start}' -v end='${end}' '${LINES_OUTSIDE}' ${file}`;
   const steps = [
     `[ ! -e ${app} ]`,
     `grep -qx '\\[\\]' ${sites}`,
-    `lines=$(${lines})`,
+    `hosts=${file}`,
+    `lines=$(LC_ALL=C awk -v start='${start}' -v end='${end}' '${LINES_KEPT}' "$hosts")`,
+    // What a link points to is replaced, not the link.
+    `while [ -h "$hosts" ]; do cd "$(dirname "$hosts")"; hosts=$(readlink "$(basename "$hosts")"); done`,
+    `new=$hosts.brovik-$$`,
     // On a full disk the file stays as it is.
-    `new=${file}.brovik-$$`,
-    `cp -p ${file} "$new"`,
-    `printf '%s\\n' "$lines" > "$new"`,
-    `mv -f "$new" ${file}`,
+    `{ cp -p "$hosts" "$new" && printf '%s\\n' "$lines" > "$new" && mv -f "$new" "$hosts" || { rm -f "$new"; false; }; }`,
   ];
-  return ` || { ${steps.join(' && ')}; }`;
+  const flush = flushCommands().map(([name, args]) => `${[name, ...args].join(' ')}; `);
+  return ` || { ${steps.join(' && ')} && { ${flush.join('')}true; }; }`;
 }
