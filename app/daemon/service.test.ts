@@ -146,6 +146,17 @@ describe('during a lock', () => {
     expect(hosts()).toBe(file);
   });
 
+  it('tells an app that is started while nobody answers until when it holds', async () => {
+    const endsAt = new Date(Date.now() + 60_000).toISOString();
+    await poll(lockAnswer(true, {}, { endsAt }));
+    expect(await poll({}, 502)).toMatchObject({
+      state: { shouldLock: true, endsAt },
+      error: expect.stringContaining('502'),
+    });
+    config({ token: '', userId: '' });
+    expect((await poll({}, 502)).state).toBeUndefined();
+  });
+
   it('a mode with only apps leaves the web open and closes them', async () => {
     const appsOnly = { blockedSites: ['a.test'], desktopExemptSites: ['a.test'], macApps: ['Slack'] };
     expect(await poll(lockAnswer(true, appsOnly))).toMatchObject({ locked: true });

@@ -127,10 +127,11 @@ export function createService({
       return writeStatus({ error: result.error, needsRelink, managed: true });
     }
     unauthorizedStreak = 0;
-    const { state, settings, error } = result;
+    const { state, settings, error, lastLock } = result;
     // Unlinked by its user, who could no longer end the lock. A token that got lost lifts nothing.
     if (!cfg.token && cfg.userId === '') liftAll();
-    if (!state) return writeStatus({ error: error ?? 'No state', hostsRefused, managed: true });
+    // An app that is started meanwhile has heard of no lock.
+    if (!state) return writeStatus({ ...lastLock, error: error ?? 'No state', hostsRefused, managed: true });
 
     // A config that doesn't say is one that blocks.
     const switched = { ...cfg, enabled: cfg.enabled !== false };

@@ -2,6 +2,7 @@ import type { LockSettings, LockState } from '@brovik/shared';
 
 /** The system service's status file, written whole after every poll. */
 export interface DaemonStatus {
+  /** With an error beside it: the lock as it was last known. */
   state?: LockState;
   settings?: LockSettings;
   /** The lock decision; absent when the answer had no settings. */

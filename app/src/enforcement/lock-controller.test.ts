@@ -146,6 +146,7 @@ it('opens no second prompt, and no prompt for an answer that was overtaken', asy
   held[0]?.end(JSON.stringify(locked('a.test')));
   await late;
   expect(hosts.prompts).toEqual(['a.test', '']);
+  expect(results.at(-1)?.state?.shouldLock).toBe(false);
 });
 
 it('removes the block before the app quits, also one left by a crash; without one it asks nothing', async () => {

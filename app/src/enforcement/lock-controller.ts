@@ -56,12 +56,12 @@ export class LockController {
     const result = await this.#read(cfg, undefined, undefined, blocks);
     // Unlinked or linked anew meanwhile: the answer is another account's.
     if (this.getConfig().token !== cfg.token) return;
+    // Polls overlap: one that was overtaken tells of an outage, or of a lock, that is over.
+    if (poll < this.#lastDecided) return;
     this.onUpdate(result);
 
     const isLinked = cfg.token && !result.unauthorized;
     if (this.#stopped || (isLinked && !result.state)) return;
-    // Polls overlap: an answer that was overtaken may tell of a lock that has ended since.
-    if (poll < this.#lastDecided) return;
     this.#lastDecided = poll;
 
     const { sites, apps } = blockingOf(result, cfg);

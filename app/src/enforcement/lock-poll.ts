@@ -9,6 +9,8 @@ import { hostOf } from './blocker-hosts-core';
 
 /** One request that hangs must not stop the enforcement for long. */
 export const POLL_TIMEOUT_MS = 12_000;
+/** A slow connection takes longer than this, but is never silent for so long. */
+export const SILENCE_MS = 4_000;
 
 /** The two enforcers word these differently. */
 const POLL_TEXTS = {
@@ -50,11 +52,15 @@ function ask(
   const url = new URL(cfg.apiUrl + path);
   const headers = { ...accountHeaders(cfg), ...own };
   const signal = AbortSignal.timeout(timeoutMs);
+  // What changes something may have been done, though its answer is late.
+  const timeout = method === 'GET' ? SILENCE_MS : undefined;
+  const options = { method, headers, signal, timeout };
   return new Promise((resolve, reject) => {
     const request =
       url.protocol === 'https:'
-        ? httpsRequest(url, { method, headers, signal, agent: agents.https })
-        : httpRequest(url, { method, headers, signal, agent: agents.http });
+        ? httpsRequest(url, { ...options, agent: agents.https })
+        : httpRequest(url, { ...options, agent: agents.http });
+    request.on('timeout', () => request.destroy(new Error('silent')));
     request.on('error', (error: NodeJS.ErrnoException) => {
       // The backend closed the kept connection just as it was used again.
       if (method === 'GET' && request.reusedSocket && error.code === 'ECONNRESET')

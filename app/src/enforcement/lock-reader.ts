@@ -23,6 +23,7 @@ export function createLockReader(runningFor = uptime): typeof fetchLockState {
     // A routine may hold from then on, to its own end.
     if (shouldLock && endsAt && Date.parse(endsAt) <= now)
       known = { ...known, lock: lockLater(known.lock, now), isOver: true };
-    return known.isOver ? { ...result, ...known.lock } : result;
+    if (known.isOver) return { ...result, ...known.lock };
+    return known.lock.state.shouldLock ? { ...result, lastLock: known.lock } : result;
   };
 }

@@ -1,7 +1,7 @@
 import { uptime } from 'node:os';
 import type { DesktopConfig } from '../store';
 import type { DaemonStatus } from './daemon-status';
-import { POLL_TIMEOUT_MS, pollMs } from './lock-poll';
+import { POLL_TIMEOUT_MS, pollMs, SILENCE_MS } from './lock-poll';
 
 export const STATUS_READ_MS = 2_000;
 /** The system starts a service again that has ended, and one that was just installed takes a moment. */
@@ -24,9 +24,9 @@ export function isRunning(status: DaemonStatus) {
   }
 }
 
-/** By now there should be news: the lock that it tells of may be over. */
+/** By now there should be news, also where nobody answers it: the lock that it tells of may be over. */
 export const isLate = (status: DaemonStatus, cfg: DesktopConfig) =>
-  !isRunning(status) || ageOf(status) > pollMs(cfg, 5) + STATUS_READ_MS;
+  !isRunning(status) || ageOf(status) > pollMs(cfg, 5) + SILENCE_MS + STATUS_READ_MS;
 
 /**
  * Tells by its heartbeat whether the system service runs. Time is counted in reads of its status: while the computer

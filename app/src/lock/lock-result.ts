@@ -1,4 +1,4 @@
-import { type LockMode, type LockSettings, type LockState, tlKeyOf } from '@brovik/shared';
+import { type LockMode, type LockResult, type LockSettings, type LockState, tlKeyOf } from '@brovik/shared';
 import type { Blocking } from '../enforcement/blocking';
 import type { Filming } from '../timelapse/film';
 
@@ -8,6 +8,8 @@ export interface LockPollResult {
   settings?: LockSettings;
   /** A sentence for the user. With a state beside it: the lock as it was last known. */
   error?: string;
+  /** While nobody answers: the lock that held when last somebody did. */
+  lastLock?: LockResult;
   /** The backend refused the session. */
   unauthorized?: true;
   /** The system service saw the session refused again and again. */
