@@ -24,16 +24,22 @@ export const requestFriend = ({ userId, name }: Person): Promise<FriendActionRes
 export const answerRequest = ({ userId, name }: Person, accept: boolean) =>
   orTell(`Couldn't ${accept ? 'accept' : 'decline'} ${name}`, api.respondFriend(userId, accept));
 
-/** Takes the code that a friend reads out from their "Invite" page. */
-export async function enterInviteCode() {
-  const code = await showPrompt('Invite code', {
+/** Takes the code that a friend reads out from their "Invite" page. One that didn't work stays to be corrected. */
+export async function enterInviteCode(refused?: { code: string; wrong: string }) {
+  const typed = await showPrompt('Invite code', {
     message: 'Your friend finds it under “Invite friends”.',
+    value: refused?.code,
+    wrong: refused?.wrong,
     confirmLabel: 'Add',
   });
-  if (!code?.trim()) return;
-  const answer = await orTell("Couldn't add your friend", squadApi.linkFriend(code.trim()));
-  if (!answer) return;
-  if (answer.ok) showToast({ text: "You're friends now" });
-  else if (answer.requested) showToast({ text: 'Friend request sent' });
-  else showAlert('No friend has this code', 'Check it with them and try again.');
+  const code = typed?.trim();
+  if (!code) return;
+  try {
+    const { ok, requested } = await squadApi.linkFriend(code);
+    if (ok) showToast({ text: "You're friends now" });
+    else if (requested) showToast({ text: 'Friend request sent' });
+    else await enterInviteCode({ code, wrong: 'No friend has this code. Check it with them.' });
+  } catch (error) {
+    await enterInviteCode({ code, wrong: apiErrorMessage(error, `Couldn't add your friend. ${TRY_AGAIN}`) });
+  }
 }

@@ -122,7 +122,7 @@ function Start() {
         <Row icon="share" label="Invite friends" onPress={openSquad('/squad/invite')} />
       </Group>
       <Group header="Got an invite code?">
-        <Row icon="link" label="Type it in" onPress={enterInviteCode} />
+        <Row icon="link" label="Type it in" onPress={() => void enterInviteCode()} />
       </Group>
     </>
   );

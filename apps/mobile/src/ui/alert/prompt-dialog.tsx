@@ -1,12 +1,13 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 
+import { FieldError } from '../controls/field-error';
 import { light } from '../theme';
 import { DialogButton, DialogCard } from './dialog-card';
 import { type PromptRequest, settleDialog } from './requests';
 
 export function PromptDialog({ request }: { request: PromptRequest }) {
-  const { id, title, message, placeholder, maxLength, confirmLabel = 'Save', answer } = request;
+  const { id, title, message, wrong, placeholder, maxLength, confirmLabel = 'Save', answer } = request;
   const [text, setText] = useState(request.value ?? '');
   const field = useRef<TextInput>(null);
 
@@ -28,7 +29,7 @@ export function PromptDialog({ request }: { request: PromptRequest }) {
         value={text}
         onChangeText={setText}
         onSubmitEditing={confirm}
-        selectTextOnFocus
+        selectTextOnFocus={!wrong}
         placeholder={placeholder}
         placeholderTextColor={light.text3}
         maxLength={maxLength}
@@ -36,6 +37,11 @@ export function PromptDialog({ request }: { request: PromptRequest }) {
         accessibilityLabel={title}
         style={styles.field}
       />
+      {wrong && (
+        <View style={styles.wrong}>
+          <FieldError text={wrong} />
+        </View>
+      )}
       <DialogButton label="Cancel" kind="plain" onPress={cancel} />
       <DialogButton label={confirmLabel} kind="primary" onPress={confirm} />
     </DialogCard>
@@ -54,4 +60,5 @@ const styles = StyleSheet.create({
     backgroundColor: light.fill,
     outlineColor: light.accent,
   },
+  wrong: { flexBasis: '100%', marginBottom: 4 },
 });

@@ -17,6 +17,8 @@ export type PromptOptions = {
   message?: string;
   /** The text to start with. */
   value?: string;
+  /** Why that text was refused: it is there to be corrected. */
+  wrong?: string;
   placeholder?: string;
   maxLength?: number;
   /** The button that answers with the text. */

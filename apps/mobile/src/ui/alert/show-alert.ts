@@ -23,7 +23,7 @@ export function showPrompt(title: string, options: PromptOptions = {}): Promise<
   return new Promise((answer) => {
     Alert.prompt(
       title,
-      options.message,
+      options.wrong ?? options.message,
       [
         { text: 'Cancel', style: 'cancel', onPress: () => answer(null) },
         {
