@@ -1,11 +1,10 @@
-import type { LinkFriendResult } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useStore } from '@/store';
-import { Page, T } from '@/ui';
+import { Page, showAlert, T } from '@/ui';
 
-import { linkFriend, rememberInvite, tellRequested } from './invite';
+import { redeemInvite, rememberInvite } from './invite';
 
 /** Takes up a friend's invitation link. */
 export function JoinScreen() {
@@ -18,16 +17,14 @@ export function JoinScreen() {
     if (!ready) return;
     let shown = true;
     const leaveFor = (href: string) => shown && router.replace(href);
-    if (userId) {
-      const linked = code ? linkFriend(code) : Promise.resolve<LinkFriendResult>({ ok: false });
-      void linked.then(({ ok, requested }) => {
-        leaveFor(ok || requested ? '/squad' : '/lock');
-        if (requested) tellRequested();
-      });
-    } else {
-      const kept = code ? rememberInvite(code) : Promise.resolve();
-      void kept.then(() => leaveFor('/start'));
-    }
+    const join = async () => {
+      if (code) await rememberInvite(code);
+      if (!userId) return leaveFor('/start');
+      const answer = code ? await redeemInvite() : { ok: false };
+      leaveFor(answer?.ok || answer?.requested ? '/squad' : '/lock');
+      if (!answer) showAlert("Couldn't add your friend yet", 'Brovik tries again when you open it next.');
+    };
+    void join();
     return () => {
       shown = false;
     };
