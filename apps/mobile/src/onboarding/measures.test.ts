@@ -18,6 +18,8 @@ test('another body goal brings its own pace, and a goal weight that it leads to'
   const maintaining = { ...gaining, ...changeBodyGoal(gaining, 'maintain') };
   expect(maintaining).toMatchObject({ paceLbPerWeek: 0, goalWeightLb: undefined });
   expect(goalWeight({ ...maintaining, bodyGoal: 'lose' })).toBe(170);
+  const near = goalWeight({ bodyGoal: 'lose', weightLb: 169.8, weightUnit: 'kg' });
+  expect([onRuler(near, 'kg'), toUnit(near, 'kg')]).toEqual([72.5, 72.5]);
 });
 
 test.each<[V2Answers, number, string]>([

@@ -38,6 +38,9 @@ export const onRuler = (lb: number, unit: WeightUnit) =>
 export const fromUnit = (value: number, unit: WeightUnit) =>
   unit === 'kg' ? roundTo(value * V2_LB_PER_KG, 1) : value;
 
+/** A weight as the ruler shows it, in pounds: who goes on with "77 kg" weighs that, and not 77.1. */
+export const shownWeight = (lb: number, unit: WeightUnit) => fromUnit(onRuler(lb, unit), unit);
+
 /** 5′8″ */
 export function ftIn(inches: number): string {
   const whole = Math.round(inches);
@@ -62,9 +65,11 @@ const leadsTo = (bodyGoal: BodyGoal, weightLb: number, goalWeightLb: number) =>
   bodyGoal === 'gain' ? goalWeightLb > weightLb : goalWeightLb < weightLb;
 
 /** The goal weight: the one that was set for as long as the body goal leads there, else a near one. */
-export function goalWeight({ bodyGoal = 'lose', weightLb = DEFAULTS.weightLb, goalWeightLb }: V2Answers) {
-  if (goalWeightLb !== undefined && leadsTo(bodyGoal, weightLb, goalWeightLb)) return goalWeightLb;
-  return Math.round(bodyGoal === 'gain' ? weightLb + 8 : weightLb - 10);
+export function goalWeight(answers: V2Answers) {
+  const { bodyGoal = 'lose', weightLb = DEFAULTS.weightLb, goalWeightLb, weightUnit = 'lb' } = answers;
+  const isKept = goalWeightLb !== undefined && leadsTo(bodyGoal, weightLb, goalWeightLb);
+  const near = Math.round(bodyGoal === 'gain' ? weightLb + 8 : weightLb - 10);
+  return shownWeight(isKept ? goalWeightLb : near, weightUnit);
 }
 
 /** From this share of the weight on, a change is a big one. */

@@ -14,6 +14,7 @@ import {
   heightText,
   onRuler,
   refitGoal,
+  shownWeight,
   WEIGHT_RULER,
   type WeightUnit,
 } from '../measures';
@@ -47,7 +48,8 @@ export function AboutStep() {
     if (years >= LEAST_AGE) set({ age: years });
   };
   const goOn = () => {
-    const shown = { sex, age, heightIn, heightUnit, weightLb, weightUnit };
+    const weight = { weightLb: shownWeight(weightLb, weightUnit), weightUnit };
+    const shown = { sex, age, heightIn, heightUnit, ...weight };
     next({ ...shown, goalWeightLb: refitGoal({ ...answers, ...shown }) });
   };
   return (

@@ -19,11 +19,12 @@ import {
 } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
+import type { WeightUnit } from '../measures';
 import { FLOW_VERSION } from '../spine';
 import { useStep } from '../use-step';
 
 export function PhotoStep() {
-  const { next, finishing, progress } = useStep('photo');
+  const { answers, next, finishing, progress } = useStep('photo');
   const { avatar, saving, open } = useProfilePhoto();
   const name = useStore((state) => state.profile?.name?.trim()) ?? '';
   const photo = avatar ? mediaSource(avatar) : undefined;
@@ -80,19 +81,16 @@ export function PhotoStep() {
         <T v="cap" muted center>
           How friends see your posts
         </T>
-        <SamplePost name={name} photo={photo} />
+        <SamplePost name={name} photo={photo} unit={answers.weightUnit ?? 'lb'} />
       </Rise>
     </Step>
   );
 }
 
-const FIGURES = [
-  ['52', 'min'],
-  ['8,450', 'lb'],
-  ['18', 'sets'],
-];
+const LIFTED = { lb: ['8,450', 'lb'], kg: ['3,830', 'kg'] };
+const figuresIn = (unit: WeightUnit) => [['52', 'min'], LIFTED[unit], ['18', 'sets']];
 
-const SamplePost = ({ name, photo }: { name: string; photo?: PhotoSource }) => (
+const SamplePost = ({ name, photo, unit }: { name: string; photo?: PhotoSource; unit: WeightUnit }) => (
   <View role="img" aria-label="A sample post, showing how friends see yours">
     <Card level={2} style={styles.post}>
       <View aria-hidden style={styles.author}>
@@ -110,11 +108,11 @@ const SamplePost = ({ name, photo }: { name: string; photo?: PhotoSource }) => (
         </View>
       </View>
       <View aria-hidden style={styles.figures}>
-        {FIGURES.map(([value, unit]) => (
-          <T key={unit} v="h3" num>
+        {figuresIn(unit).map(([value, what]) => (
+          <T key={what} v="h3" num>
             {value}{' '}
             <T v="cap" muted>
-              {unit}
+              {what}
             </T>
           </T>
         ))}
