@@ -63,7 +63,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   if (isStuck(result)) return { title, reason: STAY_CLOSED, look: 'locked' };
   if (!state.manualLock)
     return { title, reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
-  const paused = settings?.manualLockPausedAt && 'Paused. Your apps stay blocked.';
+  const paused = settings?.manualLockPausedAt && 'Paused. What is blocked stays blocked.';
   return { title, reason: paused || endOf(result), look: 'locked' };
 }
 

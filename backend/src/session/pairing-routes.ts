@@ -62,7 +62,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
     async ({ userId, body }): Promise<Done> => {
       const waiting = shownByComputers.find(body.code);
       if (!waiting) {
-        throw new Refusal(404, "That code isn't valid any more. Check the code on your computer.");
+        throw new Refusal(404, "That code isn't valid. Check the code on your computer.");
       }
       if ((waiting.approvedBy ?? userId) !== userId) {
         throw new Refusal(409, 'That code was used already. Get a new one on your computer.');
@@ -90,7 +90,7 @@ export const pairing: Feature = ({ app, accounts, computerLinks, computers, now 
       const link = shownByPhones.spend(body.code);
       const computer = ComputerSchema.safeParse(body).data;
       const session = link && (await accounts.session(link.userId, 'computer'));
-      if (!session) throw new Refusal(404, "That code isn't valid any more. Get a new one on your phone.");
+      if (!session) throw new Refusal(404, "That code isn't valid. Get a new one on your phone.");
       if (computer) computers.visit(session.userId, computer);
       return session;
     },
