@@ -31,13 +31,14 @@ async function newcomer() {
 }
 
 test('food and gym follow the plan, also when its answers change', async () => {
-  const { answer, targets, program } = await newcomer();
+  const { call, answer, targets, program } = await newcomer();
   await answer(losing);
   const first = await targets();
   expect(first).toMatchObject({ kcalTarget: 2080, proteinTargetG: 165, goalRateLbPerWk: -0.75 });
   // These go with the calories until the user sets them.
   expect([first.carbsTargetG, first.fatTargetG]).toEqual([undefined, undefined]);
   expect(await program()).toBe('ppl');
+  expect((await call<GymSummary>('GET /v2/gym/summary')).body.program?.daysPerWeek).toBe(5);
 
   await answer({ ...losing, bodyGoal: 'gain', goalWeightLb: 190, paceLbPerWeek: 0.25, split: 'full_body' });
   expect(await targets()).toMatchObject({ proteinTargetG: 190, goalRateLbPerWk: 0.25 });

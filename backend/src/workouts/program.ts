@@ -13,8 +13,11 @@ export function programOf(records: Records, userId: string, today: string): GymP
   const answers = account.get(ANSWERS);
   // Who named no goals at all took none back.
   const programId = !answers?.goals || wantsLifting(answers) ? answers?.split : undefined;
+  const daysPerWeek = answers?.trainDays;
   const kept = account.get(PROGRAM);
-  if (kept?.updatedAt || kept?.programId === programId) return kept;
+  const isSame = kept?.programId === programId;
+  if (kept?.updatedAt || (isSame && kept?.daysPerWeek === daysPerWeek)) return kept;
   if (!programId || programId === 'custom') return undefined;
-  return account.put(PROGRAM, { programId, startedOn: today, weeks: WEEKS });
+  const startedOn = isSame && kept ? kept.startedOn : today;
+  return account.put(PROGRAM, { programId, startedOn, weeks: WEEKS, daysPerWeek });
 }

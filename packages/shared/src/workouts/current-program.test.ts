@@ -41,7 +41,11 @@ test.each([
 
 test('a built-in program is itself, and no program has no days', () => {
   const ppl = custom([], { programId: 'ppl' });
-  expect(programDef(ppl)).toBe(PROGRAMS[1]);
+  expect(programDef(ppl)).toEqual(PROGRAMS[1]);
+  expect(programDef({ ...ppl, daysPerWeek: 4 })).toMatchObject({
+    name: 'Push / Pull / Legs',
+    daysPerWeek: 4,
+  });
   expect(programDays(ppl)).toBe(PROGRAMS[1]?.days);
   expect(programDef()).toBeUndefined();
   expect(programDays()).toEqual([]);

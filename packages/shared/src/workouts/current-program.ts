@@ -12,7 +12,10 @@ export function programDays(state?: GymProgramState): WorkoutTemplate[] {
 /** The program that the user follows, as it is shown. */
 export function programDef(state?: GymProgramState): ProgramDef | undefined {
   if (!state) return undefined;
-  if (state.programId !== 'custom') return builtIn(state.programId);
+  if (state.programId !== 'custom') {
+    const program = builtIn(state.programId);
+    return program && { ...program, daysPerWeek: state.daysPerWeek ?? program.daysPerWeek };
+  }
 
   const days = programDays(state);
   const id = 'custom';

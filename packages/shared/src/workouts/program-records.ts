@@ -72,6 +72,8 @@ export const GymProgramStateSchema = z.object({
   programId: z.enum(['upper_lower', 'ppl', 'full_body', 'custom']),
   startedOn: z.string(),
   weeks: z.int().min(1).max(52).default(8),
+  /** How often the user said they train, where that is not what the program goes by. */
+  daysPerWeek: z.int().min(1).max(7).optional(),
   /** The days of a "custom" program. */
   customDays: z.array(WorkoutTemplateSchema).optional(),
   madeFrom: PlanSourceSchema.optional(),

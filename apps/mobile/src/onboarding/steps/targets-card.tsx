@@ -2,6 +2,7 @@ import {
   type ActivityLevel,
   type BodyGoal,
   fmt,
+  fmtGoalRate,
   V2_PACE_RECOMMENDED_INDEX,
   V2_PACE_STOPS,
   type V2Answers,
@@ -11,7 +12,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card, Pill, Seg, type SegItem, Slider, T } from '@/ui';
 
-import { changeBodyGoal, goalWeight, toUnit } from '../measures';
+import { changeBodyGoal, goalWeight } from '../measures';
 
 const BODY_GOALS: SegItem<BodyGoal>[] = [
   { value: 'lose', label: 'Lose fat' },
@@ -95,7 +96,7 @@ function Pace({ answers, bodyGoal, set }: PaceProps) {
   const stops: readonly number[] = V2_PACE_STOPS[bodyGoal];
   const chosen = stops.indexOf(paceLbPerWeek);
   const index = chosen < 0 ? V2_PACE_RECOMMENDED_INDEX : chosen;
-  const pace = toUnit(stops[index] ?? 0, weightUnit, 2);
+  const pace = fmtGoalRate(stops[index] ?? 0, weightUnit);
   return (
     <View style={styles.part}>
       <View style={styles.pace}>
