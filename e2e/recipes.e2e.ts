@@ -80,7 +80,7 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   // Eaten from the fridge, then once more from the day.
   await tap(page, 'Back to Prep');
   await tap(page, 'Eat a serving of Bean chili');
-  await see(page, /^Added to .* · 450 kcal$/);
+  await see(page, /^Added to .* · 450 kcal/);
   await page.goto(new URL('/fuel/log?slot=dinner', page.url()).href);
   await page.getByRole('button', { name: 'Add Bean chili' }).first().click();
   await see(page, 'Logged to Dinner');

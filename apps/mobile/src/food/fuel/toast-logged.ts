@@ -1,7 +1,16 @@
-import { FUEL_SLOT_LABEL, type FuelMealLog, fmt, localDay, mealSlot, shortDate } from '@brovik/shared';
+import {
+  dotted,
+  FUEL_SLOT_LABEL,
+  type FuelMealLog,
+  fmt,
+  localDay,
+  mealSlot,
+  shortDate,
+} from '@brovik/shared';
 
 import { haptic, hideToast, showToast } from '@/ui';
 
+import { keepTogether } from '../log/item-amounts';
 import { useFuel } from './fuel-store';
 
 /** "Lunch" for a meal of today, else "Mar 3 · Lunch". */
@@ -10,7 +19,7 @@ export function whereLogged(meal: FuelMealLog): string {
   return meal.date && meal.date !== localDay() ? `${shortDate(meal.date)} · ${slot}` : slot;
 }
 
-/** Confirms a logged meal and offers to take it back. */
+/** Confirms a logged meal, says when friends see it, and offers to take it back. */
 export function toastLogged(
   meal: FuelMealLog,
   text = `Added to ${whereLogged(meal)} · ${fmt(meal.kcal)} kcal`,
@@ -27,7 +36,10 @@ export function toastLogged(
     afterUndo?.();
     showToast({ text: `Removed ${meal.name}` });
   };
-  showToast({ text, ...(meal.id && { actionLabel: 'Undo', onAction: () => void undo() }) });
+  showToast({
+    text: dotted(text, meal.postId && keepTogether('Friends see it')),
+    ...(meal.id && { actionLabel: 'Undo', onAction: () => void undo() }),
+  });
 }
 
 let lastFailure = 0;
