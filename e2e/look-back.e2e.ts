@@ -55,6 +55,11 @@ test('a workout is edited, gets photos, is seen by a friend until it is private,
   const bens = await brovik.openAs(ben, '/squad');
   const post = bens.getByRole('article').filter({ hasText: 'Ana Silva' });
   await post.getByRole('button', { name: 'Post-lift photo 2 of 2' }).waitFor();
+  // Another device of Ana's doesn't have them, but shows what friends see.
+  const other = await brovik.openAs(ana, `/gym/summary?id=${workout.id}`);
+  await other.getByText(/^On your post, but not on this/).waitFor();
+  await other.getByRole('button', { name: 'Photo 2' }).waitFor();
+  await other.context().close();
   await page.reload();
   await button('Photo 2').waitFor();
   const told = page.waitForResponse((answer) => answer.request().method() === 'PATCH');

@@ -2,6 +2,7 @@ import { type FeedItem, type FeedPost, minutesLabel, nounFor } from '@brovik/sha
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { postedElsewhere } from '@/gym/photos';
 import { wholeMass } from '@/store/mass';
 import { useMassUnit, useUnitFor } from '@/store/units';
 import { MONO, T } from '@/ui';
@@ -10,7 +11,7 @@ import { commas } from '../feed/labels';
 import { summaryNum, summaryStr } from '../feed/post-summary';
 import { prLine } from '../feed/post-texts';
 import { InlineStats } from './inline-stats';
-import { LiftPhotoStrip, postedPhotos } from './lift-photo-strip';
+import { LiftPhotoStrip } from './lift-photo-strip';
 import { hasMuscleCard, MuscleCard } from './muscle-card';
 import { useOwnLiftPhotos } from './own-lift-photos';
 
@@ -31,8 +32,7 @@ export function LiftPhotos({ item, children }: { item: FeedItem; children: React
   const { post } = item;
   const own = useOwnLiftPhotos(item);
   const top = useTopSets(post);
-  const posted = post.summary.photo === true ? postedPhotos(post) : [];
-  const pages = own.length > 0 ? own : posted;
+  const pages = [...postedElsewhere(post), ...own];
   return pages.length > 0 ? <LiftPhotoStrip post={post} top={top} pages={pages} /> : children;
 }
 

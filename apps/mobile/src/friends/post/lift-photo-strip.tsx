@@ -1,9 +1,8 @@
-import { type FeedPost, liftPhotoIds, nounFor, photoShapes } from '@brovik/shared';
+import { type FeedPost, nounFor } from '@brovik/shared';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { liftPhotoPath, liftShotPath, mediaSource } from '@/api/media';
 import { isUpright, type PhotoPage, PhotoPager, PhotoTag, shapeKey, usePhotoShapes } from '@/photos';
 import { wholeMass } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
@@ -17,17 +16,6 @@ import { photoLook } from './photo-look';
 export interface LiftPhoto extends PhotoPage {
   /** Its media path, or its address on this device; none while it can't be opened. */
   src?: string;
-}
-
-/** The photos that came with a workout's post; one without a list has a cover. */
-export function postedPhotos(post: FeedPost): LiftPhoto[] {
-  const shapes = photoShapes(post.summary);
-  const ids = liftPhotoIds(post.summary);
-  const paths =
-    ids.length > 0
-      ? ids.map((id) => [id, liftShotPath(post.authorId, post.id, id)] as const)
-      : [['cover', liftPhotoPath(post.authorId, post.id)] as const];
-  return paths.map(([key, src], index) => ({ key, src, source: mediaSource(src), shape: shapes[index] }));
 }
 
 const SIZES = {

@@ -2,4 +2,5 @@
 export { AddLiftPhotos, type AddLiftPhotosProps } from './add-lift-photos';
 export { useLiftPhotoList, useLiftShots, useShotUris } from './lift-photo-hooks';
 export { type LiftPhotoEntry, type LiftShot, useLiftPhotos } from './lift-photo-store';
+export { postedElsewhere } from './posted-photos';
 export { repostLiftPhotos, sendTakenBack } from './sync-lift-photos';

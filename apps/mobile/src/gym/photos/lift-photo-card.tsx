@@ -3,12 +3,14 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
-import { PhotoPager, PhotoTag } from '@/photos';
+import { THIS_DEVICE } from '@/native/this-device';
+import { type PhotoPage, PhotoPager, PhotoTag } from '@/photos';
 import { BrovikIcon, Card, light, Photo, Press, SoftBtn, showConfirm, T } from '@/ui';
 
 import { type PhotographedWorkout, useAddPhotos, useLiftPhotoList, useShotUris } from './lift-photo-hooks';
 import { type LiftShot, useLiftPhotos } from './lift-photo-store';
 import { choosePhotos, offerPhotoSources, type PhotoPicker, takePhoto, withConsent } from './photo-sources';
+import { usePostedElsewhere } from './posted-photos';
 import { catchUp, syncLiftPhotos } from './sync-lift-photos';
 
 export interface LiftPhotoCardProps extends PhotographedWorkout {
@@ -23,6 +25,8 @@ export function LiftPhotoCard({ fresh, gone, ...workout }: LiftPhotoCardProps) {
   const { workoutId, shared } = workout;
   const { loaded, photos } = useLiftPhotoList();
   const { shots, room, busy, add } = useAddPhotos(workout);
+  const elsewhere = usePostedElsewhere(workoutId, shared);
+  const count = elsewhere.length + shots.length;
   const entry = photos[workoutId];
   useEffect(() => {
     if (loaded && shared) catchUp(workoutId);
@@ -30,16 +34,17 @@ export function LiftPhotoCard({ fresh, gone, ...workout }: LiftPhotoCardProps) {
 
   const [chosen, setChosen] = useState(0);
   const addAndShow = async (pick: PhotoPicker) => {
-    if ((await add(pick)) > 0) setChosen(shots.length);
+    if ((await add(pick)) > 0) setChosen(count);
   };
   if (!loaded) return null;
-  if (shots.length === 0)
+  if (count === 0)
     return <NoPhotos shared={shared} fresh={fresh} busy={busy} room={room} onPick={addAndShow} />;
-  const index = clamp(chosen, 0, shots.length - 1);
+  const index = clamp(chosen, 0, count - 1);
   return (
     <Photos
       {...workout}
       shots={shots}
+      elsewhere={elsewhere}
       index={index}
       onIndex={setChosen}
       busy={busy}
@@ -97,6 +102,8 @@ const NoPhotos = ({ shared, fresh, busy, room, onPick }: NoPhotosProps) => (
 
 interface PhotosProps extends Omit<PhotographedWorkout, 'shared'> {
   shots: readonly LiftShot[];
+  /** Those that only the post has; they come first. */
+  elsewhere: readonly PhotoPage[];
   index: number;
   onIndex: (index: number) => void;
   busy: boolean;
@@ -106,12 +113,12 @@ interface PhotosProps extends Omit<PhotographedWorkout, 'shared'> {
   onPost: boolean;
 }
 
-function Photos({ workoutId, date, shots, index, onIndex, busy, onAdd, onPost }: PhotosProps) {
+function Photos({ workoutId, date, shots, elsewhere, index, onIndex, busy, onAdd, onPost }: PhotosProps) {
   const uriOf = useShotUris(shots);
-  const shot = shots[index];
+  const shot = shots[index - elsewhere.length];
   const day = shortDate(date);
-  const several = shots.length > 1;
-  const pages = shots.map((each) => ({ key: each.id, source: { uri: uriOf(each) } }));
+  const pages = [...elsewhere, ...shots.map((each) => ({ key: each.id, source: { uri: uriOf(each) } }))];
+  const several = pages.length > 1;
   const remove = async () => {
     if (!shot) return;
     await useLiftPhotos.getState().removeShot(workoutId, shot.id);
@@ -133,25 +140,29 @@ function Photos({ workoutId, date, shots, index, onIndex, busy, onAdd, onPost }:
           pages={pages}
           index={index}
           onIndex={onIndex}
-          label={(page) => `Post-lift photo ${page + 1} of ${shots.length}, ${day}`}
+          label={(page) => `Post-lift photo ${page + 1} of ${pages.length}, ${day}`}
         />
         <PhotoTag label={day} style={styles.topLeft} />
-        {several && <PhotoTag label={`${index + 1} / ${shots.length}`} style={styles.topRight} />}
+        {several && <PhotoTag label={`${index + 1} / ${pages.length}`} style={styles.topRight} />}
         {shot?.hidden && <PhotoTag label="Only you" style={styles.bottomLeft} />}
       </View>
-      {(several || onAdd) && (
-        <Thumbnails shots={several ? shots : []} {...{ uriOf, index, onIndex, busy, onAdd }} />
+      {(several || onAdd) && <Thumbnails pages={several ? pages : []} {...{ index, onIndex, busy, onAdd }} />}
+      {shot ? (
+        <SoftBtn wide quiet label={busy ? 'Adding…' : 'Remove'} disabled={busy} onPress={askToRemove} />
+      ) : (
+        <T v="cap" muted center>
+          {`On your post, but not on ${THIS_DEVICE}. Make the workout private to take it off.`}
+        </T>
       )}
-      <SoftBtn wide quiet label={busy ? 'Adding…' : 'Remove'} disabled={busy} onPress={askToRemove} />
     </Card>
   );
 }
 
-type ThumbnailsProps = Pick<PhotosProps, 'shots' | 'index' | 'onIndex' | 'busy' | 'onAdd'> & {
-  uriOf: ReturnType<typeof useShotUris>;
+type ThumbnailsProps = Pick<PhotosProps, 'index' | 'onIndex' | 'busy' | 'onAdd'> & {
+  pages: readonly PhotoPage[];
 };
 
-function Thumbnails({ shots, uriOf, index, onIndex, busy, onAdd }: ThumbnailsProps) {
+function Thumbnails({ pages, index, onIndex, busy, onAdd }: ThumbnailsProps) {
   return (
     <ScrollView
       horizontal
@@ -159,9 +170,9 @@ function Thumbnails({ shots, uriOf, index, onIndex, busy, onAdd }: ThumbnailsPro
       style={styles.thumbs}
       contentContainerStyle={styles.row}
     >
-      {shots.map((each, at) => (
+      {pages.map(({ key, source }, at) => (
         <Press
-          key={each.id}
+          key={key}
           feedback="tick"
           selected={at === index}
           aria-label={`Photo ${at + 1}${at === 0 ? ', the cover' : ''}`}
@@ -169,7 +180,7 @@ function Thumbnails({ shots, uriOf, index, onIndex, busy, onAdd }: ThumbnailsPro
           style={[styles.thumb, at === index && styles.chosen]}
           pressedStyle={styles.pressed}
         >
-          <Photo source={{ uri: uriOf(each) }} style={styles.fill} />
+          <Photo source={source} style={styles.fill} />
         </Press>
       ))}
       {onAdd && (
