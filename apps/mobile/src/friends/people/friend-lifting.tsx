@@ -45,7 +45,7 @@ export function FriendLifting({ stats }: { stats: FriendWorkoutStats }) {
         </T>
         <Bars values={volumes} labels={labels} height={90} partialLast />
         <T v="cap" muted num style={styles.count}>
-          {`${counted(stats.workoutsThisWeek, 'workout')} this week`}
+          {`${counted(stats.workoutsThisWeek, 'lifting workout')} this week`}
         </T>
       </Card>
       <MuscleTargets

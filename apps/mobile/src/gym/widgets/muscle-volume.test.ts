@@ -99,9 +99,12 @@ test('the last seven days begin six days ago', () => {
   const lifts = ['2026-03-10', '2026-03-09', '2026-03-03', '2026-03-02'].map((date) =>
     workout(date, lift('db_fly', 1, 617.25)),
   );
-  expect(recentSets(lifts, '2026-03-09', 'lb').summary).toBe('2 workouts · 12,345 lb');
-  expect(recentSets(lifts, '2026-03-09', 'kg').summary).toBe('2 workouts · 5,600 kg');
-  expect(recentSets([], '2026-03-09', 'lb')).toMatchObject({ summary: '0 workouts', byMost: { length: 11 } });
+  expect(recentSets(lifts, '2026-03-09', 'lb').summary).toBe('2 lifting workouts · 12,345 lb');
+  expect(recentSets(lifts, '2026-03-09', 'kg').summary).toBe('2 lifting workouts · 5,600 kg');
+  expect(recentSets([], '2026-03-09', 'lb')).toMatchObject({
+    summary: '0 lifting workouts',
+    byMost: { length: 11 },
+  });
 });
 
 test('a lift shows from the side with most of its muscles', () => {

@@ -24,7 +24,7 @@ export type RecentSetsView = {
   sets: MuscleSets;
   /** The most worked muscle first. */
   byMost: TargetMuscle[];
-  /** "3 workouts · 12,345 lb" */
+  /** "3 lifting workouts · 12,345 lb": elsewhere workouts are runs, too. */
   summary: string;
 };
 
@@ -38,7 +38,7 @@ export function recentSets(lifts: readonly GymWorkout[], today: DayDate, unit: M
   return {
     sets,
     byMost: byMostSets(TARGET_MUSCLES, sets),
-    summary: dotted(counted(recent.length, 'workout'), load),
+    summary: dotted(counted(recent.length, 'lifting workout'), load),
   };
 }
 
