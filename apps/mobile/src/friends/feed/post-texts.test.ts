@@ -110,10 +110,24 @@ test('a record in the lift’s own unit, else its ready text', () => {
 });
 
 test('sources worth naming, and the board’s figures', () => {
-  const sources = ['Apple_Watch', 'Fitly', 'x1', '__proto__'].map((source) =>
-    sourceLabel(post('run', {}, { source })),
-  );
-  expect(sources).toEqual(['Apple Watch', 'Fitly', undefined, '__proto__']);
+  const sources = [
+    'Apple_Watch',
+    'healthkit',
+    'healthkit:Fitly',
+    'healthkit:',
+    'Fitly',
+    'x1',
+    '__proto__',
+  ].map((source) => sourceLabel(post('run', {}, { source })));
+  expect(sources).toEqual([
+    'Apple Watch',
+    'Apple Health',
+    'Fitly',
+    'Apple Health',
+    'Fitly',
+    undefined,
+    '__proto__',
+  ]);
   expect([9999.6, 10_250, 10_000].map((value) => boardValue('volume', value))).toEqual([
     '10,000',
     '10.3k',

@@ -67,7 +67,6 @@ const workoutName = (title: string) => (/day$|\s/i.test(title) ? title : `${titl
 
 /** Maps, as the words come from other people's devices: "constructor" names nothing here. */
 const SOURCES = new Map([
-  ['healthkit', 'Apple Health'],
   ['apple_health', 'Apple Health'],
   ['apple_watch', 'Apple Watch'],
   ['watch', 'Apple Watch'],
@@ -76,10 +75,11 @@ const SOURCES = new Map([
 ]);
 
 /** Where the post's record came from, unless it was made in the app. */
-export function sourceLabel(post: FeedPost): string | undefined {
-  const { source, kind } = post;
-  if (!source || isLockPost(post) || kind === 'meal') return undefined;
-  return SOURCES.get(source.toLowerCase()) ?? (source.length > 2 ? source : undefined);
+export function sourceLabel({ source, ...post }: FeedPost): string | undefined {
+  if (!source || isLockPost(post) || post.kind === 'meal') return undefined;
+  // The health store's records name the app or watch that they are from: "healthkit:Apple Watch".
+  const from = source.replace(/^healthkit:?/i, '') || 'apple_health';
+  return SOURCES.get(from.toLowerCase()) ?? (from.length > 2 ? from : undefined);
 }
 
 /** The pill that says how a lock-in or a wake-up ended. */
