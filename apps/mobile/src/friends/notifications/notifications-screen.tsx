@@ -1,6 +1,6 @@
 import type { SquadNotification } from '@brovik/shared';
 import { useIsFocused } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { squadApi } from '@/api/squad';
 import { useBell, useSquad } from '@/store/squad';
@@ -18,8 +18,11 @@ export function NotificationsScreen() {
   const focused = useIsFocused();
   const items = data?.items;
 
+  const marked = useRef<typeof items>(undefined);
   useEffect(() => {
-    if (!focused || !items) return;
+    // Back on the screen, what is new since has yet to come: marked before that, it would stand among the earlier ones.
+    if (!focused || !items || items === marked.current) return;
+    marked.current = items;
     useBell.getState().clear();
     squadApi.markSeen().catch(() => {});
   }, [focused, items]);
