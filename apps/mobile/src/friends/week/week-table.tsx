@@ -268,7 +268,8 @@ const styles = StyleSheet.create({
   lastName: { fontSize: 13, lineHeight: 16, fontWeight: '400', color: light.text2 },
 
   cells: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
-  cell: { paddingLeft: 6 },
+  // A press on a figure is one on its row.
+  cell: { paddingLeft: 6, pointerEvents: 'none' },
   figure: {
     fontSize: 15,
     lineHeight: 20,
