@@ -150,6 +150,24 @@ export function usePrivacyNow(): Privacy | null | undefined {
   return isTold ? privacy : null;
 }
 
+/** What each privacy setting is about, as the screens call it. */
+export const PRIVACY_LABEL = {
+  workouts: 'Workouts',
+  lockIns: 'Lock-in and wake-up posts',
+  cardio: 'Runs and rides',
+  meals: 'Meals and weight',
+  screenTime: 'Screen time',
+  tasks: 'Tasks',
+} satisfies Partial<Record<keyof Privacy, string>>;
+
+/** Says of what is about to be shared, or is, that the privacy settings keep it to the user all the same. */
+export function useKeptToMe(kind: keyof typeof PRIVACY_LABEL): string | undefined {
+  const privacy = usePrivacyNow();
+  return privacy?.[kind] === 'me'
+    ? `Privacy › ${PRIVACY_LABEL[kind]} is Only me, so nobody else sees it`
+    : undefined;
+}
+
 type NotifPrefsStore = {
   prefs: NotificationPrefs;
   synced: boolean;

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AlarmNative } from '@/native/alarm-native';
 import { alarmDays, scheduleNative, useStore } from '@/store';
+import { useKeptToMe } from '@/store/settings';
 import {
   Btn,
   Card,
@@ -42,6 +43,7 @@ export function AlarmEditor({ id }: { id: string }) {
   const { draft, isChanged, change } = useAlarmDraft(stored, loaded);
   const [saving, setSaving] = useState(false);
   const preview = usePreview();
+  const keptToMe = useKeptToMe('lockIns');
   const close = useCloseTo('/lock');
   useRingingFirst(id);
   // Drawn anew at midnight: an alarm that was to ring tomorrow rings today then.
@@ -140,7 +142,7 @@ export function AlarmEditor({ id }: { id: string }) {
         <Row
           icon="users"
           label="Post to friends"
-          sub="When you got up, or Slept through if 30 min pass with no Block scan"
+          sub={keptToMe ?? 'When you got up, or Slept through if 30 min pass with no Block scan'}
           toggle={{ value: draft.postToFriends, onChange: (postToFriends) => change({ postToFriends }) }}
         />
         <Row

@@ -1,6 +1,7 @@
 import type { LockMode, LockModeOptions } from '@brovik/shared';
 
 import { useModeOptions } from '@/store/lock-hooks';
+import { useKeptToMe } from '@/store/settings';
 import { Group, Reveal, Row, Skeleton, tellIfNotSaved } from '@/ui';
 
 import { useModeHidesApps } from './hide-blocked-apps';
@@ -9,6 +10,7 @@ import { useModeHidesApps } from './hide-blocked-apps';
 export function ModeOptions({ mode }: { mode: LockMode }) {
   const { get, set, loaded } = useModeOptions();
   const hiding = useModeHidesApps(mode.id);
+  const keptToMe = useKeptToMe('lockIns');
   const { strict, liveActivity, postToSquad } = get(mode.id);
   const change = (options: Partial<LockModeOptions>) => tellIfNotSaved(set(mode.id, options));
 
@@ -40,7 +42,7 @@ export function ModeOptions({ mode }: { mode: LockMode }) {
         <Row
           icon="users"
           label="Post to friends"
-          sub="Every lock-in, and how it ended"
+          sub={keptToMe ?? 'Every lock-in, and how it ended'}
           toggle={{ value: postToSquad, onChange: (on) => change({ postToSquad: on }) }}
         />
       </Group>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { tasksApi } from '@/api/tasks';
+import { useKeptToMe } from '@/store/settings';
 import { Field, Group, haptic, light, Row, Seg, SheetTop, T, useCloseTo } from '@/ui';
 import { Picture } from '@/ui/picture';
 
@@ -21,6 +22,7 @@ export function TaskCompose() {
   const [photo, setPhoto] = useState<string>();
   const [preparing, setPreparing] = useState(false);
   const [posting, setPosting] = useState(false);
+  const keptToMe = useKeptToMe('tasks');
   const close = useCloseTo('/squad');
   const title = typed.trim();
 
@@ -72,8 +74,7 @@ export function TaskCompose() {
           />
         </Group>
         <T v="cap" muted>
-          Friends see it. When you're done, mark it done from the post, on your computer, or when a lock-in
-          ends.
+          {`${keptToMe ?? 'Friends see it'}. When you're done, mark it done from the post, on your computer, or when a lock-in ends.`}
         </T>
       </ScrollView>
     </View>

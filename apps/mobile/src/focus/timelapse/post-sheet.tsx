@@ -10,6 +10,7 @@ import { posterPath, timelapseApi } from '@/api/timelapse';
 import { FilmPoster, videoModule } from '@/films/film';
 import { LoopVideo } from '@/films/loop-video';
 import { useStore } from '@/store';
+import { useKeptToMe } from '@/store/settings';
 import { BrovikIcon, Btn, haptic, light, Press, showConfirm, showFailure, T, Title } from '@/ui';
 
 import { CaptionBox } from './caption-box';
@@ -23,6 +24,7 @@ export function PostSheet() {
   const { tl, sec, min, mode, shared } = film;
   const [caption, setCaption] = useState(film.title ?? '');
   const [busy, setBusy] = useState<'post' | 'discard'>();
+  const keptToMe = useKeptToMe('lockIns');
   const close = useCloseOnce();
   const { bottom } = useSafeAreaInsets();
 
@@ -85,7 +87,7 @@ export function PostSheet() {
           <View style={styles.audience}>
             <BrovikIcon name="film" size={16} color={light.text2} />
             <T v="sub" muted>
-              {shared === '0' ? 'Only you' : 'Friends see it'}
+              {shared === '0' || keptToMe ? 'Only you' : 'Friends see it'}
             </T>
           </View>
         </View>

@@ -9,12 +9,12 @@ import { Group, haptic, Row, showAlert, showFailure } from '@/ui';
 
 export interface SharingGroupProps {
   workout: GymWorkout;
-  /** The privacy settings keep all workouts to the user. */
-  onlyMe: boolean;
+  /** What says so when the privacy settings keep it to the user. */
+  keptToMe?: string;
 }
 
 /** Whether friends see the workout, and its photos. */
-export function SharingGroup({ workout, onlyMe }: SharingGroupProps) {
+export function SharingGroup({ workout, keptToMe }: SharingGroupProps) {
   const entry = useLiftPhotos((state) => state.photos[workout.id]);
   const [busy, setBusy] = useState(false);
   const hidden = isPrivate(workout);
@@ -52,16 +52,15 @@ export function SharingGroup({ workout, onlyMe }: SharingGroupProps) {
       <Row
         icon={hidden ? 'lock' : 'users'}
         label={hidden ? 'Private' : 'Shared with friends'}
-        sub={hidden ? 'Only you can see it' : sharedLine(onlyMe, photos)}
+        sub={hidden ? 'Only you can see it' : (keptToMe ?? sharedLine(photos))}
         toggle={{ value: !hidden, onChange: (on) => void share(on) }}
       />
-      {!hidden && !onlyMe && entry && <LiftPhotoShareRow workoutId={workout.id} />}
+      {!hidden && !keptToMe && entry && <LiftPhotoShareRow workoutId={workout.id} />}
     </Group>
   );
 }
 
-function sharedLine(onlyMe: boolean, photos: number): string {
-  if (onlyMe) return 'Privacy › Workouts is Only me, so nobody else sees it';
+function sharedLine(photos: number): string {
   const along = photos === 0 ? 'On' : photos === 1 ? 'With your photo, on' : 'With your photos, on';
   return `${along} your friends' feed. Notes stay private.`;
 }

@@ -1,4 +1,11 @@
-import { detectPRs, type GymWorkout, programDays, workoutSets, workoutVolume } from '@brovik/shared';
+import {
+  detectPRs,
+  type GymWorkout,
+  isCardio,
+  programDays,
+  workoutSets,
+  workoutVolume,
+} from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
@@ -10,7 +17,7 @@ import { useLiftPhotoList } from '@/gym/photos';
 import { LiftPhotoCard } from '@/gym/photos/lift-photo-card';
 import { fmtDuration, fmtK, workoutMinutes } from '@/gym/session';
 import { GymUnread, WorkoutMuscles } from '@/gym/widgets';
-import { usePrivacy } from '@/store/settings';
+import { useKeptToMe } from '@/store/settings';
 import { useMassUnit, useUnitFor } from '@/store/units';
 import { Btn, DeleteRow, Empty, Group, haptic, Page, Row, Stats, T, useCloseTo } from '@/ui';
 
@@ -64,8 +71,8 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
   const { prefs, program, sex } = useGymData();
   const unitFor = useUnitFor();
   const close = useCloseTo('/gym');
-  const onlyMe = useOnlyMe();
-  const shared = !isPrivate(workout) && !onlyMe;
+  const keptToMe = useKeptToMe(isCardio(workout) ? 'cardio' : 'workouts');
+  const shared = !isPrivate(workout) && !keptToMe;
   const { records, next, hearts } = useMemo(() => {
     const earlier = earlierLifts(lifts, workout);
     const day = programDays(program).find((each) => each.id === workout.templateId);
@@ -113,7 +120,7 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
           />
         </Group>
       )}
-      <SharingGroup workout={workout} onlyMe={onlyMe} />
+      <SharingGroup workout={workout} keptToMe={keptToMe} />
       {next.length > 0 && <NextProgression workout={workout} next={next} />}
       <WhatYouDid workout={workout} />
       {!fresh && (
@@ -123,15 +130,6 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
       )}
     </Page>
   );
-}
-
-/** Whether the privacy settings keep every workout to the user. */
-function useOnlyMe(): boolean {
-  const { privacy, loaded, load } = usePrivacy();
-  useEffect(() => {
-    if (!loaded) void load();
-  }, [loaded, load]);
-  return privacy.workouts === 'me';
 }
 
 function Figures({ workout }: { workout: GymWorkout }) {

@@ -1,7 +1,7 @@
 import { type Privacy, SHARE_LABEL, SHARE_OPTIONS, type Visibility } from '@brovik/shared';
 import { router } from 'expo-router';
 
-import { usePrivacy } from '@/store/settings';
+import { PRIVACY_LABEL, usePrivacy } from '@/store/settings';
 import { useFresh } from '@/store/use-fresh';
 import {
   type Choice,
@@ -16,15 +16,15 @@ import {
   tellIfNotSaved,
 } from '@/ui';
 
-type PostKind = Exclude<keyof Privacy, 'checkins' | 'autoPost'>;
+type PostKind = keyof typeof PRIVACY_LABEL;
 
-const POSTS: { kind: PostKind; icon: IconName; label: string }[] = [
-  { kind: 'workouts', icon: 'dumbbell', label: 'Workouts' },
-  { kind: 'lockIns', icon: 'verav', label: 'Lock-in and wake-up posts' },
-  { kind: 'cardio', icon: 'footprints', label: 'Runs and rides' },
-  { kind: 'meals', icon: 'utensils', label: 'Meals and weight' },
-  { kind: 'screenTime', icon: 'phone', label: 'Screen time' },
-  { kind: 'tasks', icon: 'check', label: 'Tasks' },
+const POSTS: { kind: PostKind; icon: IconName }[] = [
+  { kind: 'workouts', icon: 'dumbbell' },
+  { kind: 'lockIns', icon: 'verav' },
+  { kind: 'cardio', icon: 'footprints' },
+  { kind: 'meals', icon: 'utensils' },
+  { kind: 'screenTime', icon: 'phone' },
+  { kind: 'tasks', icon: 'check' },
 ];
 
 const FRIENDS: Choice<Visibility> = { value: 'friends', label: 'Friends' };
@@ -64,7 +64,8 @@ export function PrivacyScreen() {
 
 const Posts = ({ privacy }: { privacy: Privacy }) => (
   <Group header="Who sees your posts" note="Friends are people you've added. Shared check-ins go to Friends.">
-    {POSTS.map(({ kind, icon, label }) => {
+    {POSTS.map(({ kind, icon }) => {
+      const label = PRIVACY_LABEL[kind];
       const now = shownAs(privacy[kind]);
       const pick = (visibility: Visibility) => change({ [kind]: visibility });
       return (

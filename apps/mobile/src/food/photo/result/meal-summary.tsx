@@ -2,6 +2,7 @@ import { clockLabel, FUEL_SLOT_LABEL, FUEL_SLOTS, type FuelSlot } from '@brovik/
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useKeptToMe } from '@/store/settings';
 import { BrovikIcon, Group, light, Press, Row, Skeleton, showActionSheet, T, Title } from '@/ui';
 
 import { possessive } from '../../fuel/texts';
@@ -82,11 +83,19 @@ export interface FriendsSeeItProps {
   onChange: (value: boolean) => void;
 }
 
-export const FriendsSeeIt = ({ value, onChange }: FriendsSeeItProps) => (
-  <Group>
-    <Row icon="users" label="Friends see it" toggle={{ value, onChange }} />
-  </Group>
-);
+export function FriendsSeeIt({ value, onChange }: FriendsSeeItProps) {
+  const keptToMe = useKeptToMe('meals');
+  return (
+    <Group>
+      <Row
+        icon="users"
+        label="Friends see it"
+        sub={value ? keptToMe : undefined}
+        toggle={{ value, onChange }}
+      />
+    </Group>
+  );
+}
 
 const styles = StyleSheet.create({
   head: { gap: 6 },
