@@ -1,14 +1,9 @@
 import type { LockSettings } from '@brovik/shared';
-import { isOutage, type LockPollResult } from '../lock/lock-result';
-
-/** One poll that fails is no news: the page tells of an outage once it has lasted this long. */
-const OUTAGE_MS = 3000;
+import { isFailing as fails, type LockPollResult } from '../lock/lock-result';
 
 let last: LockPollResult | null = null;
 /** The account that the computer follows, empty without one; unknown until the config was read. */
 let account: string | null = null;
-let outage: ReturnType<typeof setTimeout> | undefined;
-let failed = false;
 const drawers: ((result: LockPollResult, linked: boolean | null) => void)[] = [];
 const accountListeners: (() => void)[] = [];
 
@@ -21,7 +16,7 @@ export const onAccount = (listener: () => void) => void accountListeners.push(li
 export const lastResult = () => last;
 
 /** Nobody answers at the moment. */
-export const isFailing = () => failed;
+export const isFailing = () => last !== null && fails(last);
 
 function tellAccount() {
   for (const listener of accountListeners) listener();
@@ -31,21 +26,11 @@ export function redraw() {
   if (last) for (const draw of drawers) draw(last, account === null ? null : account !== '');
 }
 
-function show(result: LockPollResult) {
-  clearTimeout(outage);
-  outage = undefined;
-  last = result;
-  redraw();
-}
-
 export function render(result?: LockPollResult | null) {
   if (!result) return;
-  const isBack = failed && !result.error;
-  failed = isOutage(result) || !!(result.error && result.state);
-  // A lock that has ended by itself meanwhile is.
-  const isNews = result.state?.shouldLock === false && last?.state?.shouldLock;
-  if (failed && last?.state && !last.error && !isNews) outage ??= setTimeout(show, OUTAGE_MS, result);
-  else show(result);
+  const isBack = isFailing() && !result.error;
+  last = result;
+  redraw();
   if (isBack && account !== null) tellAccount();
 }
 

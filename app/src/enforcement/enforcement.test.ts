@@ -161,9 +161,13 @@ describe('with the system service', () => {
       { blocking: { now: 'failing', why: "The sites are open: the hosts file can't be changed." } },
     ],
   ])('shows after a lock the status %j', (status, result) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    onTestFinished(() => void vi.useRealTimers());
     daemon.status = lockAnswer(true);
     app.enforcement.setupMode();
     daemon.status = status;
+    app.enforcement.setupMode();
+    vi.advanceTimersByTime(2000);
     app.enforcement.setupMode();
     expect(app.lock.last).toMatchObject(result);
     expect(daemon.writeConfig).toHaveBeenCalledWith(app.store.load());

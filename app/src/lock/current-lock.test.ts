@@ -19,6 +19,13 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
+/** Polls that fail for two seconds. */
+function offline(error: string) {
+  lock.update({ error });
+  vi.advanceTimersByTime(2000);
+  lock.update({ error });
+}
+
 /** The title that shows after a poll read this one. */
 const titleAfter = (manualLockTitle: string, change: Partial<LockState> = {}) => {
   lock.update({ state: { ...state, ...change }, settings: settings({ manualLockTitle }) });
@@ -29,7 +36,7 @@ it('shows a title set here until a poll reads it back', () => {
   lock.holdLockIn(settings({ manualLockTitle: 'New' }));
   lock.update({ state, settings: settings({ manualLockTitle: 'New' }) }, true);
   expect(titleAfter('Old')).toBe('New');
-  lock.update({ error: 'Offline' });
+  offline('Offline');
   expect(lock.last.error).toBe('Offline');
   expect(titleAfter('Old')).toBe('New');
   expect(titleAfter('New')).toBe('New');
@@ -63,12 +70,12 @@ it('stays as it was known while nobody answers, and is over only when the backen
   const known = { state, settings: settings({ manualLockTitle: 'Essay' }) };
   lock.update(known);
   for (const error of ['Offline', 'Still offline']) {
-    lock.update({ error });
+    offline(error);
     expect(lock.last).toEqual({ ...known, error });
   }
   const free = { ...state, shouldLock: false };
   lock.update({ state: free });
-  lock.update({ error: 'Offline' });
+  offline('Offline');
   expect(lock.last).toEqual({ error: 'Offline' });
   lock.update(known);
   expect(tray.refreshTask).toHaveBeenCalledTimes(2);
@@ -76,6 +83,19 @@ it('stays as it was known while nobody answers, and is over only when the backen
   lock.update({ error: 'Refused', unauthorized: true });
   lock.update({ error: 'Offline' });
   expect(lock.last).toEqual({ error: 'Offline', unauthorized: true });
+});
+
+it('tells of no poll that fails alone, but at once of a lock that ends while nobody answers', () => {
+  for (let n = 0; n < 3; n++) {
+    lock.update({ state });
+    lock.update({ error: 'Offline' });
+    vi.advanceTimersByTime(1400);
+    lock.update({ error: 'Offline' });
+    expect(lock.last).toEqual({ state });
+  }
+  const ended = { state: { ...state, shouldLock: false }, error: 'Offline' };
+  lock.update(ended);
+  expect(lock.last).toEqual(ended);
 });
 
 it('reaches everyone, also past one that fails', () => {

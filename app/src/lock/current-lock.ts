@@ -1,12 +1,14 @@
 import type { LockSettings } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { TimelapseChoice } from '../pages/tarnwick';
-import { isOutage, isRefused, type LockPollResult, liveKeyOf } from './lock-result';
+import { isFailing, isOutage, isRefused, type LockPollResult, liveKeyOf } from './lock-result';
 
 /** How long a change made here stands against polls that still read the old value. */
 const HOLD_MS = 60_000;
 /** How far polls may lag behind a lock-in that was started or ended here. */
 const LAG_MS = 10_000;
+/** One poll that fails is no news: an outage is told once it has lasted this long. */
+const OUTAGE_MS = 1500;
 
 /** The lock settings held after a lock-in change made here. */
 const HELD = ['manualLockTitle', 'manualLockPausedAt', 'manualLockPauses'] as const;
@@ -51,6 +53,7 @@ export function createCurrentLock(
   let lockHold: { settings: LockSettings; until: number } | null = null;
   let filmChoice: { film: TimelapseChoice; until: number } | null = null;
   let toggle: { manualLock: boolean; until: number } | null = null;
+  let failingSince: number | undefined;
   let leftoversResumed = false;
 
   function isBeforeToggle({ state }: LockPollResult) {
@@ -58,6 +61,16 @@ export function createCurrentLock(
     if (state.manualLock !== toggle.manualLock && Date.now() < toggle.until) return true;
     toggle = null;
     return false;
+  }
+
+  /** The outage may be over in a moment. A lock that has ended by itself meanwhile is. */
+  function isNoNews(result: LockPollResult) {
+    if (result === last) return false;
+    if (!isFailing(result)) failingSince = undefined;
+    else failingSince ??= Date.now();
+    const hasEnded = last.state?.shouldLock && result.state?.shouldLock === false;
+    const wasWell = !last.error && !!last.state && !hasEnded;
+    return failingSince !== undefined && wasWell && Date.now() - failingSince < OUTAGE_MS;
   }
 
   function withLockHold(result: LockPollResult, own: boolean): LockPollResult {
@@ -94,7 +107,7 @@ export function createCurrentLock(
   }
 
   function update(result: LockPollResult, own = false) {
-    if (!own && isBeforeToggle(result)) return;
+    if (isNoNews(result) || (!own && isBeforeToggle(result))) return;
     const held = withFilmChoice(withLockHold(result, own), own);
     const isBack = !!last.error && !held.error;
     last = {

@@ -42,6 +42,9 @@ export function accountText(result: LockPollResult) {
 export const isOutage = (result: LockPollResult) =>
   !!result.error && result.state === undefined && !isRefused(result);
 
+/** Nobody answers; the lock may still be known. */
+export const isFailing = (result: LockPollResult) => isOutage(result) || !!(result.error && result.state);
+
 export const STAY_CLOSED = "Brovik doesn't answer. The sites stay closed until it does.";
 /** Without a connection nobody can tell that a lock is over which names no end. */
 export const isStuck = ({ error, state }: LockPollResult) => !!error && !!state?.shouldLock && !state.endsAt;
