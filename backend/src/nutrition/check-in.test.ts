@@ -23,6 +23,8 @@ test.each([
   ['who loses too fast is not told to eat less either', 1500, -1.5, -1, 2000, 'ontrack', 1750],
   ['who loses as wanted goes on so', 1700, -0.75, -0.75, 2000, 'ontrack', 1750],
   ['who loses faster than wanted eats a little more', 2000, -0.5, -0.3, 2000, 'open', 2100],
+  ['who eats far below the target is not told to eat less', 1800, -0.7, -1, 2170, 'ontrack', 1920],
+  ['who eats far above it is not told that a little less will do', 2600, 0, -1, 2170, 'ontrack', 2100],
   ['nobody moves further than a week allows', 2000, -1.5, -0.5, 2000, 'open', 2250],
 ])('%s', (_, eaten, lbPerWk, goalRateLbPerWk, kcalTarget, state, toKcal) => {
   expect(after(eaten, lbPerWk, { goalRateLbPerWk, kcalTarget })).toMatchObject({ state, toKcal });

@@ -1,5 +1,6 @@
 import {
   addDaysIso,
+  CHECKIN_LEAST_OFF_LB,
   CHECKIN_MAX_MOVE,
   CHECKIN_NEEDS,
   CHECKIN_WINDOW_DAYS,
@@ -19,9 +20,6 @@ import { KCAL_PER_LB_PER_WEEK } from './weight-trend';
 const LEAST_KCAL = 1200;
 /** A smaller change isn't worth asking. */
 const LEAST_MOVE = 25;
-
-/** Who changes by what they wanted goes on so, whatever they eat for it. */
-const LEAST_OFF_LB = 0.1;
 
 export interface CheckinData {
   /** The last day that it reads: today. */
@@ -59,6 +57,12 @@ function forLifting(volumePct = 0): number {
   return volumePct < 25 ? 50 : 100;
 }
 
+/**
+ * Whether "eat 250 less" is so for what was really eaten. Who is far from the old target hasn't tried it yet, and would
+ * be told to eat less for a target that is more than they eat.
+ */
+const isForEater = (move: number, really: number) => really / move >= 0.5 && really / move <= 2;
+
 /** What the coach would change after two weeks: calories that hold the weight, plus what the goal asks. */
 export function proposal({
   to,
@@ -80,10 +84,13 @@ export function proposal({
     clamp(wanted, fromKcal - CHECKIN_MAX_MOVE, fromKcal + CHECKIN_MAX_MOVE),
   );
 
-  // Who is below the goal has no use for a lower target, nor one above it for a higher: they don't eat the old one.
   const off = goalLbPerWk - trendLbPerWk;
-  const isAstray = off * (toKcal - fromKcal) < 0;
-  const isOnTrack = isAstray || Math.abs(off) < LEAST_OFF_LB || Math.abs(toKcal - fromKcal) < LEAST_MOVE;
+  const move = toKcal - fromKcal;
+  const isOnTrack =
+    Math.abs(off) < CHECKIN_LEAST_OFF_LB ||
+    Math.abs(move) < LEAST_MOVE ||
+    off * move < 0 ||
+    !isForEater(move, toKcal - avgKcal);
 
   const before = effectiveMacroTargets(targets);
   // Carbs that the user has set take the whole change; else both follow from the calories.

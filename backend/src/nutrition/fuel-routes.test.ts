@@ -273,6 +273,7 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
   expect(await checkin()).toEqual({ state: 'none' });
   backend.clock.now = at(addDaysIso(today, 7));
   expect(await checkin()).toEqual({ state: 'none' });
+  await log({ date: today, name: 'The rest of the day', kcal: 2300 });
   for (const date of [1, 2, 3].map((days) => addDaysIso(today, days)))
     await log({ date, name: 'All day', kcal: 2600 });
   await call('PUT /nutrition/weight', { date: addDaysIso(today, 1), weightLb: 180 });

@@ -7,9 +7,14 @@ const lose = { ...maintain, goalLbPerWk: -1, trendLbPerWk: -0.4, toKcal: 2250 };
 it.each([
   [maintain, 'lb', 'Your weight is holding steady on about 2,452 a day, so eat 50 more a day.'],
   [
-    { ...maintain, trendLbPerWk: 0.25, toKcal: 2400 },
+    { ...lose, trendLbPerWk: -0.95, toKcal: 2400 },
     'lb',
-    'Your weight is drifting up 0.3 lb a week, so your target stays as it is.',
+    "You're losing 1 lb a week and your goal is to lose 1, so your target stays as it is.",
+  ],
+  [
+    { ...lose, avgKcal: 1800, toKcal: 2400 },
+    'lb',
+    "You're losing 0.4 lb a week and your goal is to lose 1, but you eat about 1,800 a day, less than your target, so it stays as it is.",
   ],
   [
     { ...maintain, trendLbPerWk: -0.05 },

@@ -8,6 +8,8 @@ export const CHECKIN_WINDOW_DAYS = 14;
 export const CHECKIN_NEEDS = { weighIns: 8, foodDays: 10 } as const;
 /** The most kilocalories by which one check-in moves the target. */
 export const CHECKIN_MAX_MOVE = 250;
+/** Who changes by what they wanted, to so many pounds a week, goes on so, whatever they eat for it. */
+export const CHECKIN_LEAST_OFF_LB = 0.1;
 
 const counts = { weighIns: z.int(), foodDays: z.int() };
 const change = z.object({ from: z.number(), to: z.number() });
@@ -75,10 +77,13 @@ export function checkinLine(
 ): string {
   const { goalLbPerWk: goal, trendLbPerWk: trend, avgKcal } = checkin;
   const move = checkin.toKcal - checkin.fromKcal;
-  const advice =
-    move === 0
+  const isAsPlanned = Math.abs(goal - trend) < CHECKIN_LEAST_OFF_LB;
+  const beside = avgKcal > checkin.fromKcal ? 'more' : 'less';
+  const advice = move
+    ? `so eat ${fmt(Math.abs(move))} ${move > 0 ? 'more' : 'less'} a day.`
+    : isAsPlanned
       ? 'so your target stays as it is.'
-      : `so eat ${fmt(Math.abs(move))} ${move > 0 ? 'more' : 'less'} a day.`;
+      : `but you eat about ${fmt(avgKcal)} a day, ${beside} than your target, so it stays as it is.`;
   const isSteady = Math.abs(trend) < STEADY_LB_PER_WK;
   const pace = `${fmtRate(trend, unit)} ${unit} a week`;
   if (goal === 0) {
