@@ -73,9 +73,18 @@ function scaled(food: MealMacros & FuelMicros, factor: number): MealMacros & Fue
 
 /** "Ground turkey, cooked x0.75", or the figures themselves. */
 function readHolds(text: string): MealMacros & FuelMicros {
-  const [kcal, proteinG, carbsG, fatG, fiberG] = text.split(' ').map(Number);
-  if (kcal !== undefined && proteinG !== undefined && carbsG !== undefined && fatG !== undefined && kcal >= 0)
-    return { kcal, proteinG, carbsG, fatG, ...(fiberG && { fiberG }) };
+  const [macros = '', micros] = text.split(' / ');
+  if (micros) {
+    const [kcal = 0, proteinG = 0, carbsG = 0, fatG = 0] = macros.split(' ').map(Number);
+    const amounts = micros.split(' ').map(Number);
+    return {
+      kcal,
+      proteinG,
+      carbsG,
+      fatG,
+      ...Object.fromEntries(MICRO_KEYS.map((key, at) => [key, amounts[at]])),
+    };
+  }
   const [, name = text, factor = '1'] = /^(.*?)(?: x([\d.]+))?$/.exec(text) ?? [];
   const food = foodNamed(name);
   if (!food) throw new Error(`The food table has no "${name}".`);

@@ -93,7 +93,8 @@ function Line({ line }: { line: PortionLine }) {
     units[cookFoodKey(ingredient)],
   );
   const as = measuredAs(line);
-  const food = foodPhotoQuery(ingredient) || ingredient.name.toLowerCase();
+  const name = foodPhotoQuery(ingredient) || ingredient.name.toLowerCase();
+  const food = /^[1¼½¾⅓⅔]$/.test(shown) ? name.replace(/(?<!s)s$/, '') : name;
   return (
     <View style={styles.line}>
       <T v="sub" numberOfLines={1} style={styles.food}>

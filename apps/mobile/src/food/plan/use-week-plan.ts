@@ -96,7 +96,6 @@ export function useWeekShop(
   week: DayDate,
   plan: MealPlan | null | undefined,
 ): { shop: ShopList | undefined; week: MealPantryWeek | undefined; failed: boolean; retry: () => void } {
-  const [retries, setRetries] = useState(0);
   const [failed, setFailed] = useState(false);
   const pantry = usePantry(({ weeks }) => weeks[week]);
   const shop = useMemo(
@@ -116,20 +115,21 @@ export function useWeekShop(
   );
   useFocusEffect(
     useCallback(() => {
-      setRetries(0);
       load();
       return whenOutdated(load);
     }, [load]),
   );
-  // The backend fills in packs as it finds the store's prices.
-  const isMissing = shop !== undefined && lacksPack(shop) && retries < PACK_RETRIES;
+  // New meals need packs that weren't asked for yet; others the backend fills in as it finds the store's prices.
+  const isMissing = shop !== undefined && lacksPack(shop);
   useEffect(() => {
     if (!isMissing) return;
-    const timer = setTimeout(() => {
-      setRetries(retries + 1);
-      load();
+    load();
+    let retries = 0;
+    const timer = setInterval(() => {
+      if (++retries > PACK_RETRIES) clearInterval(timer);
+      else load();
     }, PACK_RETRY_MS);
-    return () => clearTimeout(timer);
-  }, [isMissing, retries, load]);
+    return () => clearInterval(timer);
+  }, [isMissing, load]);
   return { shop, week: pantry, failed, retry: load };
 }
