@@ -29,6 +29,11 @@ test('yesterday’s meal is offered once, by itself or as a usual one', () => {
     'Oats: 3 times · usually 8:30',
     "Yesterday's breakfast: oats",
   ]);
+  const before = usual('Eggs', 'yesterday', { lastLogged: '2026-03-04' });
+  expect(rows(usualChoices([oats, before], { ...place, date: '2026-03-05' }))).toEqual([
+    'Oats: 3 times · usually 8:30',
+    'Breakfast of Mar 4: Eggs',
+  ]);
   const at = (usualMinute: number) => usualChoices([usual('A', 'repeat', { usualMinute })], place)[0]?.sub;
   expect([at(0), at(750)]).toEqual(['3 times · usually 12:00', '3 times · usually 12:30']);
 });

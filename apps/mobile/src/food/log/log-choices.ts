@@ -11,6 +11,7 @@ import {
   fmt,
   MAX_MEAL_ITEMS,
   mealSlot,
+  shortDate,
   twoDigits,
   weekdayDate,
 } from '@brovik/shared';
@@ -61,7 +62,7 @@ function usualTime({ usualMinute, usualHour }: FuelUsualMeal): string {
 
 const MOST_REPEATS = 4;
 
-/** What somebody usually has in the slot, and what they had there yesterday. */
+/** What somebody usually has in the slot, and what they had there on the day before. */
 export function usualChoices(
   meals: readonly FuelUsualMeal[],
   { slot, date }: { slot: FuelSlot; date?: DayDate },
@@ -79,12 +80,16 @@ export function usualChoices(
     meal: usual.prepId && !date ? { prepId: usual.prepId } : sameAgain(usual),
   });
   const choices = repeats.map((repeat) => {
-    const wasYesterday = repeat.yesterday || (yesterday && isSame(repeat, yesterday));
+    const wasYesterday = !date && (repeat.yesterday || (yesterday && isSame(repeat, yesterday)));
     const when = wasYesterday ? 'yesterday' : `usually ${usualTime(repeat)}`;
     return choice(repeat, repeat.name, `${repeat.timesLogged} times · ${when}`);
   });
   if (yesterday && !repeats.some((repeat) => isSame(repeat, yesterday))) {
-    choices.push(choice(yesterday, `Yesterday's ${FUEL_SLOT_LABEL[slot].toLowerCase()}`, yesterday.name));
+    const meal = FUEL_SLOT_LABEL[slot];
+    const label = date
+      ? `${meal} of ${shortDate(yesterday.lastLogged)}`
+      : `Yesterday's ${meal.toLowerCase()}`;
+    choices.push(choice(yesterday, label, yesterday.name));
   }
   return choices;
 }

@@ -8,7 +8,7 @@ import { Btn, Group, LoadError, Page, ROW_INSET, Row, Skeleton, T, tellIfNotSave
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
 import type { SetupStep } from '../plan/setup-steps';
-import { shownWeek, weekAgain } from '../plan/weeks';
+import { shownWeek, weekAgain, weekRange } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { settingsTexts } from './settings-texts';
 
@@ -25,14 +25,17 @@ function startOver() {
   router.push(setupHref('zip'));
 }
 
-const rebuild = (prefs: MealPrefs, close: () => void) =>
-  confirmNewWeek("Brovik swaps out this week's meals and grocery list, using these answers.", () => {
-    const known = useMealPlan.getState();
-    const week = shownWeek(known);
-    const again = weekAgain(prefs, week, known.plans[week]);
-    void buildWeek(again.week, again.days, again.slots);
+/** Of the week that is on show at home. */
+function rebuild(prefs: MealPrefs, close: () => void) {
+  const known = useMealPlan.getState();
+  const shown = shownWeek(known);
+  const { week, days, slots } = weekAgain(prefs, shown, known.plans[shown]);
+  const text = `Brovik swaps out ${weekRange(week)}'s meals and grocery list, using these answers.`;
+  confirmNewWeek(text, () => {
+    void buildWeek(week, days, slots);
     close();
   });
+}
 
 /** The planner's settings: each answer of the setup, to change alone. */
 export function PlanSettingsScreen() {
