@@ -58,7 +58,7 @@ test('a mode is made, named, made strict, chosen and deleted', async () => {
   await page.getByRole('switch', { name: 'Strict', checked: true }).waitFor();
   await button(page, 'Back').click();
 
-  const card = page.getByRole('radio', { name: 'Deep work. Allows nothing' });
+  const card = page.getByRole('radio', { name: 'Deep work. Nothing blocked yet' });
   await card.press('Enter');
   await page.getByRole('radio', { name: /^Deep work/, checked: true }).waitFor();
   const chosen = async () => {

@@ -10,7 +10,7 @@ export function whyNoUnlock(lock: Lock, at: number): string | undefined {
   if (isAhead(settings.activeUnlockUntil, at)) return 'An emergency unlock is running already.';
   if (!run) return 'Nothing is locked right now.';
   if (optionsOf(lock, modeOf(settings, run.modeId).id).strict) {
-    return 'This mode is strict. Only your Block ends it.';
+    return 'This mode is strict: it has no emergency unlock.';
   }
   return whyNoneLeft(lock);
 }

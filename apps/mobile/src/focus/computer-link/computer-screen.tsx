@@ -34,7 +34,7 @@ export function ComputerScreen() {
 function LinkedComputer() {
   /** Nothing while the backend doesn't answer. */
   const online = useStore(({ lockState, lockError }) => (lockError ? undefined : !!lockState?.desktopActive));
-  const locked = useStore(({ lockState }) => !!lockState?.shouldLock);
+  const blocking = useStore(({ lockState }) => lockState?.shouldLock && lockState.desktopBlocking);
   const manual = useStore(({ lockState }) => !!lockState?.manualLock);
   const syncs = useStore(({ lockSettings }) => lockSettings?.syncDesktop !== false);
   const [checking, setChecking] = useState(false);
@@ -55,7 +55,7 @@ function LinkedComputer() {
             {online === undefined
               ? 'Whether your computer is online shows here once Brovik answers again.'
               : online
-                ? `Online · checked in the last few minutes${syncs && locked ? ' · blocking too' : ''}`
+                ? `Online · checked in the last few minutes${blocking ? ' · blocking too' : ''}`
                 : 'Offline · not seen in the last few minutes. It catches up when the Brovik app on your computer is open.'}
           </T>
         </View>

@@ -8,7 +8,7 @@ function chooseFilm(current: string) {
   showActionSheet({
     title: 'Timelapse on your computer',
     message:
-      "Your computer films during each lock-in and joins this phone's clip into one video on your lock-in card.",
+      "Your computer films during each lock-in and joins your phone's clip into one video on your lock-in card.",
     options: FILMS.map(({ label, value, film }) => ({
       label: value === current ? `${label} ✓` : label,
       onPress: () => {

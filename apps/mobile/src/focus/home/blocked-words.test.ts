@@ -27,8 +27,9 @@ test.each([
     { appCount: 3, siteCount: 9, allowList: true },
     'Allows only 3 apps',
     'Only 3 apps open',
-    'Everything else is blocked',
+    'Everything else on your phone is blocked',
   ],
+  [{ appCount: 0, siteCount: 2, allowList: true }, 'Blocks 2 sites', '2 sites on lock', undefined],
 ])('the blocked card of %j', (blocked, free, locked, detail) => {
   const words = (isLocked: boolean) => blockedWords({ allowList: false, ...blocked, locked: isLocked });
   expect(words(false)).toMatchObject({ title: free });

@@ -3,7 +3,7 @@ import { counted } from '@brovik/shared';
 export interface Blocked {
   appCount: number;
   siteCount: number;
-  /** Only the listed apps stay open. */
+  /** Only the listed apps stay open, on the phone. */
   allowList: boolean;
   locked: boolean;
   /** What has to happen before sites are blocked, which a computer alone does. */
@@ -20,16 +20,16 @@ export function blockedWords(blocked: Blocked): { title: string; detail?: string
   if (blocksNothing(blocked)) {
     return { title: 'Nothing blocked yet', detail: 'Pick the apps this mode blocks' };
   }
-  if (allowList) {
-    return {
-      title: locked ? `Only ${apps} open` : `Allows only ${apps}`,
-      detail: 'Everything else is blocked',
-    };
-  }
   if (appCount === 0) {
     return {
       title: locked ? `${sites} on lock` : `Blocks ${sites}`,
       detail: sitesWaitFor && `Once ${sitesWaitFor}`,
+    };
+  }
+  if (allowList) {
+    return {
+      title: locked ? `Only ${apps} open` : `Allows only ${apps}`,
+      detail: 'Everything else on your phone is blocked',
     };
   }
   return {

@@ -12,7 +12,8 @@ const ITEMS = [
 
 const MEANING: Record<BlockMode, string> = {
   blocklist: 'Only what you pick is blocked; everything else stays open.',
-  allowlist: 'Everything else is blocked while this mode locks: good for a strict focus or sleep mode.',
+  allowlist:
+    'Everything else on your phone is blocked while this mode locks: good for a strict focus or sleep mode.',
 };
 
 export interface ModeSegProps {

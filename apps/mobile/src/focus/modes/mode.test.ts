@@ -14,7 +14,7 @@ test.each<[Partial<LockMode>, number | undefined, string]>([
   [{ blockedSites: ['a.test', 'A.test'] }, 0, 'Blocks 1 site'],
   [{ blockedSites: ['a.test'] }, undefined, 'Blocks phone apps · 1 site'],
   [{ ...allowlist, blockedSites: ['a.test'] }, 3, 'Allows 3 apps'],
-  [allowlist, 0, 'Allows nothing'],
+  [allowlist, 0, 'Nothing blocked yet'],
 ])('a mode with %j and %s apps', (fields, apps, line) => {
   expect(modeLine(mode(fields), null, apps)).toBe(line);
 });

@@ -29,8 +29,7 @@ type Computer = Pick<LockState, 'desktopLinked'> | null;
 /** The domains that the mode blocks on a computer. A linked one closes the usual ones where none are chosen. */
 function blockedDomains(mode: LockMode, computer: Computer): readonly string[] {
   const chosen = modeMacDomains(mode);
-  const hasUsual = chosen.length === 0 && computer?.desktopLinked && mode.blockMode === 'blocklist';
-  return hasUsual ? DEFAULT_BLOCKED_SITES : chosen;
+  return chosen.length === 0 && computer?.desktopLinked ? DEFAULT_BLOCKED_SITES : chosen;
 }
 
 export const siteCount = (mode: LockMode, computer: Computer): number =>
@@ -44,7 +43,7 @@ const serviceLabels = (mode: LockMode): string[] =>
 /** What the mode does, in one line. Without an app count, its apps are known only to the phone that picked them. */
 export function modeLine(mode: LockMode, computer: Computer, appCount?: number): string {
   const apps = appCount === undefined ? 'phone apps' : appCount > 0 && counted(appCount, 'app');
-  if (mode.blockMode === 'allowlist') return `Allows ${apps || 'nothing'}`;
+  if (mode.blockMode === 'allowlist' && apps) return `Allows ${apps}`;
   const count = siteCount(mode, computer);
   const sites = count > 0 && counted(count, 'site');
   const blocked = [apps, sites].filter(Boolean);

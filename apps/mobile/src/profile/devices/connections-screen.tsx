@@ -76,11 +76,10 @@ function Health() {
 function Computer() {
   const mac = useSummary(({ summary }) => summary?.mac);
   const lock = useStore((state) => state.lockState);
-  const syncs = useStore(({ lockSettings }) => lockSettings?.syncDesktop !== false);
   // Without a connection there is no telling.
   const isTold = useStore((state) => !state.lockError);
   const online = isTold && Boolean(mac?.online || lock?.desktopActive);
-  const blocking = lock?.shouldLock && syncs && 'blocking too';
+  const blocking = lock?.shouldLock && lock.desktopBlocking && 'blocking too';
   const seen = mac?.seenAt && `seen ${ago(mac.seenAt)}`;
   return (
     <Group header="Devices">
