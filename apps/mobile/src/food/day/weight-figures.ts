@@ -9,10 +9,17 @@ const SHOWN_DAYS = 28;
 const NEAR_GOAL_LB = 0.25;
 const START_LB = 170;
 
-type Weighed = { trend: NutritionTrend; goal: number; todayLb?: number; unit: MassUnit };
+type Weighed = {
+  trend: NutritionTrend;
+  goal: number;
+  todayLb?: number;
+  /** What the user said in onboarding. */
+  toldLb?: number;
+  unit: MassUnit;
+};
 
 /** What the weight's screen says over its chart. */
-export function weightFigures({ trend, goal, todayLb, unit }: Weighed) {
+export function weightFigures({ trend, goal, todayLb, toldLb = START_LB, unit }: Weighed) {
   const days = trend.days.slice(-SHOWN_DAYS);
   const last = days.at(-1);
   const change = trend.weekly.findLast(({ deltaLb }) => deltaLb !== undefined)?.deltaLb;
@@ -25,7 +32,7 @@ export function weightFigures({ trend, goal, todayLb, unit }: Weighed) {
       label: `${change >= 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} / wk`,
       isOnTrack: Math.abs(change - goal) <= NEAR_GOAL_LB + 1e-9,
     },
-    startLb: todayLb ?? last?.weightLb ?? START_LB,
+    startLb: todayLb ?? last?.weightLb ?? toldLb,
   };
 }
 

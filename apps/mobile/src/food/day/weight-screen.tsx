@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useOnboarding } from '@/onboarding/onboarding-store';
 import { useStore } from '@/store';
 import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
@@ -36,8 +37,10 @@ function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
   const [saving, setSaving] = useState(false);
   const goal = day.targets.goalRateLbPerWk;
   const todayLb = day.weight?.weightLb;
-  const { days, headline, caption, pace, startLb } = weightFigures({ trend, goal, todayLb, unit });
-  const [first, last] = [days[0], days.at(-1)];
+  const toldLb = useOnboarding(({ answers }) => answers.weightLb);
+  const { days, headline, caption, pace, startLb } = weightFigures({ trend, goal, todayLb, toldLb, unit });
+  const [first, ...later] = days;
+  const last = later.at(-1);
   const { shown, ruler, open, choose, close } = useWeightRuler(startLb);
 
   const save = async () => {
@@ -70,7 +73,7 @@ function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
           {caption}
         </T>
         <View style={styles.chart}>
-          {days.length > 1 && (
+          {last && (
             <TrendChart
               label="Body weight by day, with its 7-day average"
               shapes={(width) => weightShapes(days, width)}

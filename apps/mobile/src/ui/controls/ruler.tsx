@@ -1,5 +1,5 @@
 import { clamp } from '@brovik/shared';
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { haptic } from '../haptic';
@@ -25,7 +25,7 @@ export interface RulerProps {
   'aria-label'?: string;
 }
 
-/** A ruler that scrolls under a pointer. It places itself at `value` once; after that the hand leads. */
+/** A ruler that scrolls under a pointer. It places itself at `value` once, and where its ends move; else the hand leads. */
 export function Ruler({
   value,
   min,
@@ -48,9 +48,10 @@ export function Ruler({
 
   const goTo = (tick: number) => scroller.current?.scrollTo({ x: tick * TICK, animated: false });
 
-  useEffect(() => {
+  // Before a scroll is read against ends that have moved.
+  useLayoutEffect(() => {
     if (width > 0) goTo(clamp((reported.current - min) / step, 0, count - 1));
-  }, [width]);
+  }, [width, min]);
 
   const follow = (offset: number) => {
     const next = valueOfTick(Math.round(offset / TICK), steps);

@@ -21,3 +21,11 @@ test('a weight on the open ruler is still the same one in another unit', () => {
   act(() => useUnits.getState().setUnit('kg'));
   expect(result.current).toMatchObject({ shown: 79.4, ruler: { min: 59, max: 95 } });
 });
+
+test('a weight beyond the end of the ruler is reached all the same', () => {
+  act(() => useUnits.getState().setUnit('lb'));
+  const { result } = renderHook(() => useWeightRuler(170));
+  act(() => result.current.open());
+  act(() => result.current.choose(210));
+  expect(result.current).toMatchObject({ shown: 210, ruler: { min: 170, max: 250 } });
+});

@@ -24,13 +24,18 @@ export function useWeightRuler(startLb: number) {
   const unit = useMassUnit();
   const [chosenLb, setChosenLb] = useState<number>();
   const [openedLb, setOpenedLb] = useState<number>();
+  const ruler = openedLb === undefined ? undefined : rulerAround(bodyIn(openedLb, unit), unit);
   return {
     unit,
     shown: bodyIn(chosenLb ?? startLb, unit),
     /** Its ends, while it is open. */
-    ruler: openedLb === undefined ? undefined : rulerAround(bodyIn(openedLb, unit), unit),
+    ruler,
     open: () => setOpenedLb(chosenLb ?? startLb),
-    choose: (value: number) => setChosenLb(bodyToLb(value, unit)),
+    choose(value: number) {
+      setChosenLb(bodyToLb(value, unit));
+      // At its end it goes on from there: a first weight may lie anywhere.
+      if (ruler && (value <= ruler.min || value >= ruler.max)) setOpenedLb(bodyToLb(value, unit));
+    },
     close() {
       setOpenedLb(undefined);
       setChosenLb(undefined);

@@ -1,6 +1,7 @@
 import { type BodyScan, localDay } from '@brovik/shared';
 import { useState } from 'react';
 
+import { useOnboarding } from '@/onboarding/onboarding-store';
 import { useStore } from '@/store';
 import { bodyIn, bodyToLb } from '@/store/mass';
 import { haptic, showFailure } from '@/ui';
@@ -17,8 +18,9 @@ export function useWeighIn(previous?: BodyScan) {
   const weights = useScans((scans) => scans.weights);
   const [saving, setSaving] = useState(false);
   const today = weights?.find(({ date }) => date === localDay())?.weightLb;
+  const told = useOnboarding(({ answers }) => answers.weightLb) ?? START_LB;
   const { unit, shown, ruler, open, choose, close } = useWeightRuler(
-    today ?? weights?.at(-1)?.weightLb ?? START_LB,
+    today ?? weights?.at(-1)?.weightLb ?? told,
   );
   const before = previous && weightOn(weights, previous.date);
   return {
