@@ -49,3 +49,13 @@ export function untilAnswered<T>(
   );
   return answer;
 }
+
+const untold = new Map<string, () => void>();
+
+/** Does what must reach the backend: with the next answer to anything again, until it has. It never fails. */
+export function untilTold(name: string, tell: () => Promise<unknown>): Promise<void> {
+  untold.get(name)?.();
+  const stop = onReconnect(() => void untilTold(name, tell));
+  untold.set(name, stop);
+  return untilAnswered(name, tell).then(stop, () => {});
+}

@@ -1,10 +1,9 @@
 import { isRefusal } from '@/api/req';
+import { untilTold } from '@/api/until-answered';
 import { onAccountChange, sameSession, sameUser, storedFor } from '@/store';
 
 /** Several ticks in a row are saved together. */
 const SAVE_AFTER_MS = 600;
-/** While the backend is out of reach. */
-const RETRY_AFTER_MS = 10_000;
 /** Another device that saved its list at the same moment has put it in place of ours by then. */
 const LOOK_AGAIN_AFTER_MS = 2000;
 
@@ -61,7 +60,7 @@ export function makeTicks(storageKey: string, backend: Backend) {
 
   function sendAfter(list: string, ms: number) {
     clearTimeout(timers[list]);
-    timers[list] = setTimeout(() => void send(list), ms);
+    timers[list] = setTimeout(() => void untilTold(`${storageKey} ${list}`, () => send(list)), ms);
   }
 
   async function sendNow(list: string) {
@@ -96,13 +95,16 @@ export function makeTicks(storageKey: string, backend: Backend) {
     try {
       await sendNow(list);
     } catch (error) {
+      if (!still()) return;
+      if (!isRefusal(error)) throw error;
       // Nobody waits for a list that is gone or refused.
-      if (still() && isRefusal(error)) delete lists[list];
-      else if (still()) sendAfter(list, RETRY_AFTER_MS);
+      delete lists[list];
+    } finally {
+      if (still()) {
+        sending.delete(list);
+        void keep();
+      }
     }
-    if (!still()) return;
-    sending.delete(list);
-    void keep();
   }
 
   onAccountChange(() => {

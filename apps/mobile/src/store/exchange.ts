@@ -32,13 +32,6 @@ export function makeExchange<Answer>(take: (answer: Answer, isNewest: boolean) =
       }
     },
 
-    /** For a read that brings other records too: tells after it whether a change has crossed it. */
-    beginRead(): () => boolean {
-      const before = begun;
-      const isQuiet = begun === ended;
-      return () => isQuiet && begun === before;
-    },
-
     change<T extends Answer>(send: () => Promise<T>): Promise<T> {
       begun += 1;
       const number = begun;

@@ -1,14 +1,11 @@
 import type { MealCook } from '@brovik/shared';
 import { useEffect } from 'react';
 
-import { isRefusal } from '@/api/req';
 import { copyFor, createFor, onAccountChange } from '@/store';
+import { makeUntold } from '@/store/untold';
 
 import { mealApi } from './plan-api';
 
-const SAVE_AFTER_MS = 700;
-/** While the backend is out of reach. */
-const RETRY_AFTER_MS = 10_000;
 const NOTHING: MealCook = { units: {}, amounts: [] };
 
 /** The cook mode must know the units in a kitchen without a connection too. */
@@ -23,18 +20,18 @@ interface CookStore {
   setUnit: (key: string, unit: string | null) => void;
 }
 
-/** The choices that the backend has yet to take, by food key. */
-const timers = new Map<string, ReturnType<typeof setTimeout>>();
+/** A food by its key, and the unit that is chosen for it. */
+type Choice = { key: string; unit: string | null };
 
-function sendAfter(ms: number, key: string, unit: string | null) {
-  clearTimeout(timers.get(key));
-  const timer = setTimeout(async () => {
-    const isOver = await mealApi.setUnit(key, unit).then(() => true, isRefusal);
-    if (timers.get(key) !== timer) return;
-    if (isOver) timers.delete(key);
-    else sendAfter(RETRY_AFTER_MS, key, unit);
-  }, ms);
-  timers.set(key, timer);
+const untold = makeUntold<Choice>(
+  'brovik.mealprep.units',
+  ({ key, unit }) => mealApi.setUnit(key, unit),
+  () => useCook.getState().load(),
+);
+
+function withChoice(cook: MealCook, { key, unit }: Choice): MealCook {
+  const { [key]: _, ...others } = cook.units;
+  return { ...cook, units: unit === null ? others : { ...others, [key]: unit } };
 }
 
 /** The first screen that shows units reads them; a failed read is left to the next. */
@@ -47,25 +44,21 @@ export const useCook = createFor<CookStore>('account', (set, get) => ({
       () => get().cook !== undefined,
       (kept) => set({ cook: kept }),
     );
-    const { cook } = await mealApi.cook();
-    // A choice that still waits to be sent is newer.
-    if (timers.size === 0) get().put(cook);
+    await untold.load();
+    get().put((await mealApi.cook()).cook);
   },
-  put(cook) {
+  put(answer) {
+    const cook = untold.left().reduce(withChoice, answer);
     set({ cook });
     void copy.write(cook);
   },
   setUnit(key, unit) {
-    const { cook = NOTHING, put } = get();
-    const { [key]: _, ...others } = cook.units;
-    put({ ...cook, units: unit === null ? others : { ...others, [key]: unit } });
-    sendAfter(SAVE_AFTER_MS, key, unit);
+    void untold.add({ key, unit });
+    get().put(get().cook ?? NOTHING);
   },
 }));
 
 onAccountChange(() => {
-  for (const timer of timers.values()) clearTimeout(timer);
-  timers.clear();
   isAsked = false;
 });
 

@@ -2,20 +2,16 @@ import type { GymPrefs, GymPrefsPatch, GymProgramState } from '@brovik/shared';
 
 import { sameRecord } from '@/api/same-record';
 
-/**
- * The program with only what differs from the known ones, such as the backend's last and the one here before: another
- * device may have changed the rest since. To take back what is still being saved is a change too.
- */
+/** The program with only what differs from the one before: another device may have changed the rest since. */
 export function changedHere(
   program: GymProgramState,
   newest: GymProgramState | undefined,
-  ...known: (GymProgramState | undefined)[]
+  before: GymProgramState | undefined,
 ) {
-  if (!newest) return program;
+  if (!newest || !before) return program;
   const result = { ...program };
   for (const key of Object.keys({ ...program, ...newest }) as (keyof GymProgramState)[]) {
-    if (known.every((one) => one && sameRecord(program[key], one[key])))
-      Object.assign(result, { [key]: newest[key] });
+    if (sameRecord(program[key], before[key])) Object.assign(result, { [key]: newest[key] });
   }
   return result;
 }

@@ -11,10 +11,12 @@ import {
   type V2Answers,
 } from '@brovik/shared';
 
-import { ApiError, isRefusal } from '@/api/req';
+import { apiErrorMessage } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { copyFor, createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
 import { makeExchange } from '@/store/exchange';
+import { makeUntold } from '@/store/untold';
+import { showAlert } from '@/ui';
 
 import { changedHere, prefsChangedHere } from './changed-here';
 import { gymApi } from './gym-api';
@@ -65,22 +67,14 @@ const withChanges = (workouts: readonly GymWorkout[], changes: ReadonlyMap<strin
     ...workouts.filter(({ id }) => !changes.has(id)),
   ]);
 
-/** What was changed here without a signal, as in a gym's cellar. It is done again once the backend has told the newest. */
-let untold: { what: readonly string[]; again: () => void }[] = [];
-let nextTry: ReturnType<typeof setTimeout> | undefined;
-const TRY_AGAIN_MS = 5000;
-function forgetUntold() {
-  untold = [];
-  clearTimeout(nextTry);
-}
-onAccountChange(forgetUntold);
+type Records = Pick<GymData, 'program' | 'prefs'>;
+/** What the user changed, and from what. */
+type Change =
+  { program: GymProgramState; before?: GymProgramState } | { prefs: GymPrefsPatch; before: GymPrefs };
+
+const NO_PREFS = GymPrefsSchema.parse({});
 
 export const useGymData = createFor<GymData>('account', (set, get) => {
-  const programs = makeExchange((program: GymProgramState, isNewest) => {
-    if (isNewest) set(({ summary }) => ({ program, ...(summary && { summary: { ...summary, program } }) }));
-  });
-  const allPrefs = makeExchange((prefs: GymPrefs, isNewest) => isNewest && set({ prefs }));
-
   /** Records that say the same as before stay, so that nothing is worked out again for them. */
   const take = (records: Partial<GymData>) =>
     set((held) => {
@@ -90,71 +84,76 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       return Object.fromEntries(news);
     });
 
-  /** Without `summary`: nothing that the backend holds is written over from what may be old. */
+  const exchange = makeExchange((summary: GymSummary) =>
+    take({ summary, ...withUntold({ program: summary.program, prefs: summary.prefs ?? NO_PREFS }) }),
+  );
+
+  /** Changed from what the backend holds then: another device may have changed the rest. */
+  const untold = makeUntold<Change>(
+    'brovik.gymChanges',
+    (change) =>
+      exchange.change(async () => {
+        const summary = await gymApi.summary();
+        if ('program' in change) {
+          const program = changedHere(change.program, summary.program, change.before);
+          return { ...summary, program: await gymApi.putProgram(program) };
+        }
+        const prefs = prefsChangedHere(change.before, change.prefs, summary.prefs ?? NO_PREFS);
+        return { ...summary, prefs: await gymApi.putPrefs(prefs) };
+      }),
+    (error) => {
+      void get().refresh();
+      showAlert("Couldn't save your change", apiErrorMessage(error, 'Please try again.'));
+    },
+  );
+
+  const withUntold = (records: Records) =>
+    untold
+      .left()
+      .reduce<Records>(
+        ({ program, prefs }, change) =>
+          'program' in change
+            ? { prefs, program: changedHere(change.program, program, change.before) }
+            : { program, prefs: { ...prefs, ...prefsChangedHere(change.before, change.prefs, prefs) } },
+        records,
+      );
+
   const beginWithKept = () =>
     kept.showUnless(
       () => get().loaded,
-      (records) => set({ ...records, loaded: true, error: true }),
+      (records) => {
+        const { summary, program, prefs } = get();
+        set({
+          ...records,
+          ...withUntold(summary ? { program, prefs } : records),
+          loaded: true,
+          error: true,
+        });
+      },
     );
-
-  function tellAgain() {
-    const changes = untold;
-    forgetUntold();
-    for (const { again } of changes) again();
-  }
-
-  function tryLater() {
-    clearTimeout(nextTry);
-    nextTry = setTimeout(async () => {
-      await get().refresh();
-      if (untold.length > 0) tryLater();
-    }, TRY_AGAIN_MS);
-  }
-
-  /** Never fails: what the backend refuses stays here until it is read again, and what it can't be told is told later. */
-  async function tell(what: readonly string[], write: Promise<unknown> | undefined, again: () => void) {
-    const still = sameSession();
-    try {
-      await write;
-      if (write) {
-        // It held the earlier ones, too.
-        untold = untold.filter((one) => !one.what.some((name) => what.includes(name)));
-        return;
-      }
-    } catch (error) {
-      if (!still() || !(error instanceof ApiError) || isRefusal(error)) return;
-    }
-    untold.push({ what, again });
-    tryLater();
-  }
 
   async function load() {
     const still = sameSession();
-    const isProgramNew = programs.beginRead();
-    const arePrefsNew = allPrefs.beginRead();
     changedMeanwhile.clear();
+    await untold.load();
     const patience = setTimeout(beginWithKept, PATIENCE_MS);
     try {
-      const [workouts, summary, answers, features] = await Promise.all([
+      const [workouts, answers, features] = await Promise.all([
         gymApi.workouts(),
-        gymApi.summary().catch(() => undefined),
         gymApi.answers(),
         gymApi.features(),
+        exchange.read(gymApi.summary).catch(() => {}),
       ]);
       if (!still()) return;
       take({
         workouts: withChanges(workouts, changedMeanwhile),
-        ...(summary && { summary }),
-        ...(summary?.program && isProgramNew() && { program: summary.program }),
-        ...(summary?.prefs && arePrefsNew() && { prefs: summary.prefs }),
         sex: answers.sex === 'female' ? 'female' : 'male',
         trainDays: answers.trainDays,
         age: answers.age,
         features,
         loaded: true,
-        error: !summary && !get().summary,
+        error: !get().summary,
       });
-      if (summary) tellAgain();
     } catch {
       await beginWithKept();
       if (still()) set({ loaded: true, error: true });
@@ -170,7 +169,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
 
   return {
     workouts: [],
-    prefs: GymPrefsSchema.parse({}),
+    prefs: NO_PREFS,
     sex: 'male',
     features: DEFAULT_FEATURES,
     loaded: false,
@@ -192,31 +191,14 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       return mine;
     },
     setProgram: (program) => {
-      const { program: before, summary } = get();
+      const { program: before } = get();
       set({ program });
-      const save = async () => {
-        const newest = await gymApi.summary().catch((error) => {
-          // A later change, which holds this one too, may be saved by now.
-          if (!summary || get().program !== program) throw error;
-          return summary;
-        });
-        // Of a kept program nobody knows what was changed here.
-        if (!summary && before && newest.program?.updatedAt !== before.updatedAt)
-          throw new Error('The program was changed elsewhere.');
-        return gymApi.putProgram(changedHere(program, newest.program, before, summary?.program));
-      };
-      return tell(['program'], programs.change(save), () => {
-        void get().setProgram(changedHere(program, get().program, before));
-      });
+      return untold.add({ program, before });
     },
-    setPrefs: (patch) => {
-      const { prefs: before, summary } = get();
-      set({ prefs: { ...before, ...patch } });
-      // Lists and maps are sent whole: made from nothing, they would take the place of ones that were never read.
-      const sent = summary && allPrefs.change(() => gymApi.putPrefs(patch));
-      return tell(Object.keys(patch), sent, () => {
-        void get().setPrefs(prefsChangedHere(before, patch, get().prefs));
-      });
+    setPrefs: (prefs) => {
+      const { prefs: before } = get();
+      set({ prefs: { ...before, ...prefs } });
+      return untold.add({ prefs, before });
     },
     upsertLocal: (workout) => change(workout.id, workout),
     removeLocal: (id) => change(id),
@@ -229,5 +211,6 @@ useGymData.subscribe((now, before) => {
   const records: Kept = { workouts, program, prefs, sex, trainDays, age, features };
   const isNews =
     !before.summary || Object.entries(records).some(([key, value]) => value !== before[key as keyof Kept]);
-  if (summary && isNews) void kept.write({ ...records, workouts: workouts.slice(0, MOST_KEPT) });
+  if (summary && now.loaded && isNews)
+    void kept.write({ ...records, workouts: workouts.slice(0, MOST_KEPT) });
 });
