@@ -1,4 +1,4 @@
-import { ApiError, isRefusal, type ReqOptions, req, sessionToken } from './req';
+import { ApiError, askAgainIfOvertaken, isRefusal, type ReqOptions, req, sessionToken } from './req';
 import { untilAnswered } from './until-answered';
 
 const send =
@@ -9,11 +9,14 @@ const send =
 /** A refused session may still be renewed, as long as there is one. */
 const isSignedOut = (error: unknown) => error instanceof ApiError && error.status === 401 && !sessionToken();
 
+/** A page waits no longer for a backend that answers nothing. */
+const SILENT_MS = 10_000;
+
 /** The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. */
 export const get = <T = unknown>(path: string) =>
   untilAnswered(
     path,
-    () => req<T>(path),
+    () => askAgainIfOvertaken(() => req<T>(path, { silentMs: SILENT_MS })),
     (error) => isRefusal(error) || isSignedOut(error),
   );
 export const post = send('POST');

@@ -102,6 +102,22 @@ test('a request that nobody answers ends after half a minute; a photo has longer
   expect(ended).toEqual(['0 /me no answer', '0 /photo no answer']);
 });
 
+test('a read is given up when nothing at all is answered, and asked once more when what came later is', async () => {
+  vi.useFakeTimers();
+  const { get } = await import('./calls');
+  const backend = fakeBackend({ '/slow': () => new Promise(() => {}), '/quick': {} });
+  app.markTokenResolved();
+  const silent = expect(get('/slow')).rejects.toMatchObject({ message: '0 /slow no answer' });
+  await vi.advanceTimersByTimeAsync(10_000);
+  await silent;
+
+  const held = get('/slow');
+  await vi.advanceTimersByTimeAsync(5000);
+  backend.routes['/slow'] = { is: 'back' };
+  await get('/quick');
+  expect(await held).toEqual({ is: 'back' });
+});
+
 /** The one upload under way, for a test to move on. */
 function fakeUpload() {
   const upload = {

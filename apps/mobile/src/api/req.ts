@@ -19,6 +19,8 @@ export type ReqOptions = {
   headers?: Record<string, string>;
   /** How long the answer may take; longer only where a model has to think. */
   answerMs?: number;
+  /** How long the backend may answer nothing at all meanwhile. */
+  silentMs?: number;
 };
 
 const ROTATED = 'x-brovik-session';
@@ -36,14 +38,54 @@ function checkSession(path: string, of: number) {
   if (of !== sessionNumber()) throw new ApiError(0, path, 'the session has ended');
 }
 
+/** When the backend last answered anything. */
+let heardAt = 0;
+/** Reads on their way, by when they were asked. */
+const reads = new Map<() => void, number>();
+/** So much later another one was asked that has its answer already. */
+const OVERTAKEN_MS = 3000;
+
+function hear(askedAt: number) {
+  heardAt = Date.now();
+  for (const [again, at] of reads) {
+    if (askedAt - at < OVERTAKEN_MS) continue;
+    reads.delete(again);
+    again();
+  }
+}
+
+/** Asks once more when later requests have their answers: this one's connection may be gone. */
+export function askAgainIfOvertaken<T>(ask: () => Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const again = () => void ask().then(resolve, () => {});
+    reads.set(again, Date.now());
+    ask()
+      .then(resolve, reject)
+      .finally(() => reads.delete(again));
+  });
+}
+
 /** Gives up what has no answer after a time. */
-function inTime<T>(path: string, ms: number, ask: (signal: AbortSignal) => Promise<T>): Promise<T> {
+function inTime<T>(
+  path: string,
+  ms: number,
+  silentMs: number,
+  ask: (signal: AbortSignal) => Promise<T>,
+): Promise<T> {
   const giveUp = new AbortController();
+  const askedAt = Date.now();
   return new Promise<T>((resolve, reject) => {
-    const timer = setTimeout(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const look = () => {
+      const end = Math.min(askedAt + ms, Math.max(askedAt, heardAt) + silentMs);
+      if (end > Date.now()) {
+        timer = setTimeout(look, end - Date.now());
+        return;
+      }
       reject(new ApiError(0, path, 'no answer'));
       giveUp.abort();
-    }, ms);
+    };
+    look();
     ask(giveUp.signal)
       .then(resolve, reject)
       .finally(() => clearTimeout(timer));
@@ -53,15 +95,18 @@ function inTime<T>(path: string, ms: number, ask: (signal: AbortSignal) => Promi
 /** Sends one request to the backend and gives its JSON answer. */
 export async function req<T = unknown>(
   path: string,
-  { answerMs = ANSWER_MS, ...options }: ReqOptions = {},
+  { answerMs = ANSWER_MS, silentMs = answerMs, ...options }: ReqOptions = {},
 ): Promise<T> {
   await passGate(path);
   const uploadMs = (options.body?.length ?? 0) * MS_PER_CHARACTER;
-  return inTime(path, answerMs + uploadMs, (signal) => ask(path, { ...options, signal }));
+  return inTime(path, answerMs + uploadMs, silentMs + uploadMs, (signal) =>
+    ask(path, { ...options, signal }),
+  );
 }
 
 async function ask<T>(path: string, options: RequestInit): Promise<T> {
   const session = sessionNumber();
+  const askedAt = Date.now();
   let response: Response;
   try {
     response = await fetch(API_URL + path, {
@@ -71,6 +116,7 @@ async function ask<T>(path: string, options: RequestInit): Promise<T> {
   } catch (error) {
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
+  hear(askedAt);
   adoptRotated(response.headers.get(ROTATED), session);
   const body = response.ok ? await response.json() : await response.text().catch(() => '');
   checkSession(path, session);

@@ -3,6 +3,8 @@ import { isUnanswered } from './api-error';
 const AGAIN_MS = 1000;
 /** A backend in trouble is pressed less. */
 const TROUBLE_MS = 2000;
+/** A connection that is gone may hold back what was asked on it: then the next thing is tried. */
+const HELD_MS = 3000;
 
 /** What was asked for in vain, the longest waiting first. */
 const open = new Map<string, () => Promise<unknown>>();
@@ -21,11 +23,23 @@ function settle(name: string) {
   for (const run of [...waiting]) run();
 }
 
+const pauseAfter = (error: unknown) => (isUnanswered(error) ? AGAIN_MS : TROUBLE_MS);
+
 function askFirst() {
   next = undefined;
-  const [ask] = open.values();
+  const [first] = open;
   // Else nobody would hear of it.
-  if (waiting.size > 0) ask?.().catch(() => {});
+  if (!first || waiting.size === 0) return;
+  const [name, ask] = first;
+  open.delete(name);
+  open.set(name, ask);
+  const held = setTimeout(askFirst, HELD_MS);
+  next = held;
+  ask().catch((error) => {
+    if (next !== held) return;
+    clearTimeout(held);
+    next = setTimeout(askFirst, pauseAfter(error));
+  });
 }
 
 /**
@@ -44,18 +58,18 @@ export function untilAnswered<T>(
       if (isOver(error)) return settle(name);
       open.delete(name);
       open.set(name, () => untilAnswered(name, ask, isOver));
-      if (!next) next = setTimeout(askFirst, isUnanswered(error) ? AGAIN_MS : TROUBLE_MS);
+      next ??= setTimeout(askFirst, pauseAfter(error));
     },
   );
   return answer;
 }
 
-const untold = new Map<string, () => void>();
+const undone = new Map<string, () => void>();
 
-/** Does what must reach the backend: with the next answer to anything again, until it has. It never fails. */
-export function untilTold(name: string, tell: () => Promise<unknown>): Promise<void> {
-  untold.get(name)?.();
-  const stop = onReconnect(() => void untilTold(name, tell));
-  untold.set(name, stop);
-  return untilAnswered(name, tell).then(stop, () => {});
+/** Does what must get through to the backend: with its next answer to anything again, until it has. It never fails. */
+export function untilDone(name: string, task: () => Promise<unknown>): Promise<void> {
+  undone.get(name)?.();
+  const stop = onReconnect(() => void untilDone(name, task));
+  undone.set(name, stop);
+  return untilAnswered(name, task).then(stop, () => {});
 }

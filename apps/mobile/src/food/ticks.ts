@@ -1,5 +1,5 @@
 import { isRefusal } from '@/api/req';
-import { untilTold } from '@/api/until-answered';
+import { untilDone } from '@/api/until-answered';
 import { onAccountChange, sameSession, sameUser, storedFor } from '@/store';
 
 /** Several ticks in a row are saved together. */
@@ -60,7 +60,7 @@ export function makeTicks(storageKey: string, backend: Backend) {
 
   function sendAfter(list: string, ms: number) {
     clearTimeout(timers[list]);
-    timers[list] = setTimeout(() => void untilTold(`${storageKey} ${list}`, () => send(list)), ms);
+    timers[list] = setTimeout(() => void untilDone(`${storageKey} ${list}`, () => send(list)), ms);
   }
 
   async function sendNow(list: string) {

@@ -1,6 +1,6 @@
 import { makeQueue } from '@/api/queue';
 import { type ApiError, isRefusal } from '@/api/req';
-import { untilTold } from '@/api/until-answered';
+import { untilDone } from '@/api/until-answered';
 
 import { sameSession } from './account-change';
 import { copyFor, forEachUser } from './owner';
@@ -36,7 +36,7 @@ export function makeUntold<Change>(
     }
   }
 
-  const sendLeft = () => untilTold(key, () => inTurn(sendAll));
+  const sendLeft = () => untilDone(key, () => inTurn(sendAll));
 
   forEachUser((still) => {
     changes = [];

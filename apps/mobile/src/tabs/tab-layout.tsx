@@ -62,7 +62,7 @@ function fillsWindow(tab: { key: string; name: string }, tabs: NavigationState):
 const TabBar = memo((shown: ReturnType<typeof visibleTabs>) => {
   useReadyTabs();
   useScreenTimeAsks();
-  usePhotosTakenBack();
+  useUntold();
   const unread = useBell((bell) => bell.unread);
   return (
     <Tabs
@@ -165,12 +165,12 @@ function useScreenTimeAsks() {
   }, []);
 }
 
-/** Photos that were taken back without a connection leave their post whatever is opened next. */
-function usePhotosTakenBack() {
+/** What was changed without a connection, and not told before the app was closed, is told whatever is opened next. */
+function useUntold() {
   useEffect(() => {
     const timer = setTimeout(async () => {
-      const { sendTakenBack } = await import('@/gym/photos');
-      await sendTakenBack();
+      const { sendUntold } = await import('./send-untold');
+      await sendUntold();
     }, ASKS_AFTER);
     return () => clearTimeout(timer);
   }, []);

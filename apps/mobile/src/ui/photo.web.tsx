@@ -1,5 +1,7 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useId, useRef, useState } from 'react';
 import { View } from 'react-native';
+
+import { untilDone } from '@/api/until-answered';
 
 import { dur } from './motion';
 import type { PhotoProps, PhotoSource } from './photo';
@@ -8,34 +10,25 @@ import { whenNear } from './when-near';
 
 export type * from './photo';
 
-/** Without a connection. */
-const TRY_AGAIN_MS = 8000;
-
 /** The address to show a photo by: its own, or one for the bytes that came with the session. */
 function useAddress({ uri, headers }: PhotoSource, frame: RefObject<Element | null>) {
   const authorization = headers?.Authorization;
   const known = authorization ? heldBytes(uri, authorization) : uri;
+  const name = useId();
   const [loaded, setLoaded] = useState<{ of: string; address: string }>();
   useEffect(() => {
     if (known || !authorization || !frame.current) return;
     let wanted = true;
-    let again: ReturnType<typeof setTimeout>;
-    const load = () =>
-      loadBytes(uri, authorization).then(
-        (address) => {
-          if (wanted && address) setLoaded({ of: uri, address });
-        },
-        () => {
-          if (wanted) again = setTimeout(load, TRY_AGAIN_MS);
-        },
-      );
-    const stop = whenNear(frame.current, load);
+    const load = async () => {
+      const address = wanted && (await loadBytes(uri, authorization));
+      if (wanted && address) setLoaded({ of: uri, address });
+    };
+    const stop = whenNear(frame.current, () => untilDone(name, load));
     return () => {
       wanted = false;
-      clearTimeout(again);
       stop();
     };
-  }, [uri, authorization, known, frame]);
+  }, [uri, authorization, known, frame, name]);
   return known ?? (loaded?.of === uri ? loaded.address : undefined);
 }
 

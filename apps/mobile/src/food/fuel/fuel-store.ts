@@ -72,6 +72,8 @@ const ticks = makeTicks('brovik.fuel.ticks', {
   },
 });
 
+export const sendRecipeTicks = ticks.load;
+
 /** What the Food tab knows of the account, and everything that logs food. */
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));

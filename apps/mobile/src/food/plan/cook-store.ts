@@ -29,6 +29,9 @@ const untold = makeUntold<Choice>(
   () => useCook.getState().load(),
 );
 
+/** Takes up what an earlier run of the app couldn't tell the backend. */
+export const sendUnits = untold.load;
+
 function withChoice(cook: MealCook, { key, unit }: Choice): MealCook {
   const { [key]: _, ...others } = cook.units;
   return { ...cook, units: unit === null ? others : { ...others, [key]: unit } };

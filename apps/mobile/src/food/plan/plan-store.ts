@@ -109,6 +109,8 @@ const ticks = makeTicks('brovik.mealprep.ticks', {
   },
 });
 
+export const sendWeekTicks = ticks.load;
+
 function show(plan: MealPlan) {
   useMealPlan.setState(({ plans }) => ({ plans: { ...plans, [plan.weekStart]: plan } }));
   keep();

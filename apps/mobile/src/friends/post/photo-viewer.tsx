@@ -1,6 +1,6 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -18,12 +18,25 @@ import { type ViewerParams, viewerPages } from './photo-pages';
 /** What the photo leaves free of the screen, besides its safe area. */
 const [ABOVE, BELOW] = [56, 16];
 
+const LATE_MS = 2000;
+
+/** Says after a while why there is nothing but black. */
+function NotLoaded() {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setIsLate, LATE_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate && <T style={styles.notLoaded}>This photo hasn't loaded yet.</T>;
+}
+
 /** The photos of a post, full screen. */
 export function PhotoViewer() {
   const params = useLocalSearchParams() as ViewerParams;
   const [{ pages, start }] = useState(() => viewerPages(params));
   const [page, setPage] = useState(start);
   const [zoomed, setZoomed] = useState(false);
+  const [loaded, setLoaded] = useState<readonly string[]>([]);
   // In a wide window the app is a column of it.
   const [{ width, height }, setSize] = useState<Size>(useWindowDimensions());
   const { top, bottom } = useSafeAreaInsets();
@@ -69,10 +82,14 @@ export function PhotoViewer() {
             onTap={close}
             onZoom={setZoomed}
           >
+            {!loaded.includes(src) && <NotLoaded />}
             <Photo
               source={mediaSource(src)}
               fit="contain"
-              onRatio={learn(src)}
+              onRatio={(ratio) => {
+                learn(src)(ratio);
+                setLoaded((before) => [...before, src]);
+              }}
               style={StyleSheet.absoluteFill}
             />
           </ZoomPhoto>
@@ -90,5 +107,6 @@ export function PhotoViewer() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
+  notLoaded: { margin: 'auto', color: light.onAccent },
   caption: { position: 'absolute', left: 64, right: 64, color: light.onAccent, pointerEvents: 'none' },
 });

@@ -1,5 +1,5 @@
 import { GymPrefsSchema, localDay } from '@brovik/shared';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, lateAnswer, refuse, reply } from '../../../test/fake-backend';

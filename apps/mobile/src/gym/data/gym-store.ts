@@ -38,6 +38,8 @@ type GymData = {
   error: boolean;
 
   refresh: () => Promise<void>;
+  /** Takes up what an earlier run of the app couldn't tell the backend. */
+  sendUntold: () => Promise<void>;
   /** Changes here at once and at the backend afterwards; neither ever fails. */
   setProgram: (program: GymProgramState) => Promise<void>;
   setPrefs: (change: GymPrefsPatch) => Promise<void>;
@@ -190,6 +192,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       refreshing = mine;
       return mine;
     },
+    sendUntold: untold.load,
     setProgram: (program) => {
       const { program: before } = get();
       set({ program });
