@@ -57,8 +57,10 @@ const PATIENCE_MS = 2000;
 /** The refresh under way, and what became of single workouts since it began. */
 let refreshing: Promise<void> | undefined;
 const changedMeanwhile = new Map<string, GymWorkout | undefined>();
+let told: GymSummary | undefined;
 onAccountChange(() => {
   refreshing = undefined;
+  told = undefined;
   changedMeanwhile.clear();
 });
 
@@ -86,9 +88,10 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       return Object.fromEntries(news);
     });
 
-  const exchange = makeExchange((summary: GymSummary) =>
-    take({ summary, ...withUntold({ program: summary.program, prefs: summary.prefs ?? NO_PREFS }) }),
-  );
+  const exchange = makeExchange((summary: GymSummary) => {
+    told = summary;
+    if (get().loaded) take(toldRecords(summary));
+  });
 
   /** Changed from what the backend holds then: another device may have changed the rest. */
   const untold = makeUntold<Change>(
@@ -120,18 +123,15 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
         records,
       );
 
+  const toldRecords = (summary: GymSummary) => ({
+    summary,
+    ...withUntold({ program: summary.program, prefs: summary.prefs ?? NO_PREFS }),
+  });
+
   const beginWithKept = () =>
     kept.showUnless(
       () => get().loaded,
-      (records) => {
-        const { summary, program, prefs } = get();
-        set({
-          ...records,
-          ...withUntold(summary ? { program, prefs } : records),
-          loaded: true,
-          error: true,
-        });
-      },
+      (records) => set({ ...records, ...withUntold(records), loaded: true, error: true }),
     );
 
   async function load() {
@@ -148,13 +148,14 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       ]);
       if (!still()) return;
       take({
+        ...(told && toldRecords(told)),
         workouts: withChanges(workouts, changedMeanwhile),
         sex: answers.sex === 'female' ? 'female' : 'male',
         trainDays: answers.trainDays,
         age: answers.age,
         features,
         loaded: true,
-        error: !get().summary,
+        error: !told,
       });
     } catch {
       await beginWithKept();
@@ -214,6 +215,5 @@ useGymData.subscribe((now, before) => {
   const records: Kept = { workouts, program, prefs, sex, trainDays, age, features };
   const isNews =
     !before.summary || Object.entries(records).some(([key, value]) => value !== before[key as keyof Kept]);
-  if (summary && now.loaded && isNews)
-    void kept.write({ ...records, workouts: workouts.slice(0, MOST_KEPT) });
+  if (summary && isNews) void kept.write({ ...records, workouts: workouts.slice(0, MOST_KEPT) });
 });
