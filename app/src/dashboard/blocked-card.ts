@@ -45,6 +45,8 @@ export function startBlockedCard() {
         blocking.now === 'blocking' ? 'Blocking on this computer' : 'To be blocked on this computer',
     });
     const lists = activeLists(result);
+    // While nobody answers, no apps are closed.
+    if (result.error) lists.apps = [];
     const isEmpty = !lists.sites.length && !lists.apps.length;
     put(find('blocked-mode'), { textContent: lists.name });
     const beside = blockedBeside(result);

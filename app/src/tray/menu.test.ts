@@ -53,7 +53,7 @@ it('of an unlinked computer offers the code, but no lock and no groceries', () =
     '(Not linked yet.)',
     '(Not linked. Open Settings for a code)',
     '-',
-    '(Emergency unlock · 5 left)',
+    '(Emergency unlock)',
     'Refresh now',
     '-',
     '(System-level blocking off)',

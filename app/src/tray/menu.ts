@@ -1,4 +1,3 @@
-import { DEFAULT_EMERGENCY_UNLOCKS } from '@brovik/shared';
 import { FREE } from '../enforcement/blocking';
 import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
 import { accountText, endsAnytime, isRefused, type LockPollResult } from '../lock/lock-result';
@@ -76,8 +75,9 @@ function accountItems({ result, config }: MenuFacts, act: MenuActions): MenuItem
 }
 
 function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuItem {
-  const left = state?.emergencyUnlocksRemaining ?? DEFAULT_EMERGENCY_UNLOCKS;
-  const possible = state?.shouldLock && left > 0 && !state.activeUnlockUntil;
+  if (!state) return { label: 'Emergency unlock' };
+  const left = state.emergencyUnlocksRemaining;
+  const possible = state.shouldLock && left > 0 && !state.activeUnlockUntil;
   return { label: `Emergency unlock · ${left} left`, click: possible ? act.emergencyUnlock : undefined };
 }
 
