@@ -49,6 +49,13 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
     "Ends at 12:30 pm, also while Brovik doesn't answer.",
   ],
   [
+    'a routine that began offline',
+    { ...lock({ shouldLock: true, reason: 'Old.', endsAt: '2026-12-31T12:30:00' }), error: 'Offline' },
+    true,
+    'Locked',
+    'Ends at 12:30 pm',
+  ],
+  [
     'free since its end, offline',
     { ...lock({}), error: 'Offline' },
     true,

@@ -61,13 +61,14 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   if (why) return { title: 'Not blocking yet', reason: why, look: 'warn' };
   const title = state.manualLock ? 'Brovik session' : 'Locked';
   if (isStuck(result)) return { title, reason: STAY_CLOSED, look: 'locked' };
-  if (!state.manualLock)
+  // Its reason may tell of the lock that was over before it.
+  if (!state.manualLock && !error)
     return { title, reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
   const paused = settings?.manualLockPausedAt && 'Paused. What is blocked stays blocked.';
   return { title, reason: paused || endOf(result), look: 'locked' };
 }
 
-/** When a lock-in ends, or who ends it. */
+/** When a lock ends, or who ends it. */
 function endOf(result: LockPollResult) {
   const { state, error, aheadMs = 0 } = result;
   const time = state?.endsAt && clockLabel(Date.parse(state.endsAt) - aheadMs);

@@ -212,6 +212,7 @@ it('says why sites are open or closed against the lock, and asks again when it i
   controller.askAgain();
   await poll(locked('a.test'));
   expect(controller.obstacle(['a.test'])).toBeUndefined();
+  expect(controller.obstacle(['b.test'])?.why).toMatch(/^Some sites are open until you allow/);
   hosts.approve = false;
   await poll(lockAnswer(false));
   expect(controller.obstacle([])?.why).toMatch(/^The sites are still closed: /);

@@ -74,10 +74,12 @@ export class LockController {
   obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
     if (this.hosts.holds(sites)) return undefined;
     const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
-    if (this.#stuck) return { why: `The sites are ${are}: the hosts file can't be changed.` };
+    // The mode was changed during the lock: those of the last one are closed.
+    const some = sites.length && !this.hosts.holds([]) ? 'Some sites' : 'The sites';
+    if (this.#stuck) return { why: `${some} are ${are}: the hosts file can't be changed.` };
     if (!this.#refused || keyOf(sites) !== keyOf(this.#sites))
-      return { why: `The sites are ${are} until you allow Brovik to ${change} them.` };
-    return { why: `The sites are ${are}: Brovik was not allowed to ${change} them.`, refused: true };
+      return { why: `${some} are ${are} until you allow Brovik to ${change} them.` };
+    return { why: `${some} are ${are}: Brovik was not allowed to ${change} them.`, refused: true };
   }
 
   /** Asks once more for a change that the user did not allow. */
