@@ -123,7 +123,7 @@ export const squadFeed: Feature = ({ app, files, friends, now, people, posts, re
     { schema: { params: PostParams, body: CreateCommentRequestSchema } },
     ({ userId, params, body }): CreateCommentResult => {
       const comment = talk.say(userId, postFor(userId, params), body.text, body.replyTo);
-      if (!comment) throw new Refusal(404, 'The comment you answered is gone.');
+      if (!comment) throw new Refusal(404, 'That comment was deleted.');
       return { comment };
     },
   );

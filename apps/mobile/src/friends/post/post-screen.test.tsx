@@ -94,7 +94,7 @@ test('a reply names the comment that it answers, and stands in its thread at onc
 });
 
 test('a reply to a comment that was deleted meanwhile is taken back', async () => {
-  backend.routes[`POST ${PATH}/comments`] = refuse(404);
+  backend.routes[`POST ${PATH}/comments`] = refuse(404, 'That comment was deleted.');
   await answer('first', 'Thanks');
   await screen.findByText('That comment was deleted.');
   await waitFor(() => expect(screen.queryByText('Thanks')).toBeNull());

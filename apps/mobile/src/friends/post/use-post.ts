@@ -1,6 +1,6 @@
 import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/shared';
 
-import { isGone } from '@/api/req';
+import { apiErrorMessage, isGone } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
 import { haptic, showAlert, showConfirm, showFailure, TRY_AGAIN } from '@/ui';
@@ -47,7 +47,8 @@ export function usePost(author: string, id: string) {
     } catch (failure) {
       setComments((comments) => comments.filter((comment) => comment.id !== sent.id));
       const title = answered ? "Couldn't post your reply" : "Couldn't post your comment";
-      if (answered && isGone(failure)) showAlert(title, 'That comment was deleted.');
+      // The comment was deleted, or the post is no longer for the user: to try again would change nothing.
+      if (isGone(failure)) showAlert(title, apiErrorMessage(failure, 'That comment was deleted.'));
       else showConfirm(title, TRY_AGAIN, { text: 'Try again', onPress: () => void send(text, answered) });
     }
   }
