@@ -16,6 +16,7 @@ export function createPeople(accounts: Accounts, names: Names, friends: Friends)
 
   return {
     handleOf,
+    areApart: friends.areApart,
 
     /**
      * Lists an account under its first and its last name, after either its name or its handle changed. Who

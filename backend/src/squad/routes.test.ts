@@ -248,7 +248,13 @@ test('blocking parts two people everywhere; a report hides one post', async () =
   const find = async () =>
     (await ana.call<{ users: SquadUser[] }>('GET /v2/squad/users/search?q=%40ben')).body.users;
   expect(await find()).toMatchObject([{ handle: 'ben_1', relation: 'friend' }]);
+  const { post } = (await ana.call<{ post: FeedPost }>('POST /v2/squad/posts', { kind: 'run' })).body;
+  const bumped = `/v2/squad/posts/${ana.userId}/${post.id}`;
+  await ben.call(`POST ${bumped}/react`, {});
+  expect((await ana.call(`GET ${bumped}`)).body).toMatchObject({ item: { bumps: 1 }, reactors: [{}] });
   await ana.call(`POST /v2/squad/blocks/${ben.userId}`);
+  expect((await ana.call(`GET ${bumped}`)).body).toMatchObject({ item: { bumps: 0 }, reactors: [] });
+  await ana.call(`DELETE /v2/squad/posts/${post.id}`);
   expect([await ana.posts(), await find()]).toEqual([[], []]);
   expect((await ben.call('POST /friends/request', { friendUserId: ana.userId })).status).toBe(404);
   const invite = `POST /v2/squad/groups/${group.id}/invite`;

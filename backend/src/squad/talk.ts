@@ -146,7 +146,8 @@ export function createTalk(
     item(viewerId: string, post: FeedPost): FeedItem[] {
       const author = people.see(viewerId, post.authorId);
       if (!author) return [];
-      const reactions = reactionsTo(post);
+      // As many as the post's page names.
+      const reactions = reactionsTo(post).filter(({ userId }) => !people.areApart(viewerId, userId));
       const said = comments(viewerId, post);
       const partners = (isWorkoutPost(post) ? liftedWith(records, post.authorId, post.id) : []).flatMap(
         (userId) => people.see(viewerId, userId) ?? [],
