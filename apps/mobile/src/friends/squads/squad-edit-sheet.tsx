@@ -59,7 +59,7 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
   const friendsHeader = squad
     ? 'Your friends'
     : invite.length > 0
-      ? `${invite.length} invited`
+      ? `${invite.length} to invite`
       : 'Invite friends';
   return (
     <SquadForm

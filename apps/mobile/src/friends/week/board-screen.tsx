@@ -77,7 +77,8 @@ function BoardRow({ entry, metric }: { entry: BoardEntry; metric: BoardMetric })
       lead={
         <View style={styles.lead}>
           <T v="h3" num style={[styles.rank, user.me && styles.ownRank]}>
-            {rank}
+            {/* Who doesn't share it may be the first. */}
+            {!hidden && rank}
           </T>
           <UserAvatar user={user} />
         </View>
