@@ -34,6 +34,9 @@ async function lockOf(key: string): Promise<Lock | undefined> {
   return history?.sessions.find(({ id, startedAt }) => lockKey(id) === key || lockKey(startedAt) === key);
 }
 
+/** Whether its post goes to friends, as the mode said. */
+const isShared = (lock?: Lock) => (lock?.postToSquad === false ? '0' : '1');
+
 async function stopFilming(key: string) {
   const { recording, setRecording } = useTimelapseStore.getState();
   if (recording && recording !== key) return;
@@ -87,7 +90,7 @@ async function exportAndUpload(key: string, leftOver: boolean): Promise<Timelaps
     min: String(minutes),
     mode: lock?.modeName ?? '',
     title: lock?.title ?? '',
-    shared: lock?.postToSquad === false ? '0' : '1',
+    shared: isShared(lock),
   };
 }
 
@@ -121,6 +124,8 @@ export async function finishLeftOvers(current: string | undefined, ask: (film: T
   for (const { tl, state } of waiting) {
     if (state !== 'ready' || tl === current || local.includes(tl) || takenUp.has(tl)) continue;
     takenUp.add(tl);
-    ask({ tl, clip: '', poster: '', sec: '', min: '', mode: '', shared: '1' });
+    const shared = isShared(await lockOf(tl));
+    if (!still()) return;
+    ask({ tl, clip: '', poster: '', sec: '', min: '', mode: '', shared });
   }
 }
