@@ -42,7 +42,7 @@ export function CurrentProgram({ program, plan }: { program: GymProgramState; pl
       )}
       <Title>{madeFrom ? planTitle(program) : plan.programName}</Title>
       <T v="sub" muted>
-        {dotted(counted(daysPerWeek, 'day'), next && `next: ${next.name}, ${next.day}`)}
+        {dotted(counted(daysPerWeek, 'day'), next && `next: ${next}`)}
       </T>
       <View aria-hidden style={styles.weeks}>
         {Array.from({ length: weeks }, (_, place) => (

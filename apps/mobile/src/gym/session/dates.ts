@@ -10,7 +10,6 @@ import {
 // The Gym tab's dates follow the device's language; those of shared's date-words stand in English sentences.
 
 const inShort = localFormat({ month: 'short', day: 'numeric' });
-const inWeekdays = localFormat({ weekday: 'long' });
 const inMonths = localFormat({ month: 'long', year: 'numeric' });
 const onClock = localFormat({ hour: 'numeric', minute: '2-digit' });
 
@@ -19,9 +18,6 @@ export const dayDate = (day: DayDate): Date => new Date(`${day}T00:00:00`);
 
 /** "Mar 7" */
 export const shortDate = (day: DayDate): string => inShort(dayDate(day));
-
-/** "Saturday" */
-export const weekday = (day: DayDate): string => inWeekdays(dayDate(day));
 
 /** "March 2026" */
 export const monthAndYear = (day: DayDate): string => inMonths(dayDate(day));

@@ -1,5 +1,4 @@
 import {
-  addDaysIso,
   counted,
   daysBetween,
   type GymProgramState,
@@ -10,8 +9,6 @@ import {
   type WorkoutTemplate,
 } from '@brovik/shared';
 
-import { weekday } from './dates';
-
 export type TodayPlan = {
   template: WorkoutTemplate;
   programName: string;
@@ -21,8 +18,8 @@ export type TodayPlan = {
   /** All its weeks have passed. It goes on until another one is picked. */
   isOver: boolean;
   daysPerWeek: number;
-  /** The day after this one, and the weekday on which it falls. */
-  next?: { name: string; day: string };
+  /** The name of the day after this one. */
+  next?: string;
 };
 
 /** "week 3", or "past its 8 weeks" once it has run them. */
@@ -62,7 +59,6 @@ export function todayPlan(
   const template = todays();
   const since = Math.max(0, daysBetween(state.startedOn, today));
   const week = Math.floor(since / 7) + 1;
-  const gap = Math.max(1, Math.round(7 / program.daysPerWeek));
   return {
     template,
     programName: program.name,
@@ -70,6 +66,6 @@ export function todayPlan(
     weeks: state.weeks,
     isOver: week > state.weeks,
     daysPerWeek: program.daysPerWeek,
-    ...(days.length > 1 && { next: { name: after(template).name, day: weekday(addDaysIso(today, gap)) } }),
+    ...(days.length > 1 && { next: after(template).name }),
   };
 }

@@ -42,11 +42,11 @@ test('what the home offers today is next, and once it is done the day after it',
   const friday = '2026-03-13';
   const upper = workout(friday, { templateId: 'ul_upper_a' });
   const next = (lifts: GymWorkout[], day: string, pick = {}) => todayView(program, lifts, pick, day)?.next;
-  expect(next([upper], friday)).toEqual({ name: 'Lower A', day: 'Sunday' });
+  expect(next([upper], friday)).toBe('Lower A');
   const saturday = '2026-03-14';
-  expect(next([upper], saturday)).toEqual({ name: 'Lower A', day: 'today' });
+  expect(next([upper], saturday)).toBe('Lower A');
   const pick = { day: saturday, templateId: 'ul_lower_b' };
-  expect(next([upper], saturday, pick)).toEqual({ name: 'Lower B', day: 'today' });
+  expect(next([upper], saturday, pick)).toBe('Lower B');
 });
 
 const day: WorkoutTemplate = {

@@ -43,7 +43,7 @@ export function todayView(
     day: asLastDone(template, lifts).template,
     done,
     // Until it is done, today's own workout is the next one.
-    ...(plan.next && !done && { next: { name: template.name, day: 'today' } }),
+    ...(plan.next && !done && { next: template.name }),
   };
 }
 
