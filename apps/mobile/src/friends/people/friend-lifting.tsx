@@ -39,7 +39,7 @@ export function FriendLifting({ stats }: { stats: FriendWorkoutStats }) {
         </View>
       </View>
       <Card>
-        <T v="h3">Pounds lifted</T>
+        <T v="h3">Weight lifted</T>
         <T v="cap" muted num>
           {`${fmtK(volumes.at(-1) ?? 0, unit)} ${unit} this ${span}`}
         </T>

@@ -11,13 +11,13 @@ import {
   isWarmup,
   type MassUnit,
   PR_MARGIN_LB,
+  weekStart,
 } from '@brovik/shared';
 
 import { wholeMass } from '@/store/mass';
 
-/** How far back the chart goes, where it has at least two weeks to show; else so many weeks with a session. */
-const CHART_DAYS = 84;
-const CHART_WEEKS = 12;
+/** Of a lift's trend, with the one under way. */
+const TREND_WEEKS = 12;
 
 export interface LiftEntry {
   workout: GymWorkout;
@@ -34,7 +34,8 @@ export const liftEntries = (workouts: readonly GymWorkout[], key: string): LiftE
       .toReversed(),
   );
 
-const estimateOf = (set: GymSet) => (isWarmup(set) ? 0 : epley1RM(set.weightLb, set.reps));
+/** A set's estimated maximum; warm-ups tell of none. */
+export const estimateOf = (set: GymSet) => (isWarmup(set) ? 0 : epley1RM(set.weightLb, set.reps));
 
 export interface BestSet {
   set: GymSet;
@@ -74,6 +75,9 @@ export function recordLogs(
   return records;
 }
 
+/** The Monday with which lifts' trends begin. */
+export const trendStart = (today: DayDate): DayDate => addDaysIso(weekStart(today), -7 * (TREND_WEEKS - 1));
+
 export interface MaximumTrend {
   /** Estimated maxima in pounds, a week each. */
   values: number[];
@@ -81,6 +85,7 @@ export interface MaximumTrend {
   weeks: number;
 }
 
+/** Of the last weeks, or of older ones where those say too little. */
 export function maximumTrend(
   workouts: readonly GymWorkout[],
   key: string,
@@ -88,9 +93,9 @@ export function maximumTrend(
   unit: MassUnit,
 ): MaximumTrend {
   const all = e1rmByWeek(workouts, key);
-  const since = addDaysIso(today, -CHART_DAYS);
+  const since = trendStart(today);
   const recent = all.filter(({ week }) => week >= since);
-  const series = recent.length > 1 ? recent : all.slice(-CHART_WEEKS);
+  const series = recent.length > 1 ? recent : all.slice(-TREND_WEEKS);
   const [first, last] = [series[0], series.at(-1)];
   const values = series.map(({ e1rm }) => e1rm);
   if (!first || !last || first === last) return { values, gain: 0, weeks: 0 };

@@ -47,7 +47,7 @@ test('a lift’s trend takes the last twelve weeks', () => {
   const [record] = topLifts(computePRs(lifts));
   expect([gainLabel(trend), record && liftBrag(record, trend, 'lb')]).toEqual([
     '+12 in 11 wk',
-    'Bench press est. max 212 lb (+12 in 12 wk)',
+    'Bench press est. max 212 lb (+12 in 11 wk)',
   ]);
   expect(liftTrend(lifts.slice(0, 1), 'bench_press', '2026-03-10', 'lb').gain).toBe(0);
 });

@@ -5,7 +5,7 @@ import { byMonth, type Month, monthAndYear } from '@/gym/session';
 export const HISTORY_FILTERS = [
   { value: 'all', label: 'All' },
   { value: 'lifting', label: 'Lifting' },
-  { value: 'running', label: 'Running' },
+  { value: 'running', label: 'Cardio' },
   { value: 'prs', label: 'PRs' },
 ] as const;
 export type HistoryFilter = (typeof HISTORY_FILTERS)[number]['value'];

@@ -1,8 +1,8 @@
 import {
   addDaysIso,
+  CARDIO_ACTIVITY,
   counted,
   dotted,
-  isCardio,
   setsPerMuscle,
   setsPerMuscleAvg4w,
   sumOf,
@@ -49,10 +49,11 @@ export function ProgressScreen() {
   const monday = weekStart(today);
   const tops = useMemo(() => topLifts(prs), [prs]);
   const runs = useMemo(() => {
-    const cardio = workouts.filter(isCardio);
-    return { cardio, weeks: weeklyMiles(cardio, today), best: best5k(cardio) };
+    // Rides, walks and yoga are in the history only.
+    const all = workouts.filter(({ activity }) => activity === CARDIO_ACTIVITY.run);
+    return { all, weeks: weeklyMiles(all, today), best: best5k(all) };
   }, [workouts, today]);
-  const showsRuns = features.running && runs.cardio.length > 0;
+  const showsRuns = features.running && runs.all.length > 0;
   const choices = [...tops.map(({ key }) => key), ...(showsRuns ? [RUN] : [])];
   const selected = choices.find((choice) => choice === chosen) ?? choices[0];
   const lift = tops.find(({ key }) => key === selected);
@@ -119,22 +120,22 @@ export function ProgressScreen() {
       </View>
       <VolumeCard lifts={lifts} today={today} span={span} />
       {(features.lifting || lastDays.length > 0) && <MuscleTargets sets={muscleSets} sex={sex} span={span} />}
-      <LinksOn monday={monday} cardio={runs.cardio} best={runs.best} />
+      <LinksOn monday={monday} runs={runs.all} best={runs.best} />
     </Page>
   );
 }
 
 interface LinksOnProps {
   monday: string;
-  cardio: ReturnType<typeof useLifts>;
+  runs: ReturnType<typeof useLifts>;
   /** The best 5 km, in seconds. */
   best?: number;
 }
 
-function LinksOn({ monday, cardio, best }: LinksOnProps) {
+function LinksOn({ monday, runs, best }: LinksOnProps) {
   const features = useGymData((gym) => gym.features);
   const lifted = useLifts().filter(({ date }) => date >= monday);
-  const ran = cardio.filter(({ date }) => date >= monday);
+  const ran = runs.filter(({ date }) => date >= monday);
   const entries = Object.values(useLiftPhotoList().photos);
   const photoCount = sumOf(entries, ({ shots }) => shots.length);
   const sets = sumOf(lifted, workoutSets);

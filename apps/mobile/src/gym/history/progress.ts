@@ -11,10 +11,10 @@ import {
 } from '@brovik/shared';
 
 import { paceSecPerMi } from '@/gym/cardio/run-lines';
+import { trendStart } from '@/gym/exercises/lift-history';
 import { wholeMass } from '@/store/mass';
 
 const TOP_LIFTS = 5;
-const TREND_DAYS = 77;
 const WEEKS = 8;
 const MILES_5K = { least: 3.1, exact: 3.107 };
 
@@ -38,7 +38,7 @@ export function liftTrend(
   today: DayDate,
   unit: MassUnit,
 ): LiftTrend {
-  const since = addDaysIso(weekStart(today), -TREND_DAYS);
+  const since = trendStart(today);
   const weeks = e1rmByWeek(lifts, key).filter(({ week }) => week >= since);
   const gained = (weeks.at(-1)?.e1rm ?? 0) - (weeks[0]?.e1rm ?? 0);
   return { weeks, gain: wholeMass(gained, unit) };
@@ -52,14 +52,10 @@ const weeksPassed = ([first, ...later]: readonly WeekMaximum[]): number =>
 export const gainLabel = ({ weeks, gain }: LiftTrend): string | undefined =>
   gain > 0 ? `+${gain} in ${weeksPassed(weeks)} wk` : undefined;
 
-/** What is told to others; it counts the first week too. */
-export function liftBrag(
-  { name, best1RM }: PersonalRecord,
-  { weeks, gain }: LiftTrend,
-  unit: MassUnit,
-): string {
-  const gained = gain > 0 ? ` (+${gain} in ${weeksPassed(weeks) + 1} wk)` : '';
-  return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${gained}`;
+/** What is told to others. */
+export function liftBrag({ name, best1RM }: PersonalRecord, trend: LiftTrend, unit: MassUnit): string {
+  const gained = gainLabel(trend);
+  return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${gained ? ` (${gained})` : ''}`;
 }
 
 /** Miles of each of the last weeks, oldest first. */

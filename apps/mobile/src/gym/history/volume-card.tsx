@@ -34,7 +34,7 @@ export function VolumeCard({ lifts, today, span }: VolumeCardProps) {
     <Card>
       <View style={styles.head}>
         <T v="h3" style={styles.title}>
-          Pounds lifted
+          Weight lifted
         </T>
         <T v="cap" muted num>
           {`${fmtK(volumes.at(-1) ?? 0, unit)} ${unit} this ${span}`}
