@@ -10,8 +10,7 @@ const LIGHT_STEP = 0.5;
 /** The nearest multiple of `step`, without the tail that binary fractions leave. */
 const toStep = (value: number, step: number) => Number(roundToMultiple(value, step).toFixed(3));
 
-/** Not rounded: for a change that is worked out from it. */
-export const weightIn = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB_PER_KG : lb);
+const weightIn = (lb: number, unit: MassUnit) => (unit === 'kg' ? lb / LB_PER_KG : lb);
 
 /** What was typed in this unit, if the value lies that close to a multiple people type. */
 function typedIn(value: number, unit: MassUnit): number | undefined {

@@ -2,7 +2,7 @@ import { counted, type DayDate, type FriendWorkoutStats } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fmtK } from '@/gym/session/lines';
+import { fmtK, VOLUME_TITLE } from '@/gym/session/lines';
 import { Bars, MuscleTargets, weekLabels } from '@/gym/widgets';
 import { useMassUnit } from '@/store/units';
 import { Card, Seg, T } from '@/ui';
@@ -39,7 +39,7 @@ export function FriendLifting({ stats }: { stats: FriendWorkoutStats }) {
         </View>
       </View>
       <Card>
-        <T v="h3">Weight lifted</T>
+        <T v="h3">{VOLUME_TITLE[unit]}</T>
         <T v="cap" muted num>
           {`${fmtK(volumes.at(-1) ?? 0, unit)} ${unit} this ${span}`}
         </T>

@@ -2,7 +2,7 @@ import { type GymWorkout, localFormat, monthlyVolume, weeklyVolume } from '@brov
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { dayDate, fmtK } from '@/gym/session';
+import { dayDate, fmtK, VOLUME_TITLE } from '@/gym/session';
 import { Bars, weekLabels } from '@/gym/widgets';
 import { useMassUnit } from '@/store/units';
 import { Card, T } from '@/ui';
@@ -34,7 +34,7 @@ export function VolumeCard({ lifts, today, span }: VolumeCardProps) {
     <Card>
       <View style={styles.head}>
         <T v="h3" style={styles.title}>
-          Weight lifted
+          {VOLUME_TITLE[unit]}
         </T>
         <T v="cap" muted num>
           {`${fmtK(volumes.at(-1) ?? 0, unit)} ${unit} this ${span}`}

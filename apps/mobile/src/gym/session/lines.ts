@@ -93,6 +93,9 @@ export const musclesLine = (exercise?: Exercise): string =>
 export const mainMuscles = (exercise?: Exercise): string =>
   (exercise ? labelsOf(exercise) : []).slice(0, 2).join(', ').toLowerCase();
 
+/** Over the figures of what was lifted. */
+export const VOLUME_TITLE: Record<MassUnit, string> = { lb: 'Pounds lifted', kg: 'Kilograms lifted' };
+
 /** "9,850", and from ten thousand on "12.4k". */
 export function fmtK(lb: number, unit: MassUnit): string {
   const whole = wholeMass(lb, unit);

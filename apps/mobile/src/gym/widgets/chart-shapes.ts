@@ -1,4 +1,6 @@
-import type { DayDate } from '@brovik/shared';
+import { type DayDate, localFormat } from '@brovik/shared';
+
+import { dayDate } from '@/gym/session/dates';
 
 type Point = [x: number, y: number];
 
@@ -35,8 +37,8 @@ export function routePoints(
   ]);
 }
 
+const inFigures = localFormat({ month: 'numeric', day: 'numeric' });
+
 /** "Now" for the current week, "3/4" for the others, by their Mondays. */
 export const weekLabels = (weeks: readonly DayDate[], current: DayDate): string[] =>
-  weeks.map((week) =>
-    week === current ? 'Now' : `${Number(week.slice(5, 7))}/${Number(week.slice(8, 10))}`,
-  );
+  weeks.map((week) => (week === current ? 'Now' : inFigures(dayDate(week))));

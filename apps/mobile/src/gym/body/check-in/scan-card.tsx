@@ -107,7 +107,7 @@ function linesOf(saved: ScanDraft | undefined, latest: BodyScan | undefined, err
   if (latest) return [];
   return error
     ? ["Couldn't load your scans"]
-    : ['Four photos, a development score for each muscle', 'Check-ins stay private'];
+    : ['Four photos, a development score for each muscle', 'Private unless you share it'];
 }
 
 const Lines = ({ saved, latest, error }: { saved?: ScanDraft; latest?: BodyScan; error: boolean }) => (

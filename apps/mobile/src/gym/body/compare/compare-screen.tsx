@@ -4,7 +4,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
-import { weightIn } from '@/store/mass';
+import { bodyIn, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
 import { BrovikIcon, Card, Chip, Chips, HAIRLINE, light, Page, Pill, Press, Seg, Skeleton, T } from '@/ui';
 
@@ -26,12 +26,15 @@ interface Both {
 /** Two check-ins side by side. */
 export function CompareScreen() {
   const params = useLocalSearchParams<Partial<Record<Side, string>>>();
-  const { scans, loaded, error, refresh } = useScans();
+  const { scans, loaded, error, refresh, refreshWeights } = useScans();
   const [sides, setSides] = useState({ from: params.from, to: params.to });
   const isEmpty = scans.length === 0;
   useEffect(() => {
     if (isEmpty) void refresh();
   }, [isEmpty, refresh]);
+  useEffect(() => {
+    void refreshWeights();
+  }, [refreshWeights]);
   const kept = useKeptPhotos(scans);
   const [pose, setPose] = useState<ScanPose>('front');
 
@@ -140,8 +143,8 @@ function Summary({ earlier, later }: Both) {
       ) : (
         <Half
           caption="Weight"
-          value={`${weightIn(from, unit).toFixed(1)} → ${weightIn(to, unit).toFixed(1)}`}
-          pill={<Pill kind="muted" label={signed(weightIn(to, unit) - weightIn(from, unit), 1)} />}
+          value={`${fmtBody(from, unit)} → ${fmtBody(to, unit)}`}
+          pill={<Pill kind="muted" label={signed(bodyIn(to, unit) - bodyIn(from, unit), 1)} />}
         />
       )}
     </Card>

@@ -6,7 +6,7 @@ import {
   type TargetMuscle,
 } from '@brovik/shared';
 
-import { weightIn } from '@/store/mass';
+import { bodyIn } from '@/store/mass';
 
 import { type WeighIn, weightOn } from '../scan-weights';
 import { seen } from '../scores';
@@ -34,7 +34,7 @@ export const weightPoints = (
 ): ScorePoint[] =>
   scans.toReversed().flatMap(({ date }) => {
     const lb = weightOn(weights, date);
-    return lb === undefined ? [] : [{ date, value: weightIn(lb, unit) }];
+    return lb === undefined ? [] : [{ date, value: bodyIn(lb, unit) }];
   });
 
 /** How much the last one differs from the first; nothing for fewer than two. */
