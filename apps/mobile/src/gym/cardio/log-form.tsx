@@ -1,6 +1,6 @@
 import { counted, dotted } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { gymHref } from '@/gym/gym-href';
@@ -24,10 +24,13 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
   // It stays as it was while its saved workout opens.
   const [run] = useState(stopped);
   const { plan } = run;
-  const [openedAt] = useState(Date.now);
   const [typed, setTyped] = useState(() => measuredLog(run, block));
   const { saving, save } = useSave(run, block);
   const rounds = countedRounds(run);
+  const about = dotted(
+    run.startedAt !== undefined && `Started ${timeOfDay(run.startedAt)}`,
+    rounds !== undefined && `${counted(rounds, 'hard round')} done`,
+  );
 
   const field = (name: keyof TypedLog, label: string, placeholder?: string) => (
     <Field
@@ -44,14 +47,13 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
       title={plan.name}
       rideKeyboard
       footerBackdrop
-      footer={<Btn label="Save" loading={saving} onPress={() => save(typed, openedAt)} />}
+      footer={<Btn label="Save" loading={saving} onPress={() => save(typed)} />}
     >
-      <T muted num>
-        {dotted(
-          `Started ${timeOfDay(run.startedAt ?? openedAt)}`,
-          rounds !== undefined && `${counted(rounds, 'hard round')} done`,
-        )}
-      </T>
+      {about && (
+        <T muted num>
+          {about}
+        </T>
+      )}
       {field('minutes', 'Minutes')}
       {field('distance', 'Distance in miles (optional)', '2.5')}
       {field('heartRate', 'Average heart rate (optional)', '145')}
@@ -68,7 +70,10 @@ function useSave(run: CardioRun, block?: LiveCardio) {
   // Another run may be under way while one is logged that was never timed.
   const clear = () => run.startedAt !== undefined && useCardioRun.getState().clear();
 
-  const save = async (typed: TypedLog, openedAt: number) => {
+  // One that was never timed has ended just now. Sent again it has the same start: the backend keeps one for each.
+  const untimed = useRef<number>(undefined);
+
+  const save = async (typed: TypedLog) => {
     const done = cardioBlock(run, typed, block);
     if (run.block !== undefined) {
       const { minutes, distanceMi, avgHr, rounds } = done;
@@ -79,7 +84,8 @@ function useSave(run: CardioRun, block?: LiveCardio) {
     }
     setSaving(true);
     try {
-      const saved = await saveRun(run, done, openedAt);
+      untimed.current ??= Date.now() - done.minutes * 60_000;
+      const saved = await saveRun(run, done, untimed.current);
       if (!saved) return;
       haptic.success();
       clear();

@@ -2,6 +2,7 @@ import {
   CARDIO_ACTIVITY,
   CARDIO_LIMITS,
   type CardioBlock,
+  cardioPlanMinutes,
   fitCardioBlock,
   type GymWorkout,
   localDay,
@@ -21,8 +22,11 @@ export type TypedLog = { minutes: string; distance: string; heartRate: string };
 
 const text = (value?: number) => (value ? String(value) : '');
 
-const timedMinutes = (run: CardioRun) =>
-  Math.min(CARDIO_LIMITS.minutes, Math.max(1, Math.round(activeSec(run) / 60)));
+/** As many as the plan has where none were timed. */
+const likelyMinutes = (run: CardioRun) => {
+  const minutes = run.startedAt === undefined ? cardioPlanMinutes(run.plan) : activeSec(run) / 60;
+  return Math.min(CARDIO_LIMITS.minutes, Math.max(1, Math.round(minutes)));
+};
 
 /** What the fields start with: what was logged before, else what was measured. */
 export function measuredLog(run: CardioRun, block?: LiveCardio): TypedLog {
@@ -30,7 +34,7 @@ export function measuredLog(run: CardioRun, block?: LiveCardio): TypedLog {
   const heartRate =
     run.startedAt === undefined ? undefined : averageSince(samples, run.startedAt, run.stoppedAt);
   return {
-    minutes: text(block?.minutes ?? timedMinutes(run)),
+    minutes: text(block?.minutes ?? likelyMinutes(run)),
     distance: text(block?.distanceMi),
     heartRate: text(block?.avgHr ?? heartRate),
   };
@@ -51,17 +55,14 @@ export function cardioBlock(run: CardioRun, typed: TypedLog, block?: LiveCardio)
     name,
     type,
     placement: block?.placement ?? 'session',
-    minutes: isPossible ? minutes : timedMinutes(run),
+    minutes: isPossible ? minutes : likelyMinutes(run),
     distanceMi: typedNumber(typed.distance) || undefined,
     avgHr: typedNumber(typed.heartRate) || undefined,
     ...(rounds !== undefined && { rounds }),
   });
 }
 
-/**
- * Saves a run of its own. `startedAt` stands for one that was never timed; sent again it has to be the same, as the
- * backend keeps one workout for each start. Answers nothing when the user has left meanwhile.
- */
+/** Saves a run of its own; `startedAt` is for one that was never timed. Answers nothing when the user has left meanwhile. */
 export async function saveRun(
   run: CardioRun,
   block: CardioBlock,
