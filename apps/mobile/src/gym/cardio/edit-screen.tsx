@@ -32,7 +32,7 @@ import {
 } from '@/ui';
 
 import { CARDIO_ICON } from './cardio-icon';
-import { isCardioTarget, planSub } from './cardio-plans';
+import { type CardioTarget, isCardioTarget, planSub } from './cardio-plans';
 import { deletePlan, keepPlan } from './own-plans';
 import { INTERVAL_ROWS, planDraft, plannedOf } from './plan-draft';
 import { useMadePlan } from './use-pick-cardio';
@@ -53,7 +53,12 @@ export function CardioEditScreen() {
     <View style={styles.screen}>
       <SheetTop title={before ? 'Edit cardio' : 'Make your own'} onCancel={close} />
       {loaded ? (
-        <Editor key={before?.id} before={before} isPicked={isCardioTarget(target)} close={close} />
+        <Editor
+          key={before?.id}
+          before={before}
+          target={isCardioTarget(target) ? target : undefined}
+          close={close}
+        />
       ) : (
         <Page headerShown={false}>
           <Skeleton height={240} />
@@ -65,12 +70,12 @@ export function CardioEditScreen() {
 
 interface EditorProps {
   before?: CardioPlan;
-  /** The saved plan is picked at once. */
-  isPicked: boolean;
+  /** What the saved plan is picked for at once. */
+  target?: CardioTarget;
   close: () => void;
 }
 
-function Editor({ before, isPicked, close }: EditorProps) {
+function Editor({ before, target, close }: EditorProps) {
   const [draft, setDraft] = useState(() => planDraft(before));
   const { name, type, isSteady, minutes, intervals, cue } = draft;
   const plan = plannedOf(draft);
@@ -82,7 +87,7 @@ function Editor({ before, isPicked, close }: EditorProps) {
       showAlert(refused.title, refused.text);
       return;
     }
-    if (isPicked) useMadePlan.setState({ plan });
+    if (target) useMadePlan.setState({ plan });
     else haptic.success();
     close();
   };
@@ -91,7 +96,13 @@ function Editor({ before, isPicked, close }: EditorProps) {
       headerShown={false}
       rideKeyboard
       footerBackdrop
-      footer={<Btn label={isPicked ? 'Save and add' : 'Save'} disabled={!plan.name} onPress={save} />}
+      footer={
+        <Btn
+          label={target && target !== 'start' ? 'Save and add' : 'Save'}
+          disabled={!plan.name}
+          onPress={save}
+        />
+      }
     >
       <Field
         label="Name"
