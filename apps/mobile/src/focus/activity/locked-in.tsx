@@ -15,7 +15,7 @@ export function LockedIn() {
   return (
     <View style={styles.section}>
       <T v="h2" role="heading" aria-level={2}>
-        Locked in
+        Locked in this month
       </T>
       <Reveal ready={!!stats || failed} skeleton={<Loading />}>
         {stats ? (

@@ -65,7 +65,7 @@ export function LengthSheet() {
           <T v="cap" muted>
             {anytime
               ? 'An End button on Focus and on your computer ends it. No Block needed.'
-              : 'Only your Block ends it, or an emergency unlock.'}
+              : 'There is no End button: your Block ends it.'}
           </T>
         </View>
       )}
