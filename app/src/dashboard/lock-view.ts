@@ -36,7 +36,7 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   if (isRefused(result)) {
     return {
       title: 'Session expired',
-      reason: 'Re-link this computer from your phone to keep syncing.',
+      reason: (blocking?.closed && why) || 'Re-link this computer from your phone to keep syncing.',
       look: 'warn',
       dim: true,
       action: 'relink',

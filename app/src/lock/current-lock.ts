@@ -109,7 +109,7 @@ export function createCurrentLock(
   function update(result: LockPollResult, own = false) {
     if (isNoNews(result) || (!own && isBeforeToggle(result))) return;
     const held = withFilmChoice(withLockHold(result, own), own);
-    const isBack = !!last.error && !held.error;
+    const [failed, refused] = [!!last.error, isRefused(last)];
     last = {
       ...withKnown(held),
       blocking: app.enforcement.blocking(held),
@@ -123,7 +123,9 @@ export function createCurrentLock(
     }
     tell(() => app.windows.push('onUpdate', last));
     tell(() => app.tray.render());
-    if (!isBack) return;
+    // Where the account was deleted, this hears of it.
+    const isRefusedNow = !refused && isRefused(last);
+    if (!isRefusedNow && (!failed || last.error)) return;
     tell(() => void app.tray.refreshTask());
     tell(() => void app.mealWeeks.refresh());
   }

@@ -116,6 +116,7 @@ it('unlinks at a second click within four seconds, not at a double click', async
   expect(text('hint')).toBe('Synced with your account');
 
   bridge.unlinkComputer.mockResolvedValue({ ok: true });
+  bridge.getConfig.mockResolvedValue({ token: '' });
   await press('Unlink this computer');
   await press('Click again to unlink');
   expect(text('code')).toBe('ABCD-2345');
@@ -135,6 +136,11 @@ it('says whether the computer is still linked and synced, and recovers by itself
     'No longer synced with your account',
   ]);
   expect(said({ state: {} })).toEqual([...linked, 'Synced with your account']);
+  // The account was deleted on the phone.
+  bridge.getConfig.mockResolvedValue({ token: '' });
+  push({ state: null, error: 'Not linked yet.' });
+  await wait(0);
+  expect([text('title'), text('code')]).toEqual(['Link this computer', 'ABCD-2345']);
 });
 
 it('waits for the administrator, then shows what came of it', async () => {

@@ -177,11 +177,17 @@ async function loadDaemon() {
   else offerChange(serviceSwitch, 'Turn on', tarnwick.enableDaemon);
 }
 
+async function checkLinked() {
+  const { token } = await tarnwick.getConfig();
+  if (!token && !unlink.hidden) await startLinkFlow();
+}
+
 async function load() {
   tarnwick.onUpdate((result) => {
     render(result);
-    // It can be turned on and off elsewhere too.
+    // It can be turned on and off elsewhere too, and the account be deleted on the phone.
     if (!unlink.hidden) void loadDaemon();
+    if (!unlink.hidden && !result.state) void checkLinked();
   });
   render(await tarnwick.getLock());
   const { token } = await tarnwick.getConfig();
@@ -198,7 +204,7 @@ twoClicks(unlink, {
   },
   async act() {
     const outcome = await tarnwick.unlinkComputer();
-    if (outcome.ok) void startLinkFlow();
+    if (outcome.ok) void checkLinked();
     else {
       refusal = outcome.error;
       renderLink();

@@ -29,10 +29,9 @@ export interface Status {
 
 export function statusText(result: LockPollResult, now = timeOf(result)): Status {
   const { state, error, blocking } = result;
-  if (isRefused(result)) {
-    return { line: 'Session expired. Re-link this computer from your phone', relink: true };
-  }
-  if (blocking?.closed && blocking.why) return { line: blocking.why };
+  const relink = isRefused(result) || undefined;
+  if (blocking?.closed && blocking.why) return { line: blocking.why, relink };
+  if (relink) return { line: 'Session expired. Re-link this computer from your phone', relink };
   if (isUnheard(result)) return { line: 'Waiting for Brovik to answer…' };
   if (error && !state) return { line: error };
   if (!state || (!state.enabled && !state.shouldLock)) return { line: 'Focus lock is off' };
