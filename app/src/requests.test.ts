@@ -9,8 +9,8 @@ beforeEach(async () => {
 });
 afterEach(() => backend.close());
 
-const requests = (token = 'a.b.c', apiUrl = backend.url, postTimeoutMs?: number) =>
-  createRequests({ load: () => ({ ...DEFAULTS, apiUrl, token, computerId: 'id' }) } as Store, postTimeoutMs);
+const requests = (token = 'a.b.c', apiUrl = backend.url, timeoutMs?: number) =>
+  createRequests({ load: () => ({ ...DEFAULTS, apiUrl, token, computerId: 'id' }) } as Store, timeoutMs);
 
 it('sends nothing for an unlinked computer', async () => {
   expect(await requests('').apiAuthed('GET', '/lock')).toEqual({ error: 'not linked' });
@@ -83,6 +83,7 @@ it('tells a slow server from an absent one', async () => {
   backend.answer = () => {};
   const impatient = requests('a.b.c', backend.url, 50);
   expect(await impatient.apiPost('/x')).toEqual({ ok: false, error: 'Timed out.' });
+  expect(await impatient.apiAuthed('GET', '/x')).toEqual({ error: 'Timed out.' });
   const absent = requests('a.b.c', 'http://127.0.0.1:1');
   expect(await absent.apiPost('/x')).toEqual({ ok: false, error: "Couldn't reach the server." });
   expect(await absent.apiAuthed('GET', '/x')).toEqual({ error: "Couldn't reach the server." });

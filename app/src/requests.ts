@@ -25,7 +25,8 @@ export interface Requests {
   apiPost<T = Record<string, unknown>>(path: string, body?: unknown): Promise<PostOutcome<T>>;
 }
 
-const POST_TIMEOUT_MS = 10_000;
+/** On a dead connection no answer may come for minutes. */
+const TIMEOUT_MS = 10_000;
 const SAME_CLOCK_MS = 10_000;
 export const LEFT_ACCOUNT = 'This computer has left that account.';
 
@@ -45,7 +46,7 @@ export function aheadOf(date: string | null | undefined): number {
   return Math.abs(ahead) > SAME_CLOCK_MS ? ahead : 0;
 }
 
-export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): Requests {
+export function createRequests(store: Store, timeoutMs = TIMEOUT_MS): Requests {
   let aheadMs = 0;
 
   async function fetchAuthed(path: string, init: RequestInit = {}) {
@@ -79,7 +80,8 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
       if (!token) return failed('not linked');
       try {
         const headers = body === undefined ? undefined : { 'content-type': 'application/json' };
-        const answer = await fetchAuthed(path, { method, headers, body: JSON.stringify(body) });
+        const signal = AbortSignal.timeout(timeoutMs);
+        const answer = await fetchAuthed(path, { method, headers, body: JSON.stringify(body), signal });
         if (!answer.ok) return failed(`Server error ${answer.status}`, await refusalText(answer));
         const told = ((await answer.json()) ?? {}) as Answer<T>;
         return store.load().token === token ? told : failed(LEFT_ACCOUNT);
@@ -95,7 +97,7 @@ export function createRequests(store: Store, postTimeoutMs = POST_TIMEOUT_MS): R
           method: 'POST',
           headers: { 'content-type': 'application/json', ...computerHeaders(cfg) },
           body: JSON.stringify(body),
-          signal: AbortSignal.timeout(postTimeoutMs),
+          signal: AbortSignal.timeout(timeoutMs),
         });
         if (answer.ok) return { ok: true, data: (await answer.json()) as T };
         return { ok: false, error: (await refusalText(answer)) || `Server error ${answer.status}` };

@@ -2,6 +2,9 @@ import { writeFile } from 'node:fs/promises';
 import type { Companion } from '../companion';
 import type { Actions } from '../pages/tarnwick';
 
+/** A report takes a moment to make. */
+const REPORT_MS = 30_000;
+
 /** A query of the days that are given; nothing without one. */
 function query(days: Record<string, string | undefined>) {
   const given = Object.entries(days).filter((day): day is [string, string] => !!day[1]);
@@ -17,7 +20,9 @@ export function setupActivity(app: Companion) {
     if (!store.load().token) return { ok: false as const, error: 'not linked' };
     const extension = format === 'pdf' ? 'pdf' : 'csv';
     try {
-      const answer = await fetchAuthed(`/activity/export.${extension}${query({ from, to })}`);
+      const answer = await fetchAuthed(`/activity/export.${extension}${query({ from, to })}`, {
+        signal: AbortSignal.timeout(REPORT_MS),
+      });
       if (!answer.ok) {
         shell.notify({ title: 'Brovik', body: `Export failed (${answer.status})` });
         return { ok: false as const };

@@ -20,27 +20,38 @@ function drawVolume() {
   volume.ariaValueText = `${Math.round(volume.valueAsNumber * 100)}%`;
 }
 
-const save = (change: Partial<ProductivitySettings>) => void tarnwick.setActivitySettings(change);
+/** What the account hasn't heard of yet: it is told once it answers. */
+let unsaved: Partial<ProductivitySettings> = {};
+
+async function save(change: Partial<ProductivitySettings> = {}) {
+  const sent = { ...unsaved, ...change };
+  unsaved = sent;
+  const { error } = await tarnwick.setActivitySettings(sent);
+  if (!error && unsaved === sent) unsaved = {};
+}
 
 function buildMusic(tracks: readonly FocusTrack[], { focusMusicTrack }: ProductivitySettings) {
   const options = [['', 'Off'] as const, ...tracks.map(({ id, name }) => [id, name] as const)];
   const mark = drawChoices<string>(find('tracks'), options, (id) => {
     if (id) Sound.play(id, volume.valueAsNumber);
     else Sound.stop();
-    save({ focusMusicTrack: id });
+    void save({ focusMusicTrack: id });
   });
   mark(focusMusicTrack);
 }
 
 function buildBreaks({ breakReminderMinutes = 0 }: ProductivitySettings) {
-  const mark = drawChoices<number>(find('breaks'), BREAKS, (minutes) =>
-    save({ breakReminderMinutes: minutes }),
+  const mark = drawChoices<number>(
+    find('breaks'),
+    BREAKS,
+    (minutes) => void save({ breakReminderMinutes: minutes }),
   );
   mark(breakReminderMinutes);
 }
 
 /** Reads the account's choices once; the sound that was on goes on. */
 export async function loadSounds() {
+  if (Object.keys(unsaved).length > 0) await save();
   if (settings) return;
   const answer = await tarnwick.activitySettings();
   if (!answer.settings || settings) return;
@@ -56,6 +67,7 @@ export async function loadSounds() {
 /** Without an account there are no choices, and nothing that could turn the sound off. */
 export function stopSounds() {
   settings = null;
+  unsaved = {};
   Sound.stop();
   put(card, { hidden: true });
 }
@@ -64,4 +76,4 @@ volume.oninput = () => {
   drawVolume();
   Sound.setVol(volume.valueAsNumber);
 };
-volume.onchange = () => save({ focusMusicVolume: volume.valueAsNumber });
+volume.onchange = () => void save({ focusMusicVolume: volume.valueAsNumber });

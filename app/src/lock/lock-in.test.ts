@@ -104,12 +104,6 @@ describe('a lock-in from here', () => {
   });
 });
 
-it('does not wait for minutes on a dead connection', async () => {
-  setupLockIn(app, 50);
-  backend.answer = () => {};
-  expect(await actions.endLockIn()).toEqual({ ok: false, error: 'Timed out.' });
-});
-
 it('shows a pause and a title at once, and holds them against a slower poll', async () => {
   const before = locked({ manualLockTitle: 'Old' });
   app.lock.update(before);

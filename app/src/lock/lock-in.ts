@@ -6,21 +6,18 @@ import {
   type LockToggleRequest,
   type LockToggleResult,
   lockInEnd,
-  within,
 } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { Actions, TimelapseChoice } from '../pages/tarnwick';
-import type { Answer } from '../requests';
 import { endsAnytime, type LockPollResult } from './lock-result';
 import { refreshNow } from './refresh-now';
 
 const MOST_TITLE = 80;
-/** A command counts as failed after this long; on a dead connection no answer may come for minutes. */
-const PATIENCE_MS = 12_000;
 
 /** Starting, pausing, naming and ending a lock-in from this computer, for its tray and its pages. */
-export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
+export function setupLockIn(app: Companion) {
   const { shell, store, lock } = app;
+  const { apiAuthed } = app.requests;
   let newestFilm: TimelapseChoice | null = null;
   let filmSaved = Promise.resolve();
 
@@ -28,10 +25,6 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
   const done = { ok: true as const };
   /** "A routine holds this lock. End it on your phone." helps more than a number. */
   const whyNot = ({ refusal, error }: { refusal?: string; error?: string }) => refusal || error;
-
-  const ask = async <T extends object>(method: string, path: string, body: object) =>
-    (await within(patienceMs, app.requests.apiAuthed<T>(method, path, body))) ??
-    ({ error: 'Timed out.' } as Answer<T>);
 
   /** Nobody waits for it: the enforcer may have to ask for a password. */
   const catchUp = () =>
@@ -43,13 +36,15 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
     return { ...last, state: state ?? last.state, settings };
   }
 
-  const toggle = (request: LockToggleRequest) => ask<LockToggleResult>('POST', '/lock/toggle', request);
+  const toggle = (request: LockToggleRequest) => apiAuthed<LockToggleResult>('POST', '/lock/toggle', request);
 
   async function setEnd(settings: LockSettings, minutes: number) {
     const endsAt = lockInEnd(settings, minutes);
     // Further off than any calendar: that is without an end.
     if (!(minutes > 0) || Number.isNaN(endsAt.getTime())) return;
-    const { error } = await ask<LockTimerResult>('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() });
+    const { error } = await apiAuthed<LockTimerResult>('POST', '/v2/lock/timer', {
+      endsAt: endsAt.toISOString(),
+    });
     if (!error) return;
     const anytime = endsAnytime(lock.last);
     shell.notify({
@@ -59,7 +54,7 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
   }
 
   async function lockCall(path: string, body: object) {
-    const answer = await ask<LockResult>('POST', path, body);
+    const answer = await apiAuthed<LockResult>('POST', path, body);
     if (!answer.settings) return failed(whyNot(answer) || "Couldn't do that. Try again.");
     lock.holdLockIn(answer.settings);
     lock.update(answered(answer), true);
@@ -68,7 +63,7 @@ export function setupLockIn(app: Companion, patienceMs = PATIENCE_MS) {
   }
 
   async function saveFilm(macTimelapse: TimelapseChoice) {
-    const answer = await ask<LockResult>('PATCH', '/lock/settings', { macTimelapse });
+    const answer = await apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
     if (macTimelapse === newestFilm) {
       if (answer.error) lock.releaseFilm();
       else if (answer.settings) lock.update(answered(answer), true);

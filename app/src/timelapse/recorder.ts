@@ -24,8 +24,8 @@ const END_CONFIRM_MS = 6000;
 const IN_USE_IDLE_S = 120;
 /** Filming stops this long after the lock-in's start. */
 const MAX_FILM_MS = DAY_MS;
-/** The app may run for months. */
-const FORGET_EVERY_MS = 60 * 60_000;
+/** The app may run for months: films that could not be sent are tried again, and those of nobody here go. */
+const TIDY_EVERY_MS = 60 * 60_000;
 /** A crash loses fewer frames than this. */
 const WRITE_EVERY = 10;
 
@@ -65,7 +65,10 @@ export class TimelapseRecorder implements Recorder {
     this.#finisher = createFinisher(app, this.#files, onReady, speed);
     this.#declined = new Set(this.#files.readDeclined());
     void this.#finisher.dropForgotten();
-    setInterval(() => void this.#finisher.dropForgotten(), FORGET_EVERY_MS).unref();
+    setInterval(() => {
+      this.#leftoversDue = true;
+      void this.#finisher.dropForgotten();
+    }, TIDY_EVERY_MS).unref();
     app.shell.onAway((away) => {
       this.#screenLocked = away;
       // Its light would stay on, and a stream doesn't outlive the computer's sleep.
