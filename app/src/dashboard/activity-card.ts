@@ -40,7 +40,7 @@ function renderApps({ topApps = [] }: Figures) {
     const dot = make('i', { className: KINDS.includes(kind) ? kind : 'neutral', title: kind });
     return make('li', {}, dot, make('span', {}, name), make('b', {}, fmtHrs(seconds)));
   });
-  const empty = make('li', { className: 'muted' }, 'Nothing tracked yet. It fills in as you work.');
+  const empty = make('li', { className: 'muted' }, 'Nothing tracked yet.');
   find('top-apps').replaceChildren(...(rows.length ? rows : [empty]));
 }
 

@@ -56,7 +56,10 @@ export function startLockInCard() {
   });
 
   onRender(function renderLockOpts(result, linked) {
-    put(card, { hidden: !isReady(result, linked) || !!result.state?.shouldLock || !!result.error });
+    const hidden = !isReady(result, linked) || !!result.state?.shouldLock || !!result.error;
+    put(card, { hidden });
+    // What failed before a lock or an outage is no news after it.
+    if (hidden) put(error, { hidden });
     markLength(lockMinutes);
     markEnding(lockAnytime);
     put(find('ending'), { hidden: !hasBlock() });
