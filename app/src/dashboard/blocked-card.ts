@@ -54,7 +54,7 @@ export function startBlockedCard() {
     put(list, { hidden: isEmpty });
     drawChips(lists);
     const left = state.emergencyUnlocksRemaining;
-    put(unlock, { hidden: !(left > 0) || !!state.activeUnlockUntil });
+    put(unlock, { hidden: !(left > 0) || !!state.activeUnlockUntil || !!state.strict });
     if (!clicks.armed) put(unlock, { textContent: failure.text || `Emergency unlock · ${left} left` });
   });
 }

@@ -139,6 +139,12 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
     [],
   ],
   [
+    'a strict mode',
+    { result: { state: state({ shouldLock: true, strict: true }) } },
+    ['(Emergency unlock · 3 left)'],
+    [],
+  ],
+  [
     'an emergency unlock running',
     { result: { state: state({ shouldLock: true, activeUnlockUntil: '2026-12-31T12:00:00Z' }) } },
     ['(Emergency unlock · 3 left)'],

@@ -77,7 +77,7 @@ function accountItems({ result, config }: MenuFacts, act: MenuActions): MenuItem
 function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuItem {
   if (!state) return { label: 'Emergency unlock' };
   const left = state.emergencyUnlocksRemaining;
-  const possible = state.shouldLock && left > 0 && !state.activeUnlockUntil;
+  const possible = state.shouldLock && left > 0 && !state.activeUnlockUntil && !state.strict;
   return { label: `Emergency unlock · ${left} left`, click: possible ? act.emergencyUnlock : undefined };
 }
 

@@ -1,5 +1,5 @@
 import { clockOf, type LockState, minuteLabel, scheduleName } from '@brovik/shared';
-import { type Lock, modeOf, timerEnd } from './lock';
+import { type Lock, modeOf, optionsOf, timerEnd } from './lock';
 
 /** What the lock means for every client until time or somebody changes it. */
 export function stateOf(
@@ -26,6 +26,7 @@ export function stateOf(
     scheduleSnoozeUntil: settings.scheduleSnoozeUntil,
     scheduleSnoozeIds: settings.scheduleSnoozeIds,
     routineId: run?.routineId,
+    strict: run && optionsOf(lock, mode.id).strict,
   };
 }
 

@@ -89,6 +89,8 @@ export const LockStateSchema = z.object({
   scheduleSnoozeIds: z.array(z.string()).optional(),
   /** The routine that holds the lock. */
   routineId: z.string().optional(),
+  /** The mode that locks has no emergency unlock. */
+  strict: z.boolean().optional(),
 });
 export type LockState = z.infer<typeof LockStateSchema>;
 

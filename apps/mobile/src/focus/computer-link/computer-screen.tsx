@@ -82,7 +82,7 @@ function LinkedComputer() {
         <Row icon="plus" label="Pair another computer" onPress={pair} />
       </Group>
       <T v="cap" muted style={styles.caption}>
-        Sites and apps your computer blocks are set on each mode, under Sites.
+        Sites and apps your computer blocks are set on each mode.
       </T>
     </>
   );
