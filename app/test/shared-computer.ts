@@ -157,7 +157,7 @@ export class User {
     readonly computer: Computer,
   ) {
     this.userData = join(computer.folder, name);
-    this.program = join(computer.folder, `${name}'s Brovik`);
+    this.program = join(computer.folder, `Brovik of ${name}`);
     this.#config = join(this.userData, 'config.json');
     this.link();
   }
@@ -262,7 +262,7 @@ export class User {
       packaged: false,
       userData: this.userData,
       openFiles: '',
-      scriptRunner: { executable: '', variable: '', version: '' },
+      scriptRunner: { executable: this.program, variable: '', version: '' },
       notify: () => {},
       idleSeconds: () => (this.away ? 3600 : 0),
       updater: {

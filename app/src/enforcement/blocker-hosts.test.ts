@@ -123,7 +123,9 @@ it('opens the sites, and closes none, once another user has thrown away the app 
   const before = readFileSync(hosts, 'utf8');
   await writer().apply(['x.com']);
   const ann = writer({ program: join(folder, 'gone') });
+  whileOpen.mockClear();
   expect([await ann.apply(['z.com']), ann.holds(['x.com'])]).toEqual([false, true]);
+  expect(whileOpen).not.toHaveBeenCalled();
   const whole = readFileSync(hosts, 'utf8');
   const torn = whole.replace(frame().end, '# own line');
   writeFileSync(hosts, torn);

@@ -1,4 +1,4 @@
-import { readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { withStaging, writeWhole } from '../files';
@@ -19,8 +19,8 @@ export const hostsPath = ({ packaged, userData }: Pick<Shell, 'packaged' | 'user
 
 /** Changes the hosts block from the app, which may not: each change is one administrator prompt. */
 export interface HostsWriter {
-  /** The file can be read, and the disk has room for a prompt: otherwise none is opened. */
-  canAsk(): boolean;
+  /** The file can be read, the disk has room for a prompt, and there is what closes sites: otherwise none is opened. */
+  canAsk(sites: readonly string[]): boolean;
   /** Makes the user's block close these sites; true when it was allowed. A prompt that stands open does for it. */
   apply(sites: readonly string[]): Promise<boolean>;
   /** What the prompt that stands open, if one does, is for: it may be allowed hours later. Null: for nothing. */
@@ -70,7 +70,9 @@ export function createHostsWriter(
     rmSync(list, { force: true });
   }
 
-  function canAsk() {
+  function canAsk(sites: readonly string[]) {
+    // Another user may have thrown the app away while it runs here.
+    if (sites.length && !existsSync(shell.scriptRunner.executable)) return false;
     const probe = join(tmpdir(), `${prefix}room`);
     try {
       readHosts(hosts);
@@ -84,7 +86,7 @@ export function createHostsWriter(
   }
 
   async function ask(sites: readonly string[]) {
-    if (!canAsk()) return false;
+    if (!canAsk(sites)) return false;
     try {
       return await withStaging(prefix, async (staging) => {
         list = join(staging, 'sites.json');

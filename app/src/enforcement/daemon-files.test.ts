@@ -22,6 +22,7 @@ import { DEFAULTS } from '../store';
 import { blockOwner, HOSTS, withBlock } from './blocker-hosts-core';
 import {
   daemonPaths,
+  freshBase,
   installCommand,
   launchdPlist,
   selfRemoval,
@@ -247,6 +248,7 @@ describe('on macOS, with this system’s shell', () => {
       error: expect.stringContaining('browser-doh'),
     });
     expect(JSON.parse(readFileSync(paths.config, 'utf8')).token).toBe('a.b.c');
+    expect(existsSync(freshBase(paths))).toBe(false);
     expect(await daemon.uninstall()).toMatchObject({ ok: false });
     expect(existsSync(paths.base)).toBe(false);
 

@@ -204,7 +204,7 @@ function installOnMac(installation: Installation, staging: string, owner: string
   const [base, plist] = [word(paths.base), word(paths.plist)];
   const load = `launchctl bootstrap system ${plist}`;
   const undo = `rm -rf ${plist} ${base}; ${cleanUp(installation, hosts, null, 'darwin')}`;
-  return [
+  const steps = [
     stopIfTaken(user, paths, 'darwin'),
     `rm -rf ${word(fresh)} ${word(old)}`,
     `mkdir -p ${word(bin)} ${word(state)}`,
@@ -225,7 +225,9 @@ function installOnMac(installation: Installation, staging: string, owner: string
     `mv ${word(fresh)} ${base}`,
     `mv -f ${word(join(paths.base, PLIST))} ${plist}`,
     `{ rm -rf ${word(old)}; ${load} 2>/dev/null || { sleep 3; ${load}; } || { ${undo}; false; }; }`,
-  ].join(' && ');
+  ];
+  // A disk that was too full for it would stay so.
+  return `${steps.join(' && ')} || { rm -rf ${word(fresh)}; false; }`;
 }
 
 const SYSTEM = '*S-1-5-18';

@@ -132,7 +132,9 @@ export function createDaemonManager(
 
     async install(cfg) {
       if (!isSupported()) return unsupported;
-      if (NOT_TO_STAY.test(shell.scriptRunner.executable))
+      const { executable } = shell.scriptRunner;
+      // Another user may have thrown it away while it runs here.
+      if (NOT_TO_STAY.test(executable) || !existsSync(executable))
         return { ok: false, error: 'Move Brovik to your Applications folder first.' };
       try {
         return await withStaging('brovik-daemon-', async (staging) => {

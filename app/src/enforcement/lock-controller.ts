@@ -97,7 +97,7 @@ export class LockController {
     if (this.#change || this.#refused || this.hosts.holds(sites)) return;
     this.#stuck = false;
     this.#change = this.hosts.apply(sites).then((allowed) => {
-      this.#stuck = !allowed && !this.hosts.canAsk();
+      this.#stuck = !allowed && !this.hosts.canAsk(this.#sites);
       this.#refused = !allowed && !this.#stuck && !this.hosts.holds(this.#sites);
       this.#change = null;
     });
