@@ -78,12 +78,12 @@ export function PairScreen() {
         )}
       </View>
       <T v="h1" center>
-        {paired ? 'Only your Block ends a lock' : 'Pair your Block'}
+        {paired ? 'Your Block ends a lock' : 'Pair your Block'}
       </T>
       <T muted center>
         {paired
-          ? "Leave it somewhere you'd have to get up for. Tapping it is the only way out besides an emergency unlock."
-          : "Hold the top of your phone to your Block or any NFC sticker. Once it's paired, a lock only ends when you tap it."}
+          ? "Leave it somewhere you'd have to get up for: tapping it is the way out."
+          : "Hold the top of your phone to your Block or any NFC sticker. Once it's paired, you tap it to end a lock."}
       </T>
       {!nfcReady && (
         <Card style={styles.note}>

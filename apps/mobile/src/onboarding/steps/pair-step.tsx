@@ -46,7 +46,7 @@ export function PairStep() {
       sub={
         canScan === false
           ? 'Pairing needs the Brovik app on your iPhone. Until then, use the one on screen.'
-          : "Hold the top of your phone to it. Once it's paired, a lock only ends when you tap it."
+          : "Hold the top of your phone to it. Once it's paired, you tap it to end a lock."
       }
       footer={
         canScan === false ? (

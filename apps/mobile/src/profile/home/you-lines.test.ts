@@ -18,7 +18,7 @@ test('the devices are those that the backend or the lock knows of', () => {
   expect(devicesLine(summary as YouSummary, lock)).toBe('Apple Health, Computer');
   expect(devicesLine(undefined, lock)).toBe('Computer');
   expect(devicesLine(undefined, null)).toMatch(/^Apple Watch/);
-  expect(featuresLine(DEFAULT_FEATURES)).toBe('8 on');
+  expect(featuresLine(DEFAULT_FEATURES)).toBe('8 on, Focus included');
 });
 
 test('the build line tells an update from the built-in code', () => {

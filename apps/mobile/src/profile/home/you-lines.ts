@@ -32,5 +32,8 @@ export function devicesLine(summary: YouSummary | undefined, lock: LockState | n
   return devices.join(', ') || 'Apple Watch, Garmin, Whoop, Oura, your computer';
 }
 
-export const featuresLine = (features: Features) =>
-  `${(Object.keys(FEATURE_LABEL) as (keyof Features)[]).filter((feature) => features[feature]).length} on`;
+export function featuresLine(features: Features) {
+  const on = (Object.keys(FEATURE_LABEL) as (keyof Features)[]).filter((feature) => features[feature]);
+  // The lock has no switch among the features.
+  return `${on.length} on${features.phoneLock ? ', Focus included' : ''}`;
+}

@@ -42,7 +42,7 @@ export function FeaturesScreen() {
   return (
     <Page title="Features">
       <T v="sub" muted>
-        Off means hidden, never deleted. Anything you turn back on picks up where it left off.
+        Turning one off deletes nothing. Anything you turn back on picks up where it left off.
       </T>
       <Group header="Activities">{rows(ACTIVITIES)}</Group>
       <Group header="Pillars">{rows(PILLARS)}</Group>
