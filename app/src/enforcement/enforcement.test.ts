@@ -145,9 +145,7 @@ describe('with the system service', () => {
     daemon.installed = true;
   });
 
-  it.each<[Partial<DaemonStatus> | null, object]>([
-    [null, { error: 'Starting system service…' }],
-    [{ stopped: true, error: 'Daemon stopped.' }, { error: 'Starting system service…' }],
+  it.each<[Partial<DaemonStatus>, object]>([
     [
       { error: 'Refused', needsRelink: true },
       { error: 'Refused', needsRelink: true, blocking: { now: 'free' } },
@@ -186,8 +184,12 @@ describe('with the system service', () => {
     expect(app.enforcement.service.managed).toBe(true);
   });
 
-  it('asks the backend while the service says nothing, and tells when nobody blocks yet', async () => {
-    daemon.status = { ...lockAnswer(true), heartbeat: '2026-01-01T00:00:00Z' };
+  it.each([
+    ['is late', { ...lockAnswer(true), heartbeat: '2026-01-01T00:00:00Z' }],
+    ['has ended', { stopped: true, error: 'Daemon stopped.' } as const],
+    ['was just installed', null],
+  ])('asks the backend while the service %s, and tells when nobody blocks yet', async (_, status) => {
+    daemon.status = status;
     backend.json(lockAnswer(false));
     app.enforcement.setupMode();
     await expect.poll(() => app.lock.last.state?.shouldLock).toBe(false);

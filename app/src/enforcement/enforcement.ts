@@ -27,9 +27,7 @@ const UNKNOWN: Blocking = { ...FREE };
 
 const runs = (status: DaemonStatus | null): status is DaemonStatus => !!status && !status.stopped;
 
-function resultOf(status: DaemonStatus | null): LockPollResult {
-  if (!runs(status)) return { error: STARTING };
-  const { state, settings, error, needsRelink } = status;
+function resultOf({ state, settings, error, needsRelink }: DaemonStatus): LockPollResult {
   return { state, settings, error, needsRelink: needsRelink === true };
 }
 
@@ -71,22 +69,26 @@ export function setupEnforcement(
 
   /**
    * What the service says of the lock. While it says nothing (the computer has just woken up, its disk is full, somebody
-   * killed it), the backend is asked: the lock may be over, and with it what is filmed.
+   * ended it), the backend is asked: the lock may be over, and with it what is filmed.
    */
   async function readStatus() {
     const status = daemon.readStatus();
     const cfg = store.load();
-    silentReads = runs(status) && isLate(status, cfg) ? silentReads + 1 : 0;
-    isMute = silentReads > MUTE_READS && runs(status) && isRunning(status);
     hostsRefused = status?.hostsRefused === true;
-    if (!silentReads) return lock.update(resultOf(status));
+    if (runs(status) && !isLate(status, cfg)) {
+      silentReads = 0;
+      return lock.update(resultOf(status));
+    }
+    silentReads++;
+    isMute = silentReads > MUTE_READS && runs(status) && isRunning(status);
     if (asking) return;
     asking = true;
     const result = await fetchLockState(cfg);
     asking = false;
     if (!managed || store.load().token !== cfg.token) return;
     if (!result.error) lock.update(result);
-    else if (known === UNKNOWN) lock.update({ error: STARTING });
+    // What is closed may have changed.
+    else lock.update(known === UNKNOWN ? { error: STARTING } : lock.last);
   }
 
   const serviceStatus = (): ServiceStatus => ({
