@@ -2,6 +2,7 @@ import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel } from '@
 
 import { useGymData } from '@/gym/data';
 import { ruleFor } from '@/gym/session';
+import { useSuggest } from '@/store/units';
 import { Group, Row } from '@/ui';
 
 import type { LiftEntry } from './lift-history';
@@ -21,6 +22,7 @@ export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
   const sets = last?.log.sets ?? [];
   const reps = sets.find((set) => set.targetReps)?.targetReps ?? sets[0]?.reps;
   const rule = ruleFor(prefs, liftKey, lift, reps);
+  const suggests = useSuggest((state) => state.on) && rule.kind !== 'custom';
   const change = (changes: Partial<ProgressionRule>) => {
     const { prefs: now, setPrefs } = useGymData.getState();
     void setPrefs({ rules: { ...now.rules, [liftKey]: { ...rule, ...changes } } });
@@ -31,7 +33,7 @@ export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
         icon="trend"
         label="Progression"
         sub={ruleLabel(rule, stepText(rule, unit))}
-        value="On"
+        value={suggests ? 'On' : 'Off'}
         onPress={() => showProgressionSheet(rule, unit, change)}
       />
       <Row
@@ -44,7 +46,7 @@ export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
         icon="repeat"
         label="Deload"
         sub={`After ${rule.deloadAfter} missed sessions, −${rule.deloadPct}%`}
-        value="Auto"
+        value={suggests ? 'Auto' : 'Off'}
         onPress={() => showDeloadSheet(rule, change)}
       />
     </Group>

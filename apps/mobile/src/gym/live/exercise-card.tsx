@@ -98,11 +98,15 @@ export function ExerciseCard({ ei, exercise, session, onReorder }: ExerciseCardP
 function useSupersetWords({ exercises }: LiveSession, ei: number) {
   const { superset, restSec = 0 } = exercises[ei] ?? {};
   const group = superset ? supersetGroups(exercises).get(superset) : undefined;
-  const place = group?.members.indexOf(ei) ?? 0;
-  const after = group && exercises[group.members[place + 1] ?? -1]?.name;
-  const first = group && exercises[group.members[0] ?? -1]?.name;
-  const label = group && `Superset · ${group.letter}${place + 1}`;
-  const next = after ? `then ${after}, no rest` : `then rest ${fmtClock(restSec)}, back to ${first}`;
+  // Once the set under way is checked off.
+  const open = group?.members.filter(
+    (at) => (exercises[at]?.sets.filter((set) => !set.done).length ?? 0) > (at === ei ? 1 : 0),
+  );
+  const after = exercises[open?.find((at) => at > ei) ?? -1]?.name;
+  const first = exercises[open?.[0] ?? -1]?.name;
+  const label = group && `Superset · ${group.letter}${group.members.indexOf(ei) + 1}`;
+  const rest = `then rest ${fmtClock(restSec)}${first ? `, back to ${first}` : ''}`;
+  const next = after ? `then ${after}, no rest` : rest;
   return useMemo(() => (label ? { label, next } : undefined), [label, next]);
 }
 

@@ -18,7 +18,7 @@ import { LiftPhotoCard } from '@/gym/photos/lift-photo-card';
 import { fmtDuration, fmtK, workoutMinutes } from '@/gym/session';
 import { GymUnread, WorkoutMuscles } from '@/gym/widgets';
 import { useKeptToMe } from '@/store/settings';
-import { useMassUnit, useUnitFor } from '@/store/units';
+import { useMassUnit, useSuggest, useUnitFor } from '@/store/units';
 import { Btn, DeleteRow, Empty, Group, haptic, Page, Row, Stats, T, useCloseTo } from '@/ui';
 
 import { askToDelete } from './delete-workout';
@@ -70,6 +70,7 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
   const lifts = useLifts();
   const { prefs, program, sex } = useGymData();
   const unitFor = useUnitFor();
+  const suggests = useSuggest((state) => state.on);
   const close = useCloseTo('/gym');
   const keptToMe = useKeptToMe(isCardio(workout) ? 'cardio' : 'workouts');
   const shared = !isPrivate(workout) && !keptToMe;
@@ -78,10 +79,10 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
     const day = programDays(program).find((each) => each.id === workout.templateId);
     return {
       records: detectPRs(workout, earlier),
-      next: nextLifts(workout, lifts, prefs, day),
+      next: suggests ? nextLifts(workout, lifts, prefs, day) : [],
       hearts: heartByLift(workout, earlier),
     };
-  }, [workout, lifts, prefs, program]);
+  }, [workout, lifts, prefs, program, suggests]);
   const hasRecord = fresh && records.length > 0;
   useEffect(() => {
     if (!hasRecord) return;
