@@ -19,8 +19,8 @@ import { fmtDuration, workoutMinutes } from './dates';
 import { isWorkingSet, type LiveExercise } from './live-session';
 import { lastWorkingSets, type PlannedLift } from './plan-lift';
 
-/** Made once: a long list has hundreds of these lines. */
-const WHOLE = new Intl.NumberFormat();
+/** Made once: a long list has hundreds of these lines. In any language: beside "62.5" a "29.120" would be a fraction. */
+const WHOLE = new Intl.NumberFormat('en-US');
 
 const same = (sets: readonly GymSet[]) =>
   sets.every(({ weightLb, reps }) => weightLb === sets[0]?.weightLb && reps === sets[0]?.reps);
