@@ -14,6 +14,7 @@ import {
   byMostSets,
   countReached,
   fmtSets,
+  isTarget,
   type MuscleGoals,
   untargetedMuscles,
   ZONE,
@@ -74,11 +75,7 @@ export function liveMuscles(
           ],
         ],
         bars: byMostSets(TARGET_MUSCLES, recent).map(bar),
-        others: untargetedMuscles(recent).map((muscle) => ({
-          ...bar(muscle),
-          goal: undefined,
-          badge: undefined,
-        })),
+        others: untargetedMuscles(recent).map(bar),
       };
     },
     today: () => ({
@@ -90,7 +87,7 @@ export function liveMuscles(
       legends: [workedLegend(true)],
       bars: direct.map((muscle) => ({
         ...wholeBar(muscle, today[muscle] ?? 0),
-        goal: goals.goal(muscle),
+        goal: isTarget(muscle) ? goals.goal(muscle) : undefined,
         caption: captionOf(muscle),
       })),
       foot: helpedFoot(helpers, today),

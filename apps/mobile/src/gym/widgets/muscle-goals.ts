@@ -77,7 +77,8 @@ export const byMostSets = <Muscle extends GymMuscle>(
   sets: MuscleSets,
 ): Muscle[] => [...muscles].sort((a, b) => (sets[b] ?? 0) - (sets[a] ?? 0));
 
-const isTarget = (muscle: GymMuscle) => (TARGET_MUSCLES as readonly GymMuscle[]).includes(muscle);
+/** Whether a muscle has a weekly goal. */
+export const isTarget = (muscle: GymMuscle) => (TARGET_MUSCLES as readonly GymMuscle[]).includes(muscle);
 
 /** Muscles without a weekly goal that were worked too. */
 export const untargetedMuscles = (sets: MuscleSets): GymMuscle[] =>

@@ -14,6 +14,7 @@ import {
   byMostSets,
   type Fills,
   fmtSets,
+  isTarget,
   lowerLabel,
   type MuscleGoals,
   sourcesCaption,
@@ -82,12 +83,20 @@ export const helpedFoot = (helpers: readonly GymMuscle[], sets: MuscleSets): str
     ? `Helped, counted half: ${helpers.map((muscle) => `${lowerLabel(muscle)} ${fmtSets(sets[muscle] ?? 0)}`).join(', ')}`
     : undefined;
 
+/** Where a muscle stands, if it has a weekly goal. */
+export const againstGoal = (
+  muscle: GymMuscle,
+  sets: number,
+  { goal }: MuscleGoals,
+): Pick<MuscleBar, 'goal' | 'badge'> =>
+  isTarget(muscle) ? { goal: goal(muscle), badge: zoneBadge(sets, goal(muscle)) } : {};
+
 /** All the sets of a muscle against its goal, those of `part` in colour. */
 export function partBar(
   muscle: GymMuscle,
   all: MuscleSets,
   part: number,
-  { goal }: MuscleGoals,
+  goals: MuscleGoals,
   caption?: string,
 ): MuscleBar {
   const sets = all[muscle] ?? 0;
@@ -95,8 +104,7 @@ export function partBar(
     muscle,
     caption,
     sets,
-    goal: goal(muscle),
-    badge: zoneBadge(sets, goal(muscle)),
+    ...againstGoal(muscle, sets, goals),
     parts: [
       { sets: sets - part, color: light.text3 },
       { sets: part, color: ZONE.max },

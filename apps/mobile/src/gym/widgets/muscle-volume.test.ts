@@ -70,6 +70,13 @@ test('a workout stands out from the other days of its week', () => {
     lead: '1 of the 2 muscles you trained hit optimal that week',
     foot: 'Helped this workout, counted half: shoulders',
   });
+  const pull = workout('2026-03-04', lift('deadlift', 3));
+  const pulled = workoutMuscles(pull, [pull], standard, false, pull.date)?.('week');
+  expect(pulled?.lead).toBe('0 of the 2 target muscles you trained hit optimal this week');
+  expect(pulled?.bars.map(({ muscle, badge }) => [muscle, badge?.label])).toContainEqual([
+    'lower_back',
+    undefined,
+  ]);
   expect(
     workoutMuscles(workout('2026-03-04', lift('run', 1)), [], standard, false, '2026-03-04'),
   ).toBeUndefined();

@@ -15,15 +15,16 @@ import {
   byMostSets,
   countReached,
   fmtSets,
+  isTarget,
   labelOf,
   lowerLabel,
   type MuscleGoals,
   ZONE,
-  zoneBadge,
   zoneFills,
   zoneLegend,
 } from './muscle-goals';
 import {
+  againstGoal,
   helpedFoot,
   type MuscleView,
   partBar,
@@ -55,11 +56,14 @@ export function workoutMuscles(
       sets,
     );
   const reached = (sets: MuscleSets, when: string) => {
-    const count = countReached(direct, sets, goals);
+    const targets = direct.filter(isTarget);
+    if (targets.length === 0) return 'What you trained has no weekly target';
+    const count = countReached(targets, sets, goals);
+    const kind = targets.length < direct.length ? 'target muscles' : 'muscles';
     const who =
-      direct.length > 1
-        ? `${count} of the ${direct.length} muscles you trained hit`
-        : `The muscle you trained ${count > 0 ? 'hit' : 'got less than'}`;
+      targets.length > 1
+        ? `${count} of the ${targets.length} ${kind} you trained hit`
+        : `The ${kind.slice(0, -1)} you trained ${count > 0 ? 'hit' : 'got less than'}`;
     return `${who} optimal${when}`;
   };
 
@@ -70,7 +74,7 @@ export function workoutMuscles(
       legends: [workedLegend(isToday)],
       bars: rows(own).map((muscle) => ({
         ...wholeBar(muscle, own[muscle] ?? 0),
-        goal: goals.goal(muscle),
+        goal: isTarget(muscle) ? goals.goal(muscle) : undefined,
         caption: captionOf(muscle),
       })),
       foot: helpedFoot(helpers, own),
@@ -105,8 +109,7 @@ export function workoutMuscles(
         legends: [zoneLegend(goals)],
         bars: rows(month).map((muscle) => ({
           ...wholeBar(muscle, month[muscle] ?? 0),
-          goal: goals.goal(muscle),
-          badge: zoneBadge(month[muscle] ?? 0, goals.goal(muscle)),
+          ...againstGoal(muscle, month[muscle] ?? 0, goals),
         })),
       };
     },
