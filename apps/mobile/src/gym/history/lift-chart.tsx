@@ -38,7 +38,7 @@ export function LiftChart({ record, trend, unit }: LiftChartProps) {
         />
       ) : (
         <T v="sub" muted style={styles.hint}>
-          Train it again to draw the trend.
+          Train it again in another week to draw the trend.
         </T>
       )}
     </Card>
