@@ -36,7 +36,7 @@ test('the weight says where it stands, and whether it goes where it should', () 
   expect(figures(0.75, 30, 171.2)).toMatchObject({
     headline: '171.8 lb avg',
     caption: 'today 171.2 · goal +0.5 lb / wk',
-    pace: { label: '+0.8 / wk', isOnTrack: true },
+    pace: { label: '+0.8 vs last week', isOnTrack: true },
     startLb: 171.2,
   });
   expect(figures(0.8).pace).toMatchObject({ isOnTrack: false });

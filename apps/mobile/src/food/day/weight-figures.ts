@@ -29,7 +29,7 @@ export function weightFigures({ trend, goal, todayLb, toldLb = START_LB, unit }:
     headline,
     caption: [...more, goal === 0 ? 'goal maintain' : `goal ${goalLabel(goal, unit)}`].join(' · '),
     pace: change !== undefined && {
-      label: `${change >= 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} / wk`,
+      label: `${change >= 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs last week`,
       isOnTrack: Math.abs(change - goal) <= NEAR_GOAL_LB + 1e-9,
     },
     startLb: todayLb ?? last?.weightLb ?? toldLb,
