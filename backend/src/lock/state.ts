@@ -38,6 +38,6 @@ function reasonOf({ settings, run }: Lock): string {
     if (!run.endsAt) return `${name} locks now.`;
     return `${name} locks until ${minuteLabel(clockOf(settings).minuteOfDay(Date.parse(run.endsAt)))}.`;
   }
-  if (settings.manualLockPausedAt) return 'Paused. Your apps stay blocked.';
+  if (settings.manualLockPausedAt) return 'Paused. What is blocked stays blocked.';
   return settings.manualLockAnytime ? 'Locked until you end it.' : 'Locked until you tap your Block.';
 }
