@@ -20,7 +20,7 @@ test('the day in order; at the same minute an alarm comes first', () => {
 
 test.each([
   [alarm({}), 'Wake-up alarm', 'Once · stops on your Block'],
-  [alarm({ label: ' ', modeId: 'gone' }), 'Wake-up alarm', 'Once · stops on your Block'],
+  [alarm({ label: 'Morning lock', modeId: 'gone' }), 'Wake-up alarm', 'Once · stops on your Block'],
   [alarm({ label: 'Gym', repeatDays: [6, 0], modeId: 'deep' }), 'Gym', 'Weekends · then Deep work'],
 ])('an alarm: %j', (record, title, sub) => {
   const [item] = routines([record], [], modeName);

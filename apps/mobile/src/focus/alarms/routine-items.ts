@@ -25,11 +25,12 @@ export const MORNING_LOCK = 'Morning lock';
 /** The name that the user gave an alarm. */
 export const ownLabel = ({ label }: Alarm) => (label.trim() && label !== 'Alarm' ? label : undefined);
 
-function alarmItem(alarm: Alarm): RoutineItem {
+function alarmItem(alarm: Alarm, modeName: ModeName): RoutineItem {
   const { id, hour, minute, enabled, modeId } = alarm;
   const name = ownLabel(alarm);
   // One that locks nothing is no lock.
-  const title = name && (modeId || name !== MORNING_LOCK) ? name : WAKE_UP;
+  const locks = modeId !== undefined && modeName(modeId) !== undefined;
+  const title = name && (locks || name !== MORNING_LOCK) ? name : WAKE_UP;
   return { kind: 'alarm', key: `a-${id}`, minutes: hour * 60 + minute, title, enabled, alarm };
 }
 
@@ -41,9 +42,10 @@ function windowItem(schedule: LockSchedule, modeName: ModeName): RoutineItem {
 
 /** Alarms and routines as one list, in the order of the day. */
 export const routines = (alarms: Alarm[], schedules: LockSchedule[], modeName: ModeName): RoutineItem[] =>
-  [...alarms.map(alarmItem), ...schedules.map((schedule) => windowItem(schedule, modeName))].sort(
-    (a, b) => a.minutes - b.minutes,
-  );
+  [
+    ...alarms.map((alarm) => alarmItem(alarm, modeName)),
+    ...schedules.map((schedule) => windowItem(schedule, modeName)),
+  ].sort((a, b) => a.minutes - b.minutes);
 
 /** A row's second line: its days, then how it ends. */
 export function routineSub(item: RoutineItem, modeName: ModeName): string {

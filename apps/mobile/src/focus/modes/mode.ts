@@ -17,11 +17,13 @@ export const newModeId = () => `mode-${Date.now().toString(36)}`;
 
 export const blankMode = (id: string, name: string): LockMode => LockModeSchema.parse({ id, name });
 
+/** The mode that a lock-in or a routine of this mode locks: the first one where that was deleted. */
+export const lockingMode = (modes: readonly LockMode[], modeId: string | undefined): LockMode | undefined =>
+  modes.find(({ id }) => id === modeId) ?? modes[0];
+
 /** The mode that the next lock-in takes. */
 export function nextMode(settings: LockSettings | null, state: LockState | null): LockMode | undefined {
-  const modes = settings?.modes ?? [];
-  const chosenId = settings?.activeModeId ?? state?.activeModeId;
-  return modes.find(({ id }) => id === chosenId) ?? modes[0];
+  return lockingMode(settings?.modes ?? [], settings?.activeModeId ?? state?.activeModeId);
 }
 
 type Computer = Pick<LockState, 'desktopLinked'> | null;

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DayChips } from '@/focus/alarms/day-chips';
 import { LockLoading } from '@/focus/modes/lock-loading';
+import { lockingMode } from '@/focus/modes/mode';
 import { useStore } from '@/store';
 import {
   Btn,
@@ -51,7 +52,7 @@ function RoutineEditor({ id }: { id: string }) {
   const isOnNow = useStore((state) => isStored && state.lockState?.routineId === routine.id);
   const { saveSchedule, deleteSchedule } = useStore.getState();
   const modes = settings?.modes ?? [];
-  const modeName = modes.find((mode) => mode.id === routine.modeId)?.name ?? 'Focus';
+  const chosen = lockingMode(modes, routine.modeId);
 
   /** A routine that locks now is not changed. */
   const change = (fields: Partial<LockSchedule>) => {
@@ -93,7 +94,7 @@ function RoutineEditor({ id }: { id: string }) {
             value={routine.name ?? ''}
             onChangeText={(name) => change({ name })}
             editable={!isOnNow}
-            placeholder={`Nighttime routine (or just "${modeName}")`}
+            placeholder={`Nighttime routine (or just "${chosen?.name ?? 'Focus'}")`}
             aria-label="Routine name"
             maxLength={MAX_NAME}
             returnKeyType="done"
@@ -106,8 +107,8 @@ function RoutineEditor({ id }: { id: string }) {
             <Row
               key={mode.id}
               label={mode.name}
-              trail={<Check on={mode.id === routine.modeId} />}
-              selected={mode.id === routine.modeId}
+              trail={<Check on={mode === chosen} />}
+              selected={mode === chosen}
               chevron={false}
               onPress={isOnNow ? undefined : () => change({ modeId: mode.id })}
             />

@@ -7,6 +7,7 @@ import { RoutineRow } from '@/focus/alarms/routine-row';
 import { TimeCard } from '@/focus/alarms/time-list';
 import { useAlarms } from '@/focus/alarms/use-alarms';
 import { LockLoading } from '@/focus/modes/lock-loading';
+import { lockingMode } from '@/focus/modes/mode';
 import { GYM_ID, MAX_CUSTOM_PLACES } from '@/focus/places/place';
 import { customPlacesSupported } from '@/focus/places/place-list';
 import { usePlaces } from '@/focus/places/places-store';
@@ -33,8 +34,13 @@ function Routines() {
   const settings = useStore((state) => state.lockSettings);
   const { alarms, loaded } = useAlarms();
   if (!settings) return <LockLoading height={168} />;
-  const modeName: ModeName = (modeId) => settings.modes.find(({ id }) => id === modeId)?.name;
-  const items = routines(alarms, settings.schedules, modeName);
+  const { modes } = settings;
+  const modeName: ModeName = (modeId) => modes.find(({ id }) => id === modeId)?.name;
+  const schedules = settings.schedules.map((schedule) => ({
+    ...schedule,
+    modeId: lockingMode(modes, schedule.modeId)?.id ?? schedule.modeId,
+  }));
+  const items = routines(alarms, schedules, modeName);
   if (items.length === 0) return loaded ? <T muted>No routines yet</T> : <Skeleton height={168} />;
   return (
     <TimeCard>
