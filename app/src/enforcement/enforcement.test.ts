@@ -128,10 +128,10 @@ it('speaks to Windows users of no Mac', async () => {
   expect(said).not.toMatch(/\bMac|macOS/);
 });
 
-it('stays in its mode when the prompt is cancelled, and says why', async () => {
-  daemon.outcome = { ok: false, error: 'User did not grant permission.' };
+it('stays in its mode when it could not be turned on, and says why in a line', async () => {
+  daemon.outcome = { ok: false, error: 'cp: a: No space left on device\ncp: b: No space left on device' };
   expect(await actions.enableDaemon()).toEqual({ supported: true, installed: false, managed: false });
-  expect(told()).toBe("Couldn't enable system-level blocking: User did not grant permission.");
+  expect(told()).toBe("Couldn't enable system-level blocking: cp: a: No space left on device");
 });
 
 it('opens one prompt, however many places ask for the service at once', async () => {

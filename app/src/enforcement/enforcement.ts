@@ -66,6 +66,8 @@ export function setupEnforcement(
   let changing: Promise<ServiceStatus> | null = null;
 
   const notify = (body: string) => shell.notify({ title: 'Brovik', body });
+  /** A full disk is told of once for each file of the app. */
+  const reasonOf = (error: string) => error.split(/\r?\n/, 1)[0] || 'failed';
 
   /**
    * What the service says of the lock. While it says nothing (the computer has just woken up, its disk is full, somebody
@@ -214,7 +216,7 @@ export function setupEnforcement(
       setupMode();
       notify('System-level blocking is on. It keeps working after you quit Brovik or log out.');
     } else {
-      notify(`Couldn't enable system-level blocking: ${outcome.error || 'failed'}`);
+      notify(`Couldn't enable system-level blocking: ${reasonOf(outcome.error)}`);
     }
     return serviceStatus();
   });
@@ -234,7 +236,7 @@ export function setupEnforcement(
       return serviceStatus();
     }
     const outcome = await daemon.uninstall();
-    if (!outcome.ok) notify(`Couldn't disable: ${outcome.error || 'failed'}`);
+    if (!outcome.ok) notify(`Couldn't disable: ${reasonOf(outcome.error)}`);
     setupMode();
     return serviceStatus();
   });
