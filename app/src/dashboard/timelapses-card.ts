@@ -66,6 +66,8 @@ async function loadTimelapses() {
   const text = JSON.stringify([items, new Date().toDateString()]);
   if (text === drawn) return;
   drawn = text;
+  // What failed here may have been done on the phone.
+  put(error, { hidden: true });
   list.replaceChildren(...items.map(row));
 }
 
