@@ -2,9 +2,9 @@ import { router } from 'expo-router';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { losesPhotos } from '@/profile/home/leave-account';
+import { isOfComputer, losesPhotos } from '@/profile/home/leave-account';
 import { markSignedInWithApple } from '@/profile/home/name-due';
-import { useStore } from '@/store';
+import { isAccountSaved, useStore } from '@/store';
 import { Btn, Card, Page, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { appleSignIn } from './apple';
@@ -13,6 +13,9 @@ import { GOOGLE_CLIENT } from './google-client';
 import { StillBlocked } from './still-blocked';
 
 const GoogleButton = lazy(async () => ({ default: (await import('./google-button')).GoogleButton }));
+
+const NOT_SAVED = 'It has no phone number yet: to get back into it, sign out on this device and tap “Start”.';
+const PHOTOS_GO = "When you switch, this account's check-in and workout photos on this device are deleted.";
 
 type Provider = 'apple' | 'google';
 
@@ -103,25 +106,26 @@ export function LoginScreen() {
             Signed in now as
           </T>
           <T v="h3">{name || `account ${userId.slice(0, 8)}`}</T>
-          <PhotosGo />
+          <WhatSwitchingTakes />
         </Card>
       )}
     </Page>
   );
 }
 
-function PhotosGo() {
-  const [go, setGo] = useState(false);
+/** What the account that is left behind loses, and who can get back into it. */
+function WhatSwitchingTakes() {
+  const [texts, setTexts] = useState<string[]>([]);
   useEffect(() => {
-    void losesPhotos().then(setGo);
+    void Promise.all([isAccountSaved(), losesPhotos()]).then(([isSaved, photosGo]) =>
+      setTexts([...(isSaved || isOfComputer() ? [] : [NOT_SAVED]), ...(photosGo ? [PHOTOS_GO] : [])]),
+    );
   }, []);
-  return (
-    go && (
-      <T v="sub" style={styles.photos}>
-        When you switch, this account's check-in and workout photos on this device are deleted.
-      </T>
-    )
-  );
+  return texts.map((text) => (
+    <T key={text} v="sub" style={styles.warning}>
+      {text}
+    </T>
+  ));
 }
 
 function useAppleOffered() {
@@ -133,7 +137,7 @@ function useAppleOffered() {
 }
 
 const styles = StyleSheet.create({
-  photos: { marginTop: 8 },
+  warning: { marginTop: 8 },
   waiting: { pointerEvents: 'none' },
   spinner: { position: 'absolute', right: 16, top: 0, bottom: 0 },
 });

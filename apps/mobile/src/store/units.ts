@@ -1,8 +1,11 @@
 import { exerciseKey, type MassUnit } from '@brovik/shared';
 import { useCallback } from 'react';
 
+import { onboardingApi } from '@/api/onboarding';
+
 import { ONBOARDING } from './onboarding-flag';
 import { createFor, forEachUser, sameUser, storedFor, storedTextFor } from './owner';
+import { appState } from './state';
 
 const unitRecord = storedTextFor('guest', 'brovik.massUnit');
 const liftUnitsRecord = storedFor<Record<string, unknown>>('guest', 'brovik.massUnit.lifts');
@@ -29,11 +32,11 @@ function deviceUnit(): MassUnit {
   }
 }
 
-async function savedUnit(): Promise<MassUnit> {
+async function savedUnit(): Promise<MassUnit | undefined> {
   const saved = await unitRecord.read();
   if (isUnit(saved)) return saved;
   const answered = (await onboardingRecord.read())?.answers?.weightUnit;
-  return isUnit(answered) ? answered : deviceUnit();
+  return isUnit(answered) ? answered : undefined;
 }
 
 async function savedLiftUnits(): Promise<Record<string, MassUnit>> {
@@ -55,6 +58,13 @@ type Units = {
   setLiftUnit: (exerciseKey: string, unit: MassUnit) => void;
 };
 
+/** The unit of an onboarding on another device. */
+async function takeToldUnit(still: () => boolean) {
+  const told = await onboardingApi.getAnswers().catch(() => undefined);
+  const unit = told?.answers.weightUnit;
+  if (unit && still() && !(await savedUnit())) useUnits.getState().setUnit(unit);
+}
+
 export const useUnits = createFor<Units>('account', (set, get) => ({
   unit: 'lb',
   byLift: {},
@@ -66,10 +76,12 @@ export const useUnits = createFor<Units>('account', (set, get) => ({
     if (!still()) return;
     // Who chose a unit while this was read keeps it, and the lifts' own units too.
     set((now) => ({
-      unit: now.loaded ? now.unit : unit,
+      unit: now.loaded ? now.unit : (unit ?? deviceUnit()),
       byLift: { ...byLift, ...now.byLift },
       loaded: true,
     }));
+    // Nobody waits for that.
+    if (!unit && appState.getState().userId) void takeToldUnit(still);
   },
   loadAgain: () => {
     set({ loaded: false });
