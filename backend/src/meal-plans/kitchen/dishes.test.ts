@@ -52,6 +52,12 @@ test('each dish uses all that it lists, and can be read without what may be left
   }
 });
 
+test('what takes the place of a food is another one than the dish has already', () => {
+  const fitted = fitDish(dishNamed('Trail mix') as Dish, household({ diets: ['nut_allergy'] }));
+  const names = fitted?.foods.map((food) => food?.grocery.name);
+  expect(names).toEqual(['Sunflower seeds', 'Pumpkin seeds', 'Raisins', 'Dark chocolate']);
+});
+
 test('every amount that a step names is understood, so that it can be changed there', () => {
   for (const dish of DISHES) {
     const fitted = fitDish(dish, household());

@@ -73,17 +73,20 @@ function inPlace(food: DishFood, grocery: Grocery, ratio = 1): DishFood {
   return { ...food, grocery, unit, amount, grams: amount * grams };
 }
 
-/** The food itself or what takes its place; null when the dish can do without, nothing when it can't. */
-function allowedFood(food: DishFood, isForbidden: Taste, frozen: MealPrefs['frozen']) {
+/**
+ * The food itself or what takes its place, sooner something that the dish doesn't have yet; null when the dish can do
+ * without, nothing when it can't.
+ */
+function allowedFood(food: DishFood, { foods }: Dish, isForbidden: Taste, frozen: MealPrefs['frozen']) {
   const { grocery, isOptional, mayBeFrozen } = food;
   const wished = frozen?.[grocery.words.includes('fruit') ? 'fruit' : 'vegetables'];
   const form = mayBeFrozen ? cheaperForm(grocery, wished) : grocery;
   if (!isForbidden(form)) return form === grocery ? food : inPlace(food, form);
-  for (const { grocery: standIn, ratio } of grocery.standIns) {
-    if (!standIn) return null;
-    if (!isForbidden(standIn)) return inPlace(food, standIn, ratio);
-  }
-  return isOptional ? null : undefined;
+  const standIns = grocery.standIns.filter((one) => !one.grocery || !isForbidden(one.grocery));
+  const isNew = (one?: Grocery) => !foods.some((other) => other.grocery === one);
+  const standIn = standIns.find((one) => isNew(one.grocery)) ?? standIns[0];
+  if (standIn?.grocery) return inPlace(food, standIn.grocery, standIn.ratio);
+  return standIn || isOptional ? null : undefined;
 }
 
 const namesOf = ({ name, words }: Grocery) => [name, ...words];
@@ -109,7 +112,7 @@ export function fitDish(
 ): FittedDish | undefined {
   if (prefs.kidFriendly && !dish.kids) return undefined;
   if (isDishCalled(dish.name, prefs.dislikes)) return undefined;
-  const foods = dish.foods.map((food) => allowedFood(food, isForbidden, prefs.frozen));
+  const foods = dish.foods.map((food) => allowedFood(food, dish, isForbidden, prefs.frozen));
   if (foods.includes(undefined)) return undefined;
   const allowed = foods.filter((food) => food !== undefined);
   if (isMisnamed(dish, allowed, isForbidden)) return undefined;

@@ -197,6 +197,7 @@ Almonds | pantry | Almonds | 14 oz bag 397 | 5.47 | cup 143, tbsp 9 | nuts almon
 Walnuts | pantry | Walnuts | 16 oz bag 454 | 5.97 | cup 110, tbsp 7 | nuts walnut
 Peanuts | pantry | Peanuts | 16 oz jar 454 | 2.68 | cup 146, tbsp 9 | peanut nuts
 Pumpkin seeds | pantry | Pumpkin seeds | 12 oz bag 340 | 4.47 | cup 130, tbsp 9 | seeds
+Sunflower seeds | pantry | Sunflower seeds | 10 oz bag 283 | 2.97 | cup 140, tbsp 9 | seeds
 Chia seeds | pantry | Chia seeds | 12 oz bag 340 | 3.72 | tbsp 12 | seeds
 Raisins | pantry | Raisins | 20 oz tub 567 | 3.97 | cup 145, tbsp 9 | raisin fodmap
 Dark chocolate | pantry | Dark chocolate | 3.5 oz bar 100 | 2.24 | | chocolate soy
@@ -241,9 +242,9 @@ Honey > Maple syrup
 Mayonnaise > Avocado mayonnaise
 Chicken broth > Vegetable broth > Low-FODMAP broth
 Peanut butter > Sunflower butter
-Almonds > Pumpkin seeds
-Walnuts > Pumpkin seeds
-Peanuts > Pumpkin seeds
+Almonds > Pumpkin seeds > Sunflower seeds
+Walnuts > Pumpkin seeds > Sunflower seeds
+Peanuts > Pumpkin seeds > Sunflower seeds
 Whey protein > Pea protein
 Sesame oil > Olive oil
 Chili powder > Smoked paprika
@@ -253,7 +254,7 @@ Red onion > 0.3 Green onions > 0.2 Green onion tops > -
 Green onions > 0.6 Green onion tops > -
 Garlic > -
 Ginger > -
-Celery > Carrots
+Celery > Carrots > Green beans
 Cilantro > Parsley > -
 Parsley > -
 Basil > -
