@@ -3,14 +3,14 @@ import { untilAnswered } from './until-answered';
 
 const send =
   (method: string) =>
-  <T = unknown>(path: string, body?: object, options?: Pick<ReqOptions, 'answerMs'>) =>
+  <T = unknown>(path: string, body?: object, options?: Pick<ReqOptions, 'answerMs' | 'silentMs'>) =>
     req<T>(path, { method, ...options, ...(body && { body: JSON.stringify(body) }) });
 
 /** A refused session may still be renewed, as long as there is one. */
 const isSignedOut = (error: unknown) => error instanceof ApiError && error.status === 401 && !sessionToken();
 
-/** A page waits no longer for a backend that answers nothing. */
-const SILENT_MS = 10_000;
+/** Nobody waits longer for a backend that answers nothing at all. */
+export const SILENT_MS = 10_000;
 
 /** The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. */
 export const get = <T = unknown>(path: string) =>

@@ -27,7 +27,13 @@ function NotLoaded() {
     const timer = setTimeout(setIsLate, LATE_MS, true);
     return () => clearTimeout(timer);
   }, []);
-  return isLate && <T style={styles.notLoaded}>This photo hasn't loaded yet.</T>;
+  return (
+    isLate && (
+      <T center style={styles.notLoaded}>
+        This photo hasn't loaded yet.
+      </T>
+    )
+  );
 }
 
 /** The photos of a post, full screen. */
@@ -107,6 +113,6 @@ export function PhotoViewer() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
-  notLoaded: { margin: 'auto', color: light.onAccent },
+  notLoaded: { position: 'absolute', top: '45%', left: 32, right: 32, color: light.onAccent },
   caption: { position: 'absolute', left: 64, right: 64, color: light.onAccent, pointerEvents: 'none' },
 });
