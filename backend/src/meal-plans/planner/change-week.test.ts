@@ -53,6 +53,13 @@ test('it stays away through the next change and in what is offered', () => {
   expect(revise('a different dinner', asked).meals.filter(has(/beef|steak/i))).toEqual([]);
 });
 
+test('two wishes for two days are both met', () => {
+  const after = revise('fish on Monday and pizza on Friday');
+  expect(after.meals.filter(({ day }) => day === 0).some(has(/salmon|cod|tilapia|tuna/i))).toBe(true);
+  expect(after.meals.filter(({ day }) => day === 4).some(has(/pizza/i))).toBe(true);
+  expect(after.asks).toHaveLength(2);
+});
+
 test('a wish for one day rules nothing out on the others', () => {
   const ask = 'a vegetarian dinner on Monday';
   const asked = { ...plan, revisions: 1, asks: [ask] };

@@ -18,6 +18,7 @@ import {
   rulesOut,
   type Wishes,
   wants,
+  wishesApart,
 } from './wishes';
 
 /** What staying is worth where the whole week is to become cheaper or quicker, and a minute less. */
@@ -226,8 +227,31 @@ const isAgainst = (plan: MealPlan, wishes: Wishes, { id }: Place): boolean => {
   return meal !== undefined && rulesOut(wishes)(meal);
 };
 
-/** The week as a sentence asks for it; meals that it doesn't mean stay. */
+/** The week as a sentence asks for it; meals that it doesn't mean stay. Of several wishes some may be refused. */
 export function reviseWeek(
+  plan: MealPlan,
+  feedback: string,
+  household: Household,
+  random: () => number,
+): { plan: MealPlan; summary: string } {
+  let revised = plan;
+  const refusals: Refusal[] = [];
+  const said = wishesApart(feedback).map((wish) => {
+    try {
+      const changed = withWish(revised, wish, household, random);
+      revised = { ...changed.plan, asks: [...(revised.asks ?? []), wish] };
+      return changed.summary;
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      refusals.push(error);
+      return error.message;
+    }
+  });
+  if (revised === plan && refusals[0]) throw refusals[0];
+  return { plan: revised, summary: said.join(' ') };
+}
+
+function withWish(
   plan: MealPlan,
   feedback: string,
   household: Household,

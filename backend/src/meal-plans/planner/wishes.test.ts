@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isUnderstood, readWishes, type Wishes } from './wishes';
+import { isUnderstood, readWishes, type Wishes, wishesApart } from './wishes';
 
 test.each<[string, Partial<Wishes>]>([
   ['No mushrooms or olives this week, please', { without: ['mushrooms', 'olives'], more: [] }],
@@ -43,4 +43,17 @@ test.each([
 ])('"%s" is understood', (text) => {
   expect(readWishes(text)).toMatchObject({ unknown: [], more: [], without: [], away: false });
   expect(isUnderstood(readWishes(text))).toBe(true);
+});
+
+test.each([
+  ['fish on Monday and pizza on Friday', 2],
+  ['No beef this week, soup on Wednesday', 2],
+  ['change Monday to fish and Friday to pizza', 2],
+  ['lobster on Monday and pizza on Friday', 2],
+  ['no beef on Monday and Tuesday', 1],
+  ["swap Monday's beef and Tuesday's chicken for tofu", 1],
+  ['Burgers and salad on Saturday', 1],
+])('"%s" is as many wishes: %i', (text, count) => {
+  expect(wishesApart(text)).toHaveLength(count);
+  expect(wishesApart(text).join('')).toBe(text);
 });

@@ -188,6 +188,26 @@ export function readWishes(feedback: string): Wishes {
 const isClear = ({ without, more, diets, goals, cheaper, quicker, varied }: Wishes): boolean =>
   [without, more, diets, goals].some(({ length }) => length > 0) || cheaper || quicker || varied;
 
+const SWAP_WORD = /\b(?:swap|replace|switch|change|trade|turn)\b/;
+
+/** "Fish on Monday and pizza on Friday" are two wishes, "no beef on Monday and Tuesday" is one. */
+export function wishesApart(feedback: string): string[] {
+  const isWhole = (text: string) => {
+    const plain = plainText(text);
+    const wishes = readWishes(text);
+    const hasTime = wishes.days.length > 0 || /\bweek\b/.test(plain);
+    const isFood = isClear(wishes) || wishes.unknown.length > 0;
+    return hasTime && isFood && !SWAP_WORD.test(replaced(plain, [SWAP], ''));
+  };
+  const apart: string[] = [];
+  for (const part of feedback.split(/(?<=[.,;!]\s|\sand\s)/i)) {
+    const before = apart.at(-1);
+    if (before === undefined || (isWhole(before) && isWhole(part))) apart.push(part);
+    else apart[apart.length - 1] = before + part;
+  }
+  return apart;
+}
+
 /** "A different dinner": nothing but another dish is asked for. */
 export const isOnlyPlace = (wishes: Wishes): boolean =>
   wishes.slots.length + wishes.days.length > 0 && !isClear(wishes) && wishes.unknown.length === 0;
