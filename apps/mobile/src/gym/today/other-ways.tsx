@@ -14,7 +14,7 @@ export function OtherWays() {
         <Row
           icon="repeat"
           label={`Repeat ${latest.title || 'last workout'}`}
-          sub="Same exercises, last time's numbers"
+          sub="The same exercises again"
           onPress={openGym('/gym/live', { repeat: latest.id })}
         />
       )}
