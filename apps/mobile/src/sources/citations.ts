@@ -100,12 +100,12 @@ export type SourceSection = {
 const sections = {
   calories: {
     title: 'Calories',
-    how: 'Your resting burn from the Mifflin-St Jeor equation, times how active your day is. Losing or gaining moves it about 500 kcal a day for each pound a week.',
+    how: 'Your plan takes your resting burn from the Mifflin-St Jeor equation, times how active your day is. Losing or gaining moves it about 500 kcal a day for each pound a week.',
     sources: [mifflin, energy, weightChange],
   },
   macros: {
     title: 'Protein, carbs and fat',
-    how: 'Protein is about 1 g per pound of body weight. Fat is 25% of calories, and carbs are the rest.',
+    how: 'In your plan, protein is about 1 g per pound of body weight. Fat is 25% of calories, and carbs are the rest.',
     sources: [proteinGains, proteinStand, guidelines],
   },
   water: {
