@@ -9,8 +9,7 @@ import {
   type MassUnit,
 } from '@brovik/shared';
 
-import type { LastDoneMap } from '@/gym/session';
-import { fmtMass } from '@/store/mass';
+import { type LastDoneMap, setText } from '@/gym/session';
 
 export const plainQuery = (text: string) => text.trim().toLowerCase();
 
@@ -54,7 +53,7 @@ export function customName(text: string): string | undefined {
 /** " · last 135 × 8", which a line doesn't break. */
 export function lastText(last: LastDone | undefined, unit: MassUnit): string {
   const set = last?.sets.find((each) => !isWarmup(each));
-  return set ? ` · last\u00a0${fmtMass(set.weightLb, unit)}\u00a0×\u00a0${set.reps}` : '';
+  return set ? ` · ${`last ${setText(set, unit)}`.replaceAll(' ', '\u00a0')}` : '';
 }
 
 /** "Chest, Triceps · barbell · last 135 × 8" */

@@ -12,8 +12,15 @@ import {
   warmupSets,
 } from '@brovik/shared';
 
-import { isWorkingSet, type LiveExercise, type LiveSet, shortDate, typedNumber } from '@/gym/session';
-import { fmtMass, loadText } from '@/store/mass';
+import {
+  isWorkingSet,
+  type LiveExercise,
+  type LiveSet,
+  setText,
+  shortDate,
+  typedNumber,
+} from '@/gym/session';
+import { loadText } from '@/store/mass';
 
 import { loadLb } from './session-reading';
 
@@ -33,9 +40,6 @@ export const topSet = (last?: LastDone): GymSet | undefined =>
   last?.sets
     .filter((set) => !isWarmup(set))
     .reduce<GymSet | undefined>((top, set) => (top && top.weightLb >= set.weightLb ? top : set), undefined);
-
-export const setText = ({ weightLb, reps }: Pick<GymSet, 'weightLb' | 'reps'>, unit: MassUnit) =>
-  `${fmtMass(weightLb, unit)} × ${reps}`;
 
 export const bestText = (best: PersonalRecord | undefined, unit: MassUnit) =>
   best && best.bestSet.weightLb > 0 ? `Best ${setText(best.bestSet, unit)}` : undefined;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { machineName, machineRecords, machinesOf, nextMachine, useGymData, useLifts } from '@/gym/data';
-import { onMachineLive, shortDate } from '@/gym/session';
+import { onMachineLive, setText, shortDate } from '@/gym/session';
 import {
   BrovikIcon,
   Group,
@@ -18,7 +18,7 @@ import {
 } from '@/ui';
 
 import { Gone } from './gone';
-import { bestText, setText, topSet } from './lift-lines';
+import { bestText, topSet } from './lift-lines';
 import { useLive } from './live-store';
 import { keyOf, typedIn } from './session-reading';
 import { useLiveExercise } from './use-live-exercise';

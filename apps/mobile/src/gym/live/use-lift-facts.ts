@@ -9,10 +9,10 @@ import {
 import { useMemo } from 'react';
 
 import { machineName, machineRecords, machineShort, useGymData } from '@/gym/data';
-import { agoWhen, type LiveExercise } from '@/gym/session';
+import { agoWhen, type LiveExercise, setText } from '@/gym/session';
 import { loadText } from '@/store/mass';
 
-import { historyLine, type LiftHistory, machineHistoryLine, setText, topSet } from './lift-lines';
+import { historyLine, type LiftHistory, machineHistoryLine, topSet } from './lift-lines';
 import { keyOf } from './session-reading';
 import { usePast } from './use-past';
 

@@ -9,6 +9,8 @@ test.each<[GymSet[], string]>([
   [sets([100, 8], [100, 8], [100, 8], [110, 6]), '3 × 8 @ 100 · last set 110 × 6'],
   [sets([100, 8], [110, 6]), '100×8 · 110×6'],
   [sets([0, 12], [0, 12], [0, 12]), '3 × 12'],
+  [sets([0, 8], [0, 8], [0, 1]), '2 × 8 · last set 1 rep'],
+  [sets([0, 10], [0, 7], [25, 6]), '10 reps · 7 reps · 25×6'],
   [[{ weightLb: 45, reps: 8, kind: 'warmup' }], 'no sets'],
 ])('sets in a line', (done, line) => {
   expect(setsLine(done, 'lb')).toBe(line);

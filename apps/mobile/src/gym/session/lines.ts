@@ -25,6 +25,10 @@ const WHOLE = new Intl.NumberFormat('en-US');
 const same = (sets: readonly GymSet[]) =>
   sets.every(({ weightLb, reps }) => weightLb === sets[0]?.weightLb && reps === sets[0]?.reps);
 
+/** "135 × 8", or "8 reps" without a load. */
+export const setText = ({ weightLb, reps }: Pick<GymSet, 'weightLb' | 'reps'>, unit: MassUnit): string =>
+  weightLb > 0 ? `${fmtMass(weightLb, unit)} × ${reps}` : counted(reps, 'rep');
+
 /** "3 × 8 @ 100", "3 × 8 @ 100 · last set 110 × 6" or "100×8 · 110×6". */
 export function setsLine(sets: readonly GymSet[], unit: MassUnit): string {
   const working = sets.filter((set) => !isWarmup(set));
@@ -35,9 +39,8 @@ export function setsLine(sets: readonly GymSet[], unit: MassUnit): string {
     `${length} × ${first?.reps}${first?.weightLb ? ` @ ${fmtMass(first.weightLb, unit)}` : ''}`;
   if (same(working)) return short(working);
   const before = working.slice(0, -1);
-  if (before.length > 1 && same(before))
-    return `${short(before)} · last set ${fmtMass(last.weightLb, unit)} × ${last.reps}`;
-  return working.map(({ weightLb, reps }) => `${fmtMass(weightLb, unit)}×${reps}`).join(' · ');
+  if (before.length > 1 && same(before)) return `${short(before)} · last set ${setText(last, unit)}`;
+  return working.map((set) => setText(set, unit).replace(' × ', '×')).join(' · ');
 }
 
 /** The set whose weight was done most often. */
