@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 
 import { tasksApi } from '@/api/tasks';
 import { onForeground } from '@/native/on-foreground';
+import { useKeptToMe } from '@/store/settings';
 import { Btn, haptic, LinkBtn, SheetBody, SoftBtn, T, Title, useCloseTo } from '@/ui';
 
 import { chooseTaskPhoto } from './choose-photo';
@@ -19,6 +20,7 @@ export function TaskDoneSheet() {
     minutes,
   } = useLocalSearchParams<{ id: string; title: string; minutes: string }>();
   const [marking, setMarking] = useState(false);
+  const keptToMe = useKeptToMe('tasks');
   const close = useCloseTo('/lock');
   useEffect(() => haptic.light(), []);
   useWhenTaskIsOver(id, close);
@@ -40,7 +42,7 @@ export function TaskDoneSheet() {
         {`Unlocked · ${minutesLabel(Number(minutes) || 0)}`}
       </T>
       <Title>{title ? `Did you finish "${title}"?` : 'Did you finish your task?'}</Title>
-      <Btn label="Done · post it" loading={marking} onPress={() => finish()} />
+      <Btn label={keptToMe ? 'Done' : 'Done · post it'} loading={marking} onPress={() => finish()} />
       <SoftBtn
         wide
         icon="camera"
