@@ -33,13 +33,15 @@ it.each([
   ['Sweet potatoes', 0.75, 'roasted'],
   ['Firm tofu', 0.85, 'cooked'],
   ['Carrots', 0.95, 'cooked'],
+  ['Red onion', 1, undefined],
 ])('reads in the steps how %s is cooked', (name, factor, how) => {
   const steps = [
     { text: 'Roast the BROCCOLI and the sweet potatoes.' },
     { text: 'Air-fry the tofu.' },
     { text: 'Steam the carrots.' },
+    { text: 'Slice ½ red onion thinly.' },
   ];
-  expect(foodYield(food(name), steps)).toMatchObject({ factor, how });
+  expect(foodYield(food(name), steps)).toMatchObject({ factor, ...(how && { how }) });
 });
 
 it('knows a can by its unit', () => {

@@ -37,6 +37,35 @@ const MADE_FROM = words('sauces?|vinegar|wine|soup|flour|powder|seasoning|rice p
 const CANNED = words('canned|can');
 const PULSES = words('beans?|chickpeas?|garbanzo|lentils?');
 
+/** What is eaten raw, too: then it keeps its weight. */
+const VEGETABLES: readonly YieldRule[] = [
+  { named: words('spinach'), factor: 0.35, how: 'cooked', frozen: { factor: 0.55, how: 'squeezed' } },
+  {
+    named: words('kale|collards?|chard|mustard greens'),
+    factor: 0.6,
+    how: 'cooked',
+    frozen: { factor: 0.6, how: 'squeezed' },
+  },
+  { named: words('mushrooms?'), factor: 0.6, how: 'cooked' },
+  { named: words('onions?'), factor: 0.75, how: 'cooked' },
+  {
+    named: words('zucchini|squash|eggplant|peppers?'),
+    factor: 0.8,
+    how: 'cooked',
+    roasted: { factor: 0.8, how: 'roasted' },
+  },
+  {
+    named: words(
+      'broccoli|cauliflower|green beans|brussels sprouts|asparagus|carrots?|mixed vegetables',
+      'stir fry vegetables|peas|corn|cabbage|bok choy',
+    ),
+    factor: 0.95,
+    how: 'cooked',
+    roasted: { factor: 0.8, how: 'roasted' },
+    frozen: { factor: 0.9, how: 'cooked' },
+  },
+];
+
 /** The first that fits holds. */
 const RULES: readonly YieldRule[] = [
   { named: words('rice'), not: words('cauliflower'), factor: 3, how: 'cooked' },
@@ -76,39 +105,30 @@ const RULES: readonly YieldRule[] = [
   },
   { named: words('tofu'), factor: 1, roasted: { factor: 0.85, how: 'cooked' } },
   { named: words('potato(?:es)?|yams?'), factor: 1, roasted: { factor: 0.75, how: 'roasted' } },
-  { named: words('spinach'), factor: 0.35, how: 'cooked', frozen: { factor: 0.55, how: 'squeezed' } },
-  {
-    named: words('kale|collards?|chard|mustard greens'),
-    factor: 0.6,
-    how: 'cooked',
-    frozen: { factor: 0.6, how: 'squeezed' },
-  },
-  { named: words('mushrooms?'), factor: 0.6, how: 'cooked' },
-  { named: words('onions?'), factor: 0.75, how: 'cooked' },
-  {
-    named: words('zucchini|squash|eggplant|peppers?'),
-    factor: 0.8,
-    how: 'cooked',
-    roasted: { factor: 0.8, how: 'roasted' },
-  },
-  {
-    named: words(
-      'broccoli|cauliflower|green beans|brussels sprouts|asparagus|carrots?|mixed vegetables',
-      'stir fry vegetables|peas|corn|cabbage|bok choy',
-    ),
-    factor: 0.95,
-    how: 'cooked',
-    roasted: { factor: 0.8, how: 'roasted' },
-    frozen: { factor: 0.9, how: 'cooked' },
-  },
+  ...VEGETABLES,
 ];
 
 const ROASTING = /\b(?:roast|bake|baking|oven|air[- ]?fr)/i;
 
-/** Whether a step that names the food puts it into the oven or the air fryer. */
-function isRoasted(name: string, steps: Meal['steps']): boolean {
+const HEATING =
+  /\b(?:cook|fr(?:y|ied)|sear|saut|brown|simmer|boil|soft|steam|wilt|hot\b|heat|warm|grill|crisp|melt|scrambl|tender|microwave|pan\b|pot\b|skillet)/i;
+
+/** The steps that name the food. */
+function stepsWith(name: string, steps: Meal['steps']): Meal['steps'] {
   const noun = name.slice(name.lastIndexOf(' ') + 1);
-  return steps.some(({ text }) => ROASTING.test(text) && plainWords(text).includes(noun));
+  return steps.filter(({ text }) => plainWords(text).includes(noun));
+}
+
+/** Whether one of them puts it into the oven or the air fryer. */
+const isRoasted = (name: string, steps: Meal['steps']): boolean =>
+  stepsWith(name, steps).some(({ text }) => ROASTING.test(text));
+
+function isLeftRaw(name: string, steps: Meal['steps']): boolean {
+  const own = stepsWith(name.replace(/s$/, ''), steps);
+  return (
+    own.length > 0 &&
+    ![...own, ...stepsWith('vegetables', steps)].some(({ text }) => ROASTING.test(text) || HEATING.test(text))
+  );
 }
 
 export function foodYield(
@@ -124,6 +144,7 @@ export function foodYield(
   }
   const rule = RULES.find(({ named, not }) => named.test(names) && !not?.test(names));
   if (!rule) return { factor: 1 };
+  if (VEGETABLES.includes(rule) && isLeftRaw(name, steps)) return { factor: 1 };
   if (rule.roasted && isRoasted(name, steps)) return rule.roasted;
   return (name.startsWith('frozen ') && rule.frozen) || rule;
 }
