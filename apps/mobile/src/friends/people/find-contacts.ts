@@ -7,10 +7,11 @@ import { getContactPhones } from '@/native/contacts';
 const AT_ONCE = 5000;
 const SHORTEST = 3;
 
-/** The contacts who have an account. Nobody when the contacts can't be read. */
-export async function findContacts(): Promise<ContactMatch[]> {
-  const phones = new Set((await getContactPhones())?.filter((phone) => phone.length >= SHORTEST));
-  const all = [...phones];
+/** The contacts who have an account; null when the user doesn't let the app read them. */
+export async function findContacts(): Promise<ContactMatch[] | null> {
+  const phones = await getContactPhones();
+  if (!phones) return null;
+  const all = [...new Set(phones.filter((phone) => phone.length >= SHORTEST))];
   const found = new Map<string, ContactMatch>();
   for (let from = 0; from < all.length; from += AT_ONCE) {
     const { matches } = await api.matchContacts(all.slice(from, from + AT_ONCE));

@@ -56,11 +56,11 @@ export function FriendScreen() {
     close();
   };
   const askToRemove = () =>
-    showConfirm(
-      'Remove friend?',
-      `${user.name} will no longer see your progress, and you won't see theirs.`,
-      { text: 'Remove', style: 'destructive', onPress: remove },
-    );
+    showConfirm('Remove friend?', `${user.name} will no longer see your posts, and you won't see theirs.`, {
+      text: 'Remove',
+      style: 'destructive',
+      onPress: remove,
+    });
   return (
     <Page title={user.name}>
       <Head friend={data} />

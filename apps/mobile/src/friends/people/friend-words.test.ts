@@ -17,13 +17,18 @@ test.each([
     { ...NONE, workouts: true, lockIns: true, cardio: true, meals: true },
     'Ana shares workouts, lock-ins and runs and rides. Meals are shared too.',
   ],
-  ['You', NONE, 'You keeps everything private. Meals are yours.'],
+  ['You', NONE, 'You keeps workouts, lock-ins, runs and rides private. Meals are yours.'],
+  [
+    'Ana',
+    { ...NONE, meals: true },
+    'Ana keeps workouts, lock-ins, runs and rides private. Meals are shared.',
+  ],
 ])('%s shares %j', (name, shares, text) => {
   expect(sharesText(name, shares)).toBe(text);
 });
 
 test('short figures', () => {
-  expect([59, 60, 89, 90].map(lockedText)).toEqual(['59 m', '1 h', '1 h', '2 h']);
+  expect([59, 60, 89, 90].map(lockedText)).toEqual(['59 m', '1 h', '1.5 h', '1.5 h']);
   expect(shortMonth('2025-03')).toBe('Mar');
 });
 

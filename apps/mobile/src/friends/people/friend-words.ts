@@ -1,4 +1,4 @@
-import { type FriendProfile, joinAnd } from '@brovik/shared';
+import { type FriendProfile, joinAnd, roundTo } from '@brovik/shared';
 
 import { firstWord } from './names';
 
@@ -10,14 +10,17 @@ export function sharesText(name: string, shares: FriendProfile['shares']): strin
     shares.lockIns && 'lock-ins',
     shares.cardio && 'runs and rides',
   ].filter((kind) => kind !== false);
-  const shown = kinds.length > 0 ? `shares ${joinAnd(kinds)}` : 'keeps everything private';
-  const meals = shares.meals ? 'Meals are shared too.' : `Meals are ${first === 'You' ? 'yours' : 'theirs'}.`;
+  const some = kinds.length > 0;
+  const shown = some ? `shares ${joinAnd(kinds)}` : 'keeps workouts, lock-ins, runs and rides private';
+  const meals = shares.meals
+    ? `Meals are shared${some ? ' too' : ''}.`
+    : `Meals are ${first === 'You' ? 'yours' : 'theirs'}.`;
   return `${first} ${shown}. ${meals}`;
 }
 
-/** "59 m", "2 h" */
+/** "59 m", "1.5 h" */
 export const lockedText = (minutes: number): string =>
-  minutes < 60 ? `${minutes} m` : `${Math.round(minutes / 60)} h`;
+  minutes < 60 ? `${minutes} m` : `${roundTo(minutes / 60, 1)} h`;
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 /** Of a text that begins with "YYYY-MM". */

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
+import { useDialogs } from '@/ui/alert/requests';
 
 import { type FakeRequest, fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
@@ -16,6 +17,7 @@ vi.mock('@/native/contacts', () => ({
 let backend: ReturnType<typeof fakeBackend>;
 beforeEach(() => {
   setToken('ana.b.c');
+  useDialogs.setState({ queue: [] });
   backend = fakeBackend({ '/referral': { code: 'abc', shareUrl: 'https://brovik/join?ref=abc' } });
 });
 
@@ -61,9 +63,13 @@ test('a request that was not sent is offered again; who had asked first is a fri
   await screen.findByText('Friends');
 });
 
-test('contacts that may not be read are nobody', async () => {
-  book.phones = null;
+test.each([
+  ['may not be read', null, "Couldn't read your contacts"],
+  ["can't be looked up", ['5550100'], "Couldn't look through your contacts"],
+])('contacts that %s are not said to be missing', async (_, phones, told) => {
+  book.phones = phones;
+  backend.routes['POST /friends/match'] = refuse(500);
   await look();
-  await screen.findByText('None of your contacts are on Brovik yet');
-  await waitFor(() => expect(backend.requests.some(({ path }) => path === '/friends/match')).toBe(false));
+  await screen.findByText(told);
+  expect(screen.queryByText('None of your contacts are on Brovik yet')).toBeNull();
 });

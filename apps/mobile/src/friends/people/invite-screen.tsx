@@ -5,7 +5,22 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/api/account';
 import { contactsAvailable } from '@/native/contacts';
 import { useLoad } from '@/store/use-load';
-import { Avatar, BrovikIcon, Btn, Card, Chip, Group, LoadError, light, Page, Row, Skeleton, T } from '@/ui';
+import {
+  Avatar,
+  BrovikIcon,
+  Btn,
+  Card,
+  Chip,
+  Group,
+  LoadError,
+  light,
+  Page,
+  Row,
+  Skeleton,
+  showAlert,
+  showFailure,
+  T,
+} from '@/ui';
 import { share } from '@/ui/share';
 
 import { ActionChip } from '../squad-look';
@@ -53,7 +68,13 @@ function KnownPeople() {
 
   const look = async () => {
     setChecking(true);
-    setMatches(await findContacts().catch(() => []));
+    try {
+      const found = await findContacts();
+      if (found) setMatches(found);
+      else showAlert("Couldn't read your contacts", 'Allow Contacts for Brovik in Settings, then try again.');
+    } catch {
+      showFailure("Couldn't look through your contacts");
+    }
     setChecking(false);
   };
   const change = (userId: string, next: Partial<ContactMatch>) =>
