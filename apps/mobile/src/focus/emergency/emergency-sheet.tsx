@@ -2,21 +2,13 @@ import { EMERGENCY_UNLOCK_MINUTES, lockingWindow, MINUTE_MS } from '@brovik/shar
 import { useEffect, useState } from 'react';
 
 import { HoldButton } from '@/focus/hold/hold-button';
+import { useIsPosted } from '@/focus/session/use-is-posted';
 import { useStore } from '@/store';
-import { useModeOptions } from '@/store/lock-hooks';
-import { usePrivacyNow } from '@/store/settings';
 import { haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { useUnlocksLeft } from './use-unlocks-left';
 
 const HOLD_MS = 5000;
-
-/** Whether friends see the running lock-in, and how it ends. */
-function useIsPosted() {
-  const mode = useStore(({ lockState }) => lockState?.activeModeId);
-  const options = useModeOptions();
-  return usePrivacyNow()?.lockIns !== 'me' && options.get(mode).postToSquad;
-}
 
 /** The way out of a lock without the Block. */
 export function EmergencySheet() {

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { lockApi } from '@/api/lock';
 import { useLockClock } from '@/focus/session/running-lock';
 import type { FocusSession } from '@/focus/session/use-focus-session';
+import { useIsPosted } from '@/focus/session/use-is-posted';
 import { changeLock, useStore } from '@/store';
 import { Btn, haptic, Press, showPrompt, showToast, T } from '@/ui';
 
@@ -23,8 +24,14 @@ function Title({ title: saved }: { title?: string }) {
   /** What couldn't be saved is there again when it is tried again. */
   const unsaved = useRef<string>(undefined);
 
+  const isPosted = useIsPosted();
+
   const rename = async () => {
-    const answer = await showPrompt(QUESTION, { value: unsaved.current ?? title, maxLength: 80 });
+    const answer = await showPrompt(QUESTION, {
+      message: isPosted ? 'Friends see it.' : undefined,
+      value: unsaved.current ?? title,
+      maxLength: 80,
+    });
     if (answer === null) return;
     setTyped(answer);
     unsaved.current = undefined;
