@@ -14,7 +14,11 @@ const RANGES = [
 ] as const;
 
 const card = find('activity');
-let range: 'today' | 'week' = 'today';
+type Range = 'today' | 'week';
+let range: Range = 'today';
+/** Whose figures are drawn. */
+let shown: Range = 'today';
+let mark = (_: Range) => {};
 /** The figures of this account have come: until then nobody knows that there are none. */
 let drawn = false;
 
@@ -52,17 +56,28 @@ function renderFigures(figures: Figures, insights: string[] = []) {
   put(find('insights'), { hidden: !insights.length });
   put(find('exports'), { hidden: range !== 'week' });
   drawn = true;
+  shown = range;
   put(card, { ariaBusy: 'false', hidden: false });
+}
+
+/** The other figures can't be read: those that are drawn keep their name. */
+function stay() {
+  range = shown;
+  mark(range);
+  put(card, { ariaBusy: 'false' });
 }
 
 async function showToday() {
   const { day, score, topApps, error } = await tarnwick.activityToday();
-  if (!error && day && range === 'today') renderFigures({ ...day, score, topApps });
+  if (range !== 'today') return;
+  if (error || !day) stay();
+  else renderFigures({ ...day, score, topApps });
 }
 
 async function showWeek() {
   const { error, insights, totalSeconds = 0, ...report } = await tarnwick.activityReport();
-  if (error || range !== 'week') return;
+  if (range !== 'week') return;
+  if (error) return stay();
   const { productiveSeconds = 0, distractingSeconds = 0 } = report;
   const neutralSeconds = Math.max(0, totalSeconds - productiveSeconds - distractingSeconds);
   renderFigures({ ...report, neutralSeconds }, insights);
@@ -79,15 +94,14 @@ async function loadProd() {
 
 /** Where the day or the week at this computer went. */
 export function startActivityCard() {
-  const mark = drawChoices(find('range'), RANGES, (picked) => {
+  mark = drawChoices(find('range'), RANGES, (picked) => {
     range = picked;
     put(card, { ariaBusy: 'true' });
     void loadProd();
   });
   mark(range);
   onAccount(() => void loadProd());
-  // The week is read once, unless that failed.
-  setInterval(() => (range === 'today' || card.ariaBusy === 'true') && void loadProd(), REFRESH_MS);
+  setInterval(() => range === 'today' && void loadProd(), REFRESH_MS);
   for (const button of card.querySelectorAll<HTMLButtonElement>('[data-format]')) {
     button.onclick = () => void whileBusy(button, () => tarnwick.exportReport(String(button.dataset.format)));
   }
