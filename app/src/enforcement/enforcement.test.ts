@@ -165,7 +165,7 @@ describe('with the system service', () => {
     app.enforcement.setupMode();
     daemon.status = status;
     app.enforcement.setupMode();
-    vi.advanceTimersByTime(2000);
+    vi.advanceTimersByTime(4500);
     app.enforcement.setupMode();
     expect(app.lock.last).toMatchObject(result);
     expect(daemon.writeConfig).toHaveBeenCalledWith(app.store.load());

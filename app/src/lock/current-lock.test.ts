@@ -19,10 +19,10 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-/** Polls that fail for two seconds. */
+/** Polls that fail for long enough. */
 function offline(error: string) {
   lock.update({ error });
-  vi.advanceTimersByTime(2000);
+  vi.advanceTimersByTime(4500);
   lock.update({ error });
 }
 
@@ -89,10 +89,15 @@ it('tells of no poll that fails alone, but at once of a lock that ends while nob
   for (let n = 0; n < 3; n++) {
     lock.update({ state });
     lock.update({ error: 'Offline' });
-    vi.advanceTimersByTime(1400);
+    vi.advanceTimersByTime(4400);
     lock.update({ error: 'Offline' });
     expect(lock.last).toEqual({ state });
   }
+  // The computer has slept.
+  lock.update({ state });
+  vi.advanceTimersByTime(60_000);
+  lock.update({ error: 'Offline' });
+  expect(lock.last).toEqual({ state });
   const ended = { state: { ...state, shouldLock: false }, error: 'Offline' };
   lock.update(ended);
   expect(lock.last).toEqual(ended);

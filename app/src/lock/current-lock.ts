@@ -7,8 +7,8 @@ import { isFailing, isOutage, isRefused, type LockPollResult, liveKeyOf } from '
 const HOLD_MS = 60_000;
 /** How far polls may lag behind a lock-in that was started or ended here. */
 const LAG_MS = 10_000;
-/** One poll that fails is no news: an outage is told once it has lasted this long. */
-const OUTAGE_MS = 1500;
+/** One poll that fails is no news: an outage is told at the second, once nothing was heard for this long. */
+const OUTAGE_MS = 4500;
 
 /** The lock settings held after a lock-in change made here. */
 const HELD = ['manualLockTitle', 'manualLockPausedAt', 'manualLockPauses'] as const;
@@ -53,7 +53,8 @@ export function createCurrentLock(
   let lockHold: { settings: LockSettings; until: number } | null = null;
   let filmChoice: { film: TimelapseChoice; until: number } | null = null;
   let toggle: { manualLock: boolean; until: number } | null = null;
-  let failingSince: number | undefined;
+  let heardAt = 0;
+  let failures = 0;
   let leftoversResumed = false;
 
   function isBeforeToggle({ state }: LockPollResult) {
@@ -66,11 +67,15 @@ export function createCurrentLock(
   /** The outage may be over in a moment. A lock that has ended by itself meanwhile is. */
   function isNoNews(result: LockPollResult) {
     if (result === last) return false;
-    if (!isFailing(result)) failingSince = undefined;
-    else failingSince ??= Date.now();
+    if (!isFailing(result)) {
+      heardAt = Date.now();
+      failures = 0;
+      return false;
+    }
+    failures++;
     const hasEnded = last.state?.shouldLock && result.state?.shouldLock === false;
     const wasWell = !last.error && !!last.state && !hasEnded;
-    return failingSince !== undefined && wasWell && Date.now() - failingSince < OUTAGE_MS;
+    return wasWell && (failures < 2 || Date.now() - heardAt < OUTAGE_MS);
   }
 
   function withLockHold(result: LockPollResult, own: boolean): LockPollResult {
