@@ -56,6 +56,10 @@ export const useFeaturesStore = createFor<FeaturesStore>('account', (show) => ({
   }),
 }));
 
+/** The defaults stand there until the account's own have come, be it from this device. */
+export const areRead = (settings: Features | NotificationPrefs) =>
+  settings !== DEFAULT_FEATURES && settings !== DEFAULT_NOTIFICATION_PREFS;
+
 export const currentFeatures = () => useFeaturesStore.getState().features;
 export const refreshFeatures = () => useFeaturesStore.getState().load();
 

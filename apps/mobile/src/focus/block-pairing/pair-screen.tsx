@@ -20,6 +20,7 @@ import {
 } from '@/ui';
 import { StaticVerav } from '@/ui/onboarding-kit/static-verav';
 
+import { LockLoading } from '../modes/lock-loading';
 import { holdsLock } from './holds-lock';
 
 /** Pairs the user's Block, or a sticker in its place, and removes it. */
@@ -28,6 +29,7 @@ export function PairScreen() {
   const { boundTag, nfcReady, scanning, setScanning, needsScreenTime, supported, grant } = session;
   const [error, setError] = useState('');
   const paired = boundTag !== undefined;
+  const isRead = useStore(({ lockSettings }) => lockSettings !== null);
 
   const pair = async () => {
     if (holdsLock('replace')) return;
@@ -54,6 +56,12 @@ export function PairScreen() {
     });
   };
 
+  if (!isRead)
+    return (
+      <Page title="Your Block">
+        <LockLoading height={200} />
+      </Page>
+    );
   return (
     <Page
       title="Your Block"

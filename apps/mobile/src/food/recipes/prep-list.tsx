@@ -9,7 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { Group, haptic, Page, Pill, Row, showToast } from '@/ui';
+import { Group, haptic, Page, Pill, Row, Skeleton, showToast } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { ServingsStepper } from '../fuel/servings-stepper';
@@ -50,7 +50,7 @@ function Recipes({ slot, ...week }: Week & { preps: readonly FuelRecipe[]; slot:
   const others = preps.filter(({ servingsLeft }) => servingsLeft <= 0);
   return (
     <>
-      <ThisWeek {...week} />
+      {week.week ? <ThisWeek {...week} /> : <Skeleton height={80} />}
       {planned.length > 0 && <ShopAndCook {...week} />}
       {ready.length > 0 && <ReadyToEat recipes={ready} slot={slot} />}
       <Group header="Recipes">

@@ -8,7 +8,7 @@ import { HeartTile } from '@/health/heart-tile';
 import { openLink } from '@/native/links';
 import { readSummary, useSummary } from '@/profile/devices/summary';
 import { isAccountSaved, useStore } from '@/store';
-import { useFeatures, useVerav, veravLine } from '@/store/settings';
+import { areRead, useFeatures, useVerav, veravLine } from '@/store/settings';
 import { useUnits } from '@/store/units';
 import { useFresh } from '@/store/use-fresh';
 import { Group, light, Page, Press, Row, Seg, T } from '@/ui';
@@ -83,7 +83,13 @@ function Settings() {
         sub={devicesLine(summary, lock)}
         onPress={go('/you/connections')}
       />
-      <Row icon="sliders" label="Features" sub={featuresLine(features)} onPress={go('/you/features')} />
+      <Row
+        icon="sliders"
+        label="Features"
+        // A space keeps the row's height until the backend has told.
+        sub={areRead(features) ? featuresLine(features) : ' '}
+        onPress={go('/you/features')}
+      />
       <Row icon="eye" label="Privacy" sub="Who sees workouts and lock-ins" onPress={go('/you/privacy')} />
       <Row
         icon="doc"
@@ -91,13 +97,7 @@ function Settings() {
         sub="The studies behind your targets and zones"
         onPress={go('/you/sources?topic=all')}
       />
-      <Row
-        icon="verav"
-        label="Brovik Block"
-        // A space keeps the row's height until the backend has told.
-        sub={veravLine(block).sub || ' '}
-        onPress={go('/you/verav')}
-      />
+      <Row icon="verav" label="Brovik Block" sub={veravLine(block).sub || ' '} onPress={go('/you/verav')} />
     </Group>
   );
 }

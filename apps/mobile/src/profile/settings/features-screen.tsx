@@ -2,8 +2,10 @@ import type { Features } from '@brovik/shared';
 
 import { setCoachCard, useCoachCard } from '@/food/fuel/coach-card';
 import { noteMealPrepLaunch } from '@/food/meal-prep-launch';
-import { FEATURE_LABEL, useFeatures } from '@/store/settings';
+import { areRead, FEATURE_LABEL, refreshFeatures, useFeatures } from '@/store/settings';
 import { Group, type IconName, Page, Row, T, tellIfNotSaved } from '@/ui';
+
+import { SettingsUnread } from './settings-unread';
 
 type FeatureRow = { feature: keyof Features; icon: IconName; sub?: string };
 
@@ -39,6 +41,8 @@ export function FeaturesScreen() {
         toggle={{ value: features[feature], onChange: (on) => change(feature, on) }}
       />
     ));
+  if (!areRead(features))
+    return <SettingsUnread title="Features" what="your features" load={refreshFeatures} />;
   return (
     <Page title="Features">
       <T v="sub" muted>

@@ -2,22 +2,25 @@ import { capitalized, type Features, joinAnd } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { useStore } from '@/store';
-import { useFeatures, useNotifPrefs } from '@/store/settings';
+import { areRead, useFeatures, useNotifPrefs } from '@/store/settings';
 import { Group, Page, Row, TimePicker, tellIfNotSaved, timeLabel } from '@/ui';
 
 import { FRIENDS, foodRows, gymRows, type NotificationRow } from './notification-rows';
 import { PermissionCard } from './permission-card';
+import { SettingsUnread } from './settings-unread';
 import { useMorningTime } from './use-morning-time';
 
 /** Which notifications come, and when the morning's do. */
 export function NotificationsScreen() {
   const { features } = useFeatures();
-  const load = useNotifPrefs((state) => state.load);
+  const { load, prefs } = useNotifPrefs();
   useEffect(() => {
     void load();
     const { nutritionDay, refreshNutrition } = useStore.getState();
     if (!nutritionDay) void refreshNutrition();
   }, [load]);
+  if (!areRead(prefs))
+    return <SettingsUnread title="Notifications" what="your notification settings" load={load} />;
   return (
     <Page title="Notifications">
       <PermissionCard />
