@@ -53,6 +53,17 @@ test('a record beats the old best by more than half a pound', () => {
   ]);
 });
 
+test('a heavier machine is no record, and one on the lighter machine is', () => {
+  const press = (machine: string, weightLb: number) => ({
+    ...lift('Leg press', sets([weightLb, 10])),
+    machine,
+  });
+  const earlier = [workout('2024-03-04', [press('A', 200), press('B', 300)])];
+  const records = (...done: ReturnType<typeof press>[]) =>
+    detectPRs(workout('2024-03-08', done), earlier).map(({ weightLb }) => weightLb);
+  expect([records(press('C', 400)), records(press('A', 210), press('B', 300))]).toEqual([[], [210]]);
+});
+
 test("a lift's best of each week", () => {
   const history = [
     workout('2024-03-11', [lift('Squat', sets([110, 1]))]),

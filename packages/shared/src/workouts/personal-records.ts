@@ -2,6 +2,7 @@ import type { DayDate } from '../date-schemas';
 import { weekStart } from '../dates';
 import { exerciseKey, matchExercise } from './exercises/match-exercise';
 import { loggedExercises } from './lifted-volume';
+import { machineOf, onMachine } from './machines';
 import { isHardSet } from './set-counting';
 import { oldestFirst } from './workout-order';
 import type { GymSet, GymWorkout } from './workout-records';
@@ -88,13 +89,18 @@ export interface NewPR {
 /** Pounds by which a new maximum must beat the old one. */
 export const PR_MARGIN_LB = 0.5;
 
-/** The records that a workout set over the ones before it, largest gain first. A first time is none. */
+/**
+ * The records that a workout set over the ones before it, largest gain first. A first time is none, nor is one on another
+ * machine: each has its own numbers.
+ */
 export function detectPRs(workout: GymWorkout, earlier: readonly GymWorkout[]): NewPR[] {
   const records = computePRs(earlier);
   const found: NewPR[] = [];
-  for (const { name, exerciseId, sets } of workout.exercises) {
+  for (const exercise of workout.exercises) {
+    const { name, exerciseId, sets } = exercise;
     const key = exerciseKey(name, exerciseId);
-    const prev = records.get(key)?.best1RM ?? 0;
+    const past = onMachine(earlier, key, machineOf(exercise));
+    const prev = (past === earlier ? records : computePRs(past)).get(key)?.best1RM ?? 0;
     if (prev === 0) continue;
     let best: GymSet | undefined;
     for (const set of recordSets(sets)) {

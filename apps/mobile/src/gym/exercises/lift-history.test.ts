@@ -36,6 +36,11 @@ test('a lift that went on at another machine has both in its history, and no rec
   const entries = liftEntries([day], 'bench_press');
   expect(entries.map(({ log }) => log.sets[0]?.weightLb)).toEqual([300, 200]);
   expect(recordLogs([day]).size).toBe(0);
+
+  const on = (machine: string, log = day.exercises[0]) => ({ name: '', sets: [], ...log, machine });
+  const heavier = on('A', bench('', 210).exercises[0]);
+  const first = on('B', bench('', 300).exercises[0]);
+  expect([...recordLogs([{ exercises: [heavier, first] }, { exercises: [on('A')] }])]).toEqual([heavier]);
 });
 
 test('the trend shows the last twelve weeks, or older ones where those say too little', () => {

@@ -10,6 +10,7 @@ import {
   type GymWorkout,
   isWarmup,
   type MassUnit,
+  machineOf,
   PR_MARGIN_LB,
   weekStart,
 } from '@brovik/shared';
@@ -63,7 +64,8 @@ export function recordLogs(
   for (const { exercises } of newestFirst.toReversed()) {
     const done = exercises.map((log) => ({
       log,
-      key: exerciseKey(log.name, log.exerciseId),
+      // Each machine has its own numbers.
+      key: `${exerciseKey(log.name, log.exerciseId)} ${machineOf(log)}`,
       top: Math.max(0, ...log.sets.map(estimateOf)),
     }));
     for (const { log, key, top } of done) {
