@@ -99,11 +99,11 @@ test('a plan from the lowest scores is changed, started, and is the workout of t
   await button(page, 'Dumbbells').click();
   await button(page, '3 days a week').click();
   await button(page, 'Make my plan').click();
-  await page.getByText('3 days a week · about 60 min · dumbbells').waitFor();
+  await page.getByText('3 days a week · up to 60 min · dumbbells').waitFor();
 
   await button(page, '3 days ▾').click();
   await button(page, '4 days').last().click();
-  await page.getByText('4 days a week · about 60 min · dumbbells').waitFor();
+  await page.getByText('4 days a week · up to 60 min · dumbbells').waitFor();
   const before = await swapFirst(page);
   await button(page, 'Start this plan').click();
 

@@ -155,7 +155,7 @@ function Head({ draft: { date, days, options }, scan, onChange }: HeadProps) {
       </View>
       <Title>{splitName(options.days)}</Title>
       <T v="sub" muted>
-        {`${days.length} days a week · about ${options.minutes} min · ${equipment.toLowerCase()}`}
+        {`${days.length} days a week · up to ${options.minutes} min · ${equipment.toLowerCase()}`}
       </T>
       <View style={styles.chips}>
         <Chips>
