@@ -239,3 +239,15 @@ test('routines are reported only while the backend does not know the time zone',
   vi.useRealTimers();
   expect(patches()).toEqual([{ scheduledOn: true, scheduledModeId: 'work' }]);
 });
+
+test.each([true, false])('only the answer to it was lost: %s', async (locked) => {
+  const { store, backend } = await signedIn();
+  backend.routes['POST /lock/toggle'] = () => {
+    backend.routes['/lock'] = lockOf('ann', {}, { manualLock: locked });
+    throw new TypeError('Failed to fetch');
+  };
+  expect(await store().toggleLock(locked)).toEqual({ ok: true });
+  expect(store().lockState?.manualLock).toBe(locked);
+  backend.away = true;
+  expect((await store().toggleLock(!locked)).ok).toBe(false);
+});

@@ -6,12 +6,13 @@ import {
   type LockTimer,
   lockInEnd,
   type UpdateLockSettings,
+  within,
 } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 import { lockApi } from '@/api/lock';
-import { ApiError, isRefusal } from '@/api/req';
+import { ApiError, isRefusal, isUnanswered } from '@/api/req';
 import { onForeground } from '@/native/on-foreground';
 import { IS_PHONE } from '@/native/this-device';
 
@@ -25,6 +26,8 @@ import { settleLeftBlock } from './phone-block';
 import { routineInForce } from './routine-in-force';
 import { appState, takeRecords, whenSignedIn } from './state';
 import { changeLock, endLockHere, readLock } from './untold-lock';
+
+const LOOK_MS = 3000;
 
 const withItem = <T extends { id: string }>(list: readonly T[], item: T) =>
   list.some((one) => one.id === item.id)
@@ -129,6 +132,12 @@ export async function updateLock(
   );
 }
 
+/** Whether the lock has come to be so after all, and only the answer was lost. */
+async function isNow(locked: boolean): Promise<boolean> {
+  const lock = await within(LOOK_MS, readLock()).catch(() => undefined);
+  return lock?.state.manualLock === locked;
+}
+
 export async function toggleLock(
   locked?: boolean,
   tagId?: string,
@@ -142,6 +151,10 @@ export async function toggleLock(
     else void flushFocusMinutes();
     return { ok: true, paired: answer.paired };
   } catch (error) {
+    if (locked !== undefined && isUnanswered(error) && (await isNow(locked))) {
+      if (locked) startFocusCount();
+      return { ok: true };
+    }
     if (locked === false && !isRefusal(error) && (await endLockHere(tagId))) return { ok: true };
     return failed(error, "Couldn't update your Brovik session.");
   }
