@@ -2,6 +2,7 @@ import { counted, durationLabel, type LockStats, nounFor } from '@brovik/shared'
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useStore } from '@/store';
 import { useLockStats } from '@/store/lock-hooks';
 import { Card, Empty, Group, LinkBtn, Reveal, Row, Skeleton, Stats, T } from '@/ui';
 import { share } from '@/ui/share';
@@ -50,18 +51,22 @@ const localMonthName = (year: number, month: number) =>
 function Month({ stats }: { stats: LockStats }) {
   const { totalMinutes, verified, sessions, streakDays, longestMinutes, month } = stats;
   const [picked, pick] = useState<HeatMapDay>();
+  // Who has none ends a lock on the one on screen, which doesn't count.
+  const hasBlock = useStore(({ lockSettings }) => !!lockSettings?.tagId) || verified > 0;
   const total = durationLabel(totalMinutes);
 
-  const shareMonth = () =>
+  const shareMonth = () => {
+    const onBlock = hasBlock ? `${verified} ended on my Brovik Block, ` : '';
     share(
-      `${total} locked in this month on Brovik, ${verified} ended on my Brovik Block, ${counted(streakDays, 'day')} locked in a row.`,
+      `${total} locked in this month on Brovik, ${onBlock}${counted(streakDays, 'day')} locked in a row.`,
     );
+  };
   return (
     <View style={styles.blocks}>
       <Stats
         items={[
           { value: total, label: 'locked', wide: true },
-          { value: verified, label: 'on the Block' },
+          ...(hasBlock ? [{ value: verified, label: 'on the Block' }] : []),
           { value: streakDays, label: `${nounFor(streakDays, 'day')} locked in a row` },
         ]}
       />
@@ -80,7 +85,7 @@ function Month({ stats }: { stats: LockStats }) {
           label="Longest lock"
           value={longestMinutes > 0 ? durationLabel(longestMinutes) : 'None yet'}
         />
-        <Row icon="verav" label="Ended on the Block" value={`${verified} of ${sessions}`} />
+        {hasBlock && <Row icon="verav" label="Ended on the Block" value={`${verified} of ${sessions}`} />}
         <Row
           icon="warn"
           label="Emergency unlocks"
