@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
@@ -29,5 +29,28 @@ test('without a connection a search says that it failed, and nobody is added in 
   backend.away = true;
   fireEvent.click(add);
   await screen.findByText("Couldn't add Ben Osei");
+  fireEvent.click(screen.getByRole('button', { name: 'OK' }));
   await screen.findByRole('button', { name: 'Add Ben Osei' });
+});
+
+test('a mistyped invite code stays to be corrected, with the reason beside it', async () => {
+  setToken('ana.b.c');
+  fakeBackend({
+    '/v2/squad/handle': {},
+    'POST /v2/squad/friends/link': ({ body }: { body?: unknown }) => ({
+      ok: (body as { ref: string }).ref === 'ABCD2345',
+    }),
+  });
+  renderRoutes({ './_layout.tsx': plainLayout, './squad/find.tsx': { default: FindScreen } }, '/squad/find');
+  fireEvent.click(await screen.findByRole('button', { name: 'Type it in' }));
+  const field = () => screen.findByRole('textbox', { name: 'Invite code' });
+  const add = async (code: string) => {
+    fireEvent.change(await field(), { target: { value: code } });
+    fireEvent.click(screen.getByRole('button', { name: 'Add' }));
+  };
+  await add('ABCD2346');
+  await screen.findByText('No friend has this code. Check it with them.');
+  expect(await field()).toHaveProperty('value', 'ABCD2346');
+  await add('ABCD2345');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 });
