@@ -58,7 +58,7 @@ export function NextProgression({ workout, next }: { workout: GymWorkout; next: 
     <Card style={styles.card}>
       <View style={styles.head}>
         <T v="h3" role="heading" aria-level={2} numberOfLines={1} style={styles.grow}>
-          {`Next ${workout.title}`}
+          {`${workout.title} next time`}
         </T>
         <T v="cap" muted>
           progression applied
