@@ -15,8 +15,8 @@ export const onAccount = (listener: () => void) => void accountListeners.push(li
 
 export const lastResult = () => last;
 
-/** Nobody answers at the moment. */
-export const isFailing = () => last !== null && fails(last);
+/** Nobody answers at the moment. An unlinked computer asks nobody. */
+export const isFailing = () => account !== '' && last !== null && fails(last);
 
 function tellAccount() {
   for (const listener of accountListeners) listener();
