@@ -230,6 +230,10 @@ test('a set keeps the weight that was typed, whatever it is shown in; a suggesti
 test('the rest says what comes next', () => {
   const plan = workout(lift('Press', [done('1'), set('1')]), lift('Row', [done('1')]), lift('Curl'));
   expect(restLabel(plan)).toBe('Set 2 of Press');
+  const open = set('1', { kind: 'warmup' });
+  const warmup = { ...open, done: true };
+  expect(restLabel(workout(lift('Press', [warmup, set('1')])))).toBe('Set 1 of Press');
+  expect(restLabel(workout(lift('Press', [warmup, open])))).toBe('Warm-up of Press');
   expect(restLabel(plan, 1)).toBe('Curl');
   expect(restLabel(workout(lift('Row', [done('1')])))).toBe("Finish when you're ready");
 });

@@ -1,6 +1,7 @@
 import { exerciseKey, type MassUnit, splitSessionTime, sumOf } from '@brovik/shared';
 
 import {
+  isWorkingSet,
   type LiveExercise,
   type LiveSession,
   type LiveSet,
@@ -34,8 +35,11 @@ export function nextOpen({ exercises }: Pick<LiveSession, 'exercises'>, place: n
 /** What comes after a rest. */
 export function restLabel(session: LiveSession, place = session.current): string {
   const exercise = session.exercises[place];
-  const set = exercise?.sets.findIndex(({ done }) => !done) ?? -1;
-  if (exercise && set >= 0) return `Set ${set + 1} of ${exercise.name}`;
+  const set = exercise?.sets.find(({ done }) => !done);
+  if (exercise && set) {
+    const number = exercise.sets.filter(isWorkingSet).indexOf(set) + 1;
+    return `${number ? `Set ${number}` : 'Warm-up'} of ${exercise.name}`;
+  }
   const next = nextOpen(session, place);
   return (next !== undefined && session.exercises[next]?.name) || "Finish when you're ready";
 }
