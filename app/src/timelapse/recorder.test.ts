@@ -286,14 +286,16 @@ test('a film is as long as its lock-in, though the computer slept through its en
   expect(composed[0]?.label).toBe('BROVIK · 3m locked in');
 });
 
-test('the sources follow the choice, of which at least one stays', async () => {
+test('the sources follow the choice: with both off nothing is filmed until one is on again', async () => {
   const recorder = start();
   const both = live({ macTimelapse: { screen: true, camera: true } });
   await poll(recorder, both, 8);
   expect(recorder.status()).toBe('Filming a timelapse: screen + you');
   expect(readdirSync(folder())).toContain('c1.jpg');
   await poll(recorder, live({ macTimelapse: { screen: false, camera: false } }), 2);
-  expect(recorder.status()).toBe('Filming a timelapse: screen + you');
+  const frames = readdirSync(folder());
+  await poll(recorder, live({ macTimelapse: { screen: false, camera: false } }), 8);
+  expect([recorder.status(), recorder.state, readdirSync(folder())]).toEqual([null, 'off', frames]);
   await poll(recorder, live({ macTimelapse: { screen: false, camera: true } }), 2);
   expect(recorder.status()).toBe('Filming a timelapse: you');
   await poll(recorder, live(), 2);

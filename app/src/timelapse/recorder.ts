@@ -80,14 +80,15 @@ export class TimelapseRecorder implements Recorder {
     const film = this.#current;
     if (this.state === 'without camera') return "Brovik can't film you";
     if (this.state === 'without screen') return "Brovik can't film your screen";
-    return film && `Filming a timelapse: ${joined(' + ', film.screen && 'screen', film.camera && 'you')}`;
+    if (!film || this.state !== 'on') return null;
+    return `Filming a timelapse: ${joined(' + ', film.screen && 'screen', film.camera && 'you')}`;
   }
 
   get state(): Filming {
     const film = this.#current;
     if (film?.camera && this.#sources.cameraFails) return 'without camera';
     if (film?.screen && this.#sources.screenFails) return 'without screen';
-    if (film) return 'on';
+    if (film?.screen || film?.camera) return 'on';
     const key = this.#liveKey ?? '';
     if (this.#asking.has(key)) return 'asking';
     return this.#declined.has(key) ? 'declined' : 'off';
@@ -168,7 +169,7 @@ export class TimelapseRecorder implements Recorder {
   }
 
   #followChoice(film: TimelapseMeta, { screen, camera }: TimelapseChoice) {
-    if ((film.screen === screen && film.camera === camera) || !(screen || camera)) return;
+    if (film.screen === screen && film.camera === camera) return;
     Object.assign(film, { screen, camera });
     this.#files.writeMeta(film);
     if (!camera) this.#sources.closeCamera();
