@@ -1,4 +1,4 @@
-import { clockLabel, counted, formatElapsed, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
+import { counted, formatElapsed, lockEndLabel, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
 import {
   activeMode,
   endsAnytime,
@@ -65,13 +65,13 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   if (!state.manualLock && !error)
     return { title, reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
   const paused = settings?.manualLockPausedAt && 'Paused. What is blocked stays blocked.';
-  return { title, reason: paused || endOf(result), look: 'locked' };
+  return { title, reason: paused || endOf(result, now), look: 'locked' };
 }
 
 /** When a lock ends, or who ends it. */
-function endOf(result: LockPollResult) {
+function endOf(result: LockPollResult, now: number) {
   const { state, error, aheadMs = 0 } = result;
-  const time = state?.endsAt && clockLabel(Date.parse(state.endsAt) - aheadMs);
+  const time = state?.endsAt && lockEndLabel(Date.parse(state.endsAt) - aheadMs, now - aheadMs);
   if (time && error) return `Ends at ${time}, also while Brovik doesn't answer.`;
   if (endsAnytime(result)) return time ? `Ends at ${time}, or when you say.` : 'Ends when you say.';
   return time ? `Locked with your phone until ${time}.` : 'This computer is locked with your phone.';

@@ -4,6 +4,7 @@ import {
   clockLabel,
   durationLabel,
   localFormat,
+  lockEndLabel,
   minuteLabel,
   minutesLabel,
   monthName,
@@ -44,6 +45,14 @@ test.each([
   [21, 7, '9:07 pm'],
 ])('the clock at %i:%i', (hour, minute, label) => {
   expect(clockLabel(new Date(2026, 2, 2, hour, minute))).toBe(label);
+});
+
+test('the end of a lock names its day once that is another one', () => {
+  const end = new Date(2026, 2, 3, 15, 29);
+  const said = [new Date(2026, 2, 2, 15, 29), new Date(2026, 2, 3, 0, 1)].map((now) =>
+    lockEndLabel(end, now),
+  );
+  expect(said).toEqual(['3:29 pm tomorrow', '3:29 pm']);
 });
 
 test.each([

@@ -72,6 +72,12 @@ export function clockLabel(time: DayOrTime): string {
   return minuteLabel(date.getHours() * 60 + date.getMinutes());
 }
 
+/** When a lock ends, within a day: "9:07 pm", or "9:07 pm tomorrow". */
+export function lockEndLabel(end: DayOrTime, now: DayOrTime = Date.now()): string {
+  const isToday = dateOf(end).toDateString() === dateOf(now).toDateString();
+  return isToday ? clockLabel(end) : `${clockLabel(end)} tomorrow`;
+}
+
 /** Seconds as minutes on a clock: "2:05", "60:00". */
 export function clock(seconds: number): string {
   const whole = Math.max(0, Math.round(seconds));

@@ -1,4 +1,4 @@
-import { clockLabel } from '@brovik/shared';
+import { lockEndLabel } from '@brovik/shared';
 
 import { usePhoneBlock, useStore } from '@/store';
 import { T } from '@/ui';
@@ -11,7 +11,7 @@ export function StillBlocked() {
   return (
     <T v="sub" center role="status">
       {block.endsAt
-        ? `Your apps stay blocked until ${clockLabel(block.endsAt)}, or until you sign in.`
+        ? `Your apps stay blocked until ${lockEndLabel(block.endsAt)}, or until you sign in.`
         : 'Your apps stay blocked until you sign in.'}
     </T>
   );

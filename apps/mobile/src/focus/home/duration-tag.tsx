@@ -1,11 +1,11 @@
-import { clockLabel } from '@brovik/shared';
+import { lockEndLabel } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, light, T } from '@/ui';
 
 /** When the running lock ends. */
 export function DurationTag({ endsAt }: { endsAt: string | number }) {
-  const time = clockLabel(endsAt);
+  const time = lockEndLabel(endsAt);
   return (
     <View role="img" aria-label={`Ends at ${time}`} style={styles.tag}>
       <BrovikIcon name="timer" size={15} color={light.text2} />

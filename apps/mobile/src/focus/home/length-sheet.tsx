@@ -1,4 +1,4 @@
-import { clockLabel } from '@brovik/shared';
+import { lockEndLabel } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -24,7 +24,7 @@ export function LengthSheet() {
   };
   const end =
     length > 0
-      ? `Ends at ${clockLabel(Date.now() + length * 60_000)}`
+      ? `Ends at ${lockEndLabel(Date.now() + length * 60_000)}`
       : paired && !anytime
         ? 'Ends when you tap your Block'
         : 'Ends when you tap End';
