@@ -66,6 +66,7 @@ function useStartUp() {
     const stops = [
       onForeground(() => track('app_opened', {}, { server: true })),
       whenOutdated(comeBack),
+      whenOutdated(useStore.getState().refreshChannel),
       addNotificationResponseListener(({ data }) => void openPush(data)),
       addNotificationReceivedListener(({ data }) => takePush(data)),
       followLock(look),

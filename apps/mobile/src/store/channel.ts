@@ -2,14 +2,21 @@ import type { Channel } from '@brovik/shared';
 
 import { api } from '@/api/account';
 
+import { writeSessionCache } from './account-keys';
 import { type ActionResult, failed } from './action-result';
-import { takeRecords, whenSignedIn } from './state';
+import { appState, takeRecords, whenSignedIn } from './state';
 
+/** Reads who the user is and how to reach them: another device may have changed either. */
 export async function refreshChannel() {
   if (!(await whenSignedIn())) return;
+  const { profile: before } = appState.getState();
   try {
-    const { channel, smsNumber } = await api.me();
+    const { profile, channel, smsNumber } = await api.me();
     takeRecords({ channel: channel ?? null, smsNumber: smsNumber ?? null });
+    // What was saved here meanwhile is newer.
+    if (appState.getState().profile !== before) return;
+    takeRecords({ profile });
+    await writeSessionCache(profile);
   } catch (error) {
     console.warn('[store] refreshChannel failed:', error);
   }

@@ -355,6 +355,24 @@ test.each(['/me', '/messages'])(
   },
 );
 
+test('a name that was changed on another device shows, unless it was changed here meanwhile', async () => {
+  const { app, backend } = await signedIn('ann', { name: 'Ann' });
+  const { refreshChannel, saveProfile } = app.useStore.getState();
+  const named = (name: string) => accountRoutes('ann', undefined, { name })['/me'];
+  backend.routes['/me'] = named('Anna');
+  await refreshChannel();
+  expect(app.useStore.getState().profile?.name).toBe('Anna');
+
+  const late = lateAnswer(named('Anna'));
+  backend.routes['/me'] = late.route;
+  backend.routes['PATCH /profile'] = named('Annie') as object;
+  const reading = refreshChannel();
+  await saveProfile({ name: 'Annie' });
+  late.arrive();
+  await reading;
+  expect(app.useStore.getState().profile?.name).toBe('Annie');
+});
+
 test('a failed reading of the profile signs nobody out; a refused one does', async () => {
   const { app, backend } = await signedIn();
   backend.routes['/me'] = refuse(503);

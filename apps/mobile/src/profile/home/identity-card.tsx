@@ -6,6 +6,7 @@ import { squadApi } from '@/api/squad';
 import { useProfilePhoto } from '@/profile/photo/use-profile-photo';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
+import { useFresh } from '@/store/use-fresh';
 import { Avatar, BrovikIcon, Card, light, Press, T } from '@/ui';
 
 import { identityLine } from './you-lines';
@@ -15,6 +16,7 @@ export function IdentityCard() {
   const name = useStore((state) => state.profile?.name?.trim());
   const createdAt = useStore((state) => state.profile?.createdAt);
   const handle = useSquad(squadApi.myHandle, [], { cache: 'handle' }).data?.handle;
+  useFresh(useStore.getState().refreshChannel);
   const line = identityLine(handle, createdAt, Date.now());
   return (
     <Card level={2} padded={false} style={styles.card}>

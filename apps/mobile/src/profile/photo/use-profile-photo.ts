@@ -1,4 +1,3 @@
-import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { allowsAiPhoto } from '@/ai-consent/gate';
@@ -6,6 +5,7 @@ import { avatarApi, photoCheckText, prepareAvatar } from '@/api/media';
 import { ApiError } from '@/api/req';
 import { photoOptions } from '@/photos';
 import { createFor, sameSession, useStore } from '@/store';
+import { useFresh } from '@/store/use-fresh';
 import { haptic, showActionSheet, showAlert, showFailure } from '@/ui';
 
 /** The photo's media path: null without a photo, absent until the backend has told it. */
@@ -19,7 +19,7 @@ export function useProfilePhoto() {
   const avatar = held === undefined ? known : held;
   const [saving, setSaving] = useState(false);
 
-  useFocusEffect(
+  useFresh(
     useCallback(() => {
       const before = usePhoto.getState().avatar;
       avatarApi.get().then(

@@ -3,6 +3,7 @@ import type { Features } from '@brovik/shared';
 import { setCoachCard, useCoachCard } from '@/food/fuel/coach-card';
 import { noteMealPrepLaunch } from '@/food/meal-prep-launch';
 import { areRead, FEATURE_LABEL, refreshFeatures, useFeatures } from '@/store/settings';
+import { useFresh } from '@/store/use-fresh';
 import { Group, type IconName, Page, Row, T, tellIfNotSaved } from '@/ui';
 
 import { SettingsUnread } from './settings-unread';
@@ -27,6 +28,7 @@ const PILLARS: FeatureRow[] = [
 /** What the app shows. A tab goes with the last of its features. */
 export function FeaturesScreen() {
   const { features, set } = useFeatures();
+  useFresh(refreshFeatures);
   const change = (feature: keyof Features, on: boolean) => {
     if (feature === 'mealPrep') void noteMealPrepLaunch();
     tellIfNotSaved(set({ [feature]: on }));

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useStore } from '@/store';
 import { areRead, useFeatures, useNotifPrefs } from '@/store/settings';
+import { useFresh } from '@/store/use-fresh';
 import { Group, Page, Row, TimePicker, tellIfNotSaved, timeLabel } from '@/ui';
 
 import { FRIENDS, foodRows, gymRows, type NotificationRow } from './notification-rows';
@@ -14,11 +15,11 @@ import { useMorningTime } from './use-morning-time';
 export function NotificationsScreen() {
   const { features } = useFeatures();
   const { load, prefs } = useNotifPrefs();
+  useFresh(load);
   useEffect(() => {
-    void load();
     const { nutritionDay, refreshNutrition } = useStore.getState();
     if (!nutritionDay) void refreshNutrition();
-  }, [load]);
+  }, []);
   if (!areRead(prefs))
     return <SettingsUnread title="Notifications" what="your notification settings" load={load} />;
   return (
