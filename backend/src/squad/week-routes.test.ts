@@ -242,6 +242,8 @@ test('a new week begins for everybody at the viewer’s midnight, wherever a fri
   backend.clock.now = Date.parse('2026-08-02T23:50:00Z');
   await lockIn(ana, 30);
   expect(await board(ana)).toEqual([7, 'Kei 30', 'Ana 20']);
+  // Both were locked in over a midnight.
+  expect((await board(ana, 'streak')).sort()).toEqual([7, 'Ana 2', 'Kei 2']);
   expect((await ana.week()).Ana).toMatchObject({ lockIns: 2 });
   backend.clock.now = Date.parse('2026-08-08T12:00:00Z');
   expect((await ana.week()).Ana).toMatchObject({ lockIns: 2 });

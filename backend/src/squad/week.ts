@@ -44,7 +44,7 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
   /** Days in a row with a workout or a lock-in. */
   function streak(userId: string, own = false): number {
     const trained = workouts(userId, own).map(({ date }) => date);
-    const locked = locks.history(userId).map(({ day }) => day as DayDate);
+    const locked = minutesByDay(locks.read(userId), locks.history(userId), now()).keys();
     return daysInARow(new Set([...trained, ...locked]), locks.dayOf(userId));
   }
 
