@@ -96,3 +96,7 @@ export const durationLabel = (minutes: number): string => duration(minutes, 'h',
 
 /** "45 min", "2 h", "1 h 5 min". */
 export const minutesLabel = (minutes: number): string => duration(minutes, ' h', ' min');
+
+/** How long something went on that did take place, if only for seconds. */
+export const tookLabel = (minutes: number): string =>
+  Math.round(minutes) < 1 ? 'Under 1 min' : minutesLabel(minutes);

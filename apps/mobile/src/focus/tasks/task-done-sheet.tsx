@@ -1,4 +1,4 @@
-import { minutesLabel } from '@brovik/shared';
+import { tookLabel } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 
@@ -39,7 +39,7 @@ export function TaskDoneSheet() {
   return (
     <SheetBody>
       <T v="sub" muted num>
-        {`Unlocked · ${minutesLabel(Number(minutes) || 0)}`}
+        {`Unlocked · ${tookLabel(Number(minutes) || 0)}`}
       </T>
       <Title>{title ? `Did you finish "${title}"?` : 'Did you finish your task?'}</Title>
       <Btn label={keptToMe ? 'Done' : 'Done · post it'} loading={marking} onPress={() => finish()} />

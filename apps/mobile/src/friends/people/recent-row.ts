@@ -1,4 +1,12 @@
-import { counted, dotted, type FeedPost, type MassUnit, minutesLabel, type PostField } from '@brovik/shared';
+import {
+  counted,
+  dotted,
+  type FeedPost,
+  type MassUnit,
+  minutesLabel,
+  type PostField,
+  tookLabel,
+} from '@brovik/shared';
 
 import { wholeMass } from '@/store/mass';
 import type { IconName } from '@/ui';
@@ -31,7 +39,7 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
         ? 'Locked in now'
         : deletedLock(post)
           ? 'Deleted Brovik'
-          : `Lock-in · ${minutesLabel(summaryNum(post, 'minutes') ?? 0)}`;
+          : `Lock-in · ${tookLabel(summaryNum(post, 'minutes') ?? 0)}`;
       const mode = summaryStr(post, 'modeName');
       return { icon: 'verav', label, sub: dotted(day, mode), ending: lockEnding(post) };
     }

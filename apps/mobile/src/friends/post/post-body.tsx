@@ -1,4 +1,4 @@
-import { type FeedItem, type FeedPost, minuteLabel, minutesLabel, photoShapes } from '@brovik/shared';
+import { type FeedItem, type FeedPost, minuteLabel, photoShapes, tookLabel } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { taskPhotoPath } from '@/api/media';
@@ -49,7 +49,7 @@ const Headline = ({ text, aside }: { text: string; aside?: string }) => (
 
 function lockHeadline(post: FeedPost): string {
   if (liveLock(post)) return post.summary.paused === true ? 'Paused' : 'Locked in';
-  return deletedLock(post) ? 'Deleted Brovik' : minutesLabel(summaryNum(post, 'minutes') ?? 0);
+  return deletedLock(post) ? 'Deleted Brovik' : tookLabel(summaryNum(post, 'minutes') ?? 0);
 }
 
 function LockBody({ item }: { item: FeedItem }) {

@@ -9,6 +9,7 @@ import {
   nounFor,
   type PostWorkout,
   sumOf,
+  tookLabel,
 } from '@brovik/shared';
 
 import { fmtMass, wholeMass } from '@/store/mass';
@@ -50,7 +51,7 @@ export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | un
   const figures: (InlineStat | false)[] = [];
   if (isLockPost(post)) {
     if (!deletedLock(post) && !liveLock(post)) {
-      figures.push({ value: minutesLabel(summaryNum(post, 'minutes') ?? 0), label: 'locked' });
+      figures.push({ value: tookLabel(summaryNum(post, 'minutes') ?? 0), label: 'locked' });
     }
   } else if (post.kind === 'alarm') {
     const [up, alarm] = [summaryNum(post, 'upAtMin'), summaryNum(post, 'alarmMin')];
