@@ -7,6 +7,7 @@ const SAVE_AFTER_MS = 1000;
 
 const line = find('lock-title');
 const field = find<HTMLInputElement>('lock-title-field');
+const note = find('lock-title-note');
 let editing = false;
 let before = '';
 let saved = '';
@@ -21,6 +22,7 @@ function edit() {
   field.value = before;
   put(line, { hidden: true });
   put(field, { hidden: false });
+  put(note, { hidden: false });
   field.select();
 }
 
@@ -38,6 +40,7 @@ function endEdit(text: string) {
   save(text);
   const hadFocus = document.activeElement === field;
   put(field, { hidden: true });
+  put(note, { hidden: true });
   redraw();
   if (hadFocus) line.focus();
 }
