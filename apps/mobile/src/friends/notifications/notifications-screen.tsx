@@ -4,10 +4,10 @@ import { useEffect, useRef } from 'react';
 
 import { squadApi } from '@/api/squad';
 import { useBell, useSquad } from '@/store/squad';
-import { Empty, Group, haptic, LoadError, Page, Skeleton, showFailure } from '@/ui';
+import { Empty, Group, haptic, LoadError, Page, Skeleton } from '@/ui';
 
 import { answerRequest } from '../people/add-friend';
-import { squadActions } from '../squads/squads-store';
+import { answerInvite } from '../squads/invite-cards';
 import { NotificationRow } from './notification-row';
 
 const TITLE = 'Notifications';
@@ -36,12 +36,8 @@ export function NotificationsScreen() {
       if (group) return accept ? [{ ...news, pending: false }] : [];
       return [{ ...news, pending: false, actor: { ...actor, friend: accept } }];
     });
-    if (!group) {
-      if (!(await answerRequest(actor, accept))) await refresh();
-    } else if (!(await squadActions.answer({ groupId: group.id }, accept))) {
-      showFailure(`Couldn't ${accept ? 'join' : 'decline'} ${group.name}`);
-      await refresh();
-    }
+    const answered = group ? await answerInvite(group, accept) : await answerRequest(actor, accept);
+    if (!answered) await refresh();
   }
 
   if (!items) {

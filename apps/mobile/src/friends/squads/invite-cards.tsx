@@ -2,12 +2,19 @@ import { type GroupInvite, joinAnd, type WeekStats } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, Btn, Card, haptic, light, Press, T } from '@/ui';
+import { BrovikIcon, Btn, Card, haptic, light, Press, showAlert, T } from '@/ui';
 
 import { firstWord } from '../people/names';
 import { openSquad } from '../squad-href';
 import { UserAvatar } from '../squad-look';
 import { type SquadListItem, squadActions } from './squads-store';
+
+/** Answers whether it worked, and tells when it didn't. */
+export async function answerInvite(squad: { id: string; name: string }, joins: boolean): Promise<boolean> {
+  const failure = await squadActions.answer({ groupId: squad.id }, joins);
+  if (failure) showAlert(`Couldn't ${joins ? 'join' : 'decline'} ${squad.name}`, failure);
+  return !failure;
+}
 
 /** An invitation into a squad, to be answered in place. */
 export function GroupInviteCard({ invite }: { invite: GroupInvite }) {
@@ -15,7 +22,7 @@ export function GroupInviteCard({ invite }: { invite: GroupInvite }) {
   const answer = async (joins: boolean) => {
     setAnswering(joins ? 'join' : 'not now');
     if (joins) haptic.success();
-    await squadActions.answer(invite, joins);
+    await answerInvite({ id: invite.groupId, name: invite.name }, joins);
     setAnswering(undefined);
   };
   return (

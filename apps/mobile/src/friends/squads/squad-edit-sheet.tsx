@@ -44,11 +44,11 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
     if (!canSave || saving) return;
     setSaving(true);
     const typed = name.trim();
-    const saved = squad
+    const failure = squad
       ? await squadActions.update(squad, { name: canManage ? typed : undefined, invite, remove, pinned })
       : await squadActions.create(typed, invite, pinned);
     setSaving(false);
-    if (!saved) return showFailureSheet("Couldn't save the squad");
+    if (failure) return showFailureSheet("Couldn't save the squad", failure);
     haptic.success();
     close();
   };
@@ -85,7 +85,7 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
             <PersonRow
               key={user.userId}
               user={user}
-              sub={standing(squad, user.userId)}
+              sub={standing(current ?? squad, user.userId)}
               picked={picked.includes(user.userId)}
               onToggle={() => toggle(user.userId)}
             />
@@ -141,8 +141,9 @@ function askToRemove(squad: SquadListItem, onRemoved: () => void) {
   const verb = isOwner ? 'Delete' : 'Leave';
   const remove = async () => {
     haptic.warning();
-    if (await squadActions.remove(squad)) onRemoved();
-    else showFailureSheet(`Couldn't ${verb.toLowerCase()} the squad`);
+    const failure = await squadActions.remove(squad);
+    if (failure) showFailureSheet(`Couldn't ${verb.toLowerCase()} the squad`, failure);
+    else onRemoved();
   };
   showActionSheet({
     title: `${verb} ${squad.name}?`,

@@ -2,7 +2,7 @@ import type { SquadUser } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Check, haptic, light, Row, SheetTop, type SheetTopProps, showActionSheet, T, TRY_AGAIN } from '@/ui';
+import { Check, haptic, light, Row, SheetTop, type SheetTopProps, showActionSheet, T } from '@/ui';
 
 import { UserAvatar } from '../squad-look';
 
@@ -45,9 +45,9 @@ export const Muted = ({ text }: { text: string }) => (
 );
 
 /** What was put together stays in the sheet. */
-export function showFailureSheet(title: string) {
+export function showFailureSheet(title: string, message: string) {
   haptic.warning();
-  showActionSheet({ title, message: TRY_AGAIN, options: [], cancelLabel: 'OK' });
+  showActionSheet({ title, message, options: [], cancelLabel: 'OK' });
 }
 
 const styles = StyleSheet.create({

@@ -52,14 +52,14 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
   const send = async () => {
     if (!squad || picked.length === 0 || sending) return;
     setSending(true);
-    const sent = await squadActions.update(squad, {
+    const failure = await squadActions.update(squad, {
       invite: [...picked],
       remove: [],
       pinned: squad.pinned ?? false,
     });
     if (wasSuggested) await squadActions.answerSuggestion(squad, false);
     setSending(false);
-    if (!sent) return showFailureSheet("Some invites didn't send");
+    if (failure) return showFailureSheet("Some invites didn't send", failure);
     haptic.success();
     close();
   };

@@ -5,7 +5,7 @@ import { setToken } from '@/api/req';
 import { appState } from '@/store/state';
 
 import { type FakeRequest, fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
-import { squadActions, squadStore, useSquads } from './squads-store';
+import { type SquadListItem, squadActions, squadStore, useSquads } from './squads-store';
 
 const group = (id: string, more: object = {}) => ({
   id,
@@ -88,10 +88,10 @@ test('keeps a suggestion of which one invite failed, and asks nobody when it is 
   await waitFor(() => expect(result.current.squads).toHaveLength(1));
   const [squad] = result.current.squads;
   if (!squad) throw new Error('no squad');
-  expect(await squadActions.answerSuggestion(squad, true)).toBe(false);
+  expect(await squadActions.answerSuggestion(squad, true)).toBeTruthy();
   expect(squadStore.getState().suggested).toEqual({ a: ['bo', 'cem'] });
   const asked = backend.requests.length;
-  expect(await squadActions.answerSuggestion(squad, false)).toBe(true);
+  expect(await squadActions.answerSuggestion(squad, false)).toBeUndefined();
   expect(stored('brovik.squadSuggest.ana')).toEqual({});
   expect(backend.requests).toHaveLength(asked);
 });
@@ -116,4 +116,16 @@ test('an invite that is answered while the squads are read does not come back', 
   older.arrive();
   await reading;
   expect(squadStore.getState().invites).toEqual([]);
+});
+
+test('says why an invite that was taken back is not joined; who is out of a squad already has left it', async () => {
+  fakeBackend({
+    '/v2/squad/groups': { groups: [], invites: [] },
+    'POST /v2/squad/groups/owls/accept': refuse(404, 'That invite is gone.'),
+    'POST /v2/squad/groups/owls/leave': refuse(404, "You aren't in this squad any more."),
+  });
+  signIn('ana');
+  expect(await squadActions.answer({ groupId: 'owls' }, true)).toBe('That invite is gone.');
+  const owls: SquadListItem = { id: 'owls', name: 'Owls', members: [], invited: [], role: 'member' };
+  expect(await squadActions.remove(owls)).toBeUndefined();
 });

@@ -1,9 +1,11 @@
 import type { GroupInvite, SquadGroup } from '@brovik/shared';
 import { useEffect, useMemo } from 'react';
 
+import { apiErrorMessage, isGone } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { createFor, useStore, whenSignedIn } from '@/store';
 import { readStored, removeStored, writeStored } from '@/store/device-storage';
+import { TRY_AGAIN } from '@/ui';
 
 import { moveLegacySquads } from './legacy-squads';
 
@@ -149,15 +151,15 @@ async function saveSuggestion(userId: string, squadId: string, people: string[])
   await writeStored(suggestKey(userId), JSON.stringify(suggested));
 }
 
-/** Whether a call went through. */
-const succeeds = (call: Promise<unknown>): Promise<boolean> =>
+/** Why a call failed, for the user to read; nothing when it went through. */
+const failureOf = (call: Promise<unknown>): Promise<string | undefined> =>
   call.then(
-    () => true,
-    () => false,
+    () => undefined,
+    (error) => apiErrorMessage(error, TRY_AGAIN),
   );
 
 const invite = (squadId: string, people: readonly string[]) =>
-  Promise.all(people.map((id) => succeeds(squadApi.inviteToGroup(squadId, id))));
+  Promise.all(people.map((id) => failureOf(squadApi.inviteToGroup(squadId, id))));
 
 export interface SquadChange {
   name?: string;
@@ -166,70 +168,72 @@ export interface SquadChange {
   pinned: boolean;
 }
 
-/** What can be done with squads. Each answers whether it worked, and tells the user nothing itself. */
+/** What can be done with squads. Each answers why it didn't work, if so, and tells the user nothing itself. */
 export const squadActions = {
   refresh,
   select: (squadId: string | null) => set({ selected: squadId }),
 
-  /** Answers the new squad's id. */
-  async create(name: string, invitees: string[], pin: boolean): Promise<string | null> {
+  async create(name: string, invitees: string[], pin: boolean): Promise<string | undefined> {
     outdateReads();
     const { owner } = get();
-    const made = await squadApi.createGroup(name).catch(() => null);
-    if (!made) return null;
+    const made = await squadApi.createGroup(name).catch((error) => apiErrorMessage(error, TRY_AGAIN));
+    if (typeof made === 'string') return made;
     const { id } = made.group;
     await invite(id, invitees);
     if (owner && pin) await savePin(owner, id);
     await refresh();
     set({ selected: id });
-    return id;
+    return undefined;
   },
 
-  async update(squad: SquadListItem, change: SquadChange): Promise<boolean> {
+  async update(squad: SquadListItem, change: SquadChange): Promise<string | undefined> {
     outdateReads();
     const { owner, pinned } = get();
-    const done: boolean[] = [];
+    const failures: (string | undefined)[] = [];
     if (change.name && change.name !== squad.name) {
-      done.push(await succeeds(squadApi.renameGroup(squad.id, change.name)));
+      failures.push(await failureOf(squadApi.renameGroup(squad.id, change.name)));
     }
-    for (const id of change.invite) done.push(await succeeds(squadApi.inviteToGroup(squad.id, id)));
-    for (const id of change.remove) done.push(await succeeds(squadApi.removeFromGroup(squad.id, id)));
+    for (const id of change.invite) failures.push(await failureOf(squadApi.inviteToGroup(squad.id, id)));
+    for (const id of change.remove) failures.push(await failureOf(squadApi.removeFromGroup(squad.id, id)));
     if (owner && change.pinned !== (pinned === squad.id)) {
       await savePin(owner, change.pinned ? squad.id : null);
     }
     await refresh();
-    return done.every(Boolean);
+    return failures.find(Boolean);
   },
 
   /** Deletes the user's own squad, and leaves any other. */
-  async remove({ id, role }: SquadListItem): Promise<boolean> {
+  async remove({ id, role }: SquadListItem): Promise<string | undefined> {
     outdateReads();
     const { owner } = get();
-    if (!(await succeeds(role === 'owner' ? squadApi.deleteGroup(id) : squadApi.leaveGroup(id))))
-      return false;
+    const gone = role === 'owner' ? squadApi.deleteGroup(id) : squadApi.leaveGroup(id);
+    // Whoever isn't in it any more has what they want.
+    const failure = await failureOf(gone.catch((error) => isGone(error) || Promise.reject(error)));
+    if (failure) return failure;
     if (owner && get().pinned === id) await savePin(owner, null);
     if (get().selected === id) set({ selected: null });
     await refresh();
-    return true;
+    return undefined;
   },
 
   /** Invites the suggested people, or lets the suggestion go. */
-  async answerSuggestion({ id }: SquadListItem, accept: boolean): Promise<boolean> {
+  async answerSuggestion({ id }: SquadListItem, accept: boolean): Promise<string | undefined> {
     const { owner, suggested } = get();
-    if (!owner) return false;
-    if (accept && !(await invite(id, suggested[id] ?? [])).every(Boolean)) return false;
+    if (!owner) return TRY_AGAIN;
+    const failure = accept && (await invite(id, suggested[id] ?? [])).find(Boolean);
+    if (failure) return failure;
     await saveSuggestion(owner, id, []);
     if (accept) await refresh();
-    return true;
+    return undefined;
   },
 
-  async answer({ groupId }: Pick<GroupInvite, 'groupId'>, accept: boolean): Promise<boolean> {
+  async answer({ groupId }: Pick<GroupInvite, 'groupId'>, accept: boolean): Promise<string | undefined> {
     outdateReads();
     set(({ invites }) => ({ invites: invites.filter((invite) => invite.groupId !== groupId) }));
-    const answered = await succeeds(accept ? squadApi.acceptGroup(groupId) : squadApi.declineGroup(groupId));
+    const failure = await failureOf(accept ? squadApi.acceptGroup(groupId) : squadApi.declineGroup(groupId));
     await refresh();
-    if (answered && accept) set({ selected: groupId });
-    return answered;
+    if (!failure && accept) set({ selected: groupId });
+    return failure;
   },
 };
 
