@@ -1,11 +1,15 @@
+import { localFormat } from '@brovik/shared';
 import type { TimelapseListItem } from '../pages/tarnwick';
+
+const shortDay = localFormat({ month: 'short', day: 'numeric' });
+const onClock = localFormat({ hour: 'numeric', minute: '2-digit' });
 
 /** When it was made: "Today, 9:41 AM", "Nov 8, 9:41 AM". */
 export function tlWhen(startedAt: string): string {
   const start = new Date(startedAt);
   const isToday = start.toDateString() === new Date().toDateString();
-  const day = isToday ? 'Today' : start.toLocaleDateString(undefined, { month: 'short', day: 'numeric' });
-  return `${day}, ${start.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit' })}`;
+  const day = isToday ? 'Today' : shortDay(start);
+  return `${day}, ${onClock(start)}`;
 }
 
 export const tlLength = ({ durationSec }: Pick<TimelapseListItem, 'durationSec'>) =>

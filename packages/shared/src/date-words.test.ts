@@ -35,6 +35,17 @@ test('a time is written by the clock of the place where the device is now', () =
   expect([before, after]).toEqual(['Jul 5, 4 PM', 'Jul 6, 1 AM']);
 });
 
+test.each([
+  ['de-DE', 'h23', '3 Sept, 15:05'],
+  ['ar-EG', 'h12', 'Sep 3, 3:05 PM'],
+] as const)('a device set to %s reads times in English', (locale, hourCycle, text) => {
+  const device = { ...new Intl.DateTimeFormat().resolvedOptions(), locale, hourCycle };
+  const options = vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue(device);
+  const write = localFormat({ month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' });
+  options.mockRestore();
+  expect(write(new Date(2026, 8, 3, 15, 5))).toBe(text);
+});
+
 test('a week names its month once', () => {
   expect([weekRange('2026-12-01'), weekRange('2026-12-28')]).toEqual(['Dec 1 – 7', 'Dec 28 – Jan 3']);
 });

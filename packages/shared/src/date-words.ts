@@ -50,12 +50,28 @@ export function weekRange(first: DayDate): string {
   return `${shortDate(first)} – ${isOneMonth ? Number(last.slice(8)) : shortDate(last)}`;
 }
 
+/** The region that a locale names: "DE" for "de-DE". */
+export const regionOf = (locale: string): string | undefined =>
+  locale
+    .split(/[-_]/)
+    .slice(1)
+    .find((part) => /^[A-Z]{2}$/.test(part));
+
 /**
- * Writes times by this device's clock and in its language. The system's formatter alone would stay in the time zone that
- * it was made in, however far the device has flown since.
+ * Writes times by this device's clock, in English as its region writes it: another script's words would turn the figures
+ * of a line about, and another calendar would name other days than the rest of the app. The system's formatter alone
+ * would stay in the time zone that it was made in, however far the device has flown since.
  */
 export function localFormat(options: Intl.DateTimeFormatOptions): (time: Date) => string {
-  const format = new Intl.DateTimeFormat(undefined, { ...options, timeZone: 'UTC' });
+  const { locale, hourCycle } = new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions();
+  const region = regionOf(locale);
+  const format = new Intl.DateTimeFormat(region ? `en-${region}` : 'en', {
+    ...(options.hour && { hourCycle }),
+    ...options,
+    calendar: 'gregory',
+    numberingSystem: 'latn',
+    timeZone: 'UTC',
+  });
   return (time) => format.format(time.getTime() - time.getTimezoneOffset() * 60_000);
 }
 

@@ -154,9 +154,8 @@ function PhoneStep({
     >
       <Title>{linking ? 'Save your account' : 'Your phone number'}</Title>
       <T muted>
-        {linking
-          ? "Sign in with this number on any phone and everything comes back. We'll text you a 6-digit code."
-          : "We'll text you a 6-digit code. US numbers only for now."}
+        {linking && 'Sign in with this number on any phone and everything comes back. '}
+        We'll text you a 6-digit code. US numbers only for now.
       </T>
       <Field
         ref={field}

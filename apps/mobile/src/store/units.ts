@@ -1,4 +1,4 @@
-import { exerciseKey, type MassUnit } from '@brovik/shared';
+import { exerciseKey, type MassUnit, regionOf } from '@brovik/shared';
 import { useCallback } from 'react';
 
 import { onboardingApi } from '@/api/onboarding';
@@ -17,10 +17,7 @@ const isUnit = (value: unknown): value is MassUnit => value === 'lb' || value ==
 
 /** The unit of the region that a locale name tells, such as "de-DE"; pounds when it tells none. */
 export function unitOfLocale(locale: string): MassUnit {
-  const region = locale
-    .split(/[-_]/)
-    .slice(1)
-    .find((part) => /^[A-Z]{2}$/.test(part));
+  const region = regionOf(locale);
   return region && !POUND_REGIONS.includes(region) ? 'kg' : 'lb';
 }
 

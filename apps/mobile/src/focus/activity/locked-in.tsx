@@ -1,4 +1,4 @@
-import { counted, durationLabel, type LockStats, nounFor } from '@brovik/shared';
+import { counted, durationLabel, type LockStats, monthName, nounFor } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -44,10 +44,6 @@ const Loading = () => (
   </View>
 );
 
-/** In the device's own language. */
-const localMonthName = (year: number, month: number) =>
-  new Date(year, month - 1, 1).toLocaleDateString(undefined, { month: 'long' });
-
 function Month({ stats }: { stats: LockStats }) {
   const { totalMinutes, verified, sessions, streakDays, longestMinutes, month } = stats;
   const [picked, pick] = useState<HeatMapDay>();
@@ -72,7 +68,7 @@ function Month({ stats }: { stats: LockStats }) {
       />
       <Card style={styles.month}>
         <View style={styles.monthTop}>
-          <T v="h3">{localMonthName(month.year, month.month)}</T>
+          <T v="h3">{monthName(new Date(month.year, month.month - 1))}</T>
           <T v="cap" muted={!picked} num aria-live="polite">
             {picked ? dayFigure(picked) : 'darker = more locked'}
           </T>

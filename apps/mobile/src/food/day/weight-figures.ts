@@ -1,6 +1,6 @@
 import type { MassUnit, NutritionTrend } from '@brovik/shared';
 
-import { fmtBody } from '@/store/mass';
+import { bodyIn, fmtBody } from '@/store/mass';
 
 import { goalLabel, weightLine } from '../fuel/texts';
 import type { ChartPoint, ChartShapes } from '../fuel/trend-chart';
@@ -29,7 +29,7 @@ export function weightFigures({ trend, goal, todayLb, toldLb = START_LB, unit }:
     headline,
     caption: [...more, goal === 0 ? 'goal maintain' : `goal ${goalLabel(goal, unit)}`].join(' · '),
     pace: change !== undefined && {
-      label: `${change >= 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs last week`,
+      label: `${bodyIn(change, unit) >= 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs last week`,
       isOnTrack: Math.abs(change - goal) <= NEAR_GOAL_LB + 1e-9,
     },
     startLb: todayLb ?? last?.weightLb ?? toldLb,

@@ -13,6 +13,7 @@ import {
   sourceLabel,
   taskAgo,
   taskTook,
+  topLine,
 } from './post-texts';
 
 const post = (kind: PostKind, summary: FeedPost['summary'] = {}, rest: Partial<FeedPost> = {}): FeedPost => ({
@@ -102,11 +103,15 @@ test('a check-in’s gains and change', () => {
   ]);
 });
 
-test('a record in the lift’s own unit, else its ready text', () => {
+test('a record, else the heaviest set, in the lift’s own unit, else a ready text', () => {
   const record = { prExercise: 'Bench press', prWeightLb: 225, prReps: 5, prLabel: 'Bench!' };
   expect(prLine(post('pr', record), () => 'lb')).toBe('Bench press 225 lb × 5');
   expect(prLine(post('pr', record), () => 'kg')).toBe('Bench press 102 kg × 5');
   expect(prLine(post('pr', { ...record, prReps: '5' }), () => 'lb')).toBe('Bench!');
+
+  const workout = { best: 'Row~95~8|Squat~225~5|Pull-up~0~12', top: 'Squat 225 lb × 5' };
+  expect(topLine(post('workout', workout), () => 'kg')).toBe('Squat 102 kg × 5');
+  expect(topLine(post('workout', { top: workout.top }), () => 'kg')).toBe(workout.top);
 });
 
 test('sources worth naming, and the board’s figures', () => {
@@ -128,9 +133,9 @@ test('sources worth naming, and the board’s figures', () => {
     undefined,
     '__proto__',
   ]);
-  expect([9999.6, 10_250, 10_000].map((value) => boardValue('volume', value))).toEqual([
-    '10,000',
-    '10.3k',
-    '10.0k',
+  expect([9950.4, 10_250].map((value) => boardValue('volume', value, 'lb'))).toEqual([
+    '9,950 lb',
+    '10.3k lb',
   ]);
+  expect(boardValue('volume', 10_250, 'kg')).toBe('4,649 kg');
 });

@@ -2,6 +2,7 @@ import {
   type BoardMetric,
   clockLabel,
   counted,
+  decodePostBest,
   dotted,
   type FeedPost,
   FUEL_SLOT_LABEL,
@@ -13,10 +14,11 @@ import {
   shortDate,
 } from '@brovik/shared';
 
+import { fmtK } from '@/gym/session/lines';
 import { fmtMass } from '@/store/mass';
 import type { IconName, PillProps } from '@/ui';
 
-import { ago, commas } from './labels';
+import { ago } from './labels';
 import {
   deletedLock,
   isLockPost,
@@ -182,20 +184,34 @@ export function changeLabel(change: number, since?: string): string {
   return `${change > 0 ? '+' : '−'}${Math.abs(change)}${suffix}`;
 }
 
+type UnitFor = (lift: string) => MassUnit;
+
+function setLine(lift: string, weightLb: number, reps: number, unitFor: UnitFor): string {
+  const unit = unitFor(lift);
+  return `${lift} ${fmtMass(weightLb, unit)} ${unit} × ${reps}`;
+}
+
 /** The record of a post, in the unit that the viewer has for the lift: "Bench press 225 lb × 5". */
-export function prLine(post: FeedPost, unitFor: (lift: string) => MassUnit): string | undefined {
+export function prLine(post: FeedPost, unitFor: UnitFor): string | undefined {
   const lift = summaryStr(post, 'prExercise');
   const weight = summaryNum(post, 'prWeightLb');
   const reps = summaryNum(post, 'prReps');
   if (!lift || weight === undefined || reps === undefined) return summaryStr(post, 'prLabel');
-  const unit = unitFor(lift);
-  return `${lift} ${fmtMass(weight, unit)} ${unit} × ${reps}`;
+  return setLine(lift, weight, reps, unitFor);
+}
+
+/** The record, else the heaviest set. The line that a post has ready is in pounds, whatever its reader has chosen. */
+export function topLine(post: FeedPost, unitFor: UnitFor): string | undefined {
+  const [top] = decodePostBest(post.summary.best)
+    .filter(({ weightLb }) => weightLb > 0)
+    .sort((a, b) => b.weightLb - a.weightLb || b.reps - a.reps);
+  const heaviest = top && setLine(top.name, top.weightLb, top.reps, unitFor);
+  return prLine(post, unitFor) ?? heaviest ?? summaryStr(post, 'top');
 }
 
 /** A figure of the week board. */
-export function boardValue(metric: BoardMetric, value: number): string {
+export function boardValue(metric: BoardMetric, value: number, unit: MassUnit): string {
   if (metric === 'focus') return minutesLabel(value);
   if (metric === 'streak') return `${value} d`;
-  if (metric === 'verified') return String(value);
-  return value >= 10_000 ? `${(Math.round(value / 100) / 10).toFixed(1)}k` : commas(value);
+  return metric === 'verified' ? String(value) : `${fmtK(value, unit)} ${unit}`;
 }

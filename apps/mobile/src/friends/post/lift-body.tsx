@@ -8,8 +8,8 @@ import { useMassUnit, useUnitFor } from '@/store/units';
 import { MONO, T } from '@/ui';
 
 import { commas } from '../feed/labels';
-import { summaryNum, summaryStr } from '../feed/post-summary';
-import { prLine } from '../feed/post-texts';
+import { summaryNum } from '../feed/post-summary';
+import { topLine } from '../feed/post-texts';
 import { InlineStats } from './inline-stats';
 import { LiftPhotoStrip } from './lift-photo-strip';
 import { hasMuscleCard, MuscleCard } from './muscle-card';
@@ -22,10 +22,7 @@ export const LiftBody = ({ item }: { item: FeedItem }) => (
   </LiftPhotos>
 );
 
-const useTopSets = (post: FeedPost) => {
-  const unitFor = useUnitFor();
-  return summaryStr(post, 'top') ?? prLine(post, unitFor);
-};
+const useTopSets = (post: FeedPost) => topLine(post, useUnitFor());
 
 /** The photos of a workout, which hold its figures; one without shows `children`. */
 export function LiftPhotos({ item, children }: { item: FeedItem; children: ReactNode }) {

@@ -12,7 +12,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { openTaskMenu } from '@/focus/tasks/mark-done';
 import { CardioDone } from '@/gym/cardio/cardio-done';
-import { useMassUnit } from '@/store/units';
+import { useMassUnit, useUnitFor } from '@/store/units';
 import {
   Card,
   DeleteRow,
@@ -30,7 +30,7 @@ import {
 } from '@/ui';
 
 import { isLockPost, summaryNum, summaryStr } from '../feed/post-summary';
-import { postNote, postTitle } from '../feed/post-texts';
+import { postNote, postTitle, topLine } from '../feed/post-texts';
 import { TimelapseTile } from '../feed/timelapse-tile';
 import { openPerson, openSquad } from '../squad-href';
 import { Hint, UserAvatar } from '../squad-look';
@@ -56,6 +56,7 @@ export function PostScreen() {
   const { detail, error, refresh, ...post } = usePost(author, id);
   const [target, setTarget] = useState<SquadComment>();
   const box = useRef<{ focus: () => void }>(null);
+  const unitFor = useUnitFor();
   const close = useCloseTo('/squad');
   if (!detail) return <Without error={error} onRetry={refresh} />;
 
@@ -110,7 +111,7 @@ export function PostScreen() {
       {workout && <WorkoutSets item={item} workout={workout} />}
       <CardioDone cardio={workout?.cardio} />
       {!workout && isWorkoutPost(item.post) && (
-        <Hint text={summaryStr(item.post, 'top') ?? "The set-by-set isn't available for this workout."} />
+        <Hint text={topLine(item.post, unitFor) ?? "The set-by-set isn't available for this workout."} />
       )}
       <Comments comments={comments} {...threadActions} />
       {reactors.length > 0 && (

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
+import { useMassUnit } from '@/store/units';
 import { Chip, Chips, Group, LoadError, light, Page, Row, Skeleton, T } from '@/ui';
 
 import { boardValue } from '../feed/post-texts';
@@ -72,6 +73,7 @@ export function BoardScreen() {
 
 function BoardRow({ entry, metric }: { entry: BoardEntry; metric: BoardMetric }) {
   const { user, rank, value, hidden } = entry;
+  const unit = useMassUnit();
   const row = (
     <Row
       lead={
@@ -87,7 +89,7 @@ function BoardRow({ entry, metric }: { entry: BoardEntry; metric: BoardMetric })
       sub={hidden && 'Not shared'}
       trail={
         <T num muted={hidden}>
-          {hidden ? '—' : boardValue(metric, value)}
+          {hidden ? '—' : boardValue(metric, value, unit)}
         </T>
       }
       chevron={false}

@@ -7,8 +7,6 @@ import {
   twoDigits,
 } from '@brovik/shared';
 
-// The Gym tab's dates follow the device's language; those of shared's date-words stand in English sentences.
-
 const inShort = localFormat({ month: 'short', day: 'numeric' });
 const inMonths = localFormat({ month: 'long', year: 'numeric' });
 const onClock = localFormat({ hour: 'numeric', minute: '2-digit' });

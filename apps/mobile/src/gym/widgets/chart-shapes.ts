@@ -1,6 +1,4 @@
-import { type DayDate, localFormat } from '@brovik/shared';
-
-import { dayDate } from '@/gym/session/dates';
+import type { DayDate } from '@brovik/shared';
 
 type Point = [x: number, y: number];
 
@@ -37,8 +35,20 @@ export function routePoints(
   ]);
 }
 
-const inFigures = localFormat({ month: 'numeric', day: 'numeric' });
+/** Whether this device's language writes the ninth of March as 9/3. */
+const isDayFirst = /^0?9/.test(
+  new Intl.DateTimeFormat(undefined, {
+    month: 'numeric',
+    day: 'numeric',
+    calendar: 'gregory',
+    numberingSystem: 'latn',
+  }).format(new Date(2026, 2, 9)),
+);
 
 /** "Now" for the current week, "3/4" for the others, by their Mondays. */
 export const weekLabels = (weeks: readonly DayDate[], current: DayDate): string[] =>
-  weeks.map((week) => (week === current ? 'Now' : inFigures(dayDate(week))));
+  weeks.map((week) => {
+    const [, month = 0, day = 0] = week.split('-').map(Number);
+    if (week === current) return 'Now';
+    return isDayFirst ? `${day}/${month}` : `${month}/${day}`;
+  });

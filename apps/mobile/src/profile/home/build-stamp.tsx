@@ -1,4 +1,4 @@
-import { dotted } from '@brovik/shared';
+import { dotted, localFormat } from '@brovik/shared';
 import Constants from 'expo-constants';
 
 import { API_URL } from '@/api/settings';
@@ -13,18 +13,17 @@ const thisBuild = (): Build => ({
   apiUrl: API_URL,
 });
 
-const timeOf = (iso: string) =>
-  new Date(iso).toLocaleString(undefined, {
-    month: 'short',
-    day: 'numeric',
-    hour: '2-digit',
-    minute: '2-digit',
-    hourCycle: 'h23',
-  });
+const timeOf = localFormat({
+  month: 'short',
+  day: 'numeric',
+  hour: '2-digit',
+  minute: '2-digit',
+  hourCycle: 'h23',
+});
 
 function codeOf({ updateId, isEmbeddedLaunch, commitTime }: AppUpdate) {
   if (!updateId || isEmbeddedLaunch) return 'embedded';
-  return `update ${updateId.slice(0, 8)}${commitTime ? ` (${timeOf(commitTime)})` : ''}`;
+  return `update ${updateId.slice(0, 8)}${commitTime ? ` (${timeOf(new Date(commitTime))})` : ''}`;
 }
 
 function backendOf(apiUrl: string) {
