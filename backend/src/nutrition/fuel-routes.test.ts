@@ -126,6 +126,9 @@ test('a serving of an own recipe is taken from it, and undo gives back only by i
   };
   await log({ prepId: prep.id, slot: 'lunch' });
   expect(await usual()).toMatchObject({ name: 'Chili', prepId: prep.id });
+  await call(`PATCH /v2/fuel/recipes/${prep.id}`, { name: 'Beef chili', kcal: 700 });
+  const asItIsNow = { name: 'Beef chili', kcal: 700, prepId: prep.id };
+  expect([await usual(), ...(await recents())]).toMatchObject([asItIsNow, asItIsNow]);
   await call(`DELETE /nutrition/prep/${prep.id}`);
   expect(await usual()).not.toHaveProperty('prepId');
 });

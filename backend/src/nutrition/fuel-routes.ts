@@ -143,12 +143,12 @@ export const fuel: Feature = (context) => {
     return {};
   });
 
-  const hasRecipe = (userId: string) => (id: string) => records.of(userId).has(MEAL_PREP, id);
+  const findRecipe = (userId: string) => (id: string) => records.of(userId).get(MEAL_PREP, id);
 
   app.get(
     '/v2/fuel/recents',
     ({ userId }): FuelRecentsResponse => ({
-      recents: recentsOf(lately(userId), hasRecipe(userId)),
+      recents: recentsOf(lately(userId), findRecipe(userId)),
     }),
   );
 
@@ -159,7 +159,7 @@ export const fuel: Feature = (context) => {
       meals: usualMeals(lately(userId, query.date), {
         ...query,
         clock: clockOf(locks.read(userId).settings),
-        hasRecipe: hasRecipe(userId),
+        findRecipe: findRecipe(userId),
       }),
     }),
   );

@@ -4,6 +4,7 @@ import {
   type FuelDiaryDay,
   type FuelMealLog,
   type FuelRecent,
+  type FuelRecipe,
   type FuelSlot,
   type FuelUsualMeal,
   joinAnd,
@@ -14,7 +15,7 @@ import {
   type WallClock,
 } from '@brovik/shared';
 import { foodNamed } from '../foods/foods';
-import type { StoredMeal } from './nutrition';
+import { macrosOf, type StoredMeal } from './nutrition';
 
 const MOST_RECENTS = 40;
 
@@ -43,12 +44,21 @@ function secondLine({ items = [], prepId }: StoredMeal, grams: number | undefine
   return grams ? `${Math.round(grams)} g` : undefined;
 }
 
+type FindRecipe = (id: string) => FuelRecipe | undefined;
+
+/** A serving of an own recipe as it would be logged again: as the recipe is now. A deleted one has no more. */
+function asServedNow(meal: StoredMeal, findRecipe: FindRecipe): StoredMeal {
+  const recipe = meal.prepId ? findRecipe(meal.prepId) : undefined;
+  return recipe ? { ...meal, name: recipe.name, ...macrosOf(recipe) } : { ...meal, prepId: undefined };
+}
+
 /** Each food that was logged, with its latest amount; the latest first. */
-export function recentsOf(meals: readonly StoredMeal[], hasRecipe: (id: string) => boolean): FuelRecent[] {
+export function recentsOf(meals: readonly StoredMeal[], findRecipe: FindRecipe): FuelRecent[] {
   const byFood = groupsOf([...meals].sort(newestFirst), keyOf);
   return [...byFood].slice(0, MOST_RECENTS).flatMap(([key, logs]) => {
-    const [meal] = logs;
-    if (!meal || (meal.prepId && !hasRecipe(meal.prepId))) return [];
+    const [last] = logs;
+    const meal = last && asServedNow(last, findRecipe);
+    if (!meal || meal.prepId !== last.prepId) return [];
     const { name, kcal, proteinG, carbsG, fatG, prepId, items = [], createdAt } = meal;
     const grams = items.length === 1 ? items[0]?.grams || undefined : undefined;
     // "recent" says only how it was logged again; a photo belongs to the one meal that it shows.
@@ -106,7 +116,7 @@ interface UsualQuery {
   hour: number;
   date: DayDate;
   clock: WallClock;
-  hasRecipe: (id: string) => boolean;
+  findRecipe: FindRecipe;
 }
 
 /**
@@ -115,7 +125,7 @@ interface UsualQuery {
  */
 export function usualMeals(
   meals: readonly StoredMeal[],
-  { slot, hour, date, clock, hasRecipe }: UsualQuery,
+  { slot, hour, date, clock, findRecipe }: UsualQuery,
 ): FuelUsualMeal[] {
   const yesterday = addDaysIso(date, -1);
   const usual = (kind: FuelUsualMeal['kind'], logs: readonly StoredMeal[]): FuelUsualMeal[] => {
@@ -136,8 +146,7 @@ export function usualMeals(
         fatG,
         items,
         usualMinute,
-        // Of a deleted recipe no more servings are taken; its figures can be logged again.
-        prepId: prepId && hasRecipe(prepId) ? prepId : undefined,
+        prepId,
         timesLogged: logs.length,
         lastLogged: last.date,
         usualHour: Math.floor(usualMinute / 60),
@@ -146,8 +155,9 @@ export function usualMeals(
     ];
   };
   const here = meals.filter((meal) => meal.date < date && mealSlot(meal) === slot);
+  const served = (logs: readonly StoredMeal[]) => logs.map((meal) => asServedNow(meal, findRecipe));
   const hoursOff = ({ usualHour }: FuelUsualMeal) => Math.abs(usualHour - hour);
-  const repeats = [...groupsOf(here, sameName).values()]
+  const repeats = [...groupsOf(served(here), sameName).values()]
     .filter((logs) => logs.length > 1)
     .flatMap((logs) => usual('repeat', logs))
     .sort(
@@ -156,7 +166,10 @@ export function usualMeals(
         hoursOff(a) - hoursOff(b) ||
         b.lastLogged.localeCompare(a.lastLogged),
     );
-  return [...repeats, ...usual('yesterday', asOneMeal(here.filter(({ date }) => date === yesterday)))];
+  return [
+    ...repeats,
+    ...usual('yesterday', served(asOneMeal(here.filter(({ date }) => date === yesterday)))),
+  ];
 }
 
 /** The days on which something was logged or weighed, in their order. */

@@ -39,7 +39,7 @@ it.each([
     { text: 'Roast the BROCCOLI and the sweet potatoes.' },
     { text: 'Air-fry the tofu.' },
     { text: 'Steam the carrots.' },
-    { text: 'Slice ½ red onion thinly.' },
+    { text: 'Slice ½ red onion thinly. When you eat, heat what you need.' },
   ];
   expect(foodYield(food(name), steps)).toMatchObject({ factor, ...(how && { how }) });
 });

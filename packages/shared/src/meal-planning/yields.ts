@@ -123,11 +123,16 @@ function stepsWith(name: string, steps: Meal['steps']): Meal['steps'] {
 const isRoasted = (name: string, steps: Meal['steps']): boolean =>
   stepsWith(name, steps).some(({ text }) => ROASTING.test(text));
 
+/** What is done with the food on a plate says nothing about it in its container. */
+const beforeEating = (text: string) => text.replace(/\bWhen you eat\b.*/s, '');
+
 function isLeftRaw(name: string, steps: Meal['steps']): boolean {
   const own = stepsWith(name.replace(/s$/, ''), steps);
   return (
     own.length > 0 &&
-    ![...own, ...stepsWith('vegetables', steps)].some(({ text }) => ROASTING.test(text) || HEATING.test(text))
+    ![...own, ...stepsWith('vegetables', steps)]
+      .map(({ text }) => beforeEating(text))
+      .some((text) => ROASTING.test(text) || HEATING.test(text))
   );
 }
 

@@ -1,4 +1,4 @@
-import { dotted, type FuelMealLog, type FuelSlot, mealSlot, roundTo } from '@brovik/shared';
+import { dotted, type FuelMealLog, type FuelSlot, fmt, mealSlot, roundTo } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -90,7 +90,7 @@ export function EditMeal({ meal, amount = 1, slot: changed = mealSlot(meal), onD
           <Row
             key={index}
             label={item.name}
-            sub={dotted(item.grams ? weightText(item.grams, unit) : '', `${item.kcal} kcal`)}
+            sub={dotted(item.grams ? weightText(item.grams, unit) : '', `${fmt(item.kcal)} kcal`)}
             trail={
               <ServingStepper
                 compact

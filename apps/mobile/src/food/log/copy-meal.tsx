@@ -12,6 +12,7 @@ import { StyleSheet, View } from 'react-native';
 import { Empty, Group, IconBtn, LoadError, Skeleton, T, Title } from '@/ui';
 
 import { fuelApi } from '../fuel/fuel-api';
+import { useWeightUnit } from '../fuel/weight-unit';
 import { type Choice, pastDays } from './log-choices';
 
 const DAYS = 14;
@@ -46,6 +47,7 @@ type CopyMealProps = {
 
 /** The meals of the last two weeks, to log one of them again. */
 export function CopyMeal({ past: { meals, read }, slot, date, onBack, row }: CopyMealProps) {
+  const unit = useWeightUnit();
   const place = FUEL_SLOT_LABEL[slot];
   return (
     <>
@@ -63,7 +65,7 @@ export function CopyMeal({ past: { meals, read }, slot, date, onBack, row }: Cop
       {meals?.length === 0 && <Empty icon="calendar" title="Nothing in the last two weeks" />}
       {meals &&
         meals !== 'failed' &&
-        pastDays(meals, localDay()).map(({ date: day, title, choices }) => (
+        pastDays(meals, localDay(), unit).map(({ date: day, title, choices }) => (
           <Group key={day} header={title}>
             {choices.map((choice) => row(choice, `Copy ${choice.name} to ${place}`))}
           </Group>

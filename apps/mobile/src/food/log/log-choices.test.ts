@@ -44,20 +44,23 @@ test('a serving is taken from its recipe today, and copied by its values to anot
   expect(usualChoices([chili], { slot: 'lunch', date: '2026-03-01' })[0]?.meal).toMatchObject({ kcal: 400 });
   const recents = [recent('Chili', { prepId: 'r' }), recent('Tea')];
   expect(recentsInUse(recents, '2026-03-01')).toEqual([recents[1]]);
-  expect(recentChoices(recents, [])[0]?.meal).toEqual({ prepId: 'r' });
+  expect(recentChoices(recents, [], 'g')[0]?.meal).toEqual({ prepId: 'r' });
 });
 
 test('recent foods fill up what the usual ones leave', () => {
   const recents = 'abcdefg'.split('').map((name) => recent(name));
   const two = usualChoices([usual('A', 'repeat'), usual('x', 'repeat')], { slot: 'lunch' });
-  expect(recentChoices(recents, two).map(({ label }) => label)).toEqual(['b', 'c', 'd']);
-  expect(recentChoices(recents, [])).toHaveLength(5);
+  expect(recentChoices(recents, two, 'g').map(({ label }) => label)).toEqual(['b', 'c', 'd']);
+  expect(recentChoices(recents, [], 'g')).toHaveLength(5);
 });
 
 test('who has logged little is offered recipes, each once', () => {
   const own = { id: 'r', name: 'My rice', kcal: 500, proteinG: 40, starterId: 'chicken-rice' } as FuelRecipe;
   const keys = quickChoices([own, { ...own, id: 'empty', kcal: 0 }], []).map(({ key }) => key);
   expect(keys).toEqual(['recipe:r', 'starter:beef-taco-bowl', 'starter:salmon-rice', 'starter:boiled-eggs']);
+  const cooked = { ...own, servingsLeft: 2 };
+  expect(quickChoices([cooked], [])[0]?.meal).toEqual({ prepId: 'r' });
+  expect(quickChoices([cooked], [], '2026-03-01')[0]?.meal).toMatchObject({ kcal: 500 });
   expect(quickChoices([own], [recent('a'), recent('b'), recent('c')])).toEqual([]);
 });
 
@@ -67,6 +70,7 @@ test('past meals are grouped by their days and copied by their values', () => {
   const days = pastDays(
     [meal('a', '2026-03-08', [{}, {}]), meal('b', '2026-03-08', [{ grams: 1200 }]), meal('c', '2026-03-02')],
     '2026-03-09',
+    'g',
   );
   expect(days.map(({ title, choices }) => [title, ...choices.map(({ sub }) => sub)])).toEqual([
     ['Yesterday', 'Lunch · 2 foods', 'Lunch · 1,200 g'],

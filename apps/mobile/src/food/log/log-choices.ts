@@ -20,6 +20,7 @@ import type { IconName } from '@/ui';
 
 import type { MealToLog } from '../fuel/fuel-store';
 import { SLOT_ICON } from '../fuel/icons';
+import { type WeightUnit, weightText } from '../fuel/weight-unit';
 
 /** A meal that the log sheet offers to log with one tap. */
 export type Choice = {
@@ -98,7 +99,11 @@ export function usualChoices(
 export const recentsInUse = (recents: readonly FuelRecent[], date?: DayDate) =>
   date ? recents.filter(({ prepId }) => !prepId) : recents;
 
-export function recentChoices(recents: readonly FuelRecent[], usual: readonly Choice[]): Choice[] {
+export function recentChoices(
+  recents: readonly FuelRecent[],
+  usual: readonly Choice[],
+  unit: WeightUnit,
+): Choice[] {
   const shown = new Set(usual.map(({ name }) => plain(name)));
   return recents
     .filter(({ name }) => !shown.has(plain(name)))
@@ -108,7 +113,7 @@ export function recentChoices(recents: readonly FuelRecent[], usual: readonly Ch
       icon: 'history',
       name,
       label: name,
-      sub,
+      sub: grams ? weightText(grams, unit) : sub,
       kcal,
       meal: prepId
         ? { prepId }
@@ -119,32 +124,43 @@ export function recentChoices(recents: readonly FuelRecent[], usual: readonly Ch
 const FEW_RECENTS = 3;
 const MOST_QUICK = 5;
 
-/** For who has logged little so far: own recipes, then the starter recipes that none of them was made from. */
-export function quickChoices(preps: readonly FuelRecipe[], recents: readonly FuelRecent[]): Choice[] {
+/**
+ * For who has logged little so far: own recipes, then the starter recipes that none of them was made from.
+ * What is in the fridge is taken from there, today.
+ */
+export function quickChoices(
+  preps: readonly FuelRecipe[],
+  recents: readonly FuelRecent[],
+  date?: DayDate,
+): Choice[] {
   if (recents.length >= FEW_RECENTS) return [];
   const own = preps.filter(({ kcal }) => kcal > 0);
   const made = new Set(own.map(({ starterId }) => starterId));
   const starters = FUEL_STARTER_RECIPES.filter(({ starterId }) => !made.has(starterId));
   return [
-    ...own.map((recipe) => ({ ...recipe, key: `recipe:${recipe.id}` })),
-    ...starters.map((recipe) => ({ ...recipe, key: `starter:${recipe.starterId}` })),
+    ...own.map((recipe) => ({
+      ...recipe,
+      key: `recipe:${recipe.id}`,
+      prepId: !date && recipe.servingsLeft > 0 ? recipe.id : undefined,
+    })),
+    ...starters.map((recipe) => ({ ...recipe, key: `starter:${recipe.starterId}`, prepId: undefined })),
   ]
     .slice(0, MOST_QUICK)
-    .map(({ key, name, kcal, proteinG, carbsG, fatG }) => ({
+    .map(({ key, name, kcal, proteinG, carbsG, fatG, prepId }) => ({
       key,
       icon: 'chef',
       name,
       label: name,
       sub: `${fmt(proteinG)} g protein · 1 serving`,
       kcal,
-      meal: { name, kcal, proteinG, carbsG, fatG, source: 'preset', foodKey: key },
+      meal: prepId ? { prepId } : { name, kcal, proteinG, carbsG, fatG, source: 'preset', foodKey: key },
     }));
 }
 
-function pastSub(meal: FuelMealLog): string {
+function pastSub(meal: FuelMealLog, unit: WeightUnit): string {
   const { items = [] } = meal;
   const grams = items.length === 1 && items[0]?.grams;
-  const more = items.length > 1 ? ` · ${items.length} foods` : grams ? ` · ${fmt(grams)} g` : '';
+  const more = items.length > 1 ? ` · ${items.length} foods` : grams ? ` · ${weightText(grams, unit)}` : '';
   return `${FUEL_SLOT_LABEL[mealSlot(meal)]}${more}`;
 }
 
@@ -152,6 +168,7 @@ function pastSub(meal: FuelMealLog): string {
 export function pastDays(
   meals: readonly FuelMealLog[],
   today: DayDate,
+  unit: WeightUnit,
 ): { date: DayDate; title: string; choices: Choice[] }[] {
   const days: ReturnType<typeof pastDays> = [];
   for (const meal of meals) {
@@ -165,7 +182,7 @@ export function pastDays(
       icon: SLOT_ICON[mealSlot(meal)],
       name,
       label: name,
-      sub: pastSub(meal),
+      sub: pastSub(meal, unit),
       kcal,
       meal: sameAgain(meal),
     });

@@ -10,6 +10,7 @@ import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
 import { Tile } from '../fuel/tile';
 import { logFromRow, whereLogged } from '../fuel/toast-logged';
+import { useWeightUnit } from '../fuel/weight-unit';
 import { CopyMeal, usePastMeals } from './copy-meal';
 import { type Choice, quickChoices, recentChoices, recentsInUse, usualChoices } from './log-choices';
 import { lookups, readyToEat } from './lookups';
@@ -160,6 +161,7 @@ function Again({ slot, date, row, onCopy }: AgainProps) {
   const { recents, isAsked } = useRecents();
   const preps = useFuel((fuel) => fuel.preps);
   const meals = useUsualMeals(slot, date ?? localDay());
+  const unit = useWeightUnit();
   useEffect(() => {
     const { preps: known, refreshPreps } = useFuel.getState();
     if (!known) refreshPreps().catch(() => {});
@@ -172,8 +174,8 @@ function Again({ slot, date, row, onCopy }: AgainProps) {
   const usual = usualChoices(meals ?? [], { slot, date });
 
   const inUse = recentsInUse(recents ?? [], date);
-  const recent = recentChoices(inUse, usual);
-  const quick = quickChoices(preps ?? [], inUse);
+  const recent = recentChoices(inUse, usual, unit);
+  const quick = quickChoices(preps ?? [], inUse, date);
   return (
     <>
       {usual.length > 0 && (
