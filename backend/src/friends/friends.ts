@@ -148,7 +148,13 @@ export function createFriends(
     ask,
 
     answer(userId: string, fromId: string, accepts: boolean) {
-      if (relation(userId, fromId) !== 'incoming') return;
+      const before = relation(userId, fromId);
+      // It may have been answered on another device. The same answer again changes nothing.
+      if (before !== 'incoming') {
+        if (!accepts && before === 'friend') throw new Refusal(409, "You're friends already.");
+        if (!accepts || before === 'friend') return;
+        throw new Refusal(404, 'The request is gone: it was declined or taken back.');
+      }
       if (accepts) accept(userId, fromId);
       else part(userId, fromId);
     },

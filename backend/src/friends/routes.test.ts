@@ -34,12 +34,19 @@ test('two people are friends once both have asked, and strangers again when one 
 
 test('an answer needs a request, and a deleted account leaves nobody’s list behind', async () => {
   const [ana, ben, eve] = [await person('Ana'), await person('Ben'), await person('Eve')];
-  await eve.call('POST /friends/respond', { fromUserId: ana.userId, accept: true });
+  const answer = async (who: typeof eve, from: typeof eve, accept: boolean) =>
+    (await who.call('POST /friends/respond', { fromUserId: from.userId, accept })).status;
+  expect(await answer(eve, ana, true)).toBe(404);
   expect(await eve.friendNames()).toEqual([]);
   await ana.call('POST /friends/request', { friendUserId: eve.userId });
-  await eve.call('POST /friends/respond', { fromUserId: ana.userId, accept: false });
+  // From two devices.
+  expect([await answer(eve, ana, false), await answer(eve, ana, false)]).toEqual([200, 200]);
+  expect(await answer(eve, ana, true)).toBe(404);
   expect((await eve.call('GET /friends')).body).toEqual({ friends: [], requests: [] });
   expect((await ana.call(`GET /friends/${eve.userId}/summary`)).status).toBe(404);
+  await eve.call('POST /friends/request', { friendUserId: ben.userId });
+  expect([await answer(ben, eve, true), await answer(ben, eve, false)]).toEqual([200, 409]);
+  await ben.call(`DELETE /friends/${eve.userId}`);
 
   const { code } = (await ana.call<{ code: string }>('GET /referral')).body;
   // As a phone's keyboard writes what was read out.

@@ -30,7 +30,7 @@ test('a screen opens with what it showed last and then with what is new; another
   expect(open().current.data).toBeNull();
 });
 
-test('a failed refresh keeps what is shown and tells the status', async () => {
+test('a failed refresh keeps what is shown, unless that is gone, and tells the status', async () => {
   let answer = () => Promise.resolve(['post']);
   const { result } = renderHook(() => useSquad(() => answer(), []));
   await waitFor(() => expect(result.current.data).toEqual(['post']));
@@ -39,7 +39,11 @@ test('a failed refresh keeps what is shown and tells the status', async () => {
   expect(result.current).toMatchObject({ data: ['post'], error: 500 });
   answer = () => Promise.reject(new TypeError('odd'));
   await act(result.current.refresh);
-  expect(result.current.error).toBe(0);
+  expect(result.current).toMatchObject({ data: ['post'], error: 0 });
+  // Deleted on another device, or no longer shared.
+  answer = () => Promise.reject(new ApiError(404, '/feed', ''));
+  await act(result.current.refresh);
+  expect(result.current).toMatchObject({ data: null, error: 404 });
 });
 
 test('an answer about the squad chosen before does not show as the next one’s', async () => {

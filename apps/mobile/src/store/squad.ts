@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
-import { ApiError, sessionToken } from '@/api/req';
+import { ApiError, isGone, sessionToken } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { squadApi } from '@/api/squad';
 
@@ -30,7 +30,7 @@ export type SquadData<T> = {
 
 /**
  * Loads a screen's data, not only the squad's: each time the screen gains focus, when `deps` change or it may be out of date
- * while it has it, and every `pollMs` if given. A failed refresh keeps what is shown.
+ * while it has it, and every `pollMs` if given. A failed refresh keeps what is shown, unless that is gone.
  */
 export function useSquad<T>(
   fetcher: () => Promise<T>,
@@ -84,7 +84,11 @@ export function useSquad<T>(
     const answer = await latest.current().then(
       // What the user did while it was on its way isn't in it.
       (fresh) => () => (changes.current === before ? put(fresh, null) : refresh()),
-      (failure) => () => show({ ...shown.current, error: failure instanceof ApiError ? failure.status : 0 }),
+      (failure) => () =>
+        show({
+          data: isGone(failure) ? null : shown.current.data,
+          error: failure instanceof ApiError ? failure.status : 0,
+        }),
     );
     if (current.current !== asked) return;
     if (still()) await answer();
