@@ -180,7 +180,17 @@ test('a changed amount is in the steps, and in the dish when it is planned again
   const meal = plan.meals.find(({ ingredients }) => ingredients.some(isRice)) as Meal;
   const { name: food, amount: from, unit } = meal.ingredients.find(isRice) as Meal['ingredients'][number];
   const change = { mealId: meal.id, food, from, to: 2 * from, unit };
-  const { body } = await call<MealAmountResponse>(`POST ${WEEK_PATH}/amount`, change);
+  const changeTo = async (change: object) =>
+    (await call<MealAmountResponse>(`POST ${WEEK_PATH}/amount`, change)).body;
+  const servingIn = ({ plan: { meals } }: MealAmountResponse) => {
+    const { perServing, micros } = meals.find(({ id }) => id === meal.id) as Meal;
+    return { perServing, micros };
+  };
+  const once = await changeTo(change);
+  expect(servingIn(once).perServing.carbsG).toBeGreaterThan(meal.perServing.carbsG + 10);
+  const { perServing, micros } = meal;
+  expect(servingIn(await changeTo({ ...change, from: 2 * from, to: from }))).toEqual({ perServing, micros });
+  const body = await changeTo(change);
   expect(body.cook).toMatchObject({ amounts: [{ dish: meal.name, food, ratio: 2 }] });
   expect(body.plan.totalUsd).toBeGreaterThan(plan.totalUsd);
   expect((await call(`POST ${WEEK_PATH}/amount`, { ...change, to: 90_000 })).status).toBe(400);

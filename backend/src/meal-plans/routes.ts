@@ -24,6 +24,7 @@ import { z } from 'zod';
 import type { Feature } from '../context';
 import { Refusal } from '../http/refusal';
 import { iso } from '../time';
+import { servingOf } from './kitchen/serving';
 import { createMealPlans, mealOf } from './meal-plans';
 import { createPantry } from './pantry';
 import { otherMeals, reviseWeek, withMeals } from './planner/change-week';
@@ -148,7 +149,11 @@ export const mealPlans: Feature = (context) => {
       if ((ingredient.adjusted ?? 1) * ratio > MAX_AMOUNT_RATIO) {
         throw new Refusal(400, `That's more than ${MAX_AMOUNT_RATIO} times what the dish needs.`);
       }
-      const changed = planWithAmount(plan, mealId, food, ratio);
+      const scaled = planWithAmount(plan, mealId, food, ratio);
+      const changed = {
+        ...scaled,
+        meals: scaled.meals.map((one) => (one.id === mealId ? { ...one, ...servingOf(one) } : one)),
+      };
       const after = mealOf(changed, mealId).ingredients.find(({ name }) => name === food);
       const said = `${cookLabel(to, unit)} ${food.toLowerCase()} instead of ${cookLabel(from, unit)}`;
       const cook = cookWithAmount(plans.cook(userId), meal.name, after, said, iso(now()));
