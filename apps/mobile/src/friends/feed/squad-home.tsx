@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { squadApi } from '@/api/squad';
@@ -38,6 +39,11 @@ export function SquadHome() {
   const members = useSquad(async () => (selected ? squadApi.stats(selected.id) : null), [selected?.id], {
     cache: selected && `stats:${selected.id}`,
   });
+  // It was deleted, or the user taken out: the squads are out of date.
+  const isGone = members.error === 404;
+  useEffect(() => {
+    if (isGone) void squadActions.refresh();
+  }, [isGone]);
   const screen = useOwnScreenTime();
   const unread = useBell((bell) => bell.unread);
   useFresh(readSquads);

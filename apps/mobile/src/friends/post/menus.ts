@@ -1,7 +1,8 @@
 import type { FeedItem, FeedPost, ReportRequest, SquadComment, SquadUser } from '@brovik/shared';
 
+import { apiErrorMessage } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { haptic, showActionSheet, showConfirm, showFailure, showToast } from '@/ui';
+import { haptic, showActionSheet, showAlert, showConfirm, showToast, TRY_AGAIN } from '@/ui';
 
 import { firstWord } from '../people/names';
 import type { PostOutcome } from './feed-items';
@@ -19,8 +20,8 @@ const REPORT_REASONS = [
 async function settle(call: Promise<unknown>, what: string, then: () => void) {
   try {
     await call;
-  } catch {
-    showFailure(`Couldn't ${what}`);
+  } catch (error) {
+    showAlert(`Couldn't ${what}`, apiErrorMessage(error, TRY_AGAIN));
     return;
   }
   then();

@@ -2,6 +2,7 @@ import type { SquadUser, WeekStats } from '@brovik/shared';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 
+import { apiErrorMessage } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { FitText, Group, light, Press, Row, showToast } from '@/ui';
 
@@ -47,9 +48,9 @@ export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) 
     setAsked((ids) => [...ids, userId]);
     try {
       await squadApi.askScreenTime(userId);
-    } catch {
+    } catch (failure) {
       setAsked((ids) => ids.filter((id) => id !== userId));
-      showToast({ text: `Couldn't ask ${firstName(name)}. Try again.` });
+      showToast({ text: apiErrorMessage(failure, `Couldn't ask ${firstName(name)}. Try again.`) });
       await refresh();
     }
   };
