@@ -52,7 +52,7 @@ test('a routine locks from its start to its end, and is not changed meanwhile', 
   expect(await lock()).toMatchObject({ shouldLock: true, scheduledOn: true, manualLock: false });
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await row.click();
-  await page.getByText(/^On now\. Tap your Block/).waitFor();
+  await page.getByText('On now. You can change it once it has ended.').waitFor();
   expect([await button(page, 'Save routine').count(), await button(page, 'Delete routine').count()]).toEqual([
     0, 0,
   ]);

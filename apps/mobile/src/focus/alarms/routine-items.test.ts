@@ -39,3 +39,8 @@ test.each([
   const [item] = routines([], [record], modeName);
   expect(item && [item.title, routineSub(item, modeName)]).toEqual([title, sub]);
 });
+
+test('a routine that locks now says so, also once it is switched off', () => {
+  const [item] = routines([], [routine({ enabled: false, endMinutes: 600 })], modeName);
+  expect(item && routineSub(item, modeName, true)).toBe('Every day · on now until 10:00 am');
+});

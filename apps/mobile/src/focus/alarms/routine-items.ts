@@ -47,8 +47,8 @@ export const routines = (alarms: Alarm[], schedules: LockSchedule[], modeName: M
     ...schedules.map((schedule) => windowItem(schedule, modeName)),
   ].sort((a, b) => a.minutes - b.minutes);
 
-/** A row's second line: its days, then how it ends. */
-export function routineSub(item: RoutineItem, modeName: ModeName): string {
+/** A row's second line: its days, then how it ends. One that locks now goes on when it is switched off. */
+export function routineSub(item: RoutineItem, modeName: ModeName, isOnNow = false): string {
   if (item.kind === 'alarm') {
     const { repeatDays, modeId } = item.alarm;
     const mode = modeId && modeName(modeId);
@@ -57,5 +57,5 @@ export function routineSub(item: RoutineItem, modeName: ModeName): string {
   const { name, modeId, days, endMinutes, endsOnTap } = item.schedule;
   const mode = name?.trim() && modeName(modeId);
   const until = endsOnTap ? 'until you tap your Block' : `until ${minuteLabel(endMinutes)}`;
-  return dotted(daysLabel(days), mode, until);
+  return dotted(daysLabel(days), mode, isOnNow ? `on now ${until}` : until);
 }

@@ -13,6 +13,9 @@ import { useAlarmToggle } from './use-alarm-toggle';
 export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: ModeName }) {
   const toggleAlarm = useAlarmToggle();
   const [wanted, want] = useWish<boolean>();
+  const isOnNow = useStore(
+    ({ lockState }) => item.kind === 'window' && lockState?.routineId === item.schedule.id,
+  );
   const save = (enabled: boolean) =>
     item.kind === 'alarm'
       ? toggleAlarm(item.alarm, enabled)
@@ -26,7 +29,7 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
     <TimeRow
       time={minuteLabel(item.minutes)}
       title={item.title}
-      sub={routineSub(item, modeName)}
+      sub={routineSub(item, modeName, isOnNow)}
       onPress={() => router.push(href)}
       trail={<Switch label={`${item.title} on`} value={wanted ?? item.enabled} onChange={toggle} />}
     />

@@ -85,7 +85,11 @@ function RoutineEditor({ id }: { id: string }) {
     >
       {isOnNow && (
         <Card>
-          <T v="sub">On now. Tap your Block to end it, then you can change it.</T>
+          <T v="sub">
+            {settings?.tagId
+              ? 'On now. Tap your Block to end it, then you can change it.'
+              : 'On now. You can change it once it has ended.'}
+          </T>
         </Card>
       )}
       <View aria-disabled={isOnNow} style={[styles.fields, isOnNow && styles.frozen]}>
