@@ -92,7 +92,7 @@ export function dayPlan(plan: MealPlan, week: DayDate, day: number, today = loca
     target && !isFull
       ? `Only ${joinAnd(words)} ${isAlone ? 'is' : 'are'} planned for ${isToday ? 'today' : name}, so the rest of the day is yours to log on Today. `
       : isFull && vitaminD !== undefined && vitaminD < 0.5 * nutrition.share
-        ? 'Vitamin D is hard to reach from food alone. Salmon, eggs and fortified milk help.'
+        ? 'Vitamin D is hard to reach from food alone. Fortified milk or plant milk helps.'
         : undefined;
   return {
     meals,

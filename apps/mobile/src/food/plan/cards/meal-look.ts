@@ -1,4 +1,4 @@
-import { type Meal, sumOf } from '@brovik/shared';
+import { fmt, type Meal, sumOf } from '@brovik/shared';
 
 const TINTS = [
   ['#FFF6EC', '#FFE3C9'],
@@ -16,4 +16,4 @@ export function mealTint(name: string): readonly [string, string] {
 
 /** "35 min · 612 kcal · 48 g protein" */
 export const mealMeta = ({ minutes, perServing }: Pick<Meal, 'minutes' | 'perServing'>): string =>
-  `${minutes} min · ${Math.round(perServing.kcal)} kcal · ${Math.round(perServing.proteinG)} g protein`;
+  `${minutes} min · ${fmt(perServing.kcal)} kcal · ${fmt(perServing.proteinG)} g protein`;
