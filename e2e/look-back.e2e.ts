@@ -45,7 +45,7 @@ test('a workout is edited, gets photos, is seen by a friend until it is private,
   await page.getByRole('heading', { name: 'Bench press 155 × 5' }).waitFor();
 
   const pictures = await takePictures(page);
-  await button('Camera roll').click();
+  await button('Choose photos').click();
   const chooser = page.waitForEvent('filechooser');
   await button('Allow').click();
   await (await chooser).setFiles(pictures);

@@ -5,3 +5,6 @@ declare global {
 
 /** The session that the companion hands over; nothing outside its window. */
 export const desktopWindow = () => globalThis.__brovik;
+
+/** That window opens with the account that the computer is linked to, whoever signed in or out there. */
+export const isOfComputer = () => Boolean(desktopWindow()?.token);

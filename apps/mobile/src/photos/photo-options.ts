@@ -1,9 +1,10 @@
 import { openAppSettings } from '@/native/links';
 import { allowCamera, type PhotoUse, pickPhoto, takePhoto } from '@/native/photo-picker';
+import { IS_PHONE } from '@/native/this-device';
 import { type ActionSheetOption, haptic, showAlert, showConfirm } from '@/ui';
 
 /**
- * The two ways to a photo, for an action sheet. `onPicked` gets the address of what the user took or chose; without
+ * The ways to a photo, for an action sheet: a browser only chooses files. `onPicked` gets the address of what the user took or chose; without
  * a photo it isn't called.
  */
 export function photoOptions(onPicked: (uri: string) => Promise<void>, use?: PhotoUse): ActionSheetOption[] {
@@ -14,10 +15,8 @@ export function photoOptions(onPicked: (uri: string) => Promise<void>, use?: Pho
       if (uri) await onPicked(uri);
     });
   };
-  return [
-    { label: 'Take photo', onPress: from('the camera', photograph) },
-    { label: 'Choose from library', onPress: from('your photos', pickPhoto) },
-  ];
+  const choose = { label: 'Choose from library', onPress: from('your photos', pickPhoto) };
+  return IS_PHONE ? [{ label: 'Take photo', onPress: from('the camera', photograph) }, choose] : [choose];
 }
 
 type PhotoPlace = 'the camera' | 'your photos';

@@ -2,7 +2,8 @@ import { router } from 'expo-router';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { isOfComputer, losesPhotos } from '@/profile/home/leave-account';
+import { isOfComputer } from '@/native/desktop-window';
+import { losesPhotos } from '@/profile/home/leave-account';
 import { markSignedInWithApple } from '@/profile/home/name-due';
 import { isAccountSaved, useStore } from '@/store';
 import { Btn, Card, Page, showAlert, T, Title, useCloseTo } from '@/ui';

@@ -7,16 +7,11 @@ import { haptic, Pill, Row, showAlert, showConfirm, showFailure, T } from '@/ui'
 
 /** The Block that stops the alarms: pairs one, or lets it go. */
 export function BlockRow({ paired }: { paired: boolean }) {
-  const [canScan, setCanScan] = useState(false);
+  const [canScan, setCanScan] = useState<boolean>();
+  const isElsewhere = canScan === false && !paired;
   useEffect(() => void isNfcAvailable().then(setCanScan), []);
 
   const pair = async () => {
-    if (!canScan) {
-      return showAlert(
-        'Not available here',
-        'Pairing your Block works in the installed Brovik app on your iPhone.',
-      );
-    }
     if (holdsLock('replace')) return;
     const token = await scanTokenOnce('Hold the top of your iPhone near your Block');
     if (!token) return;
@@ -41,10 +36,14 @@ export function BlockRow({ paired }: { paired: boolean }) {
     <Row
       icon="verav"
       label="Stops on your Block"
-      sub="Tap it to end the alarm. No snooze."
-      trail={paired ? <Pill kind="ok" icon="check" label="Paired" /> : <T accent>Pair</T>}
+      sub={
+        isElsewhere
+          ? 'Pair it in the Brovik app on your iPhone. No snooze.'
+          : 'Tap it to end the alarm. No snooze.'
+      }
+      trail={paired ? <Pill kind="ok" icon="check" label="Paired" /> : canScan && <T accent>Pair</T>}
       chevron={false}
-      onPress={paired ? unpair : pair}
+      onPress={paired ? unpair : canScan ? pair : undefined}
     />
   );
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LockLoading } from '@/focus/modes/lock-loading';
+import { isOfComputer } from '@/native/desktop-window';
 import { useStore } from '@/store';
 import { Btn, Card, Empty, Group, IconTile, light, Page, Row, T } from '@/ui';
 
@@ -79,10 +80,11 @@ function LinkedComputer() {
           }
           toggle={{ value: syncs, onChange: (next) => confirmMacSync(next, manual) }}
         />
-        <Row icon="plus" label="Pair another computer" onPress={pair} />
+        {!isOfComputer() && <Row icon="plus" label="Pair another computer" onPress={pair} />}
       </Group>
       <T v="cap" muted style={styles.caption}>
         Sites and apps your computer blocks are set on each mode.
+        {isOfComputer() && ' To link another computer, open Brovik on your phone.'}
       </T>
     </>
   );

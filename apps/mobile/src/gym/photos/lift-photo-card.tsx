@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
-import { THIS_DEVICE } from '@/native/this-device';
+import { IS_PHONE, THIS_DEVICE } from '@/native/this-device';
 import { type PhotoPage, PhotoPager, PhotoTag } from '@/photos';
 import { BrovikIcon, Card, light, Photo, Press, SoftBtn, showConfirm, T } from '@/ui';
 
@@ -73,20 +73,22 @@ const NoPhotos = ({ shared, fresh, busy, room, onPick }: NoPhotosProps) => (
       </T>
     </View>
     <View style={styles.buttons}>
-      <View style={styles.grow}>
-        <SoftBtn
-          wide
-          icon="camera"
-          label={busy ? 'Adding…' : 'Take photo'}
-          disabled={busy}
-          onPress={() => void withConsent(() => onPick(takePhoto))}
-        />
-      </View>
+      {IS_PHONE && (
+        <View style={styles.grow}>
+          <SoftBtn
+            wide
+            icon="camera"
+            label={busy ? 'Adding…' : 'Take photo'}
+            disabled={busy}
+            onPress={() => void withConsent(() => onPick(takePhoto))}
+          />
+        </View>
+      )}
       <View style={styles.grow}>
         <SoftBtn
           wide
           icon="image"
-          label="Camera roll"
+          label={IS_PHONE ? 'Camera roll' : busy ? 'Adding…' : 'Choose photos'}
           disabled={busy}
           onPress={() => void withConsent(() => onPick(() => choosePhotos(room)))}
         />

@@ -1,5 +1,6 @@
 import { allowsAiPhoto } from '@/ai-consent/gate';
 import { pickPhotos } from '@/native/photo-picker';
+import { IS_PHONE } from '@/native/this-device';
 import { photograph, tryOpen } from '@/photos';
 import { showActionSheet } from '@/ui';
 
@@ -19,14 +20,16 @@ export async function withConsent(goOn: () => void) {
   if (await allowsAiPhoto()) goOn();
 }
 
-/** Asks for the camera or the library, and hands over the way that was chosen. */
+/** Asks for the camera or the library, and hands over the way that was chosen. A browser only chooses files. */
 export const offerPhotoSources = (limit: number, onPick: (picker: PhotoPicker) => void, title?: string) =>
-  withConsent(() =>
+  withConsent(() => {
+    const choose = () => onPick(() => choosePhotos(limit));
+    if (!IS_PHONE) return choose();
     showActionSheet({
       title,
       options: [
         { label: 'Take photo', onPress: () => onPick(takePhoto) },
-        { label: 'Choose from camera roll', onPress: () => onPick(() => choosePhotos(limit)) },
+        { label: 'Choose from camera roll', onPress: choose },
       ],
-    }),
-  );
+    });
+  });

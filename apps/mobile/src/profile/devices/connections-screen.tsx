@@ -30,9 +30,8 @@ export function ConnectionsScreen() {
 function Health() {
   const lastSync = useSummary(({ summary }) => summary?.health.lastSyncAt);
   const { connected, enabled, connecting, connect, enable } = useHealth();
+  const isAway = !healthAvailable();
   const synced = connected && enabled && lastSync ? ` · synced ${ago(lastSync)}` : '';
-  // Another device of the account has brought it in.
-  const isElsewhere = !healthAvailable() && lastSync !== undefined;
   const note = connected
     ? 'Off stops Brovik reading or saving anything in Health. Polar, Coros, Peloton and anything else that saves to Health come in the same way.'
     : 'Polar, Coros, Peloton and anything else that saves to Apple Health come in the same way.';
@@ -41,12 +40,17 @@ function Health() {
       <Row
         lead={<HeartTile size={24} />}
         label="Apple Health"
-        sub={`Heart rate in your sets, workouts and calories burned in, lifts out${synced}`}
+        sub={
+          isAway && lastSync === undefined
+            ? 'Connect it in the Brovik app on your iPhone'
+            : `Heart rate in your sets, workouts and calories burned in, lifts out${synced}`
+        }
         {...(connected
           ? { toggle: { value: enabled, onChange: (on) => void enable(on) } }
           : {
-              trail: isElsewhere ? (
-                <Pill kind="ok" icon="check" label="Connected" />
+              trail: isAway ? (
+                // Another device of the account has brought it in.
+                lastSync && <Pill kind="ok" icon="check" label="Connected" />
               ) : (
                 <InlineBtn kind="light" label="Connect" busy={connecting} onPress={() => void connect()} />
               ),

@@ -2,7 +2,7 @@ import { counted } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { healthAvailable, healthConnectedHere, healthEnabled, setHealthEnabled } from '@/health/access';
+import { healthConnectedHere, healthEnabled, setHealthEnabled } from '@/health/access';
 import { askToConnect } from '@/health/ask-to-connect';
 import { syncHealth } from '@/health/connect';
 import { showAlert } from '@/ui';
@@ -33,11 +33,6 @@ export function useHealth() {
   );
 
   const connect = async () => {
-    if (!healthAvailable())
-      return showAlert(
-        'Apple Health needs the installed app',
-        'Open Brovik from TestFlight or the App Store on your iPhone to connect Health.',
-      );
     setConnecting(true);
     const imported = await askToConnect();
     setConnecting(false);

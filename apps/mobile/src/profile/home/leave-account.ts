@@ -1,12 +1,9 @@
 import { router } from 'expo-router';
 
-import { desktopWindow } from '@/native/desktop-window';
+import { isOfComputer } from '@/native/desktop-window';
 import { keptPhotoNames, PHOTOS_WAIT } from '@/native/kept-photos';
 import { isAccountSaved, useStore } from '@/store';
 import { type AlertButton, haptic, showAlert, showConfirm, showFailure } from '@/ui';
-
-/** The companion's window opens with the account that the computer is linked to, whoever signed in or out here. */
-export const isOfComputer = () => Boolean(desktopWindow()?.token);
 
 /** Whether photos go with the user: a browser keeps none of who has left, and there may be no other copy. */
 export async function losesPhotos(): Promise<boolean> {

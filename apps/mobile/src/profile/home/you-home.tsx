@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { SITE_URL } from '@/api/settings';
 import { ConnectHealthCard } from '@/health/connect-health-card';
 import { HeartTile } from '@/health/heart-tile';
+import { isOfComputer } from '@/native/desktop-window';
 import { openLink } from '@/native/links';
 import { readSummary, useSummary } from '@/profile/devices/summary';
 import { isAccountSaved, useStore } from '@/store';
@@ -15,7 +16,7 @@ import { Group, light, Page, Press, Row, Seg, T } from '@/ui';
 
 import { BuildStamp } from './build-stamp';
 import { IdentityCard } from './identity-card';
-import { askToDeleteAccount, askToSignOut, isOfComputer } from './leave-account';
+import { askToDeleteAccount, askToSignOut } from './leave-account';
 import { devicesLine, featuresLine } from './you-lines';
 
 const UNITS = [
