@@ -24,6 +24,7 @@ const STATES: Record<Filming, string> = {
   asking: 'Waiting for your answer',
   declined: 'Not filmed',
   on: 'Filming',
+  paused: 'Paused',
   'without camera': "Can't film you",
   'without screen': "Can't film your screen",
 };
@@ -47,7 +48,8 @@ export function startFilmSwitches() {
     put(find('filming-state'), { textContent: STATES[result.filming ?? 'off'] });
     for (const { source, control } of switches) put(control, { checked: film[source] });
     const card = [filming, lockIn].find(({ hidden }) => !hidden);
-    const slot = film.camera ? card?.querySelector<HTMLElement>('.self-view') : null;
+    const showsSelf = film.camera && result.filming !== 'paused';
+    const slot = showsSelf ? card?.querySelector<HTMLElement>('.self-view') : null;
     showSelf(
       slot ?? null,
       card === filming

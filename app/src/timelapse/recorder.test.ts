@@ -130,6 +130,7 @@ test('a lock-in is filmed but for its pause, and its video is uploaded once it i
   expect(statSync(folder()).mode & 0o777).toBe(0o700);
   expect(statSync(join(folder(), 's1.jpg')).mode & 0o777).toBe(0o600);
   await poll(recorder, live({ manualLockPausedAt: new Date().toISOString() }), 60);
+  expect([recorder.state, recorder.status()]).toEqual(['paused', null]);
   await poll(recorder, { error: 'Offline' }, 10);
   await poll(recorder, live(), 40);
   await poll(recorder, ended, 1);

@@ -86,6 +86,7 @@ export class TimelapseRecorder implements Recorder {
 
   get state(): Filming {
     const film = this.#current;
+    if (film?.pausedAt && (film.screen || film.camera)) return 'paused';
     if (film?.camera && this.#sources.cameraFails) return 'without camera';
     if (film?.screen && this.#sources.screenFails) return 'without screen';
     if (film?.screen || film?.camera) return 'on';
