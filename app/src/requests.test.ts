@@ -82,8 +82,8 @@ it('drops an answer for an account that the computer has left meanwhile', async 
 it('tells a slow server from an absent one', async () => {
   backend.answer = () => {};
   const impatient = requests('a.b.c', backend.url, 50);
-  expect(await impatient.apiPost('/x')).toEqual({ ok: false, error: 'Timed out.' });
-  expect(await impatient.apiAuthed('GET', '/x')).toEqual({ error: 'Timed out.' });
+  expect(await impatient.apiPost('/x')).toEqual({ ok: false, error: "Brovik didn't answer in time." });
+  expect(await impatient.apiAuthed('GET', '/x')).toEqual({ error: "Brovik didn't answer in time." });
   const absent = requests('a.b.c', 'http://127.0.0.1:1');
   expect(await absent.apiPost('/x')).toEqual({ ok: false, error: "Couldn't reach the server." });
   expect(await absent.apiAuthed('GET', '/x')).toEqual({ error: "Couldn't reach the server." });

@@ -77,9 +77,13 @@ it('recovers by itself when the connection comes back', async () => {
   await wait(2500);
   expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', '', []]);
 
-  bridge.pollDeviceLink.mockResolvedValue({ status: 'error', error: 'Timed out.' });
+  bridge.pollDeviceLink.mockResolvedValue({ status: 'error', error: "Brovik didn't answer in time." });
   await wait(2500);
-  expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', 'Timed out.', ['Try again']]);
+  expect([text('code'), text('hint'), buttons()]).toEqual([
+    'ABCD-2345',
+    "Brovik didn't answer in time.",
+    ['Try again'],
+  ]);
   bridge.pollDeviceLink.mockResolvedValue({ status: 'pending' });
   await wait(2500);
   expect([text('code'), text('hint'), buttons()]).toEqual(['ABCD-2345', '', []]);
