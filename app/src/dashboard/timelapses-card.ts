@@ -23,15 +23,10 @@ async function act(button: HTMLButtonElement, work: () => Promise<object>, failu
 
 function buttons({ tl, posted, ...item }: TimelapseListItem) {
   const post = make('button', { type: 'button', className: 'primary' }, 'Post');
-  post.onclick = () =>
-    act(post, () => tarnwick.postTimelapse(tl), "Couldn't post it. Check your connection and try again.");
+  post.onclick = () => act(post, () => tarnwick.postTimelapse(tl), "Couldn't post it. Try again.");
   const discard = make('button', { type: 'button' }, 'Discard');
   discard.onclick = () =>
-    act(
-      discard,
-      () => tarnwick.discardTimelapse(tl, posted),
-      "Couldn't discard it. Check your connection and try again.",
-    );
+    act(discard, () => tarnwick.discardTimelapse(tl, posted), "Couldn't discard it. Try again.");
   return isWaiting({ ...item, posted }) ? [post, discard] : [discard];
 }
 

@@ -230,9 +230,7 @@ export function setupEnforcement(
     }
     // Our own lock has nothing to do with the service of a user who is gone.
     if (!isAnothers && (await isLocked())) {
-      notify(
-        'A session is running. End it on your phone with your Block, then turn off system-level blocking.',
-      );
+      notify('A session is running. End it first, then turn off system-level blocking.');
       return serviceStatus();
     }
     const outcome = await daemon.uninstall();
