@@ -79,7 +79,9 @@ function Month({ stats }: { stats: LockStats }) {
         <Row
           icon="trophy"
           label="Longest lock"
-          value={longestMinutes > 0 ? durationLabel(longestMinutes) : 'None yet'}
+          value={
+            longestMinutes > 0 ? durationLabel(longestMinutes) : sessions > 0 ? 'Under a minute' : 'None yet'
+          }
         />
         {hasBlock && <Row icon="verav" label="Ended on the Block" value={`${verified} of ${sessions}`} />}
         <Row
