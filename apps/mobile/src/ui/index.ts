@@ -14,6 +14,7 @@ export * from './controls/field-error';
 export * from './controls/icon-btn';
 export * from './controls/icon-chip';
 export * from './controls/more-button';
+export { NumberInput } from './controls/number-input';
 export * from './controls/option';
 export { usePointing } from './controls/pointing';
 export * from './controls/ruler';

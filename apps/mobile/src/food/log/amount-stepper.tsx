@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { light, Press, T } from '@/ui';
+import { light, NumberInput, Press, T } from '@/ui';
 
 import { canStep, MAX_AMOUNT } from './servings';
 
@@ -90,7 +90,7 @@ export function NumberPill({
         <T num aria-hidden style={[look, styles.hidden]}>
           {value || '0'}
         </T>
-        <TextInput
+        <NumberInput
           ref={input}
           aria-label={label}
           value={value}

@@ -1,8 +1,8 @@
 import { type FuelFood, fmt, macrosFor, nounFor, roundTo } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
-import { Btn, Chip, Chips, light, Press, T } from '@/ui';
+import { Btn, Chip, Chips, light, NumberInput, Press, T } from '@/ui';
 
 import { useWeightUnit } from '../fuel/weight-unit';
 import { HalfStep } from './serving-stepper';
@@ -119,7 +119,7 @@ function CountField({ count, onChange }: { count: number; onChange: (count: numb
     );
   }
   return (
-    <TextInput
+    <NumberInput
       ref={input}
       aria-label="Servings"
       value={text}

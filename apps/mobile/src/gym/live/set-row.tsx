@@ -1,10 +1,10 @@
 import type { MassUnit } from '@brovik/shared';
 import { memo, useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 
 import type { LiveSet } from '@/gym/session';
 import { fmtMass } from '@/store/mass';
-import { haptic, light, Press, T, useRevealInPage } from '@/ui';
+import { haptic, light, NumberInput, Press, T, useRevealInPage } from '@/ui';
 
 import { CheckBox } from './check-box';
 import { useLive } from './live-store';
@@ -142,7 +142,7 @@ const Column = ({ note, sized, children }: { note?: string; sized: boolean; chil
 );
 
 const NumberField = ({ style, ref, ...input }: TextInputProps & { ref?: React.Ref<TextInput> }) => (
-  <TextInput
+  <NumberInput
     ref={ref}
     selectTextOnFocus
     maxLength={7}

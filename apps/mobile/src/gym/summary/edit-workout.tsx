@@ -1,6 +1,6 @@
 import { type GymWorkout, isWarmup, matchExercise } from '@brovik/shared';
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GymEditUnavailable, gymApi, useGymData } from '@/gym/data';
 import { type DraftExercise, type EditDraft, useEditDraft } from '@/gym/exercises/edit-draft';
@@ -15,6 +15,7 @@ import {
   haptic,
   LinkBtn,
   light,
+  NumberInput,
   Page,
   Pill,
   Press,
@@ -166,7 +167,7 @@ const EditSet = ({ set, label, unit, onChange, onRemove }: EditSetProps) => (
     <T v="sub" muted num style={styles.number}>
       {label}
     </T>
-    <TextInput
+    <NumberInput
       {...field}
       inputMode="decimal"
       value={set.w}
@@ -175,7 +176,7 @@ const EditSet = ({ set, label, unit, onChange, onRemove }: EditSetProps) => (
       onChangeText={(w) => onChange({ w })}
     />
     <T muted>×</T>
-    <TextInput
+    <NumberInput
       {...field}
       inputMode="numeric"
       value={set.r}

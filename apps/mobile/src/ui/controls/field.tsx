@@ -7,6 +7,7 @@ import { dur } from '../motion';
 import { glide, MovingView } from '../moving';
 import { T } from '../text';
 import { light } from '../theme';
+import { NumberInput } from './number-input';
 import { blurOnSubmit } from './submit-behavior';
 
 export interface FieldProps extends TextInputProps {
@@ -25,6 +26,7 @@ export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, r
   const labelId = useId();
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
+  const Input = rest.keyboardType || rest.inputMode ? NumberInput : TextInput;
   useImperativeHandle(ref, () => input.current as TextInput);
   return (
     <View style={styles.column}>
@@ -34,7 +36,7 @@ export function Field({ icon, label, big, busy, trail, style, onFocus, onBlur, r
         </T>
       )}
       <MovingView style={[styles.box, big && styles.big, focused && styles.focused]}>
-        <TextInput
+        <Input
           keyboardAppearance="light"
           placeholderTextColor={light.text3}
           aria-labelledby={label ? labelId : undefined}

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { NumberInput } from '../controls/number-input';
 import { T } from '../text';
 import { light } from '../theme';
 import { WHEEL_HEIGHT } from './wheel-size';
@@ -22,7 +23,7 @@ export function TypedTime({ placeholder, label, onDone }: TypedTimeProps) {
   };
   return (
     <View style={styles.box}>
-      <TextInput
+      <NumberInput
         autoFocus
         value={text}
         onChangeText={setText}

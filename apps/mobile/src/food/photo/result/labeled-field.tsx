@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
-import { light, T, type Theme } from '@/ui';
+import { light, NumberInput, T, type Theme } from '@/ui';
 
 /** The outline of a field at rest. */
 export const fieldShadow = (theme: Theme) => `0 0 0 0.5px ${theme.hairline}, 0 1px 2px rgba(0,0,0,0.06)`;
@@ -18,6 +18,7 @@ export interface LabeledFieldProps extends Omit<TextInputProps, 'style'> {
 /** A field with its label inside, small above the value. */
 export function LabeledField({ label, unit, value, focused, ref, ...rest }: LabeledFieldProps) {
   const input = useRef<TextInput>(null);
+  const Input = rest.keyboardType ? NumberInput : TextInput;
   useImperativeHandle(ref, () => input.current as TextInput);
   return (
     <View style={[styles.field, focused && styles.focused]}>
@@ -33,7 +34,7 @@ export function LabeledField({ label, unit, value, focused, ref, ...rest }: Labe
           {unit}
         </T>
       )}
-      <TextInput
+      <Input
         ref={input}
         aria-label={label}
         selectTextOnFocus

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
 
 import { isGone } from '@/api/req';
-import { BrovikIcon, Btn, haptic, LinkBtn, light, Pill, Press, T } from '@/ui';
+import { BrovikIcon, Btn, haptic, LinkBtn, light, NumberInput, Pill, Press, T } from '@/ui';
 
 import { mealApi } from '../../plan/plan-api';
 import { useMealPlan } from '../../plan/plan-store';
@@ -131,7 +131,7 @@ function Digits({ text, onType, onEnter }: DigitsProps) {
           </T>
         </View>
       ))}
-      <TextInput
+      <NumberInput
         ref={field}
         aria-label="Zip code"
         autoFocus
