@@ -43,6 +43,12 @@ test('one food set for itself leaves the others at the amount they had', () => {
   expect(change(edit)).toMatchObject({ kcal: 581, items: [{ kcal: 500 }, { kcal: 81 }] });
 });
 
+test('a food that counts its pieces counts what is left of them', () => {
+  const eggs = { ...meal, items: [item('Egg (4)', 288), item('Taco (3)', 630)] };
+  const { items } = changeOf(eggs, withAmount(eggs, startEdit(eggs), 0.5), 'Eggs', 'lunch');
+  expect(items).toMatchObject([{ name: 'Egg (2)' }, { name: 'Taco' }]);
+});
+
 test('a meal without a list of foods scales by its own numbers', () => {
   const { items: _, ...plain } = meal;
   const edit = withAmount(plain, startEdit(plain), 0.5);

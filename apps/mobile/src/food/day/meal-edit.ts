@@ -32,10 +32,18 @@ export function startEdit(meal: Eaten, amount = 1): MealEdit {
   return amount === 1 ? edit : withAmount(meal, edit, amount);
 }
 
+/** "Egg (3)" counts its pieces: half of four are two, half of three are no whole number. */
+const scaledName = (name: string, factor: number) =>
+  name.replace(/ \((\d+)\)$/, (_, pieces) => {
+    const count = roundTo(Number(pieces) * factor, 2);
+    return Number.isInteger(count) ? ` (${count})` : '';
+  });
+
 function scaledItem(item: FuelMealItem, factor: number): FuelMealItem {
-  const { grams, kcal, proteinG, carbsG, fatG } = item;
+  const { name, grams, kcal, proteinG, carbsG, fatG } = item;
   return {
     ...item,
+    name: scaledName(name, factor),
     ...(grams !== undefined && { grams: roundTo(grams * factor, 1) }),
     kcal: Math.round(kcal * factor),
     proteinG: roundTo(proteinG * factor, 1),
