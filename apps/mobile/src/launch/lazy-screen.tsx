@@ -1,11 +1,16 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { SILENT_MS } from '@/api/calls';
 import { untilAnswered } from '@/api/until-answered';
 import { LoadError, Page, Skeleton } from '@/ui';
 import { keyframes, MovingView } from '@/ui/moving';
 
 import { restart } from './restart';
+
+/** A backend that hangs holds back the screens' code, too. */
+const silence = () =>
+  new Promise<never>((_, fail) => setTimeout(() => fail(new Error('no answer')), SILENT_MS));
 
 /**
  * A route's screen. It comes with all screens of its feature when the first of them is opened, so that the
@@ -18,7 +23,7 @@ export function lazyScreen<Name extends string>(
   let known: ComponentType | undefined;
   const load = () =>
     untilAnswered(name, async () => {
-      known = (await feature())[name];
+      known = (await Promise.race([feature(), silence()]))[name];
       return known;
     });
   // React's own `lazy` holds a screen back for 300 ms once something else has stood in its place, loaded or not.
