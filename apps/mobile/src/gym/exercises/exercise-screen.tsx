@@ -2,7 +2,7 @@ import { EXERCISE_BY_ID, machineLift, machineOf } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 
-import { machineName, machinesOf, useGymData, useGymRefresh, useLifts } from '@/gym/data';
+import { machineName, machinesOf, useGymData, useGymKnown, useGymRefresh, useLifts } from '@/gym/data';
 import { setsLine, shortDate } from '@/gym/session';
 import { SubNote } from '@/gym/widgets';
 import { useLiftUnit } from '@/store/units';
@@ -32,6 +32,7 @@ export function ExerciseScreen() {
     [lift, lifts, prefs, id],
   );
   const logged = entries.filter(({ log }) => log.sets.length > 0);
+  const isKnown = useGymKnown() || logged.length > 0;
   const video = videoFor(lift?.id);
 
   return (
@@ -44,7 +45,9 @@ export function ExerciseScreen() {
       )}
       <MaximumCard entries={logged} lifts={lifts} liftKey={id} unit={unit} />
       {lift && <LiftTargets lift={lift} />}
-      {lift?.category !== 'cardio' && <LiftSettings liftKey={id} lift={lift} last={logged[0]} unit={unit} />}
+      {isKnown && lift?.category !== 'cardio' && (
+        <LiftSettings liftKey={id} lift={lift} last={logged[0]} unit={unit} />
+      )}
       {entries.length > 0 && (
         <Group header="History">
           {entries.slice(0, SHOWN).map(({ workout, log }) => {
