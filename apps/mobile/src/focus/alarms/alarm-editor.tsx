@@ -26,6 +26,7 @@ import {
 } from '@/ui';
 
 import { type AlarmDraft, nextRing, useAlarmDraft } from './alarm-draft';
+import { AlarmsUnread } from './alarm-list';
 import { BlockRow } from './block-row';
 import { DayChips } from './day-chips';
 import { ringingHref } from './hrefs';
@@ -91,6 +92,7 @@ export function AlarmEditor({ id }: { id: string }) {
   };
   useCloseOnly(isChanged, askToClose);
 
+  if (id !== 'new' && loaded && !settings) return <AlarmsUnread />;
   if (!draft) {
     return (
       <Page title="Wake-up alarm" icons={[{ icon: 'x', label: 'Close', onPress: close }]}>

@@ -18,7 +18,7 @@ export function AlarmList() {
   const modeName = (modeId: string) => modes?.find(({ id }) => id === modeId)?.name;
   const add = () => router.push(alarmHref('new'));
 
-  if (loaded && !settings) return <NotRead />;
+  if (loaded && !settings) return <AlarmsUnread />;
   if (loaded && alarms.length === 0) return <NoAlarms onAdd={add} />;
   return (
     <Page title="Alarms" footer={<Btn label="New alarm" icon="plus" onPress={add} />}>
@@ -35,7 +35,7 @@ export function AlarmList() {
   );
 }
 
-const NotRead = () => (
+export const AlarmsUnread = () => (
   <Page title="Alarms">
     <LoadError what="your alarms" onRetry={() => readAgain('refreshAlarm')} />
   </Page>

@@ -2,6 +2,7 @@ import { EMERGENCY_UNLOCK_MINUTES, lockingWindow, MINUTE_MS } from '@brovik/shar
 import { useEffect, useState } from 'react';
 
 import { HoldButton } from '@/focus/hold/hold-button';
+import { LockLoading } from '@/focus/modes/lock-loading';
 import { useIsPosted } from '@/focus/session/use-is-posted';
 import { useStore } from '@/store';
 import { haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
@@ -32,6 +33,12 @@ export function EmergencySheet() {
     haptic.rigid();
     close();
   };
+  if (!settings)
+    return (
+      <SheetBody>
+        <LockLoading height={180} />
+      </SheetBody>
+    );
   return (
     <SheetBody>
       <Title>Emergency unlock</Title>

@@ -82,10 +82,10 @@ async function finish(): Promise<boolean> {
 }
 
 /**
- * Begins a draft where there is none, because the page was loaded anew. Saving replaces all settings: an edit waits
+ * Begins a draft where there is none, because the page was loaded anew. Saving replaces all settings: it waits
  * until they are read, or it would put the defaults in their place.
  */
-function useBegunDraft(editing: boolean): [isBegun: boolean, failed: boolean, begin: () => void] {
+function useBegunDraft(): [isBegun: boolean, failed: boolean, begin: () => void] {
   const isBegun = useMealPlan(({ draft }) => Object.keys(draft).length > 0);
   const [failed, setFailed] = useState(false);
   const begin = useCallback(async () => {
@@ -96,10 +96,9 @@ function useBegunDraft(editing: boolean): [isBegun: boolean, failed: boolean, be
         () => true,
         () => false,
       ));
-    const canBegin = isRead || !editing;
-    if (canBegin) startDraft();
-    setFailed(!canBegin);
-  }, [editing]);
+    if (isRead) startDraft();
+    setFailed(!isRead);
+  }, []);
   useEffect(() => {
     if (!isBegun) void begin();
   }, [isBegun, begin]);
@@ -117,7 +116,7 @@ export function MealSetupScreen() {
   const screens = Math.max(1, Math.trunc(Number(params.n)) || 1);
   const editing = params.edit === '1';
 
-  const [isBegun, failed, begin] = useBegunDraft(editing);
+  const [isBegun, failed, begin] = useBegunDraft();
   const navigation = useNavigation();
   const before = editing ? undefined : SETUP_STEPS[position - 1];
   // Where the page was loaded anew, the questions before are asked again: their answers are gone.
