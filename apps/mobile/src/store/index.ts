@@ -32,6 +32,6 @@ export {
 export { usePhoneBlock } from './phone-block';
 export { readAgain } from './read-again';
 export { hasGuestLeft, isAccountSaved, markAccountSaved } from './session';
-export { whenSignedIn } from './state';
+export { requireUser, whenSignedIn } from './state';
 export { beginLockIn, changeLock } from './untold-lock';
 export { withActions } from './with-actions';

@@ -108,3 +108,8 @@ export async function whenSignedIn(): Promise<boolean> {
   }
   return appState.getState().userId !== null;
 }
+
+/** Waits as well, and fails where nobody is known: after a start without an answer nothing can be read. */
+export async function requireUser(): Promise<void> {
+  if (!(await whenSignedIn())) throw new Error('Nobody is signed in.');
+}

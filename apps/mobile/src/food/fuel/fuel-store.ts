@@ -15,7 +15,7 @@ import {
 
 import { makeRequestQueue } from '@/api/queue';
 import { isUnknownPath } from '@/api/req';
-import { createFor, useStore, whenSignedIn } from '@/store';
+import { createFor, requireUser, useStore } from '@/store';
 import { inThisSession } from '@/store/account-change';
 import { makeExchange } from '@/store/exchange';
 import { knownPrivacy } from '@/store/settings';
@@ -103,13 +103,15 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
     changes: 0,
 
     refreshPreps: async () => {
-      if (await whenSignedIn()) set({ preps: (await fuelApi.preps()).preps });
+      await requireUser();
+      set({ preps: (await fuelApi.preps()).preps });
     },
     refreshRecents: async () => {
-      if (await whenSignedIn()) set({ recents: (await fuelApi.recents()).recents });
+      await requireUser();
+      set({ recents: (await fuelApi.recents()).recents });
     },
     loadWeek: async () => {
-      if (!(await whenSignedIn())) return;
+      await requireUser();
       await weekInTurn(async () => {
         const before = get().week;
         const { plan } = await fuelApi.week(thisWeek());
@@ -122,7 +124,7 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       await weekInTurn(inThisSession(() => fuelApi.saveWeek(week)));
     },
     loadGrocery: async () => {
-      if (!(await whenSignedIn())) return;
+      await requireUser();
       void ticks.load();
       const askedAt = ticks.now();
       const { grocery } = await fuelApi.grocery(thisWeek());
@@ -177,7 +179,8 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
     },
 
     refreshCheckin: async () => {
-      if (await whenSignedIn()) await checkins.read(fuelApi.checkin);
+      await requireUser();
+      await checkins.read(fuelApi.checkin);
     },
     answerCheckin: async (checkinId, answer) => {
       const { checkin } = await checkins.change(async () => {

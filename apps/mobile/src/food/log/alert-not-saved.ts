@@ -1,5 +1,5 @@
-import { apiErrorMessage } from '@/api/req';
-import { showAlert, TRY_AGAIN } from '@/ui';
+import { apiErrorMessage, retryHint } from '@/api/req';
+import { showAlert } from '@/ui';
 
 import { FuelEditUnavailable } from '../fuel/fuel-store';
 
@@ -9,6 +9,6 @@ export function alertNotSaved(error: unknown) {
     showAlert("Editing isn't available yet", 'Remove the meal and log it again for now.');
   } else {
     // Another device may have removed it.
-    showAlert("Couldn't save", apiErrorMessage(error, TRY_AGAIN));
+    showAlert("Couldn't save", apiErrorMessage(error, retryHint()));
   }
 }

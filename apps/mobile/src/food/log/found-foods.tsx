@@ -2,6 +2,7 @@ import { type FuelFood, fmt, macrosFor } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { retryHint } from '@/api/req';
 import { Btn, Empty, Group, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
@@ -32,7 +33,7 @@ export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
       <Empty
         icon="wifi"
         title="Search is offline"
-        sub="Check your connection and try again."
+        sub={retryHint()}
         action={<Btn kind="secondary" label="Try again" onPress={retry} />}
       />
     );

@@ -4,7 +4,19 @@ import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BrovikIcon, Group, LinkBtn, light, ModalHosts, Row, Seg, Skeleton, Title, useCloseTo } from '@/ui';
+import {
+  BrovikIcon,
+  Group,
+  LinkBtn,
+  LoadError,
+  light,
+  ModalHosts,
+  Row,
+  Seg,
+  Skeleton,
+  Title,
+  useCloseTo,
+} from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
@@ -158,7 +170,7 @@ type AgainProps = {
 
 /** What was eaten before, and recipes for who has logged little yet. */
 function Again({ slot, date, row, onCopy }: AgainProps) {
-  const { recents, isAsked } = useRecents();
+  const { recents, isAsked, read } = useRecents();
   const preps = useFuel((fuel) => fuel.preps);
   const meals = useUsualMeals(slot, date ?? localDay());
   const unit = useWeightUnit();
@@ -188,6 +200,8 @@ function Again({ slot, date, row, onCopy }: AgainProps) {
       </Group>
       {recents ? (
         recent.length > 0 && <Group header="Recent">{recent.map((choice) => row(choice))}</Group>
+      ) : isAsked ? (
+        <LoadError what="what you ate last" onRetry={read} />
       ) : (
         <Skeleton height={150} />
       )}

@@ -2,7 +2,7 @@ import type { DayDate, FuelSlot, FuelUsualMeal } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { createFor, whenSignedIn } from '@/store';
+import { createFor, requireUser } from '@/store';
 import { whenOutdated } from '@/store/when-outdated';
 
 import { fuelApi } from '../fuel/fuel-api';
@@ -21,7 +21,8 @@ export function useUsualMeals(slot: FuelSlot, day: DayDate): readonly FuelUsualM
       let isCurrent = true;
       const show = (meals: readonly FuelUsualMeal[]) => isCurrent && useUsual.setState({ [key]: meals });
       const ask = async () => {
-        if (await whenSignedIn()) show((await fuelApi.usual(slot, new Date().getHours(), day)).meals);
+        await requireUser();
+        show((await fuelApi.usual(slot, new Date().getHours(), day)).meals);
       };
       const read = () => void ask().catch(() => show(useUsual.getState()[key] ?? []));
       read();

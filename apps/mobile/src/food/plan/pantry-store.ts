@@ -1,6 +1,6 @@
 import type { DayDate, MealPantryResponse, MealPantryWeek, PantryItem, PantrySet } from '@brovik/shared';
 
-import { copyFor, createFor, whenSignedIn } from '@/store';
+import { copyFor, createFor, requireUser } from '@/store';
 
 import { mealApi } from './plan-api';
 
@@ -32,7 +32,7 @@ export const usePantry = createFor<PantryStore>('account', (set, get) => {
       void copy.write({ items, weeks: Object.fromEntries(latest.map((start) => [start, weeks[start]])) });
     },
     load: async (week) => {
-      if (!(await whenSignedIn())) return;
+      await requireUser();
       await copy.showUnless(() => get().items !== undefined, set);
       await take(mealApi.pantry(week));
     },

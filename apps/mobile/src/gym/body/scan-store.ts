@@ -146,7 +146,7 @@ export const useScans = createFor<Scans>('account', (set, get) => {
     off: false,
 
     refresh: async () => {
-      if (!(await whenSignedIn())) return;
+      if (!(await whenSignedIn())) return set({ loaded: true, error: true });
       const begun = begin();
       const { still } = begun;
       try {
