@@ -165,7 +165,7 @@ test('a second helping counts once the first was seen, though its answer was los
   };
   await loseAnswers(page, '**/v2/fuel/meals');
   await add();
-  await see(page, "Couldn't log it. Try again.");
+  await see(page, "Couldn't log it. Check your connection and try again.");
   await page.unroute('**/v2/fuel/meals');
   await page.goBack();
   await see(page, 'Banana bread');

@@ -38,8 +38,19 @@ function checkSession(path: string, of: number) {
   if (of !== sessionNumber()) throw new ApiError(0, path, 'the session has ended');
 }
 
-/** When the backend last answered anything. */
+/** When the backend last answered anything, and when it last failed to. */
 let heardAt = 0;
+let missedAt = 0;
+const miss = () => {
+  missedAt = Date.now();
+};
+
+/** What to do about a failure that the backend has no words for. */
+export const retryHint = () =>
+  heardAt > missedAt
+    ? 'Brovik has a problem. Try again in a moment.'
+    : 'Check your connection and try again.';
+
 /** Reads on their way, by when they were asked. */
 const reads = new Map<() => void, number>();
 /** So much later another one was asked that has its answer already. */
@@ -82,6 +93,7 @@ function inTime<T>(
         timer = setTimeout(look, end - Date.now());
         return;
       }
+      miss();
       reject(new ApiError(0, path, 'no answer'));
       giveUp.abort();
     };
@@ -114,6 +126,7 @@ async function ask<T>(path: string, options: RequestInit): Promise<T> {
       headers: { ...standardHeaders(), ...options.headers },
     });
   } catch (error) {
+    miss();
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
   hear(askedAt);
@@ -144,6 +157,7 @@ export async function reqUpload<T = unknown>(
     let timer: ReturnType<typeof setTimeout> | undefined;
     const fail = (status: number, detail: string) => {
       clearTimeout(timer);
+      if (status === 0) miss();
       reject(new ApiError(status, path, detail));
     };
     const expect = (ms: number, detail: string) => {

@@ -3,21 +3,9 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
-import { ApiError, isUnanswered } from '@/api/req';
+import { ApiError, isUnanswered, retryHint } from '@/api/req';
 import { hasGuestLeft, markAccountSaved, useStore } from '@/store';
-import {
-  Btn,
-  Field,
-  FieldError,
-  LinkBtn,
-  Page,
-  showAlert,
-  showToast,
-  T,
-  Title,
-  TRY_AGAIN,
-  useCloseTo,
-} from '@/ui';
+import { Btn, Field, FieldError, LinkBtn, Page, showAlert, showToast, T, Title, useCloseTo } from '@/ui';
 
 import { keepDigitCaret } from './digit-caret';
 import { finishSignIn } from './finish-sign-in';
@@ -101,7 +89,7 @@ function usePhoneCode(confirm: typeof signIn) {
           if (step === 'code') showToast({ text: 'New code sent' });
           setStep('code');
         },
-        (failure) => (isUnanswered(failure) ? `Couldn't send a code. ${TRY_AGAIN}` : NOT_SENT),
+        (failure) => (isUnanswered(failure) ? `Couldn't send a code. ${retryHint()}` : NOT_SENT),
       );
     },
     submit: () => {
@@ -109,7 +97,7 @@ function usePhoneCode(confirm: typeof signIn) {
       void attempt(
         () => confirm(phone, code),
         (failure) => {
-          if (isUnanswered(failure)) return `Couldn't check the code. ${TRY_AGAIN}`;
+          if (isUnanswered(failure)) return `Couldn't check the code. ${retryHint()}`;
           return failure instanceof ApiError && failure.status === 409 ? TAKEN : NOT_MATCHED;
         },
       );

@@ -2,6 +2,7 @@ import { counted, durationLabel, type LockStats, monthName, nounFor } from '@bro
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { retryHint } from '@/api/req';
 import { useStore } from '@/store';
 import { useLockStats } from '@/store/lock-hooks';
 import { Card, Empty, Group, LinkBtn, Reveal, Row, Skeleton, Stats, T } from '@/ui';
@@ -25,7 +26,7 @@ export function LockedIn() {
           <Empty
             icon="warn"
             title="Couldn't load your stats"
-            sub="Check your connection."
+            sub={retryHint()}
             action={<LinkBtn label="Try again" onPress={reload} />}
           />
         ) : (

@@ -1,6 +1,7 @@
+import { retryHint } from '@/api/req';
 import { AlarmNative } from '@/native/alarm-native';
 import { alarmStopped, beginLockIn, markAlarmStopped, useStore } from '@/store';
-import { haptic, TRY_AGAIN } from '@/ui';
+import { haptic } from '@/ui';
 
 import { holdSiren, stopSiren } from './sound/siren';
 
@@ -58,7 +59,7 @@ export async function stopInEmergency(alarmId: string): Promise<string | undefin
   const { ok, error } = userId ? await emergencyStopAlarm(alarmId) : { ok: true };
   if (!ok) {
     hushAlarm(false);
-    return error || TRY_AGAIN;
+    return error || retryHint();
   }
   markAlarmStopped(alarmId);
   stopSiren();

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
+import { retryHint } from '@/api/req';
 import { useLockClock } from '@/focus/session/running-lock';
 import type { FocusSession } from '@/focus/session/use-focus-session';
 import { useIsPosted } from '@/focus/session/use-is-posted';
@@ -37,7 +38,7 @@ function Title({ title: saved }: { title?: string }) {
     unsaved.current = undefined;
     await changeLock(() => lockApi.title(answer)).catch(() => {
       unsaved.current = answer;
-      explainFailure("Couldn't save that. Try again.");
+      explainFailure(`Couldn't save that. ${retryHint()}`);
     });
     setTyped(undefined);
   };
@@ -92,7 +93,7 @@ export function ClockBlock({ session, ends }: ClockBlockProps) {
     setMoving(true);
     haptic.medium();
     await changeLock(paused ? lockApi.resume : lockApi.pause).catch(() =>
-      explainFailure(paused ? "Couldn't resume. Try again." : "Couldn't pause. Try again."),
+      explainFailure(paused ? `Couldn't resume. ${retryHint()}` : `Couldn't pause. ${retryHint()}`),
     );
     setMoving(false);
   };

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
+import { retryHint } from '@/api/req';
 import { posterPath, videoPath } from '@/api/timelapse';
 import { type FilmFailure, FilmPoster, videoModule } from '@/films/film';
-import { filmColors, T, TRY_AGAIN } from '@/ui';
+import { filmColors, T } from '@/ui';
 
 import { GlassButton } from './glass';
 
@@ -59,7 +60,7 @@ export function FilmStage({ author, tl, own, onLoad, onMissing }: FilmStageProps
 }
 
 const words = (why: FilmFailure, own: boolean) => {
-  if (why === 'unreachable') return ["Couldn't load the video", TRY_AGAIN];
+  if (why === 'unreachable') return ["Couldn't load the video", retryHint()];
   if (why === 'broken') return ["This video can't be played", 'Its file is damaged.'];
   return own
     ? ['No timelapse here', "It was discarded, or its video hasn't arrived yet."]

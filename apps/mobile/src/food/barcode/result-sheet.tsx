@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { retryHint } from '@/api/req';
 import { Btn, Field, haptic, LinkBtn, light, Skeleton, showFailure, T } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
@@ -71,7 +72,7 @@ function Result(props: ResultSheetProps) {
           <T v="cap" muted center>
             {lookup.state === 'missing'
               ? `${lookup.code} has no entry. Search for it instead, or scan again.`
-              : 'Check your connection and scan again.'}
+              : retryHint()}
           </T>
           <Btn kind="secondary" label="Scan again" onPress={onAgain} />
           {photo}

@@ -1,7 +1,7 @@
 import { type FuelCheckin, fmt } from '@brovik/shared';
 import { useState } from 'react';
 
-import { isRefusal } from '@/api/req';
+import { isRefusal, retryHint } from '@/api/req';
 import { haptic, showToast } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
@@ -12,7 +12,7 @@ async function undoCheckin({ id, fromKcal }: FuelCheckin) {
     showToast({ text: `Back to ${fmt(fromKcal)} kcal` });
   } catch {
     haptic.warning();
-    showToast({ text: "Couldn't undo. Try again." });
+    showToast({ text: `Couldn't undo. ${retryHint()}` });
   }
 }
 
@@ -34,7 +34,7 @@ export function useCheckinAnswer() {
       } else showToast({ text: `Keeping ${fmt(answered.fromKcal)} kcal` });
     } catch (error) {
       haptic.warning();
-      showToast({ text: "That didn't save. Try again." });
+      showToast({ text: `That didn't save. ${retryHint()}` });
       // A newer one has taken its place.
       if (isRefusal(error))
         void useFuel

@@ -28,7 +28,7 @@ test.each([
 test('a failure is said in words, and no longer once the meal is tried again', async () => {
   const shown = () => useToasts.getState().current?.text;
   await logFromRow(() => Promise.reject(new Error('away')));
-  expect(shown()).toBe("Couldn't log it. Try again.");
+  expect(shown()).toBe("Couldn't log it. Check your connection and try again.");
   const logging = logFromRow(async () => meal({ date: '2026-03-07' }));
   expect(shown()).toBeUndefined();
   await logging;

@@ -8,6 +8,7 @@ import {
   shortDate,
 } from '@brovik/shared';
 
+import { retryHint } from '@/api/req';
 import { haptic, hideToast, showToast } from '@/ui';
 
 import { keepTogether } from '../log/item-amounts';
@@ -59,7 +60,7 @@ export async function logFromRow(
     return logged;
   } catch {
     haptic.warning();
-    lastFailure = showToast({ text: "Couldn't log it. Try again." });
+    lastFailure = showToast({ text: `Couldn't log it. ${retryHint()}` });
     return undefined;
   }
 }

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiErrorMessage } from '@/api/req';
+import { apiErrorMessage, retryHint } from '@/api/req';
 import {
   BrovikIcon,
   Btn,
@@ -16,7 +16,6 @@ import {
   showAlert,
   T,
   Title,
-  TRY_AGAIN,
   useCloseTo,
 } from '@/ui';
 
@@ -153,7 +152,7 @@ function useSave(
         close();
       } catch (error) {
         haptic.warning();
-        showAlert("Couldn't save it", apiErrorMessage(error, TRY_AGAIN));
+        showAlert("Couldn't save it", apiErrorMessage(error, retryHint()));
       } finally {
         setSaving(false);
       }

@@ -1,8 +1,8 @@
 import type { Meal, MealPlan } from '@brovik/shared';
 import { useState } from 'react';
 
-import { apiErrorMessage } from '@/api/req';
-import { haptic, showAlert, TRY_AGAIN } from '@/ui';
+import { apiErrorMessage, retryHint } from '@/api/req';
+import { haptic, showAlert } from '@/ui';
 
 import { saveSteps } from './prep-ticks';
 import { type DraftStep, draftOf, sameSteps, stepsOf } from './steps-draft';
@@ -30,7 +30,7 @@ export function useStepsEdit(plan: MealPlan, steps: Meal['steps'], mealId?: stri
       setDraft(undefined);
     } catch (error) {
       haptic.warning();
-      showAlert("Couldn't save the steps", apiErrorMessage(error, TRY_AGAIN));
+      showAlert("Couldn't save the steps", apiErrorMessage(error, retryHint()));
     } finally {
       setSaving(false);
     }

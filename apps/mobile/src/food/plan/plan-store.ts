@@ -13,8 +13,8 @@ import {
   weekHolds,
 } from '@brovik/shared';
 
-import { apiErrorMessage, OwnRefusal } from '@/api/req';
-import { copyFor, createFor, sameSession, sameUser, whenSignedIn } from '@/store';
+import { apiErrorMessage, OwnRefusal, retryHint } from '@/api/req';
+import { copyFor, createFor, requireUser, sameSession, sameUser } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 import { makeExchange } from '@/store/exchange';
 
@@ -210,8 +210,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
   },
 
   async loadPrefs() {
-    // A start without an answer knows nobody yet: the page says so in place of staying grey.
-    if (!(await whenSignedIn())) throw new Error('Nobody is signed in.');
+    await requireUser();
     await copy.showUnless(
       () => get().prefs !== undefined,
       (kept) => set(({ plans }) => ({ ...kept, plans: { ...kept.plans, ...plans } })),
@@ -234,7 +233,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
   },
 
   async loadWeek(week) {
-    if (!(await whenSignedIn())) return;
+    await requireUser();
     await ticks.load();
     const askedAt = ticks.now();
     const { plan } = await mealApi.week(week);
@@ -289,7 +288,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
       if (still())
         set({
           building: null,
-          buildError: apiErrorMessage(error, "Couldn't build your week. Try again."),
+          buildError: apiErrorMessage(error, `Couldn't build your week. ${retryHint()}`),
         });
       return undefined;
     }

@@ -1,5 +1,6 @@
 import type { FuelRecipe, FuelSlot } from '@brovik/shared';
 
+import { retryHint } from '@/api/req';
 import { haptic, showToast } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
@@ -19,7 +20,7 @@ export async function eatServing({ id, name }: FuelRecipe, slot: FuelSlot): Prom
     return true;
   } catch {
     haptic.warning();
-    showToast({ text: `Couldn't log ${name}` });
+    showToast({ text: `Couldn't log ${name}. ${retryHint()}` });
     return false;
   } finally {
     underWay.delete(id);

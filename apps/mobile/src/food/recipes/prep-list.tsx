@@ -9,6 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
+import { retryHint } from '@/api/req';
 import { Group, haptic, Page, Pill, Row, Skeleton, showToast } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
@@ -90,7 +91,7 @@ function ThisWeek({ planned, setServings }: Week) {
   const change = (recipe: FuelRecipe) => (servings: number) =>
     void setServings(recipe.id, servings).catch(() => {
       haptic.warning();
-      showToast({ text: "Couldn't save this week" });
+      showToast({ text: `Couldn't save this week. ${retryHint()}` });
     });
   return (
     <Group header={`This week · ${counted(totalServings(planned), 'serving')}`}>

@@ -9,6 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
+import { retryHint } from '@/api/req';
 import {
   Btn,
   Empty,
@@ -103,7 +104,7 @@ function Recipe({
       await removeFromPlan(id);
       close();
     } catch {
-      showToast({ text: "Couldn't save this week" });
+      showToast({ text: `Couldn't save this week. ${retryHint()}` });
     }
   };
   const edit = async () => {

@@ -14,7 +14,7 @@ import {
   ROW_INSET,
   Row,
   showConfirm,
-  showToast,
+  showFailure,
   T,
   TextRow,
   useCloseTo,
@@ -256,7 +256,7 @@ function DeleteRecipe({ recipe: { id, name, servingsLeft } }: { recipe: FuelReci
     await useStore
       .getState()
       .deleteMealPrep(id)
-      .catch(() => showToast({ text: `Couldn't delete ${name}` }));
+      .catch(() => showFailure(`Couldn't delete ${name}`));
     await useFuel
       .getState()
       .refreshPreps()

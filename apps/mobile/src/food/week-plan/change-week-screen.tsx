@@ -9,7 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { apiErrorMessage } from '@/api/req';
+import { apiErrorMessage, retryHint } from '@/api/req';
 import {
   Btn,
   Chip,
@@ -158,7 +158,7 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined, close: () =
       showToast({ text: changedText(plan?.meals ?? [], answer.plan, answer.summary) });
     } catch (problem) {
       void store.loadWeek(week).catch(() => {});
-      fail(apiErrorMessage(problem, "Couldn't change your week. Try again."));
+      fail(apiErrorMessage(problem, `Couldn't change your week. ${retryHint()}`));
     }
   }
 
@@ -169,7 +169,7 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined, close: () =
     if (forLater && prefs) {
       const saved = await changePrefs((now) => prefsForLater(now, plan, slots)).catch(() => undefined);
       if (!saved) {
-        fail("Couldn't save your days. Try again.");
+        fail(`Couldn't save your days. ${retryHint()}`);
         return;
       }
     }

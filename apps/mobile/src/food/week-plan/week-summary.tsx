@@ -14,6 +14,7 @@ import {
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
+import { retryHint } from '@/api/req';
 import { BrovikIcon, Card, haptic, LinkBtn, light, Ring, showToast, T } from '@/ui';
 
 import { StorePill } from '../plan/cards/store-logo';
@@ -162,7 +163,7 @@ function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
       .skip(week)
       .then(
         () => 'Not counted: nothing came out of your pantry.',
-        () => "Couldn't change that. Try again.",
+        () => `Couldn't change that. ${retryHint()}`,
       );
     showToast({ text });
   };

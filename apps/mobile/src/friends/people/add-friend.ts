@@ -1,9 +1,9 @@
 import type { FriendActionResult, SquadUser } from '@brovik/shared';
 
 import { api } from '@/api/account';
-import { apiErrorMessage } from '@/api/req';
+import { apiErrorMessage, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { showAlert, showPrompt, showToast, TRY_AGAIN } from '@/ui';
+import { showAlert, showPrompt, showToast } from '@/ui';
 
 type Person = Pick<SquadUser, 'userId' | 'name'>;
 
@@ -11,7 +11,7 @@ async function orTell<Answer>(title: string, asked: Promise<Answer>): Promise<An
   try {
     return await asked;
   } catch (error) {
-    showAlert(title, apiErrorMessage(error, TRY_AGAIN));
+    showAlert(title, apiErrorMessage(error, retryHint()));
     return undefined;
   }
 }
@@ -40,6 +40,9 @@ export async function enterInviteCode(refused?: { code: string; wrong: string })
     else if (requested) showToast({ text: 'Friend request sent' });
     else await enterInviteCode({ code, wrong: 'No friend has this code. Check it with them.' });
   } catch (error) {
-    await enterInviteCode({ code, wrong: apiErrorMessage(error, `Couldn't add your friend. ${TRY_AGAIN}`) });
+    await enterInviteCode({
+      code,
+      wrong: apiErrorMessage(error, `Couldn't add your friend. ${retryHint()}`),
+    });
   }
 }

@@ -2,7 +2,7 @@ import { HANDLE_MAX } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { ApiError } from '@/api/req';
+import { ApiError, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
@@ -51,7 +51,7 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
     } catch (error) {
       haptic.warning();
       const isTaken = error instanceof ApiError && error.status === 409;
-      setSaveError(isTaken ? 'That handle is taken.' : "Couldn't save it. Check your connection.");
+      setSaveError(isTaken ? 'That handle is taken.' : `Couldn't save it. ${retryHint()}`);
     } finally {
       setSaving(false);
     }

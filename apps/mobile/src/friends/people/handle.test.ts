@@ -12,7 +12,7 @@ test.each([
   [{ text: 'Sam_1' }, 'Checking…'],
   [{ text: 'Sam_1', check: free('sam_1') }, '@sam_1 is yours to take.'],
   [{ text: 'sam', check: { handle: 'sam', available: false } }, 'That handle is taken.'],
-  [{ text: 'sam', check: 'failed' as const }, "Couldn't check it. Check your connection."],
+  [{ text: 'sam', check: 'failed' as const }, "Couldn't check it. Check your connection and try again."],
   [{ text: 'sam', check: free('sam'), saveError: 'No.' }, 'No.'],
   [{ text: '', saveError: "The name wasn't saved." }, "The name wasn't saved."],
 ])('%j reads "%s"', (written, text) => {

@@ -1,5 +1,7 @@
 import { HANDLE_MAX, type HandleCheck, HandleSchema, normalizeHandle } from '@brovik/shared';
 
+import { retryHint } from '@/api/req';
+
 /** The handle that a name suggests. */
 export const handleFrom = (name: string) =>
   normalizeHandle(name)
@@ -39,7 +41,7 @@ export function handleLine({ text, current, check, saveError }: Written): Line {
   if (fault) return { text: fault, tone: 'danger' };
   if (isCurrent) return { text: 'This is your handle.' };
   if (!check) return { text: 'Checking…' };
-  if (check === 'failed') return { text: "Couldn't check it. Check your connection.", tone: 'danger' };
+  if (check === 'failed') return { text: `Couldn't check it. ${retryHint()}`, tone: 'danger' };
   if (check.available) return { text: `@${handle} is yours to take.`, tone: 'ok' };
   return { text: check.reason ?? 'That handle is taken.', tone: 'danger' };
 }

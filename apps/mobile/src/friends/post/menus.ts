@@ -1,8 +1,8 @@
 import type { FeedItem, FeedPost, ReportRequest, SquadComment, SquadUser } from '@brovik/shared';
 
-import { apiErrorMessage } from '@/api/req';
+import { apiErrorMessage, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { haptic, showActionSheet, showAlert, showConfirm, showToast, TRY_AGAIN } from '@/ui';
+import { haptic, showActionSheet, showAlert, showConfirm, showToast } from '@/ui';
 
 import { firstWord } from '../people/names';
 import type { PostOutcome } from './feed-items';
@@ -21,7 +21,7 @@ async function settle(call: Promise<unknown>, what: string, then: () => void) {
   try {
     await call;
   } catch (error) {
-    showAlert(`Couldn't ${what}`, apiErrorMessage(error, TRY_AGAIN));
+    showAlert(`Couldn't ${what}`, apiErrorMessage(error, retryHint()));
     return;
   }
   then();

@@ -1,9 +1,9 @@
 import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/shared';
 
-import { apiErrorMessage, isGone } from '@/api/req';
+import { apiErrorMessage, isGone, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { haptic, showAlert, showConfirm, showFailure, TRY_AGAIN } from '@/ui';
+import { haptic, showAlert, showConfirm, showFailure } from '@/ui';
 
 import { useCheckinWatch } from './checkin-watch';
 import { applyReaction } from './feed-items';
@@ -49,7 +49,7 @@ export function usePost(author: string, id: string) {
       const title = answered ? "Couldn't post your reply" : "Couldn't post your comment";
       // The comment was deleted, or the post is no longer for the user: to try again would change nothing.
       if (isGone(failure)) showAlert(title, apiErrorMessage(failure, 'That comment was deleted.'));
-      else showConfirm(title, TRY_AGAIN, { text: 'Try again', onPress: () => void send(text, answered) });
+      else showConfirm(title, retryHint(), { text: 'Try again', onPress: () => void send(text, answered) });
     }
   }
 

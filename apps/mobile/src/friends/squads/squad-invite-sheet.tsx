@@ -2,9 +2,10 @@ import { type SquadUser, toggled } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
+import { retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { Field, Group, haptic, T, TRY_AGAIN, useCloseTo } from '@/ui';
+import { Field, Group, haptic, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
@@ -115,7 +116,9 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
         (people.length > 0 ? (
           <Group header="People">{people.map(row)}</Group>
         ) : (
-          (failed || found) && <Muted text={failed ? `Couldn't search. ${TRY_AGAIN}` : 'Nobody found yet.'} />
+          (failed || found) && (
+            <Muted text={failed ? `Couldn't search. ${retryHint()}` : 'Nobody found yet.'} />
+          )
         ))}
       {elsewhere.length > 0 && <Group header="Picked">{elsewhere.map(row)}</Group>}
       {friends.length > 0 ? (

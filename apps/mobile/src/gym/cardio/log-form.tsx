@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { retryHint } from '@/api/req';
 import { gymHref } from '@/gym/gym-href';
 import { useLive } from '@/gym/live/live-store';
 import { type LiveCardio, timeOfDay } from '@/gym/session';
@@ -92,7 +93,7 @@ function useSave(run: CardioRun, block?: LiveCardio) {
       router.replace(gymHref('/gym/run/[id]', { id: saved.id }));
     } catch {
       haptic.warning();
-      showAlert("Couldn't save yet", 'Check your connection and tap Save again.');
+      showAlert("Couldn't save yet", retryHint());
       setSaving(false);
     }
   };

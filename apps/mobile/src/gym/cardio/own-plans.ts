@@ -1,8 +1,8 @@
 import { type CardioPlan, MAX_CUSTOM_CARDIO, MAX_PROGRAM_CARDIO } from '@brovik/shared';
 
+import { retryHint } from '@/api/req';
 import { useGymData } from '@/gym/data';
 import { withCardio } from '@/gym/programs/program-changes';
-import { TRY_AGAIN } from '@/ui';
 
 /** Why a list can't take one more. */
 export type Refused = { title: string; text: string };
@@ -25,7 +25,7 @@ export function addToProgram({ id: planId }: CardioPlan): Refused | undefined {
 export function keepPlan(plan: CardioPlan): Refused | undefined {
   const { summary, prefs, setPrefs } = useGymData.getState();
   // The plans go out together, which takes knowing them.
-  if (!summary) return { title: "Couldn't save it", text: TRY_AGAIN };
+  if (!summary) return { title: "Couldn't save it", text: retryHint() };
   const others = prefs.customCardio.filter(({ id }) => id !== plan.id);
   if (others.length >= MAX_CUSTOM_CARDIO)
     return {

@@ -11,7 +11,7 @@ import {
   type V2Answers,
 } from '@brovik/shared';
 
-import { apiErrorMessage } from '@/api/req';
+import { apiErrorMessage, retryHint } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { copyFor, createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
 import { makeExchange } from '@/store/exchange';
@@ -108,7 +108,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       }),
     (error) => {
       void get().refresh();
-      showAlert("Couldn't save your change", apiErrorMessage(error, 'Please try again.'));
+      showAlert("Couldn't save your change", apiErrorMessage(error, retryHint()));
     },
   );
 

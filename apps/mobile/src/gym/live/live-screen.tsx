@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { retryHint } from '@/api/req';
 import { useCardioRun } from '@/gym/cardio/run-store';
 import { askToLose } from '@/gym/cardio/start-run';
 import { useGymData } from '@/gym/data';
@@ -127,10 +128,7 @@ function useFinish() {
       if (saved) router.replace(gymHref('/gym/summary', { id: saved.id, fresh: '1' }));
     } catch {
       haptic.warning();
-      showAlert(
-        "Couldn't save yet",
-        `Your sets are safe on ${THIS_DEVICE}. Check your connection and tap Finish again.`,
-      );
+      showAlert("Couldn't save yet", `Your sets are safe on ${THIS_DEVICE}. ${retryHint()}`);
     } finally {
       busy.current = false;
       setSaving(false);

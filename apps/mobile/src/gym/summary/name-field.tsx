@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { gymApi, useGymData } from '@/gym/data';
 import { createFor, sameSession } from '@/store';
-import { Field, haptic, showAlert } from '@/ui';
+import { Field, haptic, showFailure } from '@/ui';
 
 import { namePlaceholder } from './workout-facts';
 
@@ -34,7 +34,7 @@ export function NameField({ workout }: { workout: GymWorkout }) {
       saved.current = before;
       if (silent || !still()) return;
       haptic.warning();
-      showAlert("Couldn't save the name", 'Try again.');
+      showFailure("Couldn't save the name");
     }
   };
   const latest = useRef(save);

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { track } from '@/api/analytics';
+import { retryHint } from '@/api/req';
 import { useStore } from '@/store';
 import { Btn, Field, FieldError, haptic } from '@/ui';
 import { Step } from '@/ui/onboarding-kit';
@@ -64,9 +65,7 @@ export function NameGate() {
         submitBehavior="submit"
         onSubmitEditing={save}
       />
-      {state === 'failed' && (
-        <FieldError text="Couldn't save your name. Check your connection and try again." />
-      )}
+      {state === 'failed' && <FieldError text={`Couldn't save your name. ${retryHint()}`} />}
     </Step>
   );
 }

@@ -2,4 +2,4 @@ export { AlertHost } from './alert-host';
 export type { AlertButton, AlertOptions, PromptOptions } from './requests';
 export { showAlert, showPrompt } from './show-alert';
 export { showConfirm } from './show-confirm';
-export { showFailure, TRY_AGAIN, tellIfNotSaved } from './show-failure';
+export { showFailure, tellIfNotSaved } from './show-failure';

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { retryHint } from '@/api/req';
 import { whenOutdated } from '@/store/when-outdated';
 
-import { TRY_AGAIN } from '../alert/show-failure';
 import { Card } from '../card';
 import { Btn } from '../controls/button';
 import type { IconName } from '../icons/drawings';
@@ -48,7 +48,7 @@ export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErr
     <Empty
       icon="warn"
       title={`Couldn't load ${what}`}
-      sub={TRY_AGAIN}
+      sub={retryHint()}
       action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
     />
   );

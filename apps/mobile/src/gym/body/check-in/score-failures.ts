@@ -31,7 +31,7 @@ export const SCORE_FAILED: Record<ScanFailure, Failed> = {
   },
   failed: {
     title: "The scan didn't run",
-    text: 'Check your connection and try again in a minute.',
+    text: 'Try again in a minute.',
     next: 'retry',
   },
 };

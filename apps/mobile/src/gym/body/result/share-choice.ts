@@ -1,7 +1,7 @@
 import { type BodyScan, type ScanShare, scanPoses } from '@brovik/shared';
 
+import { retryHint } from '@/api/req';
 import { THIS_DEVICE } from '@/native/this-device';
-import { TRY_AGAIN } from '@/ui';
 
 import type { ShareFailure } from '../scan-api';
 import type { PosePhotos } from '../scan-photos';
@@ -53,5 +53,10 @@ export const SHARE_FAILED: Record<ShareFailure, { title: string; text: string }>
     title: "Couldn't share these photos",
     text: `This check-in's photos aren't on ${THIS_DEVICE}. Your scores can still be shared.`,
   },
-  failed: { title: "Couldn't save that", text: TRY_AGAIN },
+  failed: {
+    title: "Couldn't save that",
+    get text() {
+      return retryHint();
+    },
+  },
 };
