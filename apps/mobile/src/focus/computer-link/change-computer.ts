@@ -29,15 +29,17 @@ export function confirmMacSync(next: boolean, locked: boolean, apply = setSync) 
       },
     },
   ];
+  // A routine may lock, though it doesn't keep the computer from stopping.
+  const isOnNow = locked || !!useStore.getState().lockState?.shouldLock;
   if (!next) {
     showAlert(
       'Leave your computer unlocked?',
-      "Your next lock won't block your computer.",
+      isOnNow ? 'It unlocks now, before this lock ends.' : "Your next lock won't block your computer.",
       confirm('Leave unlocked'),
     );
     return;
   }
-  const effect = locked
+  const effect = isOnNow
     ? 'It stays locked until this lock ends.'
     : 'Your next lock blocks your computer too.';
   showAlert('Lock your computer too?', effect, confirm('Lock computer'));

@@ -76,6 +76,7 @@ test('a lock keeps the computer locked: by any lock in the tile, by a lock-in on
   hold({}, { desktopLinked: true, shouldLock: true, manualLock: false });
   fireEvent.click(screen.getByRole('switch', { name: 'Lock with my phone' }));
   await screen.findByText('Leave your computer unlocked?');
+  await screen.findByText('It unlocks now, before this lock ends.');
   press('Cancel');
   expect(updateLock).not.toHaveBeenCalled();
 });
