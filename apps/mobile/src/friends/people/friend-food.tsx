@@ -2,7 +2,7 @@ import { type FriendFood, shortWeekday, sumOf } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { Bars } from '@/gym/widgets';
-import { Card, T } from '@/ui';
+import { Card, T, useToday } from '@/ui';
 
 import { commas } from '../feed/labels';
 import { InlineStats } from '../post/inline-stats';
@@ -10,6 +10,8 @@ import { firstName } from './names';
 
 /** What a friend has eaten in the last seven days, on average. */
 export function FriendFoodCard({ name, food: { days } }: { name: string; food: FriendFood }) {
+  // The reader's own, as in the posts below: where the friend lives it may be another day.
+  const today = useToday();
   const logged = days.filter((day) => day.logged);
   const average = (values: number[]) => sumOf(values) / values.length;
   return (
@@ -40,7 +42,7 @@ export function FriendFoodCard({ name, food: { days } }: { name: string; food: F
           />
           <Bars
             values={days.map(({ kcal }) => kcal)}
-            labels={days.map(({ day }, index) => (index === days.length - 1 ? 'Today' : shortWeekday(day)))}
+            labels={days.map(({ day }) => (day === today ? 'Today' : shortWeekday(day)))}
             height={80}
             partialLast
           />
