@@ -25,10 +25,10 @@ async function loadFooter() {
 export function startFooter() {
   void loadFooter();
   setInterval(loadFooter, READ_MS);
-  // Without a state the computer may have just been unlinked: the account's cards go at once.
+  // It may have just been unlinked, or linked: the account's cards go and come at once.
   onRender((result, linked) => {
     put(synced, { textContent: linked ? accountText(result) : '' });
-    if (!result.state && linked) void loadFooter();
+    if (linked ? !result.state : !result.error) void loadFooter();
   });
   turnOn.onclick = async () => {
     await whileBusy(turnOn, tarnwick.enableDaemon);
