@@ -3,8 +3,6 @@ import { accountText } from '../lock/lock-result';
 import { find, put, whileBusy } from '../pages/dom';
 import { onRender, setAccount } from './page-state';
 
-const READ_MS = 5000;
-
 const synced = find('synced');
 const turnOn = find<HTMLButtonElement>('service-on');
 
@@ -24,11 +22,10 @@ async function loadFooter() {
 /** Whom this computer follows, and how firmly it blocks. */
 export function startFooter() {
   void loadFooter();
-  setInterval(loadFooter, READ_MS);
-  // It may have just been unlinked, or linked: the account's cards go and come at once.
+  // The computer may have just been linked or unlinked, and the system service turned on or off elsewhere.
   onRender((result, linked) => {
     put(synced, { textContent: linked ? accountText(result) : '' });
-    if (linked ? !result.state : !result.error) void loadFooter();
+    void loadFooter();
   });
   turnOn.onclick = async () => {
     await whileBusy(turnOn, tarnwick.enableDaemon);
