@@ -1,4 +1,4 @@
-import { type DayDate, type Meal, type MealPlan, mealWeekday } from '@brovik/shared';
+import { type DayDate, fmt, type Meal, type MealPlan, mealWeekday } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, Card, type IconName, light, Pill, T } from '@/ui';
@@ -58,7 +58,7 @@ export const MealFacts = ({ meal }: { meal: Meal }) => (
   <Card padded={false} style={styles.facts}>
     <Fact value={perPerson(meal)} label="a person" />
     <Fact value={String(meal.minutes)} label="min" />
-    <Fact value={String(Math.round(meal.perServing.kcal))} label="kcal" />
+    <Fact value={fmt(meal.perServing.kcal)} label="kcal" />
     <Fact value={`${Math.round(meal.perServing.proteinG)} g`} label="protein" />
   </Card>
 );

@@ -1,4 +1,5 @@
 import {
+  fmt,
   MEAL_MICRO_TARGETS,
   type Meal,
   type MealMacros,
@@ -39,7 +40,7 @@ export function MealNutrition({ plan, targets, meal }: MealNutritionProps) {
       <NutrientBar
         key={key}
         label={label}
-        value={`${Math.round(amount)}/${Math.round(target)}${unit}`}
+        value={`${fmt(amount)}/${fmt(target)}${unit}`}
         fill={amount / target}
       />
     );
