@@ -48,6 +48,15 @@ it('knows a can by its unit', () => {
   expect(foodYield(food('Chickpeas', { unit: 'cans' }), [])).toEqual({ factor: 0.62, how: 'drained' });
 });
 
+it('leaves out of the containers what is added on the plate', () => {
+  const steps = [{ text: 'Cook the rice. When you eat, top it with ½ cup salsa.' }];
+  const ingredients = [food('Rice', { grams: 100 }), food('Salsa', { grams: 120 })];
+  expect(mealPortions({ serves: 1, steps, ingredients })).toMatchObject({
+    eachG: 300,
+    lines: [{ ingredient: { name: 'Rice' } }],
+  });
+});
+
 it('divides a batch into containers', () => {
   const rice = food('Rice', { amount: 2, unit: 'cup', grams: 400 });
   const yogurt = food('Greek yogurt', { amount: 200, unit: 'g', grams: 200 });

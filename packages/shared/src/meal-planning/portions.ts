@@ -1,7 +1,7 @@
 import { roundToMultiple } from '../numbers';
 import { cookConvert, cookUnit } from './cook-units';
 import type { Meal, MealIngredient } from './plan-records';
-import { foodYield, type Yield } from './yields';
+import { foodYield, isAddedWhenEaten, type Yield } from './yields';
 
 /** One food of a container. */
 export interface PortionLine {
@@ -33,6 +33,7 @@ export function mealPortions(meal: Pick<Meal, 'serves' | 'ingredients' | 'steps'
   let water = false;
   let eachG = 0;
   for (const ingredient of meal.ingredients) {
+    if (isAddedWhenEaten(ingredient, meal.steps)) continue;
     const { factor, how } = foodYield(ingredient, meal.steps);
     if (factor === 0) {
       water = true;

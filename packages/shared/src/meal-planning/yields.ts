@@ -126,6 +126,13 @@ const isRoasted = (name: string, steps: Meal['steps']): boolean =>
 /** What is done with the food on a plate says nothing about it in its container. */
 const beforeEating = (text: string) => text.replace(/\bWhen you eat\b.*/s, '');
 
+/** Whether it comes on the plate only: a topping is in no container. */
+export function isAddedWhenEaten({ name }: Pick<MealIngredient, 'name'>, steps: Meal['steps']): boolean {
+  const stem = plainWords(name).replace(/s$/, '');
+  const cooking = steps.map(({ text }) => ({ text: beforeEating(text) }));
+  return stepsWith(stem, steps).length > 0 && stepsWith(stem, cooking).length === 0;
+}
+
 function isLeftRaw(name: string, steps: Meal['steps']): boolean {
   const own = stepsWith(name.replace(/s$/, ''), steps);
   return (
