@@ -64,7 +64,8 @@ export function NotificationRow({ news, onAnswer }: NotificationRowProps) {
           {unread && <View style={styles.dot} />}
         </View>
         <View style={styles.words}>
-          <T v="sub" numberOfLines={3}>
+          {/* Only a comment may be cut: after a long name, what it is about has to stay readable. */}
+          <T v="sub" numberOfLines={news.text ? 4 : undefined}>
             <T v="sub" style={styles.name}>
               {actor.name}
             </T>

@@ -60,7 +60,7 @@ interface MetaLineProps {
 function MetaLine({ post, extra, together }: MetaLineProps) {
   const now = useNow(60_000);
   return (
-    <T v="sub" muted numberOfLines={1}>
+    <T v="sub" muted numberOfLines={2}>
       {dotted(together && 'Lifted together', ...metaParts(post, extra, now))}
     </T>
   );
