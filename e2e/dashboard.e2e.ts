@@ -32,7 +32,7 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
   await dashboard.getByLabel('What are you working on? (optional)').fill('Pitch deck');
   await dashboard.keyboard.press('Enter');
   await allow();
-  await dashboard.getByText(/^Ends at \d+:\d\d [ap]m, or when you say\.$/).waitFor();
+  await dashboard.getByText(/^Ends at \d+:\d\d [ap]m( tomorrow)?, or when you say\.$/).waitFor();
   const { state, settings } = await lock();
   expect(settings.manualLockTitle).toBe('Pitch deck');
   expect(Date.parse(state.endsAt ?? '') - Date.parse(state.lockedSince ?? '')).toBeCloseTo(25 * 60_000, -4);
