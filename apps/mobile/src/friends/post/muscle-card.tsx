@@ -13,7 +13,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { placementLabel } from '@/gym/cardio/cardio-done';
 import { CARDIO_ICON } from '@/gym/cardio/cardio-icon';
-import { wholeMass } from '@/store/mass';
+import { fmtMass, wholeMass } from '@/store/mass';
 import { useMassUnit, useUnitFor } from '@/store/units';
 import { HAIRLINE, IconTile, light, MONO, T } from '@/ui';
 import { BodyFigure } from '@/ui/figures';
@@ -107,7 +107,7 @@ function BestSets({ best }: { best: readonly PostBestSet[] }) {
       {best.slice(0, SHOWN).map(({ name, weightLb, reps }, index) => (
         <T key={index} style={styles.small}>
           {`${index > 0 ? ' ·\u00a0' : ''}${name} `}
-          <T style={styles.mono}>{`${weightLb > 0 ? wholeMass(weightLb, unitFor(name)) : ''}×${reps}`}</T>
+          <T style={styles.mono}>{`${weightLb > 0 ? fmtMass(weightLb, unitFor(name)) : ''}×${reps}`}</T>
         </T>
       ))}
       {best.length > SHOWN && <T muted style={styles.small}>{` ·\u00a0+${best.length - SHOWN} more`}</T>}
