@@ -23,7 +23,10 @@ function tellAccount() {
 }
 
 export function redraw() {
-  if (last) for (const draw of drawers) draw(last, account === null ? null : account !== '');
+  if (!last) return;
+  // A lock without a state tells of an ended link before the config does.
+  const linked = last.state === null ? false : account === null ? null : account !== '';
+  for (const draw of drawers) draw(last, linked);
 }
 
 export function render(result?: LockPollResult | null) {
