@@ -21,6 +21,7 @@ const LEFT_OUT = ['/gallery'];
 const LEADING_ON = [
   '/',
   '/fuel/photo',
+  '/invite',
   '/join',
   '/lock/emergency',
   '/lock/timelapse',

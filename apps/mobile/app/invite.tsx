@@ -1,3 +1,3 @@
-import { lazyScreen } from '@/launch/lazy-screen';
+import { Redirect } from 'expo-router';
 
-export default lazyScreen(() => import('@/friends/people/screens'), 'InviteScreen');
+export default () => <Redirect withAnchor href="/squad/invite" />;

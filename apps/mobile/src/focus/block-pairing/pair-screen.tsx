@@ -93,7 +93,7 @@ export function PairScreen() {
           ? "Leave it somewhere you'd have to get up for: tapping it is the way out."
           : "Hold the top of your phone to your Block or any NFC sticker. Once it's paired, you tap it to end a lock."}
       </T>
-      {!nfcReady && (
+      {!nfcReady && !paired && (
         <Card style={styles.note}>
           <BrovikIcon name="info" size={20} color={light.text2} />
           <T v="sub" style={styles.noteText}>

@@ -11,6 +11,7 @@ import { useFocusSession } from '@/focus/session/use-focus-session';
 import { useAskWhenTaskLockEnds } from '@/focus/tasks/use-ask-when-task-lock-ends';
 import { offerToFilm } from '@/focus/timelapse/offer-to-film';
 import { useTimelapseLockEnd } from '@/focus/timelapse/use-timelapse-lock-end';
+import { IS_PHONE } from '@/native/this-device';
 import { endLockInAfter } from '@/store';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
@@ -32,7 +33,9 @@ export function LockScreen() {
   const { stats, failed } = useLockStats('month');
   const { timer, setTimer } = useLockTimer(manualLock);
   const options = useModeOptions();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  /** In a computer's window all below the Block shows, and with it the way out of a lock. */
+  const room = IS_PHONE ? Infinity : Math.max(0.9, (height - 606) / 212);
   useAskWhenTaskLockEnds(manualLock, session.lockedSince);
   useTimelapseLockEnd(manualLock, session.lockedSince, !!session.lockState);
 
@@ -80,7 +83,7 @@ export function LockScreen() {
         onLock={lockIn}
         onTap={unlock}
         onPair={unpaired ? pairBlock : undefined}
-        scale={Math.min(1.4, (width - 48) / 212)}
+        scale={Math.min(1.4, (width - 48) / 212, room)}
       />
       {locked && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
       <View style={styles.mode}>
