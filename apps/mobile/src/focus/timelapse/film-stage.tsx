@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { retryHint } from '@/api/req';
 import { posterPath, videoPath } from '@/api/timelapse';
 import { type FilmFailure, FilmPoster, videoModule } from '@/films/film';
+import { whenOutdated } from '@/store/when-outdated';
 import { filmColors, T } from '@/ui';
 
 import { GlassButton } from './glass';
@@ -69,6 +70,7 @@ const words = (why: FilmFailure, own: boolean) => {
 
 function Failure({ why, own, onRetry }: { why: FilmFailure; own: boolean; onRetry: () => void }) {
   const [title, text] = words(why, own);
+  useEffect(() => (why === 'unreachable' ? whenOutdated(onRetry) : undefined), [why, onRetry]);
   return (
     <View style={styles.middle}>
       <View role="alert" style={styles.failure}>
