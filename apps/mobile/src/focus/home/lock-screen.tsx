@@ -26,6 +26,12 @@ import { toolsOf } from './tools';
 import { ToolsGrid } from './tools-grid';
 import { Verav } from './verav';
 
+/** The Block's own width, and the height of what stands above and below it. */
+const BLOCK = 212;
+const BESIDE_BLOCK = 606;
+/** In a computer's window the Block makes room for the way out of a lock, down to this. */
+const SMALLEST = 0.9;
+
 /** The home of the Focus tab: the Block that locks in, and all that goes with it. */
 export function LockScreen() {
   const session = useFocusSession();
@@ -34,8 +40,7 @@ export function LockScreen() {
   const { timer, setTimer } = useLockTimer(manualLock);
   const options = useModeOptions();
   const { width, height } = useWindowDimensions();
-  /** In a computer's window all below the Block shows, and with it the way out of a lock. */
-  const room = IS_PHONE ? Infinity : Math.max(0.9, (height - 606) / 212);
+  const room = IS_PHONE ? Infinity : Math.max(SMALLEST, (height - BESIDE_BLOCK) / BLOCK);
   useAskWhenTaskLockEnds(manualLock, session.lockedSince);
   useTimelapseLockEnd(manualLock, session.lockedSince, !!session.lockState);
 
@@ -83,7 +88,7 @@ export function LockScreen() {
         onLock={lockIn}
         onTap={unlock}
         onPair={unpaired ? pairBlock : undefined}
-        scale={Math.min(1.4, (width - 48) / 212, room)}
+        scale={Math.min(1.4, (width - 48) / BLOCK, room)}
       />
       {locked && endsAt !== undefined && <DurationTag endsAt={endsAt} />}
       <View style={styles.mode}>
