@@ -3,4 +3,7 @@ import { type EffectCallback, useEffect } from 'react';
 /** In place of expo-router: the screen under test has the focus for as long as it is mounted. */
 export const useFocusEffect = (effect: EffectCallback) => useEffect(effect, [effect]);
 
-export default { useFocusEffect };
+const navigation = { isFocused: () => true };
+export const useNavigation = () => navigation;
+
+export default { useFocusEffect, useNavigation };

@@ -9,6 +9,7 @@ import { SafeArea } from '../../../test/safe-area';
 import { ScreenTimeSetup } from './screen-time-setup';
 
 const { close } = vi.hoisted(() => ({ close: vi.fn() }));
+vi.mock('expo-router', () => import('../../../test/focused-screen'));
 vi.mock('@/ui/page/use-close-to', () => ({ useCloseTo: () => close }));
 
 /** The phone, with what it answers to a pick. */

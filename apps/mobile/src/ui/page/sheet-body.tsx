@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { light } from '../theme';
+import { usePageTitle } from './page-title';
 
 export interface SheetBodyProps {
   /** Its content stands on cards, as on a screen. */
@@ -13,8 +14,12 @@ export interface SheetBodyProps {
 /** The frame of a form sheet that is as high as its content. */
 export function SheetBody({ grouped, children }: SheetBodyProps) {
   const { bottom } = useSafeAreaInsets();
+  const root = useRef<View>(null);
+  usePageTitle(undefined, root);
   return (
-    <View style={[styles.body, grouped && styles.grouped, { paddingBottom: bottom + 16 }]}>{children}</View>
+    <View ref={root} style={[styles.body, grouped && styles.grouped, { paddingBottom: bottom + 16 }]}>
+      {children}
+    </View>
   );
 }
 
