@@ -121,7 +121,7 @@ export function trayMenu(facts: MenuFacts, act: MenuActions): MenuItem[] {
     separator,
     ...serviceItems(facts, act),
     separator,
-    { label: 'Sessions and blocklists are set on your iPhone' },
+    { label: 'Blocklists are set in the full app' },
     { label: 'Open Brovik', click: act.openPrimary },
     ...groceryItems(facts, act),
     { label: 'Open full app…', click: act.openFullApp },
