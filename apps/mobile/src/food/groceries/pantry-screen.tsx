@@ -56,7 +56,7 @@ function Stock({ items }: { items: Readonly<Record<string, PantryItem>> }) {
 }
 
 function lastsText(weeks: number): string {
-  if (weeks < 1) return 'Not enough for next week: it goes on that list';
+  if (weeks < 1) return 'Not enough for another week';
   return weeks < 10 ? `Enough for ${counted(weeks, 'more week')}` : 'Lasts months';
 }
 
