@@ -31,8 +31,8 @@ test.each([
   ['an unknown pack', rice, 'Bowl, Curry'],
   ['some at home', { ...stocked, haveG: 180, leftG: 720 }, 'You have 1 cup · this week uses 2 cups'],
   ['a rest worth keeping', { ...stocked, leftG: 540 }, 'Uses 2 cups · 3 cups left for later'],
-  ['hardly a rest', { ...stocked, leftG: 45 }, 'Uses all of it'],
-  ['hardly a rest of several', { ...stocked, packs: 3, leftG: 45 }, 'Uses all 3'],
+  ['hardly a rest', { ...stocked, leftG: 45 }, 'Uses nearly all of it'],
+  ['hardly a rest of several', { ...stocked, packs: 3, leftG: 45 }, 'Uses nearly all 3'],
   [
     'half a can',
     { ...stocked, amount: 2.5, unit: 'can', label: '2½ cans', packs: 3, leftG: 0 },
@@ -42,7 +42,8 @@ test.each([
 
 test.each([
   ['2 lb bag', 540, 'Uses 2 cups · 3 cups left after'],
-  ['2 lb bag', 45, 'Uses 2 cups · the last of it'],
+  ['2 lb bag', 45, 'Uses 2 cups · nearly the last of it'],
+  ['2 lb bag', 0, 'Uses 2 cups · the last of it'],
 ])('a covered line says what the week leaves (%s, %d g)', (_, leftG, text) =>
   expect(lineAtHome({ ...stocked, leftG })).toBe(text),
 );

@@ -8,6 +8,8 @@ import {
   type ShopLine,
 } from '@brovik/shared';
 
+import { SOME_G } from './stock';
+
 /** So small a part of a pack is as good as nothing. */
 const REST = 0.05;
 
@@ -42,6 +44,9 @@ export function packText({ pack, packs = 1, label }: Pick<ShopLine, 'pack' | 'pa
   return packs > 1 ? `${packs} × ${pack.label}` : pack.label;
 }
 
+/** Said of a rest that the pantry still shows. */
+const nearly = (leftG: number) => (leftG > SOME_G ? 'nearly ' : '');
+
 const gramsText = ({ unit, gPerUnit = 1 }: ShopLine, grams: number) => pantryAmount(grams, unit, gPerUnit);
 
 /** Why this much of it is on the list. */
@@ -52,13 +57,15 @@ export function lineToBuy(line: ShopLine): string {
   if (leftG > REST * pack.grams) return `Uses ${label} · ${gramsText(line, leftG)} left for later`;
   // The rest of an opened can doesn't keep.
   if (mealWholeUnit(unit) && packs > amount + REST) return `Uses ${label}`;
-  return `Uses all ${packs > 1 ? packs : 'of it'}`;
+  return `Uses ${nearly(leftG)}all ${packs > 1 ? packs : 'of it'}`;
 }
 
 /** What the week leaves of a food that the pantry covers. */
 export function lineAtHome(line: ShopLine): string {
   const { pack, needG, leftG = 0, label } = line;
   const left =
-    leftG > REST * (pack?.grams ?? needG ?? 1) ? `${gramsText(line, leftG)} left after` : 'the last of it';
+    leftG > REST * (pack?.grams ?? needG ?? 1)
+      ? `${gramsText(line, leftG)} left after`
+      : `${nearly(leftG)}the last of it`;
   return `Uses ${label} · ${left}`;
 }

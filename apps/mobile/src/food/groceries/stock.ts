@@ -1,7 +1,7 @@
 import { type FuelAisle, PANTRY_AISLES, type PantryItem } from '@brovik/shared';
 
 /** Less than that is nothing. */
-const SOME_G = 0.5;
+export const SOME_G = 0.5;
 
 type Stock = Readonly<Record<string, PantryItem>>;
 

@@ -20,7 +20,7 @@ const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = 
     note: 'Locks started and ended on a Block. The server keeps score, not the phone.',
   },
   { value: 'focus', label: 'Focus time', note: 'Time locked in this week, from Brovik sessions.' },
-  { value: 'volume', label: 'Volume', note: 'Weight × reps across every logged set this week.' },
+  { value: 'volume', label: 'Volume', note: "Weight × reps across this week's sets, warm-ups aside." },
   { value: 'streak', label: 'Streak', note: 'Streak: days in a row with a workout or a lock-in.' },
 ];
 
