@@ -71,7 +71,7 @@ export function createPosts(
         paused: !lock.endedAt && locks.read(authorId).settings.manualLockPausedAt !== undefined,
         now: now(),
       });
-      const isPosted = lock.postToSquad !== false && isShared(post);
+      const isPosted = lock.postToSquad !== false && (own || isShared(post));
       return isPosted && !records.of(authorId).has(TAKEN_DOWN, post.id) ? [post] : [];
     }
 

@@ -85,7 +85,7 @@ test('a lock-in is a post that friends see while it runs and after; nobody else 
   }
 
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'me' });
-  expect(await friend.posts()).toEqual([]);
+  expect([await friend.posts(), await ana.posts()]).toEqual([[], [post]]);
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'friends' });
   await ana.call(`DELETE /v2/squad/posts/${post?.id}`);
   expect([await friend.posts(), await ana.posts()]).toEqual([[], []]);
