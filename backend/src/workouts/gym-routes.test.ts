@@ -166,13 +166,13 @@ test('a run or ride goes to whom the runs and rides go, whatever the other worko
   const [ann, ben] = await friends();
   const timed = { name: 'Easy run', type: 'run', placement: 'session', minutes: 30 };
   await ann.save({ title: 'Easy run', activity: 'running', cardio: [timed], startedAt: '1' });
-  await ann.save({ title: 'Run', activity: 'running', durationMin: 25, distanceMi: 3, startedAt: '2' });
+  await ann.save({ title: 'Run', activity: 'running', durationMin: 27.5, distanceMi: 3, startedAt: '2' });
   await ann.save({ exercises: bench(200), startedAt: '3' });
   const seen = async () => (await ben.feed()).map(({ post }) => post.summary.title);
   expect(await seen()).toEqual(['Push', 'Run', 'Easy run']);
   expect((await ben.feed())[1]?.post).toMatchObject({
     kind: 'run',
-    summary: { distanceMi: 3, durationMin: 25, paceLabel: '8:20 /mi' },
+    summary: { distanceMi: 3, durationMin: 28, paceLabel: '9:10 /mi' },
   });
   const counted = async () =>
     (await ben.call<{ entries: { workouts: number }[] }>('GET /v2/squad/stats')).body.entries[1]?.workouts;

@@ -28,11 +28,11 @@ function isTyped({ title, activity }: GymWorkout, program?: GymProgramState): bo
 }
 
 function minutesOf({ durationMin, startedAt, endedAt }: GymWorkout): number | undefined {
-  if (durationMin !== undefined) return Math.round(durationMin);
-  return startedAt && endedAt
-    ? Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / MINUTE_MS)
-    : undefined;
+  if (durationMin !== undefined) return durationMin;
+  return startedAt && endedAt ? (Date.parse(endedAt) - Date.parse(startedAt)) / MINUTE_MS : undefined;
 }
+
+const wholeMinutes = (minutes?: number) => minutes && Math.round(minutes);
 
 /** The heaviest set, where there is no record to tell. */
 function topLine({ exercises }: GymWorkout): string | undefined {
@@ -61,7 +61,7 @@ function runPost(workout: GymWorkout): Post {
     source,
     summary: withoutGaps({
       title,
-      durationMin: minutes,
+      durationMin: wholeMinutes(minutes),
       distanceMi,
       paceLabel: speed && isOnFoot ? paceLabel(speed.minutes, speed.distanceMi) : undefined,
       avgMph: speed && (60 * speed.distanceMi) / speed.minutes,
@@ -89,7 +89,7 @@ export function workoutPost(
       title: plainWorkoutTitle(title) ? undefined : title,
       customTitle: isTyped(workout, program) || undefined,
       sets: workoutSets(workout),
-      durationMin: minutesOf(workout),
+      durationMin: wholeMinutes(minutesOf(workout)),
       volumeLb: Math.round(workoutVolume(workout)),
       top: best ? undefined : topLine(workout),
       prExercise: best?.name,
