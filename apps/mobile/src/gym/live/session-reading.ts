@@ -62,7 +62,10 @@ const LONGEST_BREAK_MS = 2 * 3600_000;
 /** Until when the workout went on. While it does, that is now. */
 export function endOf(session: LiveSession, now = Date.now()): number {
   const { startedAt, finishedAt = 0 } = session;
-  const times = [...doneTimes(session).map(({ at }) => at), finishedAt, now].sort((a, b) => a - b);
+  const done = doneTimes(session).map(({ at }) => at);
+  // Finished, but not saved yet, and nothing was done since.
+  if (finishedAt && done.every((at) => at <= finishedAt)) return Math.min(finishedAt, now);
+  const times = [...done, finishedAt, now].sort((a, b) => a - b);
   const end = times.reduce(
     (last, at) => (at - last > LONGEST_BREAK_MS ? last : Math.max(last, at)),
     startedAt,

@@ -66,6 +66,7 @@ test('only what was checked off is saved, in pounds, and a note without a set', 
 test.each([
   ['finished the next morning', 14, {}, 40],
   ['finished in the evening, saved the next morning', 14, { finishedAt: start + 50 * 60_000 }, 50],
+  ['finished without a connection, saved an hour later', 1.8, { finishedAt: start + 50 * 60_000 }, 50],
   ['with a set checked off the next morning', 14, { late: 13 }, 40],
   ['finished an hour after its last set', 1.5, {}, 90],
 ])(
