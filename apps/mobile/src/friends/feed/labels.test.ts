@@ -9,11 +9,16 @@ test.each([
   [59.5, '1 h ago'],
   [90, '2 h ago'],
   [23.5 * 60, 'Yesterday'],
-  [35 * 60 + 29, 'Yesterday'],
-  [35 * 60 + 30, '2 days ago'],
+  [35 * 60 + 59, 'Yesterday'],
+  [36 * 60 + 1, '2 days ago'],
 ])('%d minutes ago read %s', (minutes, label) => {
-  const now = Date.parse('2026-03-10T12:00:00Z');
+  const now = new Date(2026, 2, 10, 12).getTime();
   expect(ago(new Date(now - minutes * MINUTE).toISOString(), now)).toBe(label);
+});
+
+test('what was today is never called yesterday', () => {
+  const [time, now] = [new Date(2026, 2, 10, 0, 5), new Date(2026, 2, 10, 23, 50)];
+  expect(ago(time.toISOString(), now.getTime())).toBe('24 h ago');
 });
 
 test.each([

@@ -10,24 +10,26 @@ export function timer(seconds: number): string {
   return `${Math.floor(whole / 3600)}:${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
 }
 
-/** How long ago something was, by the time passed and not by the calendar. */
+const midnight = (time: Date) => new Date(time.getFullYear(), time.getMonth(), time.getDate()).getTime();
+
+/** Rounded, because a clock change makes a day an hour longer or shorter. */
+const daysAgo = (time: Date, now: Date) => Math.round((midnight(now) - midnight(time)) / DAY_MS);
+
+/** How long ago something was: by the time passed, and from a whole day on by the calendar. */
 export function ago(time: string, now: number = Date.now()): string {
   const minutes = Math.max(0, Math.round((now - Date.parse(time)) / MINUTE_MS));
   const hours = Math.round(minutes / 60);
-  const days = Math.round(hours / 24);
+  const days = daysAgo(new Date(time), new Date(now));
   if (Number.isNaN(minutes)) return '';
   if (minutes < 1) return 'just now';
   if (minutes < 60) return `${minutes} min ago`;
-  if (hours < 24) return `${hours} h ago`;
+  if (hours < 24 || days === 0) return `${hours} h ago`;
   return days === 1 ? 'Yesterday' : `${days} days ago`;
 }
 
-const midnight = (time: Date) => new Date(time.getFullYear(), time.getMonth(), time.getDate()).getTime();
-
 /** The calendar day as people name it: "Today", "Yesterday", "Monday", "Mar 5". */
 export function dayLabel(time: Date | string | number, now: Date = new Date()): string {
-  // Rounded, because a clock change makes a day an hour longer or shorter.
-  const days = Math.round((midnight(now) - midnight(new Date(time))) / DAY_MS);
+  const days = daysAgo(new Date(time), now);
   if (days <= 0) return 'Today';
   if (days === 1) return 'Yesterday';
   return days < 7 ? weekdayName(time) : shortDate(time);
