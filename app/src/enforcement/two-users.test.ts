@@ -135,6 +135,8 @@ async function live(story: [Event, 0 | 1][]) {
 
   for (const [event, who] of story) {
     const [user, other] = who ? [users[1], users[0]] : users;
+    // Who was removed from the computer doesn't come back: to it a new user is another one.
+    if (!existsSync(user.userData)) continue;
     // A service whose app was thrown away goes too, in its own time.
     const isHeld = other.closed && other.locked && existsSync(other.program) && existsSync(other.userData);
     // Once a service has been dead for long enough, its user's app steps in.
