@@ -27,8 +27,8 @@ export const usePantry = createFor<PantryStore>('account', (set, get) => {
     apply: ({ items, week }) => {
       set(({ weeks }) => ({ items, weeks: week ? { ...weeks, [week.weekStart]: week } : weeks }));
       const { weeks } = get();
-      // This week's and the next's, whichever was looked at last.
-      const latest = Object.keys(weeks).sort().slice(-2);
+      // This week's and the next's, also where another day began them.
+      const latest = Object.keys(weeks).sort().slice(-4);
       void copy.write({ items, weeks: Object.fromEntries(latest.map((start) => [start, weeks[start]])) });
     },
     load: async (week) => {
