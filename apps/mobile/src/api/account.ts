@@ -54,7 +54,7 @@ import type {
   WorkoutsResponse,
 } from '@brovik/shared';
 
-import { del, get, patch, post, put, query, SILENT_MS } from './calls';
+import { del, get, patch, post, put, query } from './calls';
 import { postOnce } from './post-once';
 import { ANY_BROVIK_TAG } from './settings';
 
@@ -138,16 +138,12 @@ export const api = {
     anytime?: boolean,
     offline?: Pick<LockToggleRequest, 'startedAt' | 'endedAt'>,
   ) =>
-    post<LockToggleResult>(
-      '/lock/toggle',
-      {
-        locked,
-        ...(tagId && { tagId, anyTag: ANY_BROVIK_TAG }),
-        ...(anytime && { anytime }),
-        ...offline,
-      },
-      { silentMs: SILENT_MS },
-    ),
+    post<LockToggleResult>('/lock/toggle', {
+      locked,
+      ...(tagId && { tagId, anyTag: ANY_BROVIK_TAG }),
+      ...(anytime && { anytime }),
+      ...offline,
+    }),
   emergencyUnlock: () => post<EmergencyUnlockResult>('/lock/emergency-unlock'),
   reportReinstall: () => post<ReinstalledResult>('/lock/reinstalled'),
   pairTag: (tagId: string, replace?: boolean) =>

@@ -1,16 +1,20 @@
 import { ApiError, askAgainIfOvertaken, isRefusal, type ReqOptions, req, sessionToken } from './req';
 import { untilAnswered } from './until-answered';
 
+/** Nobody waits longer for a backend that answers nothing at all, but where a model has to think. */
+export const SILENT_MS = 10_000;
+
 const send =
   (method: string) =>
-  <T = unknown>(path: string, body?: object, options?: Pick<ReqOptions, 'answerMs' | 'silentMs'>) =>
+  <T = unknown>(
+    path: string,
+    body?: object,
+    options: Pick<ReqOptions, 'answerMs' | 'silentMs'> = { silentMs: SILENT_MS },
+  ) =>
     req<T>(path, { method, ...options, ...(body && { body: JSON.stringify(body) }) });
 
 /** A refused session may still be renewed, as long as there is one. */
 const isSignedOut = (error: unknown) => error instanceof ApiError && error.status === 401 && !sessionToken();
-
-/** Nobody waits longer for a backend that answers nothing at all. */
-export const SILENT_MS = 10_000;
 
 /** The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. */
 export const get = <T = unknown>(path: string) =>
