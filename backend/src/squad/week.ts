@@ -8,6 +8,7 @@ import {
   type GymWorkout,
   isCardio,
   monthlyVolume,
+  roundTo,
   setsPerMuscle,
   setsPerMuscleAvg4w,
   sumOf,
@@ -85,7 +86,8 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
       if (metric === 'streak') return streak(userId, own);
       if (metric === 'volume') {
         const lifted = workouts(userId, own).filter(({ date }) => isInWeek(date));
-        return Math.round(sumOf(lifted, workoutVolume));
+        // Whoever lifted the same in another order shares a place: a sum's last decimals depend on it.
+        return roundTo(sumOf(lifted, workoutVolume), 3);
       }
       if (metric === 'verified') {
         return lockIns(userId).filter(({ day = '', verifiedEnd }) => verifiedEnd && isInWeek(day)).length;

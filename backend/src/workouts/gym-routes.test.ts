@@ -49,14 +49,21 @@ test('friends see a workout with its record, but neither notes nor places', asyn
   await ann.save({ date: '2026-05-25', exercises: bench(200), private: true });
   await ann.call('POST /workouts', { date: '2026-05-25', title: 'From an older app' });
   const spots = [{ lat: 40.7, lng: -74 }];
-  const { id } = await ann.save({ exercises: bench(225), notes: 'Tired', spots, caption: 'Yes!' });
+  const { id } = await ann.save({ exercises: bench(225.5), notes: 'Tired', spots, caption: 'Yes!' });
   const [item, ...others] = await ben.feed();
   expect(others).toEqual([]);
   expect(item?.post).toMatchObject({
     kind: 'pr',
     refId: id,
     caption: 'Yes!',
-    summary: { title: 'Push', sets: 1, volumeLb: 1125, prExercise: 'Bench press', prWeightLb: 225, prs: 1 },
+    summary: {
+      title: 'Push',
+      sets: 1,
+      volumeLb: 1127.5,
+      prExercise: 'Bench press',
+      prWeightLb: 225.5,
+      prs: 1,
+    },
   });
   const { body } = await ben.call<{ workout: GymWorkout }>(
     `GET /v2/squad/posts/${ann.userId}/${item?.post.id}`,

@@ -90,7 +90,7 @@ export function workoutPost(
       customTitle: isTyped(workout, program) || undefined,
       sets: workoutSets(workout),
       durationMin: wholeMinutes(minutesOf(workout)),
-      volumeLb: Math.round(workoutVolume(workout)),
+      volumeLb: workoutVolume(workout),
       top: best ? undefined : topLine(workout),
       prExercise: best?.name,
       prWeightLb: best?.weightLb,

@@ -104,10 +104,10 @@ test('the workout under way counts with what was saved today', () => {
 
 test('the last seven days begin six days ago', () => {
   const lifts = ['2026-03-10', '2026-03-09', '2026-03-03', '2026-03-02'].map((date) =>
-    workout(date, lift('db_fly', 1, 617.25)),
+    workout(date, lift('db_fly', 1, 617.235)),
   );
   expect(recentSets(lifts, '2026-03-09', 'lb').summary).toBe('2 lifting workouts · 12,345 lb');
-  expect(recentSets(lifts, '2026-03-09', 'kg').summary).toBe('2 lifting workouts · 5,600 kg');
+  expect(recentSets(lifts, '2026-03-09', 'kg').summary).toBe('2 lifting workouts · 5,599 kg');
   expect(recentSets([], '2026-03-09', 'lb')).toMatchObject({
     summary: '0 lifting workouts',
     byMost: { length: 11 },

@@ -33,8 +33,8 @@ export function recentSets(lifts: readonly GymWorkout[], today: DayDate, unit: M
   const from = addDaysIso(today, -6);
   const recent = lifts.filter(({ date }) => from <= date && date <= today);
   const sets = setsPerMuscle(recent);
-  const volume = Math.round(sumOf(recent, workoutVolume));
-  const load = volume > 0 && `${wholeMass(volume, unit).toLocaleString('en-US')} ${unit}`;
+  const volume = wholeMass(sumOf(recent, workoutVolume), unit);
+  const load = volume > 0 && `${volume.toLocaleString('en-US')} ${unit}`;
   return {
     sets,
     byMost: byMostSets(TARGET_MUSCLES, sets),
