@@ -40,9 +40,13 @@ async function friends(): Promise<[Person, Person]> {
   return [ann, ben];
 }
 
-const bench = (weightLb: number) => [
-  { name: 'Bench press', exerciseId: 'bench_press', notes: 'Left elbow', sets: [{ weightLb, reps: 5 }] },
-];
+const bench = (weightLb: number) => {
+  const sets = [
+    { weightLb: 45, reps: 5, kind: 'warmup' },
+    { weightLb, reps: 5 },
+  ];
+  return [{ name: 'Bench press', exerciseId: 'bench_press', notes: 'Left elbow', sets }];
+};
 
 test('friends see a workout with its record, but neither notes nor places', async () => {
   const [ann, ben] = await friends();

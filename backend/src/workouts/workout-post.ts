@@ -8,6 +8,7 @@ import {
   type GymProgramState,
   type GymWorkout,
   isCardio,
+  isWarmup,
   MINUTE_MS,
   PROGRAMS,
   plainWorkoutTitle,
@@ -105,8 +106,12 @@ export function workoutPost(
   };
 }
 
-/** What friends get to see of the workout behind a post. */
+/** What friends get to see of the workout behind a post: the sets that its figures count. */
 export function sharedWorkout(own: GymWorkout): GymWorkout {
   const { notes: _notes, spots: _spots, route: _route, ...workout } = own;
-  return { ...workout, exercises: workout.exercises.map(({ notes: _note, ...exercise }) => exercise) };
+  const exercises = workout.exercises.map(({ notes: _note, sets, ...exercise }) => ({
+    ...exercise,
+    sets: sets.filter((set) => !isWarmup(set)),
+  }));
+  return { ...workout, exercises };
 }

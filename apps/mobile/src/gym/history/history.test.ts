@@ -2,7 +2,7 @@ import { computePRs, type GymWorkout } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { filtered, historyFilter, historyMonths } from './history';
-import { best5k, gainLabel, liftBrag, liftTrend, topLifts, weeklyMiles } from './progress';
+import { best5k, gainLabel, liftBrag, liftTrend, runsOf, topLifts, weeklyMiles } from './progress';
 
 const workout = (date: string, more: Partial<GymWorkout> = {}): GymWorkout => ({
   id: date,
@@ -62,4 +62,19 @@ test('runs count by week, and only long ones for the best 5K', () => {
   expect(weeklyMiles(runs, '2026-03-10').map(({ miles }) => miles)).toEqual([0, 0, 0, 0, 0, 0, 5, 3.1]);
   expect(best5k(runs)).toBeCloseTo(1491.36);
   expect(best5k(runs.slice(1, 3))).toBeUndefined();
+
+  const block = { placement: 'finisher', minutes: 25, distanceMi: 2.6 } as const;
+  const lifted = workout('2026-03-10', {
+    durationMin: 70,
+    cardio: [
+      { ...block, name: 'Zone 2 run', type: 'run' },
+      { ...block, name: 'Zone 2 ride', type: 'bike' },
+    ],
+  });
+  const ridden = workout('2026-03-10', { activity: 'cycling', distanceMi: 9 });
+  expect(runsOf([lifted, ridden, ...runs])).toEqual([
+    { ...lifted, durationMin: 25, distanceMi: 2.6 },
+    ...runs,
+  ]);
+  expect(filtered([lifted, ridden], 'running', new Set())).toHaveLength(2);
 });

@@ -21,7 +21,8 @@ export function filtered(
 ): readonly GymWorkout[] {
   if (filter === 'all') return workouts;
   if (filter === 'prs') return workouts.filter(({ exercises }) => exercises.some((log) => records.has(log)));
-  return workouts.filter((workout) => isCardio(workout) === (filter === 'running'));
+  if (filter === 'lifting') return workouts.filter((workout) => !isCardio(workout));
+  return workouts.filter((workout) => isCardio(workout) || !!workout.cardio?.length);
 }
 
 export const historyMonths = (workouts: readonly GymWorkout[], today: DayDate): Month<GymWorkout>[] =>

@@ -1,6 +1,5 @@
 import {
   addDaysIso,
-  CARDIO_ACTIVITY,
   counted,
   dotted,
   setsPerMuscle,
@@ -25,7 +24,7 @@ import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, T, useT
 import { share } from '@/ui/share';
 
 import { LiftChart, RunChart } from './lift-chart';
-import { best5k, liftBrag, liftTrend, topLifts, weeklyMiles } from './progress';
+import { best5k, liftBrag, liftTrend, runsOf, topLifts, weeklyMiles } from './progress';
 import { VolumeCard } from './volume-card';
 
 const SPANS = [
@@ -50,7 +49,7 @@ export function ProgressScreen() {
   const tops = useMemo(() => topLifts(prs), [prs]);
   const runs = useMemo(() => {
     // Rides, walks and yoga are in the history only.
-    const all = workouts.filter(({ activity }) => activity === CARDIO_ACTIVITY.run);
+    const all = runsOf(workouts);
     return { all, weeks: weeklyMiles(all, today), best: best5k(all) };
   }, [workouts, today]);
   const showsRuns = features.running && runs.all.length > 0;

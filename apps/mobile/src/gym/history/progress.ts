@@ -1,9 +1,11 @@
 import {
   addDaysIso,
+  CARDIO_ACTIVITY,
   type DayDate,
   daysBetween,
   e1rmByWeek,
   type GymWorkout,
+  isCardio,
   type MassUnit,
   type PersonalRecord,
   type WeekMaximum,
@@ -57,6 +59,14 @@ export function liftBrag({ name, best1RM }: PersonalRecord, trend: LiftTrend, un
   const gained = gainLabel(trend);
   return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${gained ? ` (${gained})` : ''}`;
 }
+
+/** Every run, those before or after lifting too. */
+export const runsOf = (workouts: readonly GymWorkout[]): GymWorkout[] =>
+  workouts.flatMap((workout) => {
+    if (isCardio(workout)) return workout.activity === CARDIO_ACTIVITY.run ? workout : [];
+    const runs = workout.cardio?.filter(({ type }) => type === 'run') ?? [];
+    return runs.map(({ distanceMi, minutes }) => ({ ...workout, distanceMi, durationMin: minutes }));
+  });
 
 /** Miles of each of the last weeks, oldest first. */
 export function weeklyMiles(
