@@ -51,9 +51,19 @@ export const isUnanswered = (error: unknown) => error instanceof ApiError && err
 /** There is no such thing at the backend, or no more. */
 export const isGone = (error: unknown) => error instanceof ApiError && error.status === 404;
 
+/** What to do about a failure that has no words of its own. */
+export const retryHint = (error: unknown) =>
+  error instanceof ApiError && error.status > 0
+    ? 'Brovik has a problem. Try again in a moment.'
+    : 'Check your connection and try again.';
+
 /** What a screen shows of a failure: its own sentence, else the screen's. */
-export const apiErrorMessage = (error: unknown, fallback: string) =>
+export const apiErrorMessage = (error: unknown, fallback = retryHint(error)) =>
   (error instanceof ApiError || error instanceof OwnRefusal ? error.sentence : undefined) ?? fallback;
+
+/** The same where nothing else says what didn't work. */
+export const failureText = (error: unknown, what: string) =>
+  apiErrorMessage(error, `${what} ${retryHint(error)}`);
 
 /** An older backend has no such path yet. What it refuses itself comes with its reason. */
 export const isUnknownPath = (error: unknown) =>

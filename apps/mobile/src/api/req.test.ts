@@ -82,10 +82,13 @@ test('failures tell status, path and what the backend says', async () => {
   expect(odd.message).toBe('404 /odd ');
   expect(app.apiErrorMessage(odd, 'Try again.')).toBe('Try again.');
   await expect(app.req('/text')).rejects.toBeInstanceOf(SyntaxError);
-  expect(app.retryHint()).toBe('Brovik has a problem. Try again in a moment.');
+  expect(app.failureText(odd, "Couldn't save it.")).toBe(
+    "Couldn't save it. Brovik has a problem. Try again in a moment.",
+  );
   backend.away = true;
-  await expect(app.req('/me')).rejects.toMatchObject({ status: 0, message: '0 /me Failed to fetch' });
-  expect(app.retryHint()).toBe('Check your connection and try again.');
+  const unanswered = await app.req('/me').catch((error) => error);
+  expect(unanswered).toMatchObject({ status: 0, message: '0 /me Failed to fetch' });
+  expect(app.apiErrorMessage(unanswered)).toBe('Check your connection and try again.');
 });
 
 test('a request that nobody answers ends after half a minute; a photo has longer to get there', async () => {

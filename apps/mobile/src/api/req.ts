@@ -1,15 +1,18 @@
 import { ApiError } from './api-error';
+import { noteFailure } from './last-failure';
 import { adoptRotated, passGate, sessionNumber, sessionToken } from './session';
 import { API_URL } from './settings';
 
 export {
   ApiError,
   apiErrorMessage,
+  failureText,
   isGone,
   isRefusal,
   isUnanswered,
   isUnknownPath,
   OwnRefusal,
+  retryHint,
 } from './api-error';
 export { markTokenResolved, resetSessionRotation, sessionToken, setToken } from './session';
 
@@ -38,18 +41,8 @@ function checkSession(path: string, of: number) {
   if (of !== sessionNumber()) throw new ApiError(0, path, 'the session has ended');
 }
 
-/** When the backend last answered anything, and when it last failed to. */
+/** When the backend last answered anything. */
 let heardAt = 0;
-let missedAt = 0;
-const miss = () => {
-  missedAt = Date.now();
-};
-
-/** What to do about a failure that the backend has no words for. */
-export const retryHint = () =>
-  heardAt > missedAt
-    ? 'Brovik has a problem. Try again in a moment.'
-    : 'Check your connection and try again.';
 
 /** Reads on their way, by when they were asked. */
 const reads = new Map<() => void, number>();
@@ -93,7 +86,6 @@ function inTime<T>(
         timer = setTimeout(look, end - Date.now());
         return;
       }
-      miss();
       reject(new ApiError(0, path, 'no answer'));
       giveUp.abort();
     };
@@ -111,9 +103,11 @@ export async function req<T = unknown>(
 ): Promise<T> {
   await passGate(path);
   const uploadMs = (options.body?.length ?? 0) * MS_PER_CHARACTER;
-  return inTime(path, answerMs + uploadMs, silentMs + uploadMs, (signal) =>
+  const answer = inTime<T>(path, answerMs + uploadMs, silentMs + uploadMs, (signal) =>
     ask(path, { ...options, signal }),
   );
+  answer.catch(noteFailure);
+  return answer;
 }
 
 async function ask<T>(path: string, options: RequestInit): Promise<T> {
@@ -126,7 +120,6 @@ async function ask<T>(path: string, options: RequestInit): Promise<T> {
       headers: { ...standardHeaders(), ...options.headers },
     });
   } catch (error) {
-    miss();
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
   hear(askedAt);
@@ -157,7 +150,6 @@ export async function reqUpload<T = unknown>(
     let timer: ReturnType<typeof setTimeout> | undefined;
     const fail = (status: number, detail: string) => {
       clearTimeout(timer);
-      if (status === 0) miss();
       reject(new ApiError(status, path, detail));
     };
     const expect = (ms: number, detail: string) => {

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
-import { ApiError, isUnanswered, retryHint } from '@/api/req';
+import { ApiError, failureText, isUnanswered } from '@/api/req';
 import { hasGuestLeft, markAccountSaved, useStore } from '@/store';
 import { Btn, Field, FieldError, LinkBtn, Page, showAlert, showToast, T, Title, useCloseTo } from '@/ui';
 
@@ -89,7 +89,7 @@ function usePhoneCode(confirm: typeof signIn) {
           if (step === 'code') showToast({ text: 'New code sent' });
           setStep('code');
         },
-        (failure) => (isUnanswered(failure) ? `Couldn't send a code. ${retryHint()}` : NOT_SENT),
+        (failure) => (isUnanswered(failure) ? failureText(failure, "Couldn't send a code.") : NOT_SENT),
       );
     },
     submit: () => {
@@ -97,7 +97,7 @@ function usePhoneCode(confirm: typeof signIn) {
       void attempt(
         () => confirm(phone, code),
         (failure) => {
-          if (isUnanswered(failure)) return `Couldn't check the code. ${retryHint()}`;
+          if (isUnanswered(failure)) return failureText(failure, "Couldn't check the code.");
           return failure instanceof ApiError && failure.status === 409 ? TAKEN : NOT_MATCHED;
         },
       );

@@ -37,14 +37,8 @@ export const rearmAlarms = () =>
     switchOff(alarm).catch((error) => console.warn('[store] switching the alarm off failed:', error)),
   );
 
-export async function upsertAlarm(request: UpsertAlarmRequest): Promise<Alarm | undefined> {
-  try {
-    return (await changeAlarms(() => api.upsertAlarm(request))).alarm;
-  } catch (error) {
-    console.warn('[store] upsertAlarm failed:', error);
-    return undefined;
-  }
-}
+export const upsertAlarm = async (request: UpsertAlarmRequest): Promise<Alarm> =>
+  (await changeAlarms(() => api.upsertAlarm(request))).alarm;
 
 export async function deleteAlarm(alarmId: string) {
   await changeAlarms(() => api.deleteAlarm(alarmId));

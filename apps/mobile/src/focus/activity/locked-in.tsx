@@ -2,10 +2,9 @@ import { counted, durationLabel, type LockStats, monthName, nounFor } from '@bro
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { retryHint } from '@/api/req';
 import { useStore } from '@/store';
 import { useLockStats } from '@/store/lock-hooks';
-import { Card, Empty, Group, LinkBtn, Reveal, Row, Skeleton, Stats, T } from '@/ui';
+import { Card, Group, LinkBtn, LoadError, Reveal, Row, Skeleton, Stats, T } from '@/ui';
 import { share } from '@/ui/share';
 
 import { dayFigure, HeatMap } from './heat-map';
@@ -23,12 +22,7 @@ export function LockedIn() {
         {stats ? (
           <Month stats={stats} />
         ) : failed ? (
-          <Empty
-            icon="warn"
-            title="Couldn't load your stats"
-            sub={retryHint()}
-            action={<LinkBtn label="Try again" onPress={reload} />}
-          />
+          <LoadError what="your stats" onRetry={reload} />
         ) : (
           <Loading />
         )}

@@ -12,7 +12,7 @@ test('a new alarm that was half saved is not made twice', async () => {
   const made = AlarmSchema.parse({ id: 'a1', hour: 6, minute: 30, createdAt: at, updatedAt: at });
   let answer = (_: Alarm) => {};
   const upsertAlarm = vi
-    .fn(async (_: object): Promise<Alarm | undefined> => undefined)
+    .fn(async (_: object): Promise<Alarm> => Promise.reject(new Error('Failed to fetch')))
     .mockImplementationOnce(
       () =>
         new Promise((resolve) => {

@@ -57,7 +57,7 @@ export function AlarmEditor({ id }: { id: string }) {
   const madeId = useRef<string>(undefined);
   const send = async (alarm: AlarmDraft) => {
     const saved = await useStore.getState().upsertAlarm({ ...alarm, id: alarm.id ?? madeId.current });
-    if (saved) madeId.current = saved.id;
+    madeId.current = saved.id;
     return saved;
   };
   const save = async () => {
@@ -65,17 +65,21 @@ export function AlarmEditor({ id }: { id: string }) {
     if (!sent) return;
     setSaving(true);
     preview.stop();
-    let saved = await send(sent);
-    // A wheel that was still rolling, or what else was set meanwhile.
-    while (saved && newest.current && newest.current !== sent) {
-      sent = newest.current;
-      saved = await send(sent);
+    try {
+      let saved = await send(sent);
+      // A wheel that was still rolling, or what else was set meanwhile.
+      while (newest.current && newest.current !== sent) {
+        sent = newest.current;
+        saved = await send(sent);
+      }
+      scheduleNative(saved);
+      haptic.success();
+      close();
+    } catch (error) {
+      showFailure("Couldn't save the alarm", error);
+    } finally {
+      setSaving(false);
     }
-    setSaving(false);
-    if (!saved) return showFailure("Couldn't save the alarm");
-    scheduleNative(saved);
-    haptic.success();
-    close();
   };
   const askToClose = () => {
     // The save closes the editor, or fails and leaves it open with all edits.
@@ -193,9 +197,9 @@ function DeleteAlarm({ id, time, onDeleted }: { id: string; time: string; onDele
   const remove = async () => {
     try {
       await useStore.getState().deleteAlarm(id);
-    } catch {
+    } catch (error) {
       // Still an alarm of the account, so it stays armed.
-      showFailure("Couldn't delete the alarm");
+      showFailure("Couldn't delete the alarm", error);
       return;
     }
     void AlarmNative.cancelAlarm(id).catch((error) => console.warn('[alarm] cancel failed:', error));

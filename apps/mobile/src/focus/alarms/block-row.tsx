@@ -25,7 +25,7 @@ export function BlockRow({ paired }: { paired: boolean }) {
       useStore
         .getState()
         .unpairAlarmTag()
-        .catch(() => showFailure("Couldn't unpair your Block"));
+        .catch((error) => showFailure("Couldn't unpair your Block", error));
     showConfirm('Unpair this Block?', "You'll pair one again the next time you tap.", {
       text: 'Unpair',
       style: 'destructive',

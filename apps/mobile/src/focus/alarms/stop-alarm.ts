@@ -1,4 +1,3 @@
-import { retryHint } from '@/api/req';
 import { AlarmNative } from '@/native/alarm-native';
 import { alarmStopped, beginLockIn, markAlarmStopped, useStore } from '@/store';
 import { haptic } from '@/ui';
@@ -59,7 +58,7 @@ export async function stopInEmergency(alarmId: string): Promise<string | undefin
   const { ok, error } = userId ? await emergencyStopAlarm(alarmId) : { ok: true };
   if (!ok) {
     hushAlarm(false);
-    return error || retryHint();
+    return error || 'Please try again.';
   }
   markAlarmStopped(alarmId);
   stopSiren();

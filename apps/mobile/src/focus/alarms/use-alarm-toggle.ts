@@ -18,8 +18,6 @@ export function useAlarmToggle() {
     await refreshAlarm();
     const newest = findAlarm(alarm.id);
     if (!newest) return;
-    const saved = await upsertAlarm({ ...alarmRequest(newest), enabled: on });
-    if (!saved) throw new Error('The alarm was not saved.');
-    scheduleNative(saved);
+    scheduleNative(await upsertAlarm({ ...alarmRequest(newest), enabled: on }));
   }, []);
 }

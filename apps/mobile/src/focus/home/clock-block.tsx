@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { useLockClock } from '@/focus/session/running-lock';
 import type { FocusSession } from '@/focus/session/use-focus-session';
 import { useIsPosted } from '@/focus/session/use-is-posted';
@@ -36,9 +36,9 @@ function Title({ title: saved }: { title?: string }) {
     if (answer === null) return;
     setTyped(answer);
     unsaved.current = undefined;
-    await changeLock(() => lockApi.title(answer)).catch(() => {
+    await changeLock(() => lockApi.title(answer)).catch((error) => {
       unsaved.current = answer;
-      explainFailure(`Couldn't save that. ${retryHint()}`);
+      explainFailure(failureText(error, "Couldn't save that."));
     });
     setTyped(undefined);
   };
@@ -92,8 +92,8 @@ export function ClockBlock({ session, ends }: ClockBlockProps) {
   const togglePause = async () => {
     setMoving(true);
     haptic.medium();
-    await changeLock(paused ? lockApi.resume : lockApi.pause).catch(() =>
-      explainFailure(paused ? `Couldn't resume. ${retryHint()}` : `Couldn't pause. ${retryHint()}`),
+    await changeLock(paused ? lockApi.resume : lockApi.pause).catch((error) =>
+      explainFailure(failureText(error, paused ? "Couldn't resume." : "Couldn't pause.")),
     );
     setMoving(false);
   };

@@ -84,7 +84,7 @@ function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void 
   if (isActive && !isDeletable) return null;
   const remove = () => {
     onDelete();
-    deleteMode(mode.id).then(close, () => showFailure("Couldn't delete the mode"));
+    deleteMode(mode.id).then(close, (error) => showFailure("Couldn't delete the mode", error));
   };
   return (
     <Group>

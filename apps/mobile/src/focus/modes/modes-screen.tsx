@@ -38,8 +38,8 @@ function useAddMode() {
     try {
       await saveMode(mode);
       openMode(mode.id);
-    } catch {
-      showFailure("Couldn't add a mode");
+    } catch (error) {
+      showFailure("Couldn't add a mode", error);
     } finally {
       saving.current = false;
     }
@@ -65,7 +65,8 @@ function Modes() {
         const select = () => {
           if (mode !== active) void choose(mode.id, setActiveMode);
         };
-        const remove = () => void deleteMode(mode.id).catch(() => showFailure("Couldn't delete the mode"));
+        const remove = () =>
+          void deleteMode(mode.id).catch((error) => showFailure("Couldn't delete the mode", error));
         const askForMore = () =>
           showActionSheet({
             title: mode.name,

@@ -60,7 +60,7 @@ function RoutineEditor({ id }: { id: string }) {
   };
   const finish = async (sent: Promise<void>, what: 'save' | 'delete') => {
     setSaving(true);
-    await sent.then(close, () => showFailure(`Couldn't ${what} the routine`));
+    await sent.then(close, (error) => showFailure(`Couldn't ${what} the routine`, error));
     setSaving(false);
   };
   const save = () => {

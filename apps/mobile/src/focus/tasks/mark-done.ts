@@ -9,7 +9,7 @@ export function showTaskFailure(error: unknown, title: string) {
   haptic.warning();
   const refused = photoCheckText(error);
   if (refused) showAlert(refused);
-  else showFailure(title);
+  else showFailure(title, error);
 }
 
 /** Answers the finished task, or null when that failed, which the user has then been told. */

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useRetryHint } from '@/api/last-failure';
 import { mediaSource } from '@/api/media';
-import { retryHint } from '@/api/req';
 import { posterPath, videoPath } from '@/api/timelapse';
 import { type FilmFailure, FilmPoster, videoModule } from '@/films/film';
 import { whenOutdated } from '@/store/when-outdated';
@@ -60,8 +60,8 @@ export function FilmStage({ author, tl, own, onLoad, onMissing }: FilmStageProps
   );
 }
 
-const words = (why: FilmFailure, own: boolean) => {
-  if (why === 'unreachable') return ["Couldn't load the video", retryHint()];
+const words = (why: FilmFailure, own: boolean, hint: string) => {
+  if (why === 'unreachable') return ["Couldn't load the video", hint];
   if (why === 'broken') return ["This video can't be played", 'Its file is damaged.'];
   return own
     ? ['No timelapse here', "It was discarded, or its video hasn't arrived yet."]
@@ -69,7 +69,7 @@ const words = (why: FilmFailure, own: boolean) => {
 };
 
 function Failure({ why, own, onRetry }: { why: FilmFailure; own: boolean; onRetry: () => void }) {
-  const [title, text] = words(why, own);
+  const [title, text] = words(why, own, useRetryHint());
   useEffect(() => (why === 'unreachable' ? whenOutdated(onRetry) : undefined), [why, onRetry]);
   return (
     <View style={styles.middle}>

@@ -38,9 +38,9 @@ export function PostSheet() {
     try {
       await call;
       return true;
-    } catch {
+    } catch (error) {
       setBusy(undefined);
-      showFailure(`Couldn't ${what} it`);
+      showFailure(`Couldn't ${what} it`, error);
       return false;
     }
   }

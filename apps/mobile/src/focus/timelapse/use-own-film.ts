@@ -12,8 +12,8 @@ async function went(work: Promise<unknown>, title: string): Promise<boolean> {
   try {
     await work;
     return true;
-  } catch {
-    showFailure(title);
+  } catch (error) {
+    showFailure(title, error);
     return false;
   }
 }

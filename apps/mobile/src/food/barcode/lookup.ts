@@ -11,7 +11,9 @@ export const isBarcode = (text: string) => /^\d{6,14}$/.test(text);
 
 export type BarcodeLookup =
   | { state: 'idle' }
-  | { state: 'loading' | 'missing' | 'error'; code: string }
+  | { state: 'loading'; code: string }
+  | { state: 'missing'; code: string }
+  | { state: 'error'; error: unknown }
   | { state: 'found'; food: FuelFood };
 
 /** Looks up one code at a time: a camera reads the same one many times a second. */
@@ -33,7 +35,7 @@ export function useBarcodeLookup() {
     setLookup({ state: 'loading', code });
     const outcome = await fuelApi.barcode(code).then(
       ({ food }): BarcodeLookup => (food ? { state: 'found', food } : { state: 'missing', code }),
-      (): BarcodeLookup => ({ state: 'error', code }),
+      (error): BarcodeLookup => ({ state: 'error', error }),
     );
     if (!isOpen.current) return;
     haptic[outcome.state === 'found' ? 'success' : 'warning']();

@@ -72,7 +72,7 @@ function Result(props: ResultSheetProps) {
           <T v="cap" muted center>
             {lookup.state === 'missing'
               ? `${lookup.code} has no entry. Search for it instead, or scan again.`
-              : retryHint()}
+              : retryHint(lookup.error)}
           </T>
           <Btn kind="secondary" label="Scan again" onPress={onAgain} />
           {photo}
@@ -94,10 +94,10 @@ function FoundFood({ food, slot, date, onClose, children }: FoundFoodProps) {
       haptic.success();
       onClose();
       toastLogged(logged);
-    } catch {
+    } catch (error) {
       haptic.warning();
       setBusy(false);
-      showFailure("Couldn't log it");
+      showFailure("Couldn't log it", error);
     }
   };
   return (

@@ -1,7 +1,7 @@
 import { type FuelCheckin, fmt } from '@brovik/shared';
 import { useState } from 'react';
 
-import { isRefusal, retryHint } from '@/api/req';
+import { failureText, isRefusal } from '@/api/req';
 import { haptic, showToast } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
@@ -10,9 +10,9 @@ async function undoCheckin({ id, fromKcal }: FuelCheckin) {
   try {
     await useFuel.getState().answerCheckin(id, 'undo');
     showToast({ text: `Back to ${fmt(fromKcal)} kcal` });
-  } catch {
+  } catch (error) {
     haptic.warning();
-    showToast({ text: `Couldn't undo. ${retryHint()}` });
+    showToast({ text: failureText(error, "Couldn't undo.") });
   }
 }
 
@@ -34,7 +34,7 @@ export function useCheckinAnswer() {
       } else showToast({ text: `Keeping ${fmt(answered.fromKcal)} kcal` });
     } catch (error) {
       haptic.warning();
-      showToast({ text: `That didn't save. ${retryHint()}` });
+      showToast({ text: failureText(error, "That didn't save.") });
       // A newer one has taken its place.
       if (isRefusal(error))
         void useFuel

@@ -138,9 +138,9 @@ function useDay(date: DayDate) {
       await (isToday ? useStore.getState().deleteMeal(mealId) : api.deleteMeal(mealId));
       haptic.success();
       if (!isToday) refresh();
-    } catch {
+    } catch (error) {
       haptic.warning();
-      showFailure("Couldn't remove it");
+      showFailure("Couldn't remove it", error);
     }
   };
   const [day, failed] = isToday ? [today, hasFailed] : other?.date === date ? [other.day, !other.day] : [];

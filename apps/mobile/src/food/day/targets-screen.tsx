@@ -52,9 +52,9 @@ function Editor({ targets }: { targets: NutritionSettings }) {
       await useStore.getState().updateNutritionSettings(changeFrom(saved, draft));
       haptic.success();
       router.back();
-    } catch {
+    } catch (error) {
       haptic.warning();
-      showFailure("Couldn't save your targets");
+      showFailure("Couldn't save your targets", error);
       setSaving(false);
     }
   };

@@ -49,9 +49,9 @@ function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
       await useStore.getState().saveWeight(bodyToLb(shown, unit));
       haptic.success();
       close();
-    } catch {
+    } catch (error) {
       haptic.warning();
-      showFailure("Couldn't save your weight");
+      showFailure("Couldn't save your weight", error);
     } finally {
       setSaving(false);
     }

@@ -8,7 +8,7 @@ import {
   shortDate,
 } from '@brovik/shared';
 
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { haptic, hideToast, showToast } from '@/ui';
 
 import { keepTogether } from '../log/item-amounts';
@@ -58,9 +58,9 @@ export async function logFromRow(
     haptic.success();
     toastLogged(logged, text?.(logged), afterUndo);
     return logged;
-  } catch {
+  } catch (error) {
     haptic.warning();
-    lastFailure = showToast({ text: `Couldn't log it. ${retryHint()}` });
+    lastFailure = showToast({ text: failureText(error, "Couldn't log it.") });
     return undefined;
   }
 }

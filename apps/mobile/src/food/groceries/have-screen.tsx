@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { useLoad } from '@/store/use-load';
 import {
   Btn,
@@ -176,7 +176,7 @@ function useSave(
         close();
       } catch (error) {
         haptic.warning();
-        showToast({ text: apiErrorMessage(error, `Couldn't save that. ${retryHint()}`) });
+        showToast({ text: failureText(error, "Couldn't save that.") });
       } finally {
         setSaving(false);
       }

@@ -3,7 +3,6 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
 import {
   BrovikIcon,
   Btn,
@@ -13,7 +12,7 @@ import {
   Seg,
   SheetBody,
   StepButton,
-  showAlert,
+  showFailure,
   T,
   Title,
   useCloseTo,
@@ -152,7 +151,7 @@ function useSave(
         close();
       } catch (error) {
         haptic.warning();
-        showAlert("Couldn't save it", apiErrorMessage(error, retryHint()));
+        showFailure("Couldn't save it", error);
       } finally {
         setSaving(false);
       }

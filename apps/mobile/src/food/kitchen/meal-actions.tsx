@@ -20,10 +20,10 @@ export function MealActions({ week, meal }: { week: DayDate; meal: Meal }) {
       haptic.success();
       setState('logged');
       toastLogged(logged, undefined, () => setState('open'));
-    } catch {
+    } catch (error) {
       haptic.warning();
       setState('open');
-      showFailure("Couldn't log it");
+      showFailure("Couldn't log it", error);
     }
   }
   const isLogged = state === 'logged';

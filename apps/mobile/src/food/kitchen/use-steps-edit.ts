@@ -1,8 +1,7 @@
 import type { Meal, MealPlan } from '@brovik/shared';
 import { useState } from 'react';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
-import { haptic, showAlert } from '@/ui';
+import { haptic, showAlert, showFailure } from '@/ui';
 
 import { saveSteps } from './prep-ticks';
 import { type DraftStep, draftOf, sameSteps, stepsOf } from './steps-draft';
@@ -30,7 +29,7 @@ export function useStepsEdit(plan: MealPlan, steps: Meal['steps'], mealId?: stri
       setDraft(undefined);
     } catch (error) {
       haptic.warning();
-      showAlert("Couldn't save the steps", apiErrorMessage(error, retryHint()));
+      showFailure("Couldn't save the steps", error);
     } finally {
       setSaving(false);
     }

@@ -1,5 +1,4 @@
-import { apiErrorMessage, retryHint } from '@/api/req';
-import { showAlert } from '@/ui';
+import { showAlert, showFailure } from '@/ui';
 
 import { FuelEditUnavailable } from '../fuel/fuel-store';
 
@@ -9,6 +8,6 @@ export function alertNotSaved(error: unknown) {
     showAlert("Editing isn't available yet", 'Remove the meal and log it again for now.');
   } else {
     // Another device may have removed it.
-    showAlert("Couldn't save", apiErrorMessage(error, retryHint()));
+    showFailure("Couldn't save", error);
   }
 }

@@ -2,7 +2,7 @@ import { type FuelFood, fmt, macrosFor } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { retryHint } from '@/api/req';
+import { useRetryHint } from '@/api/last-failure';
 import { Btn, Empty, Group, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
@@ -27,13 +27,14 @@ type FoundFoodsProps = {
 /** The foods that a text brought, or why there are none. */
 export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
   const { foods, stale, loading, failed, menuFor, retry } = found;
+  const hint = useRetryHint();
   if (!foods) return loading && <Skeleton height={240} />;
   if (failed) {
     return (
       <Empty
         icon="wifi"
         title="Search is offline"
-        sub={retryHint()}
+        sub={hint}
         action={<Btn kind="secondary" label="Try again" onPress={retry} />}
       />
     );

@@ -13,7 +13,7 @@ import {
   weekHolds,
 } from '@brovik/shared';
 
-import { apiErrorMessage, OwnRefusal, retryHint } from '@/api/req';
+import { failureText, OwnRefusal } from '@/api/req';
 import { copyFor, createFor, requireUser, sameSession, sameUser } from '@/store';
 import { readStored, writeStored } from '@/store/device-storage';
 import { makeExchange } from '@/store/exchange';
@@ -288,7 +288,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
       if (still())
         set({
           building: null,
-          buildError: apiErrorMessage(error, `Couldn't build your week. ${retryHint()}`),
+          buildError: failureText(error, "Couldn't build your week."),
         });
       return undefined;
     }

@@ -1,6 +1,6 @@
 import type { FuelRecipe, FuelSlot } from '@brovik/shared';
 
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { haptic, showToast } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
@@ -18,9 +18,9 @@ export async function eatServing({ id, name }: FuelRecipe, slot: FuelSlot): Prom
     haptic.success();
     toastLogged(meal);
     return true;
-  } catch {
+  } catch (error) {
     haptic.warning();
-    showToast({ text: `Couldn't log ${name}. ${retryHint()}` });
+    showToast({ text: failureText(error, `Couldn't log ${name}.`) });
     return false;
   } finally {
     underWay.delete(id);

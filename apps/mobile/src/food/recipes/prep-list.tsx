@@ -9,7 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { Group, haptic, Page, Pill, Row, Skeleton, showToast } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
@@ -89,9 +89,9 @@ function ThisWeek({ planned, setServings }: Week) {
     );
   }
   const change = (recipe: FuelRecipe) => (servings: number) =>
-    void setServings(recipe.id, servings).catch(() => {
+    void setServings(recipe.id, servings).catch((error) => {
       haptic.warning();
-      showToast({ text: `Couldn't save this week. ${retryHint()}` });
+      showToast({ text: failureText(error, "Couldn't save this week.") });
     });
   return (
     <Group header={`This week · ${counted(totalServings(planned), 'serving')}`}>

@@ -9,7 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import {
   Btn,
   Empty,
@@ -103,8 +103,8 @@ function Recipe({
     try {
       await removeFromPlan(id);
       close();
-    } catch {
-      showToast({ text: `Couldn't save this week. ${retryHint()}` });
+    } catch (error) {
+      showToast({ text: failureText(error, "Couldn't save this week.") });
     }
   };
   const edit = async () => {
@@ -112,8 +112,8 @@ function Recipe({
     try {
       const own = await useFuel.getState().ensureRecipe(id);
       if (own) router.push(recipeEditHref(own.id));
-    } catch {
-      showFailure("Couldn't edit this recipe");
+    } catch (error) {
+      showFailure("Couldn't edit this recipe", error);
     }
     setBusyWith(undefined);
   };

@@ -256,7 +256,7 @@ function DeleteRecipe({ recipe: { id, name, servingsLeft } }: { recipe: FuelReci
     await useStore
       .getState()
       .deleteMealPrep(id)
-      .catch(() => showFailure(`Couldn't delete ${name}`));
+      .catch((error) => showFailure(`Couldn't delete ${name}`, error));
     await useFuel
       .getState()
       .refreshPreps()

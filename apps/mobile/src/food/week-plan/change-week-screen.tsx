@@ -9,7 +9,7 @@ import {
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import {
   Btn,
   Chip,
@@ -158,7 +158,7 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined, close: () =
       showToast({ text: changedText(plan?.meals ?? [], answer.plan, answer.summary) });
     } catch (problem) {
       void store.loadWeek(week).catch(() => {});
-      fail(apiErrorMessage(problem, `Couldn't change your week. ${retryHint()}`));
+      fail(failureText(problem, "Couldn't change your week."));
     }
   }
 
@@ -166,12 +166,10 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined, close: () =
     if (busy || !plan || !slots) return;
     begin();
     const { prefs, changePrefs } = useMealPlan.getState();
-    if (forLater && prefs) {
-      const saved = await changePrefs((now) => prefsForLater(now, plan, slots)).catch(() => undefined);
-      if (!saved) {
-        fail(`Couldn't save your days. ${retryHint()}`);
-        return;
-      }
+    try {
+      if (forLater && prefs) await changePrefs((now) => prefsForLater(now, plan, slots));
+    } catch (problem) {
+      return fail(failureText(problem, "Couldn't save your days."));
     }
     close();
     void buildWeek(week, undefined, slots);

@@ -3,8 +3,8 @@ import { useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
-import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showAlert, T, useCloseTo } from '@/ui';
+import { failureText } from '@/api/req';
+import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showFailure, T, useCloseTo } from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';
 import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
@@ -41,7 +41,7 @@ function useOptions(week: DayDate, mealId: string | undefined) {
       const answer = await mealApi.options(week, mealId);
       if (isCurrent()) setOptions(answer.options);
     } catch (problem) {
-      if (isCurrent()) setError(apiErrorMessage(problem, `Couldn't find other meals. ${retryHint()}`));
+      if (isCurrent()) setError(failureText(problem, "Couldn't find other meals."));
     }
   }, [week, mealId]);
   useEffect(() => {
@@ -76,7 +76,7 @@ export function SwapMealScreen() {
     } catch (error) {
       haptic.warning();
       setSaving(undefined);
-      showAlert("Couldn't swap it", apiErrorMessage(error, retryHint()));
+      showFailure("Couldn't swap it", error);
     }
   }
 

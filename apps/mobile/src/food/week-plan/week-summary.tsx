@@ -14,7 +14,7 @@ import {
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { BrovikIcon, Card, haptic, LinkBtn, light, Ring, showToast, T } from '@/ui';
 
 import { StorePill } from '../plan/cards/store-logo';
@@ -163,7 +163,7 @@ function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
       .skip(week)
       .then(
         () => 'Not counted: nothing came out of your pantry.',
-        () => `Couldn't change that. ${retryHint()}`,
+        (error) => failureText(error, "Couldn't change that."),
       );
     showToast({ text });
   };

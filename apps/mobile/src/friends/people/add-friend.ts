@@ -1,9 +1,9 @@
 import type { FriendActionResult, SquadUser } from '@brovik/shared';
 
 import { api } from '@/api/account';
-import { apiErrorMessage, retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { showAlert, showPrompt, showToast } from '@/ui';
+import { showFailure, showPrompt, showToast } from '@/ui';
 
 type Person = Pick<SquadUser, 'userId' | 'name'>;
 
@@ -11,7 +11,7 @@ async function orTell<Answer>(title: string, asked: Promise<Answer>): Promise<An
   try {
     return await asked;
   } catch (error) {
-    showAlert(title, apiErrorMessage(error, retryHint()));
+    showFailure(title, error);
     return undefined;
   }
 }
@@ -42,7 +42,7 @@ export async function enterInviteCode(refused?: { code: string; wrong: string })
   } catch (error) {
     await enterInviteCode({
       code,
-      wrong: apiErrorMessage(error, `Couldn't add your friend. ${retryHint()}`),
+      wrong: failureText(error, "Couldn't add your friend."),
     });
   }
 }

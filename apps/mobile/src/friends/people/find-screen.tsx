@@ -17,7 +17,7 @@ export function FindScreen() {
   const { q = '' } = useLocalSearchParams<{ q?: string }>();
   const [typed, setTyped] = useState(q);
   const query = typed.trim().replace(/^@+/, '');
-  const { found, setFound, failed, search } = useFoundPeople(query);
+  const { found, setFound, failure, search } = useFoundPeople(query);
 
   const relate = (userId: string, relation: UserRelation) =>
     setFound((held) => held?.map((user) => (user.userId === userId ? { ...user, relation } : user)));
@@ -45,8 +45,8 @@ export function FindScreen() {
         value={typed}
         onChangeText={setTyped}
       />
-      {failed && <LoadError what="your search" onRetry={search} />}
-      {!found && !failed && <Start />}
+      {failure && <LoadError what="your search" onRetry={search} />}
+      {!found && !failure && <Start />}
       {found?.length === 0 && <Nobody query={query} />}
       {found && found.length > 0 && (
         <Group>

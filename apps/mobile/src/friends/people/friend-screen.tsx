@@ -48,9 +48,9 @@ export function FriendScreen() {
   const remove = async () => {
     try {
       await api.removeFriend(id);
-    } catch {
+    } catch (error) {
       haptic.warning();
-      showFailure(`Couldn't remove ${user.name}`);
+      showFailure(`Couldn't remove ${user.name}`, error);
       return;
     }
     close();

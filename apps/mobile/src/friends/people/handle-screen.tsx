@@ -2,7 +2,7 @@ import { HANDLE_MAX } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { ApiError, retryHint } from '@/api/req';
+import { ApiError, failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
@@ -34,7 +34,7 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
 
   const name = (typedName ?? profileName).trim();
   const isRenamed = withName && typedName !== undefined && name !== '' && name !== profileName;
-  const isFree = check !== 'failed' && check?.available === true;
+  const isFree = !(check instanceof Error) && check?.available === true;
   const canSave = isChanged ? isFree : isRenamed;
 
   const save = async () => {
@@ -51,7 +51,7 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
     } catch (error) {
       haptic.warning();
       const isTaken = error instanceof ApiError && error.status === 409;
-      setSaveError(isTaken ? 'That handle is taken.' : `Couldn't save it. ${retryHint()}`);
+      setSaveError(isTaken ? 'That handle is taken.' : failureText(error, "Couldn't save it."));
     } finally {
       setSaving(false);
     }

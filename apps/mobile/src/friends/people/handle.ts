@@ -1,6 +1,6 @@
 import { HANDLE_MAX, type HandleCheck, HandleSchema, normalizeHandle } from '@brovik/shared';
 
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 
 /** The handle that a name suggests. */
 export const handleFrom = (name: string) =>
@@ -14,7 +14,7 @@ type Written = {
   /** The user's handle so far. */
   current?: string;
   /** The backend's last answer about this very handle. */
-  check?: HandleCheck | 'failed';
+  check?: HandleCheck | Error;
   saveError?: string;
 };
 
@@ -41,7 +41,7 @@ export function handleLine({ text, current, check, saveError }: Written): Line {
   if (fault) return { text: fault, tone: 'danger' };
   if (isCurrent) return { text: 'This is your handle.' };
   if (!check) return { text: 'Checking…' };
-  if (check === 'failed') return { text: `Couldn't check it. ${retryHint()}`, tone: 'danger' };
+  if (check instanceof Error) return { text: failureText(check, "Couldn't check it."), tone: 'danger' };
   if (check.available) return { text: `@${handle} is yours to take.`, tone: 'ok' };
   return { text: check.reason ?? 'That handle is taken.', tone: 'danger' };
 }

@@ -72,8 +72,8 @@ function KnownPeople() {
       const found = await findContacts();
       if (found) setMatches(found);
       else showAlert("Couldn't read your contacts", 'Allow Contacts for Brovik in Settings, then try again.');
-    } catch {
-      showFailure("Couldn't look through your contacts");
+    } catch (error) {
+      showFailure("Couldn't look through your contacts", error);
     }
     setChecking(false);
   };

@@ -8,19 +8,20 @@ const PAUSE_MS = 250;
 
 /**
  * Those whom the query finds, once its typing pauses; what was found last stays until there is an answer. Nothing for
- * a query that is too short. `failed`: nobody knows whom it finds.
+ * a query that is too short. `failure`: why nobody knows whom it finds.
  */
 export function useFoundPeople(query: string) {
   const [found, setFound] = useState<FoundUser[]>();
-  const [failed, setFailed] = useState(false);
+  const [failure, setFailure] = useState<Error>();
   const asked = useRef(query);
   asked.current = query;
 
   const search = useCallback(async () => {
-    const answer = await squadApi.searchUsers(query).catch(() => undefined);
+    const answer = await squadApi.searchUsers(query).catch((error: Error) => error);
     if (asked.current !== query) return;
-    setFound(answer?.users);
-    setFailed(!answer);
+    const isFailure = answer instanceof Error;
+    setFound(isFailure ? undefined : answer.users);
+    setFailure(isFailure ? answer : undefined);
   }, [query]);
 
   useEffect(() => {
@@ -29,7 +30,7 @@ export function useFoundPeople(query: string) {
       return () => clearTimeout(timer);
     }
     setFound(undefined);
-    setFailed(false);
+    setFailure(undefined);
   }, [query, search]);
-  return { found, setFound, failed, search };
+  return { found, setFound, failure, search };
 }

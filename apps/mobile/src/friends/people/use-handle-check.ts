@@ -8,19 +8,19 @@ import { haptic } from '@/ui';
 const PAUSE_MS = 350;
 
 /**
- * Asks whether a handle is free, once its typing pauses; nothing while there is none to ask about. 'failed': nobody
- * answered yet, and it is asked again.
+ * Asks whether a handle is free, once its typing pauses; nothing while there is none to ask about. After a
+ * failure it is asked again.
  */
-export function useHandleCheck(handle: string | undefined): HandleCheck | 'failed' | undefined {
-  const [last, setLast] = useState<{ handle: string; check: HandleCheck | 'failed' }>();
+export function useHandleCheck(handle: string | undefined): HandleCheck | Error | undefined {
+  const [last, setLast] = useState<{ handle: string; check: HandleCheck | Error }>();
   const wanted = useRef(handle);
   wanted.current = handle;
 
   const ask = useCallback(async () => {
     if (handle === undefined) return;
-    const check = await squadApi.checkHandle(handle).catch(() => 'failed' as const);
+    const check = await squadApi.checkHandle(handle).catch((error: Error) => error);
     if (wanted.current !== handle) return;
-    if (check !== 'failed' && check.available) haptic.tick();
+    if (!(check instanceof Error) && check.available) haptic.tick();
     setLast({ handle, check });
   }, [handle]);
   useEffect(() => {
@@ -29,6 +29,6 @@ export function useHandleCheck(handle: string | undefined): HandleCheck | 'faile
   }, [ask]);
 
   const check = last?.handle === handle ? last?.check : undefined;
-  useEffect(() => (check === 'failed' ? whenOutdated(ask) : undefined), [check, ask]);
+  useEffect(() => (check instanceof Error ? whenOutdated(ask) : undefined), [check, ask]);
   return check;
 }

@@ -1,8 +1,7 @@
 import type { FeedItem, FeedPost, ReportRequest, SquadComment, SquadUser } from '@brovik/shared';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { haptic, showActionSheet, showAlert, showConfirm, showToast } from '@/ui';
+import { haptic, showActionSheet, showConfirm, showFailure, showToast } from '@/ui';
 
 import { firstWord } from '../people/names';
 import type { PostOutcome } from './feed-items';
@@ -21,7 +20,7 @@ async function settle(call: Promise<unknown>, what: string, then: () => void) {
   try {
     await call;
   } catch (error) {
-    showAlert(`Couldn't ${what}`, apiErrorMessage(error, retryHint()));
+    showFailure(`Couldn't ${what}`, error);
     return;
   }
   then();

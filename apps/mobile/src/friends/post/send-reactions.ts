@@ -1,7 +1,7 @@
 import type { FeedItem, FeedPost, SquadComment } from '@brovik/shared';
 
 import { makeRequestQueue } from '@/api/queue';
-import { apiErrorMessage, retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { inThisSession } from '@/store/account-change';
 import { showToast } from '@/ui';
@@ -12,7 +12,7 @@ const inTurn = makeRequestQueue();
 /** Says when it didn't arrive: the screen takes it back then. */
 function send(reaction: () => Promise<unknown>) {
   const sent = inTurn(inThisSession(reaction));
-  sent.catch((error) => showToast({ text: apiErrorMessage(error, `Couldn't send it. ${retryHint()}`) }));
+  sent.catch((error) => showToast({ text: failureText(error, "Couldn't send it.") }));
   return sent;
 }
 

@@ -49,7 +49,11 @@ export function usePost(author: string, id: string) {
       const title = answered ? "Couldn't post your reply" : "Couldn't post your comment";
       // The comment was deleted, or the post is no longer for the user: to try again would change nothing.
       if (isGone(failure)) showAlert(title, apiErrorMessage(failure, 'That comment was deleted.'));
-      else showConfirm(title, retryHint(), { text: 'Try again', onPress: () => void send(text, answered) });
+      else
+        showConfirm(title, retryHint(failure), {
+          text: 'Try again',
+          onPress: () => void send(text, answered),
+        });
     }
   }
 
@@ -70,7 +74,7 @@ export function usePost(author: string, id: string) {
     } catch (failure) {
       if (!isGone(failure)) {
         haptic.warning();
-        showFailure("Couldn't delete it");
+        showFailure("Couldn't delete it", failure);
         return false;
       }
     }

@@ -2,7 +2,7 @@ import { type SquadUser, toggled } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
 import { Field, Group, haptic, T, useCloseTo } from '@/ui';
@@ -48,7 +48,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
     ({ userId }) => picked.includes(userId) && !friends.some((friend) => friend.userId === userId),
   );
   const query = typed.trim();
-  const { found, failed } = useFoundPeople(query);
+  const { found, failure: unfound } = useFoundPeople(query);
 
   const send = async () => {
     if (!squad || picked.length === 0 || sending) return;
@@ -116,8 +116,8 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
         (people.length > 0 ? (
           <Group header="People">{people.map(row)}</Group>
         ) : (
-          (failed || found) && (
-            <Muted text={failed ? `Couldn't search. ${retryHint()}` : 'Nobody found yet.'} />
+          (unfound || found) && (
+            <Muted text={unfound ? failureText(unfound, "Couldn't search.") : 'Nobody found yet.'} />
           )
         ))}
       {elsewhere.length > 0 && <Group header="Picked">{elsewhere.map(row)}</Group>}

@@ -1,7 +1,7 @@
 import type { GroupInvite, SquadGroup } from '@brovik/shared';
 import { useEffect, useMemo } from 'react';
 
-import { apiErrorMessage, isGone, retryHint } from '@/api/req';
+import { apiErrorMessage, isGone } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { createFor, useStore, whenSignedIn } from '@/store';
 import { readStored, removeStored, writeStored } from '@/store/device-storage';
@@ -154,7 +154,7 @@ async function saveSuggestion(userId: string, squadId: string, people: string[])
 const failureOf = (call: Promise<unknown>): Promise<string | undefined> =>
   call.then(
     () => undefined,
-    (error) => apiErrorMessage(error, retryHint()),
+    (error) => apiErrorMessage(error),
   );
 
 const invite = (squadId: string, people: readonly string[]) =>
@@ -175,7 +175,7 @@ export const squadActions = {
   async create(name: string, invitees: string[], pin: boolean): Promise<string | undefined> {
     outdateReads();
     const { owner } = get();
-    const made = await squadApi.createGroup(name).catch((error) => apiErrorMessage(error, retryHint()));
+    const made = await squadApi.createGroup(name).catch((error) => apiErrorMessage(error));
     if (typeof made === 'string') return made;
     const { id } = made.group;
     await invite(id, invitees);
@@ -218,7 +218,7 @@ export const squadActions = {
   /** Invites the suggested people, or lets the suggestion go. */
   async answerSuggestion({ id }: SquadListItem, accept: boolean): Promise<string | undefined> {
     const { owner, suggested } = get();
-    if (!owner) return retryHint();
+    if (!owner) return undefined;
     const failure = accept && (await invite(id, suggested[id] ?? [])).find(Boolean);
     if (failure) return failure;
     await saveSuggestion(owner, id, []);

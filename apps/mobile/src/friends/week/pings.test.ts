@@ -20,11 +20,7 @@ test.each([
   [undefined, 'sent', undefined],
   [new ApiError(409, '/ping', '{"error":"Again?"}'), 'sent', undefined],
   [new ApiError(409, '/ping', '{"error":"Not now","ping":"locked"}'), 'ready', 'Ben just locked in.'],
-  [
-    new ApiError(500, '/ping', '{"error":"Oh"}'),
-    'ready',
-    "Couldn't ping Ben. Check your connection and try again.",
-  ],
+  [new ApiError(0, '/ping', 'no answer'), 'ready', "Couldn't ping Ben. Check your connection and try again."],
 ])('after the answer %s the friend is %s', async (failure, state, toast) => {
   const call = vi.spyOn(squadApi, 'ping');
   if (failure) call.mockRejectedValue(failure);

@@ -1,7 +1,7 @@
 import { localDay, type PingState, type SquadUser } from '@brovik/shared';
 import { router } from 'expo-router';
 
-import { ApiError, apiErrorMessage, isGone, retryHint } from '@/api/req';
+import { ApiError, failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { createFor } from '@/store';
 import { showToast } from '@/ui';
@@ -44,8 +44,10 @@ export async function sendPing({ userId, name }: SquadUser, anonymous: boolean):
     if (isSentAlready(failure)) return;
     usePings.setState(({ sentOn: { [userId]: _taken, ...others } }) => ({ sentOn: others }));
     const first = firstName(name);
-    const failed = `Couldn't ping ${first}. ${retryHint()}`;
-    const why = isGone(failure) ? apiErrorMessage(failure, failed) : failed;
-    showToast({ text: isLockedNow(failure) ? `${first} just locked in.` : why });
+    showToast({
+      text: isLockedNow(failure)
+        ? `${first} just locked in.`
+        : failureText(failure, `Couldn't ping ${first}.`),
+    });
   }
 }

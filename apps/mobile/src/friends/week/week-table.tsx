@@ -2,7 +2,7 @@ import type { SquadUser, WeekStats } from '@brovik/shared';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { FitText, Group, light, Press, Row, showToast } from '@/ui';
 
@@ -50,7 +50,7 @@ export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) 
       await squadApi.askScreenTime(userId);
     } catch (failure) {
       setAsked((ids) => ids.filter((id) => id !== userId));
-      showToast({ text: apiErrorMessage(failure, `Couldn't ask ${firstName(name)}. ${retryHint()}`) });
+      showToast({ text: failureText(failure, `Couldn't ask ${firstName(name)}.`) });
       await refresh();
     }
   };

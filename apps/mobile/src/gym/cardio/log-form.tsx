@@ -3,11 +3,10 @@ import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { retryHint } from '@/api/req';
 import { gymHref } from '@/gym/gym-href';
 import { useLive } from '@/gym/live/live-store';
 import { type LiveCardio, timeOfDay } from '@/gym/session';
-import { Btn, Field, haptic, LinkBtn, Page, showAlert, T, useCloseTo } from '@/ui';
+import { Btn, Field, haptic, LinkBtn, Page, showFailure, T, useCloseTo } from '@/ui';
 
 import { cardioBlock, countedRounds, measuredLog, saveRun, type TypedLog } from './run-log';
 import { useCardioRun } from './run-store';
@@ -91,9 +90,9 @@ function useSave(run: CardioRun, block?: LiveCardio) {
       haptic.success();
       clear();
       router.replace(gymHref('/gym/run/[id]', { id: saved.id }));
-    } catch {
+    } catch (error) {
       haptic.warning();
-      showAlert("Couldn't save yet", retryHint());
+      showFailure("Couldn't save yet", error);
       setSaving(false);
     }
   };

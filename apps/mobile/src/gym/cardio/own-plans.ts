@@ -1,6 +1,5 @@
 import { type CardioPlan, MAX_CUSTOM_CARDIO, MAX_PROGRAM_CARDIO } from '@brovik/shared';
 
-import { retryHint } from '@/api/req';
 import { useGymData } from '@/gym/data';
 import { withCardio } from '@/gym/programs/program-changes';
 
@@ -25,7 +24,8 @@ export function addToProgram({ id: planId }: CardioPlan): Refused | undefined {
 export function keepPlan(plan: CardioPlan): Refused | undefined {
   const { summary, prefs, setPrefs } = useGymData.getState();
   // The plans go out together, which takes knowing them.
-  if (!summary) return { title: "Couldn't save it", text: retryHint() };
+  if (!summary)
+    return { title: "Couldn't save it", text: "Your workouts haven't loaded yet. Try again in a moment." };
   const others = prefs.customCardio.filter(({ id }) => id !== plan.id);
   if (others.length >= MAX_CUSTOM_CARDIO)
     return {

@@ -11,12 +11,11 @@ import {
   type V2Answers,
 } from '@brovik/shared';
 
-import { apiErrorMessage, retryHint } from '@/api/req';
 import { sameRecord } from '@/api/same-record';
 import { copyFor, createFor, onAccountChange, sameSession, whenSignedIn } from '@/store';
 import { makeExchange } from '@/store/exchange';
 import { makeUntold } from '@/store/untold';
-import { showAlert } from '@/ui';
+import { showFailure } from '@/ui';
 
 import { changedHere, prefsChangedHere } from './changed-here';
 import { gymApi } from './gym-api';
@@ -108,7 +107,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       }),
     (error) => {
       void get().refresh();
-      showAlert("Couldn't save your change", apiErrorMessage(error, retryHint()));
+      showFailure("Couldn't save your change", error);
     },
   );
 

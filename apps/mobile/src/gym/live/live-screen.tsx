@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { retryHint } from '@/api/req';
+import { apiErrorMessage } from '@/api/req';
 import { useCardioRun } from '@/gym/cardio/run-store';
 import { askToLose } from '@/gym/cardio/start-run';
 import { useGymData } from '@/gym/data';
@@ -126,9 +126,9 @@ function useFinish() {
     try {
       const saved = await saveWorkout(session);
       if (saved) router.replace(gymHref('/gym/summary', { id: saved.id, fresh: '1' }));
-    } catch {
+    } catch (error) {
       haptic.warning();
-      showAlert("Couldn't save yet", `Your sets are safe on ${THIS_DEVICE}. ${retryHint()}`);
+      showAlert("Couldn't save yet", `Your sets are safe on ${THIS_DEVICE}. ${apiErrorMessage(error)}`);
     } finally {
       busy.current = false;
       setSaving(false);

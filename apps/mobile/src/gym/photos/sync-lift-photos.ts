@@ -3,7 +3,7 @@ import { counted, type DayDate, type LiftPhotosUpload } from '@brovik/shared';
 import { track } from '@/api/analytics';
 import { photoCheckText } from '@/api/media';
 import { makeQueue } from '@/api/queue';
-import { ApiError, isGone, retryHint } from '@/api/req';
+import { ApiError, apiErrorMessage, isGone } from '@/api/req';
 import { isPrivate, useGymData } from '@/gym/data';
 import { onAccountChange, sameSession } from '@/store';
 import { knownPrivacy, usePrivacy } from '@/store/settings';
@@ -105,7 +105,7 @@ async function sync(workoutId: string, still: () => boolean, unasked: boolean) {
         "Couldn't update your post",
         back
           ? 'Friends still see what you took off it. Open this workout again to try once more.'
-          : `Your photos are saved in your Lift photos. ${retryHint()}`,
+          : `Your photos are saved in your Lift photos. ${apiErrorMessage(error)}`,
       );
   }
 }
@@ -159,7 +159,7 @@ async function sendSinglePhoto(workoutId: string, image: string) {
       tell('This photo stays in your Lift photos', reason ?? "It can't go on your post.");
     } else if (reason) tell('Not on your post yet', reason);
     else if (isOff(error)) tell('Saved to your Lift photos', "Photos on posts aren't switched on yet.");
-    else tell("Couldn't add it to your post", `It's saved in your Lift photos. ${retryHint()}`);
+    else tell("Couldn't add it to your post", `It's saved in your Lift photos. ${apiErrorMessage(error)}`);
   }
 }
 

@@ -19,10 +19,10 @@ async function deleteWorkout(id: string, onDeleted: () => void) {
     await gymApi.remove(id).catch((error) => {
       if (!isGone(error)) throw error;
     });
-  } catch {
+  } catch (error) {
     if (!still()) return;
     haptic.warning();
-    showFailure("Couldn't delete it");
+    showFailure("Couldn't delete it", error);
     return;
   }
   onDeleted();

@@ -101,7 +101,7 @@ function useSave(workout: GymWorkout, draft: EditDraft) {
           "Editing isn't available yet",
           'Your workout is unchanged. Try again after the next update.',
         );
-      else showFailure("Couldn't save");
+      else showFailure("Couldn't save", error);
     } finally {
       setBusy(false);
     }

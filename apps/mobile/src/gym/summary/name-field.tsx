@@ -30,11 +30,11 @@ export function NameField({ workout }: { workout: GymWorkout }) {
       useUnsaved.setState({ [id]: undefined });
       useGymData.getState().upsertLocal(answer);
       if (!silent) haptic.light();
-    } catch {
+    } catch (error) {
       saved.current = before;
       if (silent || !still()) return;
       haptic.warning();
-      showFailure("Couldn't save the name");
+      showFailure("Couldn't save the name", error);
     }
   };
   const latest = useRef(save);

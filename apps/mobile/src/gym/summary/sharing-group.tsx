@@ -41,7 +41,7 @@ export function SharingGroup({ workout, keptToMe }: SharingGroupProps) {
       haptic.warning();
       if (error instanceof GymEditUnavailable)
         showAlert('Not available yet', 'Try again after the next update.');
-      else showFailure("Couldn't change it");
+      else showFailure("Couldn't change it", error);
     } finally {
       setBusy(false);
     }

@@ -54,9 +54,9 @@ export function askToDeleteAccount(onBusy: (busy: boolean) => void) {
     onBusy(true);
     try {
       await useStore.getState().deleteAccount();
-    } catch {
+    } catch (error) {
       onBusy(false);
-      return showFailure("Couldn't delete your account");
+      return showFailure("Couldn't delete your account", error);
     }
     router.replace('/start');
   };

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { track } from '@/api/analytics';
-import { retryHint } from '@/api/req';
+import { failureText } from '@/api/req';
 import { useStore } from '@/store';
 import { Btn, Field, FieldError, haptic } from '@/ui';
 import { Step } from '@/ui/onboarding-kit';
@@ -14,20 +14,23 @@ export function NameGate() {
   const [given, ...family] = words(useStore((state) => state.profile?.name));
   const [first, setFirst] = useState(given ?? '');
   const [last, setLast] = useState(family.join(' '));
-  const [state, setState] = useState<'idle' | 'saving' | 'failed'>('idle');
+  const [saving, setSaving] = useState(false);
+  const [failure, setFailure] = useState<string>();
   const lastField = useRef<TextInput>(null);
   const complete = first.trim() !== '' && last.trim() !== '';
 
   const save = async () => {
-    if (!complete || state === 'saving') return;
-    setState('saving');
+    if (!complete || saving) return;
+    setSaving(true);
+    setFailure(undefined);
     try {
       await useStore.getState().saveProfile({ name: words(`${first} ${last}`).join(' ') });
       haptic.success();
       track('name_added');
-    } catch {
+    } catch (error) {
       haptic.warning();
-      setState('failed');
+      setFailure(failureText(error, "Couldn't save your name."));
+      setSaving(false);
     }
   };
 
@@ -35,7 +38,7 @@ export function NameGate() {
     <Step
       title="What's your name?"
       sub="Friends see it on your posts and comments."
-      footer={<Btn label="Continue" disabled={!complete} loading={state === 'saving'} onPress={save} />}
+      footer={<Btn label="Continue" disabled={!complete} loading={saving} onPress={save} />}
       gap={12}
     >
       <Field
@@ -65,7 +68,7 @@ export function NameGate() {
         submitBehavior="submit"
         onSubmitEditing={save}
       />
-      {state === 'failed' && <FieldError text={`Couldn't save your name. ${retryHint()}`} />}
+      {failure && <FieldError text={failure} />}
     </Step>
   );
 }

@@ -59,5 +59,5 @@ test('a photo that could not be removed comes back', async () => {
   expect(result.current.avatar).toBeNull();
   await act(async () => refuse());
   expect(result.current.avatar).toBe('/old');
-  expect(ui.showFailure).toHaveBeenCalledWith("Couldn't remove your photo");
+  expect(ui.showFailure).toHaveBeenCalledWith("Couldn't remove your photo", expect.any(ApiError));
 });

@@ -63,7 +63,7 @@ function tellWhyNotSaved(error: unknown) {
   if (reason) return showAlert(reason);
   if (error instanceof ApiError && error.status === 503)
     return showAlert("Profile photos aren't on yet", 'Try again later.');
-  showFailure("Couldn't save your photo");
+  showFailure("Couldn't save your photo", error);
 }
 
 async function remove(avatar: string) {
@@ -72,9 +72,9 @@ async function remove(avatar: string) {
   hold(null);
   try {
     await avatarApi.remove();
-  } catch {
+  } catch (error) {
     if (!still()) return;
     hold(avatar);
-    showFailure("Couldn't remove your photo");
+    showFailure("Couldn't remove your photo", error);
   }
 }

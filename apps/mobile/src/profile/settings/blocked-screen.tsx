@@ -15,8 +15,8 @@ export function BlockedScreen() {
     setData((held) => held && { users: held.users.filter((user) => user.userId !== userId) });
     try {
       await squadApi.unblock(userId);
-    } catch {
-      showFailure(`Couldn't unblock ${firstName(name)}`);
+    } catch (error) {
+      showFailure(`Couldn't unblock ${firstName(name)}`, error);
       void refresh();
     }
   };

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { retryHint } from '@/api/req';
+import { useRetryHint } from '@/api/last-failure';
 import { whenOutdated } from '@/store/when-outdated';
 
 import { Card } from '../card';
@@ -43,12 +43,13 @@ export interface LoadErrorProps {
 }
 
 export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErrorProps) {
+  const hint = useRetryHint();
   useEffect(() => whenOutdated(onRetry), [onRetry]);
   return (
     <Empty
       icon="warn"
       title={`Couldn't load ${what}`}
-      sub={retryHint()}
+      sub={hint}
       action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
     />
   );

@@ -61,10 +61,10 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
       haptic.success();
       router.dismissTo('/fuel');
       toastLogged(logged, `Logged to ${whereLogged(logged)}`);
-    } catch {
+    } catch (error) {
       haptic.warning();
       setLogging(false);
-      showFailure("Couldn't log it");
+      showFailure("Couldn't log it", error);
     }
   };
   const update = async () => {

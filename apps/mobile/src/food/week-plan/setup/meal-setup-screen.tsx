@@ -62,9 +62,9 @@ async function save(editing = false) {
   }
   const changes = changedAnswers(prefs);
   const saving = editing && saved ? changePrefs((now) => ({ ...now, ...changes })) : savePrefs(prefs);
-  return saving.catch(() => {
+  return saving.catch((error) => {
     haptic.warning();
-    showFailure("Couldn't save your answers");
+    showFailure("Couldn't save your answers", error);
     return undefined;
   });
 }

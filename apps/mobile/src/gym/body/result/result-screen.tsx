@@ -57,8 +57,8 @@ function askToDelete({ id }: BodyScan) {
     try {
       await useScans.getState().remove(id);
       toHome();
-    } catch {
-      showFailure("Couldn't delete that");
+    } catch (error) {
+      showFailure("Couldn't delete that", error);
     }
   };
   showActionSheet({
@@ -150,8 +150,9 @@ function Result({ scan, previous, fresh }: ResultProps) {
       } catch (error) {
         haptic.warning();
         const why = shareFailure(error);
-        if (why === 'failed') setIsUnsure(true);
-        return showAlert(SHARE_FAILED[why].title, SHARE_FAILED[why].text);
+        if (why !== 'failed') return showAlert(SHARE_FAILED[why].title, SHARE_FAILED[why].text);
+        setIsUnsure(true);
+        return showFailure("Couldn't save that", error);
       } finally {
         setSharing(false);
       }

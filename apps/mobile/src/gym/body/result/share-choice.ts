@@ -1,6 +1,5 @@
 import { type BodyScan, type ScanShare, scanPoses } from '@brovik/shared';
 
-import { retryHint } from '@/api/req';
 import { THIS_DEVICE } from '@/native/this-device';
 
 import type { ShareFailure } from '../scan-api';
@@ -43,7 +42,7 @@ export const MAKE_USUAL: Record<ScanShare, string> = {
   photos: 'Share check-ins with photos from now on?',
 };
 
-export const SHARE_FAILED: Record<ShareFailure, { title: string; text: string }> = {
+export const SHARE_FAILED: Record<Exclude<ShareFailure, 'failed'>, { title: string; text: string }> = {
   off: {
     title: "Sharing isn't available yet",
     text: 'Your scan is saved. Try again after the next update.',
@@ -52,11 +51,5 @@ export const SHARE_FAILED: Record<ShareFailure, { title: string; text: string }>
   photos: {
     title: "Couldn't share these photos",
     text: `This check-in's photos aren't on ${THIS_DEVICE}. Your scores can still be shared.`,
-  },
-  failed: {
-    title: "Couldn't save that",
-    get text() {
-      return retryHint();
-    },
   },
 };

@@ -43,9 +43,9 @@ export function useWeighIn(previous?: BodyScan) {
         await useScans.getState().refreshWeights();
         close();
         return true;
-      } catch {
+      } catch (error) {
         haptic.warning();
-        showFailure("Couldn't save your weight");
+        showFailure("Couldn't save your weight", error);
         return false;
       } finally {
         setSaving(false);
