@@ -16,6 +16,8 @@ export interface DesktopConfig {
   blockedApps: string[];
   computerId?: string;
   userId?: string;
+  /** Sessions of accounts that this computer has left, until the backend has heard so. */
+  leftTokens?: string[];
   daemonOfferDismissed?: boolean;
   lockAnytime?: boolean;
 }

@@ -26,6 +26,7 @@ async function keepLinked({ lock, store }: Companion, actions: Actions) {
     const started = await actions.startDeviceLink();
     if (!started.ok) continue;
     say(`Its code is ${formatCode(started.code)}: type it on the phone, under "Computer" on the Focus tab.`);
+    say('With one linked already, hold "Computer" there and tap "Pair another computer".');
     let status = 'pending';
     while (status !== 'linked' && status !== 'expired') {
       await sleep(POLL_MS);

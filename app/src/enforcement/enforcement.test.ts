@@ -313,7 +313,7 @@ describe('when the installed service does not block for this user', () => {
     app.enforcement.setupMode();
     await expect
       .poll(() => app.lock.last.blocking)
-      .toMatchObject({ now: 'free', closed, why: 'Another user of this computer is locked in.' });
+      .toMatchObject({ now: 'free', closed, why: `Another user of this computer keeps ${closed} closed.` });
   });
 });
 

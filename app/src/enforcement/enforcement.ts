@@ -120,7 +120,9 @@ export function setupEnforcement(
     if (known.now !== 'free') return known;
     const isAnothers = trouble !== undefined && trouble !== 'stopped';
     const closed = hosts.holdsOthers() ? 'sites' : isAnothers && daemon.closesApps() ? 'apps' : undefined;
-    return closed ? { ...known, why: 'Another user of this computer is locked in.', closed } : known;
+    return closed
+      ? { ...known, why: `Another user of this computer keeps ${closed} closed.`, closed }
+      : known;
   }
 
   /** The service's copy outlives the app's own config. Where that was deleted or can't be read, it is taken back. */

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { lockAnswer, startStubBackend } from '../../test/stub-backend';
 import { type Companion, createCompanion } from '../companion';
 import type { Shell } from '../shell/shell';
@@ -118,17 +118,23 @@ describe('unlinking', () => {
     expect(backend.requests).toEqual([]);
   });
 
-  it('signs out here, whether or not the backend hears of it', async () => {
+  it('signs out here at once, and tells the account when the backend answers again, also after a restart', async () => {
     const signOutFullApp = vi.fn(async () => {});
     app.windows = { ...app.windows, signOutFullApp };
     app.lock.update(lockAnswer(false));
-    backend.answer = () => {};
+    backend.json({}, 503);
     expect(await actions.unlinkComputer()).toEqual({ ok: true });
     expect(app.store.load()).toMatchObject({ token: '', userId: '', computerId: 'id' });
     expect(app.lock.last).toMatchObject({ state: null, error: 'Not linked yet.' });
     expect(signOutFullApp).toHaveBeenCalled();
     await expect.poll(() => backend.requests).toHaveLength(1);
-    expect(backend.requests[0]).toMatchObject({ method: 'POST', url: '/computers/unlink' });
-    expect(backend.requests[0]?.headers.authorization).toBe('Bearer a.b.c');
+    vi.useFakeTimers({ toFake: ['setInterval'] });
+    onTestFinished(() => void vi.useRealTimers());
+    setupPairing(createCompanion(app.shell));
+    backend.json({});
+    vi.advanceTimersByTime(5000);
+    await expect.poll(() => app.store.load().leftTokens).toEqual([]);
+    const told = { method: 'POST', url: '/computers/unlink', headers: { authorization: 'Bearer a.b.c' } };
+    expect(backend.requests).toMatchObject([told, told]);
   });
 });

@@ -6,11 +6,13 @@ import {
   plainLinkCode,
 } from '@brovik/shared';
 import type { Companion } from '../companion';
-import { computerHello } from '../computer';
+import { accountHeaders, computerHello } from '../computer';
 import type { Actions, Linked } from '../pages/tarnwick';
 import { refusalText } from '../requests';
 
-const COMPLETE_TIMEOUT_MS = 10_000;
+const TIMEOUT_MS = 10_000;
+/** Sooner than anybody can link the computer anew once the backend is back. */
+const TELL_AGAIN_MS = 5000;
 /** The page first shows that the computer is linked. */
 const OFFER_AFTER_MS = 600;
 /** Another account that isn't locked would lift this computer's block. */
@@ -20,15 +22,34 @@ const LOCKED = 'End this lock first, then link again.';
 export function setupPairing(app: Companion) {
   const { store, requests } = app;
 
-  /** The request takes the session along as it starts; whether it arrives makes no difference here. */
-  const leaveAccount = () => void requests.apiAuthed('POST', '/computers/unlink', {});
+  /** The account's phone would go on saying that this computer locks with it. */
+  async function tellLeft() {
+    const cfg = store.load();
+    for (const token of cfg.leftTokens ?? []) {
+      const answer = await fetch(`${cfg.apiUrl}/computers/unlink`, {
+        method: 'POST',
+        headers: accountHeaders({ ...cfg, token }),
+        signal: AbortSignal.timeout(TIMEOUT_MS),
+      }).catch(() => null);
+      // A session that is refused has ended.
+      if (!answer?.ok && answer?.status !== 401) continue;
+      const now = store.load();
+      store.save({ ...now, leftTokens: now.leftTokens?.filter((left) => left !== token) });
+    }
+  }
+  setInterval(() => void tellLeft(), TELL_AGAIN_MS);
+
+  function leaveAccount() {
+    const cfg = store.load();
+    store.save({ ...cfg, token: '', leftTokens: [...(cfg.leftTokens ?? []), cfg.token] });
+    void tellLeft();
+  }
 
   function signIn({ token, userId }: AuthSession) {
-    const before = store.load();
-    const isOther = !!before.userId && before.userId !== userId;
-    // Its phone would go on saying that this computer locks with it.
+    const before = store.load().userId;
+    const isOther = !!before && before !== userId;
     if (isOther) leaveAccount();
-    store.save({ ...before, token, userId });
+    store.save({ ...store.load(), token, userId });
     void (isOther ? app.windows.signOutFullApp() : app.windows.reloadFullApp());
     app.enforcement.configChanged();
     app.tracker.sync();
@@ -73,7 +94,7 @@ export function setupPairing(app: Companion) {
         method: 'POST',
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify({ code, ...computerHello(cfg) }),
-        signal: AbortSignal.timeout(COMPLETE_TIMEOUT_MS),
+        signal: AbortSignal.timeout(TIMEOUT_MS),
       });
       if (!answer.ok) {
         return { ok: false, error: (await refusalText(answer)) || `Link failed (${answer.status})` };
@@ -110,7 +131,7 @@ export function setupPairing(app: Companion) {
   requests.onAccountDeleted = (userId) => {
     signOut(true);
     void app.recorder.forget(userId);
-    const body = 'Your account was deleted. Nothing of it is left on this computer.';
+    const body = 'Your account was deleted, and its data on this computer too.';
     app.shell.notify({ title: 'Brovik', body });
   };
 
