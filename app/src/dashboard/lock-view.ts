@@ -1,4 +1,11 @@
-import { counted, formatElapsed, lockEndLabel, lockTime, PRESET_DISTRACTIONS } from '@brovik/shared';
+import {
+  counted,
+  formatElapsed,
+  lockEndLabel,
+  lockTime,
+  PRESET_DISTRACTIONS,
+  withoutExempt,
+} from '@brovik/shared';
 import {
   activeMode,
   endsAnytime,
@@ -95,10 +102,9 @@ export function lockClock(result: LockPollResult, now = timeOf(result)) {
 /** The active mode's own lists; what the enforcers add to them is not shown. */
 export function activeLists(result: LockPollResult) {
   const mode = activeMode(result);
-  const exempt = new Set(mode?.desktopExemptSites?.map((site) => site.toLowerCase()));
   return {
     name: mode?.name || 'Focus',
-    sites: (mode?.blockedSites ?? []).filter((site) => !exempt.has(site.toLowerCase())),
+    sites: withoutExempt(mode?.blockedSites ?? [], mode?.desktopExemptSites),
     apps: mode?.macApps ?? [],
   };
 }
@@ -107,8 +113,10 @@ const inWords = new Intl.ListFormat('en');
 
 /** What is blocked beside the lists: the sites of the services that the mode names, else the default ones. */
 export function blockedBeside(result: LockPollResult): string {
-  const named = activeMode(result)?.blockedServiceIds ?? [];
-  const services = PRESET_DISTRACTIONS.filter(({ id }) => named.includes(id)).map(({ label }) => label);
+  const { blockedServiceIds: named = [], desktopExemptSites } = activeMode(result) ?? {};
+  const services = PRESET_DISTRACTIONS.filter(
+    ({ id, domains }) => named.includes(id) && withoutExempt(domains, desktopExemptSites).length > 0,
+  ).map(({ label }) => label);
   const are = result.blocking?.now === 'failing' ? 'are to be blocked' : 'are blocked';
   if (services.length > 0) return `The sites of ${inWords.format(services)} ${are}.`;
   const { sites, apps } = activeLists(result);

@@ -1,6 +1,6 @@
 import { Agent as HttpAgent, request as httpRequest } from 'node:http';
 import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
-import { type EmergencyUnlockResult, type LockResult, modeMacDomains } from '@brovik/shared';
+import { type EmergencyUnlockResult, type LockResult, modeMacDomains, withoutExempt } from '@brovik/shared';
 import { accountHeaders, thisComputer } from '../computer';
 import { activeMode, type LockPollResult } from '../lock/lock-result';
 import { aheadOf, failureText } from '../requests';
@@ -138,11 +138,10 @@ export function resolveActiveModeLists(
     blockedServiceIds: [...list(mode?.blockedServiceIds)],
     blockedSites: list(mode?.blockedSites).map(String),
   });
-  const exempt = new Set(list(mode?.desktopExemptSites).map((site) => String(site).toLowerCase()));
   const sites = own.length ? own : list(cfg.blockedSites);
   const apps = list(mode?.macApps);
   return {
-    sites: sites.filter((site) => !exempt.has(String(site).toLowerCase())),
+    sites: withoutExempt(sites.map(String), list(mode?.desktopExemptSites).map(String)),
     macApps: [...(apps.length ? apps : list(cfg.blockedApps))],
   };
 }

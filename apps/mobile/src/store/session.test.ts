@@ -70,7 +70,7 @@ test('a start shows the account that it knows while the backend stays silent', a
   backend.routes['/me'] = me.route;
   vi.useFakeTimers();
   const starting = start(app);
-  await vi.advanceTimersByTimeAsync(7999);
+  await vi.advanceTimersByTimeAsync(2999);
   expect(summary(app)).toMatchObject({ ready: false });
   await vi.advanceTimersByTimeAsync(1);
   vi.useRealTimers();

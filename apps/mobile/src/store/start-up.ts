@@ -212,13 +212,18 @@ async function settleFailedStart(error: unknown) {
   showKept((await keptAccount()) ?? { funnelDone: await finishedHere() });
 }
 
-/** A silent backend keeps the user from the account that the device remembers no longer than this. */
-const PATIENCE_MS = 8000;
+/** A silent backend keeps the user no longer than this from the account that the device remembers. */
+const PATIENCE_MS = 3000;
+/** Where it remembers none, a slow answer may still come before the user hears that there was no answer. */
+const LAST_PATIENCE_MS = 5000;
 
 async function showKeptAccount(claim: Claim) {
-  const kept =
-    (await keptAccount()) ?? ((await waitsForAccount()) ? { funnelDone: true } : sessionToken() && {});
-  if (kept && claim.stands() && !appState.getState().ready) showKept(kept);
+  const show = (kept: Partial<AppState>) => {
+    if (claim.stands() && !appState.getState().ready) showKept(kept);
+  };
+  const kept = (await keptAccount()) ?? ((await waitsForAccount()) && { funnelDone: true });
+  if (kept) show(kept);
+  else if (sessionToken()) setTimeout(() => show({}), LAST_PATIENCE_MS);
 }
 
 async function settleStart(claim: Claim) {

@@ -64,3 +64,9 @@ export function modeMacDomains(mode: Pick<LockMode, 'blockedServiceIds' | 'block
   const ownSites = mode.blockedSites.map((site) => site.trim().toLowerCase()).filter((site) => site !== '');
   return [...new Set([...ofServices, ...ownSites])];
 }
+
+/** The sites without those that a mode leaves open on computers. */
+export function withoutExempt(sites: readonly string[], exempt: readonly string[] = []): string[] {
+  const open = new Set(exempt.map((site) => site.toLowerCase()));
+  return sites.filter((site) => !open.has(site.toLowerCase()));
+}

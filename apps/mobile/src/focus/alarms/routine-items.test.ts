@@ -40,7 +40,12 @@ test.each([
   expect(item && [item.title, routineSub(item, modeName)]).toEqual([title, sub]);
 });
 
+test('without a Block no alarm stops on one', () => {
+  const [item] = routines([alarm({})], [], modeName);
+  expect(item && routineSub(item, modeName, { hasBlock: false })).toBe('Once');
+});
+
 test('a routine that locks now says so, also once it is switched off', () => {
   const [item] = routines([], [routine({ enabled: false, endMinutes: 600 })], modeName);
-  expect(item && routineSub(item, modeName, true)).toBe('Every day · on now until 10:00 am');
+  expect(item && routineSub(item, modeName, { isOnNow: true })).toBe('Every day · on now until 10:00 am');
 });

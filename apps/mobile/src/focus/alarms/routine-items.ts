@@ -48,11 +48,15 @@ export const routines = (alarms: Alarm[], schedules: LockSchedule[], modeName: M
   ].sort((a, b) => a.minutes - b.minutes);
 
 /** A row's second line: its days, then how it ends. One that locks now goes on when it is switched off. */
-export function routineSub(item: RoutineItem, modeName: ModeName, isOnNow = false): string {
+export function routineSub(
+  item: RoutineItem,
+  modeName: ModeName,
+  { isOnNow = false, hasBlock = true } = {},
+): string {
   if (item.kind === 'alarm') {
     const { repeatDays, modeId } = item.alarm;
     const mode = modeId && modeName(modeId);
-    return `${alarmDays(repeatDays)} · ${mode ? `then ${mode}` : 'stops on your Block'}`;
+    return dotted(alarmDays(repeatDays), mode ? `then ${mode}` : hasBlock && 'stops on your Block');
   }
   const { name, modeId, days, endMinutes, endsOnTap } = item.schedule;
   const mode = name?.trim() && modeName(modeId);

@@ -16,6 +16,7 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
   const isOnNow = useStore(
     ({ lockState }) => item.kind === 'window' && lockState?.routineId === item.schedule.id,
   );
+  const hasBlock = useStore(({ alarmSettings }) => alarmSettings?.tagId !== undefined);
   const save = (enabled: boolean) =>
     item.kind === 'alarm'
       ? toggleAlarm(item.alarm, enabled)
@@ -29,7 +30,7 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
     <TimeRow
       time={minuteLabel(item.minutes)}
       title={item.title}
-      sub={routineSub(item, modeName, isOnNow)}
+      sub={routineSub(item, modeName, { isOnNow, hasBlock })}
       onPress={() => router.push(href)}
       trail={<Switch label={`${item.title} on`} value={wanted ?? item.enabled} onChange={toggle} />}
     />

@@ -15,6 +15,7 @@ test.each<[Partial<LockMode>, number | undefined, string]>([
   [{ blockedSites: ['a.test'] }, undefined, 'Blocks phone apps · 1 site'],
   [{ ...allowlist, blockedSites: ['a.test'] }, 3, 'Allows 3 apps'],
   [allowlist, 0, 'Nothing blocked yet'],
+  [{ blockedServiceIds: ['instagram', 'x'], desktopExemptSites: ['X.com'] }, 0, 'Blocks 2 sites'],
 ])('a mode with %j and %s apps', (fields, apps, line) => {
   expect(modeLine(mode(fields), null, apps)).toBe(line);
 });
@@ -33,6 +34,10 @@ test.each<[Partial<LockMode>, string | undefined]>([
   [
     { blockedServiceIds: ['instagram', 'tiktok'], blockedSites: ['a.test', 'b.test'] },
     'Instagram, TikTok, +2',
+  ],
+  [
+    { blockedServiceIds: ['instagram', 'x'], desktopExemptSites: ['instagram.com', 'twitter.com'] },
+    'X / Twitter',
   ],
 ])('the sites of %j', (fields, line) => {
   expect(sitesLine(mode(fields), null)).toBe(line);

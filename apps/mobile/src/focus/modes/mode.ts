@@ -7,6 +7,8 @@ import {
   type LockState,
   modeMacDomains,
   PRESET_DISTRACTIONS,
+  serviceForDomain,
+  withoutExempt,
 } from '@brovik/shared';
 
 import type { IconName } from '@/ui';
@@ -31,16 +33,12 @@ type Computer = Pick<LockState, 'desktopLinked'> | null;
 /** The domains that the mode blocks on a computer. A linked one closes the usual ones where none are chosen. */
 function blockedDomains(mode: LockMode, computer: Computer): readonly string[] {
   const chosen = modeMacDomains(mode);
-  return chosen.length === 0 && computer?.desktopLinked ? DEFAULT_BLOCKED_SITES : chosen;
+  const usual = chosen.length === 0 && computer?.desktopLinked;
+  return withoutExempt(usual ? DEFAULT_BLOCKED_SITES : chosen, mode.desktopExemptSites);
 }
 
 export const siteCount = (mode: LockMode, computer: Computer): number =>
   blockedDomains(mode, computer).length;
-
-const serviceLabels = (mode: LockMode): string[] =>
-  mode.blockedServiceIds.flatMap(
-    (id) => PRESET_DISTRACTIONS.find((service) => service.id === id)?.label ?? [],
-  );
 
 /** What the mode does, in one line. Without an app count, its apps are known only to the phone that picked them. */
 export function modeLine(mode: LockMode, computer: Computer, appCount?: number): string {
@@ -70,7 +68,9 @@ export const shortList = (items: readonly string[]): string =>
 
 /** What the mode blocks on a computer; undefined for nothing. */
 export function sitesLine(mode: LockMode, computer: Computer): string | undefined {
-  const services = serviceLabels(mode);
-  const sites = services.length > 0 ? [...services, ...mode.blockedSites] : blockedDomains(mode, computer);
-  return sites.length > 0 ? shortList(sites) : undefined;
+  const services = PRESET_DISTRACTIONS.filter(({ id }) => mode.blockedServiceIds.includes(id));
+  const named = blockedDomains(mode, computer).map(
+    (domain) => services.find(({ id }) => id === serviceForDomain(domain))?.label ?? domain,
+  );
+  return named.length > 0 ? shortList([...new Set(named)]) : undefined;
 }

@@ -42,6 +42,7 @@ function Sites({ mode }: { mode: LockMode }) {
       <T v="cap" muted>
         {`${mode.name} blocks these on your computer while it's locked.`}
         {modeMacDomains(mode).length === 0 && ' Until you pick any, it blocks the usual ones.'}
+        {mode.desktopExemptSites.length > 0 && ` It leaves ${mode.desktopExemptSites.join(', ')} open there.`}
       </T>
       <Chips>
         {PRESET_DISTRACTIONS.map(({ id, label }) => {
