@@ -209,7 +209,13 @@ test('statistics count a lock past midnight on both days, on the phone’s calen
   backend.clock.now += 24 * 60 * MINUTE;
 
   const { body } = await call<LockStats>('GET /v2/lock/stats?range=month');
-  expect(body).toMatchObject({ todayMinutes: 0, totalMinutes: 60, sessions: 0, streakDays: 2 });
+  expect(body).toMatchObject({
+    todayMinutes: 0,
+    totalMinutes: 60,
+    sessions: 1,
+    longestMinutes: 90,
+    streakDays: 2,
+  });
   expect(body.month).toMatchObject({ year: 2026, month: 7 });
   expect(body.month.days.slice(0, 2)).toEqual([60, 0]);
   expect((await call<LockStats>('GET /v2/lock/stats?range=year')).body).toMatchObject({

@@ -60,7 +60,10 @@ export function lockStats(
     year: `${year}-01-01`,
   }[range];
   const locked = [...minutes].filter(([day]) => day >= from).map(([, each]) => each);
-  const inRange = sessions.filter(({ day = '' }) => day >= from);
+  // Also one that began before. One that ends at midnight held on no minute of the new day.
+  const inRange = sessions.filter(
+    ({ endedAt }) => localDay(settings, endedAt ? Date.parse(endedAt) - 1 : now) >= from,
+  );
 
   return {
     range,
