@@ -38,8 +38,8 @@ const UNIT_ITEMS = WEIGHT_UNITS.map((value) => ({ value, label: value }));
 /** The ruler's ticks, and every how many of them one has its number. */
 const RULER = {
   g: { step: 5, major: 5, format: String },
-  oz: { step: 0.25, major: 4, format: (value: number) => String(Math.round(value)) },
-  lb: { step: 0.01, major: 10, format: (value: number) => value.toFixed(1) },
+  oz: { step: 0.25, major: 4, format: String },
+  lb: { step: 0.01, major: 10, format: (value: number) => value.toFixed(2).replace(/0$/, '') },
 };
 const MOST_CHIPS = 4;
 

@@ -61,7 +61,6 @@ export function WeightRuler({ value, unit, ...ruler }: WeightRulerProps) {
       value={Math.round(value * notches) / notches}
       step={step}
       major={major}
-      format={(mark) => String(Math.round(mark))}
       {...ruler}
     />
   );
