@@ -10,6 +10,7 @@ it.each<[number, string, string]>([
   [3, 'Loaf', '3 loaves'],
   [2, 'dozen', '2 dozen'],
   [2.75, 'can', '2¾ cans'],
+  [2 / 3, 'cup', '⅔ cup'],
   [12, '', '12'],
   [2, 'large', '2 large'],
   [0.25, 'teaspoon', '0.25 tsp'],

@@ -1,5 +1,5 @@
-import { roundTo, roundToMultiple } from '../numbers';
-import { fractionText } from './fractions';
+import { roundTo } from '../numbers';
+import { fractionText, measurable } from './fractions';
 
 const UNIT_ALIAS = new Map([
   ['lbs', 'lb'],
@@ -47,9 +47,7 @@ export const mealWholeUnit = (unit: string): boolean => WHOLE_UNITS.has(unitAlia
 function rounded(amount: number, inQuarters: boolean): number {
   if (amount <= 0) return 0;
   if (amount >= 10) return Math.round(amount);
-  return inQuarters
-    ? Math.max(0.25, roundToMultiple(amount, 0.25))
-    : Math.max(0.01, roundTo(amount, amount < 1 ? 2 : 1));
+  return inQuarters ? measurable(amount) : Math.max(0.01, roundTo(amount, amount < 1 ? 2 : 1));
 }
 
 /** So many spoonfuls are measured in the next larger unit. */

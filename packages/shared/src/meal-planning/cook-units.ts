@@ -1,6 +1,6 @@
-import { roundTo, roundToMultiple } from '../numbers';
+import { roundTo } from '../numbers';
 import { pluralUnit } from './amount-labels';
-import { FRACTIONS, fractionText } from './fractions';
+import { FRACTIONS, fractionText, measurable } from './fractions';
 import type { MealIngredient } from './plan-records';
 
 /** Grams or millilitres of one. */
@@ -70,11 +70,11 @@ const THOUSAND = new Map([
   ['ml', 'l'],
 ]);
 
-/** As a cook measures: whole from 10 up, else in quarters, and a little salt in eighths. Never nothing. */
-function measurable(amount: number, unit: string): number {
+/** Whole from 10 up, and in eighths a little salt and what is one. */
+function rounded(amount: number, unit: string): number {
   if (amount >= 10) return Math.round(amount);
-  const part = unit === 'tsp' && amount < 0.25 ? 1 / 8 : 1 / 4;
-  return Math.max(part, roundToMultiple(amount, part));
+  const isFine = Number.isInteger(8 * amount) || (unit === 'tsp' && amount < 0.25);
+  return measurable(amount, isFine ? 1 / 8 : 1 / 4);
 }
 
 /** An amount as the steps of a recipe show it: "1½ cups", "⅛ tsp", "1.3 kg". */
@@ -83,7 +83,7 @@ export function cookLabel(amount: number, unit: string): string {
   const thousand = THOUSAND.get(name);
   if (thousand && amount >= 1000) return `${roundTo(amount / 1000, 1)} ${thousand}`;
   if (thousand) return `${Math.max(1, Math.round(amount))} ${name}`;
-  const shown = measurable(amount, name);
+  const shown = rounded(amount, name);
   return `${fractionText(shown)} ${shown > 1 && COUNTED.has(name) ? pluralUnit(name) : name}`.trim();
 }
 

@@ -1,3 +1,5 @@
+import { roundToMultiple } from '../numbers';
+
 /** The fractions that recipes write as one character. */
 export const FRACTIONS: ReadonlyMap<string, number> = new Map([
   ['¼', 1 / 4],
@@ -11,10 +13,18 @@ export const FRACTIONS: ReadonlyMap<string, number> = new Map([
   ['⅞', 7 / 8],
 ]);
 
-const GLYPHS = new Map([...FRACTIONS].map(([glyph, value]) => [value, glyph]));
+/** Each of them is so many whole 24ths. */
+const PARTS = 24;
+const GLYPHS = new Map([...FRACTIONS].map(([glyph, value]) => [Math.round(value * PARTS), glyph]));
 
-/** A number of whole eighths as a cook writes it: "2", "1½", "⅛". */
+const isThird = (amount: number) => Math.abs(3 * amount - Math.round(3 * amount)) < 0.02;
+
+/** As a cook measures: in quarters, or other steps, but a third of a can is a third. Never nothing. */
+export const measurable = (amount: number, step = 1 / 4): number =>
+  Math.max(step, roundToMultiple(amount, isThird(amount) ? 1 / 3 : step));
+
+/** What can be measured as a cook writes it: "2", "1½", "⅓". */
 export function fractionText(amount: number): string {
-  const whole = Math.floor(amount);
-  return `${whole || ''}${GLYPHS.get(amount - whole) ?? ''}` || '0';
+  const parts = Math.round(amount * PARTS);
+  return `${Math.floor(parts / PARTS) || ''}${GLYPHS.get(parts % PARTS) ?? ''}` || '0';
 }

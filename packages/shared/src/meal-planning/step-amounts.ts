@@ -166,15 +166,18 @@ export function stepAmounts(text: string, foods: readonly CookFood[]): StepAmoun
     }
     const share = SHARES.find(([pattern]) => pattern.test(before))?.[1] ?? 1;
     const food = foodMeant(candidates, text, amount * share, unit);
+    const planned = food?.ingredient;
+    // "9½ lb" may stand for 9.44 lb, which are 151 oz.
+    const isAll = planned && cookLabel(planned.amount, planned.unit) === span;
     return {
       start,
       end: start + span.length,
       text: span,
-      amount,
+      amount: isAll ? planned.amount : amount,
       unit,
       ...(food && { food }),
       key: food?.key ?? plainWords(following).split(' ').slice(0, 3).join(' '),
-      weight: cookWeight(food?.ingredient),
+      weight: cookWeight(planned),
     };
   });
 }

@@ -1,14 +1,6 @@
 import { expect, test } from 'vitest';
 
-import {
-  type AmountEdit,
-  changedTo,
-  isOther,
-  saidLabel,
-  startAmount,
-  stepAmount,
-  withUnit,
-} from './amount-change';
+import { type AmountEdit, changedTo, isOther, startAmount, stepAmount, withUnit } from './amount-change';
 
 const rice = { amount: 2, unit: 'cup', grams: 370 };
 const salt = { amount: 0.25, unit: 'tsp', grams: 1.5 };
@@ -52,10 +44,3 @@ test('a change made in one unit is saved in the unit of the step', () => {
   const cups = stepAmount(startAmount(rice, 1, 'cup'), 1);
   expect(changedTo(withUnit(cups, rice, 'g'), rice)).toBeCloseTo(230 / 185);
 });
-
-test.each([
-  [1 / 3, 'cup', '⅓ cup'],
-  [5 / 3, 'cup', '1⅔ cups'],
-  [1.5, 'lb', '1½ lb'],
-  [33.333, 'g', '33 g'],
-])('%d %s reads %s', (amount, unit, label) => expect(saidLabel(amount, unit)).toBe(label));

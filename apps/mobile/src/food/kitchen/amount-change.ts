@@ -1,10 +1,8 @@
 import {
   cookConvert,
-  cookLabel,
   cookUnit,
   cookUnits,
   cookWeight,
-  FRACTIONS,
   type MealIngredient,
   roundToMultiple,
 } from '@brovik/shared';
@@ -69,12 +67,3 @@ export function changedTo({ from, stepUnit, unit, value, isTouched }: AmountEdit
 }
 
 export const isOther = (amount: number, from: number): boolean => Math.abs(amount - from) > SAME * from;
-
-/** An amount as a step writes it: what a cook would measure in quarters may be a third there. */
-export function saidLabel(amount: number, unit: string): string {
-  const label = cookLabel(amount, unit);
-  const whole = Math.floor(amount);
-  const [glyph] = [...FRACTIONS].find(([, part]) => Math.abs(amount - whole - part) < 0.005) ?? [];
-  const isWeighed = ['g', 'ml'].includes(cookUnit(unit));
-  return glyph && amount < 10 && !isWeighed ? label.replace(/^\S+/, `${whole || ''}${glyph}`) : label;
-}

@@ -1,4 +1,4 @@
-import { cookFoodKey, dotted, type Meal, type MealIngredient } from '@brovik/shared';
+import { cookFoodKey, cookLabel, dotted, type Meal, type MealIngredient } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -23,7 +23,7 @@ import { useMealPlan } from '../plan/plan-store';
 import { PlanUnread } from '../plan/plan-unread';
 import { useHeldPlan } from '../plan/use-week-plan';
 import { weekParam } from '../plan/weeks';
-import { changedTo, isOther, saidLabel, startAmount, stepAmount, withUnit } from './amount-change';
+import { changedTo, isOther, startAmount, stepAmount, withUnit } from './amount-change';
 
 const UNIT_LABEL: Readonly<Record<string, string | undefined>> = { cup: 'cups', '': 'count' };
 
@@ -77,7 +77,7 @@ function Amount({ opened, close }: { opened: Said; close: () => void }) {
   const [isSaving, save] = useSave(said, close);
   const { stepUnit, units, value } = edit;
 
-  const text = (amount: number, of = stepUnit) => saidLabel(amount, of || ingredient.unit);
+  const text = (amount: number, of = stepUnit) => cookLabel(amount, of || ingredient.unit);
   const [number = '', ...words] = text(value, edit.unit).split(' ');
   const to = changedTo(edit, ingredient);
   const isChanged = isOther(to, from);

@@ -12,7 +12,7 @@ import { Group, ROW_INSET, Row, T } from '@/ui';
 
 import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 import { AmountLink } from './amount-link';
-import { cookedHow, measuredAs, weighs } from './portion-texts';
+import { aboutWord, cookedHow, measuredAs, weighs } from './portion-texts';
 
 const PICTURE = 32;
 
@@ -59,6 +59,7 @@ function PortionRow({ line }: { line: PortionLine }) {
       label={ingredient.name}
       sub={
         <T v="cap" muted>
+          {aboutWord(amount, unit)}
           <AmountLink amount={amount} unit={unit} ingredient={ingredient} />
           {`${as ? ` ${as}` : ''}${raw}`}
         </T>

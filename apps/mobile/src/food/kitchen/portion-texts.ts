@@ -1,4 +1,4 @@
-import { type PortionLine, portionGrams } from '@brovik/shared';
+import { cookLabel, cookNumber, type PortionLine, portionGrams } from '@brovik/shared';
 
 /** "dry" for what gains weight in the pot, "raw" for what loses it: the amount is that of before. */
 export function measuredAs({ cookedG, rawG, how }: PortionLine): 'dry' | 'raw' | undefined {
@@ -16,3 +16,9 @@ export function weighs({ cookedG, rawG }: PortionLine): string | undefined {
 /** What was done to it by then. */
 export const cookedHow = ({ cookedG, how }: PortionLine): string | undefined =>
   cookedG === undefined ? undefined : how;
+
+/** Before an amount that is written much rounder than it is: two onions for five are "about ½" each. */
+export function aboutWord(amount: number, unit: string): string {
+  const written = cookNumber(cookLabel(amount, unit).split(' ')[0] ?? '');
+  return amount < 10 && Math.abs(written - amount) > 0.15 * amount ? 'about ' : '';
+}
