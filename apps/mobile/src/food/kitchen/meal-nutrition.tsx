@@ -31,11 +31,11 @@ const MACROS = [
 
 const percent = (share: number) => `${Math.round(share * 100)}%`;
 
-/** What a serving brings of its part of the day. */
+/** What a serving brings of the day. */
 export function MealNutrition({ plan, targets, meal }: MealNutritionProps) {
   const share = mealSlotShares(plan.meals.map(slotOf))[slotOf(meal)];
   const macros = MACROS.map(({ key, label, unit }) => {
-    const [amount, target] = [meal.perServing[key], targets[key] * share];
+    const [amount, target] = [meal.perServing[key], targets[key]];
     return (
       <NutrientBar
         key={key}
@@ -59,7 +59,7 @@ export function MealNutrition({ plan, targets, meal }: MealNutritionProps) {
     ];
   });
   return (
-    <Group header={`Nutrition per serving · ${percent(share)} of your day`}>
+    <Group header={`Nutrition per serving · ${percent(meal.perServing.kcal / targets.kcal)} of your day`}>
       <View style={styles.body}>
         <InPairs bars={macros} />
         {micros.length > 0 && (
