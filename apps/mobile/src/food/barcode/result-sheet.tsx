@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { retryHint } from '@/api/req';
-import { Btn, Field, haptic, LinkBtn, light, Skeleton, showFailure, T } from '@/ui';
+import { Btn, Field, haptic, LinkBtn, light, Skeleton, showFailure, T, useFoot } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
 import { openFood } from '../fuel/hand-over';
@@ -37,8 +37,9 @@ export interface ResultSheetProps {
 /** What a barcode brought, along the bottom of the camera. */
 export function ResultSheet(props: ResultSheetProps) {
   const { bottom } = useSafeAreaInsets();
+  const onLayout = useFoot();
   return (
-    <View style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
+    <View onLayout={onLayout} style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
       <Result {...props} />
     </View>
   );
@@ -110,18 +111,13 @@ function FoundFood({ food, slot, date, onClose, children }: FoundFoodProps) {
         addLabel={`Add to ${FUEL_SLOT_LABEL[slot]}${date ? ` · ${shortDate(date)}` : ''}`}
         busy={busy}
         onAdd={add}
+        onExact={(chosen) => {
+          openFood(food, slot, { date, chosen });
+          onClose();
+          router.push('/fuel/food');
+        }}
       />
-      <View style={styles.links}>
-        <LinkBtn
-          label="Exact amount"
-          onPress={() => {
-            openFood(food, slot, { date });
-            onClose();
-            router.push('/fuel/food');
-          }}
-        />
-        {children}
-      </View>
+      {children}
     </View>
   );
 }
@@ -180,5 +176,4 @@ const styles = StyleSheet.create({
   },
   column: { gap: 12, paddingHorizontal: 16 },
   name: { paddingHorizontal: 24 },
-  links: { gap: 12 },
 });

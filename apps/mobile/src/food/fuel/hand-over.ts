@@ -2,12 +2,17 @@ import type { DayDate, FuelFood, FuelSlot } from '@brovik/shared';
 
 import { createFor } from '@/store';
 
+/** So much of a food, and what its servings are. */
+export type ChosenAmount = { grams: number; serving: FuelFood['servings'][number] };
+
 /** A food on its way to the screen that sets its amount. */
 export type FoodToMeasure = {
   food: FuelFood;
   slot: FuelSlot;
   /** The day to log to, when it is not today. */
   date?: DayDate;
+  /** What was chosen before. */
+  chosen?: ChosenAmount;
   /** The logged meal that is being changed. */
   edit?: { id: string; grams: number };
   /** Its 100 g stand for one serving: nobody knows what it weighs. */

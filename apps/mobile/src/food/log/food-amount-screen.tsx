@@ -62,10 +62,10 @@ export function FoodAmountScreen() {
   );
 }
 
-function FoodAmount({ food, slot: given, date, edit, weightless, details }: FoodToMeasure) {
+function FoodAmount({ food, slot: given, date, chosen, edit, weightless, details }: FoodToMeasure) {
   const unit = useWeightUnit();
-  const first = food.servings[0] ?? { label: '100 g', grams: 100 };
-  const [grams, setGrams] = useState(edit?.grams ?? first.grams);
+  const first = chosen?.serving ?? food.servings[0] ?? { label: '100 g', grams: 100 };
+  const [grams, setGrams] = useState(edit?.grams ?? chosen?.grams ?? first.grams);
   const [serving, setServing] = useState(first);
   const [slot, setSlot] = useState(given);
   const { busy, run } = useSaving();

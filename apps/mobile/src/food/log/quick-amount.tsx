@@ -2,8 +2,9 @@ import { type FuelFood, fmt, macrosFor, nounFor, roundTo } from '@brovik/shared'
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
-import { Btn, Chip, Chips, light, NumberInput, Press, T } from '@/ui';
+import { Btn, Chip, Chips, LinkBtn, light, NumberInput, Press, T } from '@/ui';
 
+import type { ChosenAmount } from '../fuel/hand-over';
 import { useWeightUnit } from '../fuel/weight-unit';
 import { HalfStep } from './serving-stepper';
 import { countText, servingChoices, servingLine, shortServing, typedCount } from './servings';
@@ -17,10 +18,12 @@ type QuickAmountProps = {
   addLabel: string;
   busy?: boolean;
   onAdd: (grams: number) => void;
+  /** Opens the screen that sets any amount, with this one. */
+  onExact?: (chosen: ChosenAmount) => void;
 };
 
 /** How much of a food it was: half servings, a typed count, another serving. */
-export function QuickAmount({ food, weightless, addLabel, busy, onAdd }: QuickAmountProps) {
+export function QuickAmount({ food, weightless, addLabel, busy, onAdd, onExact }: QuickAmountProps) {
   const unit = useWeightUnit();
   const choices = servingChoices(food);
   const [serving, setServing] = useState(choices[0] ?? { label: '100 g', grams: 100 });
@@ -80,6 +83,7 @@ export function QuickAmount({ food, weightless, addLabel, busy, onAdd }: QuickAm
           onAdd(grams);
         }}
       />
+      {onExact && <LinkBtn label="Exact amount" onPress={() => onExact({ grams, serving })} />}
     </View>
   );
 }

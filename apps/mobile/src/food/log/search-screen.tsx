@@ -1,9 +1,9 @@
 import { FUEL_SLOT_LABEL, type FuelRecent, fmt, shortDate } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
-import { Group, LinkBtn, Page, Row, Skeleton } from '@/ui';
+import { Group, Page, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
@@ -57,23 +57,20 @@ export function SearchScreen() {
   };
   const toggle = (key: string) => setOpen(key === open ? undefined : key);
   const panel = (of: Weighable, add: (grams: number) => void) => (
-    <View style={styles.panel}>
-      <QuickAmount
-        {...of}
-        addLabel={`Add to ${FUEL_SLOT_LABEL[slot]}${date ? ` · ${shortDate(date)}` : ''}`}
-        busy={sending.includes(of.food.key)}
-        onAdd={add}
-      />
-      {!of.weightless && (
-        <LinkBtn
-          label="Exact amount"
-          onPress={() => {
-            openFood(of.food, slot, { date });
-            router.push('/fuel/food');
-          }}
-        />
-      )}
-    </View>
+    <QuickAmount
+      {...of}
+      addLabel={`Add to ${FUEL_SLOT_LABEL[slot]}${date ? ` · ${shortDate(date)}` : ''}`}
+      busy={sending.includes(of.food.key)}
+      onAdd={add}
+      onExact={
+        of.weightless
+          ? undefined
+          : (chosen) => {
+              openFood(of.food, slot, { date, chosen });
+              router.push('/fuel/food');
+            }
+      }
+    />
   );
 
   const recentRow = (recent: FuelRecent) => {
@@ -144,5 +141,3 @@ export function SearchScreen() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ panel: { paddingBottom: 12 } });

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { canStep, countText, servingChoices, servingLine, stepFrom, typedCount } from './servings';
 
 test('counts read in halves', () => {
-  expect([0, 0.5, 1, 1.5, 1.504, 1.3].map(countText)).toEqual(['0', '½', '1', '1½', '1½', '1.3']);
+  expect([0, 0.5, 1, 1.5, 1.504, 0.25].map(countText)).toEqual(['0', '½', '1', '1½', '1½', '0.25']);
 });
 
 test.each([

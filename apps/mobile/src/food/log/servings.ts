@@ -9,10 +9,10 @@ const MOST_TYPED = 99;
 /** The largest factor of a whole meal. */
 export const MAX_AMOUNT = 10;
 
-/** A count in halves: "½", "1", "2½"; any other to a tenth. */
+/** A count in halves: "½", "1", "2½"; any other to a hundredth: "0.25". */
 export function countText(count: number): string {
   const halves = Math.round(count / HALF);
-  if (Math.abs(count / HALF - halves) > 0.01) return String(roundTo(count, 1));
+  if (Math.abs(count / HALF - halves) > 0.01) return String(roundTo(count, 2));
   const whole = Math.floor(halves / 2);
   return halves % 2 ? `${whole || ''}½` : String(whole);
 }
