@@ -52,7 +52,7 @@ export { useRevealInPage } from './page/reveal';
 export * from './page/sheet-body';
 export * from './page/sheet-page';
 export * from './page/sheet-top';
-export { useTellFoot } from './page/shown-foot';
+export { useFoot } from './page/shown-foot';
 export * from './page/use-browser-back';
 export * from './page/use-close-to';
 export * from './photo';

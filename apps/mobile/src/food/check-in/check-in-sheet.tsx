@@ -1,10 +1,9 @@
 import { checkinLine, fmt } from '@brovik/shared';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useMassUnit } from '@/store/units';
-import { light, Pill, T, Title, useTellFoot } from '@/ui';
+import { light, Pill, T, Title, useFoot } from '@/ui';
 
 import { useCheckinAnswer } from './answer';
 import { AnswerButtons, CheckinBreakdown, CoachTile, MacroTargets } from './check-in-parts';
@@ -17,9 +16,8 @@ export function CheckinSheet() {
   const unit = useMassUnit();
   const { busy, answer } = useCheckinAnswer();
   const room = useSafeAreaInsets().bottom + 16;
-  const [buttons, setButtons] = useState(0);
   // It opens by itself, often just after a meal was logged.
-  useTellFoot(buttons + room, false);
+  const onLayout = useFoot(room);
   if (!checkin) return null;
   const { fromKcal, toKcal } = checkin;
   return (
@@ -41,7 +39,7 @@ export function CheckinSheet() {
       <T v="cap" muted>
         {sourceLine(checkin)}
       </T>
-      <View onLayout={({ nativeEvent }) => setButtons(nativeEvent.layout.height)}>
+      <View onLayout={onLayout}>
         <AnswerButtons checkin={checkin} busy={busy} onAnswer={(choice) => answer(checkin, choice)} />
       </View>
     </View>

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { light } from '../theme';
 import { usePageTitle } from './page-title';
+import { useFoot } from './shown-foot';
 
 export interface SheetBodyProps {
   /** Its content stands on cards, as on a screen. */
@@ -16,8 +17,13 @@ export function SheetBody({ grouped, children }: SheetBodyProps) {
   const { bottom } = useSafeAreaInsets();
   const root = useRef<View>(null);
   usePageTitle(undefined, root);
+  const onLayout = useFoot();
   return (
-    <View ref={root} style={[styles.body, grouped && styles.grouped, { paddingBottom: bottom + 16 }]}>
+    <View
+      ref={root}
+      onLayout={onLayout}
+      style={[styles.body, grouped && styles.grouped, { paddingBottom: bottom + 16 }]}
+    >
       {children}
     </View>
   );

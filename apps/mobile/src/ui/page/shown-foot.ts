@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 import { create } from 'zustand';
 
 interface Foot {
@@ -14,7 +15,7 @@ const NONE: Foot = { height: 0, aboveTabs: false };
 /** What stands at the foot of the page in front: no toast may cover it. */
 export const useShownFoot = create<Foot>(() => NONE);
 
-/** `Page` tells it of its footer, and a sheet without one of the buttons at its end. */
+/** `Page` tells it of its footer. */
 export const useTellFoot = (height: number, aboveTabs: boolean) =>
   useFocusEffect(
     useCallback(() => {
@@ -26,3 +27,13 @@ export const useTellFoot = (height: number, aboveTabs: boolean) =>
       };
     }, [height, aboveTabs]),
   );
+
+/**
+ * For what else stands at a screen's foot, `below` points over its edge: gives the `onLayout` that tells how high it
+ * is.
+ */
+export function useFoot(below = 0) {
+  const [height, setHeight] = useState(0);
+  useTellFoot(height + below, false);
+  return ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
+}

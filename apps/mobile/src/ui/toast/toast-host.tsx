@@ -94,7 +94,17 @@ function ToastCard({ toast, gone }: { toast: Toast; gone: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    // Where nothing is free above what it may not cover, it stands at the top.
+    minHeight: 64,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
   toast: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useFoot } from '@/ui';
+
 import { useKeyboardHeight } from '../keyboard-height';
 import { MODES_HEIGHT, ModeSwitch, SHUTTER, Shutter, type ShutterProps, UploadButton } from './controls';
 import { NoteChip, NoteField } from './note';
@@ -21,6 +23,7 @@ export function FramingControls(props: FramingControlsProps) {
   const { note, onNote, isWriting, onWriting, onSearch, onUpload, shutter } = props;
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
+  const onLayout = useFoot(insets.bottom + BELOW);
   if (isWriting) {
     return (
       <View
@@ -37,7 +40,7 @@ export function FramingControls(props: FramingControlsProps) {
     );
   }
   return (
-    <View style={[styles.controls, { bottom: insets.bottom + BELOW }]}>
+    <View onLayout={onLayout} style={[styles.controls, { bottom: insets.bottom + BELOW }]}>
       <NoteChip note={note} onEdit={() => onWriting(true)} onClear={() => onNote('')} />
       <View style={styles.lower}>
         <ModeSwitch onSearch={onSearch} />
