@@ -51,7 +51,7 @@ export function createService({
   end,
   remove,
 }: ServiceOptions) {
-  const readLock = createLockReader();
+  const lock = createLockReader(join(dirname(config), 'last-lock.json'));
   const statusPath = join(dirname(config), 'daemon-status.json');
   const keepHosts = createHostsKeeper(hosts, user ? [frameOf(user)] : []);
   let timer: NodeJS.Timeout | undefined;
@@ -118,7 +118,7 @@ export function createService({
     const cfg = readConfig();
     if (!cfg) return writeStatus({ error: 'No config yet.' });
 
-    const result = await readLock(cfg, TEXTS, undefined, wasEnforcingWeb && !hostsRefused);
+    const result = await lock.read(cfg, TEXTS, undefined, wasEnforcingWeb && !hostsRefused);
     if (stopping) return;
     if (result.unauthorized) {
       unauthorizedStreak++;
@@ -153,6 +153,7 @@ export function createService({
     stopping = true;
     clearTimeout(timer);
     if (isThrownAway() || !successor || !existsSync(successor)) liftAll();
+    lock.forget();
     writeStatus({ stopped: true, error: 'Daemon stopped.' });
     await flushed;
     // Otherwise the system starts it again, and it tries once more: nobody else would open the sites.

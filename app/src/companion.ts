@@ -41,7 +41,6 @@ export interface Enforcement {
   askAgain(): void;
   /** A lock holds on this computer, as the backend says now. */
   isLocked(): Promise<boolean>;
-  emergencyUnlock(): Promise<{ ok: boolean; error?: string }>;
   /** Quitting now would ask for a password, to take back what this app blocks itself. */
   readonly asksAtQuit: boolean;
   /** Offers the system service, once per computer. */
@@ -121,7 +120,6 @@ export function createCompanion(shell: Shell): Companion {
       askAgain: nothing,
       isLocked: async () => false,
       asksAtQuit: false,
-      emergencyUnlock: async () => ({ ok: false, error: 'Not running' }),
       offerDaemonSetup: nothingAsync,
       stop: nothingAsync,
     },

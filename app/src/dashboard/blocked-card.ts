@@ -8,6 +8,7 @@ import { onRender, redraw, refresh } from './page-state';
 const unlock = find<HTMLButtonElement>('unlock');
 const list = find('blocked-list');
 let drawn = '';
+let isEnding = false;
 /** On the button. */
 const failure = briefError(2500);
 
@@ -29,9 +30,12 @@ export function startBlockedCard() {
     armedLabel: 'Click again to end this session',
     rest: redraw,
     async act() {
-      const { ok, error } = await tarnwick.emergencyUnlock();
-      if (ok || !error) return refresh();
-      failure.tell(error);
+      isEnding = true;
+      redraw();
+      const outcome = await tarnwick.emergencyUnlock();
+      isEnding = false;
+      if (outcome.ok) return refresh();
+      failure.tell(outcome.error);
     },
   });
 
@@ -55,6 +59,7 @@ export function startBlockedCard() {
     drawChips(lists);
     const left = state.emergencyUnlocksRemaining;
     put(unlock, { hidden: !(left > 0) || !!state.activeUnlockUntil || !!state.strict });
-    if (!clicks.armed) put(unlock, { textContent: failure.text || `Emergency unlock · ${left} left` });
+    const label = isEnding ? 'Ending this session…' : `Emergency unlock · ${left} left`;
+    if (!clicks.armed) put(unlock, { textContent: failure.text || label });
   });
 }

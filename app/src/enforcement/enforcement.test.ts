@@ -382,8 +382,6 @@ it('enforces itself without the service, from linking to quitting', async () => 
   backend.json(lockAnswer(true, { blockedSites: ['news.test'] }));
   app.enforcement.setupMode();
   await expect.poll(() => hosts.apply).toHaveBeenCalledWith(['news.test']);
-  backend.json({ ok: true });
-  expect(await app.enforcement.emergencyUnlock()).toEqual({ ok: true });
   expect(app.enforcement.asksAtQuit).toBe(true);
   await app.enforcement.stop();
   expect(hosts.block).toBe('');

@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import type { Companion } from '../companion';
 import { type LockPollResult, STAY_CLOSED } from '../lock/lock-result';
 import type { Actions, ServiceStatus } from '../pages/tarnwick';
@@ -6,7 +7,7 @@ import { type Blocking, blockingOf, FREE } from './blocking';
 import { createDaemonManager, type DaemonManager } from './daemon-manager';
 import type { DaemonStatus } from './daemon-status';
 import { LockController } from './lock-controller';
-import { fetchLockState, postEmergencyUnlock } from './lock-poll';
+import { fetchLockState } from './lock-poll';
 import { serviceText } from './service-text';
 import { createServiceWatch, isLate, isRunning, STATUS_READ_MS } from './service-watch';
 
@@ -14,8 +15,6 @@ const ASKS =
   process.platform === 'win32' ? 'Windows asks for your permission' : 'macOS asks for your password';
 /** Someone waits for the answer. */
 const PATIENCE_MS = 4_000;
-/** The service has polled by then and shows the unlock. */
-const AFTER_UNLOCK_MS = 1_500;
 
 const STARTING = 'Starting system service…';
 /** The system's programs tell whether a user is gone: they are asked once a minute. */
@@ -148,7 +147,7 @@ export function setupEnforcement(
   }
 
   function enforceHere(why?: ServiceStatus['trouble']) {
-    controller ??= new LockController(store.load, lock.update, hosts);
+    controller ??= new LockController(store.load, lock.update, hosts, join(shell.userData, 'last-lock.json'));
     managed = false;
     trouble = why;
     controller.start();
@@ -288,13 +287,6 @@ export function setupEnforcement(
     isLocked,
     get asksAtQuit() {
       return !!controller?.asksAtQuit;
-    },
-    async emergencyUnlock() {
-      if (controller) return controller.emergencyUnlock();
-      if (!managed) return { ok: false, error: 'Not running' };
-      const answer = await postEmergencyUnlock(store.load());
-      setTimeout(() => void readStatus(), AFTER_UNLOCK_MS);
-      return answer;
     },
     offerDaemonSetup,
     async stop() {

@@ -1,4 +1,7 @@
+import { mkdtempSync, rmSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { lockAnswer, startStubBackend } from '../../test/stub-backend';
 import type { LockPollResult } from '../lock/lock-result';
@@ -9,10 +12,15 @@ import { LockController } from './lock-controller';
 vi.mock('./blocker-apps');
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
+const folder = mkdtempSync(join(tmpdir(), 'brovik-lock-'));
+const lockFile = join(folder, 'last-lock.json');
 beforeAll(async () => {
   backend = await startStubBackend();
 });
-afterAll(() => backend.close());
+afterAll(() => {
+  backend.close();
+  rmSync(folder, { recursive: true });
+});
 
 /** A hosts file behind a prompt that the test answers. */
 function promptedHosts() {
@@ -70,6 +78,7 @@ beforeEach(() => {
     () => cfg,
     (result) => results.push(result),
     hosts,
+    lockFile,
   );
   vi.mocked(killApps).mockClear();
 });
@@ -243,7 +252,7 @@ it('says on a full disk that the file can not be changed, and goes on once there
 it('tells with its first result that the change is still to be allowed', async () => {
   const said: unknown[] = [];
   const tell = () => said.push(controller.obstacle(['a.test'])?.why);
-  controller = new LockController(() => cfg, tell, hosts);
+  controller = new LockController(() => cfg, tell, hosts, lockFile);
   await poll(locked('a.test'));
   expect(said).toEqual([expect.stringMatching(/until you allow/)]);
 });

@@ -3,7 +3,7 @@ import type { DesktopConfig } from '../store';
 import { killApps } from './blocker-apps';
 import type { HostsWriter } from './blocker-hosts';
 import { type Blocking, blockingOf } from './blocking';
-import { pollMs, postEmergencyUnlock } from './lock-poll';
+import { pollMs } from './lock-poll';
 import { createLockReader } from './lock-reader';
 
 /** One text for the same sites in whatever order; empty for none. */
@@ -14,7 +14,7 @@ const keyOf = (sites: readonly string[]) => [...sites].sort().join();
  * hosts file asks the user for a password, so it is changed only when the list of sites has changed.
  */
 export class LockController {
-  readonly #read = createLockReader();
+  readonly #lock: ReturnType<typeof createLockReader>;
   #timer: NodeJS.Timeout | undefined;
   #stopped = false;
   #polls = 0;
@@ -33,7 +33,11 @@ export class LockController {
     private readonly getConfig: () => DesktopConfig,
     private readonly onUpdate: (result: LockPollResult) => void,
     private readonly hosts: HostsWriter,
-  ) {}
+    /** Keeps the lock while this enforces it. */
+    lockFile: string,
+  ) {
+    this.#lock = createLockReader(lockFile);
+  }
 
   start() {
     clearInterval(this.#timer);
@@ -46,6 +50,7 @@ export class LockController {
   stop() {
     clearInterval(this.#timer);
     this.#stopped = true;
+    this.#lock.forget();
     this.hosts.revise(null);
   }
 
@@ -53,12 +58,13 @@ export class LockController {
     const poll = ++this.#polls;
     const cfg = this.getConfig();
     const blocks = this.#sites.length > 0 && this.hosts.holds(this.#sites);
-    const result = await this.#read(cfg, undefined, undefined, blocks);
+    const { lastLock, ...result } = await this.#lock.read(cfg, undefined, undefined, blocks);
     // Unlinked or linked anew meanwhile: the answer is another account's.
     if (this.getConfig().token !== cfg.token) return;
     // Polls overlap: one that was overtaken tells of an outage, or of a lock, that is over.
     if (poll < this.#lastDecided) return;
-    this.onUpdate(result);
+    // An app that was started meanwhile has heard of no lock.
+    this.onUpdate({ ...lastLock, ...result });
 
     const isLinked = cfg.token && !result.unauthorized;
     if (this.#stopped || (isLinked && !result.state)) return;
@@ -106,12 +112,6 @@ export class LockController {
 
   get asksAtQuit() {
     return !!this.#change || !this.hosts.holds([]);
-  }
-
-  async emergencyUnlock() {
-    const answer = await postEmergencyUnlock(this.getConfig());
-    await this.tick();
-    return answer;
   }
 
   /**

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { lockAnswer, startStubBackend } from '../../test/stub-backend';
 import type { LockPollResult } from '../lock/lock-result';
 import { DEFAULTS } from '../store';
-import { fetchLockState, postEmergencyUnlock, resolveActiveModeLists, withoutBackend } from './lock-poll';
+import { fetchLockState, resolveActiveModeLists, withoutBackend } from './lock-poll';
 
 let backend: Awaited<ReturnType<typeof startStubBackend>>;
 beforeAll(async () => {
@@ -60,32 +60,15 @@ describe('fetchLockState', () => {
     });
   });
 
-  it('asks again when the kept connection was closed under it, but spends no second unlock', async () => {
-    let dropped = 0;
-    const drop = async () => {
-      backend.json(lockAnswer(false));
-      await fetchLockState(config());
-      backend.answer = (request) => {
-        dropped++;
-        backend.json({ ok: true, ...lockAnswer(true) });
-        request.socket.destroy();
-      };
+  it('asks again when the kept connection was closed under it', async () => {
+    backend.json(lockAnswer(false));
+    await fetchLockState(config());
+    backend.answer = (request) => {
+      backend.json(lockAnswer(true));
+      request.socket.destroy();
     };
-    await drop();
     expect(await fetchLockState(config())).toEqual(lockAnswer(true));
-    await drop();
-    expect(await postEmergencyUnlock(config())).toMatchObject({ ok: false });
-    expect(dropped).toBe(2);
   });
-});
-
-it('hands on the answer to an emergency unlock, whatever its status', async () => {
-  backend.json({ ok: false, error: 'None left.', state: {} }, 409);
-  expect(await postEmergencyUnlock(config())).toEqual({ ok: false, error: 'None left.' });
-  expect(backend.requests.at(-1)).toMatchObject({ method: 'POST', url: '/lock/emergency-unlock' });
-  expect(await postEmergencyUnlock({ ...config(), token: '' })).toEqual({ ok: false, error: 'Not linked' });
-  const unreachable = { ...config(), apiUrl: 'http://127.0.0.1:1' };
-  expect(await postEmergencyUnlock(unreachable)).toEqual({ ok: false, error: "Couldn't reach the server." });
 });
 
 describe('resolveActiveModeLists', () => {

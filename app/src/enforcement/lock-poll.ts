@@ -1,9 +1,9 @@
 import { Agent as HttpAgent, request as httpRequest } from 'node:http';
 import { Agent as HttpsAgent, request as httpsRequest } from 'node:https';
-import { type EmergencyUnlockResult, type LockResult, modeMacDomains, withoutExempt } from '@brovik/shared';
+import { type LockResult, modeMacDomains, withoutExempt } from '@brovik/shared';
 import { accountHeaders, thisComputer } from '../computer';
 import { activeMode, type LockPollResult } from '../lock/lock-result';
-import { aheadOf, failureText } from '../requests';
+import { aheadOf } from '../requests';
 import type { DesktopConfig } from '../store';
 import { hostOf } from './blocker-hosts-core';
 
@@ -42,19 +42,11 @@ interface Answer {
  * A request of the platform's own kind: `fetch` takes twice the memory and processor time, and the service
  * asks every second for years.
  */
-function ask(
-  cfg: DesktopConfig,
-  method: string,
-  path: string,
-  timeoutMs: number,
-  own?: Record<string, string>,
-): Promise<Answer> {
-  const url = new URL(cfg.apiUrl + path);
+function ask(cfg: DesktopConfig, timeoutMs: number, own: Record<string, string>): Promise<Answer> {
+  const url = new URL(`${cfg.apiUrl}/lock`);
   const headers = { ...accountHeaders(cfg), ...own };
   const signal = AbortSignal.timeout(timeoutMs);
-  // What changes something may have been done, though its answer is late.
-  const timeout = method === 'GET' ? SILENCE_MS : undefined;
-  const options = { method, headers, signal, timeout };
+  const options = { headers, signal, timeout: SILENCE_MS };
   return new Promise((resolve, reject) => {
     const request =
       url.protocol === 'https:'
@@ -63,8 +55,7 @@ function ask(
     request.on('timeout', () => request.destroy(new Error('silent')));
     request.on('error', (error: NodeJS.ErrnoException) => {
       // The backend closed the kept connection just as it was used again.
-      if (method === 'GET' && request.reusedSocket && error.code === 'ECONNRESET')
-        ask(cfg, method, path, timeoutMs, own).then(resolve, reject);
+      if (request.reusedSocket && error.code === 'ECONNRESET') ask(cfg, timeoutMs, own).then(resolve, reject);
       else reject(signal.aborted ? signal.reason : error);
     });
     request.on('response', (response) => {
@@ -97,8 +88,6 @@ export async function fetchLockState(
   try {
     const { status, body, aheadMs } = await ask(
       cfg,
-      'GET',
-      '/lock',
       timeoutMs,
       blocks === undefined ? {} : { 'x-brovik-computer-blocks': blocks ? 'yes' : 'no' },
     );
@@ -109,20 +98,6 @@ export async function fetchLockState(
     return { state, settings, aheadMs };
   } catch {
     return { error: "Brovik doesn't answer. Check your connection." };
-  }
-}
-
-export async function postEmergencyUnlock(
-  cfg: DesktopConfig,
-  timeoutMs = POLL_TIMEOUT_MS,
-): Promise<{ ok: boolean; error?: string }> {
-  if (!cfg.token) return { ok: false, error: 'Not linked' };
-  try {
-    const { body } = await ask(cfg, 'POST', '/lock/emergency-unlock', timeoutMs);
-    const { ok, error }: EmergencyUnlockResult = JSON.parse(body);
-    return { ok, error };
-  } catch (error) {
-    return { ok: false, error: failureText(error) };
   }
 }
 

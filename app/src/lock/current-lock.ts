@@ -1,4 +1,4 @@
-import type { LockSettings } from '@brovik/shared';
+import type { LockSettings, LockState } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { TimelapseChoice } from '../pages/tarnwick';
 import { isFailing, isOutage, isRefused, type LockPollResult, liveKeyOf } from './lock-result';
@@ -37,7 +37,7 @@ export interface CurrentLock {
   readonly last: LockPollResult;
   /** `own`: this computer's own answer or choice, not a poll. */
   update(result: LockPollResult, own?: boolean): void;
-  /** A lock-in was started or ended here: polls that still read the time before it are passed over. */
+  /** A lock was started or ended here: polls that still read the time before it are passed over. */
   toggled(result: LockPollResult): void;
   /** Holds the lock-in's title and pauses as a command's answer gave them. */
   holdLockIn(settings: LockSettings): void;
@@ -52,14 +52,16 @@ export function createCurrentLock(
   let last: LockPollResult = {};
   let lockHold: { settings: LockSettings; until: number } | null = null;
   let filmChoice: { film: TimelapseChoice; until: number } | null = null;
-  let toggle: { manualLock: boolean; until: number } | null = null;
+  let toggle: { state: LockState; until: number } | null = null;
   let heardAt = 0;
   let failures = 0;
   let leftoversResumed = false;
 
   function isBeforeToggle({ state }: LockPollResult) {
     if (!toggle || !state) return false;
-    if (state.manualLock !== toggle.manualLock && Date.now() < toggle.until) return true;
+    const { manualLock, shouldLock } = toggle.state;
+    const differs = state.manualLock !== manualLock || state.shouldLock !== shouldLock;
+    if (differs && Date.now() < toggle.until) return true;
     toggle = null;
     return false;
   }
@@ -143,7 +145,7 @@ export function createCurrentLock(
     toggled(result) {
       toggle = null;
       update(result);
-      if (result.state) toggle = { manualLock: result.state.manualLock, until: Date.now() + LAG_MS };
+      if (result.state) toggle = { state: result.state, until: Date.now() + LAG_MS };
     },
     holdLockIn(settings) {
       lockHold = { settings, until: Date.now() + HOLD_MS };

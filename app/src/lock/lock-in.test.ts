@@ -119,6 +119,17 @@ it('shows a pause and a title at once, and holds them against a slower poll', as
   expect(await actions.pauseLockIn(false)).toEqual({ ok: false, error: 'Server error 500' });
 });
 
+it('shows an emergency unlock of a routine at once, or says why there is none', async () => {
+  const routine = lockAnswer(true, {}, { manualLock: false });
+  app.lock.update(routine);
+  answers = { '/lock/emergency-unlock': { ok: false, error: 'None left.', state: routine.state } };
+  expect(await actions.emergencyUnlock()).toEqual({ ok: false, error: 'None left.' });
+  answers = { '/lock/emergency-unlock': { ok: true, state: lockAnswer(false).state } };
+  expect(await actions.emergencyUnlock()).toEqual({ ok: true });
+  app.lock.update(routine);
+  expect(app.lock.last).toMatchObject({ state: { shouldLock: false }, settings: routine.settings });
+});
+
 describe('the timelapse choice', () => {
   const film = () => app.lock.last.settings?.macTimelapse;
 

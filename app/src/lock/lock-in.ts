@@ -1,4 +1,5 @@
 import {
+  type EmergencyUnlockResult,
   firstCharacters,
   type LockResult,
   type LockSettings,
@@ -33,7 +34,7 @@ export function setupLockIn(app: Companion) {
   /** The last result with what a command answered. */
   function answered({ state, settings }: Partial<LockResult>): LockPollResult {
     const { error, ...last } = lock.last;
-    return { ...last, state: state ?? last.state, settings };
+    return { ...last, state: state ?? last.state, settings: settings ?? last.settings };
   }
 
   const toggle = (request: LockToggleRequest) => apiAuthed<LockToggleResult>('POST', '/lock/toggle', request);
@@ -113,6 +114,12 @@ export function setupLockIn(app: Companion) {
       return done;
     },
 
-    emergencyUnlock: () => app.enforcement.emergencyUnlock(),
+    async emergencyUnlock() {
+      const answer = await apiAuthed<EmergencyUnlockResult>('POST', '/lock/emergency-unlock', {});
+      if (!answer.ok || !answer.state) return failed(whyNot(answer) || "Couldn't end it. Try again.");
+      lock.toggled(answered(answer));
+      catchUp();
+      return done;
+    },
   } satisfies Partial<Actions>;
 }

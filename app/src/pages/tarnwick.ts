@@ -68,7 +68,7 @@ export interface Tarnwick {
   startDeviceLink(): Promise<DeviceLink>;
   pollDeviceLink(code: string): Promise<DeviceLinkPoll>;
   getLock(): Promise<LockPollResult>;
-  emergencyUnlock(): Promise<{ ok: boolean; error?: string }>;
+  emergencyUnlock(): Promise<Outcome>;
   startLockIn(minutes?: number | string, anytime?: boolean, title?: string): Promise<Outcome>;
   pauseLockIn(on: boolean): Promise<Outcome>;
   setLockTitle(title?: string): Promise<Outcome>;
