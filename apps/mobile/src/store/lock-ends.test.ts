@@ -44,7 +44,7 @@ async function start(schedules: LockSchedule[] = []) {
   let app = await signedInApp();
   const here = () => app.useStore.getState();
   Object.assign(computer, { asks: () => account.change(), away: false });
-  const readLock = createLockReader(() => Date.now() / 1000);
+  const computerLock = createLockReader('/nowhere/last-lock.json', () => Date.now() / 1000);
   let isComputerClosed = false;
   return {
     account,
@@ -66,7 +66,7 @@ async function start(schedules: LockSchedule[] = []) {
       await here().refreshLock();
       // The phone's own blocker comes last.
       await new Promise((done) => setTimeout(done, 5));
-      const { state } = await readLock({ ...DEFAULTS, token: 'a.b.c' });
+      const { state } = await computerLock.read({ ...DEFAULTS, token: 'a.b.c' });
       isComputerClosed = state?.shouldLock ?? isComputerClosed;
       return [phone.closed !== '' || phone.blocked.size > 0, isComputerClosed];
     },
