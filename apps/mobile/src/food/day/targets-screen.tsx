@@ -179,8 +179,8 @@ function BurnedSetting() {
         <Row
           icon="flame"
           label="Calories burned"
-          sub="Connect Apple Health in Apps & devices to see them"
-          onPress={() => router.push('/you/connections')}
+          sub="Connect Apple Health to see them"
+          onPress={() => router.push('/you/connections', { withAnchor: true })}
         />
       ) : (
         <Row

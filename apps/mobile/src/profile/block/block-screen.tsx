@@ -13,7 +13,13 @@ export function BlockScreen() {
   const { status, failed, load } = useVerav();
   const [canScan, setCanScan] = useState(true);
   useEffect(() => void isNfcAvailable().then(setCanScan), []);
-  const pair = <Btn icon="nfc" label="Pair a Block or sticker" onPress={() => router.push('/lock/pair')} />;
+  const pair = (
+    <Btn
+      icon="nfc"
+      label="Pair a Block or sticker"
+      onPress={() => router.push('/lock/pair', { withAnchor: true })}
+    />
+  );
   return (
     <Page title="Your Block" footer={status && !status.paired && canScan ? pair : undefined}>
       {status ? (

@@ -93,14 +93,14 @@ function Computer() {
           label="Your computer"
           sub={online ? dotted('Online', blocking) : dotted(isTold ? 'Offline' : 'No connection', seen)}
           trail={<View style={[styles.dot, online && styles.live]} />}
-          onPress={() => router.push('/lock/mac')}
+          onPress={() => router.push('/lock/mac', { withAnchor: true })}
         />
       ) : (
         <Row
           icon="laptop"
           label="Link your computer"
           sub="Get Brovik for your computer, then lock its apps and sites with your phone"
-          onPress={() => router.push('/lock/mac-link')}
+          onPress={() => router.push('/lock/mac-link', { withAnchor: true })}
         />
       )}
     </Group>
