@@ -131,7 +131,7 @@ export function setupPairing(app: Companion) {
   requests.onAccountDeleted = (userId) => {
     signOut(true);
     void app.recorder.forget(userId);
-    const body = 'Your account was deleted, and its data on this computer too.';
+    const body = 'Your account was deleted. Its data on this computer is gone, too.';
     app.shell.notify({ title: 'Brovik', body });
   };
 
