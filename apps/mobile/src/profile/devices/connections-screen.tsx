@@ -91,7 +91,11 @@ function Computer() {
         <Row
           icon="laptop"
           label="Your computer"
-          sub={online ? dotted('Online', blocking) : dotted(isTold ? 'Offline' : 'No connection', seen)}
+          sub={
+            online
+              ? dotted('Seen in the last few minutes', blocking)
+              : dotted(isTold ? 'Offline' : 'No connection', seen)
+          }
           trail={<View style={[styles.dot, online && styles.live]} />}
           onPress={() => router.push('/lock/mac', { withAnchor: true })}
         />
