@@ -36,7 +36,7 @@ it.each([
   [1.5, 'cups', '1½ cups'],
   [1.1, 'cup', '1 cup'],
   [1 / 3, 'can', '⅓ can'],
-  [3 / 8, 'can', '⅜ can'],
+  [15 / 8, 'cup', '2 cups'],
   [5 / 3, 'cup', '1⅔ cups'],
   [3, 'clove', '3 cloves'],
   [2, 'bunch', '2 bunches'],

@@ -70,11 +70,10 @@ const THOUSAND = new Map([
   ['ml', 'l'],
 ]);
 
-/** Whole from 10 up, and in eighths a little salt and what is one. */
+/** Whole from 10 up, and a little salt in eighths. */
 function rounded(amount: number, unit: string): number {
   if (amount >= 10) return Math.round(amount);
-  const isFine = Number.isInteger(8 * amount) || (unit === 'tsp' && amount < 0.25);
-  return measurable(amount, isFine ? 1 / 8 : 1 / 4);
+  return measurable(amount, unit === 'tsp' && amount < 0.25 ? 1 / 8 : 1 / 4);
 }
 
 /** An amount as the steps of a recipe show it: "1½ cups", "⅛ tsp", "1.3 kg". */

@@ -5,7 +5,6 @@ import {
   cookUnit,
   cookWeight,
   type MealIngredient,
-  mealAmountLabel,
 } from '@brovik/shared';
 import { StyleSheet } from 'react-native';
 
@@ -38,15 +37,13 @@ interface AmountLinkProps {
   ingredient: MealIngredient;
   /** Less prominent than the links in a step. */
   quiet?: boolean;
-  /** How it reads in its own unit. */
-  text?: string;
 }
 
 /** An amount of an ingredient; a press switches its unit. */
-export function AmountLink({ amount, unit, ingredient, quiet, text }: AmountLinkProps) {
+export function AmountLink({ amount, unit, ingredient, quiet }: AmountLinkProps) {
   const { units, cycle } = useUnitCycle();
   const linked: LinkedAmount = {
-    text: text ?? cookLabel(amount, unit),
+    text: cookLabel(amount, unit),
     amount,
     unit: cookUnit(unit),
     weight: cookWeight(ingredient),
@@ -65,13 +62,7 @@ export function AmountLink({ amount, unit, ingredient, quiet, text }: AmountLink
 
 export const IngredientAmount = ({ ingredient }: { ingredient: MealIngredient }) => (
   <T v="cap" muted>
-    <AmountLink
-      quiet
-      amount={ingredient.amount}
-      unit={ingredient.unit}
-      ingredient={ingredient}
-      text={mealAmountLabel(ingredient.amount, ingredient.unit)}
-    />
+    <AmountLink quiet amount={ingredient.amount} unit={ingredient.unit} ingredient={ingredient} />
   </T>
 );
 
