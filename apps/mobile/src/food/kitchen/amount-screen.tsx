@@ -1,4 +1,12 @@
-import { cookFoodKey, cookLabel, dotted, type Meal, type MealIngredient } from '@brovik/shared';
+import {
+  cookConvert,
+  cookFoodKey,
+  cookLabel,
+  cookWeight,
+  dotted,
+  type Meal,
+  type MealIngredient,
+} from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -75,11 +83,15 @@ function Amount({ opened, close }: { opened: Said; close: () => void }) {
   const preferred = useCookUnits()[foodKey];
   const [edit, setEdit] = useState(() => startAmount(ingredient, from, unit, preferred));
   const [isSaving, save] = useSave(said, close);
-  const { stepUnit, units, value } = edit;
+  const { stepUnit, units } = edit;
 
-  const text = (amount: number, of = stepUnit) => cookLabel(amount, of || ingredient.unit);
-  const [number = '', ...words] = text(value, edit.unit).split(' ');
+  /** An amount in the step's unit, in the chosen one: 19 oz and 20 oz are both 1¼ lb. */
+  const text = (amount: number) => {
+    const shown = cookConvert(amount, stepUnit, edit.unit, cookWeight(ingredient)) ?? amount;
+    return cookLabel(shown, edit.unit || ingredient.unit);
+  };
   const to = changedTo(edit, ingredient);
+  const [number = '', ...words] = text(to).split(' ');
   const isChanged = isOther(to, from);
   const planned = ingredient.adjusted && from / ingredient.adjusted;
 
