@@ -1,10 +1,13 @@
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { light } from '../theme';
 import { usePageTitle } from './page-title';
 import { useFoot } from './shown-foot';
+
+/** From this width on the browser shows sheets in the middle, as dialogs. */
+const WIDE = 768;
 
 export interface SheetBodyProps {
   /** Its content stands on cards, as on a screen. */
@@ -18,10 +21,11 @@ export function SheetBody({ grouped, children }: SheetBodyProps) {
   const root = useRef<View>(null);
   usePageTitle(undefined, root);
   const onLayout = useFoot();
+  const isAtFoot = useWindowDimensions().width < WIDE;
   return (
     <View
       ref={root}
-      onLayout={onLayout}
+      onLayout={isAtFoot ? onLayout : undefined}
       style={[styles.body, grouped && styles.grouped, { paddingBottom: bottom + 16 }]}
     >
       {children}
