@@ -40,6 +40,7 @@ function rebuild(prefs: MealPrefs, close: () => void) {
 /** The planner's settings: each answer of the setup, to change alone. */
 export function PlanSettingsScreen() {
   const prefs = useMealPlan((state) => state.prefs);
+  const isUnplanned = useMealPlan((state) => state.plans[shownWeek(state)] === null);
   const close = useCloseTo('/fuel');
   const [failed, load] = useLoad(
     useCallback(async () => {
@@ -57,14 +58,17 @@ export function PlanSettingsScreen() {
         <>
           <Answers prefs={prefs} />
           <T v="cap" muted center>
-            Changes shape the next week you build. Build this week again to use them now.
+            Changes shape the next week you build.
+            {!isUnplanned && ' Build this week again to use them now.'}
           </T>
-          <Btn
-            kind="secondary"
-            icon="repeat"
-            label="Build this week again"
-            onPress={() => rebuild(prefs, close)}
-          />
+          {!isUnplanned && (
+            <Btn
+              kind="secondary"
+              icon="repeat"
+              label="Build this week again"
+              onPress={() => rebuild(prefs, close)}
+            />
+          )}
         </>
       ) : failed ? (
         <LoadError what="your settings" onRetry={load} />
