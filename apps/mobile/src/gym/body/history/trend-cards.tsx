@@ -71,7 +71,7 @@ export function WeightTrend({ scans, weights }: { scans: readonly BodyScan[]; we
         }
         caption={
           last
-            ? 'Weight on each scan day · from your Food log'
+            ? 'Latest weigh-in at each scan · from your Food log'
             : 'Log your weight in Food and it shows here on each scan day'
         }
       />
