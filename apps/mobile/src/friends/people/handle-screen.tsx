@@ -6,7 +6,7 @@ import { ApiError, failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
-import { Btn, haptic, light, Page, showToast, T, useCloseTo } from '@/ui';
+import { Btn, haptic, LoadError, light, Page, showToast, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { Field } from '../squad-look';
@@ -16,7 +16,7 @@ import { useHandleCheck } from './use-handle-check';
 /** The handle by which friends find the user; with `withName` the name that they see, too. */
 export function HandleScreen({ withName = false }: { withName?: boolean }) {
   const profileName = useStore((state) => state.profile?.name ?? '');
-  const { data, setData } = useSquad(homeReads.handle, [], { cache: 'handle' });
+  const { data, error, refresh, setData } = useSquad(homeReads.handle, [], { cache: 'handle' });
   const current = data?.handle;
   const close = useCloseTo(withName ? '/you' : '/squad');
   const handleField = useRef<TextInput>(null);
@@ -57,10 +57,17 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
     }
   };
 
+  const title = withName ? 'Your profile' : 'Your handle';
+  if (!data && error !== null)
+    return (
+      <Page title={title}>
+        <LoadError what="your handle" onRetry={refresh} />
+      </Page>
+    );
   const line = handleLine({ text, current, check, saveError });
   return (
     <Page
-      title={withName ? 'Your profile' : 'Your handle'}
+      title={title}
       footer={
         <Btn
           label={current || withName ? 'Save' : 'Claim it'}
