@@ -66,8 +66,8 @@ function NoPosts({ squad, friendCount }: { squad?: SquadListItem; friendCount: n
     return (
       <Empty
         icon="users"
-        title={`Nothing from ${squad.name} yet`}
-        sub="Their workouts and lock-ins show up here."
+        title={`Nothing new from ${squad.name}`}
+        sub="What your friends in it share shows up here."
       />
     );
   }

@@ -9,13 +9,19 @@ import { mentioning, withoutMention } from './thread';
 
 const LONGEST = 500;
 
+export interface CommentBoxHandle {
+  focus: () => void;
+  /** Holds a comment again that wasn't posted, unless another one is being written: then it answers false. */
+  takeBack: (comment: string) => boolean;
+}
+
 interface CommentBoxProps {
   /** The comment that is being answered. */
   target?: SquadComment;
   onStopReplying: () => void;
   onSend: (text: string) => void;
   autoFocus: boolean;
-  ref: Ref<{ focus: () => void }>;
+  ref: Ref<CommentBoxHandle>;
 }
 
 /** Where comments are written, at the foot of the page. */
@@ -24,7 +30,14 @@ export function CommentBox({ target, onStopReplying, onSend, autoFocus, ref }: C
   const input = useRef<TextInput>(null);
   const checked = CommentText.safeParse(text);
   const whom = target && (target.user.me ? 'yourself' : firstWord(target.user.name));
-  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    takeBack(comment) {
+      if (text) return false;
+      setText(comment);
+      return true;
+    },
+  }));
 
   useEffect(() => {
     if (!target) return;

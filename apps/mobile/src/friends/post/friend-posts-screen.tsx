@@ -59,7 +59,7 @@ export function FriendPostsScreen() {
       {data.items.length === 0 && (
         <Empty
           icon="history"
-          title="Nothing shared yet"
+          title="No shared posts"
           sub={`Workouts and lock-ins ${firstName(data.user.name)} shares show up here.`}
         />
       )}

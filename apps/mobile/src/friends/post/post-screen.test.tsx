@@ -100,6 +100,16 @@ test('a reply to a comment that was deleted meanwhile is taken back', async () =
   await waitFor(() => expect(screen.queryByText('Thanks')).toBeNull());
 });
 
+test('a reply that the user gives up on is in the box again, and still a reply', async () => {
+  backend.routes[`POST ${PATH}/comments`] = refuse(500);
+  await answer('first', 'Thanks');
+  await waitFor(() => expect(useDialogs.getState().queue).toHaveLength(1));
+  fireEvent.click(await screen.findByRole('button', { name: 'Cancel' }));
+  await waitFor(() =>
+    expect(screen.getByPlaceholderText<HTMLInputElement>('Reply to Ben…').value).toBe('Thanks'),
+  );
+});
+
 test('a bump that did not arrive is taken back, also while nothing can be read', async () => {
   open();
   const chip = await screen.findByRole('button', { name: 'Bump, 0' });

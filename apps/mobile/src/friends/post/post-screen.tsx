@@ -35,7 +35,7 @@ import { TimelapseTile } from '../feed/timelapse-tile';
 import { openPerson, openSquad } from '../squad-href';
 import { Hint, UserAvatar } from '../squad-look';
 import { CheckinBody } from './checkin-body';
-import { CommentBox } from './comment-box';
+import { CommentBox, type CommentBoxHandle } from './comment-box';
 import { type CommentActions, CommentRow } from './comment-row';
 import { InlineStats } from './inline-stats';
 import { LiftPhotos } from './lift-body';
@@ -55,7 +55,7 @@ export function PostScreen() {
   const { author, id, comment } = useLocalSearchParams<{ author: string; id: string; comment?: string }>();
   const { detail, error, refresh, ...post } = usePost(author, id);
   const [target, setTarget] = useState<SquadComment>();
-  const box = useRef<{ focus: () => void }>(null);
+  const box = useRef<CommentBoxHandle>(null);
   const unitFor = useUnitFor();
   const close = useCloseTo('/squad');
   if (!detail) return <Without error={error} onRetry={refresh} />;
@@ -94,9 +94,10 @@ export function PostScreen() {
           target={target}
           autoFocus={comment === '1'}
           onStopReplying={() => setTarget(undefined)}
-          onSend={(text) => {
+          onSend={async (text) => {
             setTarget(undefined);
-            void post.send(text, target);
+            const isPosted = await post.send(text, target);
+            if (!isPosted && box.current?.takeBack(text)) setTarget(target);
           }}
         />
       }

@@ -3,7 +3,7 @@ import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/s
 import { apiErrorMessage, isGone, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { haptic, showAlert, showConfirm, showFailure } from '@/ui';
+import { haptic, showAlert, showFailure } from '@/ui';
 
 import { useCheckinWatch } from './checkin-watch';
 import { applyReaction } from './feed-items';
@@ -37,23 +37,29 @@ export function usePost(author: string, id: string) {
     });
   }
 
-  async function send(text: string, answered?: SquadComment) {
+  /** Answers whether the comment was posted, at once or when the user tried again. */
+  async function send(text: string, answered?: SquadComment): Promise<boolean> {
     haptic.success();
     const sent = sentComment(text, answered, Date.now());
     setComments((comments) => [...comments, sent]);
     try {
       const { comment } = await squadApi.comment(author, id, text, answered?.id);
       setComments((comments) => withPosted(comments, sent, comment));
+      return true;
     } catch (failure) {
       setComments((comments) => comments.filter((comment) => comment.id !== sent.id));
       const title = answered ? "Couldn't post your reply" : "Couldn't post your comment";
       // The comment was deleted, or the post is no longer for the user: to try again would change nothing.
-      if (isGone(failure)) showAlert(title, apiErrorMessage(failure, 'That comment was deleted.'));
-      else
-        showConfirm(title, retryHint(failure), {
-          text: 'Try again',
-          onPress: () => void send(text, answered),
-        });
+      if (isGone(failure)) {
+        showAlert(title, apiErrorMessage(failure, 'That comment was deleted.'));
+        return false;
+      }
+      return new Promise((resolve) => {
+        showAlert(title, retryHint(failure), [
+          { text: 'Cancel', style: 'cancel', onPress: () => resolve(false) },
+          { text: 'Try again', onPress: () => resolve(send(text, answered)) },
+        ]);
+      });
     }
   }
 

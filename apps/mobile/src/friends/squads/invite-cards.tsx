@@ -32,7 +32,7 @@ export function GroupInviteCard({ invite }: { invite: GroupInvite }) {
         <View style={styles.grows}>
           <T v="h3" numberOfLines={2}>{`${invite.from.name} invited you to ${invite.name}`}</T>
           <T v="cap" muted>
-            Everyone in it sees each other's week.
+            Everyone in it sees what you share of your week.
           </T>
         </View>
       </View>

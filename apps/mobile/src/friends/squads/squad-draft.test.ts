@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { readDraft } from './squad-draft';
+import { pickedFor, readDraft } from './squad-draft';
 import type { SquadListItem } from './squads-store';
 
 const owls = (role: SquadListItem['role']): SquadListItem => ({
@@ -18,6 +18,14 @@ test.each([
   ['Owls', ['cem'], true],
 ])('a new squad %j with %j can be made: %s', (name, picked, canSave) => {
   expect(readDraft({ squad: undefined, name, picked, friendIds }).canSave).toBe(canSave);
+});
+
+test('who left the squad while it was edited can be invited again', () => {
+  const squad = { ...owls('owner'), members: ['me'] };
+  const invited = (ticks: Record<string, boolean>) =>
+    readDraft({ squad, name: 'Owls', picked: pickedFor(squad, ticks), friendIds });
+  expect(invited({ ben: false })).toMatchObject({ invite: [], remove: ['ben'] });
+  expect(invited({ ana: true })).toMatchObject({ invite: ['ana'], remove: [] });
 });
 
 test('who runs a squad can take people and invites out, a plain member only invites', () => {

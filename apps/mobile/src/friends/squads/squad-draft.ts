@@ -10,6 +10,13 @@ export const othersOf = (stats: WeekStats | null) =>
 export const peopleOf = (squad: SquadListItem | undefined): string[] =>
   squad ? [...squad.members, ...squad.invited] : [];
 
+/** Whom the user ticked, or took the tick from. */
+export type Ticks = Readonly<Record<string, boolean>>;
+
+/** Who should be in it: those of now, as far as the user hasn't said otherwise. */
+export const pickedFor = (squad: SquadListItem | undefined, ticks: Ticks): string[] =>
+  [...new Set([...peopleOf(squad), ...Object.keys(ticks)])].filter((id) => ticks[id] ?? true);
+
 interface Draft {
   /** None for a squad that is still to be made. */
   squad: SquadListItem | undefined;

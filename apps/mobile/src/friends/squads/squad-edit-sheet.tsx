@@ -1,4 +1,3 @@
-import { toggled } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
@@ -7,7 +6,7 @@ import { useSquad } from '@/store/squad';
 import { Field, Group, haptic, LinkBtn, LoadError, Row, showActionSheet, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
-import { othersOf, peopleOf, readDraft } from './squad-draft';
+import { othersOf, peopleOf, pickedFor, readDraft, type Ticks } from './squad-draft';
 import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
 import { SQUAD_NAME_MAX, type SquadListItem, squadActions, useSquads } from './squads-store';
 import { SquadsUnread } from './squads-unread';
@@ -21,11 +20,16 @@ export function SquadEditSheet() {
 }
 
 function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
-  // As it was when the sheet opened: a list that is read again meanwhile changes nothing under the user's hands.
-  const [squad] = useState(current);
-  const [name, setName] = useState(squad?.name ?? '');
-  const [picked, setPicked] = useState(() => peopleOf(squad));
-  const [pinned, setPinned] = useState(squad?.pinned ?? false);
+  // One that is gone meanwhile stays in the sheet: to save it says so.
+  const [opened] = useState(current);
+  const squad = current ?? opened;
+  // Only what the user changes is kept here; the rest is as it is now.
+  const [typed, setTyped] = useState<string>();
+  const [ticked, setTicked] = useState<Ticks>({});
+  const [pin, setPin] = useState<boolean>();
+  const name = typed ?? squad?.name ?? '';
+  const picked = pickedFor(squad, ticked);
+  const pinned = pin ?? squad?.pinned ?? false;
   const [saving, setSaving] = useState(false);
   const close = useCloseTo('/squad');
 
@@ -43,10 +47,9 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
   const save = async () => {
     if (!canSave || saving) return;
     setSaving(true);
-    const typed = name.trim();
     const failure = squad
-      ? await squadActions.update(squad, { name: canManage ? typed : undefined, invite, remove, pinned })
-      : await squadActions.create(typed, invite, pinned);
+      ? await squadActions.update(squad, { name: canManage ? name.trim() : undefined, invite, remove, pinned })
+      : await squadActions.create(name.trim(), invite, pinned);
     setSaving(false);
     if (failure) return showFailureSheet("Couldn't save the squad", failure);
     haptic.success();
@@ -54,7 +57,7 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
   };
   const toggle = (id: string) => {
     if (!canManage && peopleOf(squad).includes(id)) return;
-    setPicked((ids) => toggled(ids, id));
+    setTicked((ticks) => ({ ...ticks, [id]: !picked.includes(id) }));
   };
   const friendsHeader = squad
     ? 'Your friends'
@@ -76,7 +79,7 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
           maxLength={SQUAD_NAME_MAX}
           returnKeyType="done"
           value={name}
-          onChangeText={setName}
+          onChangeText={setTyped}
         />
       )}
       {friends.length > 0 ? (
@@ -85,7 +88,7 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
             <PersonRow
               key={user.userId}
               user={user}
-              sub={standing(current ?? squad, user.userId)}
+              sub={standing(squad, user.userId)}
               picked={picked.includes(user.userId)}
               onToggle={() => toggle(user.userId)}
             />
@@ -116,17 +119,17 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
         <Row
           label="Pin this squad"
           sub="Friends opens to it, and it's first in the row. One squad at a time."
-          toggle={{ value: pinned, onChange: setPinned }}
+          toggle={{ value: pinned, onChange: setPin }}
         />
       </Group>
       <T v="cap" muted>
-        Friends you pick get an invite. Everyone who joins sees the whole squad's week on its board, friends
-        or not. Posts stay between friends.
+        Friends you pick get an invite. Everyone who joins sees on its board what the others share of their
+        week, friends or not. Posts stay between friends.
       </T>
       {squad && (
         <LinkBtn
           label={squad.role === 'owner' ? 'Delete squad' : 'Leave squad'}
-          onPress={() => askToRemove(current ?? squad, close)}
+          onPress={() => askToRemove(squad, close)}
         />
       )}
     </SquadForm>
