@@ -75,7 +75,7 @@ function NoPosts({ squad, friendCount }: { squad?: SquadListItem; friendCount: n
   return (
     <Empty
       icon="users"
-      title="Quiet week"
+      title="Nothing new from your friends"
       sub="Workouts and lock-ins your friends share show up here."
       action={<Btn icon="users" label="Invite friends" onPress={openSquad('/squad/invite')} />}
     />

@@ -98,7 +98,7 @@ const Posting = ({ privacy }: { privacy: Privacy }) => (
     <Row
       icon="share"
       label="Auto-post workouts"
-      sub="Finished workouts post for your friends. Make any one private from its summary."
+      sub="Finished workouts post for whoever sees your workouts. Make any one private from its summary."
       toggle={{ value: privacy.autoPost, onChange: (autoPost) => change({ autoPost }) }}
     />
   </Group>
