@@ -3,11 +3,11 @@ import { useState } from 'react';
 
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { Field, Group, haptic, LinkBtn, LoadError, Row, showActionSheet, T, useCloseTo } from '@/ui';
+import { Field, Group, haptic, LinkBtn, Row, showActionSheet, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { othersOf, peopleOf, pickedFor, readDraft, type Ticks } from './squad-draft';
-import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
+import { PersonRow, SquadForm, showFailureSheet, WithoutFriends } from './squad-form';
 import { SQUAD_NAME_MAX, type SquadListItem, squadActions, useSquads } from './squads-store';
 import { SquadsUnread } from './squads-unread';
 
@@ -47,9 +47,10 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
   const save = async () => {
     if (!canSave || saving) return;
     setSaving(true);
+    const wanted = name.trim();
     const failure = squad
-      ? await squadActions.update(squad, { name: canManage ? name.trim() : undefined, invite, remove, pinned })
-      : await squadActions.create(name.trim(), invite, pinned);
+      ? await squadActions.update(squad, { name: canManage ? wanted : undefined, invite, remove, pinned })
+      : await squadActions.create(wanted, invite, pinned);
     setSaving(false);
     if (failure) return showFailureSheet("Couldn't save the squad", failure);
     haptic.success();
@@ -94,12 +95,8 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
             />
           ))}
         </Group>
-      ) : stats.data || stats.error === null ? (
-        <Muted
-          text={stats.data ? 'Add a friend first, then make a squad with them.' : 'Loading your friends…'}
-        />
       ) : (
-        <LoadError what="your friends" onRetry={stats.refresh} />
+        <WithoutFriends stats={stats} none="Add a friend first, then make a squad with them." />
       )}
       {alsoIn.length > 0 && (
         <Group header="Also in it">

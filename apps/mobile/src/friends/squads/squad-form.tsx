@@ -1,8 +1,9 @@
-import type { SquadUser } from '@brovik/shared';
+import type { SquadUser, WeekStats } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Check, haptic, light, Row, SheetTop, type SheetTopProps, showActionSheet, T } from '@/ui';
+import type { SquadData } from '@/store/squad';
+import { Check, haptic, LoadError, light, Row, SheetTop, type SheetTopProps, showActionSheet, T } from '@/ui';
 
 import { UserAvatar } from '../squad-look';
 
@@ -43,6 +44,14 @@ export const Muted = ({ text }: { text: string }) => (
     {text}
   </T>
 );
+
+/** Stands in place of the friends to tick while there are none. */
+export const WithoutFriends = ({ stats, none }: { stats: SquadData<WeekStats>; none: string }) =>
+  !stats.data && stats.error !== null ? (
+    <LoadError what="your friends" onRetry={stats.refresh} />
+  ) : (
+    <Muted text={stats.data ? none : 'Loading your friends…'} />
+  );
 
 /** What was put together stays in the sheet. */
 export function showFailureSheet(title: string, message: string) {

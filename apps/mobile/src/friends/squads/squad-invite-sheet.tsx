@@ -10,7 +10,7 @@ import { Field, Group, haptic, T, useCloseTo } from '@/ui';
 import { homeReads } from '../feed/home-data';
 import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
 import { othersOf, peopleOf } from './squad-draft';
-import { Muted, PersonRow, SquadForm, showFailureSheet } from './squad-form';
+import { Muted, PersonRow, SquadForm, showFailureSheet, WithoutFriends } from './squad-form';
 import { type SquadListItem, squadActions, useSquads } from './squads-store';
 import { SquadsUnread } from './squads-unread';
 
@@ -124,7 +124,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
       {friends.length > 0 ? (
         <Group header="Your friends">{friends.map(row)}</Group>
       ) : (
-        <Muted text={stats.data ? 'All your friends are in it or invited.' : 'Loading your friends…'} />
+        <WithoutFriends stats={stats} none="All your friends are in it or invited." />
       )}
     </SquadForm>
   );
