@@ -215,12 +215,14 @@ test('people bump and comment, and hear of each other', async () => {
   expect(await news(ben)).toEqual([]);
 
   const { comment: rude } = (await say(cleo, 'Show-off')).body;
+  const answer = (await say(ana, 'I am', rude.id)).body.comment;
   await ana.call('POST /v2/squad/reports', {
     authorId: ana.userId,
     postId: item?.post.id,
     commentId: rude.id,
   });
   expect(JSON.stringify([await news(ana), await ana.call(`GET ${path}`)])).not.toContain('Show-off');
+  expect((await ana.call(`GET ${path}`)).body).toMatchObject({ comments: [{ id: answer.id }] });
   await ana.call(`DELETE ${path}/comments/${rude.id}`);
 
   await say(cleo, 'One more');

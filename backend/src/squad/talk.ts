@@ -82,14 +82,12 @@ export function createTalk(
   const mayDelete = (userId: string, post: PostRef, comment: Comment) =>
     comment.userId === userId || post.authorId === userId;
 
-  /** Oldest first; an answer goes with the comment that it answers. */
-  function comments(viewerId: string, post: PostRef): SquadComment[] {
-    const all = records
+  /** Oldest first. An answer stays in sight where the comment that it answers is hidden. */
+  const comments = (viewerId: string, post: PostRef): SquadComment[] =>
+    records
       .of(post.authorId)
       .list(COMMENT, within(post.id))
       .flatMap((comment) => present(viewerId, post, comment));
-    return all.filter(({ replyTo }) => !replyTo || all.some(({ id }) => id === replyTo));
-  }
 
   const traceKey = ({ authorId, id }: PostRef, commentId = '', bumped = false) =>
     `${authorId}/${id}/${commentId}${bumped ? '/bump' : ''}`;

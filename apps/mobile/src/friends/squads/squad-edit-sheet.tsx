@@ -20,7 +20,7 @@ export function SquadEditSheet() {
 }
 
 function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
-  // One that is gone meanwhile stays in the sheet: to save it says so.
+  // Without the one that is gone meanwhile, the sheet would make a new squad.
   const [opened] = useState(current);
   const squad = current ?? opened;
   // Only what the user changes is kept here; the rest is as it is now.
