@@ -51,12 +51,12 @@ function LinkedComputer() {
       <Card style={styles.status}>
         <IconTile name="laptop" size={44} />
         <View style={styles.text}>
-          <T v="h3">{online === undefined ? 'No connection' : online ? 'Online' : 'Offline'}</T>
+          <T v="h3">{online === undefined ? 'No connection' : online ? 'Seen lately' : 'Offline'}</T>
           <T v="cap" muted>
             {online === undefined
               ? 'Whether your computer is online shows here once Brovik answers again.'
               : online
-                ? `Online · checked in the last few minutes${blocking ? ' · blocking too' : ''}`
+                ? `Checked in the last few minutes${blocking ? ' · blocking too' : ''}`
                 : 'Offline · not seen in the last few minutes. It catches up when the Brovik app on your computer is open.'}
           </T>
         </View>
