@@ -147,12 +147,23 @@ describe('the timelapse choice', () => {
     expect(film()).toEqual({ screen: true, camera: true });
   });
 
-  it('that could not be saved goes back at the next poll', async () => {
+  it('that was refused goes back at the next poll; one that nobody heard stands until it is saved', async () => {
     app.lock.update(locked());
     const refresh = vi.spyOn(app.enforcement, 'refresh');
+    const answer = backend.answer;
+    backend.answer = (_, response) => void response.writeHead(409).end('{"error":"No."}');
     actions.setTimelapse({ camera: true });
     await expect.poll(() => refresh).toHaveBeenCalled();
     app.lock.update(locked());
     expect(film()).toBeUndefined();
-  });
+
+    backend.answer = answer;
+    const later = vi.spyOn(globalThis, 'setTimeout');
+    actions.setTimelapse({ camera: false });
+    await expect.poll(() => later.mock.calls.some(([, ms]) => ms === 5000)).toBe(true);
+    app.lock.update(locked({ macTimelapse: { screen: false, camera: true } }));
+    expect(film()).toEqual({ screen: false, camera: false });
+    answers = { '/lock/settings': locked({ macTimelapse: { screen: false, camera: false } }) };
+    await expect.poll(() => refresh, { timeout: 9000 }).toHaveBeenCalledTimes(2);
+  }, 20_000);
 });

@@ -14,6 +14,7 @@ import { endsAnytime, type LockPollResult } from './lock-result';
 import { refreshNow } from './refresh-now';
 
 const MOST_TITLE = 80;
+const SAVE_AGAIN_MS = 5000;
 
 /** Starting, pausing, naming and ending a lock-in from this computer, for its tray and its pages. */
 export function setupLockIn(app: Companion) {
@@ -64,8 +65,17 @@ export function setupLockIn(app: Companion) {
   }
 
   async function saveFilm(macTimelapse: TimelapseChoice) {
-    const answer = await apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
-    if (macTimelapse === newestFilm) {
+    const { token } = store.load();
+    const isWanted = () => macTimelapse === newestFilm && store.load().token === token;
+    const save = () => apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
+    let answer = await save();
+    // Who turned the camera off must not be filmed again because nobody answers.
+    while (answer.error && !answer.refusal && isWanted()) {
+      lock.holdFilm(macTimelapse);
+      await new Promise((resolve) => setTimeout(resolve, SAVE_AGAIN_MS));
+      if (isWanted()) answer = await save();
+    }
+    if (isWanted()) {
       if (answer.error) lock.releaseFilm();
       else if (answer.settings) lock.update(answered(answer), true);
     }
