@@ -7,6 +7,7 @@ import {
   type FriendWorkoutStats,
   type GymWorkout,
   isCardio,
+  isLifting,
   monthlyVolume,
   roundTo,
   setsPerMuscle,
@@ -106,7 +107,7 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
     /** What somebody's friends see of their lifting. */
     lifting(userId: string): FriendWorkoutStats {
       const day = locks.dayOf(userId);
-      const lifts = workouts(userId).filter((workout) => !isCardio(workout) && workout.date <= day);
+      const lifts = workouts(userId).filter((workout) => isLifting(workout) && workout.date <= day);
       const since = (from: DayDate) => lifts.filter(({ date }) => date >= from);
       return {
         weeks: weeklyVolume(lifts, day).map(({ week, volume }) => ({ week, volumeLb: volume })),

@@ -16,6 +16,7 @@ import {
   GymWorkoutInputSchema,
   GymWorkoutPatchSchema,
   isCardio,
+  isLifting,
 } from './workout-records';
 
 const times = <Value>(count: number, value: Value): Value[] => Array(count).fill(value);
@@ -104,11 +105,15 @@ test.each<[schema: z.ZodType, refused: unknown, message: string]>([
   expect(schema.safeParse(refused).error?.issues.map((issue) => issue.message)).toEqual([message]);
 });
 
-test('a workout is cardio by its activity', () => {
+test('a workout is cardio by its activity, and no lifting where only its cardio was done', () => {
   expect([{}, { activity: '' }, { activity: 'lifting' }, { activity: 'running' }].map(isCardio)).toEqual([
     false,
     false,
     false,
     true,
   ]);
+  const exercises = [{ name: 'Squat', sets: [] }];
+  const cardio = [{ name: 'Row', type: 'row', placement: 'warmup', minutes: 5 }] as const;
+  const begun = { exercises: [], cardio: [...cardio] };
+  expect([begun, { ...begun, exercises }, { exercises: [] }].map(isLifting)).toEqual([false, true, true]);
 });

@@ -105,6 +105,10 @@ export type GymWorkout = z.infer<typeof GymWorkoutSchema>;
 export type GymWorkoutResponse = { workout: GymWorkout };
 export type GymWorkoutsResponse = { workouts: GymWorkout[] };
 
-/** Whether a workout is nothing but cardio; all others are lifting workouts. */
+/** Whether a workout was begun as cardio. */
 export const isCardio = ({ activity }: Pick<CardioFields, 'activity'>): boolean =>
   Boolean(activity) && activity !== 'lifting';
+
+/** Whether it was one of lifting: of what was begun as such, only the cardio may have been done. */
+export const isLifting = (workout: Pick<GymWorkout, 'activity' | 'exercises' | 'cardio'>): boolean =>
+  !isCardio(workout) && (workout.exercises.length > 0 || !workout.cardio?.length);

@@ -3,7 +3,7 @@ import {
   buildLastNoteByExercise,
   computePRs,
   type GymWorkout,
-  isCardio,
+  isLifting,
   type Privacy,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
@@ -26,7 +26,7 @@ function onceForEach<List extends object, Result>(work: (list: List) => Result) 
   };
 }
 
-const liftsOf = onceForEach((workouts: GymWorkout[]) => workouts.filter((workout) => !isCardio(workout)));
+const liftsOf = onceForEach((workouts: GymWorkout[]) => workouts.filter(isLifting));
 
 /** Of lifting workouts. */
 export const recordsOf = onceForEach((lifts: GymWorkout[]) => ({

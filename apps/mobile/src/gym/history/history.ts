@@ -1,4 +1,4 @@
-import { type DayDate, type GymExerciseLog, type GymWorkout, isCardio } from '@brovik/shared';
+import { type DayDate, type GymExerciseLog, type GymWorkout, isCardio, isLifting } from '@brovik/shared';
 
 import { byMonth, type Month, monthAndYear } from '@/gym/session';
 
@@ -21,7 +21,7 @@ export function filtered(
 ): readonly GymWorkout[] {
   if (filter === 'all') return workouts;
   if (filter === 'prs') return workouts.filter(({ exercises }) => exercises.some((log) => records.has(log)));
-  if (filter === 'lifting') return workouts.filter((workout) => !isCardio(workout));
+  if (filter === 'lifting') return workouts.filter(isLifting);
   return workouts.filter((workout) => isCardio(workout) || !!workout.cardio?.length);
 }
 
