@@ -51,7 +51,7 @@ export const NoteInput = ({
   variant = 'sunken',
   icon = true,
 }: NoteInputProps) => (
-  <View style={[styles.box, styles[variant]]}>
+  <View dataSet={{ note: '' }} style={[styles.box, styles[variant]]}>
     {icon && <BrovikIcon name="doc" size={18} color={value.trim() ? light.text2 : light.text3} />}
     <TextInput
       multiline

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router';
-import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type RefObject, useCallback, useRef } from 'react';
 import type { View } from 'react-native';
 
 /** How often it looks whether a sheet that closes has given the focus up, in ms, and for how long. */
@@ -55,18 +55,17 @@ export function useKeptFocus(page: RefObject<View | null>) {
   /** Only while the focus shows: nobody who clicks or taps needs it, and in a field it would open a keyboard. */
   const place = useRef<Place>(null);
 
-  useEffect(() => {
-    const root = page.current as unknown as HTMLElement | null;
-    const remember = ({ target }: FocusEvent) => {
-      left.current = target as HTMLElement;
-      place.current = root && left.current.matches(':focus-visible') ? placeOf(left.current, root) : null;
-    };
-    root?.addEventListener('focusin', remember);
-    return () => root?.removeEventListener('focusin', remember);
-  }, [page]);
-
   useFocusEffect(
     useCallback(() => {
+      const root = page.current as unknown as HTMLElement | null;
+      const remember = ({ target }: FocusEvent) => {
+        const stop = target as HTMLElement;
+        // Its header stands outside of the page.
+        if (!root || !(root.contains(stop) || stop.closest('[data-header-bar]'))) return;
+        left.current = stop;
+        place.current = stop.matches(':focus-visible') ? placeOf(stop, root) : null;
+      };
+      document.addEventListener('focusin', remember);
       const since = Date.now();
       const timer = setInterval(() => {
         const nobody = document.activeElement === document.body;
@@ -79,11 +78,11 @@ export function useKeptFocus(page: RefObject<View | null>) {
         if (document.activeElement !== document.body || !place.current || left.current?.isConnected) return;
         focusAt(place.current);
       });
-      const root = page.current as unknown as HTMLElement | null;
       if (root) changes.observe(root, { childList: true, subtree: true });
       // A dialog that closes gives the focus back to what it has just removed.
       changes.observe(document.body, { childList: true });
       return () => {
+        document.removeEventListener('focusin', remember);
         clearInterval(timer);
         changes.disconnect();
       };
