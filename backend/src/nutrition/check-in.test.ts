@@ -25,6 +25,7 @@ test.each([
   ['who loses faster than wanted eats a little more', 2000, -0.5, -0.3, 2000, 'open', 2100],
   ['who eats far below the target is not told to eat less', 1800, -0.7, -1, 2170, 'ontrack', 1920],
   ['who eats far above it is not told that a little less will do', 2600, 0, -1, 2170, 'ontrack', 2100],
+  ['a mistyped weigh-in changes nothing', 2300, 4.9, -0.75, 2170, 'ontrack', 1920],
   ['nobody moves further than a week allows', 2000, -1.5, -0.5, 2000, 'open', 2250],
 ])('%s', (_, eaten, lbPerWk, goalRateLbPerWk, kcalTarget, state, toKcal) => {
   expect(after(eaten, lbPerWk, { goalRateLbPerWk, kcalTarget })).toMatchObject({ state, toKcal });

@@ -87,6 +87,8 @@ export function proposal({
   const off = goalLbPerWk - trendLbPerWk;
   const move = toKcal - fromKcal;
   const isOnTrack =
+    // Nobody burns so little: a weigh-in was mistyped, or it was water.
+    maintenanceKcal < LEAST_KCAL ||
     Math.abs(off) < CHECKIN_LEAST_OFF_LB ||
     Math.abs(move) < LEAST_MOVE ||
     off * move < 0 ||
