@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { Empty, Group, Page, Row, showActionSheet, showFailure, T, useWish } from '@/ui';
+import { Empty, Group, Page, Row, showActionSheet, showFailure, T, useWhenHere, useWish } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { useHideBlockedApps } from './hide-blocked-apps';
@@ -30,6 +30,7 @@ export function ModesScreen() {
 function useAddMode() {
   const saveMode = useStore((state) => state.saveMode);
   const saving = useRef(false);
+  const whenHere = useWhenHere();
   return async () => {
     const modes = useStore.getState().lockSettings?.modes;
     if (!modes || saving.current) return;
@@ -37,7 +38,7 @@ function useAddMode() {
     const mode = blankMode(newModeId(), `Mode ${modes.length + 1}`);
     try {
       await saveMode(mode);
-      openMode(mode.id);
+      whenHere(() => openMode(mode.id));
     } catch (error) {
       showFailure("Couldn't add a mode", error);
     } finally {

@@ -8,7 +8,19 @@ import { shortcutsAvailable } from '@/native/shortcuts-app';
 import { useStore } from '@/store';
 import { useFeatures } from '@/store/settings';
 import { useMassUnit } from '@/store/units';
-import { Btn, Group, haptic, LoadError, Page, Row, Seg, Skeleton, Slider, showFailure } from '@/ui';
+import {
+  Btn,
+  Group,
+  haptic,
+  LoadError,
+  Page,
+  Row,
+  Seg,
+  Skeleton,
+  Slider,
+  showFailure,
+  useWhenHere,
+} from '@/ui';
 
 import { SliderCard, ValueCard } from '../fuel/slider-card';
 import { goalLabel } from '../fuel/texts';
@@ -43,6 +55,7 @@ function Editor({ targets }: { targets: NutritionSettings }) {
   const [changes, setChanges] = useState<Partial<TargetsDraft>>({});
   const draft = { ...saved, ...changes };
   const [saving, setSaving] = useState(false);
+  const whenHere = useWhenHere();
   const [showsShortcut, setShowsShortcut] = useState(false);
   const set = (change: Partial<TargetsDraft>) => setChanges((before) => ({ ...before, ...change }));
 
@@ -51,7 +64,7 @@ function Editor({ targets }: { targets: NutritionSettings }) {
     try {
       await useStore.getState().updateNutritionSettings(changeFrom(saved, draft));
       haptic.success();
-      router.back();
+      whenHere(router.back);
     } catch (error) {
       haptic.warning();
       showFailure("Couldn't save your targets", error);

@@ -13,7 +13,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { Btn, Card, Chip, Chips, Empty, haptic, LinkBtn, Page, Ring, Ruler, Seg, T } from '@/ui';
+import { Btn, Card, Chip, Chips, Empty, haptic, LinkBtn, Page, Ring, Ruler, Seg, T, useWhenHere } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
 import { type FoodToMeasure, peekFood } from '../fuel/hand-over';
@@ -69,6 +69,7 @@ function FoodAmount({ food, slot: given, date, chosen, edit, weightless, details
   const [serving, setServing] = useState(first);
   const [slot, setSlot] = useState(given);
   const { busy, run } = useSaving();
+  const whenHere = useWhenHere();
   // The ruler places itself only when it is new.
   const [rulers, setRulers] = useState(0);
   const { kcal, proteinG, carbsG, fatG } = macrosFor(food, grams);
@@ -83,7 +84,7 @@ function FoodAmount({ food, slot: given, date, chosen, edit, weightless, details
       const meal = { ...mealOfFood({ food, weightless }, grams), source: food.source };
       const logged = await useFuel.getState().log({ ...logTo({ slot, date }), ...meal });
       haptic.success();
-      router.dismissTo(date ? `/fuel/meals?date=${date}` : '/fuel');
+      whenHere(() => router.dismissTo(date ? `/fuel/meals?date=${date}` : '/fuel'));
       toastLogged(logged);
     });
   const save = (id: string) =>
@@ -95,7 +96,7 @@ function FoodAmount({ food, slot: given, date, chosen, edit, weightless, details
         .getState()
         .updateMeal(id, { slot, kcal, proteinG, carbsG, fatG, items: [{ ...item, ...known }] });
       haptic.success();
-      router.back();
+      whenHere(router.back);
     }, alertNotSaved);
 
   return (

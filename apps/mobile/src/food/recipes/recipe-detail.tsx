@@ -23,6 +23,7 @@ import {
   showToast,
   T,
   useCloseTo,
+  useWhenHere,
 } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
@@ -82,6 +83,7 @@ function Recipe({
   const planned = plan.items.find(({ recipeId }) => recipeId === id)?.servings;
   const base = recipe.servings ?? recipe.servingsTotal;
   const [servings, setServings] = useChosen(planned, base);
+  const whenHere = useWhenHere();
   /** A starter recipe is saved first, and must be only once. */
   const [busyWith, setBusyWith] = useState<'adding' | 'editing'>();
 
@@ -111,7 +113,7 @@ function Recipe({
     setBusyWith('editing');
     try {
       const own = await useFuel.getState().ensureRecipe(id);
-      if (own) router.push(recipeEditHref(own.id));
+      if (own) whenHere(() => router.push(recipeEditHref(own.id)));
     } catch (error) {
       showFailure("Couldn't edit this recipe", error);
     }

@@ -6,7 +6,7 @@ import { ApiError, failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
-import { Btn, haptic, LoadError, light, Page, showToast, T, useCloseTo } from '@/ui';
+import { Btn, haptic, LoadError, light, Page, Skeleton, showToast, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { Field } from '../squad-look';
@@ -58,10 +58,10 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
   };
 
   const title = withName ? 'Your profile' : 'Your handle';
-  if (!data && error !== null)
+  if (!data)
     return (
       <Page title={title}>
-        <LoadError what="your handle" onRetry={refresh} />
+        {error === null ? <Skeleton height={112} /> : <LoadError what="your handle" onRetry={refresh} />}
       </Page>
     );
   const line = handleLine({ text, current, check, saveError });

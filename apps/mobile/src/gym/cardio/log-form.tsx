@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { gymHref } from '@/gym/gym-href';
 import { useLive } from '@/gym/live/live-store';
 import { type LiveCardio, timeOfDay } from '@/gym/session';
-import { Btn, Field, haptic, LinkBtn, Page, showFailure, T, useCloseTo } from '@/ui';
+import { Btn, Field, haptic, LinkBtn, Page, showFailure, T, useCloseTo, useWhenHere } from '@/ui';
 
 import { cardioBlock, countedRounds, measuredLog, saveRun, type TypedLog } from './run-log';
 import { useCardioRun } from './run-store';
@@ -67,6 +67,7 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
 function useSave(run: CardioRun, block?: LiveCardio) {
   const [saving, setSaving] = useState(false);
   const close = useCloseTo('/gym/live');
+  const whenHere = useWhenHere();
   // Another run may be under way while one is logged that was never timed.
   const clear = () => run.startedAt !== undefined && useCardioRun.getState().clear();
 
@@ -89,7 +90,7 @@ function useSave(run: CardioRun, block?: LiveCardio) {
       if (!saved) return;
       haptic.success();
       clear();
-      router.replace(gymHref('/gym/run/[id]', { id: saved.id }));
+      whenHere(() => router.replace(gymHref('/gym/run/[id]', { id: saved.id })));
     } catch (error) {
       haptic.warning();
       showFailure("Couldn't save yet", error);

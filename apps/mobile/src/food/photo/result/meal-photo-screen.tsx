@@ -5,7 +5,7 @@ import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePrivacyNow } from '@/store/settings';
-import { Btn, FullView, haptic, light, showFailure, useCloseTo } from '@/ui';
+import { Btn, FullView, haptic, light, showFailure, useCloseTo, useWhenHere } from '@/ui';
 import { dismissMode, KeyboardRoom } from '@/ui/page/keyboard';
 
 import { useFuel } from '../../fuel/fuel-store';
@@ -46,6 +46,7 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
   const [fixText, setFixText] = useState('');
   const [overlay, setOverlay] = useState<'note' | 'lookup'>();
   const [isLogging, setLogging] = useState(false);
+  const whenHere = useWhenHere();
   const panel = useRef<ScrollView>(null);
 
   const log = async () => {
@@ -59,7 +60,7 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
         ...(photo && { photo }),
       });
       haptic.success();
-      router.dismissTo('/fuel');
+      whenHere(() => router.dismissTo('/fuel'));
       toastLogged(logged, `Logged to ${whereLogged(logged)}`);
     } catch (error) {
       haptic.warning();

@@ -1,12 +1,12 @@
 import { type BodyScan, localDay } from '@brovik/shared';
-import { router, useNavigation } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { isGateClosed } from '@/ai-consent/gate';
 import { track } from '@/api/analytics';
 import { ApiError } from '@/api/req';
 import { gymHref } from '@/gym/gym-href';
-import { haptic } from '@/ui';
+import { haptic, useWhenHere } from '@/ui';
 
 import { type ScanFailure, scanFailure } from '../scan-api';
 import type { PosePhotos } from '../scan-photos';
@@ -25,7 +25,7 @@ function report(why: ScanFailure, thrown: unknown, photos: number) {
 export function useScoreCheckin() {
   const [scoring, setScoring] = useState(false);
   const [failed, setFailed] = useState<ScanFailure>();
-  const navigation = useNavigation();
+  const whenHere = useWhenHere();
   const mounted = useRef(false);
   useEffect(() => {
     mounted.current = true;
@@ -33,15 +33,6 @@ export function useScoreCheckin() {
       mounted.current = false;
     };
   }, []);
-
-  /** Who has gone to another tab meanwhile stays there, and finds the result on the way back. */
-  function whenHere(open: () => void) {
-    if (navigation.isFocused()) return open();
-    const stop = navigation.addListener('focus', () => {
-      stop();
-      open();
-    });
-  }
 
   async function run(score: () => Promise<BodyScan>, photos: number) {
     setScoring(true);
