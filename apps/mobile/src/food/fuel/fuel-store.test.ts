@@ -69,11 +69,11 @@ test('a tick made before the list was read takes no earlier tick away, and a rea
   expect(sent(`PUT /v2/fuel/grocery/${week}`)).toEqual([{ weekStart: week, checked: ['milk', 'rice'] }]);
 });
 
-test('a week that was changed while it was read stays changed', async () => {
+test('a week that was changed while it was read stays changed, and what could not be saved is taken back', async () => {
   const empty = { weekStart: week, items: [], cells: {} };
   const planned = { ...empty, items: [{ recipeId: 'chili', servings: 2 }] };
   let saving: Promise<void> | undefined;
-  const { fuel, sent } = await signedIn({
+  const { backend, fuel, sent } = await signedIn({
     [`/v2/fuel/week/${week}`]: () => {
       saving = fuel().saveWeek(planned);
       return { plan: empty };
@@ -84,6 +84,14 @@ test('a week that was changed while it was read stays changed', async () => {
   await saving;
   expect(fuel().week).toEqual(planned);
   expect(sent(`PUT /v2/fuel/week/${week}`)).toEqual([planned]);
+
+  backend.away = true;
+  const presses = [3, 4].map((servings) =>
+    fuel().saveWeek({ ...empty, items: [{ recipeId: 'chili', servings }] }),
+  );
+  expect(fuel().week?.items).toMatchObject([{ servings: 4 }]);
+  await Promise.allSettled(presses);
+  expect(fuel().week).toEqual(planned);
 });
 
 test('a backend that can’t change meals is told from one that refuses a change', async () => {

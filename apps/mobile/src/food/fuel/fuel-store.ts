@@ -78,6 +78,8 @@ export const sendRecipeTicks = ticks.load;
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
   const weekInTurn = makeRequestQueue();
+  /** As the backend has it, for a change that couldn't be saved. */
+  let savedWeek: FuelWeekPlan | null = null;
   const day = () => useStore.getState();
   const noteChange = () => set(({ changes }) => ({ changes: changes + 1 }));
   /** Meals of a recipe of which nothing was left: there is no serving to give back. */
@@ -115,13 +117,20 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       await weekInTurn(async () => {
         const before = get().week;
         const { plan } = await fuelApi.week(thisWeek());
+        savedWeek = plan;
         // What was changed meanwhile is the newer one.
         if (get().week === before) set({ week: plan });
       });
     },
     saveWeek: async (week) => {
       set({ week });
-      await weekInTurn(inThisSession(() => fuelApi.saveWeek(week)));
+      try {
+        await weekInTurn(inThisSession(() => fuelApi.saveWeek(week)));
+        savedWeek = week;
+      } catch (error) {
+        if (get().week === week) set({ week: savedWeek });
+        throw error;
+      }
     },
     loadGrocery: async () => {
       await requireUser();
