@@ -68,9 +68,14 @@ describe('with a cup of 185 g', () => {
   });
 
   it('offers the units in which an amount is handy', () => {
-    expect(cookUnits(1, 'cup', weight)).toEqual(['cup', 'tbsp', 'ml', 'g', 'oz', 'lb']);
+    expect(cookUnits(1, 'cup', weight)).toEqual(['cup', 'tbsp', 'ml', 'g', 'oz']);
     expect(cookUnits(1, 'cup')).toEqual(['cup', 'tbsp', 'ml']);
     expect(cookUnits(1.5, 'kg')).toEqual(['g', 'lb', 'oz']);
+  });
+
+  it('offers no unit whose label would be a quarter off', () => {
+    expect(cookUnits(5.5, 'oz')).toEqual(['oz', 'g']);
+    expect(cookUnits(8, 'oz')).toEqual(['oz', 'lb', 'g']);
   });
 });
 

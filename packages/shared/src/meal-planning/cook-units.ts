@@ -143,13 +143,17 @@ export function choiceUnit(unit: string): string {
   return name === 'l' ? 'ml' : name;
 }
 
+/** A pound's quarters are too rough for 5½ oz. */
+const isTellable = (amount: number, unit: string) => Math.abs(rounded(amount, unit) - amount) <= 0.1 * amount;
+
 /** The units in which an amount can be shown, its own first. */
 export function cookUnits(amount: number, unit: string, weight: CookWeight = {}): string[] {
   const own = choiceUnit(unit);
   const order = MEASURES.get(own)?.of === 'mass' ? MASS_FIRST : VOLUME_FIRST;
   const others = order.filter((other) => {
     const value = cookConvert(amount, unit, other, weight);
-    return other !== own && value !== undefined && HANDY[other][0] <= value && value <= HANDY[other][1];
+    if (other === own || value === undefined || !isTellable(value, other)) return false;
+    return HANDY[other][0] <= value && value <= HANDY[other][1];
   });
   return [own, ...others];
 }

@@ -93,7 +93,7 @@ describe('an amount in the unit that the user prefers', () => {
   });
 
   it('goes round the units', () => {
-    expect([undefined, 'cup', 'tbsp', 'lb', 'tsp'].map((unit) => nextUnit(cup, unit))).toEqual([
+    expect([undefined, 'cup', 'tbsp', 'oz', 'tsp'].map((unit) => nextUnit(cup, unit))).toEqual([
       'tbsp',
       'tbsp',
       'ml',
