@@ -1,7 +1,7 @@
 import { find, put } from '../pages/dom';
 import { failure } from './hero';
 import { lockInRuns } from './lock-view';
-import { lastResult, onRender, overlay, redraw } from './page-state';
+import { lastResult, onRender, redraw } from './page-state';
 
 const SAVE_AFTER_MS = 1000;
 
@@ -11,33 +11,43 @@ const note = find('lock-title-note');
 let editing = false;
 let before = '';
 let saved = '';
+/** On its way. */
+let sent: string | undefined;
+/** It couldn't be saved: the field offers it again. */
+let unsaved: string | undefined;
 let saveTimer: ReturnType<typeof setTimeout> | undefined;
 
-const currentTitle = () => lastResult()?.settings?.manualLockTitle ?? '';
+const currentTitle = () => sent ?? lastResult()?.settings?.manualLockTitle ?? '';
 
 function edit() {
   editing = true;
   before = currentTitle();
   saved = before;
-  field.value = before;
+  field.value = unsaved ?? before;
   put(line, { hidden: true });
   put(field, { hidden: false });
   put(note, { hidden: false });
   field.select();
 }
 
-function save(text: string) {
-  if (text.trim() === saved.trim()) return;
+async function save(text: string) {
+  const title = text.trim();
+  if (title === saved.trim()) return;
   saved = text;
-  overlay({ manualLockTitle: text.trim() || undefined });
-  void tarnwick.setLockTitle(text).then((outcome) => outcome.ok || failure.tell(outcome.error));
+  sent = title;
+  redraw();
+  const outcome = await tarnwick.setLockTitle(text);
+  if (sent === title) sent = undefined;
+  unsaved = outcome.ok ? undefined : text;
+  if (!outcome.ok) failure.tell(outcome.error);
+  redraw();
 }
 
 function endEdit(text: string) {
   if (!editing) return;
   editing = false;
   clearTimeout(saveTimer);
-  save(text);
+  void save(text);
   const hadFocus = document.activeElement === field;
   put(field, { hidden: true });
   put(note, { hidden: true });
@@ -49,9 +59,11 @@ function endEdit(text: string) {
 export function startLockTitle() {
   onRender((result) => {
     if (editing) return;
+    const isRunning = lockInRuns(result);
+    if (!isRunning) unsaved = undefined;
     const title = currentTitle();
     put(line, {
-      hidden: !lockInRuns(result),
+      hidden: !isRunning,
       textContent: title ? `${title} ✎` : '+ What are you working on?',
       className: title ? 'link named' : 'link',
     });
@@ -60,7 +72,7 @@ export function startLockTitle() {
   line.onclick = edit;
   field.oninput = () => {
     clearTimeout(saveTimer);
-    saveTimer = setTimeout(() => save(field.value), SAVE_AFTER_MS);
+    saveTimer = setTimeout(() => void save(field.value), SAVE_AFTER_MS);
   };
   field.onkeydown = (event) => {
     if (event.isComposing || !['Enter', 'Escape'].includes(event.key)) return;
