@@ -79,12 +79,15 @@ export function postFigures({ post, bumps }: FeedItem, workout: PostWorkout | un
   return [...figures, { value: String(bumps), label: nounFor(bumps, 'bump') }].filter((figure) => !!figure);
 }
 
-/** "3 × 8 @ 185", "4 sets · bodyweight" */
+/** "3 × 8 @ 185", "4 sets @ 100–105", "4 sets · bodyweight" */
 export function setSummary(sets: Sets, unit: MassUnit): string {
   const same = sets.every(({ reps }) => reps === sets[0]?.reps);
-  const heaviest = Math.max(...sets.map(({ weightLb }) => weightLb));
+  const weights = sets.map(({ weightLb }) => weightLb);
+  const [lightest, heaviest] = [Math.min(...weights), Math.max(...weights)];
   const count = same ? `${sets.length} × ${sets[0]?.reps}` : counted(sets.length, 'set');
-  return heaviest > 0 ? `${count} @ ${fmtMass(heaviest, unit)}` : `${count} · bodyweight`;
+  if (heaviest === 0) return `${count} · bodyweight`;
+  const range = [...new Set([lightest, heaviest].map((weight) => fmtMass(weight, unit)))];
+  return `${count} @ ${range.join('–')}`;
 }
 
 /** The exercises of a workout: the one with the record first, or else the first one done. */

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { gymHref } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
+import { THIS_DEVICE } from '@/native/this-device';
 import { PhotoTag } from '@/photos';
 import { BrovikIcon, Empty, ListEnd, light, Page, Photo, Press, Skeleton, T, useToday } from '@/ui';
 
@@ -36,7 +37,7 @@ export function LiftPhotosScreen() {
       <Page title="Lift photos">
         <Empty
           icon="camera"
-          title="No lift photos yet"
+          title={`No lift photos on ${THIS_DEVICE}`}
           sub="Add some on Workout complete when you finish a workout. Only you see them here."
         />
       </Page>
