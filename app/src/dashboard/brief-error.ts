@@ -3,6 +3,7 @@ import { redraw } from './page-state';
 /** A command's error, which for a while stands in place of what the page says there. */
 export function briefError(ms: number) {
   let text = '';
+  let timer: ReturnType<typeof setTimeout>;
   const show = (error: string) => {
     text = error;
     redraw();
@@ -12,8 +13,9 @@ export function briefError(ms: number) {
       return text;
     },
     tell(error: string) {
+      clearTimeout(timer);
       show(error);
-      setTimeout(show, ms, '');
+      timer = setTimeout(show, ms, '');
     },
   };
 }

@@ -39,7 +39,11 @@ async function save(text: string) {
   const outcome = await tarnwick.setLockTitle(text);
   if (sent === title) sent = undefined;
   unsaved = outcome.ok ? undefined : text;
-  if (!outcome.ok) failure.tell(outcome.error);
+  if (!outcome.ok) {
+    // To leave the field tries again.
+    saved = currentTitle();
+    failure.tell(outcome.error);
+  }
   redraw();
 }
 
