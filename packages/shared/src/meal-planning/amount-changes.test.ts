@@ -8,6 +8,7 @@ import {
   planWithAmount,
 } from './amount-changes';
 import { type MealCook, MealCookSchema } from './cook-records';
+import { cookConvert } from './cook-units';
 import { type MealPlan, MealPlanSchema } from './plan-records';
 import { food, meal } from './test-meals';
 
@@ -66,6 +67,12 @@ describe('a changed amount', () => {
     const bowl = meal({ id: 'bowl', ingredients: [chicken], steps: [brown] });
     const changed = planWithAmount({ ...plan, meals: [bowl] }, 'bowl', 'chicken', 2);
     expect(changed.meals[0]?.steps).toEqual([{ ...brown, text: 'Brown 4 lb chicken.' }]);
+  });
+
+  it('keeps to the gram what was chosen in grams for a food in pounds', () => {
+    const stew = meal({ id: 'stew', ingredients: [food('Beef', { amount: 1.5, unit: 'lb', grams: 680 })] });
+    const [changed] = planWithAmount({ ...plan, meals: [stew] }, 'stew', 'beef', 800 / 680.388).meals;
+    expect(cookConvert(changed?.ingredients[0]?.amount ?? 0, 'lb', 'g')).toBeCloseTo(800, 0);
   });
 
   it('forgets the change when the amount is back', () => {

@@ -49,7 +49,7 @@ const isSame = (one: string, other: string) => plainWords(one) === plainWords(ot
 /** An amount that was there stays above 0, or no later change could bring it back. */
 const scaledFood = (food: MealIngredient, ratio: number): MealIngredient => ({
   ...food,
-  amount: food.amount && Math.max(0.01, roundTo(food.amount * ratio, 2)),
+  amount: food.amount && Math.max(0.01, roundTo(food.amount * ratio, 4)),
   costUsd: toCents(food.costUsd * ratio),
   ...(food.grams && { grams: Math.max(1, Math.round(food.grams * ratio)) }),
 });

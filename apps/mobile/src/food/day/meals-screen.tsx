@@ -212,6 +212,7 @@ function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
     <Card level={2}>
       <DayRing
         compact
+        isPast={date !== localDay()}
         eaten={totals.kcal}
         target={kcalTargetWithBurned(targets.kcalTarget, burned.kcal, burned.counts)}
         protein={{ value: totals.proteinG, target: targets.proteinTargetG }}

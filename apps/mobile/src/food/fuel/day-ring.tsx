@@ -17,6 +17,8 @@ type DayRingProps = {
   action?: string;
   /** The ring alone with its caption. */
   compact?: boolean;
+  /** Nothing is left of a past day, and its target may have been another. */
+  isPast?: boolean;
   /** Beside the caption: an info button. */
   info?: ReactNode;
 };
@@ -31,18 +33,22 @@ export function DayRing({
   caption,
   action,
   compact,
+  isPast,
   info,
 }: DayRingProps) {
   const left = Math.round(target - eaten);
+  const [kcal, label] = isPast
+    ? [Math.round(eaten), 'kcal eaten']
+    : [Math.abs(left), left >= 0 ? 'kcal left' : 'kcal over'];
   return (
     <View style={styles.column}>
       <View style={styles.row}>
         <Ring aria-label="Calories eaten" size={118} stroke={10} value={target > 0 ? eaten / target : 0}>
           <T num style={styles.left}>
-            {fmt(Math.abs(left))}
+            {fmt(kcal)}
           </T>
           <T v="cap" muted>
-            {left >= 0 ? 'kcal left' : 'kcal over'}
+            {label}
           </T>
         </Ring>
         <View style={[styles.beside, !compact && styles.macros]}>
