@@ -7,7 +7,7 @@ import { lockApi } from '@/api/lock';
 import { TimeCard, TimeRow } from '@/focus/alarms/time-list';
 import { useStore } from '@/store';
 import { useFresh } from '@/store/use-fresh';
-import { BrovikIcon, LinkBtn, light, Skeleton, T, useToday } from '@/ui';
+import { BrovikIcon, LinkBtn, LoadError, light, Skeleton, T, useToday } from '@/ui';
 
 import { todaysLocks } from './today';
 
@@ -40,6 +40,7 @@ export function TodaysLocks() {
         <LinkBtn label="This month" onPress={() => router.push('/lock/stats')} />
       </View>
       {sessions === undefined && <Skeleton height={112} />}
+      {sessions === null && <LoadError what="today's locks" onRetry={read} />}
       {locks && locks.length > 0 && (
         <TimeCard>
           {locks.map(({ id, startedAt, endedAt, modeName, minutes, beganBefore }) => (

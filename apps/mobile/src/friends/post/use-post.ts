@@ -31,10 +31,10 @@ export function usePost(author: string, id: string) {
     const { item } = data;
     const next = applyReaction(item, kind);
     setItem(() => next);
-    sendReaction(next).catch(() => {
-      setItem(() => item);
-      return refresh();
-    });
+    sendReaction(next)
+      .catch(() => setItem(() => item))
+      // Who bumped it is the backend's to say.
+      .then(refresh);
   }
 
   /** Answers whether the comment was posted, at once or when the user tried again. */

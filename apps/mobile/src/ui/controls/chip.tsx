@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
   label: { fontWeight: '600' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   center: { justifyContent: 'center' },
-  scroller: { flexGrow: 0, marginHorizontal: -16 },
-  line: { gap: 8, paddingHorizontal: 16 },
+  // Room for the focus ring, which a scroller cuts off.
+  scroller: { flexGrow: 0, marginHorizontal: -16, marginVertical: -4 },
+  line: { gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
 });
