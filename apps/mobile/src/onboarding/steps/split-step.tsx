@@ -7,7 +7,7 @@ import { DEFAULTS } from '../measures';
 import { useStep } from '../use-step';
 
 const twiceFrom = (least: number, days: number, other: string) =>
-  days >= least ? 'each muscle twice a week' : other;
+  days >= least ? 'each muscle at least twice a week' : other;
 
 const SPLITS: { split: Split; icon: IconName; title: string; sub: (days: number) => string }[] = [
   {
