@@ -1,7 +1,7 @@
 import { findCardioPlan, type GymProgramState, programDef } from '@brovik/shared';
-import { useEffect } from 'react';
 
 import { useSuggest } from '@/store/units';
+import { useFresh } from '@/store/use-fresh';
 import { Group, LoadError, Page, Row, Skeleton, Stepper, useToday } from '@/ui';
 import { share } from '@/ui/share';
 
@@ -26,9 +26,7 @@ export function ProgramsScreen() {
   const plan = todayView(program, lifts, pick, today);
   // The latest check-in has a row among the programs.
   const scans = useScans();
-  useEffect(() => {
-    if (!scans.loaded) void scans.refresh();
-  }, [scans.loaded, scans.refresh]);
+  useFresh(scans.refresh);
   if (!loaded || !scans.loaded)
     return (
       <Page title="Programs">
