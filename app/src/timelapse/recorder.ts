@@ -194,7 +194,7 @@ export class TimelapseRecorder implements Recorder {
       .messageBox({
         type: 'question',
         message: 'Film a timelapse of this lock-in?',
-        detail: `Brovik films ${what} while you're locked in. When it ends, you pick Post or Discard on your phone.`,
+        detail: `Brovik films ${what} while you're locked in. When it ends, you pick Post or Discard.`,
         buttons: ['Film', 'Not this time'],
         // The box comes while the user types: Return must not consent.
         defaultId: 1,

@@ -184,7 +184,7 @@ function ingredient(food: DishFood, serves: number, portion: number, store: Meal
     unit,
     aisle: grocery.aisle,
     costUsd: Math.max(0.01, toCents(priceOf(grocery, grams, store))),
-    grams: Math.max(1, roundTo(grams, 1)),
+    grams: Math.max(0.01, roundTo(grams, 2)),
   };
 }
 

@@ -142,7 +142,7 @@ Gnocchi | pantry | Gnocchi, cooked | 16 oz pack 454 | 1.92 | | gluten fodmap whe
 Whole wheat bread | pantry | Whole wheat bread | 20 oz loaf 567 | 1.97 | slice 32 | gluten fodmap wheat seedoil bread whole
 Sourdough bread | pantry | Sourdough bread | 24 oz loaf 680 | 4.47 | slice 45 | gluten fodmap wheat bread whole
 Gluten-free bread | pantry | 250 4.5 45 6 / 4 4 450 120 60 1 20 0.6 0 0 0 0 | 18 oz loaf 510 | 5.97 | slice 32 | egg bread whole
-Burger buns | pantry | Hamburger bun | 8 buns 340 | 1.47 | each 43 | gluten fodmap wheat seedoil bread whole
+Burger buns | pantry | Hamburger bun | 8 buns 344 | 1.47 | each 43 | gluten fodmap wheat seedoil bread whole
 English muffins | pantry | English muffin | 6 muffins 342 | 1.84 | each 57 | gluten fodmap wheat bread whole
 Pitas | pantry | Pita bread | 6 pitas 360 | 2.48 | each 60 | gluten fodmap wheat bread whole
 Naan | pantry | Naan | 2 naans 250 | 2.97 | each 90 | gluten dairy fodmap wheat bread whole

@@ -51,7 +51,7 @@ const scaledFood = (food: MealIngredient, ratio: number): MealIngredient => ({
   ...food,
   amount: food.amount && Math.max(0.01, roundTo(food.amount * ratio, 4)),
   costUsd: toCents(food.costUsd * ratio),
-  ...(food.grams && { grams: Math.max(1, Math.round(food.grams * ratio)) }),
+  ...(food.grams && { grams: Math.max(0.01, roundTo(food.grams * ratio, 2)) }),
 });
 
 const isAdjusted = (ratio: number) => Math.abs(ratio - 1) > 0.01;
@@ -60,7 +60,7 @@ function adjustedFood(food: MealIngredient, ratio: number): MealIngredient {
   const { adjusted = 1, ...scaled } = scaledFood(food, ratio);
   const total = adjusted * ratio;
   if (!isAdjusted(total)) return scaled;
-  return { ...scaled, adjusted: clamp(roundTo(total, 3), 0.001, MAX_AMOUNT_RATIO) };
+  return { ...scaled, adjusted: clamp(roundTo(total, 5), 0.001, MAX_AMOUNT_RATIO) };
 }
 
 /** The step with its amounts of the food scaled. */

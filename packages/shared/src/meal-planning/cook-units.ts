@@ -126,7 +126,7 @@ export function cookConvert(
 /** The values for which each unit is handy. */
 const HANDY = {
   cup: [0.25, 60],
-  tbsp: [0.5, 16],
+  tbsp: [0.5, 24],
   tsp: [0.25, 12],
   ml: [5, Number.POSITIVE_INFINITY],
   g: [1, Number.POSITIVE_INFINITY],
