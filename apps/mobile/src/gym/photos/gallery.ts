@@ -1,6 +1,7 @@
 import { counted, type DayDate, localFormat, sumOf } from '@brovik/shared';
 
 import { byMonth, dayDate, type Month, monthAndYear, shortDate } from '@/gym/session';
+import { THIS_DEVICE } from '@/native/this-device';
 
 import type { LiftPhotoEntry } from './lift-photo-store';
 
@@ -25,11 +26,11 @@ export const photoMonths = (entries: readonly LiftPhotoEntry[], today: DayDate):
 export const arePosted = (entries: readonly LiftPhotoEntry[]): boolean =>
   entries.some(({ posted }) => posted?.length);
 
-/** "Only you see these. 5 photos from 4 workouts since Mar 7." */
+/** "Only you see these. 5 photos from 4 workouts on this device since Mar 7." */
 export function galleryLine(entries: readonly LiftPhotoEntry[]): string {
   const photos = photoCount(entries);
   const workouts = entries.length > 1 && photos > entries.length ? ` from ${entries.length} workouts` : '';
   const oldest = entries.at(-1);
   const seenBy = arePosted(entries) ? 'Friends see those on your posts.' : 'Only you see these.';
-  return `${seenBy} ${counted(photos, 'photo')}${workouts}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
+  return `${seenBy} ${counted(photos, 'photo')}${workouts} on ${THIS_DEVICE}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
 }
