@@ -213,9 +213,11 @@ function useFocusWhenIdle(busy: boolean): RefObject<TextInput | null> {
   useEffect(() => {
     if (busy) return;
     let timer: ReturnType<typeof setTimeout>;
-    const idle = requestIdleCallback(() => {
+    const focus = () => {
       timer = setTimeout(() => field.current?.focus(), 120);
-    });
+    };
+    // A page that has been open for long may not be idle for seconds.
+    const idle = requestIdleCallback(focus, { timeout: 300 });
     return () => {
       cancelIdleCallback(idle);
       clearTimeout(timer);
