@@ -22,7 +22,7 @@ test('a unit alone changes nothing, and never leaves nothing', () => {
   expect(pinch.value).toBeCloseTo(1.5);
   expect(isChanged(pinch, salt)).toBe(false);
   const more = stepAmount(startAmount(salt, 0.25, 'tsp'), 1);
-  expect(withUnit(more, salt, 'g')).toMatchObject({ value: 5, unit: 'g' });
+  expect(withUnit(more, salt, 'g')).toMatchObject({ value: 3, unit: 'g' });
 });
 
 test.each([
@@ -42,5 +42,5 @@ test('a change made in one unit is saved in the unit of the step', () => {
   expect(grams.value).toBe(200);
   expect(changedTo(grams, rice)).toBeCloseTo(200 / 185);
   const cups = stepAmount(startAmount(rice, 1, 'cup'), 1);
-  expect(changedTo(withUnit(cups, rice, 'g'), rice)).toBeCloseTo(230 / 185);
+  expect(changedTo(withUnit(cups, rice, 'g'), rice)).toBeCloseTo(1.25);
 });

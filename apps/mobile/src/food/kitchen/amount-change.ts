@@ -54,11 +54,7 @@ export function stepAmount(edit: AmountEdit, sign: -1 | 1): AmountEdit {
 
 /** Another unit is no other amount. */
 export function withUnit(edit: AmountEdit, food: Food, unit: string): AmountEdit {
-  const { from, stepUnit, value, isTouched } = edit;
-  const weight = cookWeight(food);
-  if (!isTouched) return { ...edit, unit, value: cookConvert(from, stepUnit, unit, weight) ?? from };
-  const converted = cookConvert(value, edit.unit, unit, weight) ?? value;
-  return { ...edit, unit, value: Math.max(rounded(converted, unit), stepOf(0, unit)) };
+  return { ...edit, unit, value: cookConvert(edit.value, edit.unit, unit, cookWeight(food)) ?? edit.value };
 }
 
 /** What is to be saved, in the step's unit. */
