@@ -30,9 +30,9 @@ export const PHOTOS_OFF: Record<PhotosOff, string> = {
 export function shareText(share: ScanShare, photosOff?: PhotosOff): string {
   const areHere = photosOff !== 'not_here';
   if (share === 'photos')
-    return "Friends see your score, biggest gains and these photos. Make it private any time and they're deleted from Brovik.";
+    return "Friends see your score, top muscles and these photos. Make it private any time and they're deleted from Brovik.";
   if (share === 'scores')
-    return `Friends see your score and biggest gains.${areHere ? ` Your photos stay on ${THIS_DEVICE}.` : ''}`;
+    return `Friends see your score and top muscles.${areHere ? ` Your photos stay on ${THIS_DEVICE}.` : ''}`;
   return `Private check-ins stay private: only you see this one${areHere ? `, and your photos stay on ${THIS_DEVICE}` : ''}.`;
 }
 
