@@ -27,8 +27,9 @@ export interface AmountEdit {
 
 type Food = Pick<MealIngredient, 'amount' | 'unit' | 'grams'>;
 
+/** Each step shows in the label, which has tenths of a kilogram, and counts as a change. */
 function stepOf(value: number, unit: string): number {
-  if (unit === 'g' || unit === 'ml') return value < 60 ? 5 : 10;
+  if (unit === 'g' || unit === 'ml') return value < 60 ? 5 : value < 500 ? 10 : value < 1000 ? 20 : 100;
   return value < 10 ? 0.25 : 1;
 }
 
