@@ -172,7 +172,8 @@ test('what is deleted leaves nothing on a linked computer, also once its window 
   await expect.poll(() => photos().length).toBe(4);
   await button(page, 'Delete this check-in').click();
   await button(page, 'Delete').click();
-  await expect.poll(photos).toEqual([]);
+  // A browser keeps a file for as long as an object of the page stands for it.
+  await expect.poll(() => page.requestGC().then(photos)).toEqual([]);
 
   await page.goto(new URL('/gym/scan/upload', page.url()).href);
   await scoreFiles(page, ['red', 'green', 'blue', 'gray']);
