@@ -41,11 +41,12 @@ test.each([
 ])('a line says why so much is bought: %s', (_, line, text) => expect(lineToBuy(line)).toBe(text));
 
 test.each([
-  ['2 lb bag', 540, 'Uses 2 cups · 3 cups left after'],
-  ['2 lb bag', 45, 'Uses 2 cups · nearly the last of it'],
-  ['2 lb bag', 0, 'Uses 2 cups · the last of it'],
-])('a covered line says what the week leaves (%s, %d g)', (_, leftG, text) =>
-  expect(lineAtHome({ ...stocked, leftG })).toBe(text),
+  ['much', { leftG: 540 }, 'Uses 2 cups · 3 cups left after'],
+  ['a trace', { leftG: 45 }, 'Uses 2 cups · nearly the last of it'],
+  ['nothing', { leftG: 0 }, 'Uses 2 cups · the last of it'],
+  ['an opened can', { leftG: 0, unit: 'can', label: '2 cans', haveG: 450 }, 'Uses 2 cans'],
+])('a covered line says what the week leaves: %s', (_, line, text) =>
+  expect(lineAtHome({ ...stocked, ...line })).toBe(text),
 );
 
 test('the shared list holds what is not in the cart, by aisle', () => {

@@ -62,10 +62,8 @@ export function lineToBuy(line: ShopLine): string {
 
 /** What the week leaves of a food that the pantry covers. */
 export function lineAtHome(line: ShopLine): string {
-  const { pack, needG, leftG = 0, label } = line;
-  const left =
-    leftG > REST * (pack?.grams ?? needG ?? 1)
-      ? `${gramsText(line, leftG)} left after`
-      : `${nearly(leftG)}the last of it`;
-  return `Uses ${label} · ${left}`;
+  const { pack, needG = 1, haveG = 0, leftG = 0, gPerUnit = 1, label, unit } = line;
+  if (leftG > REST * (pack?.grams ?? needG)) return `Uses ${label} · ${gramsText(line, leftG)} left after`;
+  if (mealWholeUnit(unit) && haveG - needG > REST * gPerUnit) return `Uses ${label}`;
+  return `Uses ${label} · ${nearly(leftG)}the last of it`;
 }
