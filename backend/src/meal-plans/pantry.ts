@@ -1,5 +1,6 @@
 import {
   addDaysIso,
+  checkedAfter,
   type DayDate,
   type MealPantryResponse,
   MealPantrySchema,
@@ -11,6 +12,7 @@ import {
   PantryItemSchema,
   type PantrySet,
   pantryStock,
+  type ShopList,
 } from '@brovik/shared';
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
@@ -100,6 +102,12 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     ...(week && { week: weekOf(pantry, plans.get(userId, week), week) }),
   });
 
+  /** What is to be bought for a plan. */
+  function listOf(pantry: StoredPantry, plan: MealPlan): ShopList {
+    const { stock, packs } = weekOf(pantry, plan, plan.weekStart);
+    return mealShopList(plan, stock, packs);
+  }
+
   return {
     get: (userId: string, week?: DayDate) => answer(userId, current(userId), week),
     /** The grams at home, by pantry key. */
@@ -132,6 +140,12 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       return answer(userId, save(userId, { ...pantry, skipped }), week);
     },
 
+    /** The ticks of a plan that takes the place of another. */
+    checked: (userId: string, before: MealPlan, plan: MealPlan) => {
+      const pantry = current(userId);
+      return checkedAfter(plan.checked, listOf(pantry, before).items, listOf(pantry, plan).items);
+    },
+
     /** A week has other meals now. One that was built anew is yet to be shopped for. */
     recount(userId: string, plan: MealPlan) {
       const pantry = read(userId);
@@ -149,8 +163,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     briefs(userId: string): MealWeekBrief[] {
       const pantry = current(userId);
       return plans.list(userId).map((plan) => {
-        const { stock, packs } = weekOf(pantry, plan, plan.weekStart);
-        const { items, storeUsd } = mealShopList(plan, stock, packs);
+        const { items, storeUsd } = listOf(pantry, plan);
         return {
           weekStart: plan.weekStart,
           createdAt: plan.createdAt,

@@ -1,4 +1,5 @@
 import {
+  groceryKey,
   type Meal,
   type MealAmountResponse,
   type MealOptionsResponse,
@@ -186,6 +187,13 @@ test('a changed amount is in the steps, and in the dish when it is planned again
     const { perServing, micros } = meals.find(({ id }) => id === meal.id) as Meal;
     return { perServing, micros };
   };
+  const key = groceryKey({ name: food, unit });
+  await call(`PUT ${WEEK_PATH}/checked`, { checked: [key] });
+  const muchMore = await changeTo({ ...change, to: 15 * from });
+  expect(muchMore.plan.checked).toEqual([expect.stringMatching(/^\d+ g white rice$/)]);
+  const asBefore = await changeTo({ ...change, from: 15 * from, to: from });
+  expect(asBefore.plan.checked).toEqual([key]);
+
   const once = await changeTo(change);
   expect(servingIn(once).perServing.carbsG).toBeGreaterThan(meal.perServing.carbsG + 10);
   const { perServing, micros } = meal;

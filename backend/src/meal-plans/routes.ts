@@ -45,9 +45,10 @@ export const mealPlans: Feature = (context) => {
   /** The dishes that were offered for a meal, so that the next ones are others. */
   const offered = new Map<string, Set<string>>();
 
-  /** Saves a plan with other meals; the pantry follows. */
-  function change(userId: string, plan: MealPlan): MealPlanResponse {
-    plans.save(userId, plan);
+  /** Saves a plan with other meals; its ticks and the pantry follow. */
+  function change(userId: string, changed: MealPlan): MealPlanResponse {
+    const before = plans.get(userId, changed.weekStart) ?? changed;
+    const plan = plans.save(userId, { ...changed, checked: pantry.checked(userId, before, changed) });
     pantry.recount(userId, plan);
     return { plan };
   }

@@ -1,6 +1,7 @@
 export * from './amount-changes';
 export * from './amount-labels';
 export * from './budget';
+export * from './cart';
 export * from './choices';
 export * from './cook-records';
 export * from './cook-units';

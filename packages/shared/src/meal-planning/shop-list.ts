@@ -6,12 +6,14 @@ import { MAX_STOCK_G, MAX_UNIT_G, type MealPack, PANTRY_AISLES, type PantryItem 
 import type { MealPlan } from './plan-records';
 
 /** So little may be missing from what a plan needs without buying more. */
-const ENOUGH = 0.97;
+export const ENOUGH = 0.97;
 
 /** A line to buy, or one that the pantry covers. The fields after `covered` are those of stocked foods; fresh ones may have a pack too. */
 export interface ShopLine extends GroceryItem {
   /** What it costs to buy. */
   buyUsd: number;
+  /** The grams to buy, where its weight is known. */
+  buyG?: number;
   covered: boolean;
   /** The food's pantry key. */
   pantry?: string;
@@ -110,20 +112,20 @@ const HANDFUL_G = 1000;
 
 /** Fresh food keeps for this week only: it is bought as the store sells it, whatever is left over. */
 function boughtFresh({ needG, gPerUnit, ...line }: WeighedLine, pack: MealPack | undefined): ShopLine {
-  if (!pack) return line;
+  if (!pack) return { ...line, buyG: needG };
   const unit = looseUnit(pack);
   if (unit === 'lb' && line.unit === '' && needG <= HANDFUL_G) {
     const amount = Math.ceil((needG * ENOUGH) / gPerUnit - 1e-6);
     const buyUsd = toCents((amount * gPerUnit * pack.priceUsd) / pack.grams);
-    return { ...line, buyUsd, amount, label: mealAmountLabel(amount) };
+    return { ...line, buyUsd, buyG: amount * gPerUnit, amount, label: mealAmountLabel(amount) };
   }
   const needed = (needG * ENOUGH) / pack.grams;
   const least = unit !== 'lb' ? 1 : needed < 1 ? 0.25 : 0.5;
   const packs = Math.max(1, Math.ceil(needed / least - 1e-6)) * least;
-  const buyUsd = toCents(packs * pack.priceUsd);
+  const bought = { ...line, buyUsd: toCents(packs * pack.priceUsd), buyG: packs * pack.grams };
   return unit === undefined
-    ? { ...line, buyUsd, pack, packs }
-    : { ...line, buyUsd, amount: packs, unit, label: mealAmountLabel(packs, unit) };
+    ? { ...bought, pack, packs }
+    : { ...bought, amount: packs, unit, label: mealAmountLabel(packs, unit) };
 }
 
 function againstStock(line: StockedLine, stock: number | undefined, pack: MealPack | undefined): ShopLine {
@@ -132,7 +134,7 @@ function againstStock(line: StockedLine, stock: number | undefined, pack: MealPa
   if (haveG >= line.needG * ENOUGH - 1e-9) {
     return { ...line, haveG, covered: true, buyUsd: 0, leftG: left(haveG), ...(pack && { pack }) };
   }
-  if (!pack) return { ...line, haveG };
+  if (!pack) return { ...line, haveG, buyG: line.needG };
   const packs = Math.max(1, Math.ceil((line.needG - haveG) / pack.grams - 1e-6));
   return {
     ...line,
@@ -140,6 +142,7 @@ function againstStock(line: StockedLine, stock: number | undefined, pack: MealPa
     pack,
     packs,
     buyUsd: toCents(packs * pack.priceUsd),
+    buyG: packs * pack.grams,
     leftG: left(haveG + packs * pack.grams),
   };
 }

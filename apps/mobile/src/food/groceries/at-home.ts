@@ -1,4 +1,5 @@
 import {
+  ENOUGH,
   MAX_UNIT_G,
   type MealPantryWeek,
   type MealPlan,
@@ -13,9 +14,6 @@ import {
   roundTo,
   type ShopList,
 } from '@brovik/shared';
-
-/** So much of what the week needs covers it. */
-const ENOUGH = 0.97;
 
 /** A food of which the user says how much is at home. */
 export interface HomeFood extends Pick<PantryItem, 'name' | 'aisle' | 'unit' | 'gPerUnit'> {

@@ -35,7 +35,11 @@ export const GroceryRow = ({ name, amount, isInCart, onPress, food, sub, price }
         {food && <FoodPic food={food} dim={isInCart} />}
       </>
     }
-    label={<T muted={isInCart} style={isInCart && styles.inCart}>{`${name} · ${keepTogether(amount)}`}</T>}
+    label={
+      <T muted={isInCart} style={isInCart && styles.inCart}>
+        {`${name} · ${amount.split(', ').map(keepTogether).join(', ')}`}
+      </T>
+    }
     sub={sub}
     value={
       price && (

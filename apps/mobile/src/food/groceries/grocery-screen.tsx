@@ -43,7 +43,7 @@ import { ofPlan, usd } from '../plan/weeks';
 import { GROCERY_INSET, GroceryRow } from './grocery-row';
 import { SavedWeeks } from './saved-weeks';
 import { shareGroceries } from './share-groceries';
-import { byAisles, lineAtHome, lineToBuy, packText } from './shopping';
+import { byAisles, lineAtHome, lineToBuy, toBuyText } from './shopping';
 import { hasStock } from './stock';
 
 /** What to buy for a planned week. */
@@ -56,7 +56,11 @@ export function GroceryScreen() {
       title="Grocery list"
       right={
         plan && items.length > 0
-          ? { label: 'Share', onPress: () => void shareGroceries(items, plan.checked, packText) }
+          ? {
+              label: 'Share',
+              onPress: () =>
+                void shareGroceries(items, plan.checked, (line) => toBuyText(line, plan.checked)),
+            }
           : undefined
       }
     >
@@ -110,7 +114,7 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
               <GroceryRow
                 key={line.key}
                 name={line.name}
-                amount={packText(line)}
+                amount={toBuyText(line, plan.checked)}
                 food={line}
                 sub={ofPlan(lineToBuy(line), week)}
                 price={usd(line.buyUsd)}

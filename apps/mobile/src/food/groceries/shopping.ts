@@ -3,8 +3,10 @@ import {
   FUEL_AISLES,
   type FuelAisle,
   type GroceryItem,
+  mealAmountLabel,
   mealWholeUnit,
   pantryAmount,
+  partInCart,
   type ShopLine,
 } from '@brovik/shared';
 
@@ -42,6 +44,13 @@ export function listToShare<Item extends Pick<GroceryItem, 'key' | 'name' | 'ais
 export function packText({ pack, packs = 1, label }: Pick<ShopLine, 'pack' | 'packs' | 'label'>): string {
   if (!pack) return label;
   return packs > 1 ? `${packs} × ${pack.label}` : pack.label;
+}
+
+/** The same, and how much of it is in the cart already. */
+export function toBuyText(line: ShopLine, checked: readonly string[]): string {
+  const part = partInCart(line, checked);
+  const inCart = part > 0 ? `, ${mealAmountLabel(part, line.packs ? '' : line.unit)} in the cart` : '';
+  return packText(line) + inCart;
 }
 
 /** Said of a rest that the pantry still shows. */
