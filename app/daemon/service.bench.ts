@@ -2,6 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { afterAll, bench, describe } from 'vitest';
 import { lockAnswer, startStubBackend } from '../test/stub-backend';
 import { buildService } from './build';
@@ -45,7 +46,7 @@ describe.each([
         backend.json(answer);
         await service.tick();
         // Until then the file counts as just changed and is read at every poll.
-        await new Promise((resolve) => setTimeout(resolve, 2100));
+        await sleep(2100);
       },
     });
   }
@@ -67,10 +68,9 @@ describe.runIf(process.platform === 'linux')('the service as it runs for years',
       await buildService(join(folder, 'bin'));
       const script = join(folder, 'bin', 'brovik-daemon.cjs');
       const service = spawn(process.execPath, [script, '--config', config, '--hosts', hosts]);
-      const seconds = (n: number) => new Promise((resolve) => setTimeout(resolve, n * 1000));
-      await seconds(5);
+      await sleep(5000);
       const before = usage(service);
-      await seconds(15);
+      await sleep(15_000);
       const after = usage(service);
       service.kill();
       console.log(

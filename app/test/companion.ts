@@ -2,6 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium, type Locator, type Page } from 'playwright-core';
 
 export interface RunningCompanion {
@@ -32,7 +33,7 @@ async function waitFor<T>(look: () => T | undefined | Promise<T | undefined>): P
   for (const until = Date.now() + PATIENCE_MS; Date.now() < until; ) {
     const found = await look();
     if (found !== undefined) return found;
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await sleep(20);
   }
   return undefined;
 }

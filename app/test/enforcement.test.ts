@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { build } from 'esbuild';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished } from 'vitest';
 import { startTestBackend } from '../../backend/src/test-backend';
@@ -109,11 +110,10 @@ it('gives each of two users a block of their own, with one prompt for each chang
     for (const { app } of users) app.kill('SIGKILL');
   });
   const [ann, ben] = users as [(typeof users)[0], (typeof users)[0]];
-  const seconds = (n: number) => new Promise((resolve) => setTimeout(resolve, 1000 * n));
 
   await ann.locked(true);
   await expect.poll(file).toContain('\n127.0.0.1 ann.test\n');
-  await seconds(3);
+  await sleep(3000);
   expect([ann.prompts(), ben.prompts()]).toEqual([1, 0]);
 
   await ben.locked(true);

@@ -15,6 +15,7 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { build } from 'esbuild';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { buildBlock, START, withBlock } from './blocker-hosts-core';
@@ -137,7 +138,7 @@ describe('a writer that is killed at any moment', () => {
           const child = fork(writer(), [path]);
           if (inPlace) mkdirSync(join(`${path}.brovik-${child.pid}`, 'in the way'), { recursive: true });
           await once(child, 'message');
-          await new Promise((resolve) => setTimeout(resolve, Math.random() * 12));
+          await sleep(Math.random() * 12);
           child.kill('SIGKILL');
           await once(child, 'exit');
           expect(withBlock(readFileSync(path, 'latin1'))).toBe(wanted);

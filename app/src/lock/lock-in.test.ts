@@ -158,12 +158,11 @@ describe('the timelapse choice', () => {
     expect(film()).toBeUndefined();
 
     backend.answer = answer;
-    const later = vi.spyOn(globalThis, 'setTimeout');
     actions.setTimelapse({ camera: false });
-    await expect.poll(() => later.mock.calls.some(([, ms]) => ms === 5000)).toBe(true);
+    await expect.poll(() => asked).toHaveLength(1);
+    answers = { '/lock/settings': locked({ macTimelapse: { screen: false, camera: false } }) };
+    await expect.poll(() => asked, { timeout: 9000 }).toHaveLength(2);
     app.lock.update(locked({ macTimelapse: { screen: false, camera: true } }));
     expect(film()).toEqual({ screen: false, camera: false });
-    answers = { '/lock/settings': locked({ macTimelapse: { screen: false, camera: false } }) };
-    await expect.poll(() => refresh, { timeout: 9000 }).toHaveBeenCalledTimes(2);
   }, 20_000);
 });

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import {
   type EmergencyUnlockResult,
   firstCharacters,
@@ -10,6 +11,7 @@ import {
 } from '@brovik/shared';
 import type { Companion } from '../companion';
 import type { Actions, TimelapseChoice } from '../pages/tarnwick';
+import type { Answer } from '../requests';
 import { endsAnytime, type LockPollResult } from './lock-result';
 import { refreshNow } from './refresh-now';
 
@@ -55,6 +57,13 @@ export function setupLockIn(app: Companion) {
     });
   }
 
+  function ended(answer: Answer<LockResult>) {
+    if (answer.error || !answer.state) return failed(whyNot(answer) || "Couldn't end it. Try again.");
+    lock.toggled(answered(answer));
+    catchUp();
+    return done;
+  }
+
   async function lockCall(path: string, body: object) {
     const answer = await apiAuthed<LockResult>('POST', path, body);
     if (!answer.settings) return failed(whyNot(answer) || "Couldn't do that. Try again.");
@@ -72,7 +81,7 @@ export function setupLockIn(app: Companion) {
     // Who turned the camera off must not be filmed again because nobody answers.
     while (answer.error && !answer.refusal && isWanted()) {
       lock.holdFilm(macTimelapse);
-      await new Promise((resolve) => setTimeout(resolve, SAVE_AGAIN_MS));
+      await sleep(SAVE_AGAIN_MS);
       if (isWanted()) answer = await save();
     }
     if (isWanted()) {
@@ -96,13 +105,9 @@ export function setupLockIn(app: Companion) {
       return done;
     },
 
-    async endLockIn() {
-      const answer = await toggle({ locked: false });
-      if (!answer.state) return failed(whyNot(answer) || "Couldn't end it. Try again.");
-      lock.toggled(answered(answer));
-      catchUp();
-      return done;
-    },
+    endLockIn: async () => ended(await toggle({ locked: false })),
+    emergencyUnlock: async () =>
+      ended(await apiAuthed<EmergencyUnlockResult>('POST', '/lock/emergency-unlock', {})),
 
     pauseLockIn: (on) => lockCall(on ? '/v2/lock/pause' : '/v2/lock/resume', {}),
     setLockTitle: (title) => lockCall('/v2/lock/title', { title: String(title ?? '') }),
@@ -121,14 +126,6 @@ export function setupLockIn(app: Companion) {
       lock.update(lock.last, true);
       // One after the other, so that the backend keeps the newest.
       filmSaved = filmSaved.then(() => saveFilm(choice));
-      return done;
-    },
-
-    async emergencyUnlock() {
-      const answer = await apiAuthed<EmergencyUnlockResult>('POST', '/lock/emergency-unlock', {});
-      if (!answer.ok || !answer.state) return failed(whyNot(answer) || "Couldn't end it. Try again.");
-      lock.toggled(answered(answer));
-      catchUp();
       return done;
     },
   } satisfies Partial<Actions>;
