@@ -43,7 +43,6 @@ export interface CurrentLock {
   holdLockIn(settings: LockSettings): void;
   /** Holds the timelapse choice just made here. */
   holdFilm(film: TimelapseChoice): void;
-  releaseFilm(): void;
 }
 
 export function createCurrentLock(
@@ -152,9 +151,6 @@ export function createCurrentLock(
     },
     holdFilm(film) {
       filmChoice = { film, until: Date.now() + HOLD_MS };
-    },
-    releaseFilm() {
-      filmChoice = null;
     },
   };
 }

@@ -147,21 +147,16 @@ describe('the timelapse choice', () => {
     expect(film()).toEqual({ screen: true, camera: true });
   });
 
-  it('that was refused goes back at the next poll; one that nobody heard stands until it is saved', async () => {
+  it('that could not be saved stands until it is', async () => {
     app.lock.update(locked());
-    const refresh = vi.spyOn(app.enforcement, 'refresh');
-    const answer = backend.answer;
-    backend.answer = (_, response) => void response.writeHead(409).end('{"error":"No."}');
-    actions.setTimelapse({ camera: true });
-    await expect.poll(() => refresh).toHaveBeenCalled();
-    app.lock.update(locked());
-    expect(film()).toBeUndefined();
-
-    backend.answer = answer;
-    actions.setTimelapse({ camera: false });
-    await expect.poll(() => asked).toHaveLength(1);
+    const { answer } = backend;
+    backend.answer = (_, response) => {
+      backend.answer = answer;
+      response.writeHead(500).end('{"error":"Something went wrong on our side. Try again."}');
+    };
     answers = { '/lock/settings': locked({ macTimelapse: { screen: false, camera: false } }) };
-    await expect.poll(() => asked, { timeout: 9000 }).toHaveLength(2);
+    actions.setTimelapse({ camera: false });
+    await expect.poll(() => asked, { timeout: 9000 }).toHaveLength(1);
     app.lock.update(locked({ macTimelapse: { screen: false, camera: true } }));
     expect(film()).toEqual({ screen: false, camera: false });
   }, 20_000);

@@ -78,16 +78,13 @@ export function setupLockIn(app: Companion) {
     const isWanted = () => macTimelapse === newestFilm && store.load().token === token;
     const save = () => apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
     let answer = await save();
-    // Who turned the camera off must not be filmed again because nobody answers.
-    while (answer.error && !answer.refusal && isWanted()) {
+    // Who turned the camera off must not be filmed again because of an outage.
+    while (answer.error && isWanted()) {
       lock.holdFilm(macTimelapse);
       await sleep(SAVE_AGAIN_MS);
       if (isWanted()) answer = await save();
     }
-    if (isWanted()) {
-      if (answer.error) lock.releaseFilm();
-      else if (answer.settings) lock.update(answered(answer), true);
-    }
+    if (answer.settings && isWanted()) lock.update(answered(answer), true);
     catchUp();
   }
 
