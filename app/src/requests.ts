@@ -37,7 +37,7 @@ export async function refusalText(answer: Response): Promise<string | undefined>
 }
 
 /** Why no usable answer came, in a sentence for the user: the system only says "fetch failed". */
-export const failureText = (error: unknown) =>
+const failureText = (error: unknown) =>
   (error as Error).name === 'TimeoutError' ? "Brovik didn't answer in time." : "Couldn't reach the server.";
 
 /** How far the clock that dated an answer is ahead of this computer's. It dates to the second: a little is nothing. */
