@@ -12,6 +12,7 @@ import {
   PantryItemSchema,
   type PantrySet,
   pantryStock,
+  purchaseOf,
   type ShopList,
 } from '@brovik/shared';
 import { z } from 'zod';
@@ -143,7 +144,8 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     /** The ticks of a plan that takes the place of another. */
     checked: (userId: string, before: MealPlan, plan: MealPlan) => {
       const pantry = current(userId);
-      return checkedAfter(plan.checked, listOf(pantry, before).items, listOf(pantry, plan).items);
+      const toBuy = (one: MealPlan) => listOf(pantry, one).items.map(purchaseOf);
+      return checkedAfter(plan.checked, toBuy(before), toBuy(plan));
     },
 
     /** A week has other meals now. One that was built anew is yet to be shopped for. */

@@ -190,7 +190,7 @@ test('a changed amount is in the steps, and in the dish when it is planned again
   const key = groceryKey({ name: food, unit });
   await call(`PUT ${WEEK_PATH}/checked`, { checked: [key] });
   const muchMore = await changeTo({ ...change, to: 15 * from });
-  expect(muchMore.plan.checked).toEqual([expect.stringMatching(/^\d+ g white rice$/)]);
+  expect(muchMore.plan.checked).toEqual([expect.stringMatching(/ × white rice$/)]);
   const asBefore = await changeTo({ ...change, from: 15 * from, to: from });
   expect(asBefore.plan.checked).toEqual([key]);
 

@@ -1,55 +1,61 @@
-import { ENOUGH, mealPackKey, type ShopLine } from './shop-list';
+import { roundTo } from '../numbers';
+import { ENOUGH } from './shop-list';
 
-/**
- * Stands in a plan's `checked` list beside the keys of ticked lines: so much of a food was bought before its line
- * changed. Unlike a key it has no colon.
- */
-const BOUGHT = /^(\d+) g ([^:]+)$/;
+/** A line of a grocery list. Its amount is in the food's own measure, and absent where it isn't known. */
+interface ToBuy {
+  key: string;
+  /** Where a food's line may have another key once the list has changed. */
+  food?: string;
+  amount?: number;
+}
 
-/** Grams by `mealPackKey`. */
+/** Stands in a `checked` list beside the keys of ticked lines: so much of a food was bought before its line changed. */
+const BOUGHT = /^([\d.]+) × (.+)$/;
+
+/** Amounts by food. */
 const boughtFoods = (checked: readonly string[]): Map<string, number> =>
   new Map(
     checked.flatMap((entry) => {
-      const [, grams, food] = BOUGHT.exec(entry) ?? [];
-      return food ? [[food, Number(grams)] as const] : [];
+      const [, amount, food] = BOUGHT.exec(entry) ?? [];
+      return food ? [[food, Number(amount)] as const] : [];
     }),
   );
 
-const purchases = (lines: readonly ShopLine[]) =>
-  lines.flatMap((line) =>
-    line.buyG ? [{ key: line.key, food: mealPackKey(line), grams: Math.ceil(line.buyG) }] : [],
-  );
+const measured = (lines: readonly ToBuy[]) =>
+  lines
+    .map(({ key, food = key, amount = 0 }) => ({ key, food, amount: roundTo(amount, 2) }))
+    .filter(({ amount }) => amount > 0);
 
-/** How much of an open line is in the cart, in its packs or else its unit. */
-export function partInCart(line: ShopLine, checked: readonly string[]): number {
-  const [purchase] = purchases([line]);
-  if (!purchase || checked.includes(line.key)) return 0;
-  const part = (boughtFoods(checked).get(purchase.food) ?? 0) / purchase.grams;
+/** The share of an open line that is in the cart. */
+export function shareInCart(line: ToBuy, checked: readonly string[]): number {
+  const [known] = measured([line]);
+  if (!known || checked.includes(line.key)) return 0;
+  const share = (boughtFoods(checked).get(known.food) ?? 0) / known.amount;
   // Who unticked a line has nothing of it.
-  return part < ENOUGH ? part * (line.packs ?? line.amount) : 0;
+  return share < ENOUGH ? share : 0;
 }
 
 /** The ticks of a list that has changed: a line is ticked when as much of its food was bought as it needs now. */
 export function checkedAfter(
   checked: readonly string[],
-  before: readonly ShopLine[],
-  after: readonly ShopLine[],
+  before: readonly ToBuy[],
+  after: readonly ToBuy[],
 ): string[] {
-  const [old, now] = [purchases(before), purchases(after)];
+  const [old, now] = [measured(before), measured(after)];
   const bought = boughtFoods(checked);
-  for (const { key, food, grams } of old) {
+  for (const { key, food, amount } of old) {
     const had = bought.get(food) ?? 0;
-    if (checked.includes(key)) bought.set(food, Math.max(had, grams));
-    else if (had >= grams * ENOUGH) bought.delete(food);
+    if (checked.includes(key)) bought.set(food, Math.max(had, amount));
+    else if (had >= amount * ENOUGH) bought.delete(food);
   }
-  const weighed = new Set([...old, ...now].map(({ key }) => key));
-  const isSame = (food: string, grams: number) =>
-    now.some((line) => line.food === food && line.grams === grams);
+  const keys = new Set([...old, ...now].map(({ key }) => key));
+  const isSame = (food: string, amount: number) =>
+    now.some((line) => line.food === food && line.amount === amount);
   return [
-    ...checked.filter((entry) => !BOUGHT.test(entry) && !weighed.has(entry)),
-    ...now.filter(({ food, grams }) => (bought.get(food) ?? 0) >= grams * ENOUGH).map(({ key }) => key),
+    ...checked.filter((entry) => !BOUGHT.test(entry) && !keys.has(entry)),
+    ...now.filter(({ food, amount }) => (bought.get(food) ?? 0) >= amount * ENOUGH).map(({ key }) => key),
     ...[...bought]
-      .filter(([food, grams]) => !isSame(food, grams))
-      .map(([food, grams]) => `${grams} g ${food}`),
+      .filter(([food, amount]) => !isSame(food, amount))
+      .map(([food, amount]) => `${amount} × ${food}`),
   ];
 }

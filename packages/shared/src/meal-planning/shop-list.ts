@@ -46,6 +46,13 @@ const isKept = ({ aisle }: Pick<GroceryItem, 'aisle'>) => PANTRY_AISLES.includes
 export const mealPackKey = (food: Pick<GroceryItem, 'name' | 'aisle'>): string =>
   isKept(food) ? pantryKey(food.name) : `fresh ${pantryKey(food.name)}`;
 
+/** What its tick stands for. */
+export const purchaseOf = (line: ShopLine) => ({
+  key: line.key,
+  food: mealPackKey(line),
+  amount: line.buyG,
+});
+
 export interface ShopList {
   items: ShopLine[];
   covered: ShopLine[];

@@ -6,8 +6,9 @@ import {
   mealAmountLabel,
   mealWholeUnit,
   pantryAmount,
-  partInCart,
+  purchaseOf,
   type ShopLine,
+  shareInCart,
 } from '@brovik/shared';
 
 import { SOME_G } from './stock';
@@ -46,11 +47,14 @@ export function packText({ pack, packs = 1, label }: Pick<ShopLine, 'pack' | 'pa
   return packs > 1 ? `${packs} × ${pack.label}` : pack.label;
 }
 
-/** The same, and how much of it is in the cart already. */
+/** An amount to buy, and how much of it is in the cart already: "3 cans, 1 can in the cart". */
+export const withCart = (text: string, inCart: number, unit?: string): string =>
+  inCart > 0 ? `${text}, ${mealAmountLabel(inCart, unit)} in the cart` : text;
+
 export function toBuyText(line: ShopLine, checked: readonly string[]): string {
-  const part = partInCart(line, checked);
-  const inCart = part > 0 ? `, ${mealAmountLabel(part, line.packs ? '' : line.unit)} in the cart` : '';
-  return packText(line) + inCart;
+  const { packs, amount, unit } = line;
+  const share = shareInCart(purchaseOf(line), checked);
+  return withCart(packText(line), share * (packs ?? amount), packs ? '' : unit);
 }
 
 /** Said of a rest that the pantry still shows. */

@@ -38,6 +38,7 @@ import {
 import { RecipesLoading } from './recipes-loading';
 import { setServings } from './set-servings';
 import { usePlan } from './use-recipe-week';
+import { keepTicks, weekGroceries } from './week-ticks';
 
 const NUMBERS: [RecipeNumber, string][] = [
   ['kcal', 'kcal'],
@@ -172,7 +173,9 @@ function useSave(recipe: FuelRecipe | undefined) {
       const id = recipe?.id ?? made.current;
       if (id) await fuelApi.updateRecipe(id, written);
       else made.current = (await fuelApi.createRecipe(written)).prep.id;
+      const before = weekGroceries();
       await useFuel.getState().refreshPreps();
+      keepTicks(before);
       haptic.success();
       close();
     } catch (error) {

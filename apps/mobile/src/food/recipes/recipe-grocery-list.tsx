@@ -1,4 +1,4 @@
-import { counted, FUEL_AISLE_LABEL, type RecipeGroceryItem } from '@brovik/shared';
+import { counted, FUEL_AISLE_LABEL, type RecipeGroceryItem, shareInCart } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { Btn, Empty, Group, Page, T, useCloseTo } from '@/ui';
@@ -6,20 +6,21 @@ import { Btn, Empty, Group, Page, T, useCloseTo } from '@/ui';
 import { useFuel } from '../fuel/fuel-store';
 import { GroceryRow, PLAIN_GROCERY_INSET } from '../groceries/grocery-row';
 import { shareGroceries } from '../groceries/share-groceries';
-import { byAisles } from '../groceries/shopping';
+import { byAisles, withCart } from '../groceries/shopping';
 import { AllLacking, LackingRows } from './lacking-rows';
 import { lacking } from './recipe-texts';
 import { RecipesLoading } from './recipes-loading';
 import { useGroceryList } from './use-recipe-week';
-
-const amountOf = ({ label }: RecipeGroceryItem) => label;
 
 /** What to buy for this week's own recipes. */
 export function RecipeGroceryList() {
   const { items, checked, inCart, planned, loaded, failed, retry } = useGroceryList();
   const close = useCloseTo('/fuel/preps');
   const without = lacking(planned, 'ingredients');
-  const share = { label: 'Share', onPress: () => void shareGroceries(items, [...checked], amountOf) };
+  const ticks = [...checked];
+  const amountOf = (item: RecipeGroceryItem) =>
+    withCart(item.label, shareInCart(item, ticks) * (item.amount ?? 0), item.unit);
+  const share = { label: 'Share', onPress: () => void shareGroceries(items, ticks, amountOf) };
   return (
     <Page title="Grocery list" gap={12} right={loaded && items.length > 0 ? share : undefined}>
       {!loaded ? (
@@ -45,13 +46,13 @@ export function RecipeGroceryList() {
           </View>
           {byAisles(items).map((group) => (
             <Group key={group.aisle} header={FUEL_AISLE_LABEL[group.aisle]} inset={PLAIN_GROCERY_INSET}>
-              {group.items.map(({ key, name, label }) => (
+              {group.items.map((item) => (
                 <GroceryRow
-                  key={key}
-                  name={name}
-                  amount={label}
-                  isInCart={checked.has(key)}
-                  onPress={() => useFuel.getState().toggleGrocery(key)}
+                  key={item.key}
+                  name={item.name}
+                  amount={amountOf(item)}
+                  isInCart={checked.has(item.key)}
+                  onPress={() => useFuel.getState().toggleGrocery(item.key)}
                 />
               ))}
             </Group>
