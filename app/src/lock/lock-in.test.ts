@@ -139,12 +139,18 @@ describe('the timelapse choice', () => {
     expect(actions.setTimelapse({ screen: true })).toEqual({ ok: true });
     actions.setTimelapse({ screen: true, camera: true });
     expect(film()).toEqual({ screen: true, camera: true });
-    await expect.poll(() => asked).toHaveLength(2);
-    expect(asked.map(([, body]) => body)).toEqual([
-      { macTimelapse: { screen: true, camera: false } },
-      { macTimelapse: { screen: true, camera: true } },
-    ]);
+    await expect
+      .poll(() => asked)
+      .toEqual([['PATCH /lock/settings', { macTimelapse: { screen: true, camera: true } }]]);
     expect(film()).toEqual({ screen: true, camera: true });
+  });
+
+  it('is saved for the account that it was made in', async () => {
+    app.lock.update(locked());
+    actions.setTimelapse({ screen: true });
+    app.store.save({ ...app.store.load(), token: 'another.account.now' });
+    await actions.pauseLockIn(true);
+    expect(asked.map(([request]) => request)).toEqual(['POST /v2/lock/pause']);
   });
 
   it('that could not be saved stands until it is', async () => {

@@ -73,18 +73,18 @@ export function setupLockIn(app: Companion) {
     return done;
   }
 
-  async function saveFilm(macTimelapse: TimelapseChoice) {
-    const { token } = store.load();
+  async function saveFilm(macTimelapse: TimelapseChoice, token: string) {
     const isWanted = () => macTimelapse === newestFilm && store.load().token === token;
-    const save = () => apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
-    let answer = await save();
     // Who turned the camera off must not be filmed again because of an outage.
-    while (answer.error && isWanted()) {
+    while (isWanted()) {
       lock.holdFilm(macTimelapse);
+      const answer = await apiAuthed<LockResult>('PATCH', '/lock/settings', { macTimelapse });
+      if (!answer.error) {
+        if (answer.settings && isWanted()) lock.update(answered(answer), true);
+        break;
+      }
       await sleep(SAVE_AGAIN_MS);
-      if (isWanted()) answer = await save();
     }
-    if (answer.settings && isWanted()) lock.update(answered(answer), true);
     catchUp();
   }
 
@@ -117,12 +117,13 @@ export function setupLockIn(app: Companion) {
 
     setTimelapse(film) {
       const choice = { screen: !!film?.screen, camera: !!film?.camera };
+      const { token } = store.load();
       newestFilm = choice;
       if (choice.screen || choice.camera) app.recorder.reconsider();
       lock.holdFilm(choice);
       lock.update(lock.last, true);
       // One after the other, so that the backend keeps the newest.
-      filmSaved = filmSaved.then(() => saveFilm(choice));
+      filmSaved = filmSaved.then(() => saveFilm(choice, token));
       return done;
     },
   } satisfies Partial<Actions>;
