@@ -11,6 +11,6 @@ export function fmtRate(lbPerWeek: number, unit: MassUnit): string {
   return String(unit === 'kg' ? roundTo(roundToMultiple(lb / LB_PER_KG, 0.05), 2) : roundTo(lb, 1));
 }
 
-/** The size of a weekly goal, in pounds as it was chosen: 0.75 is no 0.8. */
+/** The size of a weekly goal, from which dates and calories are reckoned: 0.75 lb is no 0.8, and 0.23 kg no 0.25. */
 export const fmtGoalRate = (lbPerWeek: number, unit: MassUnit): string =>
-  unit === 'kg' ? fmtRate(lbPerWeek, unit) : String(Math.abs(lbPerWeek));
+  String(Math.abs(unit === 'kg' ? roundTo(lbPerWeek / LB_PER_KG, 2) : lbPerWeek));

@@ -31,12 +31,12 @@ it.each([
   [
     { ...lose, goalLbPerWk: -0.5, trendLbPerWk: 0.25, fromKcal: 3250.5, toKcal: 2000 },
     'kg',
-    "You're gaining 0.1 kg a week and your goal is to lose 0.25, so eat 1,251 less a day.",
+    "You're gaining 0.1 kg a week and your goal is to lose 0.23, so eat 1,251 less a day.",
   ],
   [
     { ...maintain, goalLbPerWk: 0.5, trendLbPerWk: 0.049 },
     'kg',
-    'Your weight is holding steady and your goal is to gain 0.25, so eat 50 more a day.',
+    'Your weight is holding steady and your goal is to gain 0.23, so eat 50 more a day.',
   ],
 ] as const)('says why: %o in %s', (checkin, unit, line) => {
   expect(checkinLine(checkin, unit)).toBe(line);

@@ -57,7 +57,7 @@ test('the steps lead to the new target, and a limit is named only when it held',
   };
   expect(rows(all, 'kg')).toEqual([
     'Maintenance: 2,400 eaten a day, 0.2 kg a week gained: 2,400',
-    'Your goal: Gain 0.25 kg a week: +250',
+    'Your goal: Gain 0.23 kg a week: +250',
     'Lifting: Volume up 12% on the 2 weeks before: +50',
     'Body scan: Muscle 60 → 62: −50',
   ]);

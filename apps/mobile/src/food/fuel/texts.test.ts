@@ -18,7 +18,7 @@ test('goals and weigh-ins read in one line', () => {
   expect([goalLabel(0, 'kg'), goalLabel(0.5, 'lb'), goalLabel(-0.5, 'kg')]).toEqual([
     'Maintain',
     '+0.5 lb / wk',
-    '−0.25 kg / wk',
+    '−0.23 kg / wk',
   ]);
   expect(weightLine(171.84, 171.2, 'lb')).toBe('171.8 lb avg · today 171.2');
   expect(weightLine(undefined, 171.2, 'lb')).toBe('today 171.2 lb');
