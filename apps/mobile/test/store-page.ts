@@ -1,7 +1,8 @@
 /** The store without any screen, for a page that a test drives. */
 import { lockApi } from '../src/api/lock';
 import { sessionToken } from '../src/api/req';
-import { changeLock, useStore } from '../src/store';
+import { useStore } from '../src/store';
+import { changeLock } from '../src/store/untold-lock';
 
 const controls = {
   ...lockApi,

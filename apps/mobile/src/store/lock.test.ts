@@ -251,3 +251,28 @@ test.each([true, false])('only the answer to it was lost: %s', async (locked) =>
   backend.away = true;
   expect((await store().toggleLock(!locked)).ok).toBe(false);
 });
+
+test('a pause and an end time hold though their answers were lost, and fail where nothing was done', async () => {
+  const { backend } = await signedIn({ manualLock: true, manualLockAt: new Date().toISOString() });
+  const { changeLockIn, endLockInAfter } = await import('./lock');
+  const { lockApi } = await import('@/api/lock');
+  const timer = { endsAt: '2026-03-07T13:00:00Z', lockedSince: '', setAt: '' };
+  const lost = (then: object) => () => {
+    Object.assign(backend.routes, then);
+    throw new TypeError('Failed to fetch');
+  };
+  const pause = () => changeLockIn(lockApi.pause, ({ manualLockPausedAt }) => !!manualLockPausedAt);
+  Object.assign(backend.routes, {
+    '/v2/lock/timer': { timer: null },
+    'POST /v2/lock/timer': lost({}),
+    'POST /v2/lock/pause': lost({}),
+  });
+  await expect(pause()).rejects.toMatchObject({ status: 0 });
+  await expect(endLockInAfter(60)).rejects.toMatchObject({ status: 0 });
+
+  const paused = lockOf('ann', { manualLock: true, manualLockPausedAt: '2026-03-07T12:00:00Z' });
+  backend.routes['POST /v2/lock/pause'] = lost({ '/lock': paused });
+  backend.routes['POST /v2/lock/timer'] = lost({ '/v2/lock/timer': { timer } });
+  await pause();
+  expect(await endLockInAfter(60)).toEqual(timer);
+});

@@ -1,6 +1,7 @@
 import {
   DEFAULT_MODE_ID,
   type LockMode,
+  type LockResult,
   type LockSchedule,
   type LockSettings,
   type LockTimer,
@@ -106,12 +107,35 @@ appState.subscribe(({ lockState: now }, { lockState: before }) => {
   nextLook = setTimeout(refreshLock, Math.min(wait, LONGEST_TIMER_MS));
 });
 
+/** What the backend holds after a failure, unless that was a refusal: only the answer may have been lost. */
+const lookAfter = async <T>(error: unknown, read: () => Promise<T>): Promise<T | undefined> =>
+  isUnanswered(error) ? within(LOOK_MS, read()).catch(() => undefined) : undefined;
+
+/**
+ * Sends with `lockApi` what has no action of its own, such as a pause. It went well where the lock `isDone`, whatever
+ * became of the answer.
+ */
+export async function changeLockIn(
+  send: () => Promise<LockResult>,
+  isDone: (settings: LockSettings) => boolean,
+): Promise<void> {
+  await changeLock(send).catch(async (error) => {
+    const lock = await lookAfter(error, readLock);
+    if (!lock || !isDone(lock.settings)) throw error;
+  });
+}
+
 /** Gives the lock-in that has just begun its end. This phone knows it at once: the connection may soon be gone. */
 export async function endLockInAfter(minutes: number): Promise<LockTimer | null> {
   const { timer } = await changeLock(async () => {
     const { lockSettings, lockState } = appState.getState();
     if (!lockSettings || !lockState) throw new Error('No lock-in is running.');
-    const answer = await lockApi.setTimer(lockInEnd(lockSettings, minutes).toISOString());
+    const endsAt = lockInEnd(lockSettings, minutes).toISOString();
+    const answer = await lockApi.setTimer(endsAt).catch(async (error) => {
+      const held = await lookAfter(error, lockApi.timer);
+      if (!held?.timer) throw error;
+      return held;
+    });
     return { ...answer, state: { ...lockState, endsAt: answer.timer?.endsAt } };
   });
   return timer;
@@ -132,12 +156,6 @@ export async function updateLock(
   );
 }
 
-/** Whether the lock has come to be so after all, and only the answer was lost. */
-async function isNow(locked: boolean): Promise<boolean> {
-  const lock = await within(LOOK_MS, readLock()).catch(() => undefined);
-  return lock?.state.manualLock === locked;
-}
-
 export async function toggleLock(
   locked?: boolean,
   tagId?: string,
@@ -151,7 +169,7 @@ export async function toggleLock(
     else void flushFocusMinutes();
     return { ok: true, paired: answer.paired };
   } catch (error) {
-    if (locked !== undefined && isUnanswered(error) && (await isNow(locked))) {
+    if (locked !== undefined && (await lookAfter(error, readLock))?.state.manualLock === locked) {
       if (locked) startFocusCount();
       return { ok: true };
     }

@@ -113,10 +113,7 @@ export async function readLock() {
   return lockExchange.read(api.getLock);
 }
 
-/**
- * Sends a change of the lock; its answer replaces the held records. Screens use it with `lockApi` for what has no
- * action of its own, such as a pause.
- */
+/** Sends a change of the lock; its answer replaces the held records. */
 export async function changeLock<T extends Partial<LockResult>>(send: () => Promise<T>): Promise<T> {
   await tellUntold();
   return lockExchange.change(send);
