@@ -2,6 +2,7 @@ import { DAY_MS, type LockResult } from '@brovik/shared';
 import { type Computers, isActive, isBlocking } from '../computers/computers';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
+import { sharesWithFriends } from '../you/settings';
 import { runningSession } from './history';
 import {
   type FinishedLock,
@@ -37,7 +38,10 @@ export function createLocks(records: Records, computers: Computers, now: () => n
       const stored = account.get(LOCK);
       const after = lockAt(stored ? { ...stored, finished: [] } : newLock(userId, at), at, rule);
       const { finished, ...lock } = { ...after, settings: { ...after.settings, updatedAt: iso(at) } };
-      for (const session of finished) account.put(HISTORY, session, session.startedAt);
+      for (const session of finished) {
+        const onlyMe = !sharesWithFriends(records, userId, 'lockIns') || undefined;
+        account.put(HISTORY, { ...session, onlyMe }, session.startedAt);
+      }
       account.put(LOCK, lock);
       return { ...lock, finished };
     });

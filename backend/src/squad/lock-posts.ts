@@ -1,8 +1,8 @@
-import { type FeedPost, TIMELAPSE_SOON_MS, type Timelapse, tlKeyOf } from '@brovik/shared';
+import { TIMELAPSE_SOON_MS, type Timelapse, tlKeyOf } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
 import { iso } from '../time';
 import { isTooShortToFilm } from '../timelapse/timelapses';
-import { withoutGaps } from './stored-posts';
+import { type StoredPost, withoutGaps } from './stored-posts';
 
 /** The id of the post about the lock with this timelapse key. */
 export const lockPostId = (tl: string) => `ls-${tl}`;
@@ -22,8 +22,8 @@ interface Seen {
 }
 
 /** A lock as a post: running, it stands at its start; over, at its end. */
-export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Seen): FeedPost {
-  const { startedAt, endedAt, minutes, modeName, title, endedBy } = lock;
+export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Seen): StoredPost {
+  const { startedAt, endedAt, minutes, modeName, title, endedBy, onlyMe } = lock;
   const film = timelapse?.state === 'ready' || !isTooShortToFilm(lock) ? timelapse : undefined;
   return {
     id: lockPostId(tlKeyOf(startedAt)),
@@ -31,6 +31,7 @@ export function lockPost(lock: FinishedLock, { timelapse, own, paused, now }: Se
     kind: lock.verifiedEnd ? 'verified_lockin' : 'lock_session',
     createdAt: endedAt ?? startedAt,
     refId: lock.id,
+    onlyMe,
     // The words that its film was posted with.
     caption: timelapse?.posted ? timelapse.caption : undefined,
     summary: withoutGaps({

@@ -1,32 +1,15 @@
-import { DAY_MS, type FeedPost, isDoingTask, type PostKind, tlKeyOf } from '@brovik/shared';
+import { DAY_MS, type FeedPost, isDoingTask, tlKeyOf } from '@brovik/shared';
 import { z } from 'zod';
 import type { Friends } from '../friends/friends';
 import type { FinishedLock } from '../lock/lock';
 import type { Locks } from '../lock/locks';
 import { kind, kindAboutAnother, type Records } from '../store/records';
 import type { Timelapses } from '../timelapse/timelapses';
-import { PRIVACY, type Shared } from '../you/settings';
+import { PRIVACY } from '../you/settings';
 import { lockPost, startOfLockPost } from './lock-posts';
-import { addPost, type NewPost, POST, postsSince, type StoredPost } from './stored-posts';
+import { addPost, isPrivate, type NewPost, POST, postsSince, type StoredPost } from './stored-posts';
 import { withLocks, withoutLocks } from './tasks';
 import type { WakeUps } from './wake-ups';
-
-/** What of the privacy settings decides who sees a kind of post. */
-const PRIVACY_OF: Record<PostKind, Shared | 'each by itself'> = {
-  workout: 'workouts',
-  pr: 'workouts',
-  run: 'cardio',
-  lock_session: 'lockIns',
-  verified_lockin: 'lockIns',
-  alarm: 'lockIns',
-  task: 'tasks',
-  meal: 'meals',
-  prep: 'meals',
-  checkin: 'each by itself',
-};
-/** A workout of cardio alone is a run or a ride, though its card is a workout's. */
-const privacyOf = ({ kind, summary }: StoredPost) =>
-  summary.cardioWhen === 'session' ? 'cardio' : PRIVACY_OF[kind];
 
 /** Locks whose post was taken down; the lock itself stays in the history. */
 const TAKEN_DOWN = kind('lock-post-taken-down', z.object({ id: z.string() }));
@@ -59,10 +42,7 @@ export function createPosts(
     const own = viewerId === authorId;
     if (!own && friends.relation(viewerId, authorId) !== 'friend') return undefined;
     const privacy = records.of(authorId).get(PRIVACY);
-    const isShared = (post: StoredPost) => {
-      const what = privacyOf(post);
-      return !post.onlyMe && (what === 'each by itself' || privacy?.[what] !== 'me');
-    };
+    const isShared = (post: StoredPost) => !isPrivate(post, privacy);
 
     function ofLock(lock: FinishedLock): StoredPost[] {
       const post = lockPost(lock, {

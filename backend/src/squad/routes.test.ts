@@ -87,6 +87,7 @@ test('a lock-in is a post that friends see while it runs and after; nobody else 
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'me' });
   expect([await friend.posts(), await ana.posts()]).toEqual([[], [post]]);
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'friends' });
+  expect(await friend.posts()).toEqual([post]);
   await ana.call(`DELETE /v2/squad/posts/${post?.id}`);
   expect([await friend.posts(), await ana.posts()]).toEqual([[], []]);
 
@@ -96,6 +97,17 @@ test('a lock-in is a post that friends see while it runs and after; nobody else 
   await ana.call('PUT /v2/lock/mode-options/default', { postToSquad: false });
   await lock(ana, true);
   expect(await friend.posts()).toEqual([]);
+});
+
+test('what was made in private stays so when more is shared later', async () => {
+  const { ana, friend } = await circle();
+  await ana.call('PATCH /v2/you/privacy', { lockIns: 'me', tasks: 'me' });
+  await ana.call('POST /v2/squad/tasks', { title: 'Surprise party' });
+  await lock(ana, true);
+  backend.clock.now += 50 * MINUTE;
+  await lock(ana, false);
+  await ana.call('PATCH /v2/you/privacy', { lockIns: 'friends', tasks: 'friends' });
+  expect([await friend.posts(), await ana.posts()]).toEqual([[], [expect.anything(), expect.anything()]]);
 });
 
 test('a film is announced to friends, and shown to them once it is posted', async () => {

@@ -29,6 +29,8 @@ export const LockSessionExtraSchema = z.object({
   day: z.string().optional(),
   endsAt: z.string().optional(),
   postToSquad: z.boolean().optional(),
+  /** It ended while its user kept lock-ins private. */
+  onlyMe: z.boolean().optional(),
   title: z.string().optional(),
   pausedSec: z.number().optional(),
 });

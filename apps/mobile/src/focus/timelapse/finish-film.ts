@@ -34,8 +34,8 @@ async function lockOf(key: string): Promise<Lock | undefined> {
   return history?.sessions.find(({ id, startedAt }) => lockKey(id) === key || lockKey(startedAt) === key);
 }
 
-/** Whether its post goes to friends, as the mode said. */
-const isShared = (lock?: Lock) => (lock?.postToSquad === false ? '0' : '1');
+/** Whether its post goes to friends, as the mode and the user's privacy said. */
+const isShared = (lock?: Lock) => (lock?.postToSquad === false || lock?.onlyMe ? '0' : '1');
 
 async function stopFilming(key: string) {
   const { recording, setRecording } = useTimelapseStore.getState();
