@@ -51,13 +51,17 @@ test('it stays away through the next change and in what is offered', () => {
     }
   }
   expect(revise('a different dinner', asked).meals.filter(has(/beef|steak/i))).toEqual([]);
+  expect(reviseWeek(asked, 'no beef on Friday, please', household, random)).toEqual({
+    plan: expect.objectContaining({ meals: asked.meals, asks: ['no beef', 'no beef on Friday, please'] }),
+    summary: 'No meal had to change for that. Those you swap in follow it too.',
+  });
 });
 
 test('two wishes for two days are both met', () => {
   const after = revise('fish on Monday and pizza on Friday');
   expect(after.meals.filter(({ day }) => day === 0).some(has(/salmon|cod|tilapia|tuna/i))).toBe(true);
   expect(after.meals.filter(({ day }) => day === 4).some(has(/pizza/i))).toBe(true);
-  expect(after.asks).toHaveLength(2);
+  expect(after.asks).toHaveLength(1);
 });
 
 test('a wish for one day rules nothing out on the others', () => {

@@ -45,7 +45,7 @@ function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly 
   };
 }
 
-const asksOf = ({ asks = [] }: MealPlan) => asks.map(readWishes);
+const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap(wishesApart).map(readWishes);
 
 /** What may stand in each place: a wish for Monday's dinner rules nothing out on Tuesday. */
 function candidatesOf(household: Household, plan: MealPlan, asks: readonly Wishes[]) {
@@ -234,12 +234,12 @@ export function reviseWeek(
   household: Household,
   random: () => number,
 ): { plan: MealPlan; summary: string } {
-  let revised = plan;
+  let revised: MealPlan = { ...plan, asks: [...(plan.asks ?? []), feedback] };
   const refusals: Refusal[] = [];
   const said = wishesApart(feedback).map((wish) => {
     try {
       const changed = withWish(revised, wish, household, random);
-      revised = { ...changed.plan, asks: [...(revised.asks ?? []), wish] };
+      revised = changed.plan;
       return changed.summary;
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
@@ -247,7 +247,7 @@ export function reviseWeek(
       return error.message;
     }
   });
-  if (revised === plan && refusals[0]) throw refusals[0];
+  if (refusals[0] && refusals.length === said.length) throw refusals[0];
   return { plan: revised, summary: said.join(' ') };
 }
 
@@ -262,7 +262,7 @@ function withWish(
   const isCookedAhead = placesOf(plan).every((place) => place.isBatch || !isMeant(wishes, place));
   if (wishes.quicker && wishes.days.length > 0 && isCookedAhead)
     throw new Refusal(400, 'What you eat then comes from the prep day. It only has to be warmed up.');
-  const asks = [...asksOf(plan), wishes];
+  const asks = asksOf(plan);
   const own = householdOf(household, plan, asks);
   const candidatesFor = candidatesOf(household, plan, asks);
   const isWanted = wants(wishes);
@@ -335,12 +335,14 @@ function withWish(
         (wishes.quicker ? PER_MINUTE * candidate.minutes : 0),
     },
   );
+  /** No meal has what is to be left out: the wish is for those that are swapped in later. */
+  const staysOut = ruledOut.length === 0 && wishes.without.length + wishes.diets.length > 0;
   /** Why all meals stay. */
   function unchanged(): string {
-    const [food, without] = [joinAnd(wishes.more), wishes.without.join(' or ')];
+    const food = joinAnd(wishes.more);
     if (!food)
-      return without
-        ? `None of this week's meals has ${without}.`
+      return staysOut
+        ? 'No meal had to change for that. Those you swap in follow it too.'
         : "That wouldn't change any of this week's meals.";
     if (scope.some((place) => isWanted(knownAt(place) ?? { name: '', goals: [] })))
       return `Your week has ${food} already.`;
@@ -356,7 +358,7 @@ function withWish(
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
   const summary = summaryOf(plan, revised);
-  if (!summary) throw new Refusal(400, unchanged());
+  if (!summary && !staysOut) throw new Refusal(400, unchanged());
   const missing = wishes.unknown.length > 0 ? ` No dish found for ${joinAnd(wishes.unknown)}.` : '';
-  return { plan: revised, summary: summary + missing };
+  return { plan: revised, summary: (summary ?? unchanged()) + missing };
 }

@@ -62,6 +62,7 @@ const TOAST_LENGTH = 84;
 /** What a toast says of a changed week. */
 export function changedText(before: readonly Meal[], after: MealPlan, summary: string): string {
   const changed = renamedMeals(before, after.meals);
+  if (changed.length === 0 && summary) return summary;
   const head = `Updated. ${summary || 'Your week is changed.'}`;
   const prepDay = MEAL_DAY_LABEL[prepDayOf(after)];
   const tail = changed.some(isBatch)
