@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { BrovikIcon, Btn, Card, light, T } from '@/ui';
+import { BrovikIcon, Btn, Card, light, showFailure, T } from '@/ui';
 
 import { openSquad } from '../squad-href';
 import { Field, Hint } from '../squad-look';
 
 /** Asks for the name, for as long as there is none. */
-export function NamePrompt() {
+export function NamePrompt({ handle }: { handle?: string | null }) {
   const due = useStore(({ profile }) => profile !== null && !profile.name?.trim());
   const [typed, setTyped] = useState('');
   const [saving, setSaving] = useState(false);
@@ -21,12 +21,14 @@ export function NamePrompt() {
     await useStore
       .getState()
       .saveProfile({ name })
-      .catch(() => {});
+      .catch((error) => showFailure("Couldn't save your name", error));
     setSaving(false);
   };
   return (
     <View style={styles.prompt}>
-      <Hint text={'Add your name so friends know it\'s you. Right now you show up as "Friend".'} />
+      <Hint
+        text={`Add your name so friends know it's you. Right now you show up as "${handle ? `@${handle}` : 'Friend'}".`}
+      />
       <Field
         aria-label="Your name"
         placeholder="Your name"

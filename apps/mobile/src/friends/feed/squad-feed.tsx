@@ -5,6 +5,7 @@ import { useStore } from '@/store';
 import type { SquadData } from '@/store/squad';
 import { Btn, Card, Empty, LoadError, Skeleton, T } from '@/ui';
 
+import { ownUser } from '../people/names';
 import { PostList } from '../post/post-list';
 import { openSquad } from '../squad-href';
 import { TextPill, UserAvatar } from '../squad-look';
@@ -27,13 +28,13 @@ export const SquadFeed = ({ avatar, ...list }: SquadFeedProps) => (
 );
 
 function FeedComposer({ avatar }: Pick<SquadFeedProps, 'avatar'>) {
-  const name = useStore(({ profile }) => profile?.name?.trim()) || 'You';
+  const profile = useStore((state) => state.profile);
   return (
     <Card onPress={openSquad('/squad/task')} style={styles.composer}>
       {avatar === undefined ? (
         <Skeleton round height={30} />
       ) : (
-        <UserAvatar user={{ userId: '', name, me: true, avatar: avatar ?? undefined }} size={30} />
+        <UserAvatar user={{ ...ownUser(profile), avatar: avatar ?? undefined }} size={30} />
       )}
       <T muted>Post an update</T>
     </Card>

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { squadApi } from '@/api/squad';
+import { useStore } from '@/store';
 import { type SquadData, useBell, useSquad } from '@/store/squad';
 import { useFresh } from '@/store/use-fresh';
 import { Btn, Empty, Page, Reveal } from '@/ui';
@@ -32,13 +33,17 @@ function readSquads() {
 export function SquadHome() {
   const { squads, selected, invites, settled } = useSquads();
   const handle = useSquad(homeReads.handle, [], { cache: 'handle' });
-  const feed = useSquad(homeReads.feed, [], { cache: 'feed' });
+  // The user is among those whom the backend names.
+  const name = useStore(({ profile }) => profile?.name);
+  const feed = useSquad(homeReads.feed, [name], { cache: 'feed' });
   useCheckinWatch(feed.data?.items, feed.refresh);
-  const friends = useSquad(homeReads.stats, [], { cache: 'stats' });
+  const friends = useSquad(homeReads.stats, [name], { cache: 'stats' });
   const avatar = useSquad(homeReads.avatar, [], { cache: 'avatar' });
-  const members = useSquad(async () => (selected ? squadApi.stats(selected.id) : null), [selected?.id], {
-    cache: selected && `stats:${selected.id}`,
-  });
+  const members = useSquad(
+    async () => (selected ? squadApi.stats(selected.id) : null),
+    [selected?.id, name],
+    { cache: selected && `stats:${selected.id}` },
+  );
   // It was deleted, or the user taken out: the squads are out of date.
   const isGone = members.error === 404;
   useEffect(() => {
@@ -69,7 +74,7 @@ export function SquadHome() {
         },
       ]}
     >
-      <NamePrompt />
+      <NamePrompt handle={handle.data?.handle} />
       <Reveal
         ready={ready}
         capMs={LONGEST_WAIT_MS}

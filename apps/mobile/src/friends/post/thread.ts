@@ -32,12 +32,15 @@ export function threadComments(comments: readonly SquadComment[]): Row[] {
 /** The comment that heads the thread in which this one is answered. */
 const threadOf = ({ id, replyTo }: SquadComment) => replyTo ?? id;
 
-const YOU: SquadUser = { userId: '', name: 'You', me: true };
-
 /** The comment as it shows until the backend has it. */
-export const sentComment = (text: string, answered: SquadComment | undefined, now: number): SquadComment => ({
+export const sentComment = (
+  user: SquadUser,
+  text: string,
+  answered: SquadComment | undefined,
+  now: number,
+): SquadComment => ({
   id: SENDING + now,
-  user: YOU,
+  user,
   text,
   at: new Date(now).toISOString(),
   canDelete: true,

@@ -2,9 +2,11 @@ import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/s
 
 import { apiErrorMessage, isGone, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
+import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
 import { haptic, showAlert, showFailure } from '@/ui';
 
+import { ownUser } from '../people/names';
 import { useCheckinWatch } from './checkin-watch';
 import { applyReaction } from './feed-items';
 import { readWithReactions, sendCommentBump, sendReaction } from './send-reactions';
@@ -40,7 +42,7 @@ export function usePost(author: string, id: string) {
   /** Answers whether the comment was posted, at once or when the user tried again. */
   async function send(text: string, answered?: SquadComment): Promise<boolean> {
     haptic.success();
-    const sent = sentComment(text, answered, Date.now());
+    const sent = sentComment(ownUser(useStore.getState().profile), text, answered, Date.now());
     setComments((comments) => [...comments, sent]);
     try {
       const { comment } = await squadApi.comment(author, id, text, answered?.id);
