@@ -248,7 +248,7 @@ export function reviseWeek(
     }
   });
   if (refusals[0] && refusals.length === said.length) throw refusals[0];
-  return { plan: revised, summary: said.join(' ') };
+  return { plan: revised, summary: [...new Set(said)].join(' ') };
 }
 
 function withWish(
