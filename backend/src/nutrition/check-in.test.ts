@@ -9,10 +9,7 @@ const days = Array.from({ length: 14 }, (_, back) => addDaysIso(to, back - 13));
 const after = (eaten: number, lbPerWk: number, targets: Partial<NutritionSettings>) =>
   proposal({
     to,
-    weights: days.map((date, day) => {
-      const weightLb = 180 + (day / 7) * lbPerWk;
-      return { date, weightLb, avg7Lb: weightLb };
-    }),
+    weights: days.map((date, day) => ({ date, weightLb: 180 + (day / 7) * lbPerWk })),
     eaten: days.map((date) => ({ date, kcal: eaten })),
     targets: { proteinTargetG: 150, ...targets } as NutritionSettings,
   });

@@ -1,5 +1,6 @@
 import {
   addDaysIso,
+  type Bodyweight,
   CHECKIN_LEAST_OFF_LB,
   CHECKIN_MAX_MOVE,
   CHECKIN_NEEDS,
@@ -10,7 +11,6 @@ import {
   effectiveMacroTargets,
   type FuelCheckin,
   type NutritionSettings,
-  type NutritionTrend,
   roundTo,
   roundToMultiple,
   sumOf,
@@ -24,7 +24,7 @@ const LEAST_MOVE = 25;
 export interface CheckinData {
   /** The last day that it reads: today. */
   to: DayDate;
-  weights: NutritionTrend['days'];
+  weights: readonly Pick<Bodyweight, 'date' | 'weightLb'>[];
   /** The days on which food was logged. */
   eaten: readonly { date: DayDate; kcal: number }[];
   targets: NutritionSettings;
@@ -39,11 +39,11 @@ export const isEnough = ({ weights, eaten }: Pick<CheckinData, 'weights' | 'eate
 
 const average = (values: readonly number[]) => sumOf(values) / Math.max(1, values.length);
 
-/** The slope of the line that lies closest to the averages, which are what the user sees of the weight. */
+/** The slope of the line that lies closest to the weigh-ins. Their 7-day averages lag behind in a first week. */
 function trendLbPerWeek(weights: CheckinData['weights']): number {
   const [first] = weights;
   if (!first) return 0;
-  const points = weights.map(({ date, avg7Lb }) => ({ day: daysBetween(first.date, date), lb: avg7Lb }));
+  const points = weights.map(({ date, weightLb }) => ({ day: daysBetween(first.date, date), lb: weightLb }));
   const day = average(points.map((point) => point.day));
   const lb = average(points.map((point) => point.lb));
   const spread = sumOf(points, (point) => (point.day - day) ** 2);

@@ -17,7 +17,6 @@ import { iso } from '../time';
 import { gymWorkoutsOf } from '../workouts/workouts';
 import { type CheckinData, isEnough, proposal, windowStart } from './check-in';
 import { diaryDays } from './meal-history';
-import { withAverages } from './weight-trend';
 
 const CHECKIN = kind('fuel-checkin', FuelCheckinSchema);
 const DAYS_BETWEEN = 7;
@@ -52,7 +51,7 @@ export function createCheckins({ locks, now, nutrition, records }: Context) {
   function dataOf(userId: string): CheckinData {
     const to = locks.dayOf(userId);
     const from = windowStart(to);
-    const weights = withAverages(nutrition.weights(userId, addDaysIso(from, -6)), from);
+    const weights = nutrition.weights(userId, from);
     return {
       to,
       weights,

@@ -269,7 +269,7 @@ test('two weeks of entries bring a check-in a week, and its answer moves the tar
   expect(await answer('approve')).toEqual([2350, 'none']);
   expect(await answer('undo')).toEqual([2600, 'open']);
   await call('PUT /nutrition/settings', { kcalTarget: 2400 });
-  expect(await checkin()).toMatchObject({ checkin: { id: open.checkin.id, fromKcal: 2400, toKcal: 2180 } });
+  expect(await checkin()).toMatchObject({ checkin: { id: open.checkin.id, fromKcal: 2400, toKcal: 2170 } });
   await call('PUT /nutrition/settings', { kcalTarget: 2600 });
   expect(await answer('keep')).toEqual([2600, 'none']);
   backend.clock.now = at(addDaysIso(today, 6));

@@ -22,7 +22,7 @@ const averageLb = (weights: readonly Bodyweight[]) =>
   roundTo(sumOf(weights, ({ weightLb }) => weightLb) / weights.length, 1);
 
 /** The weigh-ins from a day on, each with the average of its last seven days. */
-export const withAverages = (weights: readonly Bodyweight[], from: DayDate): NutritionTrend['days'] =>
+const withAverages = (weights: readonly Bodyweight[], from: DayDate): NutritionTrend['days'] =>
   weights
     .filter(({ date }) => date >= from)
     .map(({ date, weightLb }) => ({
