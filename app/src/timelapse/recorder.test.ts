@@ -179,6 +179,16 @@ test('the next run carries on without asking, or finishes what has ended meanwhi
   expect(uploads()).toEqual([`ana: PUT ${KEY}/video`]);
 });
 
+test('the next run asks before it films what was turned off in this one', async () => {
+  const recorder = start();
+  await poll(recorder, live(), 8);
+  await poll(recorder, live({ macTimelapse: { screen: false, camera: false } }), 2);
+  answer = 1;
+  const next = start();
+  await poll(next, live(), 5);
+  expect([next.state, shell.messageBox.mock.calls.length]).toEqual(['declined', 2]);
+});
+
 test('a film goes to nobody but the account that was filmed', async () => {
   const recorder = start();
   await poll(recorder, live(), 62);

@@ -156,7 +156,10 @@ export class TimelapseRecorder implements Recorder {
   #start(key: string, startedAt: string, want: TimelapseChoice) {
     // It read as ended for a while: its film is on its way.
     if (this.#finisher.isFinishing(key)) return;
-    if (this.#unended(key)) this.#begin(key, startedAt, want);
+    const film = this.#unended(key);
+    // The account may not have heard yet what was turned off before the restart.
+    const isAllowed = film && (film.screen || !want.screen) && (film.camera || !want.camera);
+    if (isAllowed) this.#begin(key, startedAt, want);
     else void this.#ask(key, startedAt, want);
   }
 
