@@ -31,6 +31,7 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
         ? 'your computer locks with your phone'
         : undefined;
   const phoneBlocks = AppBlocker.isSupported() && apps > 0;
+  const computerBlocks = useStore((state) => !state.lockError && !!state.lockState?.desktopBlocking);
 
   const pickApps = () => void editApps(mode);
   const edit = () => router.push({ pathname: '/lock/mode/[id]', params: { id: mode.id } });
@@ -43,7 +44,7 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
       sitesWaitFor={sitesWaitFor}
       locked={locked}
       revision={revision}
-      waiting={!phoneBlocks && !lockState?.desktopBlocking}
+      waiting={!phoneBlocks && !computerBlocks}
       onEdit={apps + sites === 0 ? pickApps : edit}
       onAdd={canAddWhileLocked(mode, lockState) ? pickApps : undefined}
     />
