@@ -33,7 +33,7 @@ import { FoodPic, foodPicInset } from '../plan/cards/food-pic';
 import { PhotoCredits } from '../plan/cards/photo-credit';
 import { StorePill } from '../plan/cards/store-logo';
 import { haveHref } from '../plan/hrefs';
-import { leftOverUsd } from '../plan/left-over';
+import { paidFor } from '../plan/left-over';
 import { usePantry } from '../plan/pantry-store';
 import { useAllMealPhotos, useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
@@ -170,11 +170,11 @@ function PantryLine({ plan: { totalUsd, weekStart }, shop }: { plan: MealPlan; s
     );
   }
   if (carryUsd < 0.5) return null;
-  const leftUsd = leftOverUsd(totalUsd, shop);
+  const { foodUsd, leftUsd } = paidFor(totalUsd, shop);
   return (
     <T v="sub" muted>
       {'What you pay at the store. '}
-      <T style={styles.bold}>{usd(totalUsd)}</T>
+      <T style={styles.bold}>{usd(foodUsd)}</T>
       {ofPlan(" is this week's food; ", weekStart)}
       <T style={styles.bold}>{usd(carryUsd)}</T>
       {' stays in your pantry for later weeks'}

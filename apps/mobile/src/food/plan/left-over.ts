@@ -1,5 +1,8 @@
-import { type ShopList, toCents } from '@brovik/shared';
+import { type ShopList, sumOf, toCents } from '@brovik/shared';
 
-/** What is paid beyond the week's food and what the pantry keeps: fresh and opened food is sold in whole packs, too. */
-export const leftOverUsd = (totalUsd: number, { storeUsd, carryUsd }: ShopList): number =>
-  Math.max(0, toCents(storeUsd - totalUsd - carryUsd));
+/** What is paid at the store for the week's food, without what comes from home, and for the rest of fresh and opened packs. */
+export function paidFor(totalUsd: number, { items, storeUsd, carryUsd }: ShopList) {
+  const homeUsd = sumOf(items, ({ costUsd, haveG = 0, needG = 1 }) => (costUsd * haveG) / needG);
+  const foodUsd = toCents(totalUsd - homeUsd);
+  return { foodUsd, leftUsd: Math.max(0, toCents(storeUsd - foodUsd - carryUsd)) };
+}

@@ -18,7 +18,7 @@ import { failureText } from '@/api/req';
 import { BrovikIcon, Card, haptic, LinkBtn, light, Ring, showToast, T } from '@/ui';
 
 import { StorePill } from '../plan/cards/store-logo';
-import { leftOverUsd } from '../plan/left-over';
+import { paidFor } from '../plan/left-over';
 import { isPrep, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
@@ -97,7 +97,7 @@ interface PantryLineProps {
 function PantryLine({ week, totalUsd, shop }: PantryLineProps) {
   const { covered, storeUsd, carryUsd } = shop;
   if (covered.length === 0 && carryUsd < 0.5) return null;
-  const leftUsd = leftOverUsd(totalUsd, shop);
+  const { leftUsd } = paidFor(totalUsd, shop);
   const rest =
     covered.length > 0
       ? ofPlan(` Your pantry covers ${counted(covered.length, 'thing')} this week.`, week)
