@@ -15,11 +15,10 @@ import { plannedRecipes } from './recipe-week';
 import { setServings } from './set-servings';
 
 async function readPlan() {
-  const { refreshPreps, loadWeek } = useFuel.getState();
-  await Promise.all([refreshPreps(), loadWeek()]);
+  const { refreshPreps, loadWeek, loadGrocery } = useFuel.getState();
+  await Promise.all([refreshPreps(), loadWeek(), loadGrocery()]);
   if (!useFuel.getState().week) throw new Error('Nobody is signed in.');
 }
-const readGrocery = () => useFuel.getState().loadGrocery();
 
 const addToPlan = ({ id }: FuelRecipe, servings: number) => setServings(id, servings);
 const removeFromPlan = (recipeId: string) => setServings(recipeId, 0);
@@ -39,16 +38,11 @@ export function usePlan() {
 export function useGroceryList() {
   const plan = usePlan();
   const grocery = useFuel((fuel) => fuel.grocery);
-  const [failed, readAgain] = useLoad(readGrocery);
   const items = useMemo(() => buildGroceryList(plan.planned), [plan.planned]);
   const checked = useMemo(() => new Set(grocery?.checked), [grocery]);
   const inCart = items.filter(({ key }) => checked.has(key)).length;
-  const retry = () => {
-    plan.retry();
-    readAgain();
-  };
   const loaded = plan.loaded && grocery !== null;
-  return { ...plan, items, checked, inCart, loaded, failed: plan.failed || failed, retry };
+  return { ...plan, items, checked, inCart, loaded };
 }
 
 /** The same, and how to cook it all at once. */
