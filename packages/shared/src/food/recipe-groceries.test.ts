@@ -47,6 +47,17 @@ it('keeps units and aisles apart, in the order of the shop', () => {
   ]);
 });
 
+it('takes the words for one unit together', () => {
+  const tuna = (amount: number, unit: string): FuelIngredient => ({
+    name: 'Tuna',
+    amount,
+    unit,
+    aisle: 'pantry',
+  });
+  const list = buildGroceryList([{ recipe: batch(1, [tuna(1, 'can'), tuna(2, 'Cans')]), servings: 1 }]);
+  expect(list.map(({ key, label }) => [key, label])).toEqual([['pantry:tuna:can', '3 cans']]);
+});
+
 it.each([
   { name: 'no amount, then one', amounts: [undefined, 100], servings: 1, made: 1, expected: 100 },
   { name: 'an amount, then none', amounts: [100, undefined], servings: 1, made: 1, expected: 100 },

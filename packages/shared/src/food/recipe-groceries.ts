@@ -1,6 +1,6 @@
 import type * as z from 'zod';
 import { mealAmountLabel } from '../meal-planning/amount-labels';
-import { isMeasured } from '../meal-planning/cook-units';
+import { cookUnit, isMeasured } from '../meal-planning/cook-units';
 import { byAisle, type FuelAisle } from '../meal-planning/food-tables';
 import type { FuelIngredientSchema, FuelRecipe } from './recipes';
 
@@ -36,8 +36,10 @@ export function buildGroceryList(planned: readonly PlannedRecipe[]): RecipeGroce
   for (const { recipe, servings } of planned) {
     const batch = recipe.servings ?? recipe.servingsTotal ?? 1;
     const factor = batch > 0 ? servings / batch : 1;
-    for (const { name: written, amount, unit = '', aisle = 'other' } of recipe.ingredients ?? []) {
+    for (const { name: written, amount, unit: measure = '', aisle = 'other' } of recipe.ingredients ?? []) {
       const name = written.trim();
+      // "1 can" and "3 cans" are of one food.
+      const unit = cookUnit(measure);
       const key = `${aisle}:${name.toLowerCase()}:${unit}`;
       const before = items.get(key)?.amount;
       const isKnown = before !== undefined || amount !== undefined;

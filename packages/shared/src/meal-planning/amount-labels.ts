@@ -18,7 +18,17 @@ const UNIT_ALIAS = new Map([
 const WHOLE_UNITS = new Set(
   ',can,jar,head,bunch,bag,pack,clove,box,bottle,carton,dozen,loaf,block,pc,piece'.split(','),
 );
-const WORDS = new Set([...WHOLE_UNITS, 'cup', 'package', 'scoop', 'slice', 'sprig', 'stalk']);
+const WORDS = new Set([
+  ...WHOLE_UNITS,
+  'cup',
+  'dash',
+  'package',
+  'pinch',
+  'scoop',
+  'slice',
+  'sprig',
+  'stalk',
+]);
 const PLURAL = new Map([
   ['box', 'boxes'],
   ['bunch', 'bunches'],
