@@ -45,7 +45,17 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       skipped: [],
       before: {},
     };
-  const save = (userId: string, pantry: StoredPantry) => records.of(userId).put(PANTRY, pantry);
+
+  /** The ticks of the week and of those to come follow: with less at home, what was bought may be too little. */
+  function save(userId: string, pantry: StoredPantry): StoredPantry {
+    const before = read(userId);
+    for (const plan of plans.list(userId)) {
+      if (addDaysIso(plan.weekStart, 6) < plans.today(userId)) continue;
+      const checked = checkedAfter(plan.checked, toBuy(before, plan), toBuy(pantry, plan));
+      plans.save(userId, { ...plan, checked });
+    }
+    return records.of(userId).put(PANTRY, pantry);
+  }
 
   /** Takes out what a plan uses, from what its week finds. */
   function count(pantry: StoredPantry, plan: MealPlan): StoredPantry {
@@ -108,6 +118,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     const { stock, packs } = weekOf(pantry, plan, plan.weekStart);
     return mealShopList(plan, stock, packs);
   }
+  const toBuy = (pantry: StoredPantry, plan: MealPlan) => listOf(pantry, plan).items.map(purchaseOf);
 
   return {
     get: (userId: string, week?: DayDate) => answer(userId, current(userId), week),
@@ -144,8 +155,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     /** The ticks of a plan that takes the place of another. */
     checked: (userId: string, before: MealPlan, plan: MealPlan) => {
       const pantry = current(userId);
-      const toBuy = (one: MealPlan) => listOf(pantry, one).items.map(purchaseOf);
-      return checkedAfter(plan.checked, toBuy(before), toBuy(plan));
+      return checkedAfter(plan.checked, toBuy(pantry, before), toBuy(pantry, plan));
     },
 
     /** A week has other meals now. One that was built anew is yet to be shopped for. */

@@ -175,7 +175,7 @@ const picky = {
 };
 
 test('a changed amount is in the steps, and in the dish when it is planned again', async () => {
-  const { build, call } = await planner(picky);
+  const { build, call, saved } = await planner(picky);
   const plan = await build();
   const isRice = ({ name }: { name: string }) => name === 'White rice';
   const meal = plan.meals.find(({ ingredients }) => ingredients.some(isRice)) as Meal;
@@ -191,6 +191,14 @@ test('a changed amount is in the steps, and in the dish when it is planned again
   await call(`PUT ${WEEK_PATH}/checked`, { checked: [key] });
   const muchMore = await changeTo({ ...change, to: 15 * from });
   expect(muchMore.plan.checked).toEqual([expect.stringMatching(/ × white rice$/)]);
+  const rice = mealShopList(muchMore.plan, {}, {}).items.find((line) => line.key === key);
+  const checkedWith = async (grams: number) => {
+    const items = { 'white rice': { name: food, aisle: 'pantry', unit, gPerUnit: 1, grams } };
+    await call(`PUT /v2/fuel/mealplan/pantry/items?week=${WEEK}`, { items });
+    return (await saved()).checked;
+  };
+  expect(await checkedWith((rice?.needG ?? 0) / 2)).toEqual([key]);
+  expect(await checkedWith(0)).toEqual(muchMore.plan.checked);
   const asBefore = await changeTo({ ...change, from: 15 * from, to: from });
   expect(asBefore.plan.checked).toEqual([key]);
 
