@@ -129,6 +129,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
   const photos = kept?.[scan.id];
   const [chosen, setChosen] = useState<ScanShare>();
   const [sharing, setSharing] = useState(false);
+  const [isNew, setIsNew] = useState(fresh);
   // An answer was lost: friends may see more than the list says, so also the level that it names is sent again.
   const [isUnsure, setIsUnsure] = useState(false);
   const grows = useGrowOnce(true);
@@ -136,37 +137,48 @@ function Result({ scan, previous, fresh }: ResultProps) {
   const { features } = useFeatures();
 
   const photosOff = photosOffFor(scan, photos, !kept);
-  const start = fresh ? usual : scan.share;
+  const start = isNew ? usual : scan.share;
   const share = chosen ?? (start === 'photos' && photosOff ? 'scores' : start);
   const busy = sharing || weighIn.saving;
 
-  const finish = async () => {
-    if (busy || (weighIn.ruler && !(await weighIn.save()))) return;
+  /** Answers whether all that was chosen here is saved. */
+  const save = async (): Promise<boolean> => {
+    if (busy || (weighIn.ruler && !(await weighIn.save()))) return false;
     if (share !== scan.share || isUnsure) {
       setSharing(true);
       try {
-        const isAsUsual = fresh && chosen === undefined;
+        const isAsUsual = isNew && chosen === undefined;
         await useScans.getState().setShare(scan.id, isAsUsual ? await usualNow(share) : share);
+        setIsUnsure(false);
       } catch (error) {
         haptic.warning();
         const why = shareFailure(error);
-        if (why !== 'failed') return showAlert(SHARE_FAILED[why].title, SHARE_FAILED[why].text);
-        setIsUnsure(true);
-        return showFailure("Couldn't save that", error);
+        if (why === 'failed') {
+          setIsUnsure(true);
+          showFailure("Couldn't save that", error);
+        } else showAlert(SHARE_FAILED[why].title, SHARE_FAILED[why].text);
+        return false;
       } finally {
         setSharing(false);
       }
     }
     haptic.success();
     decided.add(scan.id);
-    toHome();
+    setIsNew(false);
+    return true;
+  };
+  const finish = async () => {
+    if (await save()) toHome();
+  };
+  const plan = async () => {
+    if (await save()) openGym('/gym/plan-setup', { scanId: scan.id })();
   };
   return (
     <Page
       title="Body scan"
       right={{ label: 'Done', bold: true, disabled: busy, onPress: () => void finish() }}
       footerBackdrop
-      footer={<Btn label={fresh ? 'Save scan' : 'Save'} loading={busy} onPress={() => void finish()} />}
+      footer={<Btn label={isNew ? 'Save scan' : 'Save'} loading={busy} onPress={() => void finish()} />}
     >
       <ScoreCard scan={scan} previous={previous} grows={grows} />
       <MuscleScores scan={scan} previous={previous} grows={grows} />
@@ -177,7 +189,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
         ) : (
           weighIn.isRead === undefined && <Skeleton height={76} />
         ))}
-      <PlanCard scanId={scan.id} />
+      <PlanCard busy={busy} onPlan={() => void plan()} />
       <ShareCard
         scan={scan}
         value={share}
@@ -185,7 +197,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
         onChange={setChosen}
         photosOff={photosOff}
         photos={photos}
-        isUsualUnknown={fresh && !chosen && privacy === null}
+        isUsualUnknown={isNew && !chosen && privacy === null}
       />
       <View style={styles.note}>
         <T v="cap" muted>
@@ -232,7 +244,7 @@ function ScoreCard({ scan, previous, grows }: MuscleScoresProps) {
   );
 }
 
-const PlanCard = ({ scanId }: { scanId: string }) => (
+const PlanCard = ({ busy, onPlan }: { busy: boolean; onPlan: () => void }) => (
   <Card style={styles.plan}>
     <View style={styles.line}>
       <IconTile name="zap" size={36} />
@@ -243,7 +255,7 @@ const PlanCard = ({ scanId }: { scanId: string }) => (
         </T>
       </View>
     </View>
-    <SoftBtn wide label="Build my plan" onPress={openGym('/gym/plan-setup', { scanId })} />
+    <SoftBtn wide label="Build my plan" disabled={busy} onPress={onPlan} />
   </Card>
 );
 
