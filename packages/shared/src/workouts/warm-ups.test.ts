@@ -21,7 +21,7 @@ test('warm-ups step up to the top weight', () => {
   ]);
 });
 
-test("last time's warm-ups come again; else the rule decides", () => {
+test("the rule's warm-ups follow the weight; without them last time's come again", () => {
   const last = sets(
     [95, 5, { kind: 'warmup' }],
     [0, 5, { kind: 'warmup' }],
@@ -30,6 +30,7 @@ test("last time's warm-ups come again; else the rule decides", () => {
   );
   expect(warmupsFor(linear, last, 225)).toEqual(last.slice(0, 2));
   expect(warmupsFor(linear, undefined, 225)).toEqual([]);
-  expect(warmupsFor(rule({ warmup: true }), [], 225)).toHaveLength(3);
+  expect(warmupsFor(rule({ warmup: true }), last, 225)).toEqual(warmupSets(225));
+  expect(warmupsFor(rule({ warmup: true }), last, 50)).toEqual(last.slice(0, 2));
   expect(warmupsFor(rule({ warmup: true }), undefined, undefined)).toEqual([]);
 });

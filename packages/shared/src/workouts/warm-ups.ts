@@ -19,13 +19,13 @@ export function warmupSets(topLb: number, barLb = DEFAULT_BAR_LB): GymSet[] {
   }));
 }
 
-/** Last time's warm-up of the lift, else the one that its rule plans. */
+/** The warm-up that the lift's rule plans, else last time's. */
 export function warmupsFor(
   rule: ProgressionRule,
   last: readonly GymSet[] | undefined,
   topLb: number | undefined,
 ): GymSet[] {
-  const before = last?.filter((set) => isWarmup(set) && (set.weightLb > 0 || set.reps > 0)) ?? [];
-  if (before.length > 0) return before;
-  return rule.warmup && topLb ? warmupSets(topLb) : [];
+  const planned = rule.warmup && topLb ? warmupSets(topLb) : [];
+  if (planned.length > 0) return planned;
+  return last?.filter((set) => isWarmup(set) && (set.weightLb > 0 || set.reps > 0)) ?? [];
 }

@@ -39,7 +39,7 @@ export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
       <Row
         icon="flame"
         label="Warm-up"
-        sub="3 sets, auto from the working weight"
+        sub={rule.warmup ? '3 sets, auto from the working weight' : 'Like last time'}
         toggle={{ value: rule.warmup, onChange: (warmup) => change({ warmup }) }}
       />
       <Row
