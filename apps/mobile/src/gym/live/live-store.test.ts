@@ -236,6 +236,9 @@ test('the rest says what comes next', () => {
   expect(restLabel(workout(lift('Press', [warmup, open])))).toBe('Warm-up of Press');
   expect(restLabel(plan, 1)).toBe('Curl');
   expect(restLabel(workout(lift('Row', [done('1')])))).toBe("Finish when you're ready");
+  const pair = { superset: 'ss1' };
+  const rested = workout(lift('Press', [set('1')], pair), lift('Row', [done('1')], pair), lift('Curl'));
+  expect(restLabel(rested, 1)).toBe('Press');
 });
 
 test('the workout is found again, but not over one started meanwhile, nor once it was discarded', async () => {

@@ -26,10 +26,13 @@ export const typedIn = ({ unit }: LiveExercise, session: Pick<LiveSession, 'unit
 export const loadLb = ({ weight, unitWas }: LiveSet, unit: MassUnit): number =>
   unitWas?.out === weight ? toLb(typedNumber(unitWas.weight), unitWas.unit) : toLb(typedNumber(weight), unit);
 
-/** The next exercise with an open set: the first after this one, else the first of all others. */
+/** The next exercise with an open set: of the same superset, else of all. Those after this one come first. */
 export function nextOpen({ exercises }: Pick<LiveSession, 'exercises'>, place: number): number | undefined {
   const open = exercises.flatMap((exercise, at) => (at !== place && hasOpenSet(exercise) ? [at] : []));
-  return open.find((at) => at > place) ?? open[0];
+  const block = blockOf(exercises, place);
+  const partners = open.filter((at) => block.includes(at));
+  const among = partners.length > 0 ? partners : open;
+  return among.find((at) => at > place) ?? among[0];
 }
 
 /** What comes after a rest. */
