@@ -19,6 +19,7 @@ import { useLiftPhotoList } from '@/gym/photos';
 import { arePosted } from '@/gym/photos/gallery';
 import { fmtClock, fmtK } from '@/gym/session';
 import { MuscleTargets } from '@/gym/widgets';
+import { THIS_DEVICE } from '@/native/this-device';
 import { useMassUnit, useUnitFor } from '@/store/units';
 import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, T, useToday } from '@/ui';
 import { share } from '@/ui/share';
@@ -155,7 +156,7 @@ function LinksOn({ monday, runs, best }: LinksOnProps) {
           label="Lift photos"
           sub={
             photoCount > 0
-              ? `${counted(photoCount, 'photo')} · ${arePosted(entries) ? 'friends see those on your posts' : 'only you see these'}`
+              ? `${counted(photoCount, 'photo')} on ${THIS_DEVICE} · ${arePosted(entries) ? 'friends see those on your posts' : 'only you see these'}`
               : 'Add some when you finish a workout'
           }
           onPress={openGym('/gym/lift-photos')}
