@@ -153,7 +153,7 @@ test('of two writes the later one stands, here and at the backend', async () => 
   slow.arrive();
   await Promise.all([first, second]);
   expect(gym().program?.programId).toBe('full_body');
-  const sent = backend.requests.filter(({ method }) => method === 'PUT');
+  const sent = backend.requests.filter(({ method, path }) => method === 'PUT' && path === '/v2/gym/program');
   expect(sent.slice(0, 2).map(({ body }) => (body as { programId: string }).programId)).toEqual([
     'upper_lower',
     'full_body',
