@@ -44,6 +44,7 @@ const open = (address: string) => {
   const routes = {
     './_layout.tsx': plainLayout,
     './gym/scan/index.tsx': { default: () => null },
+    './gym/plan-setup.tsx': { default: () => 'Before your plan' },
     './gym/scan/result.tsx': { default: Result },
   };
   renderRoutes(routes, address);
@@ -79,6 +80,21 @@ test('a new check-in begins as shared as usual, until it was decided about', asy
   // The browser's own way forward leads here again.
   open(address);
   await screen.findByRole('tab', { name: 'Private', selected: true });
+});
+
+test('what was chosen is saved before a plan is made', async () => {
+  const press = open('/gym/scan/result?id=s1');
+  backend.routes[`PATCH ${SCAN}`] = refuse(500);
+  await press('Scores', 'tab');
+  await press('Just this time');
+  await press('Build my plan');
+  await screen.findByText("Couldn't save that");
+  await press('OK');
+
+  backend.routes[`PATCH ${SCAN}`] = { scan: { ...scan, share: 'scores' } };
+  await press('Build my plan');
+  await screen.findByText('Before your plan');
+  expect(backend.requests.at(-1)).toMatchObject({ method: 'PATCH', body: { share: 'scores' } });
 });
 
 test('a new check-in is shared as the account has it now, not as this device remembers', async () => {
