@@ -6,7 +6,7 @@ import { changeFrom, draftOf } from './targets';
 const draft = (change: object = {}) => draftOf(NutritionSettingsSchema.parse({ userId: 'a', ...change }));
 
 test.each([
-  [-0.3, 'lose', 0.25],
+  [-0.375, 'lose', 0.375],
   [0, 'maintain', 0.5],
   [-3, 'lose', 1.5],
   [0.5, 'gain', 0.5],

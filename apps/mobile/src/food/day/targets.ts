@@ -2,7 +2,6 @@ import {
   clamp,
   effectiveMacroTargets,
   type NutritionSettings,
-  roundToMultiple,
   type UpdateNutritionSettingsRequest,
 } from '@brovik/shared';
 
@@ -33,7 +32,7 @@ export function draftOf(targets: NutritionSettings): TargetsDraft {
   const macros = effectiveMacroTargets(targets);
   return {
     direction: rate > 0 ? 'gain' : rate < 0 ? 'lose' : 'maintain',
-    pace: rate === 0 ? USUAL_PACE : clamp(roundToMultiple(Math.abs(rate), LEAST_PACE), LEAST_PACE, MOST_PACE),
+    pace: rate === 0 ? USUAL_PACE : clamp(Math.abs(rate), LEAST_PACE, MOST_PACE),
     kcal: targets.kcalTarget,
     protein: targets.proteinTargetG,
     own: carbsTargetG !== undefined || fatTargetG !== undefined,
