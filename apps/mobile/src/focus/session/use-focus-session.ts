@@ -25,14 +25,12 @@ export function useFocusSession() {
   const boundTag = lockSettings?.tagId;
   const { supported, auth, grant } = access;
   const start = useCallback(() => startSession({ supported, auth, grant }), [supported, auth, grant]);
-  const end = useCallback(
-    () =>
-      nfcReady && boundTag
-        ? endWithBlock(setScanning)
-        : endWithout('Tap your tag to end', 'Turn NFC on and tap your Brovik tag to end the session.'),
-    [nfcReady, boundTag],
-  );
   const endNow = useCallback(() => endWithout("Couldn't end the session", 'Please try again.'), []);
+  const end = useCallback(() => {
+    if (!boundTag) return endNow();
+    if (nfcReady) return endWithBlock(setScanning);
+    return endWithout('Tap your tag to end', 'Turn NFC on and tap your Brovik tag to end the session.');
+  }, [nfcReady, boundTag, endNow]);
 
   return {
     ...access,
