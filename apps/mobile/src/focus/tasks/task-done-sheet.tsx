@@ -31,7 +31,8 @@ export function TaskDoneSheet() {
 
   const finish = async (photo?: string) => {
     setMarking(true);
-    const done = await markTaskDone(id, photo);
+    // One that was begun in private is posted, too: the button says so.
+    const done = await markTaskDone(id, { photo, onlyMe: !!keptToMe });
     setMarking(false);
     if (done) close();
   };
