@@ -26,6 +26,7 @@ const StoredPantrySchema = MealPantrySchema.extend({
   before: z.record(z.string(), z.record(z.string(), PantryItemSchema)).default({}),
 });
 type StoredPantry = z.infer<typeof StoredPantrySchema>;
+type Items = StoredPantry['items'];
 const PANTRY = kind('meal-pantry', StoredPantrySchema);
 
 const KEPT_WEEKS = 8;
@@ -72,6 +73,13 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       counted: { ...pantry.counted, [week]: Object.fromEntries(taken) },
       before: Object.fromEntries(before),
     };
+  }
+
+  /** What a counted week found at home is another thing than what it has left. */
+  function withFound(pantry: StoredPantry, plan: MealPlan | undefined, edit: (items: Items) => Items) {
+    const found = plan && lastOf(pantry.counted) === plan.weekStart && pantry.before[plan.weekStart];
+    if (!found) return { ...pantry, items: edit(pantry.items) };
+    return count({ ...pantry, before: { ...pantry.before, [plan.weekStart]: edit(found) } }, plan);
   }
 
   /** As it was before the week was counted. */
@@ -126,8 +134,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     stock: (userId: string) => pantryStock(current(userId).items),
 
     set(userId: string, changes: PantrySet['items'], week?: DayDate) {
-      const pantry = current(userId);
-      const edit = (items: StoredPantry['items']) => {
+      const edit = (items: Items) => {
         const edited = { ...items };
         for (const [key, item] of Object.entries(changes)) {
           if (item) edited[key] = { weekGrams: items[key]?.weekGrams, ...item, updatedAt: time() };
@@ -136,13 +143,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
         return edited;
       };
       const plan = week ? plans.get(userId, week) : undefined;
-      const found = week && lastOf(pantry.counted) === week ? pantry.before[week] : undefined;
-      // What a counted week found at home is another thing than what it has left.
-      const changed =
-        plan && found
-          ? count({ ...pantry, before: { ...pantry.before, [plan.weekStart]: edit(found) } }, plan)
-          : { ...pantry, items: edit(pantry.items) };
-      return answer(userId, save(userId, changed), week);
+      return answer(userId, save(userId, withFound(current(userId), plan, edit)), week);
     },
 
     /** The week wasn't cooked: the pantry is as it was before. */
@@ -152,10 +153,20 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       return answer(userId, save(userId, { ...pantry, skipped }), week);
     },
 
-    /** The ticks of a plan that takes the place of another. */
-    checked: (userId: string, before: MealPlan, plan: MealPlan) => {
+    /** What was bought for a plan before it changed: its ticks now. What isn't needed any more stays at home. */
+    keepBought(userId: string, before: MealPlan, plan: MealPlan): string[] {
       const pantry = current(userId);
-      return checkedAfter(plan.checked, toBuy(pantry, before), toBuy(pantry, plan));
+      const needed = mealShopList(plan, {}, {}).items.map((line) => line.pantry);
+      const spare = listOf(pantry, before)
+        .items.filter(({ key, pantry }) => pantry && !needed.includes(pantry) && plan.checked.includes(key))
+        .map((line) => ({ ...line, leftG: (line.haveG ?? 0) + (line.buyG ?? 0) }));
+      const shop = { items: spare, covered: [] };
+      const kept = save(
+        userId,
+        withFound(pantry, plan, (items) => mealPantryAfter(items, shop, time())),
+      );
+      const checked = plan.checked.filter((key) => !spare.some((line) => line.key === key));
+      return checkedAfter(checked, toBuy(kept, before), toBuy(kept, plan));
     },
 
     /** A week has other meals now. One that was built anew is yet to be shopped for. */

@@ -263,7 +263,9 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
   const open = await pantry();
   expect(open).toMatchObject({ items: {}, week: { counted: false, stock: {} } });
 
-  const line = mealShopList(plan, {}, open.week.packs).items.find(({ pack }) => pack);
+  const [line, bought] = mealShopList(plan, {}, open.week.packs).items.filter(
+    (item) => item.pantry && item.pack,
+  );
   const { pantry: key = '', name, aisle, unit, gPerUnit = 1, needG = 0 } = line ?? {};
   const full = { items: { [key]: { name, aisle, unit, gPerUnit, grams: 5000 } } };
   const filled = (await call<Pantry>(`PUT /v2/fuel/mealplan/pantry/items?week=${WEEK}`, full)).body;
@@ -273,14 +275,17 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
   expect(used.week).toMatchObject({ counted: true, undoable: true, stock: { [key]: 5000 } });
   expect(used.items[key]?.grams).toBeLessThanOrEqual(Math.ceil(5000 - needG));
   expect(await nextDay(pantry)).toEqual(used);
+  await call(`PUT ${WEEK_PATH}/checked`, { checked: [bought?.key] });
+  const unneeded = [key, bought?.pantry];
   const withoutIt = await nextDay(async () => {
     for (const meal of plan.meals) {
-      const ingredients = meal.ingredients.filter((food) => pantryKey(food.name) !== key);
+      const ingredients = meal.ingredients.filter((food) => !unneeded.includes(pantryKey(food.name)));
       await call(`PUT ${WEEK_PATH}/meals/${meal.id}`, { ...meal, ingredients });
     }
     return pantry();
   });
-  expect(withoutIt).toMatchObject({ items: { [key]: { grams: 5000 } }, week: { counted: true } });
+  const kept = { [key]: { grams: 5000 }, [bought?.pantry ?? '']: { grams: bought?.buyG } };
+  expect(withoutIt).toMatchObject({ items: kept, week: { counted: true } });
 
   const skip = async () => (await call<Pantry>(`POST /v2/fuel/mealplan/pantry/skip/${WEEK}`)).body;
   expect((await nextDay(skip)).items[key]?.grams).toBe(5000);

@@ -48,7 +48,7 @@ export const mealPlans: Feature = (context) => {
   /** Saves a plan with other meals; its ticks and the pantry follow. */
   function change(userId: string, changed: MealPlan): MealPlanResponse {
     const before = plans.get(userId, changed.weekStart) ?? changed;
-    const plan = plans.save(userId, { ...changed, checked: pantry.checked(userId, before, changed) });
+    const plan = plans.save(userId, { ...changed, checked: pantry.keepBought(userId, before, changed) });
     pantry.recount(userId, plan);
     return { plan };
   }
