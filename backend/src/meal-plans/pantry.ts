@@ -169,15 +169,12 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       return checkedAfter(checked, toBuy(kept, before), toBuy(kept, plan));
     },
 
-    /** A week has other meals now. One that was built anew is yet to be shopped for. */
-    recount(userId: string, plan: MealPlan) {
+    /** A week that was built anew is yet to be shopped for. */
+    reopen(userId: string, plan: MealPlan) {
+      if (plans.isUnderWay(userId, plan)) return;
       const pantry = read(userId);
       const week = plan.weekStart;
       const isLast = lastOf(pantry.counted) === week && week in pantry.before;
-      if (plans.isUnderWay(userId, plan)) {
-        if (isLast) save(userId, count(pantry, plan));
-        return;
-      }
       const skipped = pantry.skipped.filter((other) => other !== week);
       save(userId, { ...(isLast ? uncounted(pantry, week) : pantry), skipped });
     },

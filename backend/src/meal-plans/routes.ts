@@ -49,7 +49,7 @@ export const mealPlans: Feature = (context) => {
   function change(userId: string, changed: MealPlan): MealPlanResponse {
     const before = plans.get(userId, changed.weekStart) ?? changed;
     const plan = plans.save(userId, { ...changed, checked: pantry.keepBought(userId, before, changed) });
-    pantry.recount(userId, plan);
+    pantry.reopen(userId, plan);
     return { plan };
   }
 
