@@ -1,6 +1,13 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { FeedItem, FeedPost, SquadComment, SquadNotificationKind, SquadUser } from '@brovik/shared';
+import type {
+  FeedItem,
+  FeedPost,
+  SaveTaskResult,
+  SquadComment,
+  SquadNotificationKind,
+  SquadUser,
+} from '@brovik/shared';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
 
@@ -99,15 +106,18 @@ test('a lock-in is a post that friends see while it runs and after; nobody else 
   expect(await friend.posts()).toEqual([]);
 });
 
-test('what was made in private stays so when more is shared later', async () => {
+test('what was done in private stays so when more is shared later', async () => {
   const { ana, friend } = await circle();
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'me', tasks: 'me' });
-  await ana.call('POST /v2/squad/tasks', { title: 'Surprise party' });
+  const { body: doing } = await ana.call<SaveTaskResult>('POST /v2/squad/tasks', { title: 'Essay' });
+  await ana.call('POST /v2/squad/tasks', { title: 'Surprise party', status: 'done' });
   await lock(ana, true);
   backend.clock.now += 50 * MINUTE;
   await lock(ana, false);
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'friends', tasks: 'friends' });
-  expect([await friend.posts(), await ana.posts()]).toEqual([[], [expect.anything(), expect.anything()]]);
+  await ana.call(`PATCH /v2/squad/tasks/${doing.post.id}`, { status: 'done' });
+  expect(await friend.posts()).toMatchObject([{ summary: { title: 'Essay' } }]);
+  expect(await ana.posts()).toHaveLength(3);
 });
 
 test('a film is announced to friends, and shown to them once it is posted', async () => {

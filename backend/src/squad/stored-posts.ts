@@ -1,4 +1,4 @@
-import { FeedPostSchema, type PostKind, type PostSummary, type Privacy } from '@brovik/shared';
+import { FeedPostSchema, isDoingTask, type PostKind, type PostSummary, type Privacy } from '@brovik/shared';
 import { z } from 'zod';
 import { newId } from '../store/ids';
 import { kind, type Records } from '../store/records';
@@ -40,12 +40,15 @@ export const withoutGaps = (summary: PostSummary) =>
     ),
   ) as PostSummary;
 
-/** Keeps a post of that moment. What begins private stays so, also when the author shares more from then on. */
+/**
+ * Keeps a post of that moment. What was done in private stays so, also when the author shares more from then on; a task
+ * that is being done isn't there yet.
+ */
 export function addPost(records: Records, authorId: string, post: NewPost, at: number): StoredPost {
   const id = newId(at);
   const createdAt = iso(at);
   const account = records.of(authorId);
-  const onlyMe = isPrivate(post, account.get(PRIVACY)) || undefined;
+  const onlyMe = isDoingTask(post) ? post.onlyMe : isPrivate(post, account.get(PRIVACY)) || undefined;
   return account.put(POST, { ...post, onlyMe, id, authorId, createdAt }, id);
 }
 

@@ -1,6 +1,7 @@
 import {
   CreateTaskRequestSchema,
   type CurrentTaskResult,
+  isDoingTask,
   type SaveTaskResult,
   UpdateTaskRequestSchema,
 } from '@brovik/shared';
@@ -10,8 +11,9 @@ import { IdParams } from '../http/params';
 import { Refusal } from '../http/refusal';
 import { jpegFrom } from '../store/photo';
 import { iso } from '../time';
+import { PRIVACY } from '../you/settings';
 import { shapesOf, taskPhoto } from './post-photos';
-import { type StoredPost, withoutGaps } from './stored-posts';
+import { isPrivate, type StoredPost, withoutGaps } from './stored-posts';
 import { doneTask } from './tasks';
 
 /** What somebody works on, shared as a post until it is done. */
@@ -25,8 +27,12 @@ export const squadTasks: Feature = ({ app, files, now, posts, records }) => {
     return { ...task, summary: { ...task.summary, photo: true, shapes } };
   }
 
-  const finish = (task: StoredPost) =>
-    doneTask(task, posts.locksSince(task.authorId, task.summary.startedAt), now());
+  function finish(task: StoredPost): StoredPost {
+    // A second time changes nothing.
+    if (!isDoingTask(task)) return task;
+    const onlyMe = isPrivate(task, records.of(task.authorId).get(PRIVACY)) || undefined;
+    return { ...doneTask(task, posts.locksSince(task.authorId, task.summary.startedAt), now()), onlyMe };
+  }
 
   function save(task: StoredPost): SaveTaskResult {
     posts.change(task);

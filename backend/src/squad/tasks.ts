@@ -1,4 +1,4 @@
-import { type FeedPost, isDoingTask, MINUTE_MS } from '@brovik/shared';
+import { type FeedPost, MINUTE_MS } from '@brovik/shared';
 import type { FinishedLock } from '../lock/lock';
 import { iso } from '../time';
 import { withoutGaps } from './stored-posts';
@@ -32,13 +32,12 @@ export function withoutLocks(post: FeedPost): FeedPost {
   return { ...post, summary };
 }
 
-/** The task as it stays once it is done; a second time changes nothing. */
+/** A task in progress as it stays once it is done. */
 export function doneTask<Task extends FeedPost>(
   task: Task,
   locks: readonly FinishedLock[],
   now: number,
 ): Task {
-  if (!isDoingTask(task)) return task;
   const { lockedNow: _, ...summary } = withLocks(task, locks).summary;
   const minutes = Math.round((now - timeOf(summary.startedAt)) / MINUTE_MS);
   return { ...task, summary: { ...summary, status: 'done', doneAt: iso(now), minutes } };

@@ -16,7 +16,7 @@ test.each([
 ])('a refused task tells %s', async (_, answer, title) => {
   const backend = fakeBackend({ 'PATCH /v2/squad/tasks/a%2Fb': answer });
   render(<AlertHost />);
-  expect(await markTaskDone('a/b', { photo: 'photo' })).toBeNull();
+  expect(await markTaskDone('a/b', 'photo')).toBeNull();
   expect(backend.requests[0]?.body).toEqual({ status: 'done', photo: 'photo' });
   await screen.findByRole('heading', { name: title });
   await userEvent.click(screen.getByRole('button', { name: 'OK' }));

@@ -1,4 +1,4 @@
-import type { FeedPost, UpdateTaskRequest } from '@brovik/shared';
+import type { FeedPost } from '@brovik/shared';
 
 import { photoCheckText } from '@/api/media';
 import { tasksApi } from '@/api/tasks';
@@ -13,12 +13,9 @@ export function showTaskFailure(error: unknown, title: string) {
 }
 
 /** Answers the finished task, or null when that failed, which the user has then been told. */
-export async function markTaskDone(
-  taskId: string,
-  details: Pick<UpdateTaskRequest, 'photo' | 'onlyMe'> = {},
-): Promise<FeedPost | null> {
+export async function markTaskDone(taskId: string, photo?: string): Promise<FeedPost | null> {
   try {
-    const task = await tasksApi.update(taskId, { ...details, status: 'done' });
+    const task = await tasksApi.update(taskId, { status: 'done', photo });
     haptic.success();
     return task;
   } catch (error) {

@@ -31,8 +31,7 @@ export function TaskDoneSheet() {
 
   const finish = async (photo?: string) => {
     setMarking(true);
-    // One that was begun in private is posted, too: the button says so.
-    const done = await markTaskDone(id, { photo, onlyMe: !!keptToMe });
+    const done = await markTaskDone(id, photo);
     setMarking(false);
     if (done) close();
   };
