@@ -83,7 +83,7 @@ type ApprovalBarProps = Pick<ReturnType<typeof useOwnFilm>, 'busy' | 'posting' |
 const ApprovalBar = ({ busy, posting, post, askToDiscard }: ApprovalBarProps) => (
   <View style={styles.bar}>
     <T v="sub" center style={styles.ink}>
-      Only you can see this. Post it for your squad, or discard it.
+      Only you can see this. Post it with your lock-in, or discard it.
     </T>
     <View style={styles.answers}>
       <GlassButton feedback={null} disabled={busy} onPress={askToDiscard} style={styles.answer}>
