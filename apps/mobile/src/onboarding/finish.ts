@@ -18,7 +18,8 @@ async function tellAccount() {
   await useStore.getState().ensureAccount();
   const { userId, profile, reconcileOnboardingFlag } = useStore.getState();
   if (!userId) return;
-  await sendUnsentAnswers();
+  // The day was read when the account was made, before it knew the targets.
+  if (await sendUnsentAnswers()) void useStore.getState().refreshNutrition();
   await reconcileOnboardingFlag(true, profile?.onboardingComplete ?? false);
 }
 
