@@ -110,7 +110,7 @@ const sections = {
   },
   water: {
     title: 'Water',
-    how: 'Starts at 192 oz, until you set your own in Targets. This is the reference for how much adults typically need.',
+    how: 'Starts at 192 oz, until you set your own in Targets. Below is the reference for how much adults typically need.',
     sources: [water],
   },
   micros: {
