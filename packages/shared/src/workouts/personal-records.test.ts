@@ -49,7 +49,7 @@ test('a record beats the old best by more than half a pound', () => {
   const both = workout('2024-03-08', [lift('Bench', sets([105, 9])), lift('Squat', sets([210, 1]))]);
   expect(detectPRs(both, earlier).map(({ name, prev }) => [name, prev])).toEqual([
     ['Squat', 200],
-    ['Bench press', epley1RM(100, 10)],
+    ['Bench', epley1RM(100, 10)],
   ]);
 });
 

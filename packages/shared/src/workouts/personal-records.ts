@@ -108,8 +108,7 @@ export function detectPRs(workout: GymWorkout, earlier: readonly GymWorkout[]): 
     }
     if (!best) continue;
     const { weightLb, reps } = best;
-    const shown = matchExercise(name, exerciseId)?.name ?? name;
-    found.push({ key, name: shown, weightLb, reps, e1rm: maximumOf(best), prev });
+    found.push({ key, name, weightLb, reps, e1rm: maximumOf(best), prev });
   }
   return found.sort((a, b) => b.e1rm - b.prev - (a.e1rm - a.prev));
 }

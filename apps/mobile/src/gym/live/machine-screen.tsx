@@ -1,4 +1,4 @@
-import { dotted, lastMachine, matchExercise } from '@brovik/shared';
+import { dotted, lastMachine } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -45,7 +45,6 @@ function Machines({ ei, session, exercise }: NonNullable<ReturnType<typeof useLi
   const current = exercise.machine ?? lastMachine(lifts, key) ?? 'A';
   const letters = machinesOf(lifts, prefs, key, current);
   const next = nextMachine(letters);
-  const lift = matchExercise(exercise.name, exercise.exerciseId)?.name ?? exercise.name;
   const names = prefs.machineNames[key] ?? {};
 
   const saveNames = (changed: Record<string, string>) =>
@@ -79,7 +78,7 @@ function Machines({ ei, session, exercise }: NonNullable<ReturnType<typeof useLi
     <SheetBody>
       <View style={styles.top}>
         <View style={styles.words}>
-          <Title v="h2">{`Which ${inSentence(lift)}?`}</Title>
+          <Title v="h2">{`Which ${inSentence(exercise.name)}?`}</Title>
           <T v="sub" muted>
             Each one keeps its own numbers.
           </T>

@@ -1,12 +1,4 @@
-import {
-  counted,
-  type DayDate,
-  daysBetween,
-  exerciseKey,
-  type GymWorkout,
-  isWarmup,
-  matchExercise,
-} from '@brovik/shared';
+import { counted, type DayDate, daysBetween, exerciseKey, type GymWorkout, isWarmup } from '@brovik/shared';
 
 interface TopLift {
   name: string;
@@ -19,8 +11,7 @@ function topWeights({ exercises }: Pick<GymWorkout, 'exercises'>): Map<string, T
   for (const { name, exerciseId, sets } of exercises) {
     const key = exerciseKey(name, exerciseId);
     const weightLb = Math.max(0, ...sets.map((set) => (isWarmup(set) ? 0 : set.weightLb)));
-    if (weightLb > (tops.get(key)?.weightLb ?? 0))
-      tops.set(key, { name: matchExercise(name, exerciseId)?.name ?? name, weightLb });
+    if (weightLb > (tops.get(key)?.weightLb ?? 0)) tops.set(key, { name, weightLb });
   }
   return tops;
 }

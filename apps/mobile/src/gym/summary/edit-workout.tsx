@@ -1,4 +1,4 @@
-import { type GymWorkout, isWarmup, matchExercise } from '@brovik/shared';
+import { type GymWorkout, isWarmup } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -115,14 +115,14 @@ interface EditExerciseProps {
 }
 
 function EditExercise({ exercise, onChange }: EditExerciseProps) {
-  const { name, exerciseId, sets, notes = '', unit, added } = exercise;
+  const { name, sets, notes = '', unit, added } = exercise;
   const changeSet = (place: number, changes: Partial<DraftSet>) =>
     onChange({ sets: sets.map((set, at) => (at === place ? { ...set, ...changes } : set)) });
   const nothing = notes.trim()
     ? { label: 'Skipped', sub: 'Kept for its note. Clear the note to drop it.' }
     : { label: 'No sets', sub: 'Saved without this exercise' };
   return (
-    <Group header={matchExercise(name, exerciseId)?.name ?? name} badge={added && <Pill label="Added" />}>
+    <Group header={name} badge={added && <Pill label="Added" />}>
       {sets.length > 0
         ? sets.map((set, place) => (
             <EditSet

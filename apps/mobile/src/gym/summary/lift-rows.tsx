@@ -5,7 +5,7 @@ import { fmtMass, loadText } from '@/store/mass';
 import { useUnitFor } from '@/store/units';
 import { BrovikIcon, Card, light, MONO, T } from '@/ui';
 
-import { heartChange, type LiftHeart, liftName, type NextLift } from './workout-facts';
+import { heartChange, type LiftHeart, type NextLift } from './workout-facts';
 
 /** Each lift's average heart rate beside last time's. */
 export function HeartByLift({ workout, hearts }: { workout: GymWorkout; hearts: readonly LiftHeart[] }) {
@@ -27,7 +27,7 @@ export function HeartByLift({ workout, hearts }: { workout: GymWorkout; hearts: 
           lift && (
             <View key={heart.place} style={styles.row}>
               <View style={styles.grow}>
-                <T style={styles.name}>{liftName(lift)}</T>
+                <T style={styles.name}>{lift.name}</T>
                 <T v="cap" muted num>
                   {heart.before ? `Last time ${heart.before} avg` : 'First time with heart rate'}
                 </T>
@@ -71,7 +71,7 @@ export function NextProgression({ workout, next }: { workout: GymWorkout; next: 
         return (
           <View key={place} style={styles.row}>
             <View style={styles.grow}>
-              <T style={styles.name}>{liftName(lift)}</T>
+              <T style={styles.name}>{lift.name}</T>
               {target.note && (
                 <T v="cap" muted>
                   {target.note}

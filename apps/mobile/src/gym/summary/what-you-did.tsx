@@ -10,7 +10,7 @@ import { wholeMass } from '@/store/mass';
 import { useUnitFor } from '@/store/units';
 import { Group, Row, T } from '@/ui';
 
-import { exerciseBlocks, liftName } from './workout-facts';
+import { exerciseBlocks } from './workout-facts';
 
 /** Every exercise with its sets, its note and its best estimated maximum. */
 export function WhatYouDid({ workout: { exercises } }: { workout: GymWorkout }) {
@@ -47,7 +47,7 @@ function ExerciseRow({ exercise, mark = '' }: { exercise: GymExerciseLog; mark?:
   return (
     <Row
       icon={liftIcon(matchExercise(name, exerciseId))}
-      label={mark + liftName(exercise)}
+      label={mark + exercise.name}
       sub={<SubNote sub={line + minutes} note={notes} />}
       value={best > 0 ? `${wholeMass(best, unit)}` : undefined}
       onPress={openGym('/gym/exercise/[id]', { id: exerciseKey(name, exerciseId) })}

@@ -23,9 +23,6 @@ export const earlierLifts = (lifts: readonly GymWorkout[], { id, date, createdAt
     (other) => other.id !== id && (other.date < date || (other.date === date && other.createdAt < createdAt)),
   );
 
-export const liftName = ({ name, exerciseId }: Pick<GymExerciseLog, 'name' | 'exerciseId'>) =>
-  matchExercise(name, exerciseId)?.name ?? name;
-
 export interface NextLift {
   /** The lift's place in the workout. */
   place: number;
