@@ -83,8 +83,10 @@ export function ScanResultScreen() {
     if (isMissing) void refresh();
   }, [isMissing, refresh]);
 
-  if (scan)
-    return <Result scan={scan} previous={scans[at + 1]} fresh={fresh === '1' && !decided.has(scan.id)} />;
+  if (scan) {
+    const isNew = fresh === '1' && scan.share === 'private' && !decided.has(scan.id);
+    return <Result scan={scan} previous={scans[at + 1]} fresh={isNew} />;
+  }
   if (error) return <ScansFailed title="Body scan" />;
   return (
     <Page title="Body scan">
