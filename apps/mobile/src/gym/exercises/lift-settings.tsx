@@ -1,4 +1,4 @@
-import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel } from '@brovik/shared';
+import { type Exercise, type MassUnit, type ProgressionRule, programDays, ruleLabel } from '@brovik/shared';
 
 import { useGymData } from '@/gym/data';
 import { ruleFor } from '@/gym/session';
@@ -18,9 +18,12 @@ export interface LiftSettingsProps {
 
 /** How the lift's next sessions are planned. */
 export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
-  const prefs = useGymData((gym) => gym.prefs);
+  const { prefs, program } = useGymData();
   const sets = last?.log.sets ?? [];
-  const reps = sets.find((set) => set.targetReps)?.targetReps ?? sets[0]?.reps;
+  const planned = programDays(program)
+    .flatMap(({ exercises }) => exercises)
+    .find(({ exerciseId }) => exerciseId === liftKey);
+  const reps = sets.find((set) => set.targetReps)?.targetReps ?? sets[0]?.reps ?? planned?.reps;
   const rule = ruleFor(prefs, liftKey, lift, reps);
   const suggests = useSuggest((state) => state.on) && rule.kind !== 'custom';
   const change = (changes: Partial<ProgressionRule>) => {
