@@ -30,6 +30,14 @@ import { filtered, HISTORY_FILTERS, type HistoryFilter, historyFilter, historyMo
 /** So many rows are drawn at once. */
 const BIT = 30;
 
+const LANDS = 'Finish a workout and it lands here.';
+const EMPTY: Record<HistoryFilter, string> = {
+  all: LANDS,
+  lifting: LANDS,
+  running: 'Runs from Apple Health show up here once imported.',
+  prs: 'Beat your best at a lift and the workout lands here.',
+};
+
 /** Every saved workout, month by month. */
 export function HistoryScreen() {
   const params = useLocalSearchParams<{ filter?: string }>();
@@ -65,11 +73,7 @@ export function HistoryScreen() {
         <Empty
           icon="calendar"
           title={filter === 'all' ? 'No workouts yet' : 'Nothing here yet'}
-          sub={
-            filter === 'running'
-              ? 'Runs from Apple Health show up here once imported.'
-              : 'Finish a workout and it lands here.'
-          }
+          sub={EMPTY[filter]}
         />
       ) : (
         <View dataSet={{ longList: '' }} style={styles.months}>

@@ -14,7 +14,8 @@ const SPLITS: { split: Split; icon: IconName; title: string; sub: (days: number)
     split: 'upper_lower',
     icon: 'dumbbell',
     title: 'Upper / Lower',
-    sub: (days) => `Upper and lower days in turn · ${twiceFrom(4, days, 'each muscle about once a week')}`,
+    sub: (days) =>
+      `Upper and lower days in turn · ${twiceFrom(4, days, `each muscle ${days > 1 ? 'about once a week' : 'every other week'}`)}`,
   },
   {
     split: 'ppl',
