@@ -37,7 +37,8 @@ export const CardHead = memo(function CardHead({
 }: CardHeadProps) {
   const sex = useGymData((gym) => gym.sex);
   const { lift, machine, history, before, last } = facts;
-  const video = videoFor(lift?.id);
+  // The lift that an own one's name comes near to is done in another way.
+  const video = lift?.name === name ? videoFor(lift.id) : undefined;
   const { swapBack } = useLive.getState();
   const undoSwap = () => {
     haptic.tick();
