@@ -1,5 +1,5 @@
 import type { DayDate } from './date-schemas';
-import { addDaysIso, twoDigits } from './dates';
+import { addDaysIso, localDay, twoDigits } from './dates';
 
 const MONTHS = [
   'January',
@@ -39,6 +39,10 @@ export const shortWeekday = (time: DayOrTime): string => weekdayName(time).slice
 /** "Mar 7" */
 export const shortDate = (time: DayOrTime): string =>
   `${monthName(time).slice(0, 3)} ${dateOf(time).getDate()}`;
+
+/** A day to come: "Mar 7", from a year on "Mar 7, 2028". */
+export const comingDate = (day: DayDate): string =>
+  day < addDaysIso(localDay(), 365) ? shortDate(day) : `${shortDate(day)}, ${day.slice(0, 4)}`;
 
 /** "Sat, Mar 7" */
 export const weekdayDate = (time: DayOrTime): string => `${shortWeekday(time)}, ${shortDate(time)}`;

@@ -1,4 +1,4 @@
-import { type BodyGoal, shortDate } from '@brovik/shared';
+import { type BodyGoal, comingDate } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Line, Path, Text } from 'react-native-svg';
 
@@ -33,7 +33,7 @@ export function GoalCurve({ bodyGoal, weightLb, goalWeightLb, unit, targetDate }
         </T>
         {targetDate && (
           <T v="sub" muted>
-            by {shortDate(targetDate)}
+            by {comingDate(targetDate)}
           </T>
         )}
       </View>

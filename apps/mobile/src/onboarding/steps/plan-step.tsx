@@ -1,7 +1,7 @@
 import {
+  comingDate,
   computePlan,
   dotted,
-  shortDate,
   type V2Answers,
   type V2Plan,
   wantsBody,
@@ -104,7 +104,7 @@ function Answers({ answers, plan }: { answers: V2Answers; plan: V2Plan }) {
         <Row
           icon="trend"
           label="Goal weight"
-          sub={plan.targetDate && `By ${shortDate(plan.targetDate)}`}
+          sub={plan.targetDate && `By ${comingDate(plan.targetDate)}`}
           value={`${toUnit(goalWeightLb, weightUnit)} ${weightUnit}`}
           onPress={edit('goal-weight')}
         />
