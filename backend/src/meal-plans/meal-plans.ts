@@ -12,11 +12,10 @@ import {
   MealPlanSchema,
   type MealPrefs,
   MealPrefsSchema,
-  mealDayOffset,
+  mealDayDate,
   mealPlannedDays,
   mealPrefsOn,
   mealPrefsWith,
-  mealWeekday,
   sortedDays,
 } from '@brovik/shared';
 import { z } from 'zod';
@@ -82,8 +81,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
 
   /** The days of a week that has begun on which anybody can still cook; nothing when that is all of them, or none. */
   function daysLeft(userId: string, week: DayDate, planned: readonly number[]): number[] | undefined {
-    const dateOf = (day: number) => addDaysIso(week, mealDayOffset(day, mealWeekday(week)));
-    const left = planned.filter((day) => dateOf(day) >= today(userId));
+    const left = planned.filter((day) => mealDayDate(week, day) >= today(userId));
     return left.length > 0 && left.length < planned.length ? left : undefined;
   }
 
@@ -119,7 +117,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     household(userId: string, weekStart: DayDate): Household {
       const saved = prefsNeeded(userId);
       const prepDay = get(userId, weekStart)?.prep?.day ?? saved.prepDay;
-      return { weekStart, prefs: { ...saved, prepDay }, cook: cook(userId) };
+      return { weekStart, today: today(userId), prefs: { ...saved, prepDay }, cook: cook(userId) };
     },
 
     /** Plans a week anew, for a kitchen that has so much at home. */

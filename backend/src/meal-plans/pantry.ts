@@ -156,9 +156,15 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     /** What was bought for a plan before it changed: its ticks now. What isn't needed any more stays at home. */
     keepBought(userId: string, before: MealPlan, plan: MealPlan): string[] {
       const pantry = current(userId);
-      const needed = mealShopList(plan, {}, {}).items.map((line) => line.pantry);
+      const isNew = plan.createdAt !== before.createdAt;
+      if (isNew && pantry.before[plan.weekStart] && before.checked.length > 0) {
+        // It was cooked from already: the new week finds what is left.
+        save(userId, { ...pantry, before: { ...pantry.before, [plan.weekStart]: pantry.items } });
+        return [];
+      }
+      const needed = isNew ? [] : mealShopList(plan, {}, {}).items.map((line) => line.pantry);
       const spare = listOf(pantry, before)
-        .items.filter(({ key, pantry }) => pantry && !needed.includes(pantry) && plan.checked.includes(key))
+        .items.filter(({ key, pantry }) => pantry && !needed.includes(pantry) && before.checked.includes(key))
         .map((line) => ({ ...line, leftG: (line.haveG ?? 0) + (line.buyG ?? 0) }));
       const shop = { items: spare, covered: [] };
       const kept = save(

@@ -296,4 +296,12 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
   expect((await nextDay(pantry)).week.counted).toBe(true);
   await build();
   expect(await pantry()).toMatchObject({ items: { [key]: { grams: 5000 } }, week: { counted: false } });
+
+  await call(`PUT ${WEEK_PATH}/checked`, { checked: [bought?.key] });
+  await nextDay(async () => {
+    const { items } = await pantry();
+    expect(Object.keys(items).length).toBeGreaterThan(1);
+    await build();
+    expect((await pantry()).items).toEqual(items);
+  });
 });

@@ -57,6 +57,8 @@ export interface Candidate {
 export interface Household {
   /** Of the week that is planned. */
   weekStart: DayDate;
+  /** What was planned for the days before it is eaten. */
+  today?: DayDate;
   prefs: MealPrefs;
   cook?: MealCook;
   /** The grams at home, by pantry key. */

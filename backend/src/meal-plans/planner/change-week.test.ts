@@ -57,6 +57,13 @@ test('it stays away through the next change and in what is offered', () => {
   });
 });
 
+test('what was eaten stays', () => {
+  const { plan: after } = reviseWeek(plan, 'Another dinner', { ...household, today: '2026-03-05' }, random);
+  const days = changedIn(after).map(({ day }) => day);
+  expect(days.length).toBeGreaterThan(0);
+  expect(Math.min(...days)).toBeGreaterThanOrEqual(3);
+});
+
 test('two wishes for two days are both met', () => {
   const after = revise('fish on Monday and pizza on Friday');
   expect(after.meals.filter(({ day }) => day === 0).some(has(/salmon|cod|tilapia|tuna/i))).toBe(true);

@@ -1,4 +1,13 @@
-import { counted, joinAnd, type Meal, type MealPlan, planTotal, sumOf, toCents } from '@brovik/shared';
+import {
+  counted,
+  joinAnd,
+  type Meal,
+  type MealPlan,
+  mealDayDate,
+  planTotal,
+  sumOf,
+  toCents,
+} from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import { fittedToPacks } from '../shop';
 import { type Candidate, type Household, makeCandidates } from './candidates';
@@ -279,7 +288,9 @@ function withWish(
 
   /** Dishes that change places are no change. */
   const inWeek = new Set(plan.meals.map(({ name }) => name));
-  const scope = places.filter((place) => isMeant(wishes, place));
+  const isEaten = ({ days }: Place) =>
+    days.every((day) => mealDayDate(plan.weekStart, day) < (household.today ?? plan.weekStart));
+  const scope = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
   const isRuledOut = rulesOut(wishes);
   const lacking = scope.filter(
     (place) => !isWanted(knownAt(place) ?? { name: '', goals: [] }) && othersAt(place).some(isWanted),

@@ -5,6 +5,7 @@ import {
   type MealPlan,
   type MealPrefs,
   type MealSlot,
+  mealDayDate,
   mealDayOffset,
   mealDaysSincePrep,
   mealPlannedDays,
@@ -45,7 +46,7 @@ export function prepInTime(
   today: DayDate,
 ): { prefs: MealPrefs; freshDays: number[] } {
   const opens = mealWeekday(week);
-  const dateOf = (day: number) => addDaysIso(week, mealDayOffset(day, opens));
+  const dateOf = (day: number) => mealDayDate(week, day);
   const days = mealPlannedDays(prefs).sort((a, b) => dateOf(a).localeCompare(dateOf(b)));
   const [first = SUNDAY] = days;
   const isMissed = prefs.style === 'prep' && dateOf(prepDayOf(prefs)) < today && dateOf(first) >= today;

@@ -1,3 +1,6 @@
+import type { DayDate } from '../date-schemas';
+import { addDaysIso } from '../dates';
+
 /** The meal planner counts weekdays from Monday 0 to Sunday 6. */
 export const MEAL_DAY_LABEL = [
   'Monday',
@@ -23,6 +26,10 @@ export const mealWeekday = (date: string): number => intoWeek(new Date(`${date}T
 
 /** Where a weekday falls in a week that opens on `start`. */
 export const mealDayOffset = (day: number, start: number): number => intoWeek(day - start);
+
+/** The date of a weekday in the week that opens on `week`. */
+export const mealDayDate = (week: DayDate, day: number): DayDate =>
+  addDaysIso(week, mealDayOffset(day, mealWeekday(week)));
 
 /** The weekdays in the order of a week that opens on `start`. */
 export const mealWeekOrder = (start: number): number[] =>
