@@ -39,9 +39,11 @@ function summaryOf(meal: StoredMeal, photo: boolean) {
 
 /** The posts in which friends see what somebody ate. */
 export function createMealPosts({ files, posts, records }: Context) {
+  const mayShow = (userId: string) => sharesWithFriends(records, userId, 'meals');
   return {
     /** Posts a meal with its photo. */
-    withPhoto(userId: string, meal: StoredMeal, jpeg: Uint8Array): string {
+    withPhoto(userId: string, meal: StoredMeal, jpeg: Uint8Array): string | undefined {
+      if (!mayShow(userId)) return undefined;
       const summary = { ...summaryOf(meal, true), shapes: shapesOf(jpeg) };
       const { id } = posts.add(userId, { kind: 'meal', refId: meal.id, summary });
       files.save(userId, mealPhoto(id), jpeg);
@@ -50,8 +52,7 @@ export function createMealPosts({ files, posts, records }: Context) {
 
     /** Posts a meal without a photo. One that was read from a photo is the photo's user's own business. */
     plain(userId: string, meal: StoredMeal): string | undefined {
-      const mayShow = sharesWithFriends(records, userId, 'meals');
-      if (!mayShow || !FUEL_SHARED_SOURCES.includes(meal.source ?? 'custom')) return undefined;
+      if (!mayShow(userId) || !FUEL_SHARED_SOURCES.includes(meal.source ?? 'custom')) return undefined;
       return posts.add(userId, { kind: 'meal', refId: meal.id, summary: summaryOf(meal, false) }).id;
     },
 
