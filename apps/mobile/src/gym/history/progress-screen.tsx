@@ -156,7 +156,10 @@ function LinksOn({ monday, runs, best }: LinksOnProps) {
           label="Lift photos"
           sub={
             photoCount > 0
-              ? `${counted(photoCount, 'photo')} on ${THIS_DEVICE} · ${arePosted(entries) ? 'friends see those on your posts' : 'only you see these'}`
+              ? dotted(
+                  `${counted(photoCount, 'photo')} on ${THIS_DEVICE}`,
+                  !arePosted(entries) && 'only you see these',
+                )
               : 'Add some when you finish a workout'
           }
           onPress={openGym('/gym/lift-photos')}

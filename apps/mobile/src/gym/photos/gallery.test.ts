@@ -17,10 +17,7 @@ test.each([
     [entry('2026-03-09', 2), entry('2026-03-07')],
     'Only you see these. 3 photos from 2 workouts on this device since Mar 7.',
   ],
-  [
-    [{ ...entry('2026-03-07'), posted: ['0'] }],
-    'Friends see those on your posts. 1 photo on this device since Mar 7.',
-  ],
+  [[{ ...entry('2026-03-07'), posted: ['0'] }], '1 photo on this device since Mar 7.'],
 ])('the gallery says what it holds', (entries, line) => {
   expect(galleryLine(entries)).toBe(line);
 });

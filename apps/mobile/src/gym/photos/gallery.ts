@@ -22,7 +22,7 @@ export const photoMonths = (entries: readonly LiftPhotoEntry[], today: DayDate):
     first.slice(0, 4) === today.slice(0, 4) ? month(dayDate(first)) : monthAndYear(first),
   );
 
-/** Whether friends see any of them. */
+/** Whether any of them is on a post, which friends may see. */
 export const arePosted = (entries: readonly LiftPhotoEntry[]): boolean =>
   entries.some(({ posted }) => posted?.length);
 
@@ -31,6 +31,6 @@ export function galleryLine(entries: readonly LiftPhotoEntry[]): string {
   const photos = photoCount(entries);
   const workouts = entries.length > 1 && photos > entries.length ? ` from ${entries.length} workouts` : '';
   const oldest = entries.at(-1);
-  const seenBy = arePosted(entries) ? 'Friends see those on your posts.' : 'Only you see these.';
-  return `${seenBy} ${counted(photos, 'photo')}${workouts} on ${THIS_DEVICE}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
+  const seenBy = arePosted(entries) ? '' : 'Only you see these. ';
+  return `${seenBy}${counted(photos, 'photo')}${workouts} on ${THIS_DEVICE}${oldest ? ` since ${shortDate(oldest.date)}` : ''}.`;
 }
