@@ -20,9 +20,10 @@ export async function planDespite(
   week: DayDate,
   isExpected: (plan: MealPlan) => boolean,
   isWanted: () => boolean,
+  polls = POLLS,
 ): Promise<MealPlan> {
   let inVain = 0;
-  for (let poll = 0; isLost(error) && poll < POLLS && inVain < POLLS_IN_VAIN; poll++) {
+  for (let poll = 0; isLost(error) && poll < polls && inVain < POLLS_IN_VAIN; poll++) {
     await new Promise((go) => setTimeout(go, POLL_MS));
     if (!isWanted()) break;
     const answer = await within(

@@ -338,7 +338,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
     await changeMeal(plan, after, meal.id, () =>
       mealApi
         .replace(week, meal)
-        .catch(async (error) => ({ plan: await planDespite(error, week, isSwapped, still) })),
+        .catch(async (error) => ({ plan: await planDespite(error, week, isSwapped, still, 1) })),
     );
   },
   async editSteps(week, edit) {
