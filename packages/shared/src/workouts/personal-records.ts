@@ -1,6 +1,6 @@
 import type { DayDate } from '../date-schemas';
 import { weekStart } from '../dates';
-import { exerciseKey, matchExercise } from './exercises/match-exercise';
+import { exerciseKey } from './exercises/match-exercise';
 import { loggedExercises } from './lifted-volume';
 import { machineOf, onMachine } from './machines';
 import { isHardSet } from './set-counting';
@@ -43,7 +43,7 @@ export function computePRs(workouts: readonly GymWorkout[]): Map<string, Persona
       const key = exerciseKey(name, exerciseId);
       const record = records.get(key) ?? {
         key,
-        name: matchExercise(name, exerciseId)?.name ?? name.trim(),
+        name,
         bestWeightLb: 0,
         bestWeightReps: 0,
         best1RM: 0,
@@ -54,6 +54,7 @@ export function computePRs(workouts: readonly GymWorkout[]): Map<string, Persona
       };
       records.set(key, record);
       record.timesTrained++;
+      record.name = name.trim();
       record.lastDate = date;
       for (const set of recordSets(sets)) addToRecord(record, set, date);
     }

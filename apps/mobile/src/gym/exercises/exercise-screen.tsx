@@ -36,7 +36,7 @@ export function ExerciseScreen() {
   const video = videoFor(lift?.id);
 
   return (
-    <Page title={lift?.name ?? logged[0]?.log.name ?? id.replace(/^custom:/, '')}>
+    <Page title={logged[0]?.log.name ?? lift?.name ?? id.replace(/^custom:/, '')}>
       {video && (
         <Card level={2} style={{ gap: 12 }}>
           <T v="h3">How to do it</T>
