@@ -8,7 +8,7 @@ import { SubNote } from '@/gym/widgets';
 import { useLiftUnit } from '@/store/units';
 import { Card, Group, Page, Pill, Row, T } from '@/ui';
 
-import { videoFor } from './exercise-videos';
+import { videoOf } from './exercise-videos';
 import { HowToVideo } from './how-to-video';
 import { liftEntries, recordLogs } from './lift-history';
 import { LiftSettings } from './lift-settings';
@@ -33,10 +33,11 @@ export function ExerciseScreen() {
   );
   const logged = entries.filter(({ log }) => log.sets.length > 0);
   const isKnown = useGymKnown() || logged.length > 0;
-  const video = videoFor(lift?.id);
+  const name = logged[0]?.log.name ?? lift?.name ?? id.replace(/^custom:/, '');
+  const video = videoOf(lift, name);
 
   return (
-    <Page title={logged[0]?.log.name ?? lift?.name ?? id.replace(/^custom:/, '')}>
+    <Page title={name}>
       {video && (
         <Card level={2} style={{ gap: 12 }}>
           <T v="h3">How to do it</T>

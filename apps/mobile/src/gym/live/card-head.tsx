@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
-import { videoFor } from '@/gym/exercises/exercise-videos';
+import { videoOf } from '@/gym/exercises/exercise-videos';
 import { LiftHeartRate } from '@/gym/heart/heart-lines';
 import { MiniFigure, YouTubePlay } from '@/gym/widgets';
 import { BrovikIcon, FitText, haptic, light, MoreButton, Pill, Press, SoftBtn, T } from '@/ui';
@@ -37,8 +37,7 @@ export const CardHead = memo(function CardHead({
 }: CardHeadProps) {
   const sex = useGymData((gym) => gym.sex);
   const { lift, machine, history, before, last } = facts;
-  // The lift that an own one's name comes near to is done in another way.
-  const video = lift?.name === name ? videoFor(lift.id) : undefined;
+  const video = videoOf(lift, name);
   const { swapBack } = useLive.getState();
   const undoSwap = () => {
     haptic.tick();
