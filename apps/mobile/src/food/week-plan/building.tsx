@@ -20,7 +20,7 @@ export function Building({ prefs, onStop }: { prefs: MealPrefs; onStop: () => vo
   const count = counted(mealCount(slots), isDinners ? 'dinner' : 'meal');
   const store = mealStore(prefs.store)?.name;
   const steps = [
-    prefs.style === 'prep' ? `Planning ${count}` : `Picking ${count} you'll like`,
+    prefs.style === 'prep' ? 'Planning your meals' : "Picking meals you'll like",
     `Pricing everything at ${store}`,
     'Building your grocery list',
   ];
@@ -31,7 +31,7 @@ export function Building({ prefs, onStop }: { prefs: MealPrefs; onStop: () => vo
         Building your week
       </T>
       <T v="sub" muted center>
-        {`${count} for ${prefs.people}, at ${store}, under $${prefs.budgetUsd}.`}
+        {`${count} a week for ${prefs.people}, at ${store}, under $${prefs.budgetUsd}.`}
       </T>
       <View aria-hidden style={styles.art}>
         <View style={styles.glow}>
