@@ -117,7 +117,9 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     household(userId: string, weekStart: DayDate): Household {
       const saved = prefsNeeded(userId);
       const prepDay = get(userId, weekStart)?.prep?.day ?? saved.prepDay;
-      return { weekStart, today: today(userId), prefs: { ...saved, prepDay }, cook: cook(userId) };
+      const day = today(userId);
+      const logged = nutrition.meals(userId, day).map(({ slot }) => slot);
+      return { weekStart, today: day, logged, prefs: { ...saved, prepDay }, cook: cook(userId) };
     },
 
     /** Plans a week anew, for a kitchen that has so much at home. */
@@ -129,9 +131,9 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     ): MealPlan {
       const saved = prefsNeeded(userId);
       const before = get(userId, weekStart);
-      const isFirst = !before && !meals;
-      const days = picked ?? (isFirst ? daysLeft(userId, weekStart, mealPlannedDays(saved)) : undefined);
-      const asked = meals ? mealPrefsWith(saved, meals) : days ? mealPrefsOn(saved, days) : saved;
+      const whole = meals ? mealPrefsWith(saved, meals) : saved;
+      const days = daysLeft(userId, weekStart, picked ?? mealPlannedDays(whole)) ?? picked;
+      const asked = days ? mealPrefsOn(whole, days) : whole;
       const made = makeWeek({
         weekStart,
         ...prepInTime(asked, weekStart, today(userId)),
@@ -143,7 +145,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       });
       countBuild(userId);
       // A part of a week is still one when its meals change.
-      const planned = meals ? before?.days && sortedDays([...before.days, ...asked.days]) : days;
+      const planned = days ?? (before?.days && meals && sortedDays([...before.days, ...asked.days]));
       const createdAt = iso(now());
       return {
         ...made,

@@ -229,13 +229,20 @@ test('the weeks at a glance count what earlier ones left, whether or not anybody
   expect(before).toEqual(after);
 });
 
-test('who begins in the middle of a week buys nothing for the days that have passed', async () => {
+test('who plans in the middle of a week buys nothing for the days that have passed', async () => {
   backend.clock.now += 2 * 86_400_000;
   const { build } = await planner();
-  const plan = await build();
+  const plans = [
+    await build(),
+    await build(),
+    await build({ days: [0, 2, 4] }),
+    await build({ meals: prefs.meals }),
+  ];
   backend.clock.now -= 2 * 86_400_000;
-  expect(plan.days).toEqual([2, 4]);
-  expect(plan.meals.map(({ day }) => day)).toEqual([2, 4]);
+  for (const plan of plans) {
+    expect(plan.days).toEqual([2, 4]);
+    expect(plan.meals.map(({ day }) => day)).toEqual([2, 4]);
+  }
 });
 
 test('three changes in words a plan', async () => {

@@ -59,6 +59,8 @@ export interface Household {
   weekStart: DayDate;
   /** What was planned for the days before it is eaten. */
   today?: DayDate;
+  /** The meals of today that are eaten. */
+  logged?: readonly (string | undefined)[];
   prefs: MealPrefs;
   cook?: MealCook;
   /** The grams at home, by pantry key. */

@@ -61,7 +61,10 @@ test('what was eaten stays', () => {
   const { plan: after } = reviseWeek(plan, 'Another dinner', { ...household, today: '2026-03-05' }, random);
   const days = changedIn(after).map(({ day }) => day);
   expect(days.length).toBeGreaterThan(0);
-  expect(Math.min(...days)).toBeGreaterThanOrEqual(3);
+  expect(Math.min(...days)).toBe(3);
+  const evening = { ...household, today: '2026-03-05', logged: ['dinner'] };
+  const later = changedIn(reviseWeek(plan, 'Another dinner', evening, random).plan).map(({ day }) => day);
+  expect(Math.min(...later)).toBeGreaterThan(3);
 });
 
 test('two wishes for two days are both met', () => {

@@ -288,8 +288,12 @@ function withWish(
 
   /** Dishes that change places are no change. */
   const inWeek = new Set(plan.meals.map(({ name }) => name));
-  const isEaten = ({ days }: Place) =>
-    days.every((day) => mealDayDate(plan.weekStart, day) < (household.today ?? plan.weekStart));
+  const { today = plan.weekStart, logged = [] } = household;
+  const isEaten = ({ days, slot }: Place) =>
+    days.every((day) => {
+      const date = mealDayDate(plan.weekStart, day);
+      return date < today || (date === today && logged.includes(slot));
+    });
   const scope = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
   const isRuledOut = rulesOut(wishes);
   const lacking = scope.filter(
