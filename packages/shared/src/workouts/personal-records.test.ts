@@ -36,6 +36,14 @@ test('the records of a lift under any of its names', () => {
   ]);
 });
 
+test.each([
+  ['the lift’s own once it was done', ['Squat', 'Paused squat'], 'Squat'],
+  ['the user’s for a lift of their own', ['Landmine row'], 'Landmine row'],
+])('records have a name: %s', (_, names, name) => {
+  const history = names.map((each, day) => workout(`2024-03-0${day + 1}`, [lift(each, sets([100, 5]))]));
+  expect([...computePRs(history).values()].map((record) => record.name)).toEqual([name]);
+});
+
 test('a record beats the old best by more than half a pound', () => {
   const earlier = [workout('2024-03-04', [lift('Bench', sets([100, 10])), lift('Squat', sets([200, 1]))])];
   const news = (name: string, ...done: Parameters<typeof sets>) =>

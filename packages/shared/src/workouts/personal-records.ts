@@ -1,5 +1,6 @@
 import type { DayDate } from '../date-schemas';
 import { weekStart } from '../dates';
+import { EXERCISE_BY_ID } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import { loggedExercises } from './lifted-volume';
 import { machineOf, onMachine } from './machines';
@@ -54,7 +55,8 @@ export function computePRs(workouts: readonly GymWorkout[]): Map<string, Persona
       };
       records.set(key, record);
       record.timesTrained++;
-      record.name = name.trim();
+      // An own lift may be kept with one of the library: that one's name stands where it was done.
+      if (record.name !== EXERCISE_BY_ID.get(key)?.name) record.name = name.trim();
       record.lastDate = date;
       for (const set of recordSets(sets)) addToRecord(record, set, date);
     }

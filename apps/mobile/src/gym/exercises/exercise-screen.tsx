@@ -2,7 +2,15 @@ import { EXERCISE_BY_ID, machineLift, machineOf } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 
-import { machineName, machinesOf, useGymData, useGymKnown, useGymRefresh, useLifts } from '@/gym/data';
+import {
+  machineName,
+  machinesOf,
+  useGymData,
+  useGymKnown,
+  useGymRefresh,
+  useLifts,
+  useRecords,
+} from '@/gym/data';
 import { setsLine, shortDate } from '@/gym/session';
 import { SubNote } from '@/gym/widgets';
 import { useLiftUnit } from '@/store/units';
@@ -23,6 +31,7 @@ export function ExerciseScreen() {
   useGymRefresh();
   const prefs = useGymData((gym) => gym.prefs);
   const lifts = useLifts();
+  const { prs } = useRecords();
   const lift = EXERCISE_BY_ID.get(id);
   const unit = useLiftUnit(id);
   const entries = useMemo(() => liftEntries(lifts, id), [lifts, id]);
@@ -33,7 +42,7 @@ export function ExerciseScreen() {
   );
   const logged = entries.filter(({ log }) => log.sets.length > 0);
   const isKnown = useGymKnown() || logged.length > 0;
-  const name = logged[0]?.log.name ?? lift?.name ?? id.replace(/^custom:/, '');
+  const name = prs.get(id)?.name ?? lift?.name ?? id.replace(/^custom:/, '');
   const video = videoOf(lift, name);
 
   return (
