@@ -1,4 +1,4 @@
-import { counted, type MealPrefs, mealCount, mealSlots, mealStore } from '@brovik/shared';
+import { type MealPrefs, mealStore } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
@@ -15,9 +15,6 @@ const BAR_END = 0.92;
 
 /** Keeps company while a week is built: a clock of its own, not the build's progress. */
 export function Building({ prefs, onStop }: { prefs: MealPrefs; onStop: () => void }) {
-  const slots = mealSlots(prefs);
-  const isDinners = prefs.style !== 'prep' && mealCount(slots) === slots.dinner.length;
-  const count = counted(mealCount(slots), isDinners ? 'dinner' : 'meal');
   const store = mealStore(prefs.store)?.name;
   const steps = [
     prefs.style === 'prep' ? 'Planning your meals' : "Picking meals you'll like",
@@ -31,7 +28,7 @@ export function Building({ prefs, onStop }: { prefs: MealPrefs; onStop: () => vo
         Building your week
       </T>
       <T v="sub" muted center>
-        {`${count} a week for ${prefs.people}, at ${store}, under $${prefs.budgetUsd}.`}
+        {`For ${prefs.people}, at ${store}, under $${prefs.budgetUsd}.`}
       </T>
       <View aria-hidden style={styles.art}>
         <View style={styles.glow}>
