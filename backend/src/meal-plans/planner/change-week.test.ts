@@ -53,7 +53,7 @@ test('it stays away through the next change and in what is offered', () => {
   expect(revise('a different dinner', asked).meals.filter(has(/beef|steak/i))).toEqual([]);
   expect(reviseWeek(asked, 'no beef on Friday, please', household, random)).toEqual({
     plan: expect.objectContaining({ meals: asked.meals, asks: ['no beef', 'no beef on Friday, please'] }),
-    summary: 'No meal had to change for that. Those you swap in follow it too.',
+    summary: 'Nothing still to be cooked had to change for that. What you swap in follows it too.',
   });
 });
 

@@ -289,8 +289,9 @@ function withWish(
   /** Dishes that change places are no change. */
   const inWeek = new Set(plan.meals.map(({ name }) => name));
   const { today = plan.weekStart, logged = [] } = household;
+  /** What is cooked for several days was cooked for the first of them. */
   const isEaten = ({ days, slot }: Place) =>
-    days.every((day) => {
+    days.some((day) => {
       const date = mealDayDate(plan.weekStart, day);
       return date < today || (date === today && logged.includes(slot));
     });
@@ -357,7 +358,7 @@ function withWish(
     const food = joinAnd(wishes.more);
     if (!food)
       return staysOut
-        ? 'No meal had to change for that. Those you swap in follow it too.'
+        ? 'Nothing still to be cooked had to change for that. What you swap in follows it too.'
         : "That wouldn't change any of this week's meals.";
     if (scope.some((place) => isWanted(knownAt(place) ?? { name: '', goals: [] })))
       return `Your week has ${food} already.`;

@@ -30,6 +30,7 @@ const stocked: ShopLine = {
 test.each([
   ['an unknown pack', rice, 'Bowl, Curry'],
   ['some at home', { ...stocked, haveG: 180, leftG: 720 }, 'You have 1 cup · this week uses 2 cups'],
+  ['not quite enough', { ...stocked, haveG: 345 }, 'You have nearly 2 cups · this week uses 2 cups'],
   ['a rest worth keeping', { ...stocked, leftG: 540 }, 'Uses 2 cups · 3 cups left for later'],
   ['hardly a rest', { ...stocked, leftG: 45 }, 'Uses nearly all of it'],
   ['hardly a rest of several', { ...stocked, packs: 3, leftG: 45 }, 'Uses nearly all 3'],

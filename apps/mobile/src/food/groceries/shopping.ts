@@ -66,7 +66,10 @@ const gramsText = ({ unit, gPerUnit = 1 }: ShopLine, grams: number) => pantryAmo
 export function lineToBuy(line: ShopLine): string {
   const { pantry, pack, packs = 1, haveG = 0, leftG = 0, label, meals, amount, unit } = line;
   if (!pantry || !pack) return meals.join(', ');
-  if (haveG > SOME_G) return `You have ${gramsText(line, haveG)} · this week uses ${label}`;
+  if (haveG > SOME_G) {
+    const have = gramsText(line, haveG);
+    return `You have ${have === label ? 'nearly ' : ''}${have} · this week uses ${label}`;
+  }
   if (leftG > REST * pack.grams) return `Uses ${label} · ${gramsText(line, leftG)} left for later`;
   // The rest of an opened can doesn't keep.
   if (mealWholeUnit(unit) && packs > amount + REST) return `Uses ${label}`;
