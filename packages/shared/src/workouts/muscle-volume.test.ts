@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { OWN_EXERCISE } from './exercises/match-exercise';
 import {
   muscleSources,
   sessionIntensity,
@@ -41,6 +42,16 @@ test('what trained a muscle', () => {
     ],
     helped: ['Close-grip bench press'],
   });
+});
+
+test.each([
+  ['Paused squat', ['Paused squat']],
+  ['Leg press calf raise, slow', undefined],
+  ['Landmine squat', ['Landmine squat']],
+  ['Sled sprint', undefined],
+])('%s, added by the user, counts for the muscles that its name tells', (name, quads) => {
+  const { quads: source } = muscleSources({ exercises: [{ ...lift(name, 3), exerciseId: OWN_EXERCISE }] });
+  expect(source?.direct.map((each) => each.name)).toEqual(quads);
 });
 
 test('planned lifts colour the figure', () => {

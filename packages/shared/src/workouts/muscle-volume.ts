@@ -1,7 +1,7 @@
 import type { DayDate } from '../date-schemas';
 import { addDaysIso } from '../dates';
 import type { Exercise } from './exercises/exercise-table';
-import { matchExercise } from './exercises/match-exercise';
+import { matchExercise, OWN_EXERCISE, trainedAs } from './exercises/match-exercise';
 import { GYM_MUSCLES, type GymMuscle } from './muscles';
 import { isHardSet } from './set-counting';
 import type { GymExerciseLog, GymWorkout } from './workout-records';
@@ -21,13 +21,13 @@ export function volumeZone(weeklySets: number): VolumeZone {
   return weeklySets < WEEKLY_SETS_MAX ? 'range' : 'max';
 }
 
-/** The lifts of the library among the exercises, each with the sets that count. */
+/** The lifts whose muscles are known, each with the sets that count. */
 function* countedLifts(exercises: readonly GymExerciseLog[]): Generator<{ lift: Exercise; sets: number }> {
   for (const { name, exerciseId, sets } of exercises) {
-    const lift = matchExercise(name, exerciseId);
+    const lift = trainedAs(name, exerciseId);
     if (!lift || lift.category === 'cardio') continue;
     const count = sets.filter(isHardSet).length;
-    if (count > 0) yield { lift, sets: count };
+    if (count > 0) yield { lift: exerciseId === OWN_EXERCISE ? { ...lift, name } : lift, sets: count };
   }
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { OWN_EXERCISE } from './exercises/match-exercise';
 import { computePRs, detectPRs, e1rmByWeek, epley1RM } from './personal-records';
 import { lift, sets, workout } from './test-workouts';
 
@@ -36,12 +37,10 @@ test('the records of a lift under any of its names', () => {
   ]);
 });
 
-test.each([
-  ['the lift’s own once it was done', ['Squat', 'Paused squat'], 'Squat'],
-  ['the user’s for a lift of their own', ['Landmine row'], 'Landmine row'],
-])('records have a name: %s', (_, names, name) => {
-  const history = names.map((each, day) => workout(`2024-03-0${day + 1}`, [lift(each, sets([100, 5]))]));
-  expect([...computePRs(history).values()].map((record) => record.name)).toEqual([name]);
+test('a lift of one’s own has its own records, under its own name', () => {
+  const own = { ...lift('Paused squat', sets([100, 5])), exerciseId: OWN_EXERCISE };
+  const records = computePRs([workout('2024-03-04', [lift('squats', sets([150, 5])), own])]);
+  expect([...records.values()].map(({ name }) => name)).toEqual(['Squat', 'Paused squat']);
 });
 
 test('a record beats the old best by more than half a pound', () => {

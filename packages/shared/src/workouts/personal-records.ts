@@ -44,7 +44,7 @@ export function computePRs(workouts: readonly GymWorkout[]): Map<string, Persona
       const key = exerciseKey(name, exerciseId);
       const record = records.get(key) ?? {
         key,
-        name,
+        name: EXERCISE_BY_ID.get(key)?.name ?? name.trim(),
         bestWeightLb: 0,
         bestWeightReps: 0,
         best1RM: 0,
@@ -55,8 +55,6 @@ export function computePRs(workouts: readonly GymWorkout[]): Map<string, Persona
       };
       records.set(key, record);
       record.timesTrained++;
-      // An own lift may be kept with one of the library: that one's name stands where it was done.
-      if (record.name !== EXERCISE_BY_ID.get(key)?.name) record.name = name.trim();
       record.lastDate = date;
       for (const set of recordSets(sets)) addToRecord(record, set, date);
     }

@@ -1,4 +1,4 @@
-import { matchExercise } from './exercises/match-exercise';
+import { trainedAs } from './exercises/match-exercise';
 import type { ExerciseCategory } from './muscles';
 import type { GymExerciseLog } from './workout-records';
 
@@ -17,7 +17,7 @@ export function workoutDayName(exercises: readonly GymExerciseLog[]): string | u
   const sets: Record<TrainedCategory, number> = { legs: 0, chest: 0, back: 0, shoulders: 0, arms: 0 };
   let total = 0;
   for (const log of exercises) {
-    const category = matchExercise(log.name, log.exerciseId)?.category;
+    const category = trainedAs(log.name, log.exerciseId)?.category;
     if (!category || category === 'core' || category === 'cardio') continue;
     sets[category] += log.sets.length;
     total += log.sets.length;

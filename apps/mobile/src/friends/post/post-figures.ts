@@ -1,6 +1,5 @@
 import {
   counted,
-  exerciseKey,
   type FeedItem,
   type FeedPost,
   type MassUnit,
@@ -94,8 +93,7 @@ export function setSummary(sets: Sets, unit: MassUnit): string {
 export function topExercise({ post }: FeedItem, workout: PostWorkout | undefined) {
   const exercises = workout?.exercises.filter(({ sets }) => sets.length > 0) ?? [];
   const record = summaryStr(post, 'prExercise');
-  // The record has the library's name for the lift, which the log may write in its own way.
-  const withRecord = record && exercises.find(({ name }) => exerciseKey(name) === exerciseKey(record));
+  const withRecord = record && exercises.find(({ name }) => name === record);
   const top = withRecord || exercises[0];
   return { top, hasRecord: !!withRecord, others: exercises.filter((exercise) => exercise !== top) };
 }

@@ -2,21 +2,13 @@ import { EXERCISE_BY_ID, machineLift, machineOf } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 
-import {
-  machineName,
-  machinesOf,
-  useGymData,
-  useGymKnown,
-  useGymRefresh,
-  useLifts,
-  useRecords,
-} from '@/gym/data';
+import { machineName, machinesOf, useGymData, useGymKnown, useGymRefresh, useLifts } from '@/gym/data';
 import { setsLine, shortDate } from '@/gym/session';
 import { SubNote } from '@/gym/widgets';
 import { useLiftUnit } from '@/store/units';
 import { Card, Group, Page, Pill, Row, T } from '@/ui';
 
-import { videoOf } from './exercise-videos';
+import { videoFor } from './exercise-videos';
 import { HowToVideo } from './how-to-video';
 import { liftEntries, recordLogs } from './lift-history';
 import { LiftSettings } from './lift-settings';
@@ -31,7 +23,6 @@ export function ExerciseScreen() {
   useGymRefresh();
   const prefs = useGymData((gym) => gym.prefs);
   const lifts = useLifts();
-  const { prs } = useRecords();
   const lift = EXERCISE_BY_ID.get(id);
   const unit = useLiftUnit(id);
   const entries = useMemo(() => liftEntries(lifts, id), [lifts, id]);
@@ -42,11 +33,10 @@ export function ExerciseScreen() {
   );
   const logged = entries.filter(({ log }) => log.sets.length > 0);
   const isKnown = useGymKnown() || logged.length > 0;
-  const name = prs.get(id)?.name ?? lift?.name ?? id.replace(/^custom:/, '');
-  const video = videoOf(lift, name);
+  const video = videoFor(id);
 
   return (
-    <Page title={name}>
+    <Page title={lift?.name ?? entries[0]?.log.name ?? id.replace(/^custom:/, '')}>
       {video && (
         <Card level={2} style={{ gap: 12 }}>
           <T v="h3">How to do it</T>

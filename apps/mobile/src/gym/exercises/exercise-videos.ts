@@ -1,5 +1,3 @@
-import type { Exercise } from '@brovik/shared';
-
 import { VIDEO_HOSTS } from '@/api/settings';
 
 import { EXERCISE_VIDEO_TABLE } from './exercise-video-table';
@@ -35,10 +33,6 @@ export const EXERCISE_VIDEOS: ReadonlyMap<string, ExerciseVideo> = new Map(
 /** The how-to video of a library exercise. */
 export const videoFor = (exerciseId?: string): ExerciseVideo | undefined =>
   exerciseId === undefined ? undefined : EXERCISE_VIDEOS.get(exerciseId);
-
-/** How a lift of this name is done. The one that an own lift's name comes near to is done in another way. */
-export const videoOf = (lift: Exercise | undefined, name: string): ExerciseVideo | undefined =>
-  lift?.name === name ? videoFor(lift.id) : undefined;
 
 export const embedUrl = ({ videoId, startSec }: ExerciseVideo) =>
   `https://${VIDEO_HOSTS.embed}/embed/${videoId}?autoplay=1&playsinline=1&rel=0${startSec ? `&start=${startSec}` : ''}`;

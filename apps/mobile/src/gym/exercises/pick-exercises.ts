@@ -1,4 +1,4 @@
-import { programDays } from '@brovik/shared';
+import { EXERCISE_BY_ID, programDays } from '@brovik/shared';
 
 import { useScanPlan } from '@/gym/body/plan/scan-plan';
 import { gymLifts, gymRecords, useGymData } from '@/gym/data';
@@ -95,8 +95,8 @@ function addToWorkout(picks: readonly string[], at: number | undefined, close: (
   };
 
   const day = programDays(program).find(({ id }) => id === session?.templateId);
-  const isNew = ({ exerciseId }: LiveExercise) =>
-    exerciseId !== undefined && !day?.exercises.some((lift) => lift.exerciseId === exerciseId);
+  const isNew = ({ exerciseId = '' }: LiveExercise) =>
+    EXERCISE_BY_ID.has(exerciseId) && !day?.exercises.some((lift) => lift.exerciseId === exerciseId);
   const news = added.filter(isNew);
   if (!program || !day || news.length === 0) return add();
 

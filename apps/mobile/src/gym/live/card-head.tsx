@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGymData } from '@/gym/data';
-import { videoOf } from '@/gym/exercises/exercise-videos';
+import { videoFor } from '@/gym/exercises/exercise-videos';
 import { LiftHeartRate } from '@/gym/heart/heart-lines';
 import { MiniFigure, YouTubePlay } from '@/gym/widgets';
 import { BrovikIcon, FitText, haptic, light, MoreButton, Pill, Press, SoftBtn, T } from '@/ui';
@@ -37,7 +37,7 @@ export const CardHead = memo(function CardHead({
 }: CardHeadProps) {
   const sex = useGymData((gym) => gym.sex);
   const { lift, machine, history, before, last } = facts;
-  const video = videoOf(lift, name);
+  const video = videoFor(lift?.id);
   const { swapBack } = useLive.getState();
   const undoSwap = () => {
     haptic.tick();

@@ -2,7 +2,7 @@ import { matchExercise } from '@brovik/shared';
 import { router } from 'expo-router';
 
 import { useGymData } from '@/gym/data';
-import { videoOf } from '@/gym/exercises/exercise-videos';
+import { videoFor } from '@/gym/exercises/exercise-videos';
 import { gymHref, openGym } from '@/gym/gym-href';
 import { fmtClock, programSlot, programWithout, supersetGroups } from '@/gym/session';
 import { haptic, showActionSheet } from '@/ui';
@@ -39,9 +39,7 @@ export function showLiftOptions(ei: number, onReorder: () => void) {
   showActionSheet({
     title: exercise.name,
     options: [
-      ...(lift && videoOf(lift, exercise.name)
-        ? [{ label: 'How to do it', onPress: () => openVideo(lift.id) }]
-        : []),
+      ...(lift && videoFor(lift.id) ? [{ label: 'How to do it', onPress: () => openVideo(lift.id) }] : []),
       inSuperset
         ? { label: 'Unlink superset', onPress: unlink }
         : { label: 'Superset with…', onPress: () => openFor('/gym/superset', ei) },

@@ -1,4 +1,4 @@
-import { type GymWorkout, localDay } from '@brovik/shared';
+import { EXERCISE_BY_ID, type GymWorkout, localDay } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
@@ -17,7 +17,9 @@ const newSession = (title: string, exercises: LiveExercise[]): LiveSession => {
 function repeatedWorkout({ title, exercises }: GymWorkout, lifts: readonly GymWorkout[]): LiveSession {
   const { last } = gymRecords();
   const { prefs } = useGymData.getState();
-  const again = exercises.map(({ name, exerciseId }) => liveExercise(exerciseId ?? name, lifts, last, prefs));
+  const again = exercises.map(({ name, exerciseId = '' }) =>
+    liveExercise(EXERCISE_BY_ID.has(exerciseId) ? exerciseId : name, lifts, last, prefs),
+  );
   return newSession(title || 'Workout', relinkSupersets(again, exercises));
 }
 

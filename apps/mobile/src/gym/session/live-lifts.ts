@@ -5,6 +5,7 @@ import {
   exerciseKey,
   type GymPrefs,
   type GymWorkout,
+  idOfNamed,
   isWarmup,
   type MassUnit,
 } from '@brovik/shared';
@@ -21,15 +22,11 @@ const DEFAULT_REPS = 10;
 
 const emptySet = (): LiveSet => ({ weight: '', reps: '', done: false, kind: 'working' });
 
-/** A library id or any other name of a lift, and what its records are kept under. */
+/** The lift that a library id or a free name stands for, and what its records are kept under. */
 function liftOf(idOrName: string) {
   const ex = EXERCISE_BY_ID.get(idOrName);
-  return { ex, key: ex?.id ?? exerciseKey(idOrName) };
-}
-
-/** A lift under the name that the user gave it: not one of the library's, whatever it was planned from. */
-function named(name: string, { exerciseId: _own, ...exercise }: LiveExercise): LiveExercise {
-  return { ...exercise, name };
+  const lift = { name: ex?.name ?? idOrName, exerciseId: ex?.id ?? idOfNamed(idOrName) };
+  return { ex, lift, key: exerciseKey(lift.name, lift.exerciseId) };
 }
 
 /** The exercise that a library id or a free name stands for, with the weights of last time. */
@@ -39,11 +36,11 @@ export function liveExercise(
   lastDone: LastDoneMap,
   prefs: GymPrefs,
 ): LiveExercise {
-  const { ex, key } = liftOf(idOrName);
+  const { ex, lift, key } = liftOf(idOrName);
   const last = lastDone.get(key);
   if (!ex && !last) {
     const restSec = prefs.restSec[key] ?? CUSTOM_REST;
-    return { name: idOrName, restSec, unit: liftUnit(key), sets: [emptySet()] };
+    return { ...lift, restSec, unit: liftUnit(key), sets: [emptySet()] };
   }
   const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
   const te = {
@@ -51,8 +48,7 @@ export function liveExercise(
     sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
     reps: before[0]?.reps || DEFAULT_REPS,
   };
-  const exercise = liveFromPlan(planExercise(te, workouts, lastDone, prefs));
-  return ex ? exercise : named(idOrName, exercise);
+  return { ...liveFromPlan(planExercise(te, workouts, lastDone, prefs)), ...lift };
 }
 
 /** The reps that are planned for each working set. */
@@ -70,7 +66,7 @@ export function swapInto(
   const open = openSets(replaced);
   const reps = repsOf(replaced);
   const count = Math.max(1, open.length);
-  const { ex, key } = liftOf(idOrName);
+  const { ex, lift, key } = liftOf(idOrName);
   const ownRest = prefs.restSec[key] ?? replaced.restSec;
 
   if (!ex && !lastDone.has(key)) {
@@ -79,15 +75,16 @@ export function swapInto(
       reps: String(reps),
       targetReps: reps,
     }));
-    return { name: idOrName, restSec: ownRest, plannedReps: reps, unit: liftUnit(key), sets };
+    return { ...lift, restSec: ownRest, plannedReps: reps, unit: liftUnit(key), sets };
   }
 
   const amrap = open.at(-1)?.amrap;
   const te = { exerciseId: key, sets: count, reps, ...(amrap && { amrap }) };
-  const planned = liveFromPlan(planExercise(te, workouts, lastDone, prefs));
-  const exercise = ex ? planned : { ...named(idOrName, planned), restSec: ownRest };
+  const exercise = liveFromPlan(planExercise(te, workouts, lastDone, prefs));
   return {
     ...exercise,
+    ...lift,
+    ...(!ex && { restSec: ownRest }),
     plannedReps: reps,
     sets: exercise.sets.map((set) =>
       isWorkingSet(set) ? { ...set, reps: set.amrap ? '' : String(reps), targetReps: reps } : set,

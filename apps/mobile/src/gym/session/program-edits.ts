@@ -1,5 +1,6 @@
 import {
   clamp,
+  EXERCISE_BY_ID,
   type GymProgramState,
   PROGRAMS,
   programDays,
@@ -53,8 +54,8 @@ export function programWith(
   return withDay(state, dayId, (lifts) => {
     const known = new Set(lifts.map((lift) => lift.exerciseId));
     const fresh = added.flatMap((exercise) => {
-      const id = exercise.exerciseId;
-      if (!id || known.has(id)) return [];
+      const id = exercise.exerciseId ?? '';
+      if (!EXERCISE_BY_ID.has(id) || known.has(id)) return [];
       known.add(id);
       return templateLift(id, exercise);
     });

@@ -129,10 +129,13 @@ test('a lift swapped last time stays swapped, and its superset too', () => {
 
 test('a picked lift comes with the sets of last time', () => {
   const many = Array<[number, number]>(8).fill([60, 12]);
-  const { live } = over([workout('2026-03-02', [lift('squat thing', sets(...many)), lift('db_curl', [])])]);
+  const { live } = over([
+    workout('2026-03-02', [lift('landmine_press', sets(...many)), lift('db_curl', [])]),
+  ]);
   expect(live('db_curl').sets).toHaveLength(3);
-  expect(live('Zercher carry')).toMatchObject({ name: 'Zercher carry', restSec: 90, sets: [{ weight: '' }] });
-  expect(live('Zercher carry').exerciseId).toBeUndefined();
+  // Its name comes near to the press: that one's weights aren't its own.
+  expect(live('Landmine row')).toMatchObject({ name: 'Landmine row', restSec: 90, sets: [{ weight: '' }] });
+  expect(live('Landmine').sets).toHaveLength(6);
   const known = over([workout('2026-03-02', [{ name: 'Zercher carry', sets: sets(...many) }])]).live(
     'Zercher carry',
   );
@@ -153,19 +156,16 @@ test('a swap takes over the open sets and their reps', () => {
   expect(swap({ ...bench, sets: [] }, 'Sandbag press').sets).toHaveLength(1);
 });
 
-test.each(['leg_press', 'Leg press (hotel)'])(
-  'each machine for %s has its own weights, also on the way back',
-  (name) => {
-    const onA = workout('2026-03-02', [lift('leg_press', sets([300, 10]), { machine: 'A' })]);
-    const start = over([onA]).live(name);
-    expect(start.machine).toBe('A');
-    const first = { ...start.sets[0], weight: '310', done: true } as (typeof start.sets)[number];
-    const moved = onMachineLive({ ...start, sets: [first, ...start.sets] }, 'B', [onA], prefsOf(), 'lb');
-    expect(moved).toMatchObject({ machine: 'B', sets: [{ weight: '310' }, { weight: '' }] });
-    const back = onMachineLive(moved, 'A', [onA], prefsOf(), 'lb');
-    expect(back.sets.map((set) => set.weight)).toEqual(['310', start.sets[0]?.weight]);
-  },
-);
+test('each machine has its own weights, also on the way back', () => {
+  const onA = workout('2026-03-02', [lift('leg_press', sets([300, 10]), { machine: 'A' })]);
+  const start = over([onA]).live('leg_press');
+  expect(start.machine).toBe('A');
+  const first = { ...start.sets[0], weight: '310', done: true } as (typeof start.sets)[number];
+  const moved = onMachineLive({ ...start, sets: [first, ...start.sets] }, 'B', [onA], prefsOf(), 'lb');
+  expect(moved).toMatchObject({ machine: 'B', sets: [{ weight: '310' }, { weight: '' }] });
+  const back = onMachineLive(moved, 'A', [onA], prefsOf(), 'lb');
+  expect(back.sets.map((set) => set.weight)).toEqual(['310', start.sets[0]?.weight]);
+});
 
 const custom = (...names: string[]) => ({
   programId: 'custom' as const,

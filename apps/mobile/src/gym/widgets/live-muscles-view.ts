@@ -3,9 +3,9 @@ import {
   type GymExerciseLog,
   type GymMuscle,
   type GymWorkout,
-  matchExercise,
   setsPerMuscle,
   TARGET_MUSCLES,
+  trainedAs,
 } from '@brovik/shared';
 
 import { light } from '@/ui';
@@ -93,7 +93,7 @@ export function liveMuscles(
       foot: helpedFoot(helpers, today),
     }),
     lift: () => {
-      const lift = matchExercise(ex.name, ex.exerciseId);
+      const lift = trainedAs(ex.name, ex.exerciseId);
       if (!lift)
         return {
           lead: `Brovik doesn't know what ${ex.name} works yet`,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { nameTokens } from './exercise-names';
 import { EXERCISES } from './library';
-import { exerciseKey, matchExercise } from './match-exercise';
+import { exerciseKey, idOfNamed, matchExercise } from './match-exercise';
 
 const countBy = (value: (exercise: (typeof EXERCISES)[number]) => string) => {
   const counts: Record<string, number> = {};
@@ -79,6 +79,13 @@ test.each([
 test('a library id decides, any other id leaves it to the name', () => {
   expect(matchExercise('Squat', 'bench_press')?.id).toBe('bench_press');
   expect(matchExercise('Squat', 'my_lift')?.id).toBe('back_squat');
+});
+
+test.each([
+  ['BB Bench', 'bench_press'],
+  ['Landmine row', 'custom:landmine row'],
+])('%j, added by the user, is kept under %s', (name, key) => {
+  expect(exerciseKey(name, idOfNamed(name))).toBe(key);
 });
 
 test.each([

@@ -18,6 +18,11 @@ interface NameIndex {
 /** For a name that holds every word of an entry. */
 const WHOLE_ENTRY_BONUS = 0.25;
 const MIN_SCORE = 0.5;
+/** Of a name that has the words of an entry and no others. */
+const SAME_WORDS_SCORE = 1 + WHOLE_ENTRY_BONUS;
+
+/** The id of an exercise of the user's own: none of the library's, whatever its name comes near to. */
+export const OWN_EXERCISE = 'custom';
 
 function buildIndex(): NameIndex {
   const index: NameIndex = { entries: [], byToken: new Map() };
@@ -38,7 +43,7 @@ function buildIndex(): NameIndex {
 let index: NameIndex | undefined;
 
 /** The exercise that shares most with the typed words; among equals the first of the library. */
-function findByName(name: string): Exercise | undefined {
+function findByName(name: string, minScore = MIN_SCORE): Exercise | undefined {
   index ??= buildIndex();
   const { entries, byToken } = index;
   const typed = new Set(nameTokens(name));
@@ -50,7 +55,7 @@ function findByName(name: string): Exercise | undefined {
   for (const [position, count] of shared) {
     const { exercise, size } = entries[position] as Entry;
     const score = count / (size + typed.size - count) + (count === size ? WHOLE_ENTRY_BONUS : 0);
-    if (score < MIN_SCORE) continue;
+    if (score < minScore) continue;
     if (!best || score > best.score || (score === best.score && position < best.position)) {
       best = { exercise, score, position };
     }
@@ -61,13 +66,32 @@ function findByName(name: string): Exercise | undefined {
 /** What each name was found to mean, if anything: a history asks for the same few over and over. */
 const found = new Map<string, Exercise | undefined>();
 
+/** The id of an exercise that the user adds by name: the library's own, if that is one of its names. */
+export const idOfNamed = (name: string): string => findByName(name, SAME_WORDS_SCORE)?.id ?? OWN_EXERCISE;
+
 /** The library's exercise of that id, else the one that a typed or imported name means. */
 export function matchExercise(name: string, exerciseId?: string): Exercise | undefined {
+  if (exerciseId === OWN_EXERCISE) return undefined;
   const byId = exerciseId === undefined ? undefined : EXERCISE_BY_ID.get(exerciseId);
   if (byId) return byId;
   if (!found.has(name)) found.set(name, findByName(name));
   return found.get(name);
 }
+
+let liftNames: { exercise: Exercise; words: string[] }[] | undefined;
+
+/** The lift that an own exercise is one of, if its name says so: a paused squat is a squat. */
+function findKind(name: string): Exercise | undefined {
+  liftNames ??= EXERCISES.filter(({ category }) => category !== 'cardio')
+    .map((exercise) => ({ exercise, words: nameTokens(exercise.name) }))
+    .sort((a, b) => b.words.length - a.words.length);
+  const typed = new Set(nameTokens(name));
+  return liftNames.find(({ words }) => words.every((word) => typed.has(word)))?.exercise;
+}
+
+/** The exercise of the library that says which muscles one trains. */
+export const trainedAs = (name: string, exerciseId?: string): Exercise | undefined =>
+  exerciseId === OWN_EXERCISE ? findKind(name) : matchExercise(name, exerciseId);
 
 /** Letters of other scripts than the Latin one. */
 const OTHER_LETTERS = /[\u0370-\u1dff\u1f00-\u1fff\u2c00-\ud7ff\uf900-\ufdff\ufe70-\uffef]/;
