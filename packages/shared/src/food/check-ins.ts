@@ -69,6 +69,7 @@ export type FuelCheckinAnswer = z.infer<typeof FuelCheckinAnswerSchema>;
 export type FuelCheckinAnswered = { checkin: FuelCheckin };
 
 const STEADY_LB_PER_WK = 0.05;
+export const isWeightSteady = (lbPerWk: number): boolean => Math.abs(lbPerWk) < STEADY_LB_PER_WK;
 
 /** Why the target should change, in one sentence. */
 export function checkinLine(
@@ -84,14 +85,13 @@ export function checkinLine(
     : isAsPlanned
       ? 'so your target stays as it is.'
       : `but you eat about ${fmt(avgKcal)} a day, ${beside} than your target, so it stays as it is.`;
-  const isSteady = Math.abs(trend) < STEADY_LB_PER_WK;
   const pace = `${fmtRate(trend, unit)} ${unit} a week`;
   if (goal === 0) {
-    return isSteady
+    return isWeightSteady(trend)
       ? `Your weight is holding steady on about ${fmt(avgKcal)} a day, ${advice}`
       : `Your weight is drifting ${trend > 0 ? 'up' : 'down'} ${pace}, ${advice}`;
   }
-  const now = isSteady
+  const now = isWeightSteady(trend)
     ? 'Your weight is holding steady'
     : `You're ${trend > 0 ? 'gaining' : 'losing'} ${pace}`;
   return `${now} and your goal is to ${goal > 0 ? 'gain' : 'lose'} ${fmtGoalRate(goal, unit)}, ${advice}`;

@@ -6,6 +6,7 @@ import {
   fmt,
   fmtGoalRate,
   fmtRate,
+  isWeightSteady,
   type MassUnit,
   shortDate,
 } from '@brovik/shared';
@@ -43,7 +44,6 @@ export const daysToFirst = ({ weighIns, foodDays }: { weighIns: number; foodDays
 
 export type BreakdownRow = { label: string; sub: string; value: string };
 
-const STEADY = 0.05;
 /** The steps may be rounded so far from the target that they lead to. */
 const ROUNDING = 25;
 
@@ -51,10 +51,9 @@ const ROUNDING = 25;
 export function breakdownRows(checkin: FuelCheckin, unit: MassUnit): BreakdownRow[] {
   const { goalLbPerWk, trendLbPerWk, maintenanceKcal, goalKcal, liftingKcal, scanKcal, scan } = checkin;
   const perWeek = `${unit} a week`;
-  const trend =
-    Math.abs(trendLbPerWk) < STEADY
-      ? 'weight steady'
-      : `${fmtRate(trendLbPerWk, unit)} ${perWeek} ${trendLbPerWk > 0 ? 'gained' : 'lost'}`;
+  const trend = isWeightSteady(trendLbPerWk)
+    ? 'weight steady'
+    : `${fmtRate(trendLbPerWk, unit)} ${perWeek} ${trendLbPerWk > 0 ? 'gained' : 'lost'}`;
   const goal =
     goalLbPerWk === 0
       ? 'Maintain'

@@ -1,4 +1,4 @@
-import { type FuelCheckin, fmtRate, shortDate } from '@brovik/shared';
+import { type FuelCheckin, fmtRate, isWeightSteady, shortDate } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
@@ -16,7 +16,10 @@ export function TrendVsGoalChart({ checkin }: { checkin: FuelCheckin }) {
   if (!days && !hasFailed) return <Skeleton height={200} />;
   const shapes = trendShapes(checkin, days ?? []);
   if (!shapes) return null;
-  const rate = `${checkin.trendLbPerWk >= 0 ? '+' : '−'}${fmtRate(checkin.trendLbPerWk, unit)} ${unit} a week`;
+  const { trendLbPerWk: trend } = checkin;
+  const rate = isWeightSteady(trend)
+    ? 'steady'
+    : `${trend > 0 ? '+' : '−'}${fmtRate(trend, unit)} ${unit} a week`;
   return (
     <Card style={styles.card}>
       <View style={styles.row}>

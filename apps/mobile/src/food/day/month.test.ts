@@ -40,6 +40,7 @@ test('the weight says where it stands, and whether it goes where it should', () 
     startLb: 171.2,
   });
   expect(figures(0.8).pace).toMatchObject({ isOnTrack: false });
+  expect(figures(-0.04).pace).toMatchObject({ label: 'Same as last week' });
   expect(figures(0.6).days).toHaveLength(28);
   expect(figures(undefined, 0)).toMatchObject({ headline: 'No weigh-ins', pace: false, startLb: 170 });
 });

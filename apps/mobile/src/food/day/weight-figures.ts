@@ -23,13 +23,17 @@ export function weightFigures({ trend, goal, todayLb, toldLb = START_LB, unit }:
   const days = trend.days.slice(-SHOWN_DAYS);
   const last = days.at(-1);
   const change = trend.weekly.findLast(({ deltaLb }) => deltaLb !== undefined)?.deltaLb;
+  const changed = bodyIn(change ?? 0, unit);
   const [headline = '', ...more] = (weightLine(last?.avg7Lb, todayLb, unit) ?? 'No weigh-ins').split(' · ');
   return {
     days,
     headline,
     caption: [...more, goal === 0 ? 'goal maintain' : `goal ${goalLabel(goal, unit)}`].join(' · '),
     pace: change !== undefined && {
-      label: `${bodyIn(change, unit) >= 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs last week`,
+      label:
+        changed === 0
+          ? 'Same as last week'
+          : `${changed > 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs last week`,
       isOnTrack: Math.abs(change - goal) <= NEAR_GOAL_LB + 1e-9,
     },
     startLb: todayLb ?? last?.weightLb ?? toldLb,

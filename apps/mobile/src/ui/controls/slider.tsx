@@ -5,7 +5,7 @@ import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native
 import { haptic } from '../haptic';
 import { light } from '../theme';
 import { stepping } from './stepping';
-import { snapped } from './steps';
+import { snapped, stepped } from './steps';
 
 export interface SliderLabel {
   at: number;
@@ -53,7 +53,7 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches, .
     <View>
       <View
         {...name}
-        {...stepping(value, steps, (count) => report(clamp(value + count * step, min, max)))}
+        {...stepping(value, steps, (count) => report(stepped(value, count, steps)))}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}

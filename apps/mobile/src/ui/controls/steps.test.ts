@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { snapped, tickCount, valueOfTick } from './steps';
+import { snapped, stepped, tickCount, valueOfTick } from './steps';
 
 const energy = { min: 1200, max: 4500, step: 50 };
 
@@ -12,6 +12,12 @@ test.each([
   ['without floating-point noise', 6.49, { min: 0, max: 12, step: 0.1 }, 6.5],
 ])('slider: %s', (_, raw, steps, expected) => {
   expect(snapped(raw, steps)).toBe(expected);
+});
+
+test('slider: from between two steps a key goes to the next one', () => {
+  const pace = { min: 0.25, max: 1.5, step: 0.25 };
+  expect([1, -1, 2].map((count) => stepped(0.375, count, pace))).toEqual([0.5, 0.25, 0.75]);
+  expect([1, -1].map((count) => stepped(0.5, count, pace))).toEqual([0.75, 0.25]);
 });
 
 test('ruler: values count from the lower end and stay within both', () => {

@@ -13,6 +13,12 @@ export interface Steps {
 export const snapped = (value: number, { min, max, step }: Steps) =>
   clamp(clean(Math.round(value / step) * step), min, max);
 
+/** So many steps on. From between two, the first is as far as the next one. */
+export function stepped(value: number, count: number, steps: Steps) {
+  const at = clean(value / steps.step);
+  return snapped(((count > 0 ? Math.floor(at) : Math.ceil(at)) + count) * steps.step, steps);
+}
+
 /** The value of a ruler's tick, counted from `min`. */
 export const valueOfTick = (tick: number, { min, max, step }: Steps) =>
   clamp(clean(min + tick * step), min, max);
