@@ -1,7 +1,9 @@
 import {
   addDaysIso,
   checkedAfter,
+  clamp,
   type DayDate,
+  MAX_STOCK_G,
   type MealPantryResponse,
   MealPantrySchema,
   type MealPantryWeek,
@@ -13,7 +15,10 @@ import {
   type PantrySet,
   pantryStock,
   purchaseOf,
+  roundTo,
+  type ShopLine,
   type ShopList,
+  shareInCart,
 } from '@brovik/shared';
 import { z } from 'zod';
 import { kind, type Records } from '../store/records';
@@ -31,7 +36,9 @@ const PANTRY = kind('meal-pantry', StoredPantrySchema);
 
 const KEPT_WEEKS = 8;
 
-const lastOf = (weeks: object) => Object.keys(weeks).sort().at(-1);
+/** Whether the pantry stands as this week has left it. */
+const isLastCount = ({ counted, before }: StoredPantry, week: DayDate) =>
+  Object.keys(counted).sort().at(-1) === week && week in before;
 
 export type Pantry = ReturnType<typeof createPantry>;
 
@@ -47,23 +54,27 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       before: {},
     };
 
+  const save = (userId: string, pantry: StoredPantry) => records.of(userId).put(PANTRY, pantry);
+
   /** The ticks of the week and of those to come follow: with less at home, what was bought may be too little. */
-  function save(userId: string, pantry: StoredPantry): StoredPantry {
+  function saveStock(userId: string, pantry: StoredPantry): StoredPantry {
     const before = read(userId);
     for (const plan of plans.list(userId)) {
       if (addDaysIso(plan.weekStart, 6) < plans.today(userId)) continue;
       const checked = checkedAfter(plan.checked, toBuy(before, plan), toBuy(pantry, plan));
       plans.save(userId, { ...plan, checked });
     }
-    return records.of(userId).put(PANTRY, pantry);
+    return save(userId, pantry);
   }
 
-  /** Takes out what a plan uses, from what its week finds. */
+  /** Takes out what a plan uses, as if all of its list had been bought. */
   function count(pantry: StoredPantry, plan: MealPlan): StoredPantry {
     const week = plan.weekStart;
-    const found = pantry.before[week] ?? pantry.items;
-    const items = mealPantryAfter(found, mealShopList(plan, pantryStock(found), packsOf(plan)), time());
-    const taken = Object.entries(items).map(([key, { grams }]) => [key, (found[key]?.grams ?? 0) - grams]);
+    const found = pantry.items;
+    const shop = listOf(pantry, plan);
+    const items = mealPantryAfter(found, shop, time());
+    const foods = [...shop.items, ...shop.covered].flatMap((line) => line.pantry ?? []);
+    const taken = foods.map((key) => [key, (found[key]?.grams ?? 0) - (items[key]?.grams ?? 0)]);
     const before = Object.entries({ ...pantry.before, [week]: found })
       .sort(([a], [b]) => a.localeCompare(b))
       .slice(-KEPT_WEEKS);
@@ -75,18 +86,41 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     };
   }
 
+  /** What a counted week leaves. Of what came onto its list later, only what is ticked is at home. */
+  function leftBy(pantry: StoredPantry, plan: MealPlan | undefined): Items {
+    if (!plan || !isLastCount(pantry, plan.weekStart)) return {};
+    const { [plan.weekStart]: found = {} } = pantry.before;
+    const { [plan.weekStart]: known = {} } = pantry.counted;
+    const { items, covered } = listOf(pantry, plan);
+    const isAtHome = (line: ShopLine) =>
+      plan.checked.includes(line.key) ||
+      (line.pantry && line.pantry in known && shareInCart(purchaseOf(line), plan.checked) === 0);
+    return mealPantryAfter(found, { items: items.filter(isAtHome), covered }, time());
+  }
+
+  /** The pantry once a week leaves more or less. What the user has said since still counts: a food that is out stays out. */
+  function withLeft(pantry: StoredPantry, before: Items, now: Items): StoredPantry {
+    const items = { ...pantry.items };
+    for (const [key, item] of Object.entries({ ...before, ...now })) {
+      if (key in before && !(key in items)) continue;
+      const gramsIn = (stock: Items) => stock[key]?.grams ?? 0;
+      const grams = gramsIn(items) + gramsIn(now) - gramsIn(before);
+      items[key] = { ...item, grams: clamp(roundTo(grams, 1), 0, MAX_STOCK_G) };
+    }
+    return { ...pantry, items };
+  }
+
   /** What a counted week found at home is another thing than what it has left. */
-  function withFound(pantry: StoredPantry, plan: MealPlan | undefined, edit: (items: Items) => Items) {
-    const found = plan && lastOf(pantry.counted) === plan.weekStart && pantry.before[plan.weekStart];
-    if (!found) return { ...pantry, items: edit(pantry.items) };
-    return count({ ...pantry, before: { ...pantry.before, [plan.weekStart]: edit(found) } }, plan);
+  function withFound(pantry: StoredPantry, week: DayDate | undefined, edit: (items: Items) => Items) {
+    if (!week || !isLastCount(pantry, week)) return { ...pantry, items: edit(pantry.items) };
+    return { ...pantry, before: { ...pantry.before, [week]: edit(pantry.before[week] ?? {}) } };
   }
 
   /** As it was before the week was counted. */
   function uncounted(pantry: StoredPantry, week: DayDate): StoredPantry {
     const { [week]: found, ...before } = pantry.before;
     const { [week]: _, ...counted } = pantry.counted;
-    const items = found && lastOf(pantry.counted) === week ? found : pantry.items;
+    const items = found && isLastCount(pantry, week) ? found : pantry.items;
     return { ...pantry, items, before, counted };
   }
 
@@ -103,7 +137,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
           !pantry.counted[plan.weekStart] &&
           !pantry.skipped.includes(plan.weekStart),
       );
-    return due.length > 0 ? save(userId, due.reduce(count, pantry)) : pantry;
+    return due.length > 0 ? saveStock(userId, due.reduce(count, pantry)) : pantry;
   }
 
   function weekOf(pantry: StoredPantry, plan: MealPlan | undefined, weekStart: DayDate): MealPantryWeek {
@@ -112,7 +146,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       stock: pantryStock(pantry.before[weekStart] ?? pantry.items),
       packs: plan ? packsOf(plan) : {},
       counted: weekStart in pantry.counted,
-      undoable: lastOf(pantry.counted) === weekStart && weekStart in pantry.before,
+      undoable: isLastCount(pantry, weekStart),
     };
   }
 
@@ -142,15 +176,18 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
         }
         return edited;
       };
+      const pantry = current(userId);
       const plan = week ? plans.get(userId, week) : undefined;
-      return answer(userId, save(userId, withFound(current(userId), plan, edit)), week);
+      const changed = withFound(pantry, week, edit);
+      const left = withLeft(changed, leftBy(pantry, plan), leftBy(changed, plan));
+      return answer(userId, saveStock(userId, left), week);
     },
 
     /** The week wasn't cooked: the pantry is as it was before. */
     skip(userId: string, week: DayDate) {
       const pantry = uncounted(current(userId), week);
       const skipped = [...new Set([...pantry.skipped, week])];
-      return answer(userId, save(userId, { ...pantry, skipped }), week);
+      return answer(userId, saveStock(userId, { ...pantry, skipped }), week);
     },
 
     /** What was bought for a plan before it changed: its ticks now. What isn't needed any more stays at home. */
@@ -167,12 +204,17 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
         .items.filter(({ key, pantry }) => pantry && !needed.includes(pantry) && before.checked.includes(key))
         .map((line) => ({ ...line, leftG: (line.haveG ?? 0) + (line.buyG ?? 0) }));
       const shop = { items: spare, covered: [] };
-      const kept = save(
-        userId,
-        withFound(pantry, plan, (items) => mealPantryAfter(items, shop, time())),
-      );
-      const checked = plan.checked.filter((key) => !spare.some((line) => line.key === key));
-      return checkedAfter(checked, toBuy(kept, before), toBuy(kept, plan));
+      const kept = withFound(pantry, plan.weekStart, (items) => mealPantryAfter(items, shop, time()));
+      const ticked = plan.checked.filter((key) => !spare.some((line) => line.key === key));
+      const checked = checkedAfter(ticked, toBuy(kept, before), toBuy(kept, plan));
+      save(userId, withLeft(kept, leftBy(pantry, before), leftBy(kept, { ...plan, checked })));
+      return checked;
+    },
+
+    /** What was ticked in a week that is counted already is at home now. */
+    tick(userId: string, before: MealPlan, plan: MealPlan) {
+      const pantry = current(userId);
+      save(userId, withLeft(pantry, leftBy(pantry, before), leftBy(pantry, plan)));
     },
 
     /** A week that was built anew is yet to be shopped for. */
@@ -180,9 +222,8 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       if (plans.isUnderWay(userId, plan)) return;
       const pantry = read(userId);
       const week = plan.weekStart;
-      const isLast = lastOf(pantry.counted) === week && week in pantry.before;
       const skipped = pantry.skipped.filter((other) => other !== week);
-      save(userId, { ...(isLast ? uncounted(pantry, week) : pantry), skipped });
+      save(userId, { ...(isLastCount(pantry, week) ? uncounted(pantry, week) : pantry), skipped });
     },
 
     /** The saved weeks at a glance: their dishes, and what is left to buy for them. */

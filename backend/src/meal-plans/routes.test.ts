@@ -312,3 +312,36 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
     expect((await pantry()).items).toEqual(items);
   });
 });
+
+test('what a new dish takes from the shop is at home once it is ticked, and what was said of the rest stays', async () => {
+  const { build, call, pantry } = await planner();
+  const { meals } = await build();
+  backend.clock.now += 86_400_000;
+  const [out = ''] = Object.keys((await pantry()).items);
+  const meal = meals.find(({ ingredients }) =>
+    ingredients.some(({ name }) => pantryKey(name) === out),
+  ) as Meal;
+  await call('PUT /v2/fuel/mealplan/pantry/items', { items: { [out]: null } });
+  const more = meal.ingredients.map((food) => ({ ...food, grams: 1.1 * (food.grams ?? 0) }));
+  const gluten = {
+    name: 'Vital wheat gluten',
+    aisle: 'pantry',
+    amount: 1,
+    unit: 'tbsp',
+    costUsd: 1,
+    grams: 9,
+  };
+  await call(`PUT ${WEEK_PATH}/meals/${meal.id}`, { ...meal, ingredients: [...more, gluten] });
+  const atHome = async (checked: string[]) => {
+    await call(`PUT ${WEEK_PATH}/checked`, { checked });
+    const { items } = await pantry();
+    return [out, 'vital wheat gluten'].map((key) => (items[key]?.grams ?? 0) > 0);
+  };
+  const seen = [await atHome([]), await atHome(['vital wheat gluten:tbsp']), await atHome([])];
+  backend.clock.now -= 86_400_000;
+  expect(seen).toEqual([
+    [false, false],
+    [false, true],
+    [false, false],
+  ]);
+});

@@ -118,9 +118,12 @@ export const mealPlans: Feature = (context) => {
   app.put(
     `${weekPath}/checked`,
     { schema: { params: WeekParams, body: MealPlanSchema.pick({ checked: true }) } },
-    ({ userId, params, body }): MealPlanResponse => ({
-      plan: plans.save(userId, { ...plans.needed(userId, params.week), checked: body.checked }),
-    }),
+    ({ userId, params, body }): MealPlanResponse => {
+      const before = plans.needed(userId, params.week);
+      const plan = plans.save(userId, { ...before, checked: body.checked });
+      pantry.tick(userId, before, plan);
+      return { plan };
+    },
   );
 
   app.put(
