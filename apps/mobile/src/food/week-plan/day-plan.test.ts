@@ -1,4 +1,4 @@
-import { type Meal, type MealPlan, MealPlanSchema } from '@brovik/shared';
+import { type FuelSlot, type Meal, type MealPlan, MealPlanSchema } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { cookLine, dayPlan } from './day-plan';
@@ -75,6 +75,15 @@ test.each([
   ['all from the prep', [chili], 1, true, undefined],
 ])('who cooks what: %s', (_, meals, day, isToday, text) => {
   expect(cookLine(meals as Meal[], day, 6, isToday)).toBe(text);
+});
+
+test('what was to be cooked earlier today is no longer said', () => {
+  const cookAt = (slot: FuelSlot) => dayPlan(planOf([oats, soup]), WEEK, 1, '2026-03-03', slot).cook;
+  expect([cookAt('breakfast'), cookAt('lunch'), cookAt('dinner')]).toEqual([
+    'Breakfast and lunch: cook it today',
+    'Lunch: cook it today',
+    undefined,
+  ]);
 });
 
 test('late portions are frozen, and thaw the evening before, beside a snack that keeps all week', () => {

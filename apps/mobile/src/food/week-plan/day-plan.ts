@@ -7,14 +7,16 @@ import {
   localDay,
   MEAL_DAY_LABEL,
   MEAL_MICRO_TARGETS,
+  MEAL_SLOT_IDS,
   type Meal,
   type MealPlan,
   type MicroKey,
   mealDayNutrition,
   microOfDv,
+  slotForHour,
 } from '@brovik/shared';
 
-import { isBatch, isPrep, mealsOn, prepDayOf, slotLabel } from '../plan/meals';
+import { isBatch, isPrep, mealsOn, prepDayOf, slotLabel, slotOf } from '../plan/meals';
 import { mealDate } from '../plan/weeks';
 
 const FULL_DAY = 0.9;
@@ -75,13 +77,21 @@ export interface DayPlan {
 }
 
 /** What the plan says of one day. */
-export function dayPlan(plan: MealPlan, week: DayDate, day: number, today = localDay()): DayPlan {
+export function dayPlan(
+  plan: MealPlan,
+  week: DayDate,
+  day: number,
+  today = localDay(),
+  nextMeal = slotForHour(new Date().getHours()),
+): DayPlan {
   const meals = mealsOn(plan.meals, day);
   const nutrition = mealDayNutrition(plan, day);
   const isToday = mealDate(week, day) === today;
   const name = MEAL_DAY_LABEL[day] ?? '';
   const isFull = nutrition.share >= FULL_DAY;
   const words = slotWords(meals);
+  const slotsToCome = MEAL_SLOT_IDS.slice(isToday ? MEAL_SLOT_IDS.indexOf(nextMeal) : 0);
+  const toCome = meals.filter((meal) => slotsToCome.includes(slotOf(meal)));
   const target = plan.targets?.kcal;
   const off = nutrition.macros.kcal - (target ?? 0);
   const isNear = Math.abs(off) <= NEAR * (target ?? 0);
@@ -101,7 +111,7 @@ export function dayPlan(plan: MealPlan, week: DayDate, day: number, today = loca
       isFull || meals.length === 0
         ? `${isToday ? 'Today' : name}'s plan`
         : `${isToday ? 'Today' : name} · ${joinAnd(words)} only`,
-    cook: isPrep(plan) ? cookLine(meals, day, prepDayOf(plan), isToday) : undefined,
+    cook: isPrep(plan) ? cookLine(toCome, day, prepDayOf(plan), isToday) : undefined,
     ...(target &&
       isFull && {
         badge: {
