@@ -1,8 +1,8 @@
-import { type ActivityKind, sumOf } from '@brovik/shared';
+import { type ActivityKind, fmtTenths, sumOf } from '@brovik/shared';
 
 /** An hour and a half reads "1.5h", less than an hour in minutes. */
 export const fmtHrs = (seconds = 0) =>
-  seconds >= 3600 ? `${(seconds / 3600).toFixed(1)}h` : `${Math.round(seconds / 60)}m`;
+  seconds >= 3600 ? `${fmtTenths(seconds / 3600)}h` : `${Math.round(seconds / 60)}m`;
 
 /** What is shown of a day or of a week. */
 export interface Figures {

@@ -15,6 +15,9 @@ export const toCents = (dollars: number): number => roundTo(dollars, 2);
 /** Rounded to a whole number, with commas: "1,250". */
 export const fmt = (value: number): string => (Math.round(value) || 0).toLocaleString('en-US');
 
+/** Rounded to one decimal, which is written also when it is none: "15.0". */
+export const fmtTenths = (value: number): string => roundTo(value, 1).toFixed(1);
+
 /** The sum of numbers, or of a number of each item. */
 export function sumOf(values: readonly number[]): number;
 export function sumOf<Item>(items: readonly Item[], value: (item: Item) => number): number;

@@ -1,5 +1,5 @@
 import { clock } from '../date-words';
-import { roundTo } from '../numbers';
+import { fmtTenths } from '../numbers';
 import { dotted } from '../words';
 import type { CardioBlock, CardioPlan } from './cardio-records';
 
@@ -50,10 +50,12 @@ export function cardioPhases({ intervals, minutes = 0 }: CardioPlan): CardioPhas
   return phases.filter((phase) => phase.sec > 0);
 }
 
+export const fmtMiles = (miles: number): string => `${fmtTenths(miles)} mi`;
+
 export function cardioBlockLine({ minutes, distanceMi, avgHr }: CardioBlock): string {
   return dotted(
     minutes && `${Math.round(minutes)} min`,
-    distanceMi && `${roundTo(distanceMi, 1).toFixed(1)} mi`,
+    distanceMi && fmtMiles(distanceMi),
     avgHr && `${avgHr} bpm`,
   );
 }

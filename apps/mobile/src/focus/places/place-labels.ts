@@ -1,3 +1,5 @@
+import { fmtMiles } from '@brovik/shared';
+
 import type { Address, Point } from '@/native/location';
 
 import type { PlaceSpot } from './place';
@@ -40,7 +42,7 @@ export function milesBetween(one: Point, other: Point): number {
 }
 
 export const milesLabel = (miles: number): string =>
-  miles < 10 ? `${Math.max(0.1, miles).toFixed(1)} mi` : `${Math.round(miles)} mi`;
+  miles < 10 ? fmtMiles(Math.max(0.1, miles)) : `${Math.round(miles)} mi`;
 
 /** Says which places block now, for the line under the mode. */
 export function blockingLine(names: readonly string[]): string | null {

@@ -2,6 +2,7 @@ import {
   counted,
   dotted,
   type FeedPost,
+  fmtMiles,
   type MassUnit,
   minutesLabel,
   type PostField,
@@ -63,7 +64,7 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
       return { icon: 'scan', label: postTitle(post), sub: dotted(day, overall) };
     }
     case 'run': {
-      const distance = figure('distanceMi', (miles) => `${miles.toFixed(1)} mi`);
+      const distance = figure('distanceMi', fmtMiles);
       return { icon: 'activity', label: postTitle(post), sub: dotted(day, distance, length) };
     }
     case 'prep': {

@@ -5,6 +5,7 @@ import {
   decodePostMuscles,
   dotted,
   type FeedPost,
+  fmtMiles,
   GYM_MUSCLE_LABEL,
   nounFor,
   type PostBestSet,
@@ -123,7 +124,7 @@ function Cardio({ post }: { post: FeedPost }) {
   const [minutes, miles, beats] = (['cardioMin', 'cardioMi', 'cardioHr'] as const).map(
     (key) => summaryNum(post, key) || undefined,
   );
-  const details = dotted(miles && `${miles.toFixed(1)} mi`, beats && `${beats} bpm`);
+  const details = dotted(miles && fmtMiles(miles), beats && `${beats} bpm`);
   const said = [
     name,
     placement,

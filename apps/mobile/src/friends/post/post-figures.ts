@@ -2,6 +2,8 @@ import {
   counted,
   type FeedItem,
   type FeedPost,
+  fmtMiles,
+  fmtTenths,
   type MassUnit,
   minuteLabel,
   minutesLabel,
@@ -26,11 +28,11 @@ export function runFigures(post: FeedPost): InlineStat[] {
   const pace = summaryStr(post, 'paceLabel');
   const speed = summaryNum(post, 'avgMph');
   const figures = [
-    miles !== undefined && { value: `${miles.toFixed(1)} mi`, label: 'distance' },
+    miles !== undefined && { value: fmtMiles(miles), label: 'distance' },
     minutes !== undefined && { value: minutesLabel(minutes), label: 'time' },
     pace
       ? { value: pace, label: 'pace' }
-      : speed !== undefined && { value: `${speed.toFixed(1)} mph`, label: 'avg' },
+      : speed !== undefined && { value: `${fmtTenths(speed)} mph`, label: 'avg' },
   ];
   return figures.filter((figure) => !!figure);
 }

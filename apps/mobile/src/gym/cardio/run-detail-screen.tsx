@@ -1,4 +1,4 @@
-import { dotted, type GymWorkout } from '@brovik/shared';
+import { dotted, fmtMiles, type GymWorkout } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +9,7 @@ import { Bars, GymUnread, RouteTrace } from '@/gym/widgets';
 import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Stats, T } from '@/ui';
 import { share } from '@/ui/share';
 
-import { miles, paceSecPerMi, sourceLabel } from './run-lines';
+import { paceSecPerMi, sourceLabel } from './run-lines';
 
 /** A run, ride or the like, as it was recorded. */
 export function RunDetailScreen() {
@@ -75,7 +75,7 @@ function runFacts(workout: GymWorkout) {
   const minutes = workoutMinutes(workout);
   const pace = paceSecPerMi(workout);
   return {
-    distance: workout.distanceMi ? miles(workout.distanceMi) : undefined,
+    distance: workout.distanceMi ? fmtMiles(workout.distanceMi) : undefined,
     time: minutes === undefined ? undefined : fmtClock(minutes * 60),
     pace: pace && fmtClock(pace),
   };

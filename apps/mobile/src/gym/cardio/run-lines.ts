@@ -1,4 +1,4 @@
-import { dotted, type GymWorkout } from '@brovik/shared';
+import { dotted, fmtMiles, type GymWorkout } from '@brovik/shared';
 
 import { fmtClock, workoutMinutes } from '@/gym/session';
 
@@ -12,15 +12,13 @@ export function sourceLabel({ source }: Pick<GymWorkout, 'source'>): string | un
   return source === undefined ? undefined : source.replace(/^healthkit:?/i, '').trim() || 'Apple Health';
 }
 
-export const miles = (distanceMi: number): string => `${distanceMi.toFixed(1)} mi`;
-
 /** "3.1 mi · 8:05 /mi · from Apple Watch" */
 export function runLine(workout: GymWorkout): string {
   const minutes = workoutMinutes(workout);
   const pace = paceSecPerMi(workout);
   const source = sourceLabel(workout);
   return dotted(
-    workout.distanceMi ? miles(workout.distanceMi) : minutes && `${Math.round(minutes)} min`,
+    workout.distanceMi ? fmtMiles(workout.distanceMi) : minutes && `${Math.round(minutes)} min`,
     pace && `${fmtClock(pace)} /mi`,
     source && `from ${source}`,
   );

@@ -1,7 +1,6 @@
-import { type DayDate, type MassUnit, type PersonalRecord, weekStart } from '@brovik/shared';
+import { type DayDate, fmtMiles, type MassUnit, type PersonalRecord, weekStart } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { miles } from '@/gym/cardio/run-lines';
 import { openGym } from '@/gym/gym-href';
 import { fmtClock, shortDate } from '@/gym/session';
 import { Bars, LineChart, weekLabels } from '@/gym/widgets';
@@ -54,7 +53,7 @@ interface RunChartProps {
 
 export const RunChart = ({ weeks, best, today }: RunChartProps) => (
   <Card level={2}>
-    <Head value={miles(weeks.at(-1)?.miles ?? 0)} gain={best ? `best 5K ${fmtClock(best)}` : undefined} />
+    <Head value={fmtMiles(weeks.at(-1)?.miles ?? 0)} gain={best ? `best 5K ${fmtClock(best)}` : undefined} />
     <T v="cap" muted>
       Distance · each week
     </T>

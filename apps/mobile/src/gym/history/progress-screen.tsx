@@ -2,6 +2,7 @@ import {
   addDaysIso,
   counted,
   dotted,
+  fmtMiles,
   setsPerMuscle,
   setsPerMuscleAvg4w,
   sumOf,
@@ -12,7 +13,6 @@ import {
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { miles } from '@/gym/cardio/run-lines';
 import { useGymData, useGymRefresh, useLifts, useRecords } from '@/gym/data';
 import { openGym } from '@/gym/gym-href';
 import { useLiftPhotoList } from '@/gym/photos';
@@ -171,7 +171,7 @@ function LinksOn({ monday, runs, best }: LinksOnProps) {
           label="Running"
           sub={dotted(
             `${counted(ran.length, 'run')} this week`,
-            miles(distance),
+            fmtMiles(distance),
             best && `best 5K ${fmtClock(best)}`,
           )}
           onPress={openGym('/gym/history', { filter: 'running' })}

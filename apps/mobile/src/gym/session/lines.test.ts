@@ -26,7 +26,7 @@ test('a plan names the load that its sets suggest', () => {
 test('durations round over the hour', () => {
   expect([45, 59.6, 65].map(fmtDuration)).toEqual(['45 min', '1 h 00', '1 h 05']);
   expect([3725, 59.6, -3].map(fmtClock)).toEqual(['1:02:05', '1:00', '0:00']);
-  expect(fmtK(12_345, 'lb')).toBe('12.3k');
+  expect([9_999, 12_345, 14_950].map((lb) => fmtK(lb, 'lb'))).toEqual(['9,999', '12.3k', '15.0k']);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import {
   counted,
   dotted,
   type Exercise,
+  fmtTenths,
   GYM_MUSCLE_LABEL,
   type GymMuscle,
   type GymSet,
@@ -102,7 +103,7 @@ export const VOLUME_TITLE: Record<MassUnit, string> = { lb: 'Pounds lifted', kg:
 /** "9,850", and from ten thousand on "12.4k". */
 export function fmtK(lb: number, unit: MassUnit): string {
   const whole = wholeMass(lb, unit);
-  return whole >= 10_000 ? `${(whole / 1000).toFixed(1)}k` : WHOLE.format(whole);
+  return whole >= 10_000 ? `${fmtTenths(whole / 1000)}k` : WHOLE.format(whole);
 }
 
 /** For a line that may need a second one: each "·" goes with what follows it, and none is left alone at an end. */
