@@ -55,14 +55,17 @@ export function createPosts(
       return isPosted && !records.of(authorId).has(TAKEN_DOWN, post.id) ? [post] : [];
     }
 
+    const showsLocks = ({ summary }: FeedPost) =>
+      own || (privacy?.lockIns !== 'me' && !locks.session(authorId, String(summary.lockSessionId))?.onlyMe);
+
     function show({ onlyMe, ...post }: StoredPost): FeedPost[] {
       const isHidden =
         hides(viewerId, `post:${post.id}`) ||
         (post.kind === 'checkin' && hides(viewerId, `checkins:${authorId}`));
       if (!own && (isHidden || !isShared({ ...post, onlyMe }))) return [];
-      if (!own && privacy?.lockIns === 'me') return [withoutLocks(post)];
-      if (!isDoingTask(post)) return [post];
-      return [withLocks(post, locksSince(authorId, post.summary.startedAt))];
+      if (post.kind !== 'task') return [post];
+      const task = isDoingTask(post) ? withLocks(post, locksSince(authorId, post.summary.startedAt)) : post;
+      return [showsLocks(task) ? task : withoutLocks(task)];
     }
 
     return { ofLock, show };

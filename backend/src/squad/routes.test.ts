@@ -116,7 +116,8 @@ test('what was done in private stays so when more is shared later', async () => 
   await lock(ana, false);
   await ana.call('PATCH /v2/you/privacy', { lockIns: 'friends', tasks: 'friends' });
   await ana.call(`PATCH /v2/squad/tasks/${doing.post.id}`, { status: 'done' });
-  expect(await friend.posts()).toMatchObject([{ summary: { title: 'Essay' } }]);
+  const seen = (await friend.posts()).map(({ summary }) => [summary.title, summary.lockSessionId]);
+  expect(seen).toEqual([['Essay', undefined]]);
   expect(await ana.posts()).toHaveLength(3);
 });
 

@@ -40,10 +40,7 @@ export const withoutGaps = (summary: PostSummary) =>
     ),
   ) as PostSummary;
 
-/**
- * Keeps a post of that moment. What was done in private stays so, also when the author shares more from then on; a task
- * that is being done isn't there yet.
- */
+/** Keeps a post of that moment. Who sees a task is decided once it is done. */
 export function addPost(records: Records, authorId: string, post: NewPost, at: number): StoredPost {
   const id = newId(at);
   const createdAt = iso(at);

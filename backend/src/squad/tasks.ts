@@ -26,10 +26,9 @@ export function withLocks(task: FeedPost, locks: readonly FinishedLock[]): FeedP
 }
 
 /** The task for those who don't see its author's lock-ins. */
-export function withoutLocks(post: FeedPost): FeedPost {
-  if (post.kind !== 'task') return post;
-  const { veravLockIns, lockSessionId, lockedNow, ...summary } = post.summary;
-  return { ...post, summary };
+export function withoutLocks(task: FeedPost): FeedPost {
+  const { veravLockIns, lockSessionId, lockedNow, ...summary } = task.summary;
+  return { ...task, summary };
 }
 
 /** A task in progress as it stays once it is done. */

@@ -211,6 +211,14 @@ test('the board ranks friends, equals together and who keeps it private last; th
     lockedNow: false,
     recent: [],
   });
+  await lockIn(eve, 90, { tagId: 'block' });
+  await eve.call('PATCH /v2/you/privacy', { lockIns: 'friends' });
+  expect((await page(eve.userId)).body).toMatchObject({
+    verifiedThisWeek: 0,
+    lockedMinutesWeek: 0,
+    streakDays: 0,
+  });
+  expect([(await ana.week()).Eve?.lockIns, (await eve.week()).Eve?.lockIns]).toEqual([0, 1]);
   await ben.call(`DELETE /friends/${ana.userId}`);
   expect((await page(ben.userId)).status).toBe(404);
 });

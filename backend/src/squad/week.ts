@@ -32,7 +32,7 @@ export type Weeks = ReturnType<typeof createWeeks>;
 
 /**
  * What people did lately, each by the days of the own phone's calendar. What friends see of somebody leaves out the
- * workouts that are kept private; `own` counts them too.
+ * workouts and lock-ins that are kept private; `own` counts them too.
  */
 export function createWeeks(records: Records, locks: Locks, now: () => number) {
   function workouts(userId: string, own = false): GymWorkout[] {
@@ -41,12 +41,13 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
     const showsCardio = sharesWithFriends(records, userId, 'cardio');
     return all.filter((workout) => !workout.private && (showsCardio || !isCardio(workout)));
   }
-  const lockIns = (userId: string) => locks.history(userId, now() - NINE_DAYS);
+  const lockIns = (userId: string, own = false, since = now() - NINE_DAYS) =>
+    locks.history(userId, since).filter(({ onlyMe }) => own || !onlyMe);
 
   /** Days in a row with a workout or a lock-in. */
   function streak(userId: string, own = false): number {
     const trained = workouts(userId, own).map(({ date }) => date);
-    const locked = minutesByDay(locks.read(userId), locks.history(userId), now()).keys();
+    const locked = minutesByDay(locks.read(userId), lockIns(userId, own, 0), now()).keys();
     return daysInARow(new Set([...trained, ...locked]), locks.dayOf(userId));
   }
 
@@ -61,7 +62,7 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
       const to = locks.dayOf(userId);
       const isRecent = (day: string) => day > addDaysIso(to, -7) && day <= to;
       return {
-        lockIns: lockIns(userId).filter(({ day = '' }) => isRecent(day)).length,
+        lockIns: lockIns(userId, own).filter(({ day = '' }) => isRecent(day)).length,
         workouts: workouts(userId, own).filter(({ date }) => isRecent(date)).length,
       };
     },
@@ -91,9 +92,10 @@ export function createWeeks(records: Records, locks: Locks, now: () => number) {
         return roundTo(sumOf(lifted, workoutVolume), 3);
       }
       if (metric === 'verified') {
-        return lockIns(userId).filter(({ day = '', verifiedEnd }) => verifiedEnd && isInWeek(day)).length;
+        return lockIns(userId, own).filter(({ day = '', verifiedEnd }) => verifiedEnd && isInWeek(day))
+          .length;
       }
-      const days = [...minutesByDay(locks.read(userId), lockIns(userId), now())];
+      const days = [...minutesByDay(locks.read(userId), lockIns(userId, own), now())];
       return Math.round(sumOf(days, ([day, minutes]) => (isInWeek(day) ? minutes : 0)));
     },
 

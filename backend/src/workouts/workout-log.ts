@@ -1,17 +1,11 @@
-import {
-  type GymWorkout,
-  type GymWorkoutInput,
-  type GymWorkoutPatch,
-  isCardio,
-  PrivacySchema,
-} from '@brovik/shared';
+import { type GymWorkout, type GymWorkoutInput, type GymWorkoutPatch, isCardio } from '@brovik/shared';
 import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
 import { POST } from '../squad/stored-posts';
 import { takeDown, withdrawPost } from '../squad/take-down';
 import { newId } from '../store/ids';
 import { iso } from '../time';
-import { PRIVACY } from '../you/settings';
+import { PRIVACY, sharesWithFriends } from '../you/settings';
 import { noteLiftedWith } from './lifted-with';
 import { PROGRAM } from './program';
 import { workoutPost } from './workout-post';
@@ -51,11 +45,10 @@ export function workoutLog(context: Context) {
     return records.of(userId).put(WORKOUTS, withoutBlanks(workout), workout.id);
   }
 
-  /** What begins private stays so, also when the user shares more from then on. */
-  function startsPrivate(userId: string, workout: GymWorkoutInput): boolean {
-    const { workouts, cardio, autoPost } = records.of(userId).get(PRIVACY) ?? PrivacySchema.parse({});
-    return workouts === 'me' || !autoPost || (cardio === 'me' && isCardio(workout));
-  }
+  const startsPrivate = (userId: string, workout: GymWorkoutInput): boolean =>
+    records.of(userId).get(PRIVACY)?.autoPost === false ||
+    !sharesWithFriends(records, userId, 'workouts') ||
+    (isCardio(workout) && !sharesWithFriends(records, userId, 'cardio'));
 
   return {
     /**

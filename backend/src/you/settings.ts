@@ -19,6 +19,9 @@ export const HEALTH_WORKOUTS = kind('health-workout', HealthWorkoutSchema);
 /** What an account can keep to itself. */
 export type Shared = Exclude<keyof Privacy, 'checkins' | 'autoPost'>;
 
-/** Whether friends may see these things of an account. */
+/**
+ * Whether friends may see these things of an account. What is done while they may not stays the user's own, also when
+ * more is shared later.
+ */
 export const sharesWithFriends = (records: Records, userId: string, what: Shared) =>
   records.of(userId).get(PRIVACY)?.[what] !== 'me';
