@@ -30,12 +30,16 @@ export function nextMode(settings: LockSettings | null, state: LockState | null)
 
 type Computer = Pick<LockState, 'desktopLinked'> | null;
 
-/** The domains that the mode blocks on a computer. A linked one closes the usual ones where none are chosen. */
-function blockedDomains(mode: LockMode, computer: Computer): readonly string[] {
-  const chosen = modeMacDomains(mode);
-  const usual = chosen.length === 0 && computer?.desktopLinked;
-  return withoutExempt(usual ? DEFAULT_BLOCKED_SITES : chosen, mode.desktopExemptSites);
-}
+/** A linked computer closes the usual sites where none are chosen. */
+export const blocksUsualSites = (mode: LockMode, computer: Computer): boolean =>
+  modeMacDomains(mode).length === 0 && computer?.desktopLinked === true;
+
+/** The domains that the mode blocks on a computer. */
+const blockedDomains = (mode: LockMode, computer: Computer): readonly string[] =>
+  withoutExempt(
+    blocksUsualSites(mode, computer) ? DEFAULT_BLOCKED_SITES : modeMacDomains(mode),
+    mode.desktopExemptSites,
+  );
 
 export const siteCount = (mode: LockMode, computer: Computer): number =>
   blockedDomains(mode, computer).length;

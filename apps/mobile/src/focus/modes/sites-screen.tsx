@@ -1,7 +1,8 @@
-import { type LockMode, modeMacDomains, PRESET_DISTRACTIONS } from '@brovik/shared';
+import { type LockMode, PRESET_DISTRACTIONS } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
+import { useStore } from '@/store';
 import { Chip, Chips, Empty, Field, Group, LinkBtn, Page, Row, T } from '@/ui';
 
 import {
@@ -15,6 +16,7 @@ import {
   withSite,
 } from './blocked-sites';
 import { LockLoading } from './lock-loading';
+import { blocksUsualSites } from './mode';
 import { useChangeMode, useMode } from './use-mode';
 
 /** What a mode blocks on the computer: sites, or with `kind` "apps" the apps that it closes. */
@@ -33,6 +35,7 @@ export function SitesScreen() {
 
 function Sites({ mode }: { mode: LockMode }) {
   const change = useChangeMode(mode.id);
+  const lock = useStore((state) => state.lockState);
   const add = async (text: string) => {
     const domain = normalSite(text);
     return !domain || change((newest) => withSite(newest, domain));
@@ -41,7 +44,7 @@ function Sites({ mode }: { mode: LockMode }) {
     <>
       <T v="cap" muted>
         {`${mode.name} blocks these on your computer while it's locked.`}
-        {modeMacDomains(mode).length === 0 && ' Until you pick any, it blocks the usual ones.'}
+        {blocksUsualSites(mode, lock) && ' Until you pick any, it blocks the usual ones.'}
         {mode.desktopExemptSites.length > 0 && ` It leaves ${mode.desktopExemptSites.join(', ')} open there.`}
       </T>
       <Chips>
