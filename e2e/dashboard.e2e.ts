@@ -78,7 +78,7 @@ test('a lock-in that the Block ends: only an emergency unlock ends it here, with
   expect(await button(dashboard, 'End').isVisible()).toBe(false);
 
   await button(dashboard, 'Emergency unlock · 5 left').click();
-  const second = button(dashboard, 'Click again to end this session');
+  const second = button(dashboard, 'Click again to unlock');
   await second.waitFor();
   // A result that comes meanwhile leaves it armed.
   await dashboard.evaluate('new Promise((come) => tarnwick.onUpdate(() => come()))');

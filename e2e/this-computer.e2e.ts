@@ -63,7 +63,7 @@ test('what a user did not allow is not said to happen, and can be asked for agai
   const { state } = await brovik.call<LockResult>('GET /lock', undefined, token);
   expect(state).toMatchObject({ shouldLock: true, emergencyUnlocksRemaining: 5 });
   await tray.getByText('Emergency unlock · 5 left').click();
-  await computer.answer('End this session');
+  await computer.answer('Unlock');
   await computer.answer('Run');
   await expect.poll(hosts).not.toContain('instagram.com');
 });

@@ -27,7 +27,7 @@ function drawChips({ sites, apps }: ReturnType<typeof activeLists>) {
 /** What this computer blocks, and the emergency unlock. */
 export function startBlockedCard() {
   const clicks = twoClicks(unlock, {
-    armedLabel: 'Click again to end this session',
+    armedLabel: 'Click again to unlock',
     rest: redraw,
     async act() {
       isEnding = true;
@@ -59,7 +59,7 @@ export function startBlockedCard() {
     drawChips(lists);
     const left = state.emergencyUnlocksRemaining;
     put(unlock, { hidden: !(left > 0) || !!state.activeUnlockUntil || !!state.strict });
-    const label = isEnding ? 'Ending this session…' : `Emergency unlock · ${left} left`;
+    const label = isEnding ? 'Unlocking…' : `Emergency unlock · ${left} left`;
     if (!clicks.armed) put(unlock, { textContent: failure.text || label });
   });
 }

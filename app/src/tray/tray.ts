@@ -1,5 +1,7 @@
 import { join } from 'node:path';
+import { unlockEffect } from '@brovik/shared';
 import type { Companion } from '../companion';
+import { timeOf } from '../lock/lock-result';
 import { refreshNow } from '../lock/refresh-now';
 import type { Actions } from '../pages/tarnwick';
 import { trayMenu } from './menu';
@@ -25,12 +27,13 @@ export function setupTray(app: Companion, actions: Actions) {
   async function emergencyUnlock() {
     if (asking) return;
     asking = true;
+    const { last } = app.lock;
     const choice = await shell
       .messageBox({
         type: 'warning',
         message: 'Use an emergency unlock?',
-        detail: "It ends this session, and you have one less. You can't undo this.",
-        buttons: ['End this session', 'Stay locked in'],
+        detail: `${unlockEffect(last.settings, timeOf(last))}, and you have one less. You can't undo this.`,
+        buttons: ['Unlock', 'Stay locked in'],
         defaultId: 1,
         cancelId: 1,
       })

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { type LockSchedule, LockScheduleSchema } from './modes';
-import { heldWindowDay, lockingRoutines, openRoutineWindow } from './routine-windows';
+import { heldWindowDay, lockingRoutines, openRoutineWindow, unlockEffect } from './routine-windows';
 import { clockAtOffset } from './wall-clock';
 
 beforeAll(() => {
@@ -95,6 +95,13 @@ test.each([
 
 test('a snoozed routine opens no window', () => {
   expect(openAt('2026-06-02T11:00', [routine('08:00', '12:00')], ['08:00-12:00'])).toBeUndefined();
+});
+
+test('an emergency unlock lifts a routine for a while, and ends one whose hours are nearly over', () => {
+  const settings = { schedules: [routine('08:00', '12:00')] };
+  const effectAt = (time: string) => unlockEffect(settings, Date.parse(`2026-06-02T${time}`));
+  expect(effectAt('11:29')).toBe('This lifts the lock for 30 minutes');
+  expect(effectAt('11:31')).toBe('This ends the lock now');
 });
 
 test('a held routine replaces the one of its id until its time', () => {

@@ -1,4 +1,5 @@
-import type { LockSettings } from './lock-records';
+import { MINUTE_MS } from '../dates';
+import { EMERGENCY_UNLOCK_MINUTES, type LockSettings } from './lock-records';
 import type { LockSchedule } from './modes';
 import { clockOf, deviceClock, type WallClock } from './wall-clock';
 
@@ -110,6 +111,12 @@ export function lockingWindow(settings: SnoozedRoutines, at: number): RoutineWin
   const snoozed = snoozedRoutines(settings, at);
   return openRoutineWindow(settings, first.routine.modeId, snoozed, new Date(at), clockOf(settings)) ?? first;
 }
+
+/** What an emergency unlock does now: a routine whose hours go on locks again after it. */
+export const unlockEffect = (settings: SnoozedRoutines | undefined, now: number): string =>
+  settings && lockingWindow(settings, now + EMERGENCY_UNLOCK_MINUTES * MINUTE_MS)
+    ? `This lifts the lock for ${EMERGENCY_UNLOCK_MINUTES} minutes`
+    : 'This ends the lock now';
 
 /** The Block ends the routines that hold now; each locks again at its next start. */
 export function snoozeOpen<Settings extends SnoozedRoutines>(settings: Settings, at: number): Settings {

@@ -1,4 +1,4 @@
-import { EMERGENCY_UNLOCK_MINUTES, lockingWindow, MINUTE_MS } from '@brovik/shared';
+import { unlockEffect } from '@brovik/shared';
 import { useEffect, useState } from 'react';
 
 import { HoldButton } from '@/focus/hold/hold-button';
@@ -17,8 +17,6 @@ export function EmergencySheet() {
   const [sending, setSending] = useState(false);
   const close = useCloseTo('/lock');
   const settings = useStore(({ lockSettings }) => lockSettings);
-  const unlockedUntil = Date.now() + EMERGENCY_UNLOCK_MINUTES * MINUTE_MS;
-  const locksAgain = settings !== null && lockingWindow(settings, unlockedUntil) !== undefined;
   const isOver = useStore(({ lockState }) => lockState?.shouldLock === false);
   const isPosted = useIsPosted();
   useEffect(() => {
@@ -44,7 +42,7 @@ export function EmergencySheet() {
       <Title>Emergency unlock</Title>
       <T muted>
         {left > 0
-          ? `${locksAgain ? `This lifts the lock for ${EMERGENCY_UNLOCK_MINUTES} minutes` : 'This ends the lock now'}. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.${isPosted ? ' Your friends see it.' : ''}`
+          ? `${unlockEffect(settings, Date.now())}. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.${isPosted ? ' Your friends see it.' : ''}`
           : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. Your Block still ends it.`}
       </T>
       <HoldButton
