@@ -56,7 +56,7 @@ function useStartUp() {
   useEffect(() => {
     // A slow phone can answer between the first drawing and this.
     const started = new Promise((go) => setTimeout(go)).then(useStore.getState().bootstrap);
-    void started.then(tellOnboarding);
+    void started.then(sendUnsentAnswers);
     void started.then(sendGoodbye);
     void started.then(forgetDeleted);
     void started.then(eraseDeleted);
@@ -89,24 +89,13 @@ async function readLock() {
   await useStore.getState().refreshLock();
   const { ready, online, sessionExpired, bootstrap } = useStore.getState();
   if (ready && !online && !sessionExpired) await bootstrap();
-  await tellOnboarding();
+  await sendUnsentAnswers();
 }
 
 /** While nobody answers, a start waits to be made up for: `whenOutdated` tells of the first answer. */
 function look() {
   const { online, refreshLock } = useStore.getState();
   return online ? readLock() : refreshLock();
-}
-
-/** An onboarding that ended without a connection: Food and Gym follow its plan as soon as the account knows it. */
-async function tellOnboarding() {
-  if (!(await sendUnsentAnswers())) return;
-  void useStore.getState().refreshNutrition();
-  const { useGymData } = await import('@/gym/data');
-  const { refresh } = useGymData.getState();
-  // One that is under way may have read the gym before.
-  await refresh();
-  await refresh();
 }
 
 function keepLockCurrent() {

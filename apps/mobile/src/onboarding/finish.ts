@@ -18,8 +18,7 @@ async function tellAccount() {
   await useStore.getState().ensureAccount();
   const { userId, profile, reconcileOnboardingFlag } = useStore.getState();
   if (!userId) return;
-  // The day was read when the account was made, before it knew the targets.
-  if (await sendUnsentAnswers()) void useStore.getState().refreshNutrition();
+  await sendUnsentAnswers();
   await reconcileOnboardingFlag(true, profile?.onboardingComplete ?? false);
 }
 

@@ -23,7 +23,7 @@ type CardioRunStore = {
   clear: () => void;
 };
 
-const stored = storedFor<CardioRun>('account', 'brovik.cardioRun');
+const stored = storedFor<CardioRun>('guest', 'brovik.cardioRun');
 const storing = makeQueue();
 
 /** Shows a run and, once it has begun, keeps it on the device, for an app that is ended meanwhile. */

@@ -7,9 +7,8 @@ import type { LiveExercise, LiveSession } from '../session';
 const KEY = 'brovik.gymDraft.v2';
 const KEPT_MS = 12 * 3600_000;
 
-/** Drafts of versions that didn't note whose they are go to whoever signs in first; new ones are one account's. */
+/** A newcomer without a connection has no account yet. */
 const draft = storedFor<Partial<LiveSession>>('guest', KEY);
-const ownDraft = storedFor<LiveSession>('account', KEY);
 /** What older versions wrote. */
 const oldDraft = storedFor<Partial<OldDraft>>('guest', 'brovik.gymDraft');
 
@@ -21,7 +20,7 @@ type OldDraft = {
   savedAt: number;
 };
 
-export const saveLiveDraft = (session: LiveSession): Promise<void> => ownDraft.write(session);
+export const saveLiveDraft = (session: LiveSession): Promise<void> => draft.write(session);
 
 export async function clearLiveDraft(): Promise<void> {
   await draft.remove();

@@ -275,3 +275,12 @@ test('a workout stays its user’s', async () => {
   await live().hydrate();
   expect(names()[0]).toMatch(/^Press/);
 });
+
+test('a workout begun without an account is the first one’s', async () => {
+  appState.setState({ userId: null });
+  live().start(workout(lift('Press')));
+  await vi.advanceTimersByTimeAsync(0);
+  appState.setState({ userId: 'sam' });
+  await live().hydrate();
+  expect(names()).toEqual(['Press oo']);
+});

@@ -44,4 +44,5 @@ test('the home shows whose program it is, also when the program or the user chan
   Object.assign(backend.routes, routes('eve', 'ppl'), { '/v2/gym/workouts': refuse(500) });
   await useStore.getState().phoneVerify('5550102', '123456');
   await screen.findByText("Couldn't load your workouts");
+  screen.getByText('Empty workout');
 });

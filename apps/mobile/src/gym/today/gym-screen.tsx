@@ -49,7 +49,7 @@ export function GymScreen() {
       <Page title="Gym">
         {session && <UnderWay session={session} />}
         <LoadError what="your workouts" onRetry={refresh} />
-        {!session && lifts.length > 0 && <OtherWays />}
+        {!session && <OtherWays />}
       </Page>
     );
   return (
