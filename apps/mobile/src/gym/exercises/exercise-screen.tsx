@@ -45,9 +45,7 @@ export function ExerciseScreen() {
       )}
       <MaximumCard entries={logged} lifts={lifts} liftKey={id} unit={unit} />
       {lift && <LiftTargets lift={lift} />}
-      {isKnown && lift?.category !== 'cardio' && (
-        <LiftSettings liftKey={id} lift={lift} last={logged[0]} unit={unit} />
-      )}
+      {isKnown && lift?.category !== 'cardio' && <LiftSettings liftKey={id} lift={lift} unit={unit} />}
       {entries.length > 0 && (
         <Group header="History">
           {entries.slice(0, SHOWN).map(({ workout, log }) => {

@@ -1,7 +1,7 @@
 import type { GymSet, GymWorkout } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { bestSet, liftEntries, maximumTrend, recordLogs } from './lift-history';
+import { bestSet, liftEntries, maximumTrend, recordLogs, startReps } from './lift-history';
 
 const bench = (date: string, weightLb: number, reps = 5, more: Partial<GymSet> = {}): GymWorkout => ({
   id: date,
@@ -54,4 +54,10 @@ test('the trend shows the last twelve weeks, or older ones where those say too l
 test('without a load there is no estimate', () => {
   const unloaded = [bench('2026-03-09', 0, 15), bench('2026-03-02', 0, 12)];
   expect([bestSet(liftEntries(unloaded, 'bench_press')), recordLogs(unloaded).size]).toEqual([undefined, 0]);
+});
+
+test('reps go up from those of the program, not from last time’s higher goal', () => {
+  const lifts = [bench('2026-03-09', 100, 10, { targetReps: 10 }), bench('2026-03-02', 100, 9)];
+  const program = { programId: 'ppl', startedOn: '2026-03-02', weeks: 8 } as const;
+  expect([startReps(lifts, 'bench_press', program), startReps(lifts, 'bench_press')]).toEqual([8, 10]);
 });

@@ -1,17 +1,20 @@
 import {
   addDaysIso,
+  asLastDone,
   type DayDate,
   daysBetween,
   e1rmByWeek,
   epley1RM,
   exerciseKey,
   type GymExerciseLog,
+  type GymProgramState,
   type GymSet,
   type GymWorkout,
   isWarmup,
   type MassUnit,
   machineOf,
   PR_MARGIN_LB,
+  programDays,
   weekStart,
 } from '@brovik/shared';
 
@@ -34,6 +37,19 @@ export const liftEntries = (workouts: readonly GymWorkout[], key: string): LiftE
       .map((log) => ({ workout, log }))
       .toReversed(),
   );
+
+/** What a lift's reps go up from: the program's, as last time's goal may be above them, else last time's. */
+export function startReps(
+  workouts: readonly GymWorkout[],
+  key: string,
+  program?: GymProgramState,
+): number | undefined {
+  const planned = programDays(program)
+    .flatMap((day) => asLastDone(day, workouts).template.exercises)
+    .find(({ exerciseId }) => exerciseId === key);
+  const last = liftEntries(workouts, key).find(({ log }) => log.sets.length > 0)?.log.sets;
+  return planned?.reps ?? last?.find((set) => set.targetReps)?.targetReps ?? last?.[0]?.reps;
+}
 
 /** A set's estimated maximum; warm-ups tell of none. */
 export const estimateOf = (set: GymSet) => (isWarmup(set) ? 0 : epley1RM(set.weightLb, set.reps));

@@ -1,30 +1,24 @@
-import { type Exercise, type MassUnit, type ProgressionRule, programDays, ruleLabel } from '@brovik/shared';
+import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel } from '@brovik/shared';
 
-import { useGymData } from '@/gym/data';
+import { useGymData, useLifts } from '@/gym/data';
 import { ruleFor } from '@/gym/session';
 import { useSuggest } from '@/store/units';
 import { Group, Row } from '@/ui';
 
-import type { LiftEntry } from './lift-history';
+import { startReps } from './lift-history';
 import { showDeloadSheet, showProgressionSheet, stepText } from './progression-sheets';
 
 export interface LiftSettingsProps {
   liftKey: string;
   lift?: Exercise;
-  /** The newest entry with sets. */
-  last?: LiftEntry;
   unit: MassUnit;
 }
 
 /** How the lift's next sessions are planned. */
-export function LiftSettings({ liftKey, lift, last, unit }: LiftSettingsProps) {
+export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
   const { prefs, program } = useGymData();
-  const sets = last?.log.sets ?? [];
-  const planned = programDays(program)
-    .flatMap(({ exercises }) => exercises)
-    .find(({ exerciseId }) => exerciseId === liftKey);
-  const reps = sets.find((set) => set.targetReps)?.targetReps ?? sets[0]?.reps ?? planned?.reps;
-  const rule = ruleFor(prefs, liftKey, lift, reps);
+  const lifts = useLifts();
+  const rule = ruleFor(prefs, liftKey, lift, startReps(lifts, liftKey, program));
   const suggests = useSuggest((state) => state.on) && rule.kind !== 'custom';
   const change = (changes: Partial<ProgressionRule>) => {
     const { prefs: now, setPrefs } = useGymData.getState();
