@@ -71,7 +71,7 @@ function Machines({ ei, session, exercise }: NonNullable<ReturnType<typeof useLi
   const usedLine = (letter: string) => {
     const { last, best } = machineRecords(lifts, key, letter);
     const top = topSet(last);
-    if (!last || !top) return 'Not used yet';
+    if (!last || !top) return 'Not used before today';
     return dotted(`Last ${setText(top, unit)}`, shortDate(last.date), bestText(best, unit));
   };
   return (
