@@ -57,7 +57,7 @@ export function NextProgression({ workout, next }: { workout: GymWorkout; next: 
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <T v="h3" role="heading" aria-level={2} numberOfLines={1} style={styles.grow}>
+        <T v="h3" role="heading" aria-level={2} style={styles.grow}>
           {`${workout.title} next time`}
         </T>
         <T v="cap" muted>
