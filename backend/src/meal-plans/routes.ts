@@ -75,12 +75,14 @@ export const mealPlans: Feature = (context) => {
     `${weekPath}/revise`,
     { schema: { params: WeekParams, body: MealReviseSchema } },
     ({ userId, params, body: { feedback } }): MealReviseResponse => {
+      const isPrepped = pantry.get(userId, params.week).week?.counted;
       const plan = plans.needed(userId, params.week);
       const { revisions = 0 } = plan;
       if (revisions >= MEAL_REVISIONS_PER_PLAN) {
         throw new Refusal(409, "You've used this week's changes. Redo builds a new week.");
       }
-      const revised = reviseWeek(plan, feedback, plans.household(userId, params.week), Math.random);
+      const household = { ...plans.household(userId, params.week), isPrepped };
+      const revised = reviseWeek(plan, feedback, household, Math.random);
       const counted = { ...revised.plan, revisions: revisions + 1 };
       return { ...change(userId, counted), summary: revised.summary };
     },

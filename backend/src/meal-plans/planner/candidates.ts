@@ -61,6 +61,8 @@ export interface Household {
   today?: DayDate;
   /** The meals of today that are eaten. */
   logged?: readonly (string | undefined)[];
+  /** What is cooked ahead lies in the fridge. */
+  isPrepped?: boolean;
   prefs: MealPrefs;
   cook?: MealCook;
   /** The grams at home, by pantry key. */

@@ -116,14 +116,28 @@ test('a wish for a day, a slot or a food changes just that', () => {
   );
 });
 
+const prepper = { weekStart: '2026-03-01', prefs: { ...prefs, style: 'prep' as const, prepDay: 6 } };
+const prepWeek = () =>
+  MealPlanSchema.parse({
+    ...makeWeek({ ...prepper, lately: new Map(), random }),
+    createdAt: '2026-03-01T10:00:00.000Z',
+  });
+
+test.each(['Make it cheaper', 'Less prep time', 'More variety across the week'])(
+  '"%s" leaves what lies cooked in the fridge',
+  (feedback) => {
+    const before = prepWeek();
+    expect(reviseWeek(before, feedback, prepper, random).plan.meals).not.toEqual(before.meals);
+    expect(() => reviseWeek(before, feedback, { ...prepper, isPrepped: true }, random)).toThrow(
+      "That wouldn't change any of this week's meals.",
+    );
+  },
+);
+
 test.each(['pizza', 'joes'])(
   '%s for one day are cooked on it, and the batch stays for the others',
   (food) => {
-    const prepper = { weekStart: '2026-03-01', prefs: { ...prefs, style: 'prep' as const, prepDay: 6 } };
-    const before = MealPlanSchema.parse({
-      ...makeWeek({ ...prepper, lately: new Map(), random }),
-      createdAt: '2026-03-01T10:00:00.000Z',
-    });
+    const before = prepWeek();
     const { plan: after } = reviseWeek(before, `${food} on Friday`, prepper, random);
     const dinners = ({ meals }: MealPlan, day: number) =>
       meals.filter((meal) => meal.slot === 'dinner' && (meal.days ?? [meal.day]).includes(day));

@@ -288,7 +288,7 @@ function withWish(
 
   /** Dishes that change places are no change. */
   const inWeek = new Set(plan.meals.map(({ name }) => name));
-  const { today = plan.weekStart, logged = [] } = household;
+  const { today = plan.weekStart, logged = [], isPrepped } = household;
   /** What is cooked for several days was cooked for the first of them. */
   const isEaten = ({ days, slot }: Place) =>
     days.some((day) => {
@@ -296,6 +296,8 @@ function withWish(
       return date < today || (date === today && logged.includes(slot));
     });
   const scope = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
+  /** Nobody cooks twice for a week that is cheaper, quicker or more varied. */
+  const toCook = scope.filter(({ isBatch }) => !(isBatch && isPrepped));
   const isRuledOut = rulesOut(wishes);
   const lacking = scope.filter(
     (place) => !isWanted(knownAt(place) ?? { name: '', goals: [] }) && othersAt(place).some(isWanted),
@@ -321,7 +323,7 @@ function withWish(
   const wished = sharedOut(hasWants(wishes) ? placesForWish() : [], wishedAt, isCalledSo(wishes), random);
   const others = new Set([
     ...ruledOut,
-    ...(wishes.varied ? someOf(scope, random) : []),
+    ...(wishes.varied ? someOf(toCook, random) : []),
     ...(isOnlyPlace(wishes) ? scope : []),
   ]);
   const preferNew = (choices: Candidate[]) => {
@@ -340,7 +342,7 @@ function withWish(
       if (wishedFor) return wishedFor;
       if (!meal || (others.has(place) && choices.length > 0)) return preferNew(choices);
       const same = staying(meal, own, knownAt(place));
-      return isOpen && scope.includes(place) ? [same, ...choices] : [same];
+      return isOpen && toCook.includes(place) ? [same, ...choices] : [same];
     },
     {
       ...aims,
@@ -369,7 +371,11 @@ function withWish(
   }
 
   if (wishes.cheaper && costUsd >= plan.totalUsd) {
-    throw new Refusal(400, 'This is already the cheapest week that fits your answers.');
+    const isCheapest = toCook.length === scope.length;
+    throw new Refusal(
+      400,
+      isCheapest ? 'This is already the cheapest week that fits your answers.' : unchanged(),
+    );
   }
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
