@@ -197,7 +197,7 @@ export class TimelapseRecorder implements Recorder {
       .messageBox({
         type: 'question',
         message: 'Film a timelapse of this lock-in?',
-        detail: `Brovik films ${what} while you're locked in. When it ends, you pick Post or Discard.`,
+        detail: `Brovik films ${what} while you're locked in. When it ends, you pick Post or Discard. Less than a minute makes no film.`,
         buttons: ['Film', 'Not this time'],
         // The box comes while the user types: Return must not consent.
         defaultId: 1,
