@@ -79,6 +79,17 @@ it('drops an answer for an account that the computer has left meanwhile', async 
   expect(await createRequests(store).apiAuthed('GET', '/x')).toEqual({ error: LEFT_ACCOUNT });
 });
 
+it('sends again what lost its answer, and once', async () => {
+  backend.answer = (request, response) => {
+    if (backend.requests.length % 2 === 1) request.socket.destroy();
+    else response.end('{"a":1}');
+  };
+  expect(await requests().apiAuthed('POST', '/x', {})).toEqual({ a: 1 });
+  backend.answer = (request) => void request.socket.destroy();
+  expect(await requests().apiAuthed('POST', '/x', {})).toEqual({ error: "Couldn't reach the server." });
+  expect(backend.requests).toHaveLength(4);
+});
+
 it('tells a slow server from an absent one', async () => {
   backend.answer = () => {};
   const impatient = requests('a.b.c', backend.url, 50);

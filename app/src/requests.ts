@@ -7,7 +7,10 @@ export type PostOutcome<T> = { ok: true; data: T } | { ok: false; error: string 
 /** `refusal`: the backend's own sentence, where it said no. */
 export type Answer<T> = Partial<T> & { error?: string; refusal?: string };
 
-/** Requests to the backend that never throw: a failure is a record whose `error` is text. */
+/**
+ * Requests to the backend that never throw: a failure is a record whose `error` is text. On behalf of an account each
+ * may be sent twice: what would be done again has a `requestId` in its body.
+ */
 export interface Requests {
   /** On behalf of the linked account. An answer that comes once the computer has left it is a failure. */
   apiAuthed<T extends object = Record<string, unknown>>(
@@ -51,10 +54,10 @@ export function createRequests(store: Store, timeoutMs = TIMEOUT_MS): Requests {
 
   async function fetchAuthed(path: string, init: RequestInit = {}) {
     const cfg = store.load();
-    const answer = await fetch(cfg.apiUrl + path, {
-      ...init,
-      headers: { ...accountHeaders(cfg), ...init.headers },
-    });
+    const send = () =>
+      fetch(cfg.apiUrl + path, { ...init, headers: { ...accountHeaders(cfg), ...init.headers } });
+    // Where the connection broke, only the answer may have been lost.
+    const answer = await send().catch(send);
     const ahead = aheadOf(answer.headers.get('date'));
     // A clock that runs by it must not jump.
     if (Math.abs(ahead - aheadMs) > SAME_CLOCK_MS) aheadMs = ahead;

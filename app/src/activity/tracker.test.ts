@@ -59,6 +59,7 @@ it('adds the samples of a minute up by app and site, and sends them as one batch
   await seconds(25);
   expect(batches).toEqual([
     {
+      requestId: expect.any(String),
       day: '2026-12-30',
       tzOffsetMinutes: new Date().getTimezoneOffset(),
       events: [

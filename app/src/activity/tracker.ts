@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import {
   type ActivityEvent,
   firstCharacters,
@@ -143,6 +144,7 @@ export class ProductivityTracker {
     for (const day of new Set(buckets.map((bucket) => bucket.day))) {
       if (this.#linkedAccount() !== account) return;
       const { error } = await this.app.requests.apiAuthed('POST', '/activity/batch', {
+        requestId: randomUUID(),
         day,
         tzOffsetMinutes: new Date().getTimezoneOffset(),
         events: buckets.filter((bucket) => bucket.day === day).map(eventOf),

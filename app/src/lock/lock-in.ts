@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 import {
   type EmergencyUnlockResult,
@@ -104,7 +105,9 @@ export function setupLockIn(app: Companion) {
 
     endLockIn: async () => ended(await toggle({ locked: false })),
     emergencyUnlock: async () =>
-      ended(await apiAuthed<EmergencyUnlockResult>('POST', '/lock/emergency-unlock', {})),
+      ended(
+        await apiAuthed<EmergencyUnlockResult>('POST', '/lock/emergency-unlock', { requestId: randomUUID() }),
+      ),
 
     pauseLockIn: (on) => lockCall(on ? '/v2/lock/pause' : '/v2/lock/resume', {}),
     setLockTitle: (title) => lockCall('/v2/lock/title', { title: String(title ?? '') }),

@@ -54,7 +54,7 @@ import type {
   WorkoutsResponse,
 } from '@brovik/shared';
 
-import { del, get, patch, post, put, query } from './calls';
+import { del, get, patch, post, postUnrepeated, put, query } from './calls';
 import { postOnce } from './post-once';
 import { ANY_BROVIK_TAG } from './settings';
 
@@ -77,8 +77,9 @@ export const api = {
     post<AuthSession>('/auth/device', { deviceId, pushToken }),
   authGoogle: (idToken: string) => post<AuthSession>('/auth/google', { idToken }),
   authApple: (request: AppleSignInRequest) => post<AuthSession>('/auth/apple', request),
-  phoneStart: (phone: string) => post<PhoneStartResponse>('/auth/phone/start', { phone }),
-  phoneVerify: (phone: string, code: string) => post<AuthSession>('/auth/phone/verify', { phone, code }),
+  phoneStart: (phone: string) => postUnrepeated<PhoneStartResponse>('/auth/phone/start', { phone }),
+  phoneVerify: (phone: string, code: string) =>
+    postUnrepeated<AuthSession>('/auth/phone/verify', { phone, code }),
   renewSession: (token: string) => post<AuthSession>('/auth/renew', { token }),
   recoverDevice: (deviceId: string) => post<AuthSession>('/auth/device/recover', { deviceId }),
   recoverPush: (pushToken: string) => post<AuthSession>('/auth/push/recover', { pushToken }),
@@ -106,7 +107,7 @@ export const api = {
 
   updateChannel: (change: Partial<Channel>) => patch<ChannelResult>('/channel', change),
   verifyChannelPhone: (phone: string, code: string) =>
-    post<ChannelResult>('/channel/phone/verify', { phone, code }),
+    postUnrepeated<ChannelResult>('/channel/phone/verify', { phone, code }),
   registerPushToken: (token: string) => post('/channel/push-token', { token }),
 
   getNutritionDay: (day: string) => get<NutritionDay>(`/nutrition/day/${id(day)}`),
@@ -133,7 +134,7 @@ export const api = {
   updateLock: (change: UpdateLockSettings) => patch<LockResult>('/lock/settings', change),
   /** `offline`: when it began or was ended, if that was without a connection. */
   toggleLock: (
-    locked?: boolean,
+    locked: boolean,
     tagId?: string,
     anytime?: boolean,
     offline?: Pick<LockToggleRequest, 'startedAt' | 'endedAt'>,
@@ -144,7 +145,7 @@ export const api = {
       ...(anytime && { anytime }),
       ...offline,
     }),
-  emergencyUnlock: () => post<EmergencyUnlockResult>('/lock/emergency-unlock'),
+  emergencyUnlock: () => postOnce<EmergencyUnlockResult>('/lock/emergency-unlock'),
   reportReinstall: () => post<ReinstalledResult>('/lock/reinstalled'),
   pairTag: (tagId: string, replace?: boolean) =>
     post<PairTagResult>('/lock/pair-tag', pairing(tagId, replace)),
@@ -170,7 +171,7 @@ export const api = {
   startAudit: () => post<AuditResponse>('/audit/start'),
   stopAudit: () => post('/audit/stop'),
   auditReport: () => get<AuditReport>('/audit/report'),
-  auditReply: (label: string) => post('/audit/reply', { label }),
+  auditReply: (label: string) => postOnce('/audit/reply', { label }),
   auditSleep: () => post('/audit/sleep'),
   auditWake: () => post('/audit/wake'),
   calendarStatus: () => get<CalendarStatusResponse>('/calendar/status'),

@@ -5,18 +5,21 @@ import { untilAnswered } from './until-answered';
 export const SILENT_MS = 10_000;
 
 const send =
-  (method: string) =>
+  (method: string, repeats = true) =>
   <T = unknown>(
     path: string,
     body?: object,
     options: Pick<ReqOptions, 'answerMs' | 'silentMs'> = { silentMs: SILENT_MS },
   ) =>
-    req<T>(path, { method, ...options, ...(body && { body: JSON.stringify(body) }) });
+    req<T>(path, { method, repeats, ...options, ...(body && { body: JSON.stringify(body) }) });
 
 /** A refused session may still be renewed, as long as there is one. */
 const isSignedOut = (error: unknown) => error instanceof ApiError && error.status === 401 && !sessionToken();
 
-/** The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. */
+/**
+ * The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. What
+ * changes something may arrive twice.
+ */
 export const get = <T = unknown>(path: string) =>
   untilAnswered(
     path,
@@ -24,6 +27,8 @@ export const get = <T = unknown>(path: string) =>
     (error) => isRefusal(error) || isSignedOut(error),
   );
 export const post = send('POST');
+/** For what would be done again. */
+export const postUnrepeated = send('POST', false);
 export const put = send('PUT');
 export const patch = send('PATCH');
 export const del = send('DELETE');

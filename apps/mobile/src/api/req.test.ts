@@ -123,6 +123,35 @@ test('a read is given up when nothing at all is answered, and asked once more wh
   expect(await held).toEqual({ is: 'back' });
 });
 
+test('a change whose answer was lost is sent once more, and never for the next account', async () => {
+  const { post, postUnrepeated } = await import('./calls');
+  const { postOnce } = await import('./post-once');
+  const lost = () => {
+    throw new TypeError('Failed to fetch');
+  };
+  const backend = fakeBackend({
+    'POST /meals': () => {
+      backend.routes['POST /meals'] = { id: 1 };
+      return lost();
+    },
+    'POST /name': () => {
+      app.setToken('d.e.f');
+      return lost();
+    },
+    'POST /code': lost,
+  });
+  app.setToken('a.b.c');
+  expect(await postOnce('/meals', { name: 'Toast' })).toEqual({ id: 1 });
+  const [first, again] = backend.requests.splice(0);
+  expect(again).toEqual(first);
+
+  await expect(post('/name')).rejects.toMatchObject({ status: 0 });
+  expect(backend.requests.splice(0).map(({ token }) => token)).toEqual(['a.b.c', 'a.b.c']);
+
+  await expect(postUnrepeated('/code')).rejects.toMatchObject({ status: 0 });
+  expect(backend.requests).toHaveLength(1);
+});
+
 /** The one upload under way, for a test to move on. */
 function fakeUpload() {
   const upload = {

@@ -24,6 +24,8 @@ export type ReqOptions = {
   answerMs?: number;
   /** How long the backend may answer nothing at all meanwhile. */
   silentMs?: number;
+  /** Sends it again where the connection breaks: it may have arrived, and only its answer been lost. */
+  repeats?: boolean;
 };
 
 const ROTATED = 'x-brovik-session';
@@ -110,15 +112,15 @@ export async function req<T = unknown>(
   return answer;
 }
 
-async function ask<T>(path: string, options: RequestInit): Promise<T> {
+async function ask<T>(path: string, { repeats, ...options }: ReqOptions & RequestInit): Promise<T> {
   const session = sessionNumber();
   const askedAt = Date.now();
+  // Sent again, it still belongs to the session that it was made in.
+  const headers = { ...standardHeaders(), ...options.headers };
+  const send = () => fetch(API_URL + path, { ...options, headers });
   let response: Response;
   try {
-    response = await fetch(API_URL + path, {
-      ...options,
-      headers: { ...standardHeaders(), ...options.headers },
-    });
+    response = await (repeats ? send().catch(send) : send());
   } catch (error) {
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }

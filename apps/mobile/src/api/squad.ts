@@ -86,7 +86,7 @@ export const squadApi = {
   friendPosts: (userId: string, before?: string) =>
     get<FriendPosts>(`${friendPath(userId)}/posts${query({ before })}`),
   /** Fails with status 409 when the friend has just locked in. */
-  ping: (userId: string, anonymous: boolean) => post(`${friendPath(userId)}/ping`, { anonymous }),
+  ping: (userId: string, anonymous: boolean) => postOnce(`${friendPath(userId)}/ping`, { anonymous }),
   linkFriend: (ref: string) => post<LinkFriendResult>(`${base}/friends/link`, { ref }),
 
   report: (request: ReportRequest) => post(`${base}/reports`, request),

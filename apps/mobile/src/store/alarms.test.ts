@@ -40,10 +40,11 @@ test('an alarm stopped without a connection counts, and is reported later with i
   await app.sendAlarmStops();
   expect(stored()).toHaveLength(1);
   backend.routes['POST /alarm/dismiss'] = {};
+  const before = dismissals().length;
   await Promise.all([app.sendAlarmStops(), app.sendAlarmStops()]);
   expect(
     dismissals()
-      .slice(5)
+      .slice(before)
       .map(({ body }) => body),
   ).toEqual([{ alarmId: 'a2', tagId: 'block', anyTag: true, stoppedAt: new Date().toISOString() }]);
   expect(localStorage.getItem(STOPS)).toBeNull();

@@ -18,7 +18,7 @@ export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
 export { eraseDeleted } from './deleted-accounts';
 export { sendGoodbye } from './goodbye';
-export { changeLockIn, endLockInAfter } from './lock';
+export { endLockInAfter } from './lock';
 export {
   copyFor,
   createFor,
@@ -33,5 +33,5 @@ export { usePhoneBlock } from './phone-block';
 export { readAgain } from './read-again';
 export { hasGuestLeft, isAccountSaved, markAccountSaved } from './session';
 export { requireUser, whenSignedIn } from './state';
-export { beginLockIn } from './untold-lock';
+export { beginLockIn, changeLock } from './untold-lock';
 export { withActions } from './with-actions';

@@ -1,19 +1,17 @@
 import {
   DEFAULT_MODE_ID,
   type LockMode,
-  type LockResult,
   type LockSchedule,
   type LockSettings,
   type LockTimer,
   lockInEnd,
   type UpdateLockSettings,
-  within,
 } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 import { lockApi } from '@/api/lock';
-import { ApiError, isRefusal, isUnanswered } from '@/api/req';
+import { ApiError, isRefusal } from '@/api/req';
 import { onForeground } from '@/native/on-foreground';
 import { IS_PHONE } from '@/native/this-device';
 
@@ -27,8 +25,6 @@ import { settleLeftBlock } from './phone-block';
 import { routineInForce } from './routine-in-force';
 import { appState, takeRecords, whenSignedIn } from './state';
 import { changeLock, endLockHere, readLock } from './untold-lock';
-
-const LOOK_MS = 3000;
 
 const withItem = <T extends { id: string }>(list: readonly T[], item: T) =>
   list.some((one) => one.id === item.id)
@@ -107,35 +103,13 @@ appState.subscribe(({ lockState: now }, { lockState: before }) => {
   nextLook = setTimeout(refreshLock, Math.min(wait, LONGEST_TIMER_MS));
 });
 
-/** What the backend holds after a failure, unless that was a refusal: only the answer may have been lost. */
-const lookAfter = async <T>(error: unknown, read: () => Promise<T>): Promise<T | undefined> =>
-  isUnanswered(error) ? within(LOOK_MS, read()).catch(() => undefined) : undefined;
-
-/**
- * Sends with `lockApi` what has no action of its own, such as a pause. It went well where the lock `isDone`, whatever
- * became of the answer.
- */
-export async function changeLockIn(
-  send: () => Promise<LockResult>,
-  isDone: (settings: LockSettings) => boolean,
-): Promise<void> {
-  await changeLock(send).catch(async (error) => {
-    const lock = await lookAfter(error, readLock);
-    if (!lock || !isDone(lock.settings)) throw error;
-  });
-}
-
 /** Gives the lock-in that has just begun its end. This phone knows it at once: the connection may soon be gone. */
 export async function endLockInAfter(minutes: number): Promise<LockTimer | null> {
   const { timer } = await changeLock(async () => {
     const { lockSettings, lockState } = appState.getState();
     if (!lockSettings || !lockState) throw new Error('No lock-in is running.');
     const endsAt = lockInEnd(lockSettings, minutes).toISOString();
-    const answer = await lockApi.setTimer(endsAt).catch(async (error) => {
-      const held = await lookAfter(error, lockApi.timer);
-      if (!held?.timer) throw error;
-      return held;
-    });
+    const answer = await lockApi.setTimer(endsAt);
     return { ...answer, state: { ...lockState, endsAt: answer.timer?.endsAt } };
   });
   return timer;
@@ -157,7 +131,7 @@ export async function updateLock(
 }
 
 export async function toggleLock(
-  locked?: boolean,
+  locked: boolean,
   tagId?: string,
   anytime?: boolean,
 ): Promise<ActionResult & { paired?: boolean }> {
@@ -169,11 +143,7 @@ export async function toggleLock(
     else void flushFocusMinutes();
     return { ok: true, paired: answer.paired };
   } catch (error) {
-    if (locked !== undefined && (await lookAfter(error, readLock))?.state.manualLock === locked) {
-      if (locked) startFocusCount();
-      return { ok: true };
-    }
-    if (locked === false && !isRefusal(error) && (await endLockHere(tagId))) return { ok: true };
+    if (!locked && !isRefusal(error) && (await endLockHere(tagId))) return { ok: true };
     return failed(error, "Couldn't update your Brovik session.");
   }
 }

@@ -401,7 +401,10 @@ test('an account is gone though the answer to its deletion was lost', async () =
   backend.routes['DELETE /me'] = () => Promise.reject(new TypeError('Failed to fetch'));
   await expect(deleteAccount()).rejects.toMatchObject({ status: 0 });
   expect(app.useStore.getState().userId).toBe('ann');
-  backend.routes['/me'] = refuse(401);
+  backend.routes['DELETE /me'] = () => {
+    backend.routes['DELETE /me'] = reply({ error: 'Gone.', deletedAccount: 'ann' }, 401);
+    throw new TypeError('Failed to fetch');
+  };
   await deleteAccount();
   expect(app.useStore.getState().userId).toBeNull();
 });

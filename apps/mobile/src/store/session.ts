@@ -2,7 +2,7 @@ import type { AppleSignInRequest, AuthSession } from '@brovik/shared';
 
 import { api } from '@/api/account';
 import { identify, resetAnalytics } from '@/api/analytics';
-import { ApiError, isUnanswered, resetSessionRotation, setToken } from '@/api/req';
+import { ApiError, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
 import { keepPhotosOnlyOf } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
@@ -177,14 +177,6 @@ export async function signOut() {
   ]);
 }
 
-/** The backend may have done what it was asked though its answer was lost: then it knows the session no more. */
-const isGoneAfter = async (lost: unknown) =>
-  isUnanswered(lost) &&
-  (await api.me().then(
-    () => false,
-    (error) => error instanceof ApiError && error.status === 401,
-  ));
-
 /** What is still being asked for is refused then, and isn't to be taken for the deed of another device. */
 let deletedHere: string | null = null;
 
@@ -196,7 +188,8 @@ export async function deleteAccount() {
     await api.deleteAccount();
   } catch (error) {
     console.warn('[store] deleteAccount failed:', error);
-    if (!(await isGoneAfter(error))) {
+    // Asked again because the first answer was lost, the backend knows the account no more.
+    if (deletedAccount(error) !== userId) {
       deletedHere = null;
       throw error;
     }

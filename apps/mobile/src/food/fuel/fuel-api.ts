@@ -24,7 +24,7 @@ import type {
   FuelWeekPlanResponse,
 } from '@brovik/shared';
 
-import { get, patch, post, put, query } from '@/api/calls';
+import { get, patch, post, postUnrepeated, put, query } from '@/api/calls';
 import { forgetTries, postOnce } from '@/api/post-once';
 import { req, reqUpload, type UploadOptions } from '@/api/req';
 
@@ -67,7 +67,7 @@ export const fuelApi = {
   cooked: (recipeId: string, servings: number) =>
     postOnce(`${base}/recipes/${id(recipeId)}/cooked`, { servings }),
   /** A serving that wasn't eaten after all. */
-  giveBack: (recipeId: string) => post(`${base}/recipes/${id(recipeId)}/cooked`, { servings: 1 }),
+  giveBack: (recipeId: string) => postUnrepeated(`${base}/recipes/${id(recipeId)}/cooked`, { servings: 1 }),
 
   week: (weekStart: DayDate) => get<FuelWeekPlanResponse>(`${base}/week/${id(weekStart)}`),
   saveWeek: (plan: FuelWeekPlan) => put(`${base}/week/${id(plan.weekStart)}`, plan),

@@ -23,7 +23,7 @@ import type {
   SavedMealPrefsResponse,
 } from '@brovik/shared';
 
-import { get, post, put, query } from '@/api/calls';
+import { get, post, postUnrepeated, put, query } from '@/api/calls';
 import { postOnce } from '@/api/post-once';
 
 const base = '/v2/fuel/mealplan';
@@ -46,9 +46,12 @@ export const mealApi = {
   week: (week: DayDate) => get<SavedMealPlanResponse>(`${weekPath(week)}?exact=1`),
   /** The meals to plan, else the days, else the whole week of the settings. */
   generate: (week: DayDate, days?: readonly number[], meals?: MealSlotDays) =>
-    post<MealPlanResponse>(`${weekPath(week)}/generate`, meals ? { meals } : days ? { days } : undefined),
+    postUnrepeated<MealPlanResponse>(
+      `${weekPath(week)}/generate`,
+      meals ? { meals } : days ? { days } : undefined,
+    ),
   revise: (week: DayDate, feedback: string) =>
-    post<MealReviseResponse>(`${weekPath(week)}/revise`, { feedback }),
+    postUnrepeated<MealReviseResponse>(`${weekPath(week)}/revise`, { feedback }),
   /** Meals to swap one for. */
   options: (week: DayDate, mealId: string) => post<MealOptionsResponse>(`${mealPath(week, mealId)}/options`),
   replace: (week: DayDate, meal: Meal) => put<MealPlanResponse>(mealPath(week, meal.id), meal),

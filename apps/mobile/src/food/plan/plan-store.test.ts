@@ -185,6 +185,16 @@ test('a lost answer ends in the built week, and never in the one of before', asy
   expect(plan()?.createdAt).toBe(saved.createdAt);
 });
 
+test('without a connection a build ends at once, and is not waited for', async () => {
+  const { backend, store, useMealPlan } = await start();
+  backend.away = true;
+  expect(await store.build(WEEK)).toBeUndefined();
+  expect(Date.now() - Date.parse('2026-03-01T12:00:00.000Z')).toBeLessThan(1000);
+  expect(useMealPlan.getState().buildError).toBe(
+    "Couldn't build your week. Check your connection and try again.",
+  );
+});
+
 test('a refused build says why, and is tried again for its own week', async () => {
   const { backend, store, useMealPlan } = await start();
   backend.routes[`POST ${path}/generate`] = refuse(500, 'No meals fit.');

@@ -332,14 +332,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
     const plan = get().plans[week];
     if (!plan) return;
     const meals = plan.meals.map((old) => (old.id === meal.id ? meal : old));
-    const still = sameSession();
-    const after = { ...plan, meals };
-    const isSwapped = (one: MealPlan) => cookedIn(one, meal.id) === cookedIn(after, meal.id);
-    await changeMeal(plan, after, meal.id, () =>
-      mealApi
-        .replace(week, meal)
-        .catch(async (error) => ({ plan: await planDespite(error, week, isSwapped, still, 1) })),
-    );
+    await changeMeal(plan, { ...plan, meals }, meal.id, () => mealApi.replace(week, meal));
   },
   async editSteps(week, edit) {
     const plan = get().plans[week];
