@@ -80,8 +80,6 @@ test('a week of workouts reads back as it was lifted', async () => {
   await first.lift('Dumbbell curl', 1, '30');
   await first.lift('Dumbbell curl', 2, '30');
   await loseAnswers(phone, '**/v2/gym/workouts', 1);
-  await first.press('Finish');
-  await first.press('OK');
   await first.finish();
 
   // In kilograms, with a swap for today, and finished only the next morning.

@@ -39,7 +39,6 @@ test('a newcomer answers the questions and gets a week within the budget, though
   // The backend builds the week, but its answer doesn't arrive.
   await loseAnswers(page, '**/generate');
   await press('Build my plan');
-  await page.getByText('Building your week').waitFor();
   await page.getByText('of budget').waitFor();
 
   const { weeks } = await brovik.call<MealWeeksResponse>(

@@ -86,11 +86,8 @@ test('a whole workout is saved once, with every set, over a reload and two lost 
   await failed.waitFor();
   await button('OK').click();
   await page.context().setOffline(false);
-  // Saved, but the answer is lost.
+  // The first answer is lost.
   await loseAnswers(page, '**/v2/gym/workouts', 1);
-  await button('Finish').click();
-  await failed.waitFor();
-  await button('OK').click();
   await button('Finish').click();
   await page.waitForURL(/\/gym\/summary/);
 

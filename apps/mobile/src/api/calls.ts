@@ -17,8 +17,8 @@ const send =
 const isSignedOut = (error: unknown) => error instanceof ApiError && error.status === 401 && !sessionToken();
 
 /**
- * The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. What
- * changes something may arrive twice.
+ * The verbs that the method tables are written in. Absent fields of a body are left out, never sent as null. A change
+ * whose answer is lost is sent again.
  */
 export const get = <T = unknown>(path: string) =>
   untilAnswered(
@@ -27,7 +27,7 @@ export const get = <T = unknown>(path: string) =>
     (error) => isRefusal(error) || isSignedOut(error),
   );
 export const post = send('POST');
-/** For what would be done again. */
+/** For what would be done again, such as sending a code. */
 export const postUnrepeated = send('POST', false);
 export const put = send('PUT');
 export const patch = send('PATCH');

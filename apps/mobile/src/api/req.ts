@@ -24,7 +24,7 @@ export type ReqOptions = {
   answerMs?: number;
   /** How long the backend may answer nothing at all meanwhile. */
   silentMs?: number;
-  /** Sends it again where the connection breaks: it may have arrived, and only its answer been lost. */
+  /** Sends it once more where the connection breaks: it may have arrived, and only its answer been lost. */
   repeats?: boolean;
 };
 
