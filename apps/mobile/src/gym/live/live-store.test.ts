@@ -73,6 +73,17 @@ test('a checked set starts its lift’s rest; the last one of the workout none',
   expect(session().restEndsAt).toBeUndefined();
 });
 
+test('a workout that was opened hours before anything was done in it begins then', () => {
+  live().start(workout(lift('Squat')));
+  vi.setSystemTime(new Date('2026-03-10T07:00:00'));
+  check(0, 0);
+  const begun = { date: '2026-03-10', startedAt: Date.now() };
+  expect(session()).toMatchObject(begun);
+  vi.setSystemTime(new Date('2026-03-10T12:00:00'));
+  check(0, 1);
+  expect(session()).toMatchObject(begun);
+});
+
 test('the focus stays with the exercise that the user goes to after the last set of another', () => {
   live().start(workout(lift('Squat', [set('100')]), lift('Row'), lift('Curl')));
   check(0, 0);

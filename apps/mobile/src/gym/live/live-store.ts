@@ -11,7 +11,7 @@ import { holdDraft, removeDraft, writeDraft, writeDraftSoon, writeWaitingDraft }
 import * as exercises from './exercise-changes';
 import { inLiftUnits } from './lift-units';
 import { alertAfterRest, dropRestAlerts, keepAlertsTrue } from './rest-alerts';
-import { keyOf } from './session-reading';
+import { keyOf, resumed } from './session-reading';
 import { withExercise, withNewSet, withSet, withWarmups } from './set-changes';
 
 const SPOT_LIMIT_MS = 10_000;
@@ -63,7 +63,7 @@ type Live = LiveActions & {
 export const useLive = createFor<Live>('account', (set, get) => {
   const update = (change: (session: LiveSession) => LiveSession) => {
     const { session } = get();
-    if (session) set({ session: { ...change(session), savedAt: Date.now() } });
+    if (session) set({ session: { ...change(resumed(session)), savedAt: Date.now() } });
   };
   const onExercise = (place: number, change: (exercise: LiveExercise) => LiveExercise) =>
     update((session) => withExercise(session, place, change));

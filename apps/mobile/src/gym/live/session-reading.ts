@@ -1,4 +1,4 @@
-import { exerciseKey, type MassUnit, splitSessionTime, sumOf } from '@brovik/shared';
+import { exerciseKey, localDay, type MassUnit, splitSessionTime, sumOf } from '@brovik/shared';
 
 import {
   isWorkingSet,
@@ -74,6 +74,13 @@ export function endOf(session: LiveSession, now = Date.now()): number {
     startedAt,
   );
   return Math.min(end, now);
+}
+
+/** The workout as it goes on now: one that was opened hours ago, with nothing done in it, begins only here. */
+export function resumed(session: LiveSession): LiveSession {
+  const now = Date.now();
+  const isBegun = doneTimes(session).length > 0 || endOf(session, now) === now;
+  return isBegun ? session : { ...session, date: localDay(), startedAt: now };
 }
 
 /** The seconds spent on each exercise, by its place. */
