@@ -25,7 +25,7 @@ export const WorkoutNote = memo(function WorkoutNote({ title, templateId, notes 
           </T>
         </View>
       </View>
-      {last && <LastNote when={`Last ${title} · ${shortDate(last.date)}`} text={last.text} />}
+      {last && <LastNote when={`${title} · ${shortDate(last.date)}`} text={last.text} />}
       <NoteInput
         label="Workout note"
         placeholder="How's today going?"
