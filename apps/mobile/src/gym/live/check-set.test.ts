@@ -41,6 +41,7 @@ test('a record that was a typing error is taken back, and the next one is marked
 test.each([
   ['', '8', 'barbell', 'weight'],
   ['', '8', 'bodyweight', undefined],
+  ['', '8', 'other', undefined],
   ['', '8', undefined, undefined],
   ['100', ' ', 'barbell', 'reps'],
   ['100', '8', 'barbell', undefined],

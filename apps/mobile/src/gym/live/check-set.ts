@@ -26,12 +26,14 @@ export interface SetMarks {
   record?: number;
 }
 
+const WITHOUT_LOAD: ReadonlySet<Exercise['equipment']> = new Set(['bodyweight', 'cardio', 'other']);
+
 /** What a set still lacks. Only a lift of the library that needs a load must have one. */
 export function missing(
   { weight, reps }: LiveExercise['sets'][number],
   lift?: Pick<Exercise, 'equipment'>,
 ): 'weight' | 'reps' | undefined {
-  if (!weight.trim() && lift && lift.equipment !== 'bodyweight') return 'weight';
+  if (!weight.trim() && lift && !WITHOUT_LOAD.has(lift.equipment)) return 'weight';
   return reps.trim() ? undefined : 'reps';
 }
 
