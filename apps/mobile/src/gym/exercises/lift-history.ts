@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   asLastDone,
+  buildLastByExercise,
   type DayDate,
   daysBetween,
   e1rmByWeek,
@@ -18,6 +19,7 @@ import {
   weekStart,
 } from '@brovik/shared';
 
+import { asBefore } from '@/gym/session';
 import { wholeMass } from '@/store/mass';
 
 /** Of a lift's trend, with the one under way. */
@@ -38,17 +40,12 @@ export const liftEntries = (workouts: readonly GymWorkout[], key: string): LiftE
       .toReversed(),
   );
 
-/** What a lift's reps go up from: the program's, as last time's goal may be above them, else last time's. */
-export function startReps(
-  workouts: readonly GymWorkout[],
-  key: string,
-  program?: GymProgramState,
-): number | undefined {
+/** What a lift's reps go up from: those of the program, else last time's. */
+export function startReps(workouts: readonly GymWorkout[], key: string, program?: GymProgramState): number {
   const planned = programDays(program)
     .flatMap((day) => asLastDone(day, workouts).template.exercises)
     .find(({ exerciseId }) => exerciseId === key);
-  const last = liftEntries(workouts, key).find(({ log }) => log.sets.length > 0)?.log.sets;
-  return planned?.reps ?? last?.find((set) => set.targetReps)?.targetReps ?? last?.[0]?.reps;
+  return (planned ?? asBefore(key, buildLastByExercise(workouts).get(key))).reps;
 }
 
 /** A set's estimated maximum; warm-ups tell of none. */

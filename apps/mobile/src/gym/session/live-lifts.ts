@@ -7,7 +7,9 @@ import {
   type GymWorkout,
   idOfNamed,
   isWarmup,
+  type LastDone,
   type MassUnit,
+  type TemplateExercise,
 } from '@brovik/shared';
 
 import { liftUnit } from '@/store/units';
@@ -29,6 +31,16 @@ function liftOf(idOrName: string) {
   return { ex, lift, key: exerciseKey(lift.name, lift.exerciseId) };
 }
 
+/** A lift that no program plans, as it was done last time. */
+export function asBefore(key: string, last?: LastDone): TemplateExercise {
+  const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
+  return {
+    exerciseId: key,
+    sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
+    reps: before[0]?.reps || DEFAULT_REPS,
+  };
+}
+
 /** The exercise that a library id or a free name stands for, with the weights of last time. */
 export function liveExercise(
   idOrName: string,
@@ -42,13 +54,7 @@ export function liveExercise(
     const restSec = prefs.restSec[key] ?? CUSTOM_REST;
     return { ...lift, restSec, unit: liftUnit(key), sets: [emptySet()] };
   }
-  const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
-  const te = {
-    exerciseId: key,
-    sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
-    reps: before[0]?.reps || DEFAULT_REPS,
-  };
-  return { ...liveFromPlan(planExercise(te, workouts, lastDone, prefs)), ...lift };
+  return { ...liveFromPlan(planExercise(asBefore(key, last), workouts, lastDone, prefs)), ...lift };
 }
 
 /** The reps that are planned for each working set. */

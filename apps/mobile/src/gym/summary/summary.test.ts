@@ -72,13 +72,16 @@ test('next time asks for more where the goal was reached', () => {
     { name: 'Bench press', sets: [set(45, 10, { kind: 'warmup' }), set(135, 5, { targetReps: 5 })] },
     { name: 'Squat', sets: [set(225, 3, { targetReps: 5 })] },
     { name: 'Dips', sets: [set(0, 8)] },
+    { name: 'Lateral raise', sets: [set(20, 15, { targetReps: 10 }), set(20, 15, { targetReps: 10 })] },
   ]);
   expect(nextLifts(now, [], GymPrefsSchema.parse({}))).toMatchObject([
     { place: 0, usedLb: 135, target: { weightLb: 140, reps: 5 } },
     { place: 1, target: { weightLb: 225, changed: false } },
+    // As it begins when it is done again, whatever it was to be.
+    { place: 3, target: { weightLb: 20, reps: 16 } },
   ]);
   const since = workout('2026-03-16', [{ name: 'Squat', sets: [set(225, 5)] }]);
-  expect(nextLifts(now, [since, now], GymPrefsSchema.parse({})).map(({ place }) => place)).toEqual([0]);
+  expect(nextLifts(now, [since, now], GymPrefsSchema.parse({})).map(({ place }) => place)).toEqual([0, 3]);
 });
 
 test('next time of a program’s day has the lifts and the goals that the day will begin with', () => {

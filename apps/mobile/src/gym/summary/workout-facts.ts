@@ -6,16 +6,13 @@ import {
   type GymPrefs,
   type GymWorkout,
   isWarmup,
-  matchExercise,
-  missStreak,
-  nextTarget,
   type ProgressionTarget,
   plainWorkoutTitle,
   type WorkoutTemplate,
   workoutDayName,
 } from '@brovik/shared';
 
-import { planExercise, ruleFor, supersetGroups } from '@/gym/session';
+import { asBefore, planExercise, supersetGroups } from '@/gym/session';
 
 /** The lifting workouts from before one, whatever their order. */
 export const earlierLifts = (lifts: readonly GymWorkout[], { id, date, createdAt }: GymWorkout) =>
@@ -53,13 +50,9 @@ export function nextLifts(
   for (const [place, { name, exerciseId, sets }] of workout.exercises.entries()) {
     const working = sets.filter((set) => !isWarmup(set));
     const key = exerciseKey(name, exerciseId);
-    const lift = planned?.find((each) => each.exerciseId === key);
-    if (working.length === 0 || (planned && !lift) || doneSince.has(key)) continue;
-    const reps = sets.find((set) => set.targetReps)?.targetReps ?? working[0]?.reps ?? 8;
-    const rule = ruleFor(prefs, key, matchExercise(name, exerciseId), reps);
-    const target = lift
-      ? planExercise(lift, lifts, last, prefs).target
-      : nextTarget(rule, sets, reps, missStreak(earlier, key));
+    const lift = planned ? planned.find((each) => each.exerciseId === key) : asBefore(key, last.get(key));
+    if (working.length === 0 || !lift || doneSince.has(key)) continue;
+    const { target } = planExercise(lift, lifts, last, prefs);
     if (!target || target.weightLb <= 0) continue;
     const usedLb = Math.max(0, ...working.map((set) => set.weightLb));
     // It may have gone on at another machine.
