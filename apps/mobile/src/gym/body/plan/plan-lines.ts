@@ -49,7 +49,5 @@ export function shortcomings(
 function moreTime({ days, minutes }: PlanOptions): string {
   const full = TIERS.map((tier) => TIER_SETS[tier]).join(' / ');
   const add = [days < 6 && 'a day', minutes < 90 && '15 min'].filter(Boolean).join(' or ');
-  return add
-    ? `These days and minutes fit most of it. Add ${add} to get closer to the full ${full}.`
-    : `These days and minutes fit most of the full ${full}.`;
+  return `These days and minutes don't fit the full ${full}.${add && ` Add ${add} to get closer.`}`;
 }

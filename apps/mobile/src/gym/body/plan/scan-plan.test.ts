@@ -40,9 +40,9 @@ test('what a plan leaves out is said, with what would help', () => {
     shortcomings({ targets, options: { days, minutes, equipment: 'dumbbells' } as never }, false);
   expect(notes(4, 90)).toEqual([
     'Not trained with dumbbells: calves.',
-    'These days and minutes fit most of it. Add a day to get closer to the full 16 / 12 / 10.',
+    "These days and minutes don't fit the full 16 / 12 / 10. Add a day to get closer.",
   ]);
-  expect(notes(6, 90)[1]).toBe('These days and minutes fit most of the full 16 / 12 / 10.');
+  expect(notes(6, 90)[1]).toBe("These days and minutes don't fit the full 16 / 12 / 10.");
 });
 
 const day = (exerciseId: string): WorkoutTemplate => ({
