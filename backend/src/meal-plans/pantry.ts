@@ -11,6 +11,7 @@ import {
   type MealWeekBrief,
   mealPantryAfter,
   mealShopList,
+  moreInCart,
   PantryItemSchema,
   type PantrySet,
   pantryStock,
@@ -67,12 +68,21 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     return save(userId, pantry);
   }
 
+  /** Once the week's meals are cooked. Packs that a changed week doesn't need any more are left, too. */
+  const itemsAfter = (found: Items, shop: Pick<ShopList, 'items' | 'covered'>, { checked }: MealPlan) => {
+    const items = shop.items.map((line) => ({
+      ...line,
+      leftG: (line.leftG ?? 0) + moreInCart(purchaseOf(line), checked),
+    }));
+    return mealPantryAfter(found, { ...shop, items }, time());
+  };
+
   /** Takes out what a plan uses, as if all of its list had been bought. */
   function count(pantry: StoredPantry, plan: MealPlan): StoredPantry {
     const week = plan.weekStart;
     const found = pantry.items;
     const shop = listOf(pantry, plan);
-    const items = mealPantryAfter(found, shop, time());
+    const items = itemsAfter(found, shop, plan);
     const foods = [...shop.items, ...shop.covered].flatMap((line) => line.pantry ?? []);
     const taken = foods.map((key) => [key, (found[key]?.grams ?? 0) - (items[key]?.grams ?? 0)]);
     const before = Object.entries({ ...pantry.before, [week]: found })
@@ -95,7 +105,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     const isAtHome = (line: ShopLine) =>
       plan.checked.includes(line.key) ||
       (line.pantry && line.pantry in known && shareInCart(purchaseOf(line), plan.checked) === 0);
-    return mealPantryAfter(found, { items: items.filter(isAtHome), covered }, time());
+    return itemsAfter(found, { items: items.filter(isAtHome), covered }, plan);
   }
 
   /** The pantry once a week leaves more or less. What the user has said since still counts: a food that is out stays out. */

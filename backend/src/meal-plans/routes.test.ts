@@ -345,3 +345,28 @@ test('what a new dish takes from the shop is at home once it is ticked, and what
     [false, false],
   ]);
 });
+
+test('what was bought for a dish stays at home when a change needs fewer packs of it', async () => {
+  const { build, call, pantry } = await planner();
+  const [meal] = (await build()).meals as [Meal];
+  const wheyIn = async (grams: number) => {
+    const whey = {
+      name: 'Whey protein',
+      aisle: 'pantry',
+      amount: grams / 30,
+      unit: 'scoop',
+      costUsd: 1,
+      grams,
+    };
+    await call(`PUT ${WEEK_PATH}/meals/${meal.id}`, { ...meal, ingredients: [whey] });
+  };
+  await wheyIn(3000);
+  await call(`PUT ${WEEK_PATH}/checked`, { checked: ['whey protein:scoop'] });
+  backend.clock.now += 86_400_000;
+  const left = async () => (await pantry()).items['whey protein']?.grams ?? 0;
+  const before = await left();
+  await wheyIn(300);
+  const after = await left();
+  backend.clock.now -= 86_400_000;
+  expect(after - before).toBeCloseTo(2700, 0);
+});

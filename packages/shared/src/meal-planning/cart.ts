@@ -35,6 +35,13 @@ export function shareInCart(line: ToBuy, checked: readonly string[]): number {
   return share < ENOUGH ? share : 0;
 }
 
+/** What is in the cart of a ticked line's food beyond what it asks for by now. */
+export function moreInCart(line: ToBuy, checked: readonly string[]): number {
+  const [known] = measured([line]);
+  if (!known || !checked.includes(line.key)) return 0;
+  return Math.max(0, (boughtFoods(checked).get(known.food) ?? 0) - known.amount);
+}
+
 /** The ticks of a list that has changed: a line is ticked when as much of its food was bought as it needs now. */
 export function checkedAfter(
   checked: readonly string[],
