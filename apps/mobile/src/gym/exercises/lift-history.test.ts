@@ -59,5 +59,5 @@ test('without a load there is no estimate', () => {
 test('reps go up from those of the program, not from last time’s higher goal', () => {
   const lifts = [bench('2026-03-09', 100, 10, { targetReps: 10 }), bench('2026-03-02', 100, 9)];
   const program = { programId: 'ppl', startedOn: '2026-03-02', weeks: 8 } as const;
-  expect([startReps(lifts, 'bench_press', program), startReps(lifts, 'bench_press')]).toEqual([8, 10]);
+  expect([startReps(lifts, 'bench_press', program), startReps(lifts, 'bench_press')]).toEqual([8, 9]);
 });

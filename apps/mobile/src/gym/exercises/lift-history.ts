@@ -40,12 +40,12 @@ export const liftEntries = (workouts: readonly GymWorkout[], key: string): LiftE
       .toReversed(),
   );
 
-/** What a lift's reps go up from: those of the program, else last time's. */
+/** What a lift's reps go up from: those of the program, else those that its weight was begun with. */
 export function startReps(workouts: readonly GymWorkout[], key: string, program?: GymProgramState): number {
   const planned = programDays(program)
     .flatMap((day) => asLastDone(day, workouts).template.exercises)
     .find(({ exerciseId }) => exerciseId === key);
-  return (planned ?? asBefore(key, buildLastByExercise(workouts).get(key))).reps;
+  return (planned ?? asBefore(key, workouts, buildLastByExercise(workouts).get(key))).reps;
 }
 
 /** A set's estimated maximum; warm-ups tell of none. */

@@ -9,6 +9,7 @@ import {
   isWarmup,
   type LastDone,
   type MassUnit,
+  repsBegunWith,
   type TemplateExercise,
 } from '@brovik/shared';
 
@@ -32,12 +33,12 @@ function liftOf(idOrName: string) {
 }
 
 /** A lift that no program plans, as it was done last time. */
-export function asBefore(key: string, last?: LastDone): TemplateExercise {
+export function asBefore(key: string, workouts: readonly GymWorkout[], last?: LastDone): TemplateExercise {
   const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
   return {
     exerciseId: key,
     sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
-    reps: before[0]?.reps || DEFAULT_REPS,
+    reps: repsBegunWith(workouts, key) || DEFAULT_REPS,
   };
 }
 
@@ -54,7 +55,7 @@ export function liveExercise(
     const restSec = prefs.restSec[key] ?? CUSTOM_REST;
     return { ...lift, restSec, unit: liftUnit(key), sets: [emptySet()] };
   }
-  return { ...liveFromPlan(planExercise(asBefore(key, last), workouts, lastDone, prefs)), ...lift };
+  return { ...liveFromPlan(planExercise(asBefore(key, workouts, last), workouts, lastDone, prefs)), ...lift };
 }
 
 /** The reps that are planned for each working set. */

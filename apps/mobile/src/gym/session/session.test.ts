@@ -143,6 +143,18 @@ test('a picked lift comes with the sets of last time', () => {
   expect(known.sets).toHaveLength(6);
 });
 
+test('a lift that no program plans gets more reps, and then more weight', () => {
+  const curls = [10, 11, 12, 13, 14].map((reps, week) =>
+    workout(`2026-03-0${week + 1}`, [lift('db_curl', sets([30, reps]))]),
+  );
+  const next = (done: number) => over(curls.slice(0, done).toReversed()).live('db_curl').sets[0];
+  expect([next(1), next(4), next(5)].map((set) => [set?.weight, set?.reps])).toEqual([
+    ['30', '11'],
+    ['30', '14'],
+    ['35', '10'],
+  ]);
+});
+
 test('a swap takes over the open sets and their reps', () => {
   const { live, swap } = over([workout('2026-03-02', [lift('db_bench_press', sets([50, 10]))])]);
   const bench = live('bench_press');

@@ -50,7 +50,9 @@ export function nextLifts(
   for (const [place, { name, exerciseId, sets }] of workout.exercises.entries()) {
     const working = sets.filter((set) => !isWarmup(set));
     const key = exerciseKey(name, exerciseId);
-    const lift = planned ? planned.find((each) => each.exerciseId === key) : asBefore(key, last.get(key));
+    const lift = planned
+      ? planned.find((each) => each.exerciseId === key)
+      : asBefore(key, lifts, last.get(key));
     if (working.length === 0 || !lift || doneSince.has(key)) continue;
     const { target } = planExercise(lift, lifts, last, prefs);
     if (!target || target.weightLb <= 0) continue;
