@@ -56,7 +56,7 @@ describe('a lock-in from here', () => {
   ])('is asked for as %s wants it', async (_, config, values, body) => {
     app.store.save({ ...app.store.load(), ...config });
     expect(await actions.startLockIn(...(values as []))).toEqual({ ok: true });
-    expect(asked).toEqual([['POST /lock/toggle', { locked: true, ...body }]]);
+    expect(asked).toEqual([['POST /lock/toggle', { locked: true, ...body, requestId: expect.any(String) }]]);
     expect(app.lock.last).toMatchObject({ state: { manualLock: true } });
   });
 

@@ -41,7 +41,8 @@ export function setupLockIn(app: Companion) {
     return { ...last, state: state ?? last.state, settings: settings ?? last.settings };
   }
 
-  const toggle = (request: LockToggleRequest) => apiAuthed<LockToggleResult>('POST', '/lock/toggle', request);
+  const toggle = (request: LockToggleRequest) =>
+    apiAuthed<LockToggleResult>('POST', '/lock/toggle', { ...request, requestId: randomUUID() });
 
   async function setEnd(settings: LockSettings, minutes: number) {
     const endsAt = lockInEnd(settings, minutes);

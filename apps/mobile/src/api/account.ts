@@ -55,7 +55,7 @@ import type {
 } from '@brovik/shared';
 
 import { del, get, patch, post, postUnrepeated, put, query } from './calls';
-import { postOnce } from './post-once';
+import { newRequestId, postOnce } from './post-once';
 import { ANY_BROVIK_TAG } from './settings';
 
 const id = encodeURIComponent;
@@ -140,6 +140,8 @@ export const api = {
     offline?: Pick<LockToggleRequest, 'startedAt' | 'endedAt'>,
   ) =>
     post<LockToggleResult>('/lock/toggle', {
+      // A second end would end the routine that holds after the lock-in.
+      requestId: newRequestId(),
       locked,
       ...(tagId && { tagId, anyTag: ANY_BROVIK_TAG }),
       ...(anytime && { anytime }),

@@ -21,7 +21,8 @@ let tries: Try[] = [];
 const isRepeatable = ({ session, failedAt = Number.POSITIVE_INFINITY }: Try) =>
   session === sessionNumber() && Date.now() - failedAt < TRIED_AGAIN_MS;
 
-const newRequestId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
+/** A change under an id of its own is done once, however often it arrives. */
+export const newRequestId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
 
 /**
  * Posts what adds something. When no answer came and the user sends the same again, it goes out under the same id, so

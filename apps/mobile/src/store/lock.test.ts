@@ -182,6 +182,8 @@ test('a lock-in counts focus minutes, by half minutes, under the UTC day, for ea
     { locked: true },
     { locked: false, tagId: 'tag', anyTag: true },
   ]);
+  // An end that arrives again must not end the routine that holds from then on.
+  expect(backend.requests.filter((one) => one.path === '/lock/toggle' && !one.requestId)).toEqual([]);
 });
 
 test('a lock-in that its time has ended stops counting there', async () => {
