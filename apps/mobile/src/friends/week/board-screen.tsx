@@ -17,7 +17,7 @@ const METRICS: readonly { value: BoardMetric; label: string; note: string }[] = 
   {
     value: 'verified',
     label: 'Block lock-ins',
-    note: 'Locks started and ended on a Block. The server keeps score, not the phone.',
+    note: 'Locks ended on a Block. The server keeps score, not the phone.',
   },
   { value: 'focus', label: 'Focus time', note: 'Time locked in this week, from Brovik sessions.' },
   { value: 'volume', label: 'Volume', note: "Weight × reps across this week's sets, warm-ups aside." },
