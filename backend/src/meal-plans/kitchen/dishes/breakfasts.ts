@@ -6,7 +6,7 @@ Stirred together at night, creamy by the morning.
 - none 2 | Top with {blueberries}, close the jars and chill for two hours or overnight.
 
 Peanut butter banana oatmeal | 🥣 | breakfast | kids, comfort
-Warm, filling and ready in ten minutes.
+Warm, filling and ready before you are.
 2 cups rolled oats, 3 cups milk, 2 bananas, ¼ cup peanut butter, 1 tsp cinnamon
 - stove/microwave 8 | Cook {rolled oats} in {milk} with {cinnamon} and a pinch of salt, stirring, until creamy.
 - none 2 | Slice {bananas} over the oats and swirl in {peanut butter}.
@@ -36,7 +36,7 @@ One dish, cut into squares, warm or cold.
 - oven 5+28 | Whisk {eggs} with {cottage cheese}, stir in the spinach and {cheddar} and bake in a greased dish at 350°F until set.
 
 Greek yogurt berry bowl | 🥣 | breakfast | kids
-Cold, crunchy and thirty seconds of work a bowl.
+Cold, crunchy and hardly any work.
 4 cups greek yogurt, 2 cups strawberries, 1 cup granola, 2 tbsp honey
 - none 5 | Slice {strawberries}. Spoon {greek yogurt} into bowls and top with the fruit, {granola} and {honey}.
 
@@ -53,7 +53,7 @@ Jammy egg over lemony avocado.
 - stove/oven/air_fryer 5 | Toast {sourdough bread}. Mash {avocados} with the juice of {lemon} and salt, spread it on and top with the halved eggs.[ Finish with {hot sauce}.]
 
 Sausage and pepper breakfast burritos | 🌯 | breakfast | keeps 3, freezes, kids, comfort
-Wrapped, frozen and hot in two minutes on a weekday.
+Wrapped, frozen and soon hot on a weekday.
 6 eggs, 8 oz chicken sausage, 1 red bell pepper~, 1 cup cheddar, 4 flour tortillas, ½ cup salsa
 - stove 10 | Slice {chicken sausage} and brown it with {red bell pepper|, diced,} in a large pan.
 - stove 5 | Add {eggs}, beaten, and scramble until just set.
@@ -114,7 +114,7 @@ Crisp edges, runny yolks, one pan.
 - stove 8 | Add {red bell pepper|, diced,} and {kale}, chopped. Make wells, crack in {eggs}, cover and cook until the whites are set.
 
 Cottage cheese fruit bowl | 🍍 | breakfast snack | kids
-Twenty grams of protein before you've found your keys.
+Plenty of protein before you've found your keys.
 4 cups cottage cheese, 2 cups pineapple, ¼ cup walnuts
 - none 4 | Top {cottage cheese} with {pineapple}, in chunks, and {walnuts}, chopped.
 
@@ -124,7 +124,7 @@ Cool, peppery and low in carbs.
 - none 6 | Halve {cherry tomatoes} and dice {cucumber}. Spoon {cottage cheese} into bowls, add the vegetables, {pumpkin seeds} and {olive oil}, and grind pepper on top.
 
 Peanut butter toast with banana | 🍞 | breakfast | kids
-Two minutes, and it holds until lunch.
+Hardly any work, and it holds until lunch.
 8 slices whole wheat bread, ½ cup peanut butter, 2 bananas
 - stove/oven/air_fryer 5 | Toast {whole wheat bread}, spread {peanut butter} on it and top with {bananas}, sliced.
 
@@ -164,7 +164,7 @@ Tastes like October, whatever the month.
 - none 2 | Sweeten with {maple syrup} and top with {walnuts}, chopped.
 
 Ham and cheddar omelet | 🍳 | breakfast | kids, comfort
-Three eggs, a slice of ham, no fuss.
+Eggs, ham, no fuss.
 12 eggs, 8 slices ham, 1 cup cheddar, 1 tbsp butter
 - stove 12 | Beat {eggs}. Melt {butter} in a pan and cook the eggs as omelets, filled with {ham}, in strips, and {cheddar}.
 
@@ -230,7 +230,7 @@ Crisp, smoky and ready for the week.
 - stove 7 | Crumble in {tempeh}, add {½ olive oil}, {smoked paprika} and salt and fry until crisp.
 
 Sausage egg muffins | 🍳 | breakfast | keeps 4, freezes, kids, comfort
-Two to a plate, straight from the freezer.
+Straight from the freezer to the plate.
 8 eggs, 1 lb italian sausage, 4 cups spinach~
 - stove 6 | Crumble {italian sausage} into a pan, brown it and wilt {spinach} into it.
 - oven 4+20 | Divide it in a greased muffin tin, pour over {eggs}, beaten, and bake at 350°F until set.

@@ -1,6 +1,6 @@
 export const FISH = `
 Salmon with asparagus | 🐟 | lunch dinner | 
-One pan, fifteen minutes, a lot of omega-3.
+One pan, no fuss, a lot of omega-3.
 4 salmon fillets, 1½ lb asparagus, 2 tbsp olive oil, 1 lemon, 1 tbsp dijon mustard
 - oven/air_fryer 5+12 | Rub {salmon} and {asparagus} with {olive oil} and salt[ and spread {dijon mustard} on the fish]. Roast at 400°F until it flakes.
 - none 1 | Squeeze {lemon} over everything.
@@ -26,7 +26,7 @@ Beach food, minus the beach.
 - stove 4 | Warm {corn tortillas} and fill them with slaw and shrimp. Serve with {½ limes}, in wedges.
 
 Garlic shrimp with zucchini | 🍤 | lunch dinner | 
-Buttery shrimp in ten minutes flat.
+Buttery shrimp, and no long wait.
 1½ lb shrimp, 5 zucchini, 2 tbsp butter, 4 cloves garlic, 1 lemon, 2 cups cherry tomatoes, ¼ cup parmesan
 - stove 7 | Toss {zucchini}, in ribbons, in {½ butter} with {cherry tomatoes} until just soft. Set aside.
 - stove 6 | Fry {shrimp} in {½ butter} until pink.[ Add {garlic}, minced, for a minute.] Toss with the zucchini and the juice of {lemon}.[ Finish with {parmesan}.]
@@ -58,7 +58,7 @@ Light, bright and full of fish.
 - stove 2+6 | Lay in {cod}, in pieces, and simmer until it flakes.[ Scatter {parsley} on top.]
 
 Tuna white bean salad | 🥗 | lunch dinner | keeps 3, cold
-Two cans, one lemon, no stove.
+A few cans, some lemon, no stove.
 3 cans tuna, 2 cans white beans, 2 cups cherry tomatoes, ½ red onion, 3 tbsp olive oil, 1 lemon, 4 cups romaine
 - none 10 | Drain {tuna} and {white beans} and toss them with {cherry tomatoes}, halved, {olive oil} and the juice of {lemon}.[ Add {red onion}, thinly sliced.] When you eat, serve it on {romaine}, chopped.
 

@@ -14,7 +14,7 @@ Taco night that packs for lunch.
 - none 5 | Divide the rice and the beef between bowls. When you eat, top them with {salsa}, {cheddar} and {romaine}, shredded.
 
 Spaghetti bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
-Slow flavor in forty minutes.
+Slow flavor on a weeknight.
 1 lb ground beef, 12 oz pasta, 1 can crushed tomatoes, 1 onion, 2 carrots, 3 cloves garlic, 2 tbsp tomato paste, 1 tbsp italian seasoning, ¼ cup parmesan
 - stove 12 | Brown {ground beef} in a large pot and add {carrots}, finely diced.[ Add {onion}, chopped, until soft.][ Stir in {garlic}, minced.]
 - stove 2+22 | Stir in {tomato paste}, {crushed tomatoes} and {italian seasoning} and simmer. Season with salt.
@@ -139,13 +139,13 @@ Taco night without anything to fold.
 - stove 5 | Add {red bell peppers|, diced,} and {salsa} and cook until soft.[ Melt {cheddar} over the top.]
 
 Sausage and white beans | 🌭 | lunch dinner | keeps 4, freezes, kids, comfort
-Ten minutes, one pan, tastes of an hour.
+Quick, one pan, tastes of a slow Sunday.
 1¼ lb italian sausage, 2 cans white beans, 6 cups spinach~, 2 cups cherry tomatoes
 - stove 7 | Slice {italian sausage} and brown it in a large pan.
 - stove 3+3 | Add {cherry tomatoes} and {white beans}, drained, and wilt {spinach} into them.
 
 Roast sausage and broccoli | 🥦 | lunch dinner | keeps 4, kids
-Five minutes of work; the oven does the rest.
+A little cutting; the oven does the rest.
 1½ lb italian sausage, 1½ lb broccoli, 2 tbsp olive oil, 1 lemon
 - oven/air_fryer 6+22 | Cut {broccoli} into florets and toss it with {olive oil} and salt. Lay {italian sausage} on top and roast at 425°F until browned. Squeeze {lemon} over it.
 
@@ -174,7 +174,7 @@ A weeknight pan with three things in it.
 - stove 3+5 | Stir in {tomato paste}, {green beans} and a splash of water, cover and cook until tender.
 
 Creamy beef and spinach | 🥩 | lunch dinner | keeps 4, freezes, kids, comfort
-Ten minutes from the fridge to the plate.
+Not far from the fridge to the plate.
 1½ lb lean ground beef, 10 cups spinach~, 8 tbsp cream cheese, ½ cup parmesan, 1 tbsp olive oil
 - stove 7 | Brown {lean ground beef} in {olive oil} in a large pan with salt and pepper.
 - stove 3 | Wilt {spinach} into it and stir in {cream cheese} until smooth.[ Finish with {parmesan}.]

@@ -7,7 +7,7 @@ Costs almost nothing, tastes like patience.
 - stove 3+22 | Add {dried lentils}, {coconut milk} and {3 cups water} and simmer until soft. Stir in {spinach}, season with salt and serve over the rice.
 
 Rice and beans | 🍚 | lunch dinner | keeps 4, freezes, kids, comfort
-The best dollar you'll spend all week.
+The best money you'll spend all week.
 1½ cups white rice, 2 cans black beans, 1 green bell pepper, 1 onion, 3 cloves garlic, 2 tsp cumin, 1 tbsp olive oil, ½ cup salsa
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 8 | Soften {green bell pepper}, diced, in {olive oil} with {cumin}.[ Add {onion}, chopped.][ Add {garlic}, minced.]
@@ -38,7 +38,7 @@ Thick, red and made for dipping bread.
 - stove 3+20 | Add {white beans}, drained, {crushed tomatoes} and {vegetable broth}, simmer and mash some of the beans.[ Stir in {parmesan}.] When you eat, serve it with {whole wheat bread}, toasted.
 
 Black bean quesadillas | 🌮 | lunch dinner | keeps 2, freezes, kids, comfort
-Crisp outside, melted inside, on the table in fifteen.
+Crisp outside, melted inside, soon on the table.
 8 flour tortillas, 1 can black beans, 1½ cups cheddar, 1 cup frozen corn, ½ cup salsa, 1 tsp cumin
 - none 5 | Mash {black beans}, drained, with {cumin} and mix in {frozen corn} and {cheddar}.
 - stove 12 | Fold the filling into {flour tortillas} and toast them in a dry pan until golden. When you eat, serve them with {salsa}.
@@ -146,7 +146,7 @@ Crisp cauliflower, raisins, lemon.
 - stove/microwave 2+6 | Pour {2 cups boiling water} over {couscous} and {raisins}, cover and fluff. Toss with the vegetables, the juice of {lemon} and {almonds}, chopped.
 
 Mushroom risotto | 🍚 | dinner | comfort
-Half an hour of stirring that feels like a holiday.
+Some stirring that feels like a holiday.
 1½ cups white rice, 6 cups mushrooms, 5 cups vegetable broth, 1 onion, 3 tbsp butter, ½ cup parmesan
 - stove 10 | Slice {mushrooms} and brown them in {½ butter}.[ Add {onion}, chopped.]
 - stove 24 | Stir in {white rice}, then {vegetable broth}, a ladle at a time, until creamy. Finish with {½ butter}, salt and pepper.[ Stir in {parmesan}.]
@@ -191,7 +191,7 @@ Like egg salad, but from the cupboard.
 - none 10 | Mash {chickpeas}, drained, with {avocados}, the juice of {lemon} and salt. Spread it on {whole wheat bread} and close the sandwiches with {romaine}.
 
 Kidney bean curry | 🍛 | lunch dinner | keeps 4, freezes, comfort
-Five minutes at the stove, then it cooks itself.
+A moment at the stove, then it cooks itself.
 3 cans kidney beans, 1 can crushed tomatoes, 1½ cups white rice, 2 tbsp curry powder, 1 tbsp olive oil, 1 tbsp ginger, 3 cloves garlic
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 4+16 | Warm {curry powder} in {olive oil}.[ Add {ginger}, grated.][ Add {garlic}, minced.] Add {kidney beans}, drained, and {crushed tomatoes}, simmer until thick and serve over the rice.

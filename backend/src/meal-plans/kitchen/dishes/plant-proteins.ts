@@ -7,7 +7,7 @@ Crisp tofu under a sauce you'd eat with a spoon.
 - stove 8 | Steam {carrots}, sliced, and {broccoli|, in florets,} in the pan. Whisk {peanut butter}, {soy sauce}, {maple syrup}, the juice of {lime} and hot water, pour it over and return the tofu.
 
 Tofu and edamame power bowl | 🥢 | lunch dinner | keeps 4
-Thirty grams of protein, and not an animal in sight.
+Plenty of protein, and not an animal in sight.
 3 blocks firm tofu, 3 cups frozen edamame, 1 cup white rice, 3 tbsp soy sauce, 1 tbsp maple syrup, 2 tbsp sesame oil, 3 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 12 | Cut {firm tofu} into cubes and fry it in {sesame oil} until crisp. Add {frozen edamame}, {soy sauce} and {maple syrup} until sticky.
@@ -118,7 +118,7 @@ One pot, nothing to fry, and full until morning.
 - stove 4+4 | Cut {firm tofu} into cubes and warm it in the curry. Wilt {spinach} into it and season with salt.
 
 Tofu tikka masala | 🍛 | lunch dinner | keeps 4, freezes, comfort
-The takeout favorite, in half an hour and from plants.
+The takeout favorite, at home and from plants.
 3 blocks firm tofu, 1 cup white rice, 1 can crushed tomatoes, ½ cup coconut milk, 1½ cups frozen peas, 2 tbsp curry powder, 1 tbsp olive oil, 1 tbsp ginger
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 8 | Cut {firm tofu} into cubes and brown it in {olive oil} with {curry powder}.[ Add {ginger}, grated.]
@@ -143,7 +143,7 @@ Made from peas: no soy, no wheat, all the taco.
 - stove 2+4 | Stir in {black beans}, drained, {frozen corn} and {salsa} and cook until hot.
 
 Plant-based zucchini pan | 🥒 | lunch dinner | keeps 4, freezes, kids
-Fifteen minutes, few carbs, no soy.
+One pan, few carbs, no soy.
 1½ lb plant-based ground, 4 zucchini, 2 cups cherry tomatoes, 2 tsp italian seasoning, 1 tbsp olive oil
 - stove 8 | Brown {plant-based ground} in {olive oil} in a large pan with {italian seasoning}.
 - stove 6 | Add {zucchini}, diced, and {cherry tomatoes} and cook until just soft. Season with salt.

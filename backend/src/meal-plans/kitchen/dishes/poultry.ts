@@ -26,7 +26,7 @@ Creamy tomato sauce over rice, no takeout needed.
 - stove 2+15 | Pour in {crushed tomatoes} and simmer. Stir in {heavy cream}, season with salt and serve over the rice.
 
 Lemon herb chicken with green beans | 🍋 | lunch dinner | keeps 3, kids
-Crisp chicken, bright lemon, twenty-five minutes.
+Crisp chicken, bright lemon, no fuss.
 1¾ lb chicken thighs, 1½ lb green beans~, 1 lemon, 2 tbsp olive oil, 2 tsp italian seasoning, ¼ cup parmesan
 - stove 3+12 | Season {chicken thighs} with {italian seasoning} and salt and fry them in {olive oil} until golden on both sides and 165°F inside.
 - stove 6 | Cook {green beans} in the same pan with a splash of water. Finish with the juice of {lemon}[ and {parmesan}].
@@ -84,7 +84,7 @@ Baked, not fried, and everyone asks for more.
 - stove 5 | Warm the meatballs in {marinara sauce} and serve them on the pasta.[ Sprinkle with {parmesan}.]
 
 Chicken sausage gnocchi | 🍝 | dinner | keeps 3, kids, comfort
-One pan, pillowy gnocchi, twenty minutes.
+One pan of pillowy gnocchi.
 12 oz chicken sausage, 1½ lb gnocchi, 6 cups spinach~, 2 cups cherry tomatoes, 1 tbsp olive oil, ¼ cup parmesan
 - stove 12 | Slice {chicken sausage} and brown it in {olive oil} with {gnocchi} until crisp.
 - stove 5 | Add {cherry tomatoes} until they burst and wilt {spinach} into the pan.[ Finish with {parmesan}.]
@@ -95,7 +95,7 @@ The pizza that never lasts until breakfast.
 - oven/air_fryer 8+10 | Spread {barbecue sauce} on {pitas}. Top with {rotisserie chicken}, shredded, and {mozzarella} and bake at 425°F until bubbling.[ Scatter {red onion}, in thin rings, on top.]
 
 Turkey avocado sandwich | 🥪 | lunch | kids
-Stacked high, done in five minutes.
+Stacked high, soon done.
 8 slices whole wheat bread, 12 slices deli turkey, 2 avocados, 2 tomatoes, 1 tbsp dijon mustard
 - none 8 | Slice {avocados} and {tomatoes}.[ Spread {dijon mustard} on the bread.] Layer them with {deli turkey} between {whole wheat bread}.
 
@@ -107,7 +107,7 @@ Silky, fragrant and mild enough for a weeknight.
 - stove 3+14 | Pour in {coconut milk} with {red bell pepper|, sliced,} and {green beans}. Simmer until the chicken is tender, add the juice of {lime} and serve over the rice.
 
 BBQ chicken drumsticks with slaw | 🍗 | dinner | keeps 4, kids, comfort
-Sticky fingers for about a dollar fifty a plate.
+Sticky fingers for little money.
 8 chicken drumsticks, ½ cup barbecue sauce, 4 cups cabbage, 2 carrots, 3 tbsp mayonnaise, 1 tbsp vinegar
 - oven/air_fryer 4+36 | Salt {chicken drumsticks} and roast them at 425°F until 175°F inside. Brush with {barbecue sauce} for the last 5 minutes.
 - none 8 | Shred {cabbage} and grate {carrots}. Toss with {mayonnaise}, {vinegar} and salt and keep the slaw cold.
@@ -193,7 +193,7 @@ Juicy, green-flecked and good from the freezer.
 - stove/microwave 2+5 | Simmer {crushed tomatoes} with {½ olive oil} and salt and add the meatballs.
 
 Chicken with olives | 🫒 | lunch dinner | keeps 4, freezes
-Three minutes of work for a pot that smells of the south.
+Little work for a pot that smells of the south.
 2 lb chicken thighs, 1 can diced tomatoes, ¾ cup olives, 2 tbsp olive oil, 2 tsp oregano, 6 cups spinach~
 - stove 4+20 | Put {chicken thighs}, {diced tomatoes}, {olives}, {olive oil} and {oregano} into a wide pot, cover and simmer until the chicken is tender.
 - stove 2 | Wilt {spinach} into it and season with salt.

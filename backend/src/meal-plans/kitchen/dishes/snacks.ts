@@ -26,7 +26,7 @@ Cookie dough that counts as a snack.
 - none 10 | Chop {dark chocolate}. Mix it with {rolled oats}, {peanut butter}, {honey} and {chia seeds}, roll into {12 balls} and chill.
 
 Edamame with sea salt | 🫛 | snack | kids
-Straight from the freezer in five minutes.
+Straight from the freezer, hot and salty.
 4 cups frozen edamame
 - stove/microwave 5 | Heat {frozen edamame} with a splash of water until hot. Drain and toss with salt.
 
@@ -107,7 +107,7 @@ The plainest good snack there is.
 - none 1 | Serve {bananas} with {walnuts}.
 
 Protein shake with a banana | 🥤 | snack | 
-Thirty grams of protein after the gym.
+Plenty of protein after the gym.
 4 scoops whey protein, 4 cups milk, 4 bananas
 - none 4 | Shake {whey protein} with {milk} in a closed jar until smooth and serve with {bananas}.
 
