@@ -18,7 +18,7 @@ Cut into squares: breakfast for days from one pan.
 - oven 4+35 | Fold in {apples}, diced, and {walnuts} and bake in a greased dish until set and golden.
 
 Spinach feta egg muffins | 🍳 | breakfast | keeps 4, freezes, kids
-Twelve little frittatas to grab on the way out.
+Little frittatas to grab on the way out.
 10 eggs, 4 cups spinach~, ¾ cup feta, 1 red bell pepper~, 2 tsp olive oil
 - stove 6 | Soften {red bell pepper|, diced,} in {olive oil} with {spinach} until the leaves wilt.
 - oven 5+22 | Whisk {eggs} with pepper, stir in the vegetables and {feta} and bake in a greased muffin tin at 350°F until set.
