@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { AuthSession } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, holdBlock, startBrovik } from './harness';
@@ -70,9 +71,20 @@ test('a computer is linked from the phone, follows its lock-in, and is unlinked 
   await phone.reload();
   await phone.getByRole('button', { name: 'Link your computer' }).waitFor();
 
-  const next = await brovik.createAccount({ name: 'Ana Silva' });
-  const approval = { code: (await code.innerText()).replace('-', '') };
-  await brovik.call('POST /auth/link/device/approve', approval, next.token);
+  const linkTo = async ({ token }: AuthSession) => {
+    const approval = { code: (await code.innerText()).replace('-', '') };
+    await brovik.call('POST /auth/link/device/approve', approval, token);
+  };
+  await linkTo(await brovik.createAccount({ name: 'Ana Silva' }));
   await fullApp.getByRole('tab', { name: 'Profile' }).click();
   await fullApp.getByText('Ana Silva').waitFor();
+
+  // Her focus sound doesn't play on for the next account.
+  const dashboard = await computer.page('dashboard.html');
+  const rain = dashboard.getByRole('radio', { name: 'Rain' });
+  await dashboard.getByText('Rain').click();
+  expect(await rain.isChecked()).toBe(true);
+  await press(settings, 'Re-link this computer');
+  await linkTo(account);
+  await expect.poll(() => rain.isChecked()).toBe(false);
 });

@@ -19,6 +19,8 @@ let range: Range = 'today';
 /** Whose figures are drawn. */
 let shown: Range = 'today';
 let mark = (_: Range) => {};
+/** The account whose figures and sounds these are. */
+let owner: string | undefined;
 /** The figures of this account have come: until then nobody knows that there are none. */
 let drawn = false;
 
@@ -84,10 +86,14 @@ async function showWeek() {
 }
 
 async function loadProd() {
-  const { token } = await tarnwick.getConfig();
-  drawn &&= !!token;
+  const { token, userId } = await tarnwick.getConfig();
+  if (!token || userId !== owner) {
+    drawn = false;
+    stopSounds();
+  }
+  owner = userId;
   put(card, { hidden: !drawn });
-  if (!token) return stopSounds();
+  if (!token) return;
   void loadSounds();
   await (range === 'today' ? showToday() : showWeek());
 }

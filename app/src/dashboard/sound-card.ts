@@ -64,7 +64,7 @@ export async function loadSounds() {
   if (settings.focusMusicTrack) Sound.play(settings.focusMusicTrack, settings.focusMusicVolume);
 }
 
-/** Without an account there are no choices, and nothing that could turn the sound off. */
+/** The next account has choices of its own; without one, nothing could turn the sound off. */
 export function stopSounds() {
   settings = null;
   unsaved = {};
