@@ -151,15 +151,20 @@ export const holdsBlock = (content: string, frame = SERVICE) =>
   stripRemains(stripBlock(content, frame), [], frame) !== content;
 
 /**
- * Does the block close these sites, and no others of the app's? The service closes hosts of encrypted DNS beside them.
+ * Does the block close these sites, and no others unless `orMore`? The service closes hosts of encrypted DNS beside them.
  */
-export function blocks(content: string, domains: readonly string[], frame = SERVICE): boolean {
+export function blocks(
+  content: string,
+  domains: readonly string[],
+  frame = SERVICE,
+  orMore = frame === SERVICE,
+): boolean {
   const wanted = new Set(blockedLines(domains));
   if (!wanted.size) return !holdsBlock(content, frame);
   const from = content.lastIndexOf(frame.start);
   const block = content.slice(from, content.indexOf(frame.end, from)).split('\n').slice(1, -1);
   const closed = new Set(block.map((line) => line.trimEnd()));
-  return [...wanted].every((line) => closed.has(line)) && (frame === SERVICE || closed.size === wanted.size);
+  return [...wanted].every((line) => closed.has(line)) && (orMore || closed.size === wanted.size);
 }
 
 /** Is there a block in a frame beside these? */

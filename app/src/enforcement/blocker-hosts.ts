@@ -25,8 +25,8 @@ export interface HostsWriter {
   apply(sites: readonly string[]): Promise<boolean>;
   /** What the prompt that stands open, if one does, is for: it may be allowed hours later. Null: for nothing. */
   revise(sites: readonly string[] | null): void;
-  /** The user's block closes these sites and no others, and none is left of a user who is gone. */
-  holds(sites: readonly string[]): boolean;
+  /** The user's block closes these sites, and no others unless `orMore`, and none is left of a user who is gone. */
+  holds(sites: readonly string[], orMore?: boolean): boolean;
   /** Sites are closed for another user of this computer. */
   holdsOthers(): boolean;
 }
@@ -112,17 +112,17 @@ export function createHostsWriter(
       return prompt;
     },
     revise,
-    holds(sites) {
+    holds(sites, orMore) {
       const inherits = inheritsService();
       const only = (content: string, frame: Frame, other: Frame) =>
-        blocks(content, sites, frame) && blocks(content, [], other);
+        blocks(content, sites, frame, orMore) && blocks(content, [], other);
       try {
-        return read(['holds', inherits, ...sites].join(), (content) => {
+        return read(['holds', inherits, orMore, ...sites].join(), (content) => {
           if (leftFrames(content, own).length) return false;
           // A service that was killed leaves its block behind: that will do.
           return inherits
             ? only(content, own, SERVICE) || only(content, SERVICE, own)
-            : blocks(content, sites, own);
+            : blocks(content, sites, own, orMore);
         });
       } catch {
         return !sites.length;

@@ -46,7 +46,8 @@ function promptedHosts() {
     revise(sites: readonly string[] | null) {
       hosts.wanted = sites && textOf(sites);
     },
-    holds: (sites: readonly string[]) => hosts.block === textOf(sites),
+    holds: (sites: readonly string[], orMore = false) =>
+      hosts.block === textOf(sites) || (orMore && sites.every((site) => hosts.block.includes(site))),
     holdsOthers: () => false,
   };
   return hosts;
@@ -222,6 +223,8 @@ it('says why sites are open or closed against the lock, and asks again when it i
   await poll(locked('a.test'));
   expect(controller.obstacle(['a.test'])).toBeUndefined();
   expect(controller.obstacle(['b.test'])?.why).toMatch(/^Some sites are open until you allow/);
+  await poll(locked('a.test', 'b.test'));
+  expect(controller.obstacle(['a.test'])?.why).toMatch(/^Some sites are still closed until you allow/);
   hosts.approve = false;
   await poll(lockAnswer(false));
   expect(controller.obstacle([])?.why).toMatch(/^The sites are still closed: /);
@@ -243,7 +246,7 @@ it('says on a full disk that the file can not be changed, and goes on once there
   hosts.room = false;
   answer();
   await end;
-  expect(controller.obstacle([])).toEqual({ why: expect.stringMatching(/closed: the hosts file/) });
+  expect(controller.obstacle([])?.why).toMatch(/closed: the hosts file/);
   Object.assign(hosts, { room: true, approve: true });
   await poll(lockAnswer(false));
   expect(hosts.block).toBe('');
