@@ -44,7 +44,11 @@ export function setupActivity(app: Companion) {
     activityToday: (day) => apiAuthed('GET', `/activity/today${query({ day })}`),
     activityReport: (from, to) => apiAuthed('GET', `/activity/report${query({ from, to })}`),
     activitySettings: () => apiAuthed('GET', '/activity/settings'),
-    setActivitySettings: (patch = {}) => apiAuthed('PATCH', '/activity/settings', patch),
+    async setActivitySettings(patch = {}) {
+      const answer = await apiAuthed('PATCH', '/activity/settings', patch);
+      app.tracker.sync();
+      return answer;
+    },
     exportReport,
   } satisfies Partial<Actions>;
 }

@@ -185,6 +185,15 @@ it('reminds of a break after 50 minutes of use, and again only after 50 more', a
   expect(notify).toHaveBeenCalledTimes(2);
 });
 
+it('reminds of no break once that is turned off', async () => {
+  const tracker = companion();
+  await seconds(49 * 60);
+  settings = { breakReminderMinutes: 0 };
+  tracker.sync();
+  await seconds(60);
+  expect(notify).not.toHaveBeenCalled();
+});
+
 test.each([
   ['HTTPS://WWW.Example.COM:8080/path?q=a.b', 'example.com'],
   ['http://docs.example.com#top', 'docs.example.com'],

@@ -66,8 +66,8 @@ export class ProductivityTracker {
   ) {}
 
   start() {
-    if (this.#timers.length) return;
     void this.refreshSettings();
+    if (this.#timers.length) return;
     this.#timers = [
       setInterval(() => void this.sample(), SAMPLE_MS),
       setInterval(() => void this.flush(), FLUSH_MS),
