@@ -101,7 +101,7 @@ export function setupEnforcement(
   });
 
   /** Why the hosts file isn't as it should be while these sites are blocked, or none. */
-  function obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused' | 'closed'> | undefined {
+  function obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
     if (!managed) return controller?.obstacle(sites);
     if (!hostsRefused && (!silentReads || hosts.holds(sites))) return undefined;
     if (!hostsRefused && !isMute) return { why: STARTING };
@@ -114,7 +114,7 @@ export function setupEnforcement(
     known = blockingOf(result, store.load(), known);
     if (known === UNKNOWN && !hosts.holds([])) return { ...known, why: STAY_CLOSED, closed: 'sites' };
     const found = obstacle(known.sites);
-    if (found && known.now !== 'free' && !found.closed) return { ...known, ...found, now: 'failing' };
+    if (found && known.now !== 'free') return { ...known, ...found, now: 'failing' };
     if (found) return { ...known, ...found, closed: 'sites' };
     if (known.now !== 'free') return known;
     const isAnothers = trouble !== undefined && trouble !== 'stopped';

@@ -224,7 +224,7 @@ it('says why sites are open or closed against the lock, and asks again when it i
   expect(controller.obstacle(['a.test'])).toBeUndefined();
   expect(controller.obstacle(['b.test'])?.why).toMatch(/^Some sites are open until you allow/);
   await poll(locked('a.test', 'b.test'));
-  expect(controller.obstacle(['a.test'])?.why).toMatch(/^Some sites are still closed until you allow/);
+  expect(controller.obstacle(['a.test'])).toBeUndefined();
   hosts.approve = false;
   await poll(lockAnswer(false));
   expect(controller.obstacle([])?.why).toMatch(/^The sites are still closed: /);

@@ -76,18 +76,16 @@ export class LockController {
     await changed;
   }
 
-  /** Why the hosts file closes other sites than these, which should be blocked, or none. */
-  obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused' | 'closed'> | undefined {
-    if (this.hosts.holds(sites)) return undefined;
-    // After a lock in a mode with more sites nothing is open that should be closed.
-    const closed = !sites.length || this.hosts.holds(sites, true) ? 'sites' : undefined;
-    const [are, change] = closed ? ['still closed', 'open'] : ['open', 'close'];
+  /** What the hosts file lacks while these sites should be blocked, or none: others may stay closed with them. */
+  obstacle(sites: readonly string[]): Pick<Blocking, 'why' | 'refused'> | undefined {
+    if (this.hosts.holds(sites, sites.length > 0)) return undefined;
+    const [are, change] = sites.length ? ['open', 'close'] : ['still closed', 'open'];
     // The mode was changed during the lock: those of the last one are closed.
     const some = sites.length && !this.hosts.holds([]) ? 'Some sites' : 'The sites';
-    if (this.#stuck) return { why: `${some} are ${are}: the hosts file can't be changed.`, closed };
+    if (this.#stuck) return { why: `${some} are ${are}: the hosts file can't be changed.` };
     if (!this.#refused || keyOf(sites) !== keyOf(this.#sites))
-      return { why: `${some} are ${are} until you allow Brovik to ${change} them.`, closed };
-    return { why: `${some} are ${are}: Brovik was not allowed to ${change} them.`, refused: true, closed };
+      return { why: `${some} are ${are} until you allow Brovik to ${change} them.` };
+    return { why: `${some} are ${are}: Brovik was not allowed to ${change} them.`, refused: true };
   }
 
   /** Asks once more for a change that the user did not allow. */
