@@ -61,7 +61,7 @@ export interface Household {
   today?: DayDate;
   /** The meals of today that are eaten. */
   logged?: readonly (string | undefined)[];
-  /** What is cooked ahead lies in the fridge. */
+  /** What is cooked ahead lies in the fridge once the prep day is over. */
   isPrepped?: boolean;
   prefs: MealPrefs;
   cook?: MealCook;
