@@ -217,7 +217,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       const kept = withFound(pantry, plan.weekStart, (items) => mealPantryAfter(items, shop, time()));
       const ticked = plan.checked.filter((key) => !spare.some((line) => line.key === key));
       const checked = checkedAfter(ticked, toBuy(kept, before), toBuy(kept, plan));
-      save(userId, withLeft(kept, leftBy(pantry, before), leftBy(kept, { ...plan, checked })));
+      saveStock(userId, withLeft(kept, leftBy(pantry, before), leftBy(kept, { ...plan, checked })));
       return checked;
     },
 
