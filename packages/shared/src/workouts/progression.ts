@@ -94,12 +94,15 @@ type Lifts = Pick<GymWorkout, 'exercises'>;
 const setsOf = ({ exercises }: Lifts, key: string): GymSet[] =>
   exercises.find((log: GymExerciseLog) => exerciseKey(log.name, log.exerciseId) === key)?.sets ?? [];
 
-/** The reps that a lift's weight was begun with: they go up from there until more weight is due. Newest workouts first. */
+/**
+ * The reps that a lift's weight was begun with: they go up from there until more weight is due. Without a weight they
+ * only go up. Newest workouts first.
+ */
 export function repsBegunWith(workouts: readonly Lifts[], key: string): number {
   let begun: GymSet | undefined;
   for (const workout of workouts) {
     const set = setsOf(workout, key).find((each) => !isWarmup(each));
-    if (begun && set && set.weightLb !== begun.weightLb) break;
+    if (begun && (begun.weightLb === 0 || (set && set.weightLb !== begun.weightLb))) break;
     begun = set ?? begun;
   }
   return begun?.reps ?? 0;

@@ -153,6 +153,10 @@ test('a lift that no program plans gets more reps, and then more weight', () => 
     ['30', '14'],
     ['35', '10'],
   ]);
+  const pushUps = [20, 10].map((reps, at) =>
+    workout(`2026-03-0${2 - at}`, [lift('push_up', sets([0, reps]))]),
+  );
+  expect(over(pushUps).live('push_up').sets[0]).toMatchObject({ weight: '', reps: '21' });
 });
 
 test('a swap takes over the open sets and their reps', () => {
