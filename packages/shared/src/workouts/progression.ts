@@ -1,6 +1,7 @@
 import { roundToMultiple, sumOf } from '../numbers';
 import { counted } from '../words';
 import type { Exercise } from './exercises/exercise-table';
+import { EXERCISE_BY_ID } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import type { GymMuscle } from './muscles';
 import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
@@ -39,6 +40,13 @@ export function ruleLabel({ kind, repMin, repMax, incLb }: ProgressionRule, step
   return `Double: ${repMin}–${repMax} reps, then +${step}`;
 }
 
+/** The working sets with the most weight: the next goal goes by them. */
+function heaviestOf(sets: readonly GymSet[]): GymSet[] {
+  const worked = sets.filter((set) => isHardSet(set) && (set.reps > 0 || set.weightLb > 0));
+  const most = Math.max(...worked.map(({ weightLb }) => weightLb));
+  return worked.filter(({ weightLb }) => weightLb === most);
+}
+
 /**
  * What to lift after the `last` sets of a lift; nothing when none of them was work.
  * `missesBefore` counts the missed sessions in a row before them.
@@ -49,10 +57,9 @@ export function nextTarget(
   plannedReps: number,
   missesBefore = 0,
 ): ProgressionTarget | undefined {
-  const worked = last.filter((set) => isHardSet(set) && (set.reps > 0 || set.weightLb > 0));
-  if (worked.length === 0) return undefined;
-  const weightLb = Math.max(...worked.map((set) => set.weightLb));
-  const topSets = worked.filter((set) => set.weightLb === weightLb);
+  const topSets = heaviestOf(last);
+  if (!topSets[0]) return undefined;
+  const { weightLb } = topSets[0];
 
   const heavier = (reps: number) => ({ weightLb: weightLb + rule.incLb, reps, changed: true });
   const missed = (by: number, reps: number): ProgressionTarget => {
@@ -99,13 +106,18 @@ const setsOf = ({ exercises }: Lifts, key: string): GymSet[] =>
  * only go up. Newest workouts first.
  */
 export function repsBegunWith(workouts: readonly Lifts[], key: string): number {
-  let begun: GymSet | undefined;
+  let begun: GymSet[] = [];
   for (const workout of workouts) {
-    const set = setsOf(workout, key).find((each) => !isWarmup(each));
-    if (begun && (begun.weightLb === 0 || (set && set.weightLb !== begun.weightLb))) break;
-    begun = set ?? begun;
+    const sets = heaviestOf(setsOf(workout, key));
+    if (!sets[0]) continue;
+    if (begun[0] && sets[0].weightLb !== begun[0].weightLb) break;
+    begun = sets;
+    if (sets[0].weightLb === 0) break;
   }
-  return begun?.reps ?? 0;
+  // A linear lift that fell short is to be tried again with the same goal.
+  const isLinear = defaultRule(EXERCISE_BY_ID.get(key)).kind === 'linear';
+  const reps = begun.map((set) => (isLinear && set.targetReps) || set.reps);
+  return reps.length > 0 ? Math.min(...reps) : 0;
 }
 
 const missedTarget = (set: GymSet): boolean =>

@@ -69,22 +69,25 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
   const fullSearch = <LinkBtn label="Open the full search" onPress={openPicker} />;
   const query = text.trim();
   const found = query ? lists.search(query) : undefined;
+  const hasNone = found?.sameMuscle.length === 0 && found.others.length === 0;
   const staysNextTime =
     isPlanned(findDay(program, session.templateId), exercise) && !exercise.sets.some((set) => set.done);
   return (
     <TallSheet>
       <View>
         <Title v="h2">{`Swap ${exercise.name}`}</Title>
-        <T v="sub" muted>
-          {staysNextTime ? `Your next ${session.title} starts with it too.` : 'Just today.'}
-        </T>
+        {!hasNone && (
+          <T v="sub" muted>
+            {staysNextTime ? `Your next ${session.title} starts with it too.` : 'Just today.'}
+          </T>
+        )}
       </View>
       <SearchField value={text} onChangeText={setText} />
       {found ? (
         <>
           {group('Same muscle', found.sameMuscle)}
           {group('Other lifts', found.others)}
-          {found.sameMuscle.length + found.others.length === 0 && (
+          {hasNone && (
             <>
               <T muted center>{`No lifts match "${query}"`}</T>
               {fullSearch}

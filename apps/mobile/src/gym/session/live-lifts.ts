@@ -55,7 +55,10 @@ export function liveExercise(
     const restSec = prefs.restSec[key] ?? CUSTOM_REST;
     return { ...lift, restSec, unit: liftUnit(key), sets: [emptySet()] };
   }
-  return { ...liveFromPlan(planExercise(asBefore(key, workouts, last), workouts, lastDone, prefs)), ...lift };
+  const live = liveFromPlan(planExercise(asBefore(key, workouts, last), workouts, lastDone, prefs));
+  // What was never done has no goal that could be missed.
+  const sets = last ? live.sets : live.sets.map(({ targetReps: _none, ...set }) => set);
+  return { ...live, ...lift, sets };
 }
 
 /** The reps that are planned for each working set. */

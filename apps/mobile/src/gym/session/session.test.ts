@@ -153,6 +153,9 @@ test('a lift that no program plans gets more reps, and then more weight', () => 
     ['30', '14'],
     ['35', '10'],
   ]);
+  // The first time nobody had a goal to miss.
+  const falling = workout('2026-03-01', [lift('db_curl', sets([25, 12], [30, 10], [30, 8]))]);
+  expect(over([falling]).live('db_curl').sets[0]).toMatchObject({ weight: '30', reps: '9' });
   const pushUps = [20, 10].map((reps, at) =>
     workout(`2026-03-0${2 - at}`, [lift('push_up', sets([0, reps]))]),
   );

@@ -35,6 +35,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
 
   const { name, key, weightLb, reps, e1rm, prev } = record;
   const unit = unitFor(name, key);
+  const gain = wholeMass(e1rm - prev, unit);
   const others = more.length > 0 ? ` · ${counted(more.length, 'more PR')}` : '';
   return (
     <Card level={2} style={styles.card}>
@@ -44,7 +45,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
       </View>
       <Title style={styles.title}>{`${name} ${fmtMass(weightLb, unit)}\u00a0×\u00a0${reps}`}</Title>
       <T v="sub" muted num center>
-        {`est. max ${wholeMass(e1rm, unit)} ${unit} · up ${wholeMass(e1rm - prev, unit)}${others}`}
+        {`est. max ${wholeMass(e1rm, unit)} ${unit}${gain > 0 ? ` · up ${gain}` : ''}${others}`}
       </T>
     </Card>
   );

@@ -86,6 +86,7 @@ test.each([
   ['Landmine row', 'custom:landmine row'],
 ])('%j, added by the user, is kept under %s', (name, key) => {
   expect(exerciseKey(name, idOfNamed(name))).toBe(key);
+  expect(exerciseKey(name, key)).toBe(key);
 });
 
 test.each([

@@ -23,6 +23,8 @@ const SAME_WORDS_SCORE = 1 + WHOLE_ENTRY_BONUS;
 
 /** The id of an exercise of the user's own: none of the library's, whatever its name comes near to. */
 export const OWN_EXERCISE = 'custom';
+/** Its key is taken for an id, too. */
+const isOwn = (exerciseId = '') => exerciseId.split(':')[0] === OWN_EXERCISE;
 
 function buildIndex(): NameIndex {
   const index: NameIndex = { entries: [], byToken: new Map() };
@@ -71,7 +73,7 @@ export const idOfNamed = (name: string): string => findByName(name, SAME_WORDS_S
 
 /** The library's exercise of that id, else the one that a typed or imported name means. */
 export function matchExercise(name: string, exerciseId?: string): Exercise | undefined {
-  if (exerciseId === OWN_EXERCISE) return undefined;
+  if (isOwn(exerciseId)) return undefined;
   const byId = exerciseId === undefined ? undefined : EXERCISE_BY_ID.get(exerciseId);
   if (byId) return byId;
   if (!found.has(name)) found.set(name, findByName(name));
@@ -91,7 +93,7 @@ function findKind(name: string): Exercise | undefined {
 
 /** The exercise of the library that says which muscles one trains. */
 export const trainedAs = (name: string, exerciseId?: string): Exercise | undefined =>
-  exerciseId === OWN_EXERCISE ? findKind(name) : matchExercise(name, exerciseId);
+  isOwn(exerciseId) ? findKind(name) : matchExercise(name, exerciseId);
 
 /** Letters of other scripts than the Latin one. */
 const OTHER_LETTERS = /[\u0370-\u1dff\u1f00-\u1fff\u2c00-\ud7ff\uf900-\ufdff\ufe70-\uffef]/;
@@ -105,4 +107,4 @@ function customName(name: string): string {
 
 /** Under which everything about a lift is kept: its library id, else "custom:" and its plain name. */
 export const exerciseKey = (name: string, exerciseId?: string): string =>
-  matchExercise(name, exerciseId)?.id ?? `custom:${customName(name)}`;
+  matchExercise(name, exerciseId)?.id ?? `${OWN_EXERCISE}:${customName(name)}`;
