@@ -77,13 +77,15 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     return mealPantryAfter(found, { ...shop, items }, time());
   };
 
-  /** Takes out what a plan uses, as if all of its list had been bought. */
+  /** Takes out what a plan uses. Who ticked nothing has bought all of its list. */
   function count(pantry: StoredPantry, plan: MealPlan): StoredPantry {
     const week = plan.weekStart;
     const found = pantry.items;
+    const { checked } = plan;
     const shop = listOf(pantry, plan);
-    const items = itemsAfter(found, shop, plan);
-    const foods = [...shop.items, ...shop.covered].flatMap((line) => line.pantry ?? []);
+    const bought = checked.length > 0 ? shop.items.filter(({ key }) => checked.includes(key)) : shop.items;
+    const items = itemsAfter(found, { items: bought, covered: shop.covered }, plan);
+    const foods = [...bought, ...shop.covered].flatMap((line) => line.pantry ?? []);
     const taken = foods.map((key) => [key, (found[key]?.grams ?? 0) - (items[key]?.grams ?? 0)]);
     const before = Object.entries({ ...pantry.before, [week]: found })
       .sort(([a], [b]) => a.localeCompare(b))

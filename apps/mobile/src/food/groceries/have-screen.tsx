@@ -136,7 +136,10 @@ function HaveSheet({ title, intro, foods, failed, retry, none, textOf, week, sav
               name={food.name}
               level={now[food.key] ?? 'none'}
               none={none}
-              {...textOf(food, gramsAt(food, now[food.key]))}
+              {...textOf(
+                food,
+                now[food.key] === before[food.key] ? food.haveG : gramsAt(food, now[food.key]),
+              )}
               onPick={(level) => pick(food.key, level)}
             />
           ))}
