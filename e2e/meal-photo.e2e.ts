@@ -35,7 +35,7 @@ test('a meal is photographed, corrected and logged, and a friend sees it with it
   const [ana, ben] = [await brovik.createAccount(), await brovik.createAccount()];
   await askAs(ana)('POST /friends/request', { friendUserId: ben.userId });
   await askAs(ben)('POST /friends/request', { friendUserId: ana.userId });
-  const page = await brovik.openAs(ana, '/fuel');
+  const page = await brovik.openAs(ana, '/fuel', { viewport: { width: 1280, height: 800 } });
   await tap(page, 'Snap a meal');
 
   // Without a yes nothing is sent; a yes is asked for once.
@@ -44,6 +44,7 @@ test('a meal is photographed, corrected and logged, and a friend sees it with it
   await upload(page);
   await tap(page, 'Allow');
   await see(page, 'Friends see it');
+  await page.setViewportSize({ width: 390, height: 844 });
   await tap(page, 'Retake');
   await tap(page, 'Add a note');
   await page.getByLabel('Note', { exact: true }).fill('two eggs and a banana');

@@ -14,13 +14,20 @@ const USES = [
   'a quick check before a photo posts to Friends',
 ];
 
+/** In a wide window the router builds a sheet anew while it opens: only one that stays away was closed. */
+let shown = 0;
+
 /** Asks once whether photos may be read by an outside AI model. Closing the sheet answers no. */
 export function AiConsentSheet() {
   const answered = useRef(false);
   useEffect(() => {
+    shown++;
     haptic.light();
     return () => {
-      if (!answered.current) answerPhotoConsent(false);
+      shown--;
+      setTimeout(() => {
+        if (shown === 0 && !answered.current) answerPhotoConsent(false);
+      });
     };
   }, []);
 
