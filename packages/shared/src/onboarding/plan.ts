@@ -35,6 +35,10 @@ export function v2Bmr({ weightLb = 170, heightIn = 68, age = 30, sex }: V2Answer
   return base + (sex === 'female' ? -161 : 5);
 }
 
+/** Whether the plan has the least energy there is: the weight then goes down more slowly than at the chosen pace. */
+export const v2IsLeastKcal = ({ sex = 'male' }: V2Answers, { kcal }: V2Plan): boolean =>
+  kcal === KCAL_FLOOR[sex];
+
 function targetDate(gapLb: number, paceLb: number, now: Date): string | undefined {
   if (gapLb <= 0 || paceLb <= 0) return undefined;
   // The tolerance keeps a difference such as 150.3 - 140.3 from adding a day.

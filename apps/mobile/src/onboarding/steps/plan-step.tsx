@@ -4,6 +4,7 @@ import {
   dotted,
   type V2Answers,
   type V2Plan,
+  v2IsLeastKcal,
   wantsBody,
   wantsLifting,
   wantsPhone,
@@ -34,7 +35,8 @@ export function PlanStep() {
       if (goalWeightLb !== answers.goalWeightLb) set({ goalWeightLb });
     }, []),
   );
-  const plan = computePlan(answers);
+  const computed = computePlan(answers);
+  const plan = v2IsLeastKcal(answers, computed) ? { ...computed, targetDate: undefined } : computed;
   const { bodyGoal = 'maintain', weightLb = DEFAULTS.weightLb, goalWeightLb, weightUnit = 'lb' } = answers;
   const hasGoal = wantsBody(answers) && bodyGoal !== 'maintain' && goalWeightLb !== undefined;
   return (

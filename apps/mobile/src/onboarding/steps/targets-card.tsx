@@ -7,6 +7,7 @@ import {
   V2_PACE_STOPS,
   type V2Answers,
   type V2Plan,
+  v2IsLeastKcal,
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
@@ -68,7 +69,7 @@ export function TargetsCard({ answers, plan, set }: TargetsCardProps) {
         </View>
       </View>
       <Seg items={BODY_GOALS} value={bodyGoal} onChange={chooseGoal} />
-      {bodyGoal !== 'maintain' && <Pace answers={answers} bodyGoal={bodyGoal} set={set} />}
+      {bodyGoal !== 'maintain' && <Pace answers={answers} plan={plan} bodyGoal={bodyGoal} set={set} />}
       <View style={styles.part}>
         <T v="cap" muted>
           Outside the gym
@@ -89,14 +90,17 @@ const paceLabel = (index: number) =>
       ? 'Slower'
       : 'Faster';
 
-type PaceProps = Omit<TargetsCardProps, 'plan'> & { bodyGoal: 'lose' | 'gain' };
+type PaceProps = TargetsCardProps & { bodyGoal: 'lose' | 'gain' };
 
-function Pace({ answers, bodyGoal, set }: PaceProps) {
+function Pace({ answers, plan, bodyGoal, set }: PaceProps) {
   const { weightUnit = 'lb', paceLbPerWeek = -1 } = answers;
   const stops: readonly number[] = V2_PACE_STOPS[bodyGoal];
   const chosen = stops.indexOf(paceLbPerWeek);
   const index = chosen < 0 ? V2_PACE_RECOMMENDED_INDEX : chosen;
   const pace = fmtGoalRate(stops[index] ?? 0, weightUnit);
+  const losing = v2IsLeastKcal(answers, plan)
+    ? `${fmt(plan.kcal)} kcal is the least Brovik plans, so it takes longer.`
+    : 'Faster means hungrier. Slower sticks.';
   return (
     <View style={styles.part}>
       <View style={styles.pace}>
@@ -115,9 +119,7 @@ function Pace({ answers, bodyGoal, set }: PaceProps) {
         onChange={(stop) => set({ paceLbPerWeek: stops[stop] })}
       />
       <T v="cap" muted>
-        {bodyGoal === 'lose'
-          ? 'Faster means hungrier. Slower sticks.'
-          : 'Faster means more fat with the muscle. Slower is leaner.'}
+        {bodyGoal === 'lose' ? losing : 'Faster means more fat with the muscle. Slower is leaner.'}
       </T>
     </View>
   );
