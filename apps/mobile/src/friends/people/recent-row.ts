@@ -25,7 +25,7 @@ export interface RecentRow {
 
 /** A post in one row, as a friend's page lists the latest. */
 export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
-  const day = dayLabel(post.createdAt);
+  const day = dayLabel(summaryStr(post, 'doneAt') ?? post.createdAt);
   const figure = (key: PostField, text: (value: number) => string) => {
     const value = summaryNum(post, key);
     return value === undefined ? undefined : text(value);

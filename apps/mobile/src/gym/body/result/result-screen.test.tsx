@@ -121,3 +121,13 @@ test('a new check-in is shared as the account has it now, not as this device rem
   await screen.findByText("Couldn't save that");
   expect(shared).toHaveBeenCalledTimes(1);
 });
+
+test('who takes back photos that are not on this device hears that they are deleted', async () => {
+  backend.routes['/v2/gym/scans'] = { scans: [{ ...scan, share: 'photos', shareable: true }] };
+  await useScans.getState().refresh();
+  const press = open('/gym/scan/result?id=s1');
+  await screen.findByText(/^Friends see your score, top muscles and its photos\./);
+  await press('Scores', 'tab');
+  await press('Just this time');
+  await screen.findByText('Friends see your score and top muscles. Its photos are deleted from Brovik.');
+});

@@ -42,7 +42,7 @@ import { ScansFailed } from '../scans-failed';
 import { useKeptPhotos } from '../use-kept-photos';
 import { MuscleScores, type MuscleScoresProps } from './muscle-scores';
 import { ShareCard } from './share-card';
-import { photosOffFor, SHARE_FAILED } from './share-choice';
+import { hasAllPhotos, photosOffFor, SHARE_FAILED } from './share-choice';
 import { useWeighIn } from './use-weigh-in';
 import { WeightCard } from './weight-card';
 
@@ -138,7 +138,9 @@ function Result({ scan, previous, fresh }: ResultProps) {
   const weighIn = useWeighIn(previous);
   const { features } = useFeatures();
 
-  const photosOff = photosOffFor(scan, photos, !kept);
+  // Until the device has told which photos it keeps, they are taken to be here.
+  const arePhotosHere = !kept || hasAllPhotos(scan, photos);
+  const photosOff = photosOffFor(scan, arePhotosHere);
   const start = isNew ? usual : scan.share;
   const share = chosen ?? (start === 'photos' && photosOff ? 'scores' : start);
   const busy = sharing || weighIn.saving;
@@ -198,6 +200,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
         usual={usual}
         onChange={setChosen}
         photosOff={photosOff}
+        arePhotosHere={arePhotosHere}
         photos={photos}
         isUsualUnknown={isNew && !chosen && privacy === null}
       />

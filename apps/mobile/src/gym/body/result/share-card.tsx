@@ -13,7 +13,7 @@ import { BrovikIcon, Group, haptic, light, Seg, showActionSheet, T, tellIfNotSav
 
 import { PhotoTile, TileRow } from '../check-in/photo-tiles';
 import type { PosePhotos } from '../scan-photos';
-import { hasAllPhotos, MAKE_USUAL, PHOTOS_OFF, type PhotosOff, shareText } from './share-choice';
+import { MAKE_USUAL, PHOTOS_OFF, type PhotosOff, shareText } from './share-choice';
 
 interface ShareCardProps {
   scan: BodyScan;
@@ -25,6 +25,7 @@ interface ShareCardProps {
   photosOff?: PhotosOff;
   /** The scan's photos on this device. */
   photos?: PosePhotos;
+  arePhotosHere: boolean;
   /** The backend didn't tell how new check-ins start. */
   isUsualUnknown: boolean;
 }
@@ -37,6 +38,7 @@ export function ShareCard({
   onChange,
   photosOff,
   photos,
+  arePhotosHere,
   isUsualUnknown,
 }: ShareCardProps) {
   const pick = (next: ScanShare) => {
@@ -55,11 +57,11 @@ export function ShareCard({
           value={value}
           onChange={pick}
         />
-        {value === 'photos' && photos && hasAllPhotos(scan, photos) && <Photos scan={scan} photos={photos} />}
+        {value === 'photos' && photos && arePhotosHere && <Photos scan={scan} photos={photos} />}
         <View style={styles.line}>
           <BrovikIcon name={value === 'private' ? 'lock' : 'users'} size={18} color={light.text2} />
           <T v="cap" muted style={styles.fill}>
-            {shareText(value, photosOff)}
+            {shareText(value, scan, arePhotosHere)}
           </T>
         </View>
         {isUsualUnknown && (

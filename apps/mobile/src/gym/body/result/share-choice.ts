@@ -11,14 +11,9 @@ export type PhotosOff = 'unshareable' | 'not_here';
 export const hasAllPhotos = (scan: BodyScan, photos?: PosePhotos) =>
   !!photos && scanPoses(scan).every((pose) => photos[pose]);
 
-/** `assumeHere`: the device has not told yet which photos it keeps. */
-export function photosOffFor(
-  scan: BodyScan,
-  photos: PosePhotos | undefined,
-  assumeHere: boolean,
-): PhotosOff | undefined {
+export function photosOffFor(scan: BodyScan, areHere: boolean): PhotosOff | undefined {
   if (!scan.shareable) return 'unshareable';
-  return scan.share === 'photos' || assumeHere || hasAllPhotos(scan, photos) ? undefined : 'not_here';
+  return scan.share === 'photos' || areHere ? undefined : 'not_here';
 }
 
 export const PHOTOS_OFF: Record<PhotosOff, string> = {
@@ -26,14 +21,14 @@ export const PHOTOS_OFF: Record<PhotosOff, string> = {
   not_here: `With photos is off for this check-in: its photos aren't on ${THIS_DEVICE}. Your scores can.`,
 };
 
-/** What each level shows to friends. Of photos that aren't here it doesn't say that they stay here. */
-export function shareText(share: ScanShare, photosOff?: PhotosOff): string {
-  const areHere = photosOff !== 'not_here';
+/** What each level shows to friends, and what becomes of the photos: `areHere` tells whether this device keeps them. */
+export function shareText(share: ScanShare, scan: BodyScan, areHere: boolean): string {
   if (share === 'photos')
-    return "Friends see your score, top muscles and these photos. Make it private any time and they're deleted from Brovik.";
+    return `Friends see your score, top muscles and ${areHere ? 'these' : 'its'} photos. Make it private any time and they're deleted from Brovik.`;
+  const deleted = !areHere && scan.share === 'photos' ? ' Its photos are deleted from Brovik.' : '';
   if (share === 'scores')
-    return `Friends see your score and top muscles.${areHere ? ` Your photos stay on ${THIS_DEVICE}.` : ''}`;
-  return `Private check-ins stay private: only you see this one${areHere ? `, and your photos stay on ${THIS_DEVICE}` : ''}.`;
+    return `Friends see your score and top muscles.${areHere ? ` Your photos stay on ${THIS_DEVICE}.` : deleted}`;
+  return `Private check-ins stay private: only you see this one${areHere ? `, and your photos stay on ${THIS_DEVICE}` : ''}.${deleted}`;
 }
 
 export const MAKE_USUAL: Record<ScanShare, string> = {
