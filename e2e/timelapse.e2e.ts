@@ -116,9 +116,10 @@ test('a film that is discarded is gone everywhere', async () => {
   await dashboard.getByRole('button', { name: 'Discard' }).click();
   await computer.answer('Discard');
   await dashboard.getByText('Still on its way').waitFor({ state: 'hidden' });
+  // Nothing more is filmed of the lock-in that goes on.
+  await expect.poll(() => readdirSync(films(computer))).toEqual(['declined.json']);
 
   await brovik.call('POST /lock/toggle', { locked: false }, account.token);
-  await expect.poll(() => readdirSync(films(computer)), { timeout: 15_000 }).toEqual([]);
   const { items } = await brovik.call<{ items: Timelapse[] }>(
     'GET /v2/lock/timelapse/recent',
     undefined,

@@ -56,6 +56,8 @@ export interface Recorder {
   /** The user has chosen at this computer what it films: an earlier no is forgotten. */
   reconsider(): void;
   sync(result: LockPollResult): void;
+  /** The film of that lock-in isn't wanted: where it is still being made, nothing more is filmed. */
+  discard(key: string): void;
   /** Deletes the films of an account that is no more. */
   forget(userId: string): Promise<void>;
   resumeLeftovers(liveKey: string | null): void;
@@ -128,6 +130,7 @@ export function createCompanion(shell: Shell): Companion {
       state: 'off',
       reconsider: nothing,
       sync: nothing,
+      discard: nothing,
       forget: nothingAsync,
       resumeLeftovers: nothing,
     },

@@ -107,7 +107,7 @@ export function startActivityCard() {
   });
   mark(range);
   onAccount(() => void loadProd());
-  setInterval(() => range === 'today' && void loadProd(), REFRESH_MS);
+  setInterval(() => void loadProd(), REFRESH_MS);
   for (const button of card.querySelectorAll<HTMLButtonElement>('[data-format]')) {
     button.onclick = () => void whileBusy(button, () => tarnwick.exportReport(String(button.dataset.format)));
   }

@@ -136,6 +136,13 @@ export class TimelapseRecorder implements Recorder {
     if (this.#current.screen) this.#sources.checkScreenPermission();
   }
 
+  discard(key: string) {
+    if (this.#current?.key !== key) return;
+    this.#stopCapture();
+    this.#decline(key);
+    void this.#files.remove(key);
+  }
+
   /** Finishes the films of lock-ins that are over. */
   resumeLeftovers(liveKey: string | null) {
     this.#leftoversDue = liveKey !== null;
@@ -207,11 +214,13 @@ export class TimelapseRecorder implements Recorder {
     this.#asking.delete(key);
     if (answer === 0) {
       if (key === this.#liveKey && !this.#current) this.#begin(key, startedAt, want);
-    } else if (answer !== null) {
-      this.#declined.add(key);
-      this.#files.writeDeclined(this.#declined);
-      console.log(`timelapse: ${key} declined`);
-    }
+    } else if (answer !== null) this.#decline(key);
+  }
+
+  #decline(key: string) {
+    this.#declined.add(key);
+    this.#files.writeDeclined(this.#declined);
+    console.log(`timelapse: ${key} declined`);
   }
 
   #begin(key: string, startedAt: string, want: TimelapseChoice) {

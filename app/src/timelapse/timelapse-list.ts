@@ -79,7 +79,9 @@ export function setupTimelapseList(app: Companion) {
       app.windows.dashboard,
     );
     if (choice !== 0) return { cancelled: true as const };
-    return outcome(await apiAuthed('DELETE', path(tl)));
+    const answer = outcome(await apiAuthed('DELETE', path(tl)));
+    if ('ok' in answer) app.recorder.discard(tl);
+    return answer;
   }
 
   return {
