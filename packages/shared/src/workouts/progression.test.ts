@@ -47,6 +47,7 @@ test.each<[rule: ProgressionRule, last: GymSet[], target: object | undefined, mi
     { weightLb: 225, reps: 5, changed: false, note: sameWeight('1 rep') },
   ],
   [linear, sets([225, 4]), deload(205, 5), 2],
+  [double, sets([0, 20], [0, 18]), { weightLb: 0, reps: 19, changed: true }],
   [rule({ kind: 'custom' }), sets([80, 6]), { weightLb: 80, reps: 5, changed: false }],
   [double, sets([45, 10, { kind: 'warmup' }], [100, 8, { done: false }], [0, 0]), undefined],
 ])('the next target %#', (each, last, target, missesBefore) => {

@@ -90,7 +90,8 @@ export function nextTarget(
   }
 
   const fewest = Math.min(...topSets.map((set) => set.reps));
-  if (fewest >= rule.repMax) return heavier(rule.repMin);
+  // Whoever lifts no weight goes on with more reps.
+  if (weightLb > 0 && fewest >= rule.repMax) return heavier(rule.repMin);
   if (fewest < rule.repMin) return missed(rule.repMin - fewest, rule.repMin);
   return { weightLb, reps: fewest + 1, changed: true };
 }
@@ -102,8 +103,8 @@ const setsOf = ({ exercises }: Lifts, key: string): GymSet[] =>
   exercises.find((log: GymExerciseLog) => exerciseKey(log.name, log.exerciseId) === key)?.sets ?? [];
 
 /**
- * The reps that a lift's weight was begun with: they go up from there until more weight is due. Without a weight they
- * only go up. Newest workouts first.
+ * The reps that a lift's weight was begun with: they go up from there until more weight is due. Without a weight those of
+ * last time. Newest workouts first.
  */
 export function repsBegunWith(workouts: readonly Lifts[], key: string): number {
   let begun: GymSet[] = [];

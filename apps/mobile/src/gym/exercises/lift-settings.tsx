@@ -1,6 +1,6 @@
 import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel } from '@brovik/shared';
 
-import { useGymData, useLifts } from '@/gym/data';
+import { useGymData, useLifts, useRecords } from '@/gym/data';
 import { ruleFor } from '@/gym/session';
 import { useSuggest } from '@/store/units';
 import { Group, Row } from '@/ui';
@@ -19,6 +19,7 @@ export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
   const { prefs, program } = useGymData();
   const lifts = useLifts();
   const rule = ruleFor(prefs, liftKey, lift, startReps(lifts, liftKey, program));
+  const isUnloaded = useRecords().prs.get(liftKey)?.bestWeightLb === 0;
   const suggests = useSuggest((state) => state.on) && rule.kind !== 'custom';
   const change = (changes: Partial<ProgressionRule>) => {
     const { prefs: now, setPrefs } = useGymData.getState();
@@ -29,7 +30,9 @@ export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
       <Row
         icon="trend"
         label="Progression"
-        sub={ruleLabel(rule, stepText(rule, unit))}
+        sub={
+          isUnloaded && rule.kind === 'double' ? 'More reps each time' : ruleLabel(rule, stepText(rule, unit))
+        }
         value={suggests ? 'On' : 'Off'}
         onPress={() => showProgressionSheet(rule, unit, change)}
       />
