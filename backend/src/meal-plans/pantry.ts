@@ -68,14 +68,24 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     return save(userId, pantry);
   }
 
-  /** Once the week's meals are cooked. Packs that a changed week doesn't need any more are left, too. */
-  const itemsAfter = (found: Items, shop: Pick<ShopList, 'items' | 'covered'>, { checked }: MealPlan) => {
-    const items = shop.items.map((line) => ({
-      ...line,
-      leftG: (line.leftG ?? 0) + moreInCart(purchaseOf(line), checked),
-    }));
-    return mealPantryAfter(found, { ...shop, items }, time());
-  };
+  /**
+   * Once the week's meals are cooked. Packs that a changed week doesn't need any more are left, too. Where no more was
+   * bought, what there was is used up.
+   */
+  function itemsAfter(
+    found: Items,
+    { items, covered }: ShopList,
+    { checked }: MealPlan,
+    isBought: (line: ShopLine) => boolean,
+  ): Items {
+    const used = items
+      .filter((line) => isBought(line) || line.haveG)
+      .map((line) => ({
+        ...line,
+        leftG: isBought(line) ? (line.leftG ?? 0) + moreInCart(purchaseOf(line), checked) : 0,
+      }));
+    return mealPantryAfter(found, { items: used, covered }, time());
+  }
 
   /** Takes out what a plan uses. Who ticked nothing has bought all of its list. */
   function count(pantry: StoredPantry, plan: MealPlan): StoredPantry {
@@ -83,9 +93,9 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     const found = pantry.items;
     const { checked } = plan;
     const shop = listOf(pantry, plan);
-    const bought = checked.length > 0 ? shop.items.filter(({ key }) => checked.includes(key)) : shop.items;
-    const items = itemsAfter(found, { items: bought, covered: shop.covered }, plan);
-    const foods = [...bought, ...shop.covered].flatMap((line) => line.pantry ?? []);
+    const isBought = ({ key }: ShopLine) => checked.length === 0 || checked.includes(key);
+    const items = itemsAfter(found, shop, plan, isBought);
+    const foods = [...shop.items.filter(isBought), ...shop.covered].flatMap((line) => line.pantry ?? []);
     const taken = foods.map((key) => [key, (found[key]?.grams ?? 0) - (items[key]?.grams ?? 0)]);
     const before = Object.entries({ ...pantry.before, [week]: found })
       .sort(([a], [b]) => a.localeCompare(b))
@@ -103,11 +113,16 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     if (!plan || !isLastCount(pantry, plan.weekStart)) return {};
     const { [plan.weekStart]: found = {} } = pantry.before;
     const { [plan.weekStart]: known = {} } = pantry.counted;
-    const { items, covered } = listOf(pantry, plan);
-    const isAtHome = (line: ShopLine) =>
-      plan.checked.includes(line.key) ||
-      (line.pantry && line.pantry in known && shareInCart(purchaseOf(line), plan.checked) === 0);
-    return itemsAfter(found, { items: items.filter(isAtHome), covered }, plan);
+    return itemsAfter(
+      found,
+      listOf(pantry, plan),
+      plan,
+      (line) =>
+        plan.checked.includes(line.key) ||
+        (line.pantry !== undefined &&
+          line.pantry in known &&
+          shareInCart(purchaseOf(line), plan.checked) === 0),
+    );
   }
 
   /** The pantry once a week leaves more or less. What the user has said since still counts: a food that is out stays out. */

@@ -17,7 +17,7 @@ it.each([
     "You're losing 0.4 lb a week and your goal is to lose 1, but you eat about 1,800 a day, less than your target, so it stays as it is.",
   ],
   [
-    { ...maintain, trendLbPerWk: -0.05 },
+    { ...maintain, trendLbPerWk: -0.06 },
     'lb',
     'Your weight is drifting down 0.1 lb a week, so eat 50 more a day.',
   ],

@@ -68,7 +68,8 @@ export const FuelCheckinAnswerSchema = z.object({ answer: z.enum(['approve', 'ke
 export type FuelCheckinAnswer = z.infer<typeof FuelCheckinAnswerSchema>;
 export type FuelCheckinAnswered = { checkin: FuelCheckin };
 
-const STEADY_LB_PER_WK = 0.05;
+/** What reads as 0 in kilograms, too. */
+const STEADY_LB_PER_WK = 0.06;
 export const isWeightSteady = (lbPerWk: number): boolean => Math.abs(lbPerWk) < STEADY_LB_PER_WK;
 
 /** Why the target should change, in one sentence. */

@@ -1,7 +1,6 @@
 import {
   counted,
   type DayDate,
-  joinAnd,
   localDay,
   MEAL_DAY_LABEL,
   MEAL_REVISIONS_PER_PLAN,
@@ -142,19 +141,12 @@ function Actions({ plan, shop, onGrocery, onRedo, onChange, onPantry }: ActionsP
   );
 }
 
-function namesOf(shop: ShopList): string {
-  const names = [...shop.items, ...shop.covered]
-    .filter(({ pantry }) => pantry)
-    .map(({ name }) => name.toLowerCase());
-  return names.length > 3 ? `${names.slice(0, 3).join(', ')} and ${names.length - 3} more` : joinAnd(names);
-}
-
 /** Says that the week's food came out of the pantry, for whoever didn't cook it. */
 function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
   const pantry = usePantry(({ weeks }) => weeks[week]);
   if (!plan || !pantry?.counted || !pantry.undoable || !weekHolds(week, localDay())) return null;
-  const names = namesOf(mealShopList(plan, pantry.stock, pantry.packs));
-  if (!names) return null;
+  const { items, covered } = mealShopList(plan, pantry.stock, pantry.packs);
+  if (![...items, ...covered].some((line) => line.pantry)) return null;
   const prepDay = MEAL_DAY_LABEL[plan.prep?.day ?? mealWeekday(week)];
   const skip = async () => {
     haptic.medium();
@@ -173,7 +165,7 @@ function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
       <View style={styles.countedTexts}>
         <T v="h3">{isPrep(plan) ? `${prepDay}'s prep is counted` : 'This week is counted'}</T>
         <T v="cap" muted>
-          {`This week's amounts came out of your pantry: ${names}.`}
+          This week's amounts came out of your pantry.
         </T>
         <View style={styles.link}>
           <LinkBtn quiet label="I didn't prep this week" onPress={() => void skip()} />
