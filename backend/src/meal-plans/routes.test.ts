@@ -313,17 +313,21 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
   });
 });
 
-test('what was left unticked in the shop is not at home the next day', async () => {
+test('of what was left unticked in the shop nothing is at home the next day', async () => {
   const { build, call, pantry } = await planner();
   const plan = await build();
   const list = mealShopList(plan, {}, (await pantry()).week.packs).items.filter(({ pantry }) => pantry);
-  const [missing, ...bought] = list;
+  const [missing, short, ...bought] = list;
+  const { pantry: key = '', name, aisle, unit, gPerUnit = 1, needG = 0 } = short ?? {};
+  const half = { name, aisle, unit, gPerUnit, grams: Math.ceil(needG / 2) };
+  await call('PUT /v2/fuel/mealplan/pantry/items', { items: { [key]: half } });
   await call(`PUT ${WEEK_PATH}/checked`, { checked: bought.map(({ key }) => key) });
   backend.clock.now += 86_400_000;
   const { items } = await pantry();
   backend.clock.now -= 86_400_000;
   expect(bought.length).toBeGreaterThan(0);
   expect(list.filter(({ pantry = '' }) => !(pantry in items))).toEqual([missing]);
+  expect(items[key]?.grams).toBe(0);
 });
 
 test('what a new dish takes from the shop is at home once it is ticked, and what was said of the rest stays', async () => {
