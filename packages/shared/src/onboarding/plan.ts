@@ -35,7 +35,7 @@ export function v2Bmr({ weightLb = 170, heightIn = 68, age = 30, sex }: V2Answer
   return base + (sex === 'female' ? -161 : 5);
 }
 
-/** Whether the plan has the least energy there is: the weight then goes down more slowly than at the chosen pace. */
+/** Whether the plan has the least energy there is: the weight then doesn't follow the chosen pace. */
 export const v2IsLeastKcal = ({ sex = 'male' }: V2Answers, { kcal }: V2Plan): boolean =>
   kcal === KCAL_FLOOR[sex];
 

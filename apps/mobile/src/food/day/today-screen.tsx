@@ -31,7 +31,6 @@ import { keepUnits } from '../log/item-amounts';
 import { useBurnedDay } from './burned';
 import { BurnedRow } from './burned-row';
 import { lowMicros } from './micro-levels';
-import { nextSlot } from './next-slot';
 import { SlotEntry } from './slot-entry';
 import { readToday } from './use-day-read';
 import { useStatus } from './use-status';
@@ -67,17 +66,13 @@ export function TodayScreen({ top }: { top?: ReactNode }) {
       </Page>
     );
   }
-  const log = () => {
-    const slot = nextSlot(new Date().getHours(), new Set(day.meals.map(mealSlot)));
-    router.push(`/fuel/camera?slot=${slot}`);
-  };
   return (
     <Page
       title={title}
       gap={12}
       icons={[{ icon: 'calendar', label: 'History', onPress: () => router.push('/fuel/diary') }]}
       footerBackdrop
-      footer={<Btn icon="camera" label="Snap a meal" onPress={log} />}
+      footer={<Btn icon="camera" label="Snap a meal" onPress={() => router.push('/fuel/camera')} />}
     >
       {top}
       <CheckinCard />

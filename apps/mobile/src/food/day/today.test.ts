@@ -1,18 +1,8 @@
-import type { FuelSlot, NutritionDay } from '@brovik/shared';
+import type { NutritionDay } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { countedLine, lowMicros, microText } from './micro-levels';
-import { nextSlot } from './next-slot';
 import { ouncesOfTap, waterOf } from './water';
-
-test.each<[number, FuelSlot[], FuelSlot]>([
-  [23, [], 'snack'],
-  [12, [], 'breakfast'],
-  [18, ['breakfast', 'lunch'], 'dinner'],
-  [9, ['breakfast'], 'breakfast'],
-])('at %d o’clock after %s comes %s', (hour, logged, next) => {
-  expect(nextSlot(hour, new Set(logged))).toBe(next);
-});
 
 test('a bottle fills up to itself, and the last full one empties', () => {
   const day = (ounces: number) =>

@@ -99,7 +99,7 @@ function Pace({ answers, plan, bodyGoal, set }: PaceProps) {
   const index = chosen < 0 ? V2_PACE_RECOMMENDED_INDEX : chosen;
   const pace = fmtGoalRate(stops[index] ?? 0, weightUnit);
   const losing = v2IsLeastKcal(answers, plan)
-    ? `${fmt(plan.kcal)} kcal is the least Brovik plans, so it takes longer.`
+    ? `${fmt(plan.kcal)} kcal is the least Brovik plans, whatever the pace.`
     : 'Faster means hungrier. Slower sticks.';
   return (
     <View style={styles.part}>
