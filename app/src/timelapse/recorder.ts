@@ -51,6 +51,8 @@ export class TimelapseRecorder implements Recorder {
   #announced = false;
   #asking = new Set<string>();
   #declined: Set<string>;
+  /** The account takes no other film of this lock-in. */
+  #discarded: string | null = null;
   /** Films may be waiting on disk that can be finished once no lock-in runs. */
   #leftoversDue = false;
 
@@ -97,7 +99,8 @@ export class TimelapseRecorder implements Recorder {
 
   reconsider() {
     this.#sources.tryAgain();
-    if (this.#liveKey && this.#declined.delete(this.#liveKey)) this.#files.writeDeclined(this.#declined);
+    if (!this.#liveKey || this.#liveKey === this.#discarded) return;
+    if (this.#declined.delete(this.#liveKey)) this.#files.writeDeclined(this.#declined);
   }
 
   sync(result: LockPollResult) {
@@ -139,6 +142,7 @@ export class TimelapseRecorder implements Recorder {
   discard(key: string) {
     if (this.#current?.key !== key) return;
     this.#stopCapture();
+    this.#discarded = key;
     this.#decline(key);
     void this.#files.remove(key);
   }
