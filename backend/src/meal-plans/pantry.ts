@@ -108,21 +108,19 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     };
   }
 
-  /** What a counted week leaves. Of what came onto its list later, only what is ticked is at home. */
+  /** Of what came onto the list of a counted week later, only what is ticked is at home. */
+  const atHome = ({ counted }: StoredPantry, { weekStart, checked }: MealPlan) => {
+    const { [weekStart]: known = {} } = counted;
+    return (line: ShopLine) =>
+      checked.includes(line.key) ||
+      (line.pantry !== undefined && line.pantry in known && shareInCart(purchaseOf(line), checked) === 0);
+  };
+
+  /** What a counted week leaves. */
   function leftBy(pantry: StoredPantry, plan: MealPlan | undefined): Items {
     if (!plan || !isLastCount(pantry, plan.weekStart)) return {};
     const { [plan.weekStart]: found = {} } = pantry.before;
-    const { [plan.weekStart]: known = {} } = pantry.counted;
-    return itemsAfter(
-      found,
-      listOf(pantry, plan),
-      plan,
-      (line) =>
-        plan.checked.includes(line.key) ||
-        (line.pantry !== undefined &&
-          line.pantry in known &&
-          shareInCart(purchaseOf(line), plan.checked) === 0),
-    );
+    return itemsAfter(found, listOf(pantry, plan), plan, atHome(pantry, plan));
   }
 
   /** The pantry once a week leaves more or less. What the user has said since still counts: a food that is out stays out. */
@@ -227,8 +225,9 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
         return [];
       }
       const needed = isNew ? [] : mealShopList(plan, {}, {}).items.map((line) => line.pantry);
+      const isAtHome = atHome(isNew ? { ...pantry, counted: {} } : pantry, before);
       const spare = listOf(pantry, before)
-        .items.filter(({ key, pantry }) => pantry && !needed.includes(pantry) && before.checked.includes(key))
+        .items.filter((line) => line.pantry && !needed.includes(line.pantry) && isAtHome(line))
         .map((line) => ({ ...line, leftG: (line.haveG ?? 0) + (line.buyG ?? 0) }));
       const shop = { items: spare, covered: [] };
       const kept = withFound(pantry, plan.weekStart, (items) => mealPantryAfter(items, shop, time()));
