@@ -59,6 +59,7 @@ export function withNewSet(exercise: LiveExercise): LiveExercise {
     weight: like?.weight ?? '',
     reps: like?.amrap ? '' : (like?.reps ?? ''),
     ...(like?.targetReps !== undefined && { targetReps: like.targetReps }),
+    ...(like?.targetLb !== undefined && { targetLb: like.targetLb }),
     done: false,
     kind: 'working',
     ghostWeight: true,

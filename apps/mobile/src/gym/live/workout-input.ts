@@ -6,11 +6,19 @@ import {
   type LiveCardio,
   type LiveExercise,
   type LiveSession,
+  type LiveSet,
   letterSupersets,
   typedNumber,
 } from '@/gym/session';
 
 import { endOf, exerciseTimes, loadLb, typedIn } from './session-reading';
+
+/** In another unit a weight is shown rounded. */
+const SAME_LB = 3;
+
+/** The reps that were asked for. Whoever takes more weight than that doesn't miss them. */
+const goalOf = ({ targetReps, targetLb }: LiveSet, weightLb: number) =>
+  targetReps && (targetLb === undefined || weightLb < targetLb + SAME_LB) ? { targetReps } : undefined;
 
 /** The lift as a saved workout has it: with the sets that were checked off. */
 export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, 'unit'>): GymExerciseLog {
@@ -27,17 +35,18 @@ export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, '
     ...(machine && { machine }),
     sets: sets
       .filter((set) => set.done)
-      .map(
-        (set): GymSet => ({
-          weightLb: loadLb(set, unit),
+      .map((set): GymSet => {
+        const weightLb = loadLb(set, unit);
+        return {
+          weightLb,
           reps: Math.round(typedNumber(set.reps)),
           done: true,
           kind: set.kind ?? 'working',
           restSec,
-          ...(set.targetReps && { targetReps: set.targetReps }),
+          ...goalOf(set, weightLb),
           ...(set.amrap && { amrap: true }),
-        }),
-      ),
+        };
+      }),
   };
 }
 

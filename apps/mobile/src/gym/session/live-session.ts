@@ -65,6 +65,8 @@ export type LiveSet = {
   /** As many reps as possible: the user fills them in. */
   amrap?: boolean;
   targetReps?: number;
+  /** The weight that they are asked for with. */
+  targetLb?: number;
   /** The value is a suggestion that the user has neither typed nor confirmed. */
   ghostWeight?: boolean;
   ghostReps?: boolean;

@@ -106,6 +106,7 @@ export function plannedSet(
     kind: 'working',
     ...(amrap && { amrap }),
     targetReps: target?.reps ?? plannedReps,
+    ...(target && { targetLb: target.weightLb }),
     ghostWeight: true,
     ghostReps: true,
     ...(target && then && { last: { weightLb: then.weightLb, reps: then.reps } }),
