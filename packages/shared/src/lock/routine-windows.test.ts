@@ -98,7 +98,10 @@ test('a snoozed routine opens no window', () => {
 });
 
 test('an emergency unlock lifts a routine for a while, and ends one whose hours are nearly over', () => {
-  const settings = { schedules: [routine('08:00', '12:00')] };
+  const settings = {
+    schedules: [routine('08:00', '12:00')],
+    timeZone: { name: 'America/New_York', isPhones: true },
+  };
   const effectAt = (time: string) => unlockEffect(settings, Date.parse(`2026-06-02T${time}`));
   expect(effectAt('11:29')).toBe('This lifts the lock for 30 minutes');
   expect(effectAt('11:31')).toBe('This ends the lock now');
