@@ -1,7 +1,7 @@
 import type { DayDate } from '../date-schemas';
 import { addDaysIso } from '../dates';
 import type { Exercise } from './exercises/exercise-table';
-import { matchExercise, OWN_EXERCISE, trainedAs } from './exercises/match-exercise';
+import { matchExercise, trainedAs } from './exercises/match-exercise';
 import { GYM_MUSCLES, type GymMuscle } from './muscles';
 import { isHardSet } from './set-counting';
 import type { GymExerciseLog, GymWorkout } from './workout-records';
@@ -27,7 +27,7 @@ function* countedLifts(exercises: readonly GymExerciseLog[]): Generator<{ lift: 
     const lift = trainedAs(name, exerciseId);
     if (!lift || lift.category === 'cardio') continue;
     const count = sets.filter(isHardSet).length;
-    if (count > 0) yield { lift: exerciseId === OWN_EXERCISE ? { ...lift, name } : lift, sets: count };
+    if (count > 0) yield { lift, sets: count };
   }
 }
 

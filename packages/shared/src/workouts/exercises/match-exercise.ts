@@ -91,9 +91,12 @@ function findKind(name: string): Exercise | undefined {
   return liftNames.find(({ words }) => words.every((word) => typed.has(word)))?.exercise;
 }
 
-/** The exercise of the library that says which muscles one trains. */
-export const trainedAs = (name: string, exerciseId?: string): Exercise | undefined =>
-  isOwn(exerciseId) ? findKind(name) : matchExercise(name, exerciseId);
+/** The exercise with the muscles that it trains, as far as they are known: an own one has those of its kind. */
+export function trainedAs(name: string, exerciseId?: string): Exercise | undefined {
+  if (!isOwn(exerciseId)) return matchExercise(name, exerciseId);
+  const kind = findKind(name);
+  return kind && { ...kind, name };
+}
 
 /** Letters of other scripts than the Latin one. */
 const OTHER_LETTERS = /[\u0370-\u1dff\u1f00-\u1fff\u2c00-\ud7ff\uf900-\ufdff\ufe70-\uffef]/;
