@@ -35,6 +35,9 @@ export function loadText(lb: number, unit: MassUnit): string {
   return String(typedIn(value, unit) ?? toStep(value, value < light ? LIGHT_STEP : step));
 }
 
+/** What a load comes to when it is lifted as `loadText` says. */
+export const shownLb = (lb: number, unit: MassUnit) => toLb(Number(loadText(lb, unit)), unit);
+
 /** By how much plates make a load heavier: 10 lb are 5 kg on a bar. */
 export const plateStep = (lb: number, unit: MassUnit) =>
   unit === 'kg' ? Math.max(1, Math.round(weightIn(lb, unit) / PLATES.kg.step)) * PLATES.kg.step : lb;

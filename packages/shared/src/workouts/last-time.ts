@@ -5,11 +5,12 @@ import type { WorkoutTemplate } from './program-records';
 import { newestFirst, oldestFirst } from './workout-order';
 import type { GymSet, GymWorkout } from './workout-records';
 
-/** The last entry of a lift. */
+/** A lift as it was last done. */
 export interface LastDone {
   date: DayDate;
   /** Of its workout. */
   title: string;
+  /** Also of the entries with which the workout came back to it. */
   sets: GymSet[];
   /** Carried over from an older entry when the last one has none. */
   avgHr?: number;
@@ -19,10 +20,14 @@ export function buildLastByExercise(workouts: readonly GymWorkout[]): Map<string
   const last = new Map<string, LastDone>();
   for (const workout of oldestFirst(workouts)) {
     const { date, title } = workout;
+    const begun = new Set<string>();
     for (const { name, exerciseId, sets, avgHr: own } of loggedExercises(workout)) {
       const key = exerciseKey(name, exerciseId);
-      const avgHr = own ?? last.get(key)?.avgHr;
-      last.set(key, { date, title, sets, ...(avgHr !== undefined && { avgHr }) });
+      const before = last.get(key);
+      const avgHr = own ?? before?.avgHr;
+      const all = before && begun.has(key) ? [...before.sets, ...sets] : sets;
+      begun.add(key);
+      last.set(key, { date, title, sets: all, ...(avgHr !== undefined && { avgHr }) });
     }
   }
   return last;

@@ -53,6 +53,9 @@ test('a record beats the old best by more than half a pound', () => {
   expect(news('Squat', [200.6, 1])).toEqual([200.6]);
   expect(news('Deadlift', [400, 5])).toEqual([]);
 
+  const twice = [lift('Bench', sets([105, 9])), lift('Bench', sets([110, 9]))];
+  expect(detectPRs(workout('2024-03-08', twice), earlier).map((record) => record.weightLb)).toEqual([110]);
+
   const both = workout('2024-03-08', [lift('Bench', sets([105, 9])), lift('Squat', sets([210, 1]))]);
   expect(detectPRs(both, earlier).map(({ name, prev }) => [name, prev])).toEqual([
     ['Squat', 200],

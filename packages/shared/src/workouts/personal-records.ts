@@ -96,22 +96,24 @@ export const PR_MARGIN_LB = 0.5;
  */
 export function detectPRs(workout: GymWorkout, earlier: readonly GymWorkout[]): NewPR[] {
   const records = computePRs(earlier);
-  const found: NewPR[] = [];
+  // A workout may have come back to a lift.
+  const found = new Map<string, NewPR>();
   for (const exercise of workout.exercises) {
     const { name, exerciseId, sets } = exercise;
     const key = exerciseKey(name, exerciseId);
-    const past = onMachine(earlier, key, machineOf(exercise));
+    const machine = machineOf(exercise);
+    const place = `${key} ${machine}`;
+    const past = onMachine(earlier, key, machine);
     const prev = (past === earlier ? records : computePRs(past)).get(key)?.best1RM ?? 0;
     if (prev === 0) continue;
-    let best: GymSet | undefined;
     for (const set of recordSets(sets)) {
-      if (maximumOf(set) > (best ? maximumOf(best) : prev + PR_MARGIN_LB)) best = set;
+      const { weightLb, reps } = set;
+      const e1rm = maximumOf(set);
+      const best = found.get(place)?.e1rm ?? prev + PR_MARGIN_LB;
+      if (e1rm > best) found.set(place, { key, name, weightLb, reps, e1rm, prev });
     }
-    if (!best) continue;
-    const { weightLb, reps } = best;
-    found.push({ key, name, weightLb, reps, e1rm: maximumOf(best), prev });
   }
-  return found.sort((a, b) => b.e1rm - b.prev - (a.e1rm - a.prev));
+  return [...found.values()].sort((a, b) => b.e1rm - b.prev - (a.e1rm - a.prev));
 }
 
 export interface WeekMaximum {

@@ -1,12 +1,11 @@
 import { roundToMultiple, sumOf } from '../numbers';
 import { counted } from '../words';
 import type { Exercise } from './exercises/exercise-table';
-import { EXERCISE_BY_ID } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import type { GymMuscle } from './muscles';
 import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
-import { isHardSet, isWarmup } from './set-counting';
-import type { GymExerciseLog, GymSet, GymWorkout } from './workout-records';
+import { isHardSet } from './set-counting';
+import type { GymSet, GymWorkout } from './workout-records';
 
 /** What to lift next time. */
 export interface ProgressionTarget {
@@ -40,11 +39,37 @@ export function ruleLabel({ kind, repMin, repMax, incLb }: ProgressionRule, step
   return `Double: ${repMin}–${repMax} reps, then +${step}`;
 }
 
-/** The working sets with the most weight: the next goal goes by them. */
-function heaviestOf(sets: readonly GymSet[]): GymSet[] {
+/**
+ * The sets by which the next goal goes: those with the most weight. What was tried with more than was asked for, and with
+ * fewer reps, says nothing beside sets that kept to the goal.
+ */
+export function topSets(sets: readonly GymSet[]): GymSet[] {
   const worked = sets.filter((set) => isHardSet(set) && (set.reps > 0 || set.weightLb > 0));
-  const most = Math.max(...worked.map(({ weightLb }) => weightLb));
-  return worked.filter(({ weightLb }) => weightLb === most);
+  const asked = worked.filter(
+    ({ weightLb, reps, targetLb = Infinity, targetReps = 0 }) =>
+      weightLb === targetLb || (weightLb > targetLb && reps >= targetReps),
+  );
+  const telling = asked.length > 0 ? asked : worked;
+  const most = Math.max(...telling.map(({ weightLb }) => weightLb));
+  return telling.filter(({ weightLb }) => weightLb === most);
+}
+
+/** Nobody was asked for reps with more weight than the goal's. */
+const isHeavier = ({ weightLb, targetLb = weightLb }: GymSet): boolean => weightLb > targetLb;
+
+/** The reps that each set must reach. A linear lift that has a plan keeps to it. */
+const goalOf = ({ kind, repMin }: ProgressionRule, plannedReps: number): number =>
+  kind === 'linear' ? Math.max(plannedReps, repMin) : repMin;
+
+/** By how many reps the sets that decide fell short of what was asked for. */
+function missedReps({ kind }: ProgressionRule, top: readonly GymSet[], goal: number): number {
+  const missed = top.map((set) => {
+    const { reps, targetReps = goal } = set;
+    // In a range, only its bottom can be missed.
+    const asked = kind === 'linear' ? targetReps : Math.min(targetReps, goal);
+    return kind === 'custom' || isHeavier(set) ? 0 : Math.max(0, asked - reps);
+  });
+  return kind === 'linear' ? sumOf(missed, (by) => by) : Math.max(0, ...missed);
 }
 
 /**
@@ -57,87 +82,80 @@ export function nextTarget(
   plannedReps: number,
   missesBefore = 0,
 ): ProgressionTarget | undefined {
-  const topSets = heaviestOf(last);
-  if (!topSets[0]) return undefined;
-  const { weightLb } = topSets[0];
-
-  const heavier = (reps: number) => ({ weightLb: weightLb + rule.incLb, reps, changed: true });
-  const missed = (by: number, reps: number): ProgressionTarget => {
-    const less = weightLb * (1 - rule.deloadPct / 100);
-    // Five pounds are too coarse for a light weight: 20 lb less 10 % would stay 20 lb. No gym has less than 2.5.
-    const steps = [roundToMultiple(less, 5), roundToMultiple(less, 2.5), Math.floor(less / 2.5) * 2.5];
-    const lighter = steps.find((step) => step > 0 && step < weightLb);
-    // Pull-ups without a weight have nothing to take off.
-    if (missesBefore + 1 < rule.deloadAfter || lighter === undefined) {
-      const note = `Missed ${counted(by, 'rep')}. Same weight next time.`;
-      return { weightLb, reps, changed: false, note };
-    }
-    return {
-      weightLb: lighter,
-      reps,
-      changed: true,
-      deload: true,
-      note: `Missed reps ${rule.deloadAfter} sessions in a row. Deload −${rule.deloadPct}%.`,
-    };
-  };
-
+  const top = topSets(last);
+  if (!top[0]) return undefined;
+  const { weightLb } = top[0];
   if (rule.kind === 'custom') return { weightLb, reps: plannedReps, changed: false };
 
-  if (rule.kind === 'linear') {
-    const goal = Math.max(plannedReps, rule.repMin);
-    const shortBy = sumOf(topSets, ({ reps, targetReps = goal }) => Math.max(0, targetReps - reps));
-    return shortBy === 0 ? heavier(goal) : missed(shortBy, goal);
+  const reps = goalOf(rule, plannedReps);
+  const missed = missedReps(rule, top, reps);
+  if (missed > 0) {
+    const lighter = missesBefore + 1 < rule.deloadAfter ? undefined : deloaded(weightLb, rule.deloadPct);
+    if (lighter === undefined) {
+      const note = `Missed ${counted(missed, 'rep')}. Same weight next time.`;
+      return { weightLb, reps, changed: false, note };
+    }
+    const note = `Missed reps ${rule.deloadAfter} sessions in a row. Deload −${rule.deloadPct}%.`;
+    return { weightLb: lighter, reps, changed: true, deload: true, note };
   }
 
-  const fewest = Math.min(...topSets.map((set) => set.reps));
+  const fewest = Math.min(...top.map((set) => set.reps));
+  const enough = rule.kind === 'linear' ? reps : rule.repMax;
   // Whoever lifts no weight goes on with more reps.
-  if (weightLb > 0 && fewest >= rule.repMax) return heavier(rule.repMin);
-  if (fewest < rule.repMin) return missed(rule.repMin - fewest, rule.repMin);
-  return { weightLb, reps: fewest + 1, changed: true };
+  if (weightLb > 0 && fewest >= enough) return { weightLb: weightLb + rule.incLb, reps, changed: true };
+  return { weightLb, reps: Math.max(reps, fewest + 1), changed: true };
+}
+
+/** Pull-ups without a weight have nothing to take off. */
+function deloaded(weightLb: number, percent: number): number | undefined {
+  const less = weightLb * (1 - percent / 100);
+  // Five pounds are too coarse for a light weight: 20 lb less 10 % would stay 20 lb. No gym has less than 2.5.
+  const steps = [roundToMultiple(less, 5), roundToMultiple(less, 2.5), Math.floor(less / 2.5) * 2.5];
+  return steps.find((step) => step > 0 && step < weightLb);
 }
 
 type Lifts = Pick<GymWorkout, 'exercises'>;
 
-/** The sets of a lift in a workout, as its first entry has them. */
+/** The sets of a lift in a workout, which may have come back to it. */
 const setsOf = ({ exercises }: Lifts, key: string): GymSet[] =>
-  exercises.find((log: GymExerciseLog) => exerciseKey(log.name, log.exerciseId) === key)?.sets ?? [];
+  exercises.flatMap(({ name, exerciseId, sets }) => (exerciseKey(name, exerciseId) === key ? sets : []));
 
 /**
- * The reps that a lift's weight was begun with: they go up from there until more weight is due. Without a weight those of
- * last time. Newest workouts first.
+ * The reps that a lift's weight was begun with, as asked for or else as done: they go up from there until more weight is
+ * due. Newest workouts first.
  */
 export function repsBegunWith(workouts: readonly Lifts[], key: string): number {
   let begun: GymSet[] = [];
   for (const workout of workouts) {
-    const sets = heaviestOf(setsOf(workout, key));
-    if (!sets[0]) continue;
-    if (begun[0] && sets[0].weightLb !== begun[0].weightLb) break;
-    begun = sets;
-    if (sets[0].weightLb === 0) break;
+    const top = topSets(setsOf(workout, key));
+    if (!top[0]) continue;
+    if (begun[0] && top[0].weightLb !== begun[0].weightLb) break;
+    begun = top;
   }
-  // A linear lift that fell short is to be tried again with the same goal.
-  const isLinear = defaultRule(EXERCISE_BY_ID.get(key)).kind === 'linear';
-  const reps = begun.map((set) => (isLinear && set.targetReps) || set.reps);
+  const reps = begun.map((set) => (!isHeavier(set) && set.targetReps) || set.reps);
   return reps.length > 0 ? Math.min(...reps) : 0;
 }
 
-const missedTarget = (set: GymSet): boolean =>
-  !isWarmup(set) && set.targetReps !== undefined && set.reps < set.targetReps;
-
-/** The sessions of a lift in a row that missed a target, from the newest back; newest workouts first. */
-export function missStreak(workouts: readonly Lifts[], key: string): number {
+/** The sessions of a lift in a row that missed what was asked for, from the newest back; newest workouts first. */
+export function missStreak(
+  workouts: readonly Lifts[],
+  key: string,
+  rule: ProgressionRule,
+  plannedReps: number,
+): number {
   let streak = 0;
   for (const workout of workouts) {
-    const sets = setsOf(workout, key);
-    if (sets.length === 0) continue;
-    if (!sets.some(missedTarget)) break;
+    const top = topSets(setsOf(workout, key));
+    if (top.length === 0) continue;
+    const asked = top.filter(({ targetReps }) => targetReps !== undefined);
+    if (missedReps(rule, asked, goalOf(rule, plannedReps)) === 0) break;
     streak++;
   }
   return streak;
 }
 
 /** The streak that stood when the lift was last done. */
-export function missesBeforeLast(workouts: readonly Lifts[], key: string): number {
-  const last = workouts.findIndex((workout) => setsOf(workout, key).length > 0);
-  return missStreak(workouts.slice(last + 1), key);
+export function missesBeforeLast(...[workouts, key, ...rule]: Parameters<typeof missStreak>): number {
+  const last = workouts.findIndex((workout) => topSets(setsOf(workout, key)).length > 0);
+  return missStreak(workouts.slice(last + 1), key, ...rule);
 }

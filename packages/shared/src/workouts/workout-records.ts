@@ -23,6 +23,8 @@ export const GymSetSchema = z.object({
   /** A set counts as done unless this is false. */
   done: z.boolean().optional(),
   targetReps: count.optional(),
+  /** The weight that they were asked for with. */
+  targetLb: amount.optional(),
   /** Planned as an all-out set: as many reps as possible. */
   amrap: z.boolean().optional(),
 });

@@ -1,4 +1,4 @@
-import type { GymSet, GymWorkout } from '@brovik/shared';
+import { GymPrefsSchema, type GymSet, type GymWorkout } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { bestSet, liftEntries, maximumTrend, recordLogs, startReps } from './lift-history';
@@ -59,5 +59,7 @@ test('without a load there is no estimate', () => {
 test('reps go up from those of the program, not from last time’s higher goal', () => {
   const lifts = [bench('2026-03-09', 100, 10, { targetReps: 10 }), bench('2026-03-02', 100, 9)];
   const program = { programId: 'ppl', startedOn: '2026-03-02', weeks: 8 } as const;
-  expect([startReps(lifts, 'bench_press', program), startReps(lifts, 'bench_press')]).toEqual([8, 9]);
+  const reps = (...followed: (typeof program)[]) =>
+    startReps(lifts, 'bench_press', GymPrefsSchema.parse({}), ...followed);
+  expect([reps(program), reps()]).toEqual([8, 9]);
 });

@@ -8,6 +8,7 @@ import {
   epley1RM,
   exerciseKey,
   type GymExerciseLog,
+  type GymPrefs,
   type GymProgramState,
   type GymSet,
   type GymWorkout,
@@ -41,11 +42,16 @@ export const liftEntries = (workouts: readonly GymWorkout[], key: string): LiftE
   );
 
 /** What a lift's reps go up from: those of the program, else those that its weight was begun with. */
-export function startReps(workouts: readonly GymWorkout[], key: string, program?: GymProgramState): number {
+export function startReps(
+  workouts: readonly GymWorkout[],
+  key: string,
+  prefs: GymPrefs,
+  program?: GymProgramState,
+): number {
   const planned = programDays(program)
     .flatMap((day) => asLastDone(day, workouts).template.exercises)
     .find(({ exerciseId }) => exerciseId === key);
-  return (planned ?? asBefore(key, workouts, buildLastByExercise(workouts).get(key))).reps;
+  return (planned ?? asBefore(key, workouts, prefs, buildLastByExercise(workouts).get(key))).reps;
 }
 
 /** A set's estimated maximum; warm-ups tell of none. */

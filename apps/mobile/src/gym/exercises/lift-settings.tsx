@@ -6,7 +6,7 @@ import { useSuggest } from '@/store/units';
 import { Group, Row } from '@/ui';
 
 import { startReps } from './lift-history';
-import { showDeloadSheet, showProgressionSheet, stepText } from './progression-sheets';
+import { MORE_REPS, showDeloadSheet, showProgressionSheet, stepText } from './progression-sheets';
 
 export interface LiftSettingsProps {
   liftKey: string;
@@ -18,8 +18,9 @@ export interface LiftSettingsProps {
 export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
   const { prefs, program } = useGymData();
   const lifts = useLifts();
-  const rule = ruleFor(prefs, liftKey, lift, startReps(lifts, liftKey, program));
-  const isUnloaded = useRecords().prs.get(liftKey)?.bestWeightLb === 0;
+  const rule = ruleFor(prefs, liftKey, lift, startReps(lifts, liftKey, prefs, program));
+  const best = useRecords().prs.get(liftKey);
+  const isUnloaded = best ? best.bestWeightLb === 0 : lift?.equipment === 'bodyweight';
   const suggests = useSuggest((state) => state.on) && rule.kind !== 'custom';
   const change = (changes: Partial<ProgressionRule>) => {
     const { prefs: now, setPrefs } = useGymData.getState();
@@ -30,25 +31,27 @@ export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
       <Row
         icon="trend"
         label="Progression"
-        sub={
-          isUnloaded && rule.kind === 'double' ? 'More reps each time' : ruleLabel(rule, stepText(rule, unit))
-        }
+        sub={isUnloaded && rule.kind !== 'custom' ? MORE_REPS : ruleLabel(rule, stepText(rule, unit))}
         value={suggests ? 'On' : 'Off'}
-        onPress={() => showProgressionSheet(rule, unit, change)}
+        onPress={() => showProgressionSheet(rule, unit, isUnloaded, change)}
       />
-      <Row
-        icon="flame"
-        label="Warm-up"
-        sub={rule.warmup ? '3 sets, auto from the working weight' : 'Like last time'}
-        toggle={{ value: rule.warmup, onChange: (warmup) => change({ warmup }) }}
-      />
-      <Row
-        icon="repeat"
-        label="Deload"
-        sub={`After ${rule.deloadAfter} missed sessions, −${rule.deloadPct}%`}
-        value={suggests ? 'Auto' : 'Off'}
-        onPress={() => showDeloadSheet(rule, change)}
-      />
+      {!isUnloaded && (
+        <Row
+          icon="flame"
+          label="Warm-up"
+          sub={rule.warmup ? '3 sets, auto from the working weight' : 'Like last time'}
+          toggle={{ value: rule.warmup, onChange: (warmup) => change({ warmup }) }}
+        />
+      )}
+      {!isUnloaded && (
+        <Row
+          icon="repeat"
+          label="Deload"
+          sub={`After ${rule.deloadAfter} missed sessions, −${rule.deloadPct}%`}
+          value={suggests ? 'Auto' : 'Off'}
+          onPress={() => showDeloadSheet(rule, change)}
+        />
+      )}
     </Group>
   );
 }

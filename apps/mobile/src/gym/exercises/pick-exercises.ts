@@ -4,7 +4,7 @@ import { useScanPlan } from '@/gym/body/plan/scan-plan';
 import { gymLifts, gymRecords, useGymData } from '@/gym/data';
 import { useLive } from '@/gym/live/live-store';
 import { useCustomSplit } from '@/gym/programs/custom-split';
-import { type LiveExercise, liveExercise, programWith, swapInto } from '@/gym/session';
+import { everyDay, type LiveExercise, liveExercise, programWith, swapInto } from '@/gym/session';
 import { haptic, showActionSheet } from '@/ui';
 
 import { editExercise, useEditDraft } from './edit-draft';
@@ -114,7 +114,7 @@ function addToWorkout(picks: readonly string[], at: number | undefined, close: (
     message: news.length < added.length ? 'Custom exercises are added just today.' : undefined,
     options: [
       { label: 'Just today', onPress: chosen(add) },
-      { label: `Every ${day.name} day`, onPress: chosen(addForGood) },
+      { label: everyDay(day), onPress: chosen(addForGood) },
     ],
   });
 }

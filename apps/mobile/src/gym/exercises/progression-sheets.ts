@@ -8,21 +8,30 @@ type Change = (change: Partial<ProgressionRule>) => void;
 /** "2.5 kg" */
 export const stepText = ({ incLb }: ProgressionRule, unit: MassUnit) => `${plateStep(incLb, unit)} ${unit}`;
 
+/** The rule of a lift to which no weight is added. */
+export const MORE_REPS = 'More reps each time';
+
 /** How the next session's numbers come about. */
-export function showProgressionSheet(rule: ProgressionRule, unit: MassUnit, change: Change) {
+export function showProgressionSheet(
+  rule: ProgressionRule,
+  unit: MassUnit,
+  isUnloaded: boolean,
+  change: Change,
+) {
   const { repMin } = rule;
   const top = Math.max(repMin + 4, rule.repMax);
   const more = `then +${stepText(rule, unit)}`;
+  const linear = {
+    label: `Linear: hit ${counted(repMin, 'rep')}, ${more}`,
+    onPress: () => change({ kind: 'linear', repMax: repMin }),
+  };
   showActionSheet({
     title: 'Progression',
     message: "How the next session's numbers are set.",
     options: [
+      ...(isUnloaded ? [] : [linear]),
       {
-        label: `Linear: hit ${counted(repMin, 'rep')}, ${more}`,
-        onPress: () => change({ kind: 'linear', repMax: repMin }),
-      },
-      {
-        label: `Double: ${repMin}–${top} reps, ${more}`,
+        label: isUnloaded ? MORE_REPS : `Double: ${repMin}–${top} reps, ${more}`,
         onPress: () => change({ kind: 'double', repMax: top }),
       },
       { label: "Custom: I'll set the numbers", onPress: () => change({ kind: 'custom' }) },

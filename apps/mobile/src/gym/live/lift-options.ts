@@ -4,7 +4,7 @@ import { router } from 'expo-router';
 import { useGymData } from '@/gym/data';
 import { videoFor } from '@/gym/exercises/exercise-videos';
 import { gymHref, openGym } from '@/gym/gym-href';
-import { fmtClock, programSlot, programWithout, supersetGroups } from '@/gym/session';
+import { everyDay, fmtClock, programSlot, programWithout, supersetGroups } from '@/gym/session';
 import { haptic, showActionSheet } from '@/ui';
 
 import { askToDiscard, confirmThen } from './discard-workout';
@@ -86,7 +86,7 @@ function askToRemove(ei: number) {
     cancelLabel: 'Keep',
     options: [
       { label: 'Just today', destructive: true, onPress: remove },
-      { label: `Every ${slot.day.name} day`, destructive: true, onPress: removeForGood },
+      { label: everyDay(slot.day), destructive: true, onPress: removeForGood },
     ],
   });
 }

@@ -104,10 +104,3 @@ test('a workout with numbers that can’t be is saved all the same', () => {
     sets: [{ weightLb: 0, reps: 0 }],
   });
 });
-
-test('reps that were asked for with less weight are no goal', () => {
-  const asked = { targetReps: 8, targetLb: 105 };
-  const sets = ['105', '115'].map((weight) => ({ ...done(weight, '5'), ...asked }));
-  const [saved] = liveWorkoutInput({ ...workout, exercises: [{ ...lift, sets }] }).exercises;
-  expect(saved?.sets.map(({ targetReps }) => targetReps)).toEqual([8, undefined]);
-});

@@ -6,19 +6,11 @@ import {
   type LiveCardio,
   type LiveExercise,
   type LiveSession,
-  type LiveSet,
   letterSupersets,
   typedNumber,
 } from '@/gym/session';
 
 import { endOf, exerciseTimes, loadLb, typedIn } from './session-reading';
-
-/** In another unit a weight is shown rounded. */
-const SAME_LB = 3;
-
-/** The reps that were asked for. Whoever takes more weight than that doesn't miss them. */
-const goalOf = ({ targetReps, targetLb }: LiveSet, weightLb: number) =>
-  targetReps && (targetLb === undefined || weightLb < targetLb + SAME_LB) ? { targetReps } : undefined;
 
 /** The lift as a saved workout has it: with the sets that were checked off. */
 export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, 'unit'>): GymExerciseLog {
@@ -35,18 +27,18 @@ export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, '
     ...(machine && { machine }),
     sets: sets
       .filter((set) => set.done)
-      .map((set): GymSet => {
-        const weightLb = loadLb(set, unit);
-        return {
-          weightLb,
+      .map(
+        (set): GymSet => ({
+          weightLb: loadLb(set, unit),
           reps: Math.round(typedNumber(set.reps)),
           done: true,
           kind: set.kind ?? 'working',
           restSec,
-          ...goalOf(set, weightLb),
+          ...(set.targetReps && { targetReps: set.targetReps }),
+          ...(set.targetLb !== undefined && { targetLb: set.targetLb }),
           ...(set.amrap && { amrap: true }),
-        };
-      }),
+        }),
+      ),
   };
 }
 

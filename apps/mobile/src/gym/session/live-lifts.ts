@@ -16,7 +16,14 @@ import {
 import { liftUnit } from '@/store/units';
 
 import { isWorkingSet, type LiveExercise, type LiveSet, openSets } from './live-session';
-import { type LastDoneMap, lastWorkingSets, liveFromPlan, planExercise, plannedSet } from './plan-lift';
+import {
+  type LastDoneMap,
+  lastWorkingSets,
+  liveFromPlan,
+  ownRule,
+  planExercise,
+  plannedSet,
+} from './plan-lift';
 
 const CUSTOM_REST = 90;
 const DEFAULT_SETS = 3;
@@ -33,12 +40,19 @@ function liftOf(idOrName: string) {
 }
 
 /** A lift that no program plans, as it was done last time. */
-export function asBefore(key: string, workouts: readonly GymWorkout[], last?: LastDone): TemplateExercise {
+export function asBefore(
+  key: string,
+  workouts: readonly GymWorkout[],
+  prefs: GymPrefs,
+  last?: LastDone,
+): TemplateExercise {
   const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
+  const rule = ownRule(prefs, key);
+  const ruled = rule?.kind === 'custom' ? before[0]?.reps : rule?.repMin;
   return {
     exerciseId: key,
     sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
-    reps: repsBegunWith(workouts, key) || DEFAULT_REPS,
+    reps: (ruled ?? repsBegunWith(workouts, key)) || DEFAULT_REPS,
   };
 }
 
@@ -55,7 +69,7 @@ export function liveExercise(
     const restSec = prefs.restSec[key] ?? CUSTOM_REST;
     return { ...lift, restSec, unit: liftUnit(key), sets: [emptySet()] };
   }
-  const live = liveFromPlan(planExercise(asBefore(key, workouts, last), workouts, lastDone, prefs));
+  const live = liveFromPlan(planExercise(asBefore(key, workouts, prefs, last), workouts, lastDone, prefs));
   // What was never done has no goal that could be missed.
   const sets = last ? live.sets : live.sets.map(({ targetReps: _none, ...set }) => set);
   return { ...live, ...lift, sets };

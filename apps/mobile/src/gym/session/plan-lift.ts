@@ -20,7 +20,7 @@ import {
   warmupsFor,
 } from '@brovik/shared';
 
-import { loadText } from '@/store/mass';
+import { loadText, shownLb } from '@/store/mass';
 import { liftUnit, suggestOn } from '@/store/units';
 
 import type { LiveExercise, LiveSet } from './live-session';
@@ -48,8 +48,12 @@ const REST = 75;
 export const restFor = (exercise?: Exercise, te?: Pick<TemplateExercise, 'restSec'>): number =>
   te?.restSec ?? (exercise?.compound ? COMPOUND_REST : REST);
 
+/** The rule that the user chose for a lift. */
+export const ownRule = ({ rules }: GymPrefs, key: string): ProgressionRule | undefined =>
+  Object.hasOwn(rules, key) ? rules[key] : undefined;
+
 export const ruleFor = (prefs: GymPrefs, key: string, exercise?: Exercise, reps?: number): ProgressionRule =>
-  (Object.hasOwn(prefs.rules, key) && prefs.rules[key]) || defaultRule(exercise, reps);
+  ownRule(prefs, key) ?? defaultRule(exercise, reps);
 
 /** `workouts` are the lifting workouts, newest first, and `lastDone` is made from them. */
 export function planExercise(
@@ -66,7 +70,9 @@ export function planExercise(
   const history = machine ? onMachine(workouts, key, machine) : workouts;
   const last = (history === workouts ? lastDone : buildLastByExercise(history)).get(key);
   const target =
-    last && suggestOn() ? nextTarget(rule, last.sets, te.reps, missesBeforeLast(history, key)) : undefined;
+    last && suggestOn()
+      ? nextTarget(rule, last.sets, te.reps, missesBeforeLast(history, key, rule, te.reps))
+      : undefined;
   const savedRest = prefs.restSec[key];
   return {
     te,
@@ -106,7 +112,7 @@ export function plannedSet(
     kind: 'working',
     ...(amrap && { amrap }),
     targetReps: target?.reps ?? plannedReps,
-    ...(target && { targetLb: target.weightLb }),
+    ...(target && { targetLb: shownLb(target.weightLb, unit) }),
     ghostWeight: true,
     ghostReps: true,
     ...(target && then && { last: { weightLb: then.weightLb, reps: then.reps } }),

@@ -22,6 +22,10 @@ export const isPlanned = (day: WorkoutTemplate | undefined, exercise: LiveExerci
 export const findDay = (program?: GymProgramState, id?: string): WorkoutTemplate | undefined =>
   [...programDays(program), ...PROGRAMS.flatMap(({ days }) => days)].find((day) => day.id === id);
 
+/** "Every Push day", and "Every Home day" for one that is named so. */
+export const everyDay = ({ name }: WorkoutTemplate): string =>
+  `Every ${name}${/day$/i.test(name) ? '' : ' day'}`;
+
 /** The program as the user's own, with one of its days changed. */
 function withDay(
   state: GymProgramState,

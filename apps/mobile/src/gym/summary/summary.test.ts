@@ -77,8 +77,7 @@ test('next time asks for more where the goal was reached', () => {
   expect(nextLifts(now, [], GymPrefsSchema.parse({}))).toMatchObject([
     { place: 0, usedLb: 135, target: { weightLb: 140, reps: 5 } },
     { place: 1, target: { weightLb: 225, changed: false } },
-    // As it begins when it is done again, whatever it was to be.
-    { place: 3, target: { weightLb: 20, reps: 16 } },
+    { place: 3, usedLb: 20, target: { weightLb: 25, reps: 10 } },
   ]);
   const since = workout('2026-03-16', [{ name: 'Squat', sets: [set(225, 5)] }]);
   expect(nextLifts(now, [since, now], GymPrefsSchema.parse({})).map(({ place }) => place)).toEqual([0, 3]);

@@ -50,12 +50,13 @@ export function draftToExercises({ exercises }: Pick<EditDraft, 'exercises'>): G
 export function nextEditSet(sets: readonly DraftSet[]): DraftSet {
   const like = sets.findLast((set) => !isWarmup(set)) ?? sets.at(-1);
   if (!like) return { weightLb: 0, reps: 0, kind: 'working', done: true, w: '', r: '' };
-  const { weightLb, reps, restSec, targetReps, w, r } = like;
+  const { weightLb, reps, restSec, targetReps, targetLb, w, r } = like;
   return {
     weightLb,
     reps,
     ...(restSec !== undefined && { restSec }),
     ...(targetReps !== undefined && { targetReps }),
+    ...(targetLb !== undefined && { targetLb }),
     kind: 'working',
     done: true,
     w,

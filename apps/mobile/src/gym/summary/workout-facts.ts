@@ -5,9 +5,9 @@ import {
   type GymExerciseLog,
   type GymPrefs,
   type GymWorkout,
-  isWarmup,
   type ProgressionTarget,
   plainWorkoutTitle,
+  topSets,
   type WorkoutTemplate,
   workoutDayName,
 } from '@brovik/shared';
@@ -48,17 +48,16 @@ export function nextLifts(
 
   const next = new Map<string, NextLift>();
   for (const [place, { name, exerciseId, sets }] of workout.exercises.entries()) {
-    const working = sets.filter((set) => !isWarmup(set));
     const key = exerciseKey(name, exerciseId);
     const lift = planned
       ? planned.find((each) => each.exerciseId === key)
-      : asBefore(key, lifts, last.get(key));
-    if (working.length === 0 || !lift || doneSince.has(key)) continue;
-    const { target } = planExercise(lift, lifts, last, prefs);
+      : asBefore(key, lifts, prefs, last.get(key));
+    if (sets.length === 0 || !lift || doneSince.has(key)) continue;
+    const { target, last: done } = planExercise(lift, lifts, last, prefs);
     if (!target || target.weightLb <= 0) continue;
-    const usedLb = Math.max(0, ...working.map((set) => set.weightLb));
+    const usedLb = topSets(done?.sets ?? [])[0]?.weightLb;
     // It may have gone on at another machine.
-    next.set(key, { place, target, ...(target.changed && usedLb !== target.weightLb && { usedLb }) });
+    next.set(key, { place, target, ...(usedLb !== target.weightLb && { usedLb }) });
   }
   return [...next.values()];
 }
