@@ -33,13 +33,13 @@ export const writeSessionCache = (profile: Profile) =>
 export const removeSessionCache = () => Promise.all([removeStored(SESSION_CACHE), removeCopies()]);
 
 /** Removes what the device keeps of the account besides its token. */
-export async function removeAccountRecords() {
+export async function removeAccountRecords(userId: string | null) {
   const avatar = await readAvatar();
   await Promise.all([
     removeStored(COACH_NAME, COACH_AVATAR, REINSTALLED),
     removeSessionCache(),
-    alarmTagRecord.remove(),
-    alarmStopsRecord.remove(),
+    alarmTagRecord.remove(userId),
+    alarmStopsRecord.remove(userId),
   ]);
   if (avatar) await deleteFile(avatar).catch(() => {});
 }
@@ -48,7 +48,7 @@ export async function removeAccountRecords() {
 export async function claimDevice(userId: string): Promise<boolean> {
   const last = await readStored(LAST_USER);
   const foreign = last !== null && last !== userId;
-  if (foreign) await removeAccountRecords();
+  if (foreign) await removeAccountRecords(last);
   if (last !== userId) await writeStored(LAST_USER, userId);
   return foreign;
 }

@@ -27,7 +27,7 @@ export async function eraseAccount(userId: string) {
   // Nobody has signed in after them.
   if ((await readStored(LAST_USER)) === userId) {
     await Promise.all([
-      removeAccountRecords(),
+      removeAccountRecords(userId),
       forgetRecoveryId().catch(() => {}),
       freePhone(),
       discardFilms().catch(() => {}),

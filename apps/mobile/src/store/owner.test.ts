@@ -62,7 +62,7 @@ test('a record from before they said whose they are is the next reader’s', asy
 test('users of one device each keep their own record', async () => {
   const record = storedFor<string>('account', 'place');
   const found: (string | null)[] = [];
-  const visit = async (userId: string, next: string | null) => {
+  const visit = async (userId: string | null, next: string | null) => {
     signIn(userId);
     found.push(await record.read());
     await (next === null ? record.remove() : record.write(next));
@@ -70,12 +70,13 @@ test('users of one device each keep their own record', async () => {
   await visit('ann', 'home');
   await visit('ben', 'work');
   await visit('ann', 'gym');
+  await visit(null, null);
   await visit('ben', null);
   await visit('ann', null);
   await visit('ben', 'pub');
   await visit('ann', null);
   await visit('ben', null);
-  expect(found).toEqual([null, null, 'home', 'work', 'gym', null, null, 'pub']);
+  expect(found).toEqual([null, null, 'home', null, 'work', 'gym', null, null, 'pub']);
   expect(localStorage).toHaveLength(0);
 });
 

@@ -40,7 +40,8 @@ export type StoredRecord<T> = {
   /** Nothing when there is none, or when it is another user's. `as`: a user who is about to be signed in. */
   read: (as?: string | null) => Promise<T | null>;
   write: (value: T) => Promise<void>;
-  remove: () => Promise<void>;
+  /** Leaves another user's. `as`: a user who has just left. */
+  remove: (as?: string | null) => Promise<void>;
 };
 
 const OWNER = '.owner';
@@ -65,13 +66,12 @@ function textFor(owner: Owner, key: string): StoredRecord<string> {
       remove: () => removeStored(key),
     };
   return {
-    async remove() {
-      const { userId } = appState.getState();
+    async remove(as = appState.getState().userId) {
       const of = await readStored(key + OWNER);
-      const isOthers = userId !== null && of && of !== userId;
+      const isOthers = of && of !== as;
       await removeStored(
         ...(isOthers ? [] : [key, key + OWNER]),
-        ...(userId === null ? [] : [asideOf(key, userId)]),
+        ...(as === null ? [] : [asideOf(key, as)]),
       );
     },
     async read(as = appState.getState().userId) {

@@ -156,7 +156,7 @@ export async function approveDeviceLink(code: string): Promise<ActionResult> {
 }
 
 export async function signOut() {
-  const hadAccount = appState.getState().userId !== null;
+  const { userId } = appState.getState();
   resetAnalytics();
   await dropBegunLockIn();
   await sayGoodbye();
@@ -168,9 +168,9 @@ export async function signOut() {
   await Promise.all([
     writeStored(SIGNED_OUT, '1'),
     removeStored(RECOVERY_LINKED),
-    removeAccountRecords(),
+    removeAccountRecords(userId),
     // Who leaves before there was an account doesn't want one later.
-    !hadAccount && unsentAnswers.remove(),
+    userId === null && unsentAnswers.remove(),
     deleteStoredToken(),
     // Without an account no Block could stop them.
     rearmAlarms().catch((error) => console.warn('[store] taking the alarms off failed:', error)),
