@@ -10,8 +10,6 @@ import { removeCopies } from './owner';
 
 export const SIGNED_OUT = 'brovik.signedOut';
 export const LAST_USER = 'brovik.lastUserId';
-/** Under this key and the user's id is noted whose account this device alone can sign in to. */
-export const GUEST = 'brovik.guest.';
 export const RECOVERY_LINKED = 'brovik.recoveryLinked';
 export const COACH_NAME = 'brovik.coachName';
 export const COACH_AVATAR = 'brovik.coachAvatarUri';

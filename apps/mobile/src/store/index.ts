@@ -18,6 +18,7 @@ export { useStore } from './app-store';
 export { computeAndroidPackages } from './blocked-packages';
 export { eraseDeleted } from './deleted-accounts';
 export { sendGoodbye } from './goodbye';
+export { hasGuestLeft } from './guest';
 export { endLockInAfter } from './lock';
 export {
   copyFor,
@@ -31,7 +32,7 @@ export {
 } from './owner';
 export { usePhoneBlock } from './phone-block';
 export { readAgain } from './read-again';
-export { hasGuestLeft, isAccountSaved, markAccountSaved } from './session';
+export { isAccountSaved, markAccountSaved } from './session';
 export { requireUser, whenSignedIn } from './state';
 export { beginLockIn, changeLock } from './untold-lock';
 export { withActions } from './with-actions';

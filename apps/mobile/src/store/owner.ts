@@ -69,10 +69,7 @@ function textFor(owner: Owner, key: string): StoredRecord<string> {
     async remove(as = appState.getState().userId) {
       const of = await readStored(key + OWNER);
       const isOthers = of && of !== as;
-      await removeStored(
-        ...(isOthers ? [] : [key, key + OWNER]),
-        ...(as === null ? [] : [asideOf(key, as)]),
-      );
+      await removeStored(...(isOthers ? [] : [key, key + OWNER]), ...(as === null ? [] : [asideOf(key, as)]));
     },
     async read(as = appState.getState().userId) {
       const [text, of] = await Promise.all([readStored(key), readStored(key + OWNER)]);

@@ -237,22 +237,25 @@ test('a guest is offered to save the account, also where a saved one was signed 
   expect(await app.isAccountSaved()).toBe(false);
 });
 
-test.each([false, true])(
-  'a guest who signs in with another account (first saved: %s) can go back',
-  async (saved) => {
-    const backend = fakeBackend({});
-    const app = await restartApp();
-    const { 'POST /auth/phone/verify': guest, ...routes } = accountRoutes('guest');
-    Object.assign(backend.routes, routes, { 'POST /auth/device': guest });
-    await app.useStore.getState().continueAsGuest();
-    await app.useStore.getState().setFunnelDone();
-    if (saved) await app.markAccountSaved();
-    expect(await app.hasGuestLeft()).toBe(false);
-    Object.assign(backend.routes, accountRoutes('bob'));
-    await app.useStore.getState().phoneVerify('5550101', '123456');
-    expect(await app.hasGuestLeft()).toBe(!saved);
-  },
-);
+test.each([
+  ['that is still there', 'guest', false, true],
+  ['but to none that got a number here', 'another', true, false],
+  ['but to none that got one elsewhere, or was lost with an unlinked computer', 'another', false, false],
+])('a guest who signs in with a number can go back to the account %s', async (_which, known, saved, left) => {
+  const guest = (id: string, onboardingComplete: boolean) => ({
+    'POST /auth/device': accountRoutes(id, undefined, { onboardingComplete })['POST /auth/phone/verify'],
+  });
+  const backend = fakeBackend({ ...accountRoutes('guest'), ...guest('guest', false) });
+  const app = await installApp();
+  await app.useStore.getState().continueAsGuest();
+  if (saved) await app.markAccountSaved();
+  Object.assign(backend.routes, accountRoutes('bob'), guest(known, known === 'guest'));
+  await app.useStore.getState().phoneVerify('5550101', '123456');
+  backend.requests.length = 0;
+  expect(await app.hasGuestLeft()).toBe(left);
+  // Asking for a guest's account makes one where there is none.
+  expect(backend.requests.filter(({ path }) => path === '/auth/device')).toHaveLength(saved ? 0 : 1);
+});
 
 test('so is one whose account comes with a later start', async () => {
   const { app, backend } = await signedIn();

@@ -11,7 +11,6 @@ import { dropPickedCopies } from '@/native/picked-copies';
 import { onAccountChange, sameSession } from './account-change';
 import {
   claimDevice,
-  GUEST,
   RECOVERY_LINKED,
   removeAccountRecords,
   SIGNED_OUT,
@@ -23,9 +22,9 @@ import { refreshAudit } from './audit';
 import { refreshChannel } from './channel';
 import { readMessages } from './coach';
 import { eraseAccount } from './deleted-accounts';
-import { getOrCreateDeviceId } from './device-id';
-import { removeStored, storedKeys, writeStored } from './device-storage';
+import { removeStored, writeStored } from './device-storage';
 import { sayGoodbye, sendGoodbye } from './goodbye';
+import { GUEST, guestSession } from './guest';
 import { loadLock } from './lock';
 import { finishedBy, unsentAnswers } from './onboarding-flag';
 import { storedTextFor } from './owner';
@@ -107,18 +106,8 @@ const signInForGood = async (answer: Promise<AuthSession>) => {
 
 /** A guest's account is on this device alone, whoever was signed in here before. */
 export async function continueAsGuest() {
-  const session = await api.authDevice(await getOrCreateDeviceId());
-  await completeSignIn(session);
-  await Promise.all([accountSaved.remove(), writeStored(GUEST + session.userId, '1')]);
-}
-
-/** Whether a guest of this device, who is not signed in now, has an account that can be gone on with. */
-export async function hasGuestLeft(): Promise<boolean> {
-  const guests = (await storedKeys())
-    .filter((key) => key.startsWith(GUEST))
-    .map((key) => key.slice(GUEST.length))
-    .filter((userId) => userId !== appState.getState().userId);
-  return (await Promise.all(guests.map(finishedBy))).includes(true);
+  await completeSignIn(await guestSession());
+  await accountSaved.remove();
 }
 
 let asking: Promise<void> | undefined;

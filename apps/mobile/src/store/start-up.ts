@@ -22,8 +22,8 @@ import { alarmsCopy } from './alarm-records';
 import { refreshAlarm } from './alarms';
 import { refreshAudit } from './audit';
 import { readMessages } from './coach';
-import { getOrCreateDeviceId } from './device-id';
 import { readStored, removeStored, writeStored } from './device-storage';
+import { guestSession } from './guest';
 import { loadLock, sendReinstall } from './lock';
 import { letTimePass, lockCopy } from './lock-records';
 import { finishedBy, finishedHere, reconcileOnboardingFlag, waitsForAccount } from './onboarding-flag';
@@ -120,7 +120,7 @@ async function readAccount(token: string, claim: Claim) {
 /** The token of whoever used this device without one: a new guest's, or one for the last user. */
 async function findToken(claim: Claim): Promise<string | undefined> {
   if (!(await waitsForAccount())) return (await finishedHere()) ? recoverSession() : undefined;
-  const { token } = await api.authDevice(await getOrCreateDeviceId());
+  const { token } = await guestSession();
   if (claim.stands()) await Promise.all([storeToken(token), removeStored(SIGNED_OUT)]);
   return token;
 }
