@@ -1,6 +1,8 @@
 import type { DayDate } from '../date-schemas';
 import { addDaysIso, weekStart } from '../dates';
 import { sumOf } from '../numbers';
+import { isAssisted } from './exercises/library';
+import { exerciseKey } from './exercises/match-exercise';
 import { isWarmup } from './set-counting';
 import type { GymExerciseLog, GymSet, GymWorkout } from './workout-records';
 
@@ -18,7 +20,9 @@ export function setVolume(sets: readonly GymSet[]): number {
 }
 
 export const workoutVolume = ({ exercises }: Lifts): number =>
-  sumOf(exercises, ({ sets }) => setVolume(sets));
+  sumOf(exercises, ({ name, exerciseId, sets }) =>
+    isAssisted(exerciseKey(name, exerciseId)) ? 0 : setVolume(sets),
+  );
 
 export const workoutSets = ({ exercises }: Lifts): number =>
   sumOf(exercises, ({ sets }) => sets.filter((set) => !isWarmup(set)).length);

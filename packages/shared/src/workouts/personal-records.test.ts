@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { OWN_EXERCISE } from './exercises/match-exercise';
+import { workoutVolume } from './lifted-volume';
 import { computePRs, detectPRs, e1rmByWeek, epley1RM } from './personal-records';
 import { lift, sets, workout } from './test-workouts';
 
@@ -72,6 +73,13 @@ test('a heavier machine is no record, and one on the lighter machine is', () => 
   const records = (...done: ReturnType<typeof press>[]) =>
     detectPRs(workout('2024-03-08', done), earlier).map(({ weightLb }) => weightLb);
   expect([records(press('C', 400)), records(press('A', 210), press('B', 300))]).toEqual([[], [210]]);
+});
+
+test('more help with pull-ups is no record, nor is it lifted', () => {
+  const helped = (date: string, weightLb: number) =>
+    workout(date, [lift('Assisted pull-up', sets([weightLb, 8]))]);
+  const now = helped('2024-03-08', 70);
+  expect([detectPRs(now, [helped('2024-03-04', 60)]), workoutVolume(now)]).toEqual([[], 0]);
 });
 
 test("a lift's best of each week", () => {

@@ -1,12 +1,12 @@
 import type { DayDate } from '../date-schemas';
 import { weekStart } from '../dates';
-import { EXERCISE_BY_ID } from './exercises/library';
+import { EXERCISE_BY_ID, isAssisted } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import { loggedExercises } from './lifted-volume';
 import { machineOf, onMachine } from './machines';
 import { isHardSet } from './set-counting';
 import { oldestFirst } from './workout-order';
-import type { GymSet, GymWorkout } from './workout-records';
+import type { GymExerciseLog, GymSet, GymWorkout } from './workout-records';
 
 /** The estimated one-rep maximum, by Epley. */
 export function epley1RM(weight: number, reps: number): number {
@@ -14,11 +14,23 @@ export function epley1RM(weight: number, reps: number): number {
   return reps === 1 ? weight : weight * (1 + reps / 30);
 }
 
-const maximumOf = (set: GymSet): number => epley1RM(set.weightLb, set.reps);
+export interface EstimatedSet {
+  set: GymSet;
+  e1rm: number;
+}
 
-/** The sets that can make a record. */
-const recordSets = (sets: readonly GymSet[]): GymSet[] =>
-  sets.filter((set) => isHardSet(set) && maximumOf(set) > 0);
+/** The sets of an entry that can make a record. */
+export function estimatedSets({ name, exerciseId, sets }: GymExerciseLog): EstimatedSet[] {
+  if (isAssisted(exerciseKey(name, exerciseId))) return [];
+  return sets
+    .filter(isHardSet)
+    .map((set) => ({ set, e1rm: epley1RM(set.weightLb, set.reps) }))
+    .filter(({ e1rm }) => e1rm > 0);
+}
+
+/** The highest estimated maximum of an entry, or 0. */
+export const topEstimate = (log: GymExerciseLog): number =>
+  Math.max(0, ...estimatedSets(log).map(({ e1rm }) => e1rm));
 
 export interface PersonalRecord {
   key: string;
@@ -39,8 +51,9 @@ export interface PersonalRecord {
 export function computePRs(workouts: readonly GymWorkout[]): Map<string, PersonalRecord> {
   const records = new Map<string, PersonalRecord>();
   for (const workout of oldestFirst(workouts)) {
-    for (const { name, exerciseId, sets } of loggedExercises(workout)) {
+    for (const log of loggedExercises(workout)) {
       const { date } = workout;
+      const { name, exerciseId } = log;
       const key = exerciseKey(name, exerciseId);
       const record = records.get(key) ?? {
         key,
@@ -56,21 +69,20 @@ export function computePRs(workouts: readonly GymWorkout[]): Map<string, Persona
       records.set(key, record);
       record.timesTrained++;
       record.lastDate = date;
-      for (const set of recordSets(sets)) addToRecord(record, set, date);
+      for (const set of estimatedSets(log)) addToRecord(record, set, date);
     }
   }
   return records;
 }
 
-function addToRecord(record: PersonalRecord, set: GymSet, date: DayDate): void {
+function addToRecord(record: PersonalRecord, { set, e1rm }: EstimatedSet, date: DayDate): void {
   const { weightLb, reps } = set;
   if (weightLb > record.bestWeightLb || (weightLb === record.bestWeightLb && reps > record.bestWeightReps)) {
     record.bestWeightLb = weightLb;
     record.bestWeightReps = reps;
   }
-  const maximum = maximumOf(set);
-  if (maximum > record.best1RM) {
-    record.best1RM = maximum;
+  if (e1rm > record.best1RM) {
+    record.best1RM = e1rm;
     record.best1RMDate = date;
     record.bestSet = { weightLb, reps };
   }
@@ -99,16 +111,15 @@ export function detectPRs(workout: GymWorkout, earlier: readonly GymWorkout[]): 
   // A workout may have come back to a lift.
   const found = new Map<string, NewPR>();
   for (const exercise of workout.exercises) {
-    const { name, exerciseId, sets } = exercise;
+    const { name, exerciseId } = exercise;
     const key = exerciseKey(name, exerciseId);
     const machine = machineOf(exercise);
     const place = `${key} ${machine}`;
     const past = onMachine(earlier, key, machine);
     const prev = (past === earlier ? records : computePRs(past)).get(key)?.best1RM ?? 0;
     if (prev === 0) continue;
-    for (const set of recordSets(sets)) {
+    for (const { set, e1rm } of estimatedSets(exercise)) {
       const { weightLb, reps } = set;
-      const e1rm = maximumOf(set);
       const best = found.get(place)?.e1rm ?? prev + PR_MARGIN_LB;
       if (e1rm > best) found.set(place, { key, name, weightLb, reps, e1rm, prev });
     }
@@ -131,13 +142,11 @@ export function e1rmByWeek(
 ): WeekMaximum[] {
   const best = new Map<string, WeekMaximum>();
   for (const { date, exercises } of workouts) {
-    for (const { name, exerciseId, sets } of exercises) {
-      if (exerciseKey(name, exerciseId) !== key) continue;
+    for (const log of exercises) {
+      if (exerciseKey(log.name, log.exerciseId) !== key) continue;
       const week = weekStart(date);
-      for (const set of recordSets(sets)) {
-        const e1rm = maximumOf(set);
-        if (e1rm > (best.get(week)?.e1rm ?? 0)) best.set(week, { week, e1rm, date });
-      }
+      const e1rm = topEstimate(log);
+      if (e1rm > (best.get(week)?.e1rm ?? 0)) best.set(week, { week, e1rm, date });
     }
   }
   return [...best.values()].sort((a, b) => (a.week < b.week ? -1 : 1));

@@ -1,6 +1,7 @@
 import { roundToMultiple, sumOf } from '../numbers';
 import { counted } from '../words';
 import type { Exercise } from './exercises/exercise-table';
+import { isAssisted } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import type { GymMuscle } from './muscles';
 import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
@@ -23,6 +24,7 @@ const STRONG_MUSCLES: ReadonlySet<GymMuscle> = new Set(['quads', 'glutes', 'hams
 
 /** The rule of a lift that the user gave none. Sets without reps plan none: the usual ones hold. */
 export function defaultRule(exercise?: Exercise, plannedReps?: number): ProgressionRule {
+  if (exercise && isAssisted(exercise.id)) return ProgressionRuleSchema.parse({ kind: 'custom' });
   if (exercise?.compound && (exercise.equipment === 'barbell' || exercise.equipment === 'smith')) {
     const reps = plannedReps || 5;
     const incLb = exercise.primary.some((muscle) => STRONG_MUSCLES.has(muscle)) ? 10 : 5;

@@ -1,4 +1,4 @@
-import { EXERCISE_BY_ID, machineLift, machineOf } from '@brovik/shared';
+import { EXERCISE_BY_ID, isAssisted, machineLift, machineOf } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 
@@ -45,7 +45,9 @@ export function ExerciseScreen() {
       )}
       <MaximumCard entries={logged} lifts={lifts} liftKey={id} unit={unit} />
       {lift && <LiftTargets lift={lift} />}
-      {isKnown && lift?.category !== 'cardio' && <LiftSettings liftKey={id} lift={lift} unit={unit} />}
+      {isKnown && lift?.category !== 'cardio' && !isAssisted(id) && (
+        <LiftSettings liftKey={id} lift={lift} unit={unit} />
+      )}
       {entries.length > 0 && (
         <Group header="History">
           {entries.slice(0, SHOWN).map(({ workout, log }) => {

@@ -5,18 +5,18 @@ import {
   type DayDate,
   daysBetween,
   e1rmByWeek,
-  epley1RM,
+  estimatedSets,
   exerciseKey,
   type GymExerciseLog,
   type GymPrefs,
   type GymProgramState,
   type GymSet,
   type GymWorkout,
-  isWarmup,
   type MassUnit,
   machineOf,
   PR_MARGIN_LB,
   programDays,
+  topEstimate,
   weekStart,
 } from '@brovik/shared';
 
@@ -54,9 +54,6 @@ export function startReps(
   return (planned ?? asBefore(key, workouts, prefs, buildLastByExercise(workouts).get(key))).reps;
 }
 
-/** A set's estimated maximum; warm-ups tell of none. */
-export const estimateOf = (set: GymSet) => (isWarmup(set) ? 0 : epley1RM(set.weightLb, set.reps));
-
 export interface BestSet {
   set: GymSet;
   date: DayDate;
@@ -66,9 +63,8 @@ export interface BestSet {
 export function bestSet(entries: readonly LiftEntry[]): BestSet | undefined {
   let best: BestSet | undefined;
   for (const { workout, log } of entries) {
-    for (const set of log.sets) {
-      const estimate = estimateOf(set);
-      if (estimate > (best?.estimate ?? 0)) best = { set, date: workout.date, estimate };
+    for (const { set, e1rm } of estimatedSets(log)) {
+      if (e1rm > (best?.estimate ?? 0)) best = { set, date: workout.date, estimate: e1rm };
     }
   }
   return best;
@@ -85,7 +81,7 @@ export function recordLogs(
       log,
       // Each machine has its own numbers.
       key: `${exerciseKey(log.name, log.exerciseId)} ${machineOf(log)}`,
-      top: Math.max(0, ...log.sets.map(estimateOf)),
+      top: topEstimate(log),
     }));
     for (const { log, key, top } of done) {
       const best = bests.get(key) ?? 0;

@@ -219,6 +219,15 @@ test.each<[who: string, Lifter, [done: string, next: string][]]>([
     ],
   ],
   [
+    'pull-ups with help, of which nobody is asked to take more',
+    { lift: 'assisted_pull_up' },
+    [
+      ['60: 12 12 12', '60 × 12'],
+      ['50: 8 8 8', '50 × 8'],
+      ['9 8 7', '50 × 9'],
+    ],
+  ],
+  [
     'kilograms',
     { ...bench, unit: 'kg' },
     [

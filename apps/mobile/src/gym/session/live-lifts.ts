@@ -20,9 +20,9 @@ import {
   type LastDoneMap,
   lastWorkingSets,
   liveFromPlan,
-  ownRule,
   planExercise,
   plannedSet,
+  ruleFor,
 } from './plan-lift';
 
 const CUSTOM_REST = 90;
@@ -47,12 +47,12 @@ export function asBefore(
   last?: LastDone,
 ): TemplateExercise {
   const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
-  const rule = ownRule(prefs, key);
-  const ruled = rule?.kind === 'custom' ? before[0]?.reps : rule?.repMin;
+  const begun = repsBegunWith(workouts, key) || DEFAULT_REPS;
+  const { kind, repMin } = ruleFor(prefs, key, EXERCISE_BY_ID.get(key), begun);
   return {
     exerciseId: key,
     sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
-    reps: (ruled ?? repsBegunWith(workouts, key)) || DEFAULT_REPS,
+    reps: (kind === 'custom' && before[0]?.reps) || repMin,
   };
 }
 

@@ -48,12 +48,8 @@ const REST = 75;
 export const restFor = (exercise?: Exercise, te?: Pick<TemplateExercise, 'restSec'>): number =>
   te?.restSec ?? (exercise?.compound ? COMPOUND_REST : REST);
 
-/** The rule that the user chose for a lift. */
-export const ownRule = ({ rules }: GymPrefs, key: string): ProgressionRule | undefined =>
-  Object.hasOwn(rules, key) ? rules[key] : undefined;
-
 export const ruleFor = (prefs: GymPrefs, key: string, exercise?: Exercise, reps?: number): ProgressionRule =>
-  ownRule(prefs, key) ?? defaultRule(exercise, reps);
+  (Object.hasOwn(prefs.rules, key) && prefs.rules[key]) || defaultRule(exercise, reps);
 
 /** `workouts` are the lifting workouts, newest first, and `lastDone` is made from them. */
 export function planExercise(

@@ -1,7 +1,12 @@
-import { exerciseKey, type GymExerciseLog, type GymWorkout, matchExercise } from '@brovik/shared';
+import {
+  exerciseKey,
+  type GymExerciseLog,
+  type GymWorkout,
+  matchExercise,
+  topEstimate,
+} from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { estimateOf } from '@/gym/exercises/lift-history';
 import { liftIcon } from '@/gym/exercises/lift-icon';
 import { openGym } from '@/gym/gym-href';
 import { setsLine } from '@/gym/session';
@@ -41,7 +46,7 @@ export function WhatYouDid({ workout: { exercises } }: { workout: GymWorkout }) 
 function ExerciseRow({ exercise, mark = '' }: { exercise: GymExerciseLog; mark?: string }) {
   const { name, exerciseId, sets, notes, durationSec } = exercise;
   const unit = useUnitFor()(name, exerciseId);
-  const best = Math.max(0, ...sets.map(estimateOf));
+  const best = topEstimate(exercise);
   const line = sets.length > 0 ? setsLine(sets, unit) : 'Skipped';
   const minutes = durationSec ? ` · ${Math.max(1, Math.round(durationSec / 60))} min` : '';
   return (

@@ -23,3 +23,6 @@ export const EXERCISES: readonly Exercise[] = [
 export const EXERCISE_BY_ID: ReadonlyMap<string, Exercise> = new Map(
   EXERCISES.map((exercise) => [exercise.id, exercise]),
 );
+
+/** Whether the weight of a lift helps: less of it is harder. */
+export const isAssisted = (key: string): boolean => key === 'assisted_pull_up';
