@@ -23,6 +23,7 @@ const STATES: Record<Filming, string> = {
   off: 'Off',
   asking: 'Waiting for your answer',
   declined: 'Not filmed',
+  discarded: 'Discarded',
   on: 'Filming',
   paused: 'Paused',
   'without camera': "Can't film you",
@@ -34,7 +35,8 @@ const NEITHER: TimelapseChoice = { screen: false, camera: false };
 /** The account's choice. Where filming was declined it is not this computer's: a switch turned on asks again. */
 function choice(): TimelapseChoice {
   const { settings, filming } = lastResult() ?? {};
-  return (filming !== 'declined' && settings?.macTimelapse) || NEITHER;
+  const isRefused = filming === 'declined' || filming === 'discarded';
+  return (!isRefused && settings?.macTimelapse) || NEITHER;
 }
 
 /** What of this computer a timelapse films, in the lock-in card and in the card of a running lock-in. */
@@ -46,7 +48,10 @@ export function startFilmSwitches() {
     const film = choice();
     put(filming, { hidden: !isReady(result, linked) || !lockInRuns(result) });
     put(find('filming-state'), { textContent: STATES[result.filming ?? 'off'] });
-    for (const { source, control } of switches) put(control, { checked: film[source] });
+    for (const { source, control } of switches) {
+      // The account takes no other film of that lock-in.
+      put(control, { checked: film[source], disabled: result.filming === 'discarded' });
+    }
     const card = [filming, lockIn].find(({ hidden }) => !hidden);
     const showsSelf = film.camera && result.filming !== 'paused';
     const slot = showsSelf ? card?.querySelector<HTMLElement>('.self-view') : null;

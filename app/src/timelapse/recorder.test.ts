@@ -278,7 +278,7 @@ test('who declines is not asked again, and nobody is asked at an idle computer o
   expect(existsSync(folder())).toBe(false);
 });
 
-test('Return, typed while the box comes up, films nothing; the switch asks again', async () => {
+test('Return, typed while the box comes up, films nothing; the switch asks again, but not once the film is discarded', async () => {
   shell.messageBox.mockImplementationOnce(async ({ defaultId }) => defaultId);
   const recorder = start();
   await poll(recorder, live(), 5);
@@ -286,6 +286,10 @@ test('Return, typed while the box comes up, films nothing; the switch asks again
   recorder.reconsider();
   await poll(recorder, live(), 5);
   expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['on', 2]);
+  recorder.discard(KEY);
+  recorder.reconsider();
+  await poll(recorder, live(), 5);
+  expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['discarded', 2]);
 });
 
 test('a film is as long as its lock-in, though the computer slept through its end', async () => {

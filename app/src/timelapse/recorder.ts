@@ -94,6 +94,7 @@ export class TimelapseRecorder implements Recorder {
     if (film?.screen || film?.camera) return 'on';
     const key = this.#liveKey ?? '';
     if (this.#asking.has(key)) return 'asking';
+    if (this.#discarded === key) return 'discarded';
     return this.#declined.has(key) ? 'declined' : 'off';
   }
 
