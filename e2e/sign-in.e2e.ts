@@ -201,14 +201,21 @@ test('two people share a browser: neither meets the other’s things, and both f
   const kept = () => page.evaluate(() => Object.values(localStorage).join());
 
   await enter(ana);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(new URL('/you', page.url()).href);
+  await otherTab.getByText('Ana Silva').waitFor();
   await open(`/gym/live?repeat=${anas}`);
   await heading(page, 'Sled drag').waitFor();
   await expect.poll(kept).toContain('"workouts"');
   await leave();
   // The workout in progress is nowhere else; those that the account holds leave with their user.
   await expect.poll(kept).not.toContain('"workouts"');
+  await button(otherTab, 'Start').waitFor();
 
   await enter(ben);
+  await otherTab.getByRole('tab', { name: 'Profile' }).click();
+  await otherTab.getByText('Ben Okafor').waitFor();
+  await otherTab.close();
   await open('/gym/live');
   await page.getByText('No workout in progress').waitFor();
   await open(`/gym/live?repeat=${bens}`);

@@ -6,11 +6,13 @@ import { ApiError, resetSessionRotation, setToken } from '@/api/req';
 import { deleteStoredToken, storeToken } from '@/api/session';
 import { keepPhotosOnlyOf } from '@/native/kept-photos';
 import { getPushToken } from '@/native/notifications';
+import { followOtherTabs } from '@/native/other-tabs';
 import { dropPickedCopies } from '@/native/picked-copies';
 
 import { onAccountChange, sameSession } from './account-change';
 import {
   claimDevice,
+  LAST_USER,
   RECOVERY_LINKED,
   removeAccountRecords,
   SIGNED_OUT,
@@ -38,6 +40,9 @@ onAccountChange((userId, before) => {
   void keepPhotosOnlyOf(userId).catch(() => {});
   if (before) void dropPickedCopies().catch(() => {});
 });
+
+// Whoever signs in or out in one does so in all.
+followOtherTabs(LAST_USER, SIGNED_OUT);
 
 /** Clears the last account's records; who is signed in changes once the next one is complete. */
 function dropRecords() {
