@@ -37,6 +37,7 @@ test.each([
   ['Cava bowl, extra hummus', true],
   ['what I always have, extra hummus', false],
   ['extra hummus', false],
+  ['with a glass of milk', false],
 ])('whether "%s" names a meal: %s', (said, names) => {
   expect(followWords([], said).names).toBe(names);
 });

@@ -25,6 +25,8 @@ const TIMES: Record<string, number> = {
 /** Words that say nothing about the food after them. */
 const FILLERS =
   /^(?:there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|a bit|a little|the|of|some|a|an) /;
+/** What these bring comes to what is there. */
+const ADDED = /^(?:with|add|also|plus) /;
 const GONE = /^(?:no|not|without|remove|minus|skip|i (?:didnt|did not) (?:eat|have)) /;
 
 const withoutFillers = (text: string): string => {
@@ -168,7 +170,8 @@ export function followWords(items: Items, text: string): Followed {
     return next !== undefined;
   });
   const [first = ''] = followed;
-  const isChange = GONE.test(first) || Object.keys(TIMES).some((word) => first.startsWith(`${word} `));
+  const isChange =
+    GONE.test(first) || ADDED.test(first) || Object.keys(TIMES).some((word) => first.startsWith(`${word} `));
   return {
     items: [...meal],
     any: followed.length > 0,
