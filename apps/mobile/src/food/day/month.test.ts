@@ -32,7 +32,7 @@ test('the weight says where it stands, and whether it goes where it should', () 
     suggestion: null,
   });
   const figures = (change: number | undefined, days?: number, todayLb?: number) =>
-    weightFigures({ trend: trend(change, days), goal: 0.5, todayLb, unit: 'lb' });
+    weightFigures({ trend: trend(change, days), goal: 0.5, todayLb, toldLb: 170, unit: 'lb' });
   expect(figures(0.75, 30, 171.2)).toMatchObject({
     headline: '171.8 lb avg',
     caption: 'today 171.2 · goal +0.5 lb / wk',

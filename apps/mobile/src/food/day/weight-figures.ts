@@ -7,19 +7,18 @@ import type { ChartPoint, ChartShapes } from '../fuel/trend-chart';
 
 const SHOWN_DAYS = 28;
 const NEAR_GOAL_LB = 0.25;
-const START_LB = 170;
 
 type Weighed = {
   trend: NutritionTrend;
   goal: number;
   todayLb?: number;
   /** What the user said in onboarding. */
-  toldLb?: number;
+  toldLb: number;
   unit: MassUnit;
 };
 
 /** What the weight's screen says over its chart. */
-export function weightFigures({ trend, goal, todayLb, toldLb = START_LB, unit }: Weighed) {
+export function weightFigures({ trend, goal, todayLb, toldLb, unit }: Weighed) {
   const days = trend.days.slice(-SHOWN_DAYS);
   const last = days.at(-1);
   const change = trend.weekly.findLast(({ deltaLb }) => deltaLb !== undefined)?.deltaLb;

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnboarding } from '@/onboarding/onboarding-store';
+import { useToldWeight } from '@/onboarding/use-told-weight';
 import { useStore } from '@/store';
 import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
@@ -37,7 +37,7 @@ function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
   const [saving, setSaving] = useState(false);
   const goal = day.targets.goalRateLbPerWk;
   const todayLb = day.weight?.weightLb;
-  const toldLb = useOnboarding(({ answers }) => answers.weightLb);
+  const toldLb = useToldWeight();
   const { days, headline, caption, pace, startLb } = weightFigures({ trend, goal, todayLb, toldLb, unit });
   const [first, ...later] = days;
   const last = later.at(-1);

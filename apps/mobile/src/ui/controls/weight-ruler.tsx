@@ -27,7 +27,7 @@ export function useWeightRuler(startLb: number) {
   const ruler = openedLb === undefined ? undefined : rulerAround(bodyIn(openedLb, unit), unit);
   return {
     unit,
-    shown: bodyIn(chosenLb ?? startLb, unit),
+    shown: bodyIn(chosenLb ?? openedLb ?? startLb, unit),
     /** Its ends, while it is open. */
     ruler,
     open: () => setOpenedLb(chosenLb ?? startLb),

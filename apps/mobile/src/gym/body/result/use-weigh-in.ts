@@ -1,7 +1,7 @@
 import { type BodyScan, localDay } from '@brovik/shared';
 import { useState } from 'react';
 
-import { useOnboarding } from '@/onboarding/onboarding-store';
+import { useToldWeight } from '@/onboarding/use-told-weight';
 import { useStore } from '@/store';
 import { bodyIn, bodyToLb } from '@/store/mass';
 import { haptic, showFailure } from '@/ui';
@@ -11,14 +11,12 @@ import { useScans } from '../scan-store';
 import { weightOn } from '../scan-weights';
 import { signed } from '../scores';
 
-const START_LB = 170;
-
 /** Today's body weight beside a check-in of today, and the ruler that changes it. */
 export function useWeighIn(previous?: BodyScan) {
   const weights = useScans((scans) => scans.weights);
   const [saving, setSaving] = useState(false);
   const today = weights?.find(({ date }) => date === localDay())?.weightLb;
-  const told = useOnboarding(({ answers }) => answers.weightLb) ?? START_LB;
+  const told = useToldWeight();
   const { unit, shown, ruler, open, choose, close } = useWeightRuler(
     today ?? weights?.at(-1)?.weightLb ?? told,
   );
