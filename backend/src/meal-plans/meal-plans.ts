@@ -97,9 +97,11 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
 
   return {
     today,
-    /** Whether the user has lived with the plan for a day: it has begun, and wasn't built only today. */
-    isUnderWay: (userId: string, { weekStart, createdAt }: MealPlan) =>
-      [weekStart, locks.dayOf(userId, Date.parse(createdAt))].every((day) => day < today(userId)),
+    /** Whether the day of its shopping and its prep is over: the first of the week, or the day that it was built on. */
+    isUnderWay: (userId: string, { weekStart, createdAt, prep }: MealPlan) =>
+      [prep ? mealDayDate(weekStart, prep.day) : weekStart, locks.dayOf(userId, Date.parse(createdAt))].every(
+        (day) => day < today(userId),
+      ),
     get,
     prefs,
     cook,

@@ -45,13 +45,9 @@ export const mealPlans: Feature = (context) => {
   /** The dishes that were offered for a meal, so that the next ones are others. */
   const offered = new Map<string, Set<string>>();
 
-  /** Saves a plan with other meals; its ticks and the pantry follow. */
-  function change(userId: string, changed: MealPlan): MealPlanResponse {
-    const before = plans.get(userId, changed.weekStart) ?? changed;
-    const plan = plans.save(userId, { ...changed, checked: pantry.keepBought(userId, before, changed) });
-    pantry.reopen(userId, plan);
-    return { plan };
-  }
+  const change = (userId: string, plan: MealPlan): MealPlanResponse => ({
+    plan: pantry.change(userId, plan),
+  });
 
   app.get(`${base}/weeks`, ({ userId }): MealWeeksResponse => ({ weeks: pantry.briefs(userId) }));
 
@@ -67,8 +63,10 @@ export const mealPlans: Feature = (context) => {
   app.post(
     `${weekPath}/generate`,
     { schema: { params: WeekParams, body: MealGenerateSchema.nullish() } },
-    ({ userId, params, body }): MealPlanResponse =>
-      change(userId, plans.build(userId, params.week, body ?? {}, pantry.stock(userId))),
+    ({ userId, params, body }): MealPlanResponse => {
+      const plan = plans.build(userId, params.week, body ?? {}, pantry.stock(userId));
+      return { plan: pantry.rebuild(userId, plan) };
+    },
   );
 
   app.post(
@@ -120,12 +118,9 @@ export const mealPlans: Feature = (context) => {
   app.put(
     `${weekPath}/checked`,
     { schema: { params: WeekParams, body: MealPlanSchema.pick({ checked: true }) } },
-    ({ userId, params, body }): MealPlanResponse => {
-      const before = plans.needed(userId, params.week);
-      const plan = plans.save(userId, { ...before, checked: body.checked });
-      pantry.tick(userId, before, plan);
-      return { plan };
-    },
+    ({ userId, params, body }): MealPlanResponse => ({
+      plan: pantry.tick(userId, params.week, body.checked),
+    }),
   );
 
   app.put(

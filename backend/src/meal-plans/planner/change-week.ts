@@ -296,9 +296,8 @@ function withWish(
       return date < today || (date === today && logged.includes(slot));
     });
   const scope = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
-  const isCooked = isPrepped && mealDayDate(plan.weekStart, prepDayOf(household.prefs)) < today;
   /** Nobody cooks twice for a week that is cheaper, quicker or more varied. */
-  const toCook = scope.filter(({ isBatch }) => !(isBatch && isCooked));
+  const toCook = scope.filter(({ isBatch }) => !(isBatch && isPrepped));
   const isRuledOut = rulesOut(wishes);
   const lacking = scope.filter(
     (place) => !isWanted(knownAt(place) ?? { name: '', goals: [] }) && othersAt(place).some(isWanted),

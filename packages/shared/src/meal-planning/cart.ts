@@ -26,20 +26,23 @@ const measured = (lines: readonly ToBuy[]) =>
     .map(({ key, food = key, amount = 0 }) => ({ key, food, amount: roundTo(amount, 2) }))
     .filter(({ amount }) => amount > 0);
 
+/** How much of each food was bought, of those with lines and of others. */
+export function boughtOf(checked: readonly string[], lines: readonly ToBuy[]): Map<string, number> {
+  const bought = boughtFoods(checked);
+  for (const { key, food, amount } of measured(lines)) {
+    const had = bought.get(food) ?? 0;
+    if (checked.includes(key)) bought.set(food, Math.max(had, amount));
+    // Who unticked a line has nothing of it.
+    else if (had >= amount * ENOUGH) bought.delete(food);
+  }
+  return bought;
+}
+
 /** The share of an open line that is in the cart. */
 export function shareInCart(line: ToBuy, checked: readonly string[]): number {
   const [known] = measured([line]);
   if (!known || checked.includes(line.key)) return 0;
-  const share = (boughtFoods(checked).get(known.food) ?? 0) / known.amount;
-  // Who unticked a line has nothing of it.
-  return share < ENOUGH ? share : 0;
-}
-
-/** What is in the cart of a ticked line's food beyond what it asks for by now. */
-export function moreInCart(line: ToBuy, checked: readonly string[]): number {
-  const [known] = measured([line]);
-  if (!known || !checked.includes(line.key)) return 0;
-  return Math.max(0, (boughtFoods(checked).get(known.food) ?? 0) - known.amount);
+  return (boughtOf(checked, [line]).get(known.food) ?? 0) / known.amount;
 }
 
 /** The ticks of a list that has changed: a line is ticked when as much of its food was bought as it needs now. */
@@ -49,12 +52,7 @@ export function checkedAfter(
   after: readonly ToBuy[],
 ): string[] {
   const [old, now] = [measured(before), measured(after)];
-  const bought = boughtFoods(checked);
-  for (const { key, food, amount } of old) {
-    const had = bought.get(food) ?? 0;
-    if (checked.includes(key)) bought.set(food, Math.max(had, amount));
-    else if (had >= amount * ENOUGH) bought.delete(food);
-  }
+  const bought = boughtOf(checked, before);
   const keys = new Set([...old, ...now].map(({ key }) => key));
   const isSame = (food: string, amount: number) =>
     now.some((line) => line.food === food && line.amount === amount);
@@ -65,4 +63,10 @@ export function checkedAfter(
       .filter(([food, amount]) => !isSame(food, amount))
       .map(([food, amount]) => `${amount} × ${food}`),
   ];
+}
+
+/** The ticks once the food of these lines lies in the cart no longer. */
+export function takenOut(checked: readonly string[], lines: readonly ToBuy[]): string[] {
+  const gone = new Set(lines.flatMap(({ key, food = key }) => [key, food]));
+  return checked.filter((entry) => !gone.has(BOUGHT.exec(entry)?.[2] ?? entry));
 }

@@ -61,9 +61,10 @@ export interface ShopList {
   carryUsd: number;
 }
 
-/** What is left of a food that is used in whole cans or pieces is whole too. */
-function inWholeUnits(grams: number, { unit, gPerUnit }: Pick<ShopLine, 'unit' | 'gPerUnit'>): number {
-  return gPerUnit && mealWholeUnit(unit) ? Math.floor(grams / gPerUnit + 0.05) * gPerUnit : grams;
+/** What the week leaves of so much of a food. Where it is used in whole cans or pieces, the rest is whole too. */
+export function leftOf(grams: number, { unit, gPerUnit, needG = 0 }: ShopLine): number {
+  const left = Math.max(0, grams - needG);
+  return gPerUnit && mealWholeUnit(unit) ? Math.floor(left / gPerUnit + 0.05) * gPerUnit : left;
 }
 
 /** Grams needed of each grocery line; NaN where an ingredient's weight is not known. */
@@ -137,9 +138,8 @@ function boughtFresh({ needG, gPerUnit, ...line }: WeighedLine, pack: MealPack |
 
 function againstStock(line: StockedLine, stock: number | undefined, pack: MealPack | undefined): ShopLine {
   const haveG = Math.max(0, stock ?? 0);
-  const left = (grams: number) => inWholeUnits(Math.max(0, grams - line.needG), line);
   if (haveG >= line.needG * ENOUGH - 1e-9) {
-    return { ...line, haveG, covered: true, buyUsd: 0, leftG: left(haveG), ...(pack && { pack }) };
+    return { ...line, haveG, covered: true, buyUsd: 0, leftG: leftOf(haveG, line), ...(pack && { pack }) };
   }
   if (!pack) return { ...line, haveG, buyG: line.needG };
   const packs = Math.max(1, Math.ceil((line.needG - haveG) / pack.grams - 1e-6));
@@ -150,7 +150,7 @@ function againstStock(line: StockedLine, stock: number | undefined, pack: MealPa
     packs,
     buyUsd: toCents(packs * pack.priceUsd),
     buyG: packs * pack.grams,
-    leftG: left(haveG + packs * pack.grams),
+    leftG: leftOf(haveG + packs * pack.grams, line),
   };
 }
 

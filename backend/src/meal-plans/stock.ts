@@ -1,0 +1,160 @@
+import {
+  boughtOf,
+  type DayDate,
+  DayDateSchema,
+  leftOf,
+  MAX_STOCK_G,
+  type Meal,
+  MealPantrySchema,
+  type MealPantryWeek,
+  type MealPlan,
+  mealPantryAfter,
+  mealShopList,
+  type PantryItem,
+  PantryItemSchema,
+  pantryStock,
+  purchaseOf,
+  type ShopList,
+} from '@brovik/shared';
+import { z } from 'zod';
+import { packsOf } from './shop';
+
+export const StoredPantrySchema = MealPantrySchema.extend({
+  /** The items as each counted week found them: its grocery list goes on from there. */
+  before: z.record(z.string(), z.record(z.string(), PantryItemSchema)).default({}),
+  /** The week that was counted last. What is at home follows its plan and its ticks. */
+  last: z
+    .object({
+      week: DayDateSchema,
+      /** The grams on its list by food, where nothing was ticked: all of it was bought. */
+      unticked: z.record(z.string(), z.number()),
+      /** What the user has said since. It holds until more than so much of the food is bought. */
+      said: z.record(z.string(), z.object({ item: PantryItemSchema.optional(), boughtG: z.number() })),
+    })
+    .optional(),
+});
+export type StoredPantry = z.infer<typeof StoredPantrySchema>;
+type Items = StoredPantry['items'];
+/** What the user says of foods, by pantry key; null where there is none. */
+export type Said = Readonly<Record<string, PantryItem | null>>;
+
+const KEPT_WEEKS = 8;
+
+/** Whether the week was under way at one time, and wasn't built anew since. */
+export const hasBegun = ({ counted, skipped }: StoredPantry, week: DayDate): boolean =>
+  week in counted || skipped.includes(week);
+
+export function weekOf(pantry: StoredPantry, plan: MealPlan | undefined, weekStart: DayDate): MealPantryWeek {
+  const counted = weekStart in pantry.counted;
+  return {
+    weekStart,
+    stock: pantryStock(pantry.before[weekStart] ?? pantry.items),
+    packs: plan ? packsOf(plan) : {},
+    counted,
+    undoable: counted && pantry.last?.week === weekStart,
+  };
+}
+
+/** What is to be bought for a plan. */
+export function listOf(pantry: StoredPantry, plan: MealPlan): ShopList {
+  const { stock, packs } = weekOf(pantry, plan, plan.weekStart);
+  return mealShopList(plan, stock, packs);
+}
+
+export const toBuy = (pantry: StoredPantry, plan: MealPlan) => listOf(pantry, plan).items.map(purchaseOf);
+
+/** The grams of each food that a plan's ticks stand for. */
+const ticked = (pantry: StoredPantry, plan: MealPlan) => boughtOf(plan.checked, toBuy(pantry, plan));
+
+/** What was ticked for a plan and isn't on the list of the one in its place, as it lies at home now. */
+export function spareOf(pantry: StoredPantry, before: MealPlan, plan: MealPlan, time: string) {
+  const inCart = ticked(pantry, before);
+  const news = toBuy(pantry, plan).map(({ food }) => food);
+  const items = listOf(pantry, before).items.flatMap((line) => {
+    const { pantry: key = '', haveG = 0 } = line;
+    const boughtG = news.includes(key) ? undefined : inCart.get(key);
+    return boughtG ? [{ ...line, leftG: haveG + boughtG }] : [];
+  });
+  return mealPantryAfter({}, { items, covered: [] }, time);
+}
+
+/** The pantry once a week is under way. Who ticked nothing has bought all of its list. */
+export function withWeek(pantry: StoredPantry, plan: MealPlan): StoredPantry {
+  const week = plan.weekStart;
+  const { items, covered } = listOf(pantry, plan);
+  const bought = plan.checked.length > 0 ? [] : items.map(purchaseOf);
+  const taken = [...items, ...covered].flatMap(({ pantry: key, needG = 0 }) => (key ? [[key, needG]] : []));
+  const before = Object.entries({ ...pantry.before, [week]: pantry.items })
+    .sort(([a], [b]) => a.localeCompare(b))
+    .slice(-KEPT_WEEKS);
+  const unticked = Object.fromEntries(bought.map(({ food, amount = 0 }) => [food, amount]));
+  return {
+    ...pantry,
+    counted: { ...pantry.counted, [week]: Object.fromEntries(taken) },
+    before: Object.fromEntries(before),
+    last: { week, unticked, said: {} },
+  };
+}
+
+const afterSaid = (items: Items, said: Said): Items =>
+  Object.fromEntries(
+    Object.entries({ ...items, ...said }).flatMap(([key, item]) => (item ? [[key, item]] : [])),
+  );
+
+/** The pantry once so much of some foods was at home before its last week. */
+export const withFound = (pantry: StoredPantry, week: DayDate, said: Said): StoredPantry => ({
+  ...pantry,
+  before: { ...pantry.before, [week]: afterSaid(pantry.before[week] ?? {}, said) },
+});
+
+/** The pantry with so much of some foods at home. `plan` is that of its last week. */
+export function withSaid(pantry: StoredPantry, plan: MealPlan | undefined, said: Said): StoredPantry {
+  const changed = { ...pantry, items: afterSaid(pantry.items, said) };
+  const { last } = pantry;
+  if (!last || !plan) return changed;
+  const inCart = ticked(pantry, plan);
+  const news = Object.entries(said).map(([key, item]) => [
+    key,
+    { ...(item && { item }), boughtG: inCart.get(key) ?? 0 },
+  ]);
+  return { ...changed, last: { ...last, said: { ...last.said, ...Object.fromEntries(news) } } };
+}
+
+/** The pantry with what is at home now: what its last week found and bought, less what the meals use. */
+export function reckoned(
+  pantry: StoredPantry,
+  plan: MealPlan | undefined,
+  time: string,
+  isCooked: (meal: Meal) => boolean = () => true,
+): StoredPantry {
+  const { last } = pantry;
+  if (!last || !plan) return pantry;
+  const inCart = ticked(pantry, plan);
+  const isTicker = Object.keys(last.unticked).some((food) => inCart.has(food));
+  const assumed = Object.entries(last.unticked).map(([food, grams]) => [food, isTicker ? 0 : grams] as const);
+  const bought = new Map([...assumed, ...inCart]);
+  const found = pantry.before[last.week] ?? {};
+  const gramsOf = (key = '') => Math.min((found[key]?.grams ?? 0) + (bought.get(key) ?? 0), MAX_STOCK_G);
+
+  const meals = pantry.skipped.includes(last.week) ? [] : plan.meals.filter(isCooked);
+  const used = new Map(mealShopList({ meals }, {}, {}).items.map((line) => [line.pantry, line.needG]));
+  const { items, covered } = listOf(pantry, plan);
+  const lines = [...items, ...covered]
+    .filter(({ pantry: key = '' }) => bought.has(key) || gramsOf(key) > 0)
+    .map((line) => {
+      const [grams, needG] = [gramsOf(line.pantry), used.get(line.pantry)];
+      return { ...line, leftG: needG ? leftOf(grams, { ...line, needG }) : grams };
+    });
+  const left = mealPantryAfter(found, { items: lines, covered: [] }, time);
+  // What was bought for a dish that has been swapped out.
+  for (const key of bought.keys()) {
+    const item = pantry.items[key];
+    if (item && !lines.some((line) => line.pantry === key)) left[key] = { ...item, grams: gramsOf(key) };
+  }
+  for (const [key, { item, boughtG }] of Object.entries(last.said)) {
+    if ((inCart.get(key) ?? 0) > boughtG) continue;
+    if (item) left[key] = item;
+    else delete left[key];
+  }
+  return { ...pantry, items: left };
+}
