@@ -117,7 +117,7 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
             reading={reading}
             edits={edits}
             isFixMode={isFixMode}
-            place={{ slot, onSlot: setSlot, at: shot.at }}
+            place={{ slot, onSlot: setSlot, at: shot.at, date: shot.date }}
             friends={friends}
             onBack={onBack}
           />

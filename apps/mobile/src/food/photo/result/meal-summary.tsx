@@ -1,4 +1,11 @@
-import { clockLabel, FUEL_SLOT_LABEL, FUEL_SLOTS, type FuelSlot } from '@brovik/shared';
+import {
+  clockLabel,
+  type DayDate,
+  FUEL_SLOT_LABEL,
+  FUEL_SLOTS,
+  type FuelSlot,
+  shortDate,
+} from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -16,6 +23,8 @@ export interface MealSummaryProps {
   onSlot: (slot: FuelSlot) => void;
   /** When the photo was taken. */
   at: number;
+  /** The day that it is logged to, when that isn't today. */
+  date?: DayDate;
   /** The number pills of the totals, and the control of the whole amount. */
   kcal?: ReactNode;
   macros?: Record<'proteinG' | 'carbsG' | 'fatG', ReactNode>;
@@ -25,12 +34,12 @@ export interface MealSummaryProps {
 
 /** The meal at a glance. */
 export const MealSummary = (props: MealSummaryProps) => {
-  const { name, restaurant, slot, onSlot, at, kcal, macros, amount, children } = props;
+  const { name, restaurant, slot, onSlot, at, date, kcal, macros, amount, children } = props;
   return (
     <>
       <View style={styles.head}>
         <View style={styles.chips}>
-          <MealChip slot={slot} at={at} onSlot={onSlot} />
+          <MealChip slot={slot} at={at} date={date} onSlot={onSlot} />
           {restaurant && (
             <T v="cap" muted style={styles.shrink}>{`From ${possessive(restaurant, "'")} menu`}</T>
           )}
@@ -58,7 +67,7 @@ export const MealSummary = (props: MealSummaryProps) => {
   );
 };
 
-const MealChip = ({ slot, at, onSlot }: Pick<MealSummaryProps, 'slot' | 'at' | 'onSlot'>) => (
+const MealChip = ({ slot, at, date, onSlot }: Pick<MealSummaryProps, 'slot' | 'at' | 'date' | 'onSlot'>) => (
   <Press
     accessibilityHint="Pick the meal"
     onPress={() =>
@@ -72,7 +81,7 @@ const MealChip = ({ slot, at, onSlot }: Pick<MealSummaryProps, 'slot' | 'at' | '
     pressedStyle={styles.pressed}
   >
     <T v="cap" accent num style={styles.chipText}>
-      {`${FUEL_SLOT_LABEL[slot]} · ${clockLabel(at)}`}
+      {`${FUEL_SLOT_LABEL[slot]} · ${date ? shortDate(date) : clockLabel(at)}`}
     </T>
     <BrovikIcon name="chevUpDown" size={12} color={light.accent} />
   </Press>

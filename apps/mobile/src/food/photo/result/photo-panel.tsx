@@ -17,7 +17,7 @@ interface PhotoPanelProps {
   reading: Reading;
   edits: Edits;
   isFixMode: boolean;
-  place: Pick<MealSummaryProps, 'slot' | 'onSlot' | 'at'>;
+  place: Pick<MealSummaryProps, 'slot' | 'onSlot' | 'at' | 'date'>;
   friends: FriendsSeeItProps;
   onBack: () => void;
 }

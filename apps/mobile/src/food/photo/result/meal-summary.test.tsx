@@ -1,0 +1,14 @@
+import { render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import { MealSummary } from './meal-summary';
+
+test('a photo of another day names that day, not the hour at which it is logged', () => {
+  const at = new Date(2026, 2, 9, 10).getTime();
+  render(
+    <MealSummary slot="dinner" date="2026-03-03" at={at} onSlot={() => {}} amount={null}>
+      {null}
+    </MealSummary>,
+  );
+  expect(screen.getByText('Dinner · Mar 3')).toBeTruthy();
+});
