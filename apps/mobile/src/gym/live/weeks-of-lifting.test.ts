@@ -261,6 +261,14 @@ test.each<[who: string, Lifter, [done: string, next: string][]]>([
     ],
   ],
   [
+    'a rule from before the program, which has other reps',
+    { lift: 'back_squat', plan: { sets: 3, reps: 5 }, rule: { kind: 'linear', repMin: 10, repMax: 10 } },
+    [
+      ['135: 5 5 5', '140 × 5'],
+      ['5 5 4', '140 × 5, Missed 1'],
+    ],
+  ],
+  [
     'one’s own numbers',
     { lift: 'db_curl', rule: { kind: 'custom' } },
     [

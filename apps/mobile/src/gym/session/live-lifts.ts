@@ -1,6 +1,7 @@
 import {
   buildLastByExercise,
   clamp,
+  defaultRule,
   EXERCISE_BY_ID,
   exerciseKey,
   type GymPrefs,
@@ -20,9 +21,9 @@ import {
   type LastDoneMap,
   lastWorkingSets,
   liveFromPlan,
+  ownRule,
   planExercise,
   plannedSet,
-  ruleFor,
 } from './plan-lift';
 
 const CUSTOM_REST = 90;
@@ -47,8 +48,9 @@ export function asBefore(
   last?: LastDone,
 ): TemplateExercise {
   const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
-  const begun = repsBegunWith(workouts, key) || DEFAULT_REPS;
-  const { kind, repMin } = ruleFor(prefs, key, EXERCISE_BY_ID.get(key), begun);
+  const own = ownRule(prefs, key);
+  const { kind, repMin } =
+    own ?? defaultRule(EXERCISE_BY_ID.get(key), repsBegunWith(workouts, key) || DEFAULT_REPS);
   return {
     exerciseId: key,
     sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,

@@ -48,8 +48,17 @@ const REST = 75;
 export const restFor = (exercise?: Exercise, te?: Pick<TemplateExercise, 'restSec'>): number =>
   te?.restSec ?? (exercise?.compound ? COMPOUND_REST : REST);
 
-export const ruleFor = (prefs: GymPrefs, key: string, exercise?: Exercise, reps?: number): ProgressionRule =>
-  (Object.hasOwn(prefs.rules, key) && prefs.rules[key]) || defaultRule(exercise, reps);
+/** The rule that the user chose for a lift. */
+export const ownRule = ({ rules }: GymPrefs, key: string): ProgressionRule | undefined =>
+  Object.hasOwn(rules, key) ? rules[key] : undefined;
+
+/** The user's rule for a lift, else the usual one, for the reps that are planned now: a program may have come since. */
+export function ruleFor(prefs: GymPrefs, key: string, exercise?: Exercise, reps?: number): ProgressionRule {
+  const own = ownRule(prefs, key);
+  if (!own) return defaultRule(exercise, reps);
+  const repMin = reps || own.repMin;
+  return { ...own, repMin, repMax: repMin + own.repMax - own.repMin };
+}
 
 /** `workouts` are the lifting workouts, newest first, and `lastDone` is made from them. */
 export function planExercise(
