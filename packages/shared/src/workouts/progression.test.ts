@@ -75,7 +75,7 @@ test('missed sessions in a row, over workouts without the lift', () => {
     squat('2024-03-06', 5),
     squat('2024-03-04', 3),
   ];
-  expect(missStreak(history, 'back_squat', linear, 5)).toBe(1);
-  expect(missesBeforeLast(history, 'back_squat', linear, 5)).toBe(0);
-  expect(missesBeforeLast([squat('2024-03-11', 5), ...history], 'back_squat', linear, 5)).toBe(1);
+  expect(missStreak(history, 'back_squat')).toBe(1);
+  expect(missesBeforeLast(history, 'back_squat')).toBe(0);
+  expect(missesBeforeLast([squat('2024-03-11', 5), ...history], 'back_squat')).toBe(1);
 });

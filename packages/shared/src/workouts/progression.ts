@@ -1,7 +1,7 @@
 import { roundToMultiple, sumOf } from '../numbers';
 import { counted } from '../words';
 import type { Exercise } from './exercises/exercise-table';
-import { isAssisted } from './exercises/library';
+import { EXERCISE_BY_ID, isAssisted } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import type { GymMuscle } from './muscles';
 import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
@@ -59,12 +59,8 @@ export function topSets(sets: readonly GymSet[]): GymSet[] {
 /** Nobody was asked for reps with more weight than the goal's. */
 const isHeavier = ({ weightLb, targetLb = weightLb }: GymSet): boolean => weightLb > targetLb;
 
-/** The reps that each set must reach. A linear lift that has a plan keeps to it. */
-const goalOf = ({ kind, repMin }: ProgressionRule, plannedReps: number): number =>
-  kind === 'linear' ? Math.max(plannedReps, repMin) : repMin;
-
-/** By how many reps the sets that decide fell short of what was asked for. */
-function missedReps({ kind }: ProgressionRule, top: readonly GymSet[], goal: number): number {
+/** By how many reps the sets that decide fell short of what was asked for: the `goal`, where they have none. */
+function missedReps({ kind, repMin }: ProgressionRule, top: readonly GymSet[], goal = repMin): number {
   const missed = top.map((set) => {
     const { reps, targetReps = goal } = set;
     // In a range, only its bottom can be missed.
@@ -89,7 +85,7 @@ export function nextTarget(
   const { weightLb } = top[0];
   if (rule.kind === 'custom') return { weightLb, reps: plannedReps, changed: false };
 
-  const reps = goalOf(rule, plannedReps);
+  const reps = rule.kind === 'linear' ? Math.max(plannedReps, rule.repMin) : rule.repMin;
   const missed = missedReps(rule, top, reps);
   if (missed > 0) {
     const lighter = missesBefore + 1 < rule.deloadAfter ? undefined : deloaded(weightLb, rule.deloadPct);
@@ -142,22 +138,21 @@ export function repsBegunWith(workouts: readonly Lifts[], key: string): number {
 export function missStreak(
   workouts: readonly Lifts[],
   key: string,
-  rule: ProgressionRule,
-  plannedReps: number,
+  rule = defaultRule(EXERCISE_BY_ID.get(key)),
 ): number {
   let streak = 0;
   for (const workout of workouts) {
     const top = topSets(setsOf(workout, key));
     if (top.length === 0) continue;
     const asked = top.filter(({ targetReps }) => targetReps !== undefined);
-    if (missedReps(rule, asked, goalOf(rule, plannedReps)) === 0) break;
+    if (missedReps(rule, asked) === 0) break;
     streak++;
   }
   return streak;
 }
 
 /** The streak that stood when the lift was last done. */
-export function missesBeforeLast(...[workouts, key, ...rule]: Parameters<typeof missStreak>): number {
+export function missesBeforeLast(workouts: readonly Lifts[], key: string, rule?: ProgressionRule): number {
   const last = workouts.findIndex((workout) => topSets(setsOf(workout, key)).length > 0);
-  return missStreak(workouts.slice(last + 1), key, ...rule);
+  return missStreak(workouts.slice(last + 1), key, rule);
 }

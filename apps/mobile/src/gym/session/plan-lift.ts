@@ -76,7 +76,7 @@ export function planExercise(
   const last = (history === workouts ? lastDone : buildLastByExercise(history)).get(key);
   const target =
     last && suggestOn()
-      ? nextTarget(rule, last.sets, te.reps, missesBeforeLast(history, key, rule, te.reps))
+      ? nextTarget(rule, last.sets, te.reps, missesBeforeLast(history, key, rule))
       : undefined;
   const savedRest = prefs.restSec[key];
   return {
