@@ -61,6 +61,15 @@ test('this week again is the plan as it was, or what is left of a week that new 
   expect(weekAgain(prefs('prep', EVERY_DAY), '2026-03-01', null)).toEqual(left);
 });
 
+test('who would rather cook day by day has the prep week that they are in built again, not last week’s Sunday', () => {
+  vi.setSystemTime(new Date('2026-03-01T12:00:00'));
+  const [shown, fresh] = ['2026-03-01', prefs('fresh', EVERY_DAY)];
+  expect(weekAgain(fresh, shown, { days: EVERY_DAY })).toEqual({ week: shown, days: EVERY_DAY });
+  expect(weekAfterSetup(fresh, { week: shown, days: EVERY_DAY })).toEqual({ week: shown, days: EVERY_DAY });
+  // Home shows a week to come only where the settings begin theirs.
+  expect(weekAfterSetup(fresh, { week: '2026-03-08' })).toEqual({ week: '2026-02-23' });
+});
+
 test('weekdays before the opening day fall into the next calendar week', () => {
   expect([6, 0, 5].map((day) => mealDate('2026-03-01', day))).toEqual([
     '2026-03-01',

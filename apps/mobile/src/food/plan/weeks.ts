@@ -81,9 +81,13 @@ export function firstWeek(prefs: MealPrefs): DayDate {
   return canStart ? current : addDaysIso(current, 7);
 }
 
+/** Whether the settings can fill a week: a prep begins it, but fresh meals also go on with one that another prep began. */
+const canFill = (prefs: MealPrefs, week: DayDate): boolean =>
+  mealWeekday(week) === mealWeekOpens(prefs) || (prefs.style === 'fresh' && weekHolds(week, localDay()));
+
 /** What the setup builds: what the user was looking at, as far as it still lies ahead. */
 export function weekAfterSetup(prefs: MealPrefs, pick?: WeekPick | null): WeekPick {
-  if (!pick || mealWeekday(pick.week) !== mealWeekOpens(prefs)) return { week: firstWeek(prefs) };
+  if (!pick || !canFill(prefs, pick.week)) return { week: firstWeek(prefs) };
   const planned = mealPlannedDays(prefs);
   const left = (pick.days ?? planned).filter((day) => mealDate(pick.week, day) >= localDay());
   if (left.length === 0) return { week: firstWeek(prefs) };
@@ -96,7 +100,7 @@ export function weekAgain(
   shown: DayDate,
   plan?: Pick<MealPlan, 'days' | 'slots'> | null,
 ): WeekPick & Pick<MealPlan, 'slots'> {
-  const isMoved = mealWeekday(shown) !== mealWeekOpens(prefs);
+  const isMoved = !canFill(prefs, shown);
   if (plan && !isMoved) return { week: shown, days: plan.days, slots: plan.slots };
   return weekAfterSetup(prefs, { week: isMoved ? currentWeek(prefs) : shown });
 }
