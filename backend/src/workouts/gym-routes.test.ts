@@ -87,6 +87,18 @@ test('friends see a workout with its record, but neither notes nor places', asyn
   });
 });
 
+test('a record on a post follows what was lifted before it, when that is corrected or deleted', async () => {
+  const ann = await person();
+  const first = await ann.save({ date: '2026-05-25', exercises: bench(1355) });
+  await ann.save({ exercises: bench(225) });
+  const prs = async () => (await ann.feed())[0]?.post.summary.prs;
+  expect(await prs()).toBeUndefined();
+  await ann.call(`PATCH /v2/gym/workouts/${first.id}`, { exercises: bench(135) });
+  expect(await prs()).toBe(1);
+  await ann.call(`DELETE /workouts/${first.id}`);
+  expect(await prs()).toBeUndefined();
+});
+
 test('a private workout is nobody else’s, until it is shared', async () => {
   const [ann, ben] = await friends();
   await ann.call('PATCH /v2/you/privacy', { autoPost: false });

@@ -24,8 +24,7 @@ export function workoutLog(context: Context) {
   const postOf = (userId: string, id: string) => records.of(userId).get(POST, id);
 
   /** The post of a workout has the workout's id. */
-  function share(userId: string, workout: GymWorkout) {
-    const all = gymWorkoutsOf(records, userId);
+  function share(userId: string, workout: GymWorkout, all = gymWorkoutsOf(records, userId)) {
     const earlier = all.slice(
       0,
       all.findIndex(({ id }) => id === workout.id),
@@ -39,6 +38,15 @@ export function workoutLog(context: Context) {
     ) as typeof summary;
     const { id, createdAt } = workout;
     posts.change({ ...post, summary: { ...summary, ...kept }, id, authorId: userId, createdAt });
+  }
+
+  /** A record stands over what was lifted before: when that changes, the posts after it tell theirs anew. */
+  function shareLater(userId: string, { date, createdAt }: GymWorkout) {
+    const all = gymWorkoutsOf(records, userId);
+    for (const each of all) {
+      const isLater = each.date === date ? each.createdAt > createdAt : each.date > date;
+      if (isLater && postOf(userId, each.id)) share(userId, each, all);
+    }
   }
 
   function keep(userId: string, workout: GymWorkout): GymWorkout {
@@ -79,12 +87,17 @@ export function workoutLog(context: Context) {
         if (patch.private) withdrawPost(context, userId, id);
         // A post that the user took down stays down until the workout is shared again.
         else if (patch.private === false || postOf(userId, id)) share(userId, workout);
+        if (patch.exercises) shareLater(userId, workout);
         return workout;
       }),
 
     remove: (userId: string, id: string) =>
       records.together(() => {
-        if (records.of(userId).remove(WORKOUTS, id)) takeDown(context, userId, id);
+        const workout = records.of(userId).get(WORKOUTS, id);
+        if (!workout) return;
+        records.of(userId).remove(WORKOUTS, id);
+        takeDown(context, userId, id);
+        shareLater(userId, workout);
       }),
   };
 }
