@@ -39,6 +39,10 @@ test('a new lifter picks a program, lifts, and goes on with it on another device
   await button(laptop, /^Dips/).click();
   await button(laptop, 'Add (2)').click();
   await button(laptop, /^Dips 3 × 10/).waitFor();
+  // Not used yet, it waits as it was left.
+  await button(laptop, 'Back').click();
+  await button(laptop, /^My custom split/).click();
+  await button(laptop, /^Dips 3 × 10/).waitFor();
   const saved = laptop.waitForResponse('**/v2/gym/program');
   await button(laptop, 'Use this split').click();
   await button(laptop, /^My custom split Active/).waitFor();

@@ -24,18 +24,18 @@ import { openGym } from '../gym-href';
 import { useCustomSplit } from './custom-split';
 import { filledDays, liftName, ownSplit } from './program-changes';
 
-/** The split is opened as the program has it, once the program is known. */
+/** The split is opened as the program has it, once the program is known. One that was never used is as it was left. */
 function useOpenedSplit(): boolean {
   useGymLoad();
   const { summary, program } = useGymData();
   const isKnown = summary !== undefined;
-  const load = useCustomSplit((split) => split.load);
   const opened = useRef(false);
   useEffect(() => {
     if (!isKnown || opened.current) return;
     opened.current = true;
-    load(program?.customDays ?? []);
-  }, [isKnown, program, load]);
+    const { days, load } = useCustomSplit.getState();
+    load(program?.customDays ?? days);
+  }, [isKnown, program]);
   return isKnown;
 }
 
