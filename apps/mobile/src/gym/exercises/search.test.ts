@@ -31,6 +31,8 @@ test('a search finds names and aliases anywhere, and muscles by their beginning'
   expect(ids(searchExercises({ text: 'houl' }, last))).not.toContain('lateral_raise');
   expect(ids(searchExercises({ text: 'ench pre' }, last))).toContain('bench_press');
   expect(searchExercises({ text: '', category: 'cardio', noCardio: true }, last)).toEqual([]);
+  // No name has it, but the lines of many do.
+  expect(ids(searchExercises({ text: 'dumbbells' }, last))).toContain('lateral_raise');
 });
 
 test('only a new name can become an exercise of one’s own', () => {

@@ -13,11 +13,18 @@ import { type LastDoneMap, setText } from '@/gym/session';
 
 export const plainQuery = (text: string) => text.trim().toLowerCase();
 
-/** A name matches anywhere, a muscle that the exercise is for by its beginning. `query` is a plain one. */
-export const isFound = ({ name, aliases, primary }: Exercise, query: string): boolean =>
+/** A name matches anywhere, a muscle that the exercise is for by its beginning. */
+const isNamed = ({ name, aliases, primary }: Exercise, query: string): boolean =>
   name.toLowerCase().includes(query) ||
   aliases.some((alias) => alias.includes(query)) ||
   primary.some((muscle) => GYM_MUSCLE_LABEL[muscle].toLowerCase().startsWith(query));
+
+/** What a plain query names, or else what it names the equipment of: "dumbbells". */
+export function findExercises(exercises: readonly Exercise[], query: string): Exercise[] {
+  const named = exercises.filter((exercise) => isNamed(exercise, query));
+  if (named.length > 0) return named;
+  return exercises.filter(({ equipment }) => EQUIPMENT_LABEL[equipment].toLowerCase().startsWith(query));
+}
 
 /** Those done last come first, the rest by name. */
 export const byLastDone =
@@ -34,13 +41,11 @@ export interface ExerciseSearch {
 }
 
 export function searchExercises({ text, category, noCardio }: ExerciseSearch, last: LastDoneMap): Exercise[] {
-  const query = plainQuery(text);
-  return EXERCISES.filter(
+  const offered = EXERCISES.filter(
     (exercise) =>
-      !(noCardio && exercise.category === 'cardio') &&
-      (!category || exercise.category === category) &&
-      (!query || isFound(exercise, query)),
-  ).sort(byLastDone(last));
+      !(noCardio && exercise.category === 'cardio') && (!category || exercise.category === category),
+  );
+  return findExercises(offered, plainQuery(text)).sort(byLastDone(last));
 }
 
 /** What was typed, where it may become an exercise of the user's own: the library has none of that name. */

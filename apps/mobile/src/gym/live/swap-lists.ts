@@ -8,7 +8,7 @@ import {
   swapOptions,
 } from '@brovik/shared';
 
-import { byLastDone, isFound, lastText, plainQuery } from '@/gym/exercises/search';
+import { byLastDone, findExercises, lastText, plainQuery } from '@/gym/exercises/search';
 import { type LastDoneMap, type LiveExercise, mainMuscles } from '@/gym/session';
 
 export interface SwapLists {
@@ -46,14 +46,11 @@ export function swapLists(
     neverDone,
     kinds: [...new Set(neverDone.map(({ equipment }) => equipment))],
     search: (text) => {
-      const query = plainQuery(text);
-      const found = EXERCISES.filter(
+      const offered = EXERCISES.filter(
         (each) =>
-          each.category !== 'cardio' &&
-          each !== current &&
-          (each === swappedOut || !taken.has(each.id)) &&
-          isFound(each, query),
-      ).sort(byLastDone(last));
+          each.category !== 'cardio' && each !== current && (each === swappedOut || !taken.has(each.id)),
+      );
+      const found = findExercises(offered, plainQuery(text)).sort(byLastDone(last));
       const isSame = (each: Exercise) => each === swappedOut || options.includes(each);
       return { sameMuscle: found.filter(isSame), others: found.filter((each) => !isSame(each)) };
     },
