@@ -96,6 +96,8 @@ test('cardio of one’s own warms up a lifting workout', async () => {
   await button('Start').click();
   await button('Pause').waitFor();
   await button('Back').click();
+  await button('Remove Skip the rope').click();
+  await button('Keep').click();
   await button('Finish').click();
   await button('Back to it').click();
   await button('Finish and log').click();
