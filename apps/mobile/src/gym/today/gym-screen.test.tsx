@@ -1,5 +1,5 @@
 import { GymPrefsSchema, localDay } from '@brovik/shared';
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
@@ -7,6 +7,7 @@ import { useStore } from '@/store';
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, refuse } from '../../../test/fake-backend';
 import { renderRoutes } from '../../../test/routes';
+import { useLive } from '../live/live-store';
 import { GymScreen } from './gym-screen';
 
 const routes = (id: string, programId?: string) => ({
@@ -39,6 +40,12 @@ test('the home shows whose program it is, also when the program or the user chan
   await useStore.getState().phoneVerify('5550101', '123456');
   await screen.findByText('Pick a program');
   expect(screen.queryByText('Start Upper A')).toBeNull();
+  screen.getByText('Empty workout');
+  const session = { date: localDay(), title: 'Legs', startedAt: 1, current: 0, savedAt: 0, exercises: [] };
+  act(() => useLive.setState({ session }));
+  screen.getByText('Resume Legs');
+  expect(screen.queryByText('Empty workout')).toBeNull();
+  act(() => useLive.setState({ session: null }));
 
   // A third one whose records can't be had is told so.
   Object.assign(backend.routes, routes('eve', 'ppl'), { '/v2/gym/workouts': refuse(500) });

@@ -4,13 +4,13 @@ import { useLifts } from '../data';
 import { openGym } from '../gym-href';
 import { useLive } from '../live/live-store';
 
-/** For those who follow no program. */
+/** For those who follow no program. While a workout is under way no other one can be started, but cardio can. */
 export function OtherWays() {
   const [latest] = useLifts();
   const isLive = useLive((live) => live.session !== null);
   return (
     <Group header="Start a workout">
-      {latest && (
+      {latest && !isLive && (
         <Row
           icon="repeat"
           label={`Repeat ${latest.title || 'last workout'}`}
@@ -18,7 +18,7 @@ export function OtherWays() {
           onPress={openGym('/gym/live', { repeat: latest.id })}
         />
       )}
-      <EmptyWorkoutRow onPress={openGym('/gym/live', isLive ? undefined : { empty: '1' })} />
+      {!isLive && <EmptyWorkoutRow onPress={openGym('/gym/live', { empty: '1' })} />}
       <CardioRow onPress={openGym('/gym/cardio', { target: 'start' })} />
     </Group>
   );
