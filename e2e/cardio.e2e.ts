@@ -78,6 +78,10 @@ test('cardio of one’s own warms up a lifting workout', async () => {
   const page = await brovik.openAs(session, '/gym/live?empty=1');
   const { button } = tools(page);
   await button('Cancel').click();
+  // A workout that nothing came into is none.
+  await button('Back').click();
+  await button(/^Empty workout/).click();
+  await button('Cancel').click();
   await button(/^Add cardio/).click();
   await button('Warm-up, before lifting').click();
   await button(/^Make your own/).click();

@@ -7,6 +7,7 @@ import { gymHref } from '@/gym/gym-href';
 import { type LiveExercise, type LiveSession, liveExercise, relinkSupersets } from '@/gym/session';
 
 import { useLive } from './live-store';
+import { isBare } from './session-reading';
 
 const newSession = (title: string, exercises: LiveExercise[]): LiveSession => {
   const now = Date.now();
@@ -54,5 +55,13 @@ export function useOpenWorkout() {
       router.push(gymHref('/gym/add-exercise'));
     }
   }, [hydrated, empty, repeat, lifts]);
+  // Nothing came into it: the Gym tab offers today's workout again.
+  useEffect(
+    () => () => {
+      const { session, discard } = useLive.getState();
+      if (session && isBare(session)) void discard();
+    },
+    [],
+  );
   return { hydrated: hydrated && (running || !repeat || loaded), isMissing: Boolean(repeat) && !isKnown };
 }

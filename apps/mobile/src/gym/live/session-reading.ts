@@ -57,6 +57,10 @@ const doneTimes = ({ exercises, cardio = [] }: LiveSession) => [
 export const doneSets = ({ exercises }: LiveSession) =>
   sumOf(exercises, ({ sets }) => sets.filter((set) => set.done).length);
 
+/** Whether nothing has come into the workout yet. */
+export const isBare = ({ exercises, cardio = [], notes = '' }: LiveSession): boolean =>
+  exercises.length + cardio.length === 0 && !notes.trim();
+
 export const doneCardio = ({ cardio = [] }: LiveSession) => cardio.filter((block) => block.done).length;
 
 /** A break this long has ended the workout: its user forgot to finish it. */
