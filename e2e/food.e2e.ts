@@ -37,6 +37,7 @@ test('a day is logged by every road, changed and taken back, and its totals stay
 
   // By the usual.
   await tap(page, 'Add Oats');
+  expect(await page.title()).toBe('Log a meal · Brovik');
   // It lies over the sheet, which would take the press.
   await page.getByText('Logged to Lunch').click({ trial: true });
   await tap(page, 'Done');

@@ -48,6 +48,7 @@ export { FullView } from './page/full-view';
 export { headerLook } from './page/header';
 export { type HeaderAction, type HeaderIcon, SheetTextButton } from './page/header-buttons';
 export * from './page/page';
+export { usePageTitle } from './page/page-title';
 export { useRevealInPage } from './page/reveal';
 export * from './page/sheet-body';
 export * from './page/sheet-page';

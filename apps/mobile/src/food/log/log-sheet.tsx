@@ -16,6 +16,7 @@ import {
   Skeleton,
   Title,
   useCloseTo,
+  usePageTitle,
 } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
@@ -45,6 +46,8 @@ export function LogSheet() {
   const logging = useLogging({ slot, date });
   const close = useCloseTo('/fuel');
   const scroller = useRef<ScrollView>(null);
+  const root = useRef<View>(null);
+  usePageTitle(undefined, root);
   const { bottom } = useSafeAreaInsets();
 
   const copy = () => {
@@ -55,7 +58,7 @@ export function LogSheet() {
     <ChoiceRow key={choice.key} choice={choice} label={label} {...logging} />
   );
   return (
-    <View style={styles.sheet}>
+    <View ref={root} style={styles.sheet}>
       <ScrollView
         ref={scroller}
         keyboardShouldPersistTaps="handled"
