@@ -172,13 +172,14 @@ test.each([
   ['nothing', {}, /^The default sites are blocked\./],
   ['own sites', { blockedSites: ['a.test'] }, /^$/],
   ['only apps', { macApps: ['Mail'] }, /^The default sites are blocked too: a\.test and b\.test\.$/],
+  ['only apps, in an outage', { macApps: ['Mail'] }, /^The default sites are blocked: a\.test/, 'No answer.'],
   [
     'services beside own sites',
     { blockedSites: ['a.test'], blockedServiceIds: ['reddit', 'x'] },
     /X .* and Reddit/,
   ],
-])('a mode that lists %s', (_, lists, said) => {
+])('a mode that lists %s', (_, lists, said, error?: string) => {
   const modes = [LockModeSchema.parse({ id: 'default', name: 'Focus', ...lists })];
   const blocking: Blocking = { now: 'blocking', sites: ['a.test', 'b.test'], apps: [] };
-  expect(blockedBeside({ ...lock({}, { modes }), blocking })).toMatch(said);
+  expect(blockedBeside({ ...lock({}, { modes }), blocking, error })).toMatch(said);
 });

@@ -124,7 +124,9 @@ export function blockedBeside(result: LockPollResult): string {
   if (apps.length === 0)
     return `The default sites ${are}. Add apps and sites for this computer in Brovik on your phone.`;
   const defaults = result.blocking?.sites ?? [];
-  return defaults.length > 0 ? `The default sites ${are} too: ${inWords.format(defaults)}.` : '';
+  // While nobody answers, no apps are closed, and none are listed above.
+  const beside = result.error ? '' : ' too';
+  return defaults.length > 0 ? `The default sites ${are}${beside}: ${inWords.format(defaults)}.` : '';
 }
 
 /** The computer is linked and its lock is known. */
