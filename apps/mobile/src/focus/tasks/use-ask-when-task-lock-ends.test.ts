@@ -50,6 +50,19 @@ test('a lock-in that ends while another screen shows is asked about on the retur
   ]);
 });
 
+test('who leaves before the answer is there is asked on the return', async () => {
+  const { backend, end } = lockedHome(LOCK);
+  end();
+  home.isFocused = false;
+  end();
+  await waitFor(() => expect(backend.requests).toHaveLength(2));
+  await new Promise((turn) => setTimeout(turn, 20));
+  expect(home.push).not.toHaveBeenCalled();
+  home.isFocused = true;
+  end();
+  await waitFor(() => expect(home.push).toHaveBeenCalledOnce());
+});
+
 test('a task of another lock-in is not asked about', async () => {
   const { backend, end } = lockedHome('2026-12-30T08:00:00.000Z');
   end();

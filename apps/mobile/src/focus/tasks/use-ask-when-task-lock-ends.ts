@@ -24,22 +24,30 @@ export function useAskWhenTaskLockEnds(manualLock: boolean, lockedSince: string 
 
   useEffect(() => {
     if (!ended || !isFocused) return;
-    setEnded(undefined);
-    void askAbout(ended);
+    let isLeft = false;
+    void questionAbout(ended).then((question) => {
+      // Who has gone on to another screen isn't fetched back.
+      if (isLeft) return;
+      setEnded(undefined);
+      if (question) router.push(question);
+    });
+    return () => {
+      isLeft = true;
+    };
   }, [ended, isFocused]);
 }
 
-async function askAbout(lock: string) {
+async function questionAbout(lock: string) {
   const task = await tasksApi.current().catch(() => undefined);
-  if (task?.summary.lockSessionId !== lock) return;
+  if (task?.summary.lockSessionId !== lock) return undefined;
   const sessions = await lockApi.sessions(2).then(
     (answer) => answer.sessions,
     () => [],
   );
   const session = sessions.find(({ id }) => id === lock);
   const minutes = session?.minutes ?? Math.round((Date.now() - Date.parse(lock)) / 60_000);
-  router.push({
-    pathname: '/lock/task-done',
+  return {
+    pathname: '/lock/task-done' as const,
     params: { id: task.id, title: String(task.summary.title ?? ''), minutes: String(minutes) },
-  });
+  };
 }

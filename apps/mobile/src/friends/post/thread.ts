@@ -48,10 +48,12 @@ export const sentComment = (
 });
 
 /** The thread once the backend has taken a comment, which may have been read anew meanwhile. */
-export const withPosted = (comments: readonly SquadComment[], sent: SquadComment, posted: SquadComment) =>
-  comments.some(({ id }) => id === sent.id)
-    ? comments.map((comment) => (comment.id === sent.id ? posted : comment))
-    : [...comments.filter(({ id }) => id !== posted.id), posted];
+export function withPosted(comments: readonly SquadComment[], sent: SquadComment, posted: SquadComment) {
+  const others = comments.filter(({ id }) => id !== posted.id);
+  return others.some(({ id }) => id === sent.id)
+    ? others.map((comment) => (comment.id === sent.id ? posted : comment))
+    : [...others, posted];
+}
 
 export function toggleCommentBump(comment: SquadComment): SquadComment {
   const bumped = !comment.bumped;
