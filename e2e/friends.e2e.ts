@@ -1,5 +1,5 @@
 import { type AuthSession, localDay } from '@brovik/shared';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
 
@@ -103,8 +103,21 @@ test('a comment is answered, bumped and deleted; a reported post and a blocked p
 });
 
 test('a newcomer finds somebody and has a full feed', async () => {
-  const page = await brovik.openAs(await brovik.createAccount(), '/squad');
+  const narrow = { viewport: { width: 320, height: 640 } };
+  const page = await brovik.openAs(await brovik.createAccount(), '/squad', narrow);
   await page.getByRole('button', { name: 'Add friends' }).last().click();
+
+  // A dialog holds its field, also on a narrow screen.
+  await page.getByRole('button', { name: 'Type it in' }).click();
+  const rightEdge = async (part: Locator) => {
+    const { x = 0, width = 0 } = (await part.boundingBox()) ?? {};
+    return x + width;
+  };
+  const add = page.getByRole('dialog').getByRole('button', { name: 'Add', exact: true });
+  const field = page.getByRole('textbox', { name: 'Invite code' });
+  await expect.poll(async () => (await rightEdge(field)) - (await rightEdge(add))).toBeLessThan(1);
+  await page.keyboard.press('Escape');
+
   await page.getByLabel('Search by handle').fill('@maya');
   await page.getByRole('button', { name: 'Add Maya Okafor' }).click();
   await page.getByRole('button', { name: /Maya Okafor/ }).waitFor();
