@@ -49,8 +49,11 @@ test('an accepted request leads to the new friend, and the bell is quiet', async
   expect(useBell.getState().unread).toBe(0);
 });
 
-test('an answer that did not arrive is taken back: there is no friend to go to', async () => {
-  backend.routes['POST /friends/respond'] = refuse(500);
+test('an answer that did not arrive is taken back, also offline: there is no friend to go to', async () => {
+  backend.routes['POST /friends/respond'] = () => {
+    backend.away = true;
+    return refuse(500);
+  };
   await accept();
   await screen.findByText("Couldn't accept Ben Osei");
   await waitFor(() => expect(screen.getByText('Accept')).toBeTruthy());

@@ -37,7 +37,10 @@ export function NotificationsScreen() {
       return [{ ...news, pending: false, actor: { ...actor, friend: accept } }];
     });
     const answered = group ? await answerInvite(group, accept) : await answerRequest(actor, accept);
-    if (!answered) await refresh();
+    if (answered) return;
+    // Reading them again may fail, too.
+    setData(data);
+    await refresh();
   }
 
   if (!items) {

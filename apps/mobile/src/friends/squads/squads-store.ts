@@ -228,8 +228,11 @@ export const squadActions = {
 
   async answer({ groupId }: Pick<GroupInvite, 'groupId'>, accept: boolean): Promise<string | undefined> {
     outdateReads();
-    set(({ invites }) => ({ invites: invites.filter((invite) => invite.groupId !== groupId) }));
+    const { invites } = get();
+    set({ invites: invites.filter((invite) => invite.groupId !== groupId) });
     const failure = await failureOf(accept ? squadApi.acceptGroup(groupId) : squadApi.declineGroup(groupId));
+    // Reading them again may fail, too.
+    if (failure) set({ invites });
     await refresh();
     if (!failure && accept) set({ selected: groupId });
     return failure;

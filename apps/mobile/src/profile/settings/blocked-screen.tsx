@@ -17,6 +17,8 @@ export function BlockedScreen() {
       await squadApi.unblock(userId);
     } catch (error) {
       showFailure(`Couldn't unblock ${firstName(name)}`, error);
+      // Reading the list again may fail, too.
+      setData(data);
       void refresh();
     }
   };

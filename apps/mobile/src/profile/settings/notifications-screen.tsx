@@ -1,10 +1,11 @@
 import { capitalized, type Features, joinAnd } from '@brovik/shared';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 
 import { useStore } from '@/store';
 import { areRead, useFeatures, useNotifPrefs } from '@/store/settings';
 import { useFresh } from '@/store/use-fresh';
-import { Group, Page, Row, TimePicker, tellIfNotSaved, timeLabel } from '@/ui';
+import { Group, Page, Row, TimePicker, tellIfNotSaved, timeLabel, useRevealInPage } from '@/ui';
 
 import { FRIENDS, foodRows, gymRows, type NotificationRow } from './notification-rows';
 import { PermissionCard } from './permission-card';
@@ -78,11 +79,14 @@ function useLogReminders() {
 
 function MorningTime({ features }: { features: Features }) {
   const { time, pick } = useMorningTime();
+  const { prefs } = useNotifPrefs();
   const [open, setOpen] = useState(false);
+  const picker = useRef<View>(null);
+  const reveal = useRevealInPage();
   const kinds = [
-    ...(features.lifting ? ['workout day'] : []),
-    ...(features.weight ? ['morning weigh-in'] : []),
-    ...(features.lifting ? ['body scan'] : []),
+    ...(features.lifting && prefs.workoutDay ? ['workout day'] : []),
+    ...(features.weight && prefs.weighIn ? ['morning weigh-in'] : []),
+    ...(features.lifting && prefs.bodyScan ? ['body scan'] : []),
   ];
   if (kinds.length === 0) return null;
   const come = kinds.length > 1 ? 'come' : 'comes';
@@ -96,7 +100,11 @@ function MorningTime({ features }: { features: Features }) {
         chevron={false}
         onPress={() => setOpen((shown) => !shown)}
       />
-      {open && <TimePicker value={time} onChange={pick} label="Morning reminders" />}
+      {open && (
+        <View ref={picker} onLayout={() => reveal(picker.current)}>
+          <TimePicker value={time} onChange={pick} label="Morning reminders" />
+        </View>
+      )}
     </Group>
   );
 }
