@@ -140,7 +140,7 @@ export function reckoned(
   const used = new Map(mealShopList({ meals }, {}, {}).items.map((line) => [line.pantry, line.needG]));
   const { items, covered } = listOf(pantry, plan);
   const lines = [...items, ...covered]
-    .filter(({ pantry: key = '' }) => bought.has(key) || gramsOf(key) > 0)
+    .filter(({ pantry: key = '' }) => bought.has(key) || (used.has(key) && gramsOf(key) > 0))
     .map((line) => {
       const [grams, needG] = [gramsOf(line.pantry), used.get(line.pantry)];
       return { ...line, leftG: needG ? leftOf(grams, { ...line, needG }) : grams };
