@@ -56,8 +56,8 @@ function household() {
       pantry.rebuild('', plan as unknown as MealPlan);
     },
     swap: (needs: Grams) => pantry.change('', { ...planOf(MONDAY), meals: mealsOf(needs) }),
-    tick: (...foods: Food[]) =>
-      pantry.tick('', MONDAY, [...new Set([...planOf(MONDAY).checked, ...foods.map(lineOf)])]),
+    tick: (food: Food, week = MONDAY) =>
+      pantry.tick('', week, [...new Set([...planOf(week).checked, lineOf(food)])]),
     untick: (food: Food) =>
       pantry.tick(
         '',
@@ -213,50 +213,50 @@ test('whatever is bought, swapped and said in a week, the pantry and the list ho
   );
 });
 
-type Act = (house: ReturnType<typeof household>) => void;
-const build =
-  (needs: Grams, week?: string): Act =>
-  (house) =>
-    house.build(needs, week);
-const wait =
-  (days: number): Act =>
-  (house) =>
-    house.wait(days);
-const say =
-  (food: Food, grams: number, week?: string): Act =>
-  (house) =>
-    house.say(food, grams, week);
-const tick: Act = (house) => house.tick('rice', 'peas');
+type House = ReturnType<typeof household>;
+type Act = { [Does in keyof House]: [does: Does, ...Parameters<House[Does]>] }[keyof House];
 const both = { rice: 1000, peas: 100 };
 
 test.each<[string, Act[], Grams]>([
   [
     'the next week uses what this one left',
-    [build({ rice: 1000 }), build(both, NEXT), wait(8)],
+    [
+      ['build', { rice: 1000 }],
+      ['build', both, NEXT],
+      ['wait', 8],
+    ],
     { rice: 268, peas: 240 },
   ],
   [
-    'and what is said for it beforehand',
-    [build({ rice: 1000 }), build({ oil: 100 }, NEXT), say('oil', 400, NEXT), wait(8)],
-    { rice: 1268, oil: 300 },
+    'and what was said and bought for it beforehand, though nobody has looked since',
+    [
+      ['build', both],
+      ['build', both, NEXT],
+      ['say', 'oil', 400, NEXT],
+      ['tick', 'rice', NEXT],
+      ['wait', 14],
+    ],
+    { rice: 2536, oil: 400, peas: 140 },
   ],
   [
     'a week built anew finds what was not cooked yet',
-    [build(both), tick, wait(2), build({ peas: 100 }), wait(1)],
+    [['build', both], ['tick', 'rice'], ['tick', 'peas'], ['wait', 2], ['build', { peas: 100 }], ['wait']],
     { rice: 1268, peas: 240 },
   ],
   [
-    'and nothing of what was never ticked',
-    [build(both), wait(2), build({ peas: 100 }), wait(1)],
-    { peas: 240 },
-  ],
-  [
-    'but what was said',
-    [build(both), wait(2), say('oil', 300), say('rice', 400), build({ peas: 100 }), wait(1)],
+    'and of what was never ticked only what the user speaks of',
+    [
+      ['build', both],
+      ['wait', 2],
+      ['say', 'oil', 300],
+      ['say', 'rice', 400],
+      ['build', { peas: 100 }],
+      ['wait'],
+    ],
     { rice: 400, oil: 300, peas: 240 },
   ],
 ])('%s', (_, acts, left) => {
   const house = household();
-  for (const act of acts) act(house);
+  for (const [does, ...how] of acts) (house[does] as (...how: unknown[]) => unknown)(...how);
   expect(house.home()).toEqual(left);
 });

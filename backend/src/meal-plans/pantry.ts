@@ -56,10 +56,10 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
 
   const lastPlan = (userId: string, { last }: StoredPantry) => last && plans.get(userId, last.week);
 
-  /** The ticks of this week and of those to come: with less at home, what was bought may be too little. */
+  /** The ticks of the last week and of those to come: with less at home, what was bought may be too little. */
   function saveTicks(userId: string, before: StoredPantry, pantry: StoredPantry) {
     for (const plan of plans.list(userId)) {
-      if (addDaysIso(plan.weekStart, 6) < plans.today(userId)) continue;
+      if (hasBegun(pantry, plan.weekStart) && pantry.last?.week !== plan.weekStart) continue;
       const checked = checkedAfter(plan.checked, toBuy(before, plan), toBuy(pantry, plan));
       plans.save(userId, { ...plan, checked });
     }
