@@ -16,8 +16,8 @@ type Food = keyof typeof FOODS;
 const ALL = Object.keys(FOODS) as Food[];
 type Grams = Partial<Record<Food, number>>;
 
-/** An account whose weeks have a dish for each food. */
-function household() {
+/** An account whose weeks have a dish for each food, cooked ahead or on its day. */
+function household(isPrep = false) {
   let now = Date.parse(`${MONDAY}T12:00:00Z`);
   const today = () => new Date(now).toISOString().slice(0, 10);
   let stored: unknown;
@@ -43,7 +43,13 @@ function household() {
     ALL.filter((food) => needs[food]).map((food) => {
       const { name, aisle, day } = FOODS[food];
       const grams = needs[food];
-      return { name: food, day, ingredients: [{ name, aisle, amount: grams, unit: 'g', grams, costUsd: 1 }] };
+      const days = isPrep ? [day, day + 1] : [];
+      return {
+        name: food,
+        day,
+        days,
+        ingredients: [{ name, aisle, amount: grams, unit: 'g', grams, costUsd: 1 }],
+      };
     }) as unknown as MealPlan['meals'];
   const lineOf = (food: Food) => `${FOODS[food].name.toLowerCase()}:g`;
   return {
@@ -259,4 +265,15 @@ test.each<[string, Act[], Grams]>([
   const house = household();
   for (const [does, ...how] of acts) (house[does] as (...how: unknown[]) => unknown)(...how);
   expect(house.home()).toEqual(left);
+});
+
+test('what was cooked on the prep day is used up, whatever takes its place', () => {
+  const house = household(true);
+  const prepped = { rice: 1000, oil: 100 };
+  house.build(prepped);
+  house.wait();
+  for (const needs of [{ oil: 100, peas: 100 }, {}, prepped]) {
+    house.swap(needs);
+    expect(house.home()).toEqual({ rice: 1268, oil: 580 });
+  }
 });

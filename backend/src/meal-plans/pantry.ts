@@ -17,6 +17,7 @@ import { iso } from '../time';
 import type { MealPlans } from './meal-plans';
 import {
   hasBegun,
+  isBatch,
   listOf,
   reckoned,
   type StoredPantry,
@@ -94,10 +95,9 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
 
   /** The pantry that a week finds when it is built anew after it began. Who ticked nothing has yet to shop for it. */
   function reopened(userId: string, pantry: StoredPantry, plan: MealPlan): StoredPantry {
-    const { weekStart, checked, prep } = plan;
-    const isCooked = ({ days, day }: Meal) =>
-      checked.length > 0 &&
-      mealDayDate(weekStart, days?.length ? (prep?.day ?? day) : day) < plans.today(userId);
+    const { weekStart, checked } = plan;
+    const isCooked = (meal: Meal) =>
+      checked.length > 0 && (isBatch(meal) || mealDayDate(weekStart, meal.day) < plans.today(userId));
     const isLast = pantry.last?.week === weekStart;
     return {
       ...pantry,

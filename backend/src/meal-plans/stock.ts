@@ -8,6 +8,7 @@ import {
   MealPantrySchema,
   type MealPantryWeek,
   type MealPlan,
+  MealSchema,
   mealPantryAfter,
   mealShopList,
   type PantryItem,
@@ -28,6 +29,8 @@ export const StoredPantrySchema = MealPantrySchema.extend({
       week: DayDateSchema,
       /** The grams on its list by food, where nothing was ticked: all of it was bought. */
       unticked: z.record(z.string(), z.number()),
+      /** What was cooked on the prep day. It is used up, whatever takes its place later. */
+      cooked: z.array(MealSchema).default([]),
       /** What the user has said since. It holds until more than so much of the food is bought. */
       said: z.record(z.string(), z.object({ item: PantryItemSchema.optional(), boughtG: z.number() })),
     })
@@ -39,6 +42,9 @@ type Items = StoredPantry['items'];
 export type Said = Readonly<Record<string, PantryItem | null>>;
 
 const KEPT_WEEKS = 8;
+
+/** Whether it is cooked ahead. */
+export const isBatch = ({ days = [] }: Meal) => days.length > 0;
 
 /** Whether the week was under way at one time, and wasn't built anew since. */
 export const hasBegun = ({ counted, skipped }: StoredPantry, week: DayDate): boolean =>
@@ -92,7 +98,7 @@ export function withWeek(pantry: StoredPantry, plan: MealPlan): StoredPantry {
     ...pantry,
     counted: { ...pantry.counted, [week]: Object.fromEntries(taken) },
     before: Object.fromEntries(before),
-    last: { week, unticked, said: {} },
+    last: { week, unticked, cooked: plan.meals.filter(isBatch), said: {} },
   };
 }
 
@@ -120,6 +126,14 @@ export function withSaid(pantry: StoredPantry, plan: MealPlan | undefined, said:
   return { ...changed, last: { ...last, said: { ...last.said, ...Object.fromEntries(news) } } };
 }
 
+/** The week's dishes with those that were cooked ahead and have since given way to others, or to fewer days. */
+function withCooked(meals: readonly Meal[], cooked: readonly Meal[]): Meal[] {
+  const gone = cooked.filter(
+    ({ name, serves }) => !meals.some((meal) => meal.name === name && meal.serves === serves),
+  );
+  return [...meals.filter(({ name }) => !gone.some((meal) => meal.name === name)), ...gone];
+}
+
 /** The pantry with what is at home now: what its last week found and bought, less what the meals use. */
 export function reckoned(
   pantry: StoredPantry,
@@ -136,9 +150,10 @@ export function reckoned(
   const found = pantry.before[last.week] ?? {};
   const gramsOf = (key = '') => Math.min((found[key]?.grams ?? 0) + (bought.get(key) ?? 0), MAX_STOCK_G);
 
-  const meals = pantry.skipped.includes(last.week) ? [] : plan.meals.filter(isCooked);
-  const used = new Map(mealShopList({ meals }, {}, {}).items.map((line) => [line.pantry, line.needG]));
-  const { items, covered } = listOf(pantry, plan);
+  const meals = withCooked(plan.meals, last.cooked);
+  const eaten = pantry.skipped.includes(last.week) ? [] : meals.filter(isCooked);
+  const used = new Map(mealShopList({ meals: eaten }, {}, {}).items.map((line) => [line.pantry, line.needG]));
+  const { items, covered } = listOf(pantry, { ...plan, meals });
   const lines = [...items, ...covered]
     .filter(({ pantry: key = '' }) => bought.has(key) || (used.has(key) && gramsOf(key) > 0))
     .map((line) => {
