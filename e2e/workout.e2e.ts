@@ -56,7 +56,14 @@ test('a whole workout is saved once, with every set, over a reload and two lost 
   await check();
   await inFocus('Barbell row');
   await check();
-  await page.getByRole('timer', { name: 'Rest' }).waitFor();
+  const rest = page.getByRole('timer', { name: 'Rest' });
+  await rest.waitFor();
+  // The narrowest phone, too, shows what its buttons do.
+  await page.setViewportSize({ width: 320, height: 640 });
+  const isCut = (text: Element) => text.scrollWidth > text.clientWidth;
+  for (const label of ['−15 s', '+15 s', 'Skip'])
+    expect(await rest.getByText(label, { exact: true }).evaluate(isCut)).toBe(false);
+  await page.setViewportSize(PHONE.viewport);
   await inFocus('Bench press');
   await button('Skip').click();
   await check();

@@ -61,9 +61,7 @@ function Muscles({ post }: { post: FeedPost }) {
         {top.map(({ muscle, sets }) => (
           <View key={muscle} style={styles.muscle}>
             <View style={styles.muscleWords}>
-              <T numberOfLines={1} style={[styles.small, styles.shrinks]}>
-                {GYM_MUSCLE_LABEL[muscle]}
-              </T>
+              <T style={[styles.small, styles.grows]}>{GYM_MUSCLE_LABEL[muscle]}</T>
               <T muted num style={styles.small}>
                 {counted(sets, 'set')}
               </T>
@@ -168,7 +166,8 @@ const styles = StyleSheet.create({
   figures: { flexDirection: 'row', gap: 4 },
   bars: { flex: 1, minWidth: 0, gap: 10 },
   muscle: { gap: 5 },
-  muscleWords: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  muscleWords: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  grows: { flexGrow: 1 },
   small: { fontSize: 14, lineHeight: 18 },
   shrinks: { flex: 1, minWidth: 0 },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: light.track },

@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   side: { flex: 1, minWidth: 0, gap: 8 },
   top: { flexDirection: 'row', alignItems: 'flex-start' },
   words: { flex: 1, minWidth: 0 },
-  step: { flex: 1 },
-  steps: { flexDirection: 'row', gap: 8 },
+  step: { flexGrow: 1 },
+  steps: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

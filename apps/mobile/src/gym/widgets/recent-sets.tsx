@@ -13,17 +13,22 @@ import { BrovikIcon, Card, light, MONO, PeakMark, T } from '@/ui';
 
 import { fmtSets, labelOf, toGo } from './muscle-goals';
 import { useRecentSets } from './use-recent-sets';
+import { useWidth } from './use-width';
 
 export interface RecentSetsProps {
   lifts: readonly GymWorkout[];
   today: DayDate;
 }
 
+/** From this width on, three names of muscles stand beside each other. */
+const THREE_TILES = 335;
+
 const percent = (share: number) => `${clamp(share, 0, 1) * 100}%` as const;
 
 /** The last seven days in small tiles; the whole card leads on. */
 export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPress: () => void }) {
   const { sets, byMost, summary, goal, planned } = useRecentSets(lifts, today);
+  const { width, onLayout } = useWidth();
   return (
     <Card opens={`Last 7 days, ${summary}`} onPress={onPress} style={styles.card}>
       <View style={styles.body}>
@@ -36,7 +41,7 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
           </T>
           <BrovikIcon name="chev" size={14} color={light.text3} />
         </View>
-        <View style={styles.tiles}>
+        <View onLayout={onLayout} style={styles.tiles}>
           {byMost.map((muscle) => {
             const [name, done] = [labelOf(muscle), sets[muscle] ?? 0];
             return (
@@ -44,7 +49,7 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
                 key={muscle}
                 role="img"
                 aria-label={`${name}: ${fmtSets(done)} of ${goal(muscle)} sets`}
-                style={styles.tile}
+                style={[styles.tile, width > 0 && width < THREE_TILES && styles.half]}
               >
                 <View style={styles.tileText}>
                   <T numberOfLines={1} style={styles.tileName}>
@@ -139,6 +144,7 @@ const styles = StyleSheet.create({
 
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginHorizontal: -7 },
   tile: { width: '33.33%', paddingHorizontal: 7, gap: 5 },
+  half: { width: '50%' },
   tileText: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   tileName: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 18, color: light.text2 },
   tileSets: { fontFamily: MONO, fontSize: 13, lineHeight: 18 },
