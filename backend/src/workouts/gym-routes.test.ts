@@ -80,7 +80,8 @@ test('friends see a workout with its record, but neither notes nor places', asyn
     { weightLb: 215, reps: 5 },
     { weightLb: 240, reps: 5, done: false },
   ];
-  await ann.save({ date: '2026-06-02', exercises: [{ name: 'Bench press', sets }] });
+  const helped = { name: 'Assisted pull-up', sets: [{ weightLb: 220, reps: 8 }] };
+  await ann.save({ date: '2026-06-02', exercises: [{ name: 'Bench press', sets }, helped] });
   expect((await ben.feed())[0]?.post).toMatchObject({
     kind: 'workout',
     summary: { top: 'Bench press 215 lb × 5' },

@@ -9,6 +9,7 @@ import {
   type GymWorkout,
   isCardio,
   isWarmup,
+  liftedSets,
   MINUTE_MS,
   PROGRAMS,
   plainWorkoutTitle,
@@ -38,7 +39,7 @@ const wholeMinutes = (minutes?: number) => minutes && Math.round(minutes);
 /** The heaviest set, where there is no record to tell. */
 function topLine({ exercises }: GymWorkout): string | undefined {
   const [top] = exercises
-    .flatMap(({ name, sets }) => sets.map((set) => ({ name, ...set })))
+    .flatMap((log) => liftedSets(log).map((set) => ({ name: log.name, ...set })))
     .filter(({ kind, done, weightLb }) => kind !== 'warmup' && done !== false && weightLb > 0)
     .sort((a, b) => b.weightLb - a.weightLb || b.reps - a.reps);
   return top && `${top.name} ${roundTo(top.weightLb, 1)} lb × ${top.reps}`;

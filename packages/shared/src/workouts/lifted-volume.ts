@@ -12,6 +12,10 @@ type DatedLifts = Pick<GymWorkout, 'date' | 'exercises'>;
 export const loggedExercises = ({ exercises }: Lifts): GymExerciseLog[] =>
   exercises.filter(({ sets }) => sets.length > 0);
 
+/** An entry's sets with the weight that was lifted: what helps with pull-ups is none. */
+export const liftedSets = ({ name, exerciseId, sets }: GymExerciseLog): GymSet[] =>
+  isAssisted(exerciseKey(name, exerciseId)) ? sets.map((set) => ({ ...set, weightLb: 0 })) : sets;
+
 /** Pounds lifted, done or not. */
 export function setVolume(sets: readonly GymSet[]): number {
   let volume = 0;
@@ -20,9 +24,7 @@ export function setVolume(sets: readonly GymSet[]): number {
 }
 
 export const workoutVolume = ({ exercises }: Lifts): number =>
-  sumOf(exercises, ({ name, exerciseId, sets }) =>
-    isAssisted(exerciseKey(name, exerciseId)) ? 0 : setVolume(sets),
-  );
+  sumOf(exercises, (log) => setVolume(liftedSets(log)));
 
 export const workoutSets = ({ exercises }: Lifts): number =>
   sumOf(exercises, ({ sets }) => sets.filter((set) => !isWarmup(set)).length);

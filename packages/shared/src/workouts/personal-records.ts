@@ -1,8 +1,8 @@
 import type { DayDate } from '../date-schemas';
 import { weekStart } from '../dates';
-import { EXERCISE_BY_ID, isAssisted } from './exercises/library';
+import { EXERCISE_BY_ID } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
-import { loggedExercises } from './lifted-volume';
+import { liftedSets, loggedExercises } from './lifted-volume';
 import { machineOf, onMachine } from './machines';
 import { isHardSet } from './set-counting';
 import { oldestFirst } from './workout-order';
@@ -20,13 +20,11 @@ export interface EstimatedSet {
 }
 
 /** The sets of an entry that can make a record. */
-export function estimatedSets({ name, exerciseId, sets }: GymExerciseLog): EstimatedSet[] {
-  if (isAssisted(exerciseKey(name, exerciseId))) return [];
-  return sets
+export const estimatedSets = (log: GymExerciseLog): EstimatedSet[] =>
+  liftedSets(log)
     .filter(isHardSet)
     .map((set) => ({ set, e1rm: epley1RM(set.weightLb, set.reps) }))
     .filter(({ e1rm }) => e1rm > 0);
-}
 
 /** The highest estimated maximum of an entry, or 0. */
 export const topEstimate = (log: GymExerciseLog): number =>

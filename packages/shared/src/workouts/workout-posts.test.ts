@@ -35,6 +35,7 @@ describe('the best sets of a post', () => {
     ['Bench press', sets([100, 8], [105, 5], [105, 6], [200, 1, { done: false }]), 'Bench press~105~6'],
     ['Curl | heavy', sets([30, 8]), 'Curl   heavy~30~8'],
     ['Pull-ups', sets([0, 12], [0, 15]), 'Pull-ups~0~15'],
+    ['Assisted pull-up', sets([60, 12], [50, 9]), 'Assisted pull-up~0~12'],
     ['Treadmill run', sets([0, 1]), undefined],
     ['Squat', sets([45, 10, { kind: 'warmup' }]), undefined],
   ])('of %s', (name, done, expected) => {

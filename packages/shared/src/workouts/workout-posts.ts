@@ -2,6 +2,7 @@ import { roundTo, roundToMultiple } from '../numbers';
 import type { FeedPost } from '../squad/posts';
 import type { CardioBlock } from './cardio-records';
 import { matchExercise } from './exercises/match-exercise';
+import { liftedSets } from './lifted-volume';
 import { setsPerMuscle } from './muscle-volume';
 import { GYM_MUSCLES, type GymMuscle } from './muscles';
 import { isHardSet } from './set-counting';
@@ -42,9 +43,12 @@ export interface PostBestSet {
 
 /** "Squat~225~5|Row~95~8": the heaviest set of each lift. */
 export function encodePostBest(exercises: readonly GymExerciseLog[]): string | undefined {
-  const lifts = exercises.flatMap(({ name, exerciseId, sets }) => {
+  const lifts = exercises.flatMap((log) => {
+    const { name, exerciseId } = log;
     if (matchExercise(name, exerciseId)?.category === 'cardio') return [];
-    const [best] = sets.filter(isHardSet).sort((a, b) => b.weightLb - a.weightLb || b.reps - a.reps);
+    const [best] = liftedSets(log)
+      .filter(isHardSet)
+      .sort((a, b) => b.weightLb - a.weightLb || b.reps - a.reps);
     return best ? `${name.replace(/[~|]/g, ' ')}~${best.weightLb}~${best.reps}` : [];
   });
   return joined(lifts, '|');

@@ -228,6 +228,11 @@ test.each<[who: string, Lifter, [done: string, next: string][]]>([
     ],
   ],
   [
+    'pull-ups with help, for which a rule was chosen once',
+    { lift: 'assisted_pull_up', rule: { kind: 'double' } },
+    [['60: 12 12 12', '60 × 12']],
+  ],
+  [
     'kilograms',
     { ...bench, unit: 'kg' },
     [

@@ -6,6 +6,7 @@ import {
   type GymPrefs,
   type GymSet,
   type GymWorkout,
+  isAssisted,
   isWarmup,
   type LastDone,
   lastMachine,
@@ -48,9 +49,9 @@ const REST = 75;
 export const restFor = (exercise?: Exercise, te?: Pick<TemplateExercise, 'restSec'>): number =>
   te?.restSec ?? (exercise?.compound ? COMPOUND_REST : REST);
 
-/** The rule that the user chose for a lift. */
+/** The rule that the user chose for a lift. Helped pull-ups follow none: it would ask for more help. */
 export const ownRule = ({ rules }: GymPrefs, key: string): ProgressionRule | undefined =>
-  Object.hasOwn(rules, key) ? rules[key] : undefined;
+  Object.hasOwn(rules, key) && !isAssisted(key) ? rules[key] : undefined;
 
 /** The user's rule for a lift, else the usual one, for the reps that are planned now: a program may have come since. */
 export function ruleFor(prefs: GymPrefs, key: string, exercise?: Exercise, reps?: number): ProgressionRule {
