@@ -1,7 +1,7 @@
 import type { MassUnit } from '@brovik/shared';
 
 import type { LiveExercise, LiveSession, LiveSet } from '@/gym/session';
-import { convertText, fmtMass, shownLb } from '@/store/mass';
+import { convertText, fmtMass } from '@/store/mass';
 import { liftUnitOf } from '@/store/units';
 
 import { keyOf, loadLb, typedIn } from './session-reading';
@@ -15,8 +15,6 @@ type Units = Parameters<typeof liftUnitOf>[0];
 function converted(old: LiveSet, from: MassUnit, to: MassUnit): LiveSet {
   const { unitWas, ...set } = old;
   const { weight } = set;
-  // The goal goes with its suggestion.
-  if (set.ghostWeight && set.targetLb !== undefined) set.targetLb = shownLb(set.targetLb, to);
   if (unitWas?.unit === to && unitWas.out === weight) return { ...set, weight: unitWas.weight };
   const load = set.ghostWeight ? 0 : loadLb(old, from);
   const out = load > 0 ? fmtMass(load, to) : convertText(weight, from, to);

@@ -8,7 +8,7 @@ import {
   supersetGroups,
   typedNumber,
 } from '@/gym/session';
-import { toLb } from '@/store/mass';
+import { shownLb, toLb } from '@/store/mass';
 
 export const keyOf = ({ name, exerciseId }: Pick<LiveExercise, 'name' | 'exerciseId'>) =>
   exerciseKey(name, exerciseId);
@@ -22,9 +22,19 @@ export const allDone = ({ sets }: LiveExercise) => sets.length > 0 && sets.every
 export const typedIn = ({ unit }: LiveExercise, session: Pick<LiveSession, 'unit'>): MassUnit =>
   unit ?? session.unit ?? 'lb';
 
-/** A set's weight in pounds. Shown in the other unit, it stays what was typed. */
-export const loadLb = ({ weight, unitWas }: LiveSet, unit: MassUnit): number =>
-  unitWas?.out === weight ? toLb(typedNumber(unitWas.weight), unitWas.unit) : toLb(typedNumber(weight), unit);
+/** Shown in the other unit, a weight stays what was typed. */
+const asTyped = ({ weight, unitWas }: LiveSet, unit: MassUnit) =>
+  unitWas?.out === weight ? unitWas : { weight, unit };
+
+/** A set's weight in pounds. */
+export function loadLb(set: LiveSet, inUnit: MassUnit): number {
+  const { weight, unit } = asTyped(set, inUnit);
+  return toLb(typedNumber(weight), unit);
+}
+
+/** The weight that was asked for, in pounds, as exactly as the set's own was shown. */
+export const goalLb = (set: LiveSet, inUnit: MassUnit): number | undefined =>
+  set.targetLb === undefined ? undefined : shownLb(set.targetLb, asTyped(set, inUnit).unit);
 
 /** The next exercise with an open set: of the same superset, else of all. Those after this one come first. */
 export function nextOpen({ exercises }: Pick<LiveSession, 'exercises'>, place: number): number | undefined {

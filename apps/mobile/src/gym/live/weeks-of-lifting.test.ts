@@ -23,6 +23,7 @@ import { nextLifts } from '@/gym/summary/workout-facts';
 import { loadText } from '@/store/mass';
 import { useUnits } from '@/store/units';
 
+import { inLiftUnits } from './lift-units';
 import { withNewSet, withSet } from './set-changes';
 import { liveWorkoutInput } from './workout-input';
 
@@ -50,11 +51,13 @@ interface Lifter {
   /** Of a program; without one the lift is picked each time. */
   plan?: Omit<TemplateExercise, 'exerciseId'>;
   unit?: MassUnit;
+  /** Another unit in which the weights are looked at before they are lifted. */
+  seenIn?: MassUnit;
   rule?: Partial<ProgressionRule>;
 }
 
 /** What is asked for after each session. Today's card, the workout's fields and the last summary say the same. */
-function weeks({ lift, plan, unit = 'lb', rule }: Lifter, sessions: string[]): string[] {
+function weeks({ lift, plan, unit = 'lb', seenIn = unit, rule }: Lifter, sessions: string[]): string[] {
   useUnits.setState({ unit });
   const prefs: GymPrefs = GymPrefsSchema.parse({
     rules: rule ? { [lift]: ProgressionRuleSchema.parse(rule) } : {},
@@ -76,7 +79,10 @@ function weeks({ lift, plan, unit = 'lb', rule }: Lifter, sessions: string[]): s
 
   return sessions.map((done, week) => {
     const date = `2026-03-${String(week + 1).padStart(2, '0')}`;
-    const session = begin();
+    const session = [seenIn, unit].reduce(
+      (seen, each) => inLiftUnits(seen, { unit: each, byLift: {} }),
+      begin(),
+    );
     // "|" parts the entries of a lift to which the workout came back.
     const exercises = done.split(' | ').map((entry) => lifted(session.exercises[0] as LiveExercise, entry));
     const input = liveWorkoutInput({ ...session, date, unit, exercises });
@@ -239,6 +245,14 @@ test.each<[who: string, Lifter, [done: string, next: string][]]>([
       ['60: 8 8 8', '62.5 × 8'],
       ['', '65 × 8'],
       ['8 8 7', '65 × 8, Missed 1'],
+    ],
+  ],
+  [
+    'pounds that were looked at in kilograms',
+    { ...bench, seenIn: 'kg' },
+    [
+      ['140: 8 8 8', '145 × 8'],
+      ['8 8 7', '145 × 8, Missed 1'],
     ],
   ],
   [

@@ -10,7 +10,7 @@ import {
   typedNumber,
 } from '@/gym/session';
 
-import { endOf, exerciseTimes, loadLb, typedIn } from './session-reading';
+import { endOf, exerciseTimes, goalLb, loadLb, typedIn } from './session-reading';
 
 /** The lift as a saved workout has it: with the sets that were checked off. */
 export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, 'unit'>): GymExerciseLog {
@@ -27,18 +27,19 @@ export function exerciseLog(exercise: LiveExercise, session: Pick<LiveSession, '
     ...(machine && { machine }),
     sets: sets
       .filter((set) => set.done)
-      .map(
-        (set): GymSet => ({
+      .map((set): GymSet => {
+        const targetLb = goalLb(set, unit);
+        return {
           weightLb: loadLb(set, unit),
           reps: Math.round(typedNumber(set.reps)),
           done: true,
           kind: set.kind ?? 'working',
           restSec,
           ...(set.targetReps && { targetReps: set.targetReps }),
-          ...(set.targetLb !== undefined && { targetLb: set.targetLb }),
+          ...(targetLb !== undefined && { targetLb }),
           ...(set.amrap && { amrap: true }),
-        }),
-      ),
+        };
+      }),
   };
 }
 

@@ -144,7 +144,7 @@ export function onMachineLive(
       if (!isWorkingSet(set)) return set;
       const here = place++;
       if (set.done) return set;
-      const { last: _last, copied: _copied, ...kept } = set;
+      const { last: _last, copied: _copied, targetLb: _asked, ...kept } = set;
       return { ...kept, ...plannedSet(target, lastSets, here, reps, set.amrap === true, unit) };
     }),
   };

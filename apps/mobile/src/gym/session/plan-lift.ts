@@ -21,7 +21,7 @@ import {
   warmupsFor,
 } from '@brovik/shared';
 
-import { loadText, shownLb } from '@/store/mass';
+import { loadText } from '@/store/mass';
 import { liftUnit, suggestOn } from '@/store/units';
 
 import type { LiveExercise, LiveSet } from './live-session';
@@ -118,7 +118,7 @@ export function plannedSet(
     kind: 'working',
     ...(amrap && { amrap }),
     targetReps: target?.reps ?? plannedReps,
-    ...(target && { targetLb: shownLb(target.weightLb, unit) }),
+    ...(target && { targetLb: target.weightLb }),
     ghostWeight: true,
     ghostReps: true,
     ...(target && then && { last: { weightLb: then.weightLb, reps: then.reps } }),

@@ -182,6 +182,7 @@ test('each machine has its own weights, also on the way back', () => {
   const first = { ...start.sets[0], weight: '310', done: true } as (typeof start.sets)[number];
   const moved = onMachineLive({ ...start, sets: [first, ...start.sets] }, 'B', [onA], prefsOf(), 'lb');
   expect(moved).toMatchObject({ machine: 'B', sets: [{ weight: '310' }, { weight: '' }] });
+  expect([start, moved].map((exercise) => exercise.sets.at(-1)?.targetLb)).toEqual([300, undefined]);
   const back = onMachineLive(moved, 'A', [onA], prefsOf(), 'lb');
   expect(back.sets.map((set) => set.weight)).toEqual(['310', start.sets[0]?.weight]);
 });
