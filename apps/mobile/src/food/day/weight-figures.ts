@@ -1,4 +1,4 @@
-import type { MassUnit, NutritionTrend } from '@brovik/shared';
+import { addDaysIso, type DayDate, type MassUnit, type NutritionTrend } from '@brovik/shared';
 
 import { bodyIn, fmtBody } from '@/store/mass';
 
@@ -15,13 +15,17 @@ type Weighed = {
   /** What the user said in onboarding. */
   toldLb: number;
   unit: MassUnit;
+  today: DayDate;
 };
 
 /** What the weight's screen says over its chart. */
-export function weightFigures({ trend, goal, todayLb, toldLb, unit }: Weighed) {
+export function weightFigures({ trend, goal, todayLb, toldLb, unit, today }: Weighed) {
   const days = trend.days.slice(-SHOWN_DAYS);
   const last = days.at(-1);
-  const change = trend.weekly.findLast(({ deltaLb }) => deltaLb !== undefined)?.deltaLb;
+  const week = trend.weekly.findLast(({ deltaLb }) => deltaLb !== undefined);
+  const change = week?.deltaLb;
+  // The weeks end with today; who hasn't weighed in lately reads of an earlier one.
+  const before = week && week.weekStart > addDaysIso(today, -7) ? 'last week' : 'the week before';
   const changed = bodyIn(change ?? 0, unit);
   const [headline = '', ...more] = (weightLine(last?.avg7Lb, todayLb, unit) ?? 'No weigh-ins').split(' · ');
   return {
@@ -31,8 +35,8 @@ export function weightFigures({ trend, goal, todayLb, toldLb, unit }: Weighed) {
     pace: change !== undefined && {
       label:
         changed === 0
-          ? 'Same as last week'
-          : `${changed > 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs last week`,
+          ? `Same as ${before}`
+          : `${changed > 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs ${before}`,
       isOnTrack: Math.abs(change - goal) <= NEAR_GOAL_LB + 1e-9,
     },
     startLb: todayLb ?? last?.weightLb ?? toldLb,

@@ -7,7 +7,20 @@ import { useToldWeight } from '@/onboarding/use-told-weight';
 import { useStore } from '@/store';
 import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
-import { Btn, Card, Group, haptic, LoadError, Page, Pill, Row, Skeleton, showFailure, T } from '@/ui';
+import {
+  Btn,
+  Card,
+  Group,
+  haptic,
+  LoadError,
+  Page,
+  Pill,
+  Row,
+  Skeleton,
+  showFailure,
+  T,
+  useToday,
+} from '@/ui';
 import { useWeightRuler, WeightRuler } from '@/ui/controls/weight-ruler';
 
 import { goalLabel } from '../fuel/texts';
@@ -34,11 +47,19 @@ export function WeightScreen() {
 
 function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
   const unit = useMassUnit();
+  const today = useToday();
   const [saving, setSaving] = useState(false);
   const goal = day.targets.goalRateLbPerWk;
   const todayLb = day.weight?.weightLb;
   const toldLb = useToldWeight();
-  const { days, headline, caption, pace, startLb } = weightFigures({ trend, goal, todayLb, toldLb, unit });
+  const { days, headline, caption, pace, startLb } = weightFigures({
+    trend,
+    goal,
+    todayLb,
+    toldLb,
+    unit,
+    today,
+  });
   const [first, ...later] = days;
   const last = later.at(-1);
   const { shown, ruler, open, choose, close } = useWeightRuler(startLb);
