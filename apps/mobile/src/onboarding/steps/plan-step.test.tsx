@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 
+import { accountRoutes } from '../../../test/account';
 import { fakeBackend } from '../../../test/fake-backend';
 import { renderRoutes } from '../../../test/routes';
 import { useOnboarding } from '../onboarding-store';
@@ -26,4 +28,17 @@ test('a body that was changed and left with Back still makes a plan', async () =
   await press('Back');
   expect(useOnboarding.getState().answers).toMatchObject({ weightLb: 80, goalWeightLb: 70 });
   screen.getByText(/^Male · 30 · /);
+});
+
+test('an account that comes back with the connection keeps its own plan', async () => {
+  const { 'POST /auth/phone/verify': session, ...routes } = accountRoutes('ann', undefined, {
+    onboardingComplete: true,
+  });
+  const { requests } = fakeBackend({ ...routes, 'POST /auth/device': session });
+  renderRoutes(
+    { './index.tsx': { default: () => <Text>Home</Text> }, './onboarding/plan.tsx': { default: PlanStep } },
+    '/onboarding/plan',
+  );
+  await screen.findByText('Home');
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });

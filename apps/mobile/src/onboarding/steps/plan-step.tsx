@@ -13,6 +13,7 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
 import { PlanSources } from '@/sources/plan-sources';
+import { useStore } from '@/store';
 import { Btn, Group, Row, T } from '@/ui';
 import { Rise, Step } from '@/ui/onboarding-kit';
 
@@ -23,10 +24,18 @@ import { editHref, useStep } from '../use-step';
 import { GoalCurve } from './goal-curve';
 import { TargetsCard } from './targets-card';
 
+/** Who had signed out here and started offline gets this device's account back only now: its own plan stays. */
+async function tellAnswers() {
+  await useStore.getState().ensureAccount();
+  const { userId, profile } = useStore.getState();
+  if (profile?.onboardingComplete) router.replace('/');
+  else if (userId) await useOnboarding.getState().sync();
+}
+
 /** The plan that the answers lead to. All of it can be changed here. */
 export function PlanStep() {
   const { answers, set, next, back, progress } = useStep('plan');
-  useEffect(() => void useOnboarding.getState().sync(), []);
+  useEffect(() => void tellAnswers(), []);
   // A weight that was changed and left with Back may lie beyond the goal by now.
   useFocusEffect(
     useCallback(() => {
