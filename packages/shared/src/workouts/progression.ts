@@ -42,8 +42,8 @@ export function ruleLabel({ kind, repMin, repMax, incLb }: ProgressionRule, step
 }
 
 /**
- * The sets by which the next goal goes: those with the most weight. What was tried with more than was asked for, and with
- * fewer reps, says nothing beside sets that kept to the goal.
+ * The sets by which the next goal goes: those with the most weight. More than was asked for says nothing beside sets that
+ * kept to the goal, unless its reps were reached once.
  */
 export function topSets(sets: readonly GymSet[]): GymSet[] {
   const worked = sets.filter((set) => isHardSet(set) && (set.reps > 0 || set.weightLb > 0));
@@ -53,7 +53,7 @@ export function topSets(sets: readonly GymSet[]): GymSet[] {
   );
   const telling = asked.length > 0 ? asked : worked;
   const most = Math.max(...telling.map(({ weightLb }) => weightLb));
-  return telling.filter(({ weightLb }) => weightLb === most);
+  return worked.filter(({ weightLb }) => weightLb === most);
 }
 
 /** Nobody was asked for reps with more weight than the goal's. */
