@@ -1,6 +1,7 @@
 import {
   cookLabel,
   cookWithAmount,
+  type DayDate,
   MAX_AMOUNT_RATIO,
   MEAL_REVISIONS_PER_PLAN,
   MealAmountChangeSchema,
@@ -27,7 +28,7 @@ import { iso } from '../time';
 import { servingOf } from './kitchen/serving';
 import { createMealPlans, mealOf } from './meal-plans';
 import { createPantry } from './pantry';
-import { otherMeals, reviseWeek, withMeals } from './planner/change-week';
+import { otherMeals, reviseWeek, withDish } from './planner/change-week';
 
 const WeekParams = z.object({ week: z.iso.date() });
 const MealParams = WeekParams.extend({ id: z.string() });
@@ -44,6 +45,11 @@ export const mealPlans: Feature = (context) => {
   const pantry = createPantry(records, plans, now);
   /** The dishes that were offered for a meal, so that the next ones are others. */
   const offered = new Map<string, Set<string>>();
+
+  const householdOf = (userId: string, week: DayDate) => ({
+    ...plans.household(userId, week),
+    isPrepped: pantry.get(userId, week).week?.counted,
+  });
 
   const change = (userId: string, plan: MealPlan): MealPlanResponse => ({
     plan: pantry.change(userId, plan),
@@ -73,14 +79,12 @@ export const mealPlans: Feature = (context) => {
     `${weekPath}/revise`,
     { schema: { params: WeekParams, body: MealReviseSchema } },
     ({ userId, params, body: { feedback } }): MealReviseResponse => {
-      const isPrepped = pantry.get(userId, params.week).week?.counted;
       const plan = plans.needed(userId, params.week);
       const { revisions = 0 } = plan;
       if (revisions >= MEAL_REVISIONS_PER_PLAN) {
         throw new Refusal(409, "You've used this week's changes. Redo builds a new week.");
       }
-      const household = { ...plans.household(userId, params.week), isPrepped };
-      const revised = reviseWeek(plan, feedback, household, Math.random);
+      const revised = reviseWeek(plan, feedback, householdOf(userId, params.week), Math.random);
       const counted = { ...revised.plan, revisions: revisions + 1 };
       return { ...change(userId, counted), summary: revised.summary };
     },
@@ -109,9 +113,8 @@ export const mealPlans: Feature = (context) => {
     { schema: { params: MealParams, body: MealSchema } },
     ({ userId, params: { week, id }, body }): MealPlanResponse => {
       const plan = plans.needed(userId, week);
-      const before = mealOf(plan, id);
-      const meals = plan.meals.map((meal) => (meal === before ? { ...body, id } : meal));
-      return change(userId, withMeals(plan, meals, plans.household(userId, week)));
+      const dish = { ...body, id: mealOf(plan, id).id };
+      return change(userId, withDish(plan, dish, householdOf(userId, week)));
     },
   );
 

@@ -1,6 +1,6 @@
 import { type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
 import { expect, test } from 'vitest';
-import { otherMeals, reviseWeek } from './change-week';
+import { otherMeals, reviseWeek, withDish } from './change-week';
 import { makeWeek } from './make-week';
 
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
@@ -133,6 +133,21 @@ test.each(['Make it cheaper', 'Less prep time', 'More variety across the week'])
     ).toThrow("That wouldn't change any of this week's meals.");
   },
 );
+
+test('a dish that comes into the week after the prep day is cooked on each day that is left', () => {
+  const before = prepWeek();
+  const cook = { ...prepper, isPrepped: true, today: '2026-03-04' };
+  const isDinner = ({ slot, days = [] }: Meal) => slot === 'dinner' && days.includes(2) && days.length > 1;
+  const batch = before.meals.find(isDinner) as Meal;
+  const [option] = otherMeals(before, batch, cook, new Set(), random);
+  const { id, day, slot, days = [] } = batch;
+  const after = withDish(before, { ...(option as Meal), id, day, slot, days }, cook);
+  const eatenOn = (name = '') =>
+    after.meals.filter((meal) => meal.name === name).map((meal) => meal.days ?? meal.day);
+  const isOver = (one: number) => one < 2 || one === 6;
+  expect(eatenOn(option?.name)).toEqual(days.filter((one) => !isOver(one)));
+  expect(eatenOn(batch.name)).toEqual(days.some(isOver) ? [days.filter(isOver)] : []);
+});
 
 test.each(['pizza', 'joes'])(
   '%s for one day are cooked on it, and the batch stays for the others',

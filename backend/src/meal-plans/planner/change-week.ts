@@ -10,6 +10,7 @@ import {
 } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import { fittedToPacks } from '../shop';
+import { cookedAfterPrep } from './after-prep';
 import { type Candidate, type Household, makeCandidates } from './candidates';
 import { chooseMeals } from './choose-meals';
 import { cookedApart } from './cook-apart';
@@ -89,7 +90,7 @@ function prepAfter(plan: MealPlan, meals: readonly Meal[], { prefs }: Pick<House
 }
 
 /** The plan with other meals: its price, note and prep day follow. */
-export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Household, 'prefs'>): MealPlan {
+function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Household, 'prefs'>): MealPlan {
   const { note: _, ...rest } = plan;
   const totalUsd = toCents(planTotal(meals));
   const prep = prepAfter(plan, meals, household);
@@ -102,6 +103,19 @@ export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Househo
     ...(prep && { prep }),
     ...noteOf({ ...plan, meals, prep }, cost, household.prefs),
   };
+}
+
+/** The changed plan, where nothing new comes from a prep day that is over. */
+function inTime(before: MealPlan, after: MealPlan, household: Household): MealPlan {
+  if (!household.isPrepped) return after;
+  const candidatesFor = candidatesOf(household, after, asksOf(after));
+  return withMeals(after, cookedAfterPrep(before, after.meals, household, candidatesFor), household);
+}
+
+/** The plan with another dish in a meal's place. */
+export function withDish(plan: MealPlan, dish: Meal, household: Household): MealPlan {
+  const meals = plan.meals.map((meal) => (meal.id === dish.id ? dish : meal));
+  return inTime(plan, withMeals(plan, meals, household), household);
 }
 
 const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({
@@ -382,5 +396,5 @@ function withWish(
   const summary = summaryOf(plan, revised);
   if (!summary && !staysOut) throw new Refusal(400, unchanged());
   const missing = wishes.unknown.length > 0 ? ` No dish found for ${joinAnd(wishes.unknown)}.` : '';
-  return { plan: revised, summary: (summary ?? unchanged()) + missing };
+  return { plan: inTime(plan, revised, household), summary: (summary ?? unchanged()) + missing };
 }
