@@ -13,6 +13,10 @@ test.each([
   ["that's tofu, not chicken", 'Tofu 170, White rice 185, Broccoli 90'],
   ['the rice is quinoa', 'Chicken breast 170, Quinoa 185, Broccoli 90'],
   ['the rice was 5 oz', 'Chicken breast 170, White rice 142, Broccoli 90'],
+  ['it was brown rice', 'Chicken breast 170, Brown rice 185, Broccoli 90'],
+  ['I left the broccoli', 'Chicken breast 170, White rice 185'],
+  ['1/2 cup of rice, more like 200g of chicken', 'Chicken breast 200, White rice 79, Broccoli 90'],
+  ['two eggs, one more egg', 'Chicken breast 170, White rice 185, Broccoli 90, Egg 3x50'],
   ['add an avocado', 'Chicken breast 170, White rice 185, Broccoli 90, Avocado 101'],
 ])('a meal is changed by "%s"', (said, expected) => {
   const { items, any } = followWords(chickenRiceBroccoli, said);
@@ -24,8 +28,8 @@ test.each([
   expect(any).toBe(true);
 });
 
-test('what nobody can follow changes nothing', () => {
-  expect(followWords(chickenRiceBroccoli, 'wat, no zebra')).toEqual({
+test.each(['wat, no zebra', 'there is chicken'])('"%s" changes nothing, and doesn’t seem to', (said) => {
+  expect(followWords(chickenRiceBroccoli, said)).toEqual({
     items: chickenRiceBroccoli,
     any: false,
     names: false,

@@ -13,6 +13,7 @@ import { photoItem } from './prepared';
 const NUMBERS = ['no', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
 const UNITS: Record<string, number> = { g: 1, gram: 1, grams: 1, oz: 28.3495, ounces: 28.3495, lb: 453.592 };
 const TIMES: Record<string, number> = {
+  quarter: 0.25,
   half: 0.5,
   less: 0.5,
   fewer: 0.5,
@@ -22,12 +23,15 @@ const TIMES: Record<string, number> = {
   twice: 2,
 };
 
+/** "cup of" says how much is one. */
+const MEASURE = /^(?:cup|glass|slice|piece|serving|tablespoon|teaspoon|tbsp|tsp)s? /;
+
 /** Words that say nothing about the food after them. */
 const FILLERS =
-  /^(?:there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|a bit|a little|the|of|some|a|an) /;
+  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|a bit|a little|the|of|some|a|an) /;
 /** What these bring comes to what is there. */
 const ADDED = /^(?:with|add|also|plus) /;
-const GONE = /^(?:no|not|without|remove|minus|skip|i (?:didnt|did not) (?:eat|have)) /;
+const GONE = /^(?:no|not|without|remove|minus|skip|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))) /;
 
 const withoutFillers = (text: string): string => {
   const rest = text.replace(FILLERS, '');
@@ -78,6 +82,8 @@ function amountIn(text: string): Amount {
   const [first = '', ...rest] = text.split(' ');
   const food = withoutFillers(rest.join(' '));
   const times = TIMES[first];
+  if (MEASURE.test(text)) return { count: 1, food };
+  if (times && MEASURE.test(food)) return { count: times, food: food.replace(MEASURE, '') };
   if (times) return { times, food: /^(?:it|that|this|everything|meal)?$/.test(food) ? '' : food };
   const count = /^\d{1,2}$/.test(first) ? Number(first) : NUMBERS.indexOf(first);
   return count > 0 ? { count, food } : { food: text };
@@ -93,19 +99,21 @@ function weighing(
   return { ...rest, grams, ...(per100g && { per100g, ...macrosFor({ per100g }, grams) }), ...pieces };
 }
 
+const eachOf = (item: FuelPhotoItem): number =>
+  item.each ?? foodWithKey(item.foodKey)?.servings[0]?.grams ?? item.grams ?? 100;
+
+const counted = (count: number, each: number) => (Number.isInteger(count) ? { count, each } : {});
+
 function changed(item: FuelPhotoItem, { times, grams, count }: Amount): FuelPhotoItem {
   const now = item.grams ?? 100;
   if (grams) return weighing(item, grams);
-  if (count) {
-    const each = item.each ?? foodWithKey(item.foodKey)?.servings[0]?.grams ?? now;
-    return weighing(item, count * each, { count, each });
-  }
+  if (count) return weighing(item, count * eachOf(item), counted(count, eachOf(item)));
   return times ? weighing(item, roundTo(now * times, 0)) : item;
 }
 
 function served(food: FuelFood, { times = 1, grams, count }: Amount): FuelPhotoItem {
   const each = food.servings[0]?.grams ?? 100;
-  if (count) return photoItem(food, { grams: count * each, count, each });
+  if (count) return photoItem(food, { grams: count * each, ...counted(count, each) });
   return photoItem(food, { grams: grams ?? roundTo(each * times, 0) });
 }
 
@@ -121,18 +129,42 @@ function swapped(items: Items, from: string, to: string): Items | undefined {
   return items.with(at, { ...photoItem(food, { grams }), ...(x !== undefined && { x, y }) });
 }
 
+/** "one more taco", "two eggs less" */
+function stepped(items: Items, text: string): Items | undefined {
+  const [, first = '', food = '', way = ''] =
+    /^(\w+) (.+) (more|less|fewer)$/.exec(text.replace(/^(\w+) (more|less|fewer) (.+)$/, '$1 $3 $2')) ?? [];
+  const { count = 0 } = amountIn(`${first} ${food}`);
+  const at = placeOf(items, food);
+  const item = items[at];
+  if (!count || !item) return undefined;
+  const now = item.count ?? (item.grams ?? 0) / eachOf(item);
+  const left = way === 'more' ? now + count : now - count;
+  return left > 0 ? items.with(at, changed(item, { count: left, food })) : items.toSpliced(at, 1);
+}
+
+/** "it was brown rice", where white rice stands. */
+function named(items: Items, said: string): Items | undefined {
+  const [, to = ''] =
+    /^(?:its|it is|it was|thats|that is|that was) (?:actually |really )?(.+)$/.exec(said) ?? [];
+  const kind = singulars(to).at(-1);
+  const old = placeOf(items, to) < 0 && items.find(({ name }) => singulars(name).at(-1) === kind);
+  return old ? swapped(items, old.name, to) : undefined;
+}
+
 /** The meal after one thing that somebody said; nothing when that can't be followed. */
 function after(items: Items, said: string): Items | undefined {
   const [, taken, instead] = /^(.+?) (?:not|instead of|rather than) (?:the )?(.+)$/.exec(said) ?? [];
   if (taken && instead) return swapped(items, instead, taken);
   const text = withoutFillers(said);
+  const moved = named(items, said) ?? stepped(items, text);
+  if (moved) return moved;
   if (GONE.test(text)) {
     const at = placeOf(items, withoutFillers(text.replace(GONE, '')));
     return at < 0 ? undefined : items.toSpliced(at, 1);
   }
   const [, from, to] = /^(.+?) (?:is|was|are|were) (?:actually |really )?(.+)$/.exec(text) ?? [];
   if (from && to) {
-    const { food, ...amount } = amountIn(to);
+    const { food, ...amount } = amountIn(withoutFillers(to));
     const at = placeOf(items, from);
     const item = items[at];
     return item && !food ? items.with(at, changed(item, { ...amount, food })) : swapped(items, from, to);
@@ -158,6 +190,8 @@ interface Followed {
 export function followWords(items: Items, text: string): Followed {
   const parts = text
     .toLowerCase()
+    .replace(/½|\b1\/2\b/g, ' half ')
+    .replace(/¼|\b1\/4\b/g, ' quarter ')
     .replace(/['’]/g, '')
     .replace(/, ?(?=not |instead )/g, ' ')
     .split(/[,;!?\n]|\.(?!\d)| (?:and|but) /)
@@ -166,8 +200,11 @@ export function followWords(items: Items, text: string): Followed {
   let meal = items;
   const followed = parts.filter((part) => {
     const next = after(meal, part);
+    // Who names what is there already has changed nothing.
+    const isNew =
+      next !== undefined && (next.length !== meal.length || next.some((item, at) => item !== meal[at]));
     meal = next ?? meal;
-    return next !== undefined;
+    return isNew;
   });
   const [first = ''] = followed;
   const isChange =
