@@ -71,6 +71,12 @@ test('intervals keep their time behind other windows, and are logged as what was
   await page.getByText(/4\.5 mi · 8:53/).waitFor();
   const friends = await brovik.openAs(friend, '/squad');
   await friends.getByRole('article').filter({ hasText: 'Norwegian 4×4' }).waitFor();
+
+  // One that was logged by mistake goes again.
+  await page.getByText(/4\.5 mi · 8:53/).click();
+  await button('Delete workout').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('No workouts yet').waitFor();
 });
 
 test('cardio of one’s own warms up a lifting workout', async () => {

@@ -5,8 +5,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGymData, useGymKnown, useGymRefresh } from '@/gym/data';
 import { fmtClock, shortDate, timeOfDay, workoutMinutes } from '@/gym/session';
+import { askToDelete } from '@/gym/summary/delete-workout';
+import { SharingGroup } from '@/gym/summary/sharing-group';
 import { Bars, GymUnread, RouteTrace } from '@/gym/widgets';
-import { BrovikIcon, Card, Empty, Group, light, Page, Pill, Row, Stats, T } from '@/ui';
+import { useKeptToMe } from '@/store/settings';
+import {
+  BrovikIcon,
+  Card,
+  DeleteRow,
+  Empty,
+  Group,
+  light,
+  Page,
+  Pill,
+  Row,
+  Stats,
+  T,
+  useCloseTo,
+} from '@/ui';
 import { share } from '@/ui/share';
 
 import { paceSecPerMi, sourceLabel } from './run-lines';
@@ -31,8 +47,10 @@ export function RunDetailScreen() {
 }
 
 function RunDetail({ workout }: { workout: GymWorkout }) {
-  const { title, date, startedAt, route = [], splitsSecPerMi = [], autoPosted } = workout;
+  const { id, title, date, startedAt, route = [], splitsSecPerMi = [], autoPosted } = workout;
   const facts = runFacts(workout);
+  const keptToMe = useKeptToMe('cardio');
+  const close = useCloseTo('/gym');
   const right = useMemo(
     () => ({
       label: 'Share',
@@ -66,6 +84,10 @@ function RunDetail({ workout }: { workout: GymWorkout }) {
       />
       {splitsSecPerMi.length > 0 && <Splits splits={splitsSecPerMi} />}
       <Measured workout={workout} />
+      <SharingGroup workout={workout} keptToMe={keptToMe} />
+      <Group>
+        <DeleteRow label="Delete workout" onPress={() => askToDelete(id, close)} />
+      </Group>
     </Page>
   );
 }
