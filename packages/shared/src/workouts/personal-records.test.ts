@@ -64,6 +64,13 @@ test('a record beats the old best by more than half a pound', () => {
   ]);
 });
 
+test('a change of machine is no gain', () => {
+  const press = (date: string, machine: string, weightLb: number) =>
+    workout(date, [{ ...lift('Leg press', sets([weightLb, 1])), machine }]);
+  const history = [press('2024-03-11', 'B', 300), press('2024-03-04', 'A', 200)];
+  expect(e1rmByWeek(history, 'leg_press').map(({ e1rm }) => e1rm)).toEqual([300]);
+});
+
 test('a heavier machine is no record, and one on the lighter machine is', () => {
   const press = (machine: string, weightLb: number) => ({
     ...lift('Leg press', sets([weightLb, 10])),

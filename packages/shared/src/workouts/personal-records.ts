@@ -3,7 +3,7 @@ import { weekStart } from '../dates';
 import { EXERCISE_BY_ID } from './exercises/library';
 import { exerciseKey } from './exercises/match-exercise';
 import { liftedSets, loggedExercises } from './lifted-volume';
-import { machineOf, onMachine } from './machines';
+import { lastMachine, machineOf, onMachine } from './machines';
 import { isHardSet } from './set-counting';
 import { oldestFirst } from './workout-order';
 import type { GymExerciseLog, GymSet, GymWorkout } from './workout-records';
@@ -133,15 +133,16 @@ export interface WeekMaximum {
   date: DayDate;
 }
 
-/** A lift's best estimated maximum of each week, oldest first. */
+/** A lift's best estimated maximum of each week on the machine that was used last, oldest first. */
 export function e1rmByWeek(
   workouts: readonly Pick<GymWorkout, 'date' | 'exercises'>[],
   key: string,
 ): WeekMaximum[] {
   const best = new Map<string, WeekMaximum>();
+  const machine = lastMachine(workouts, key);
   for (const { date, exercises } of workouts) {
     for (const log of exercises) {
-      if (exerciseKey(log.name, log.exerciseId) !== key) continue;
+      if (exerciseKey(log.name, log.exerciseId) !== key || machineOf(log) !== machine) continue;
       const week = weekStart(date);
       const e1rm = topEstimate(log);
       if (e1rm > (best.get(week)?.e1rm ?? 0)) best.set(week, { week, e1rm, date });

@@ -41,6 +41,8 @@ test('a lift that went on at another machine has both in its history, and no rec
   const heavier = on('A', bench('', 210).exercises[0]);
   const first = on('B', bench('', 300).exercises[0]);
   expect([...recordLogs([{ exercises: [heavier, first] }, { exercises: [on('A')] }])]).toEqual([heavier]);
+  const since = [heavier, first].map((log) => ({ workout: day, log }));
+  expect(bestSet(since)?.set.weightLb).toBe(210);
 });
 
 test('the trend shows the last twelve weeks, or older ones where those say too little', () => {

@@ -60,9 +60,11 @@ export interface BestSet {
   estimate: number;
 }
 
+/** Of a lift's entries, newest first, on the machine that was used last. */
 export function bestSet(entries: readonly LiftEntry[]): BestSet | undefined {
   let best: BestSet | undefined;
   for (const { workout, log } of entries) {
+    if (entries[0] && machineOf(log) !== machineOf(entries[0].log)) continue;
     for (const { set, e1rm } of estimatedSets(log)) {
       if (e1rm > (best?.estimate ?? 0)) best = { set, date: workout.date, estimate: e1rm };
     }
