@@ -76,12 +76,17 @@ test('friends see the photo and the workouts that they may see', async () => {
   expect((await feedOf(ana)).map(({ post }) => post.summary.title)).toEqual(['Open presses']);
 
   await tab(page, 'Profile').click();
-  await button(page, 'Add a profile photo').click();
-  const choosing = page.waitForEvent('filechooser');
-  await button(page, 'Choose from library').click();
-  const photo = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(PIXEL, 'base64') };
-  await (await choosing).setFiles(photo);
+  const choosePhoto = async (buffer: Buffer) => {
+    await button(page, 'Add a profile photo').click();
+    const choosing = page.waitForEvent('filechooser');
+    await button(page, 'Choose from library').click();
+    await (await choosing).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+  };
+  await choosePhoto(Buffer.from('no picture'));
   await button(page, 'Allow').click();
+  await page.getByText("That photo can't be opened here. Pick another one.").waitFor();
+  await button(page, 'OK').click();
+  await choosePhoto(Buffer.from(PIXEL, 'base64'));
   await button(page, 'Change your profile photo').click();
   const avatar = (await feedOf(ana))[0]?.author.avatar;
   expect(avatar).toBeTruthy();

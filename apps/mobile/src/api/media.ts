@@ -3,7 +3,7 @@ import type { AvatarResult } from '@brovik/shared';
 import { deleteFile } from '@/native/delete-file';
 import { dropPickedCopy } from '@/native/picked-copies';
 
-import { ApiError } from './api-error';
+import { ApiError, OwnRefusal } from './api-error';
 import { del, get, put } from './calls';
 import { sessionToken } from './req';
 import { API_URL } from './settings';
@@ -59,7 +59,13 @@ export const avatarApi = {
 /** Resizes a picked photo and gives it as a Base64 JPEG. */
 async function prepare(uri: string, width: number, compress: number): Promise<string> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const image = await ImageManipulator.manipulate(uri).resize({ width }).renderAsync();
+  const image = await ImageManipulator.manipulate(uri)
+    .resize({ width })
+    .renderAsync()
+    .catch(() => {
+      // Damaged, or of a kind that this browser doesn't know.
+      throw new OwnRefusal("That photo can't be opened here. Pick another one.");
+    });
   const { base64, uri: copy } = await image.saveAsync({ format: SaveFormat.JPEG, compress, base64: true });
   // A phone keeps it as a file too, which nobody would ever look for.
   void deleteFile(copy).catch(() => {});

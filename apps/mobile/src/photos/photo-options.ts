@@ -1,3 +1,4 @@
+import { apiErrorMessage } from '@/api/req';
 import { openAppSettings } from '@/native/links';
 import { allowCamera, type PhotoUse, pickPhoto, takePhoto } from '@/native/photo-picker';
 import { IS_PHONE } from '@/native/this-device';
@@ -25,8 +26,8 @@ type PhotoPlace = 'the camera' | 'your photos';
 export async function tryOpen<T>(place: PhotoPlace, open: () => Promise<T>): Promise<T | undefined> {
   try {
     return await open();
-  } catch {
-    showAlert(`Couldn't open ${place}`, 'Please try again.');
+  } catch (error) {
+    showAlert(`Couldn't open ${place}`, apiErrorMessage(error, 'Please try again.'));
     return undefined;
   }
 }

@@ -7,7 +7,7 @@ import type {
 } from '@brovik/shared';
 
 import { del, get, patch, post } from '@/api/calls';
-import { ApiError } from '@/api/req';
+import { ApiError, OwnRefusal } from '@/api/req';
 
 const SCANS = '/v2/gym/scans';
 const scanPath = (id: string) => `${SCANS}/${encodeURIComponent(id)}`;
@@ -39,7 +39,7 @@ export type ScanFailure = 'off' | 'bad_photos' | 'no_body' | 'limit' | 'failed';
 export function scanFailure(error: unknown): ScanFailure {
   const status = statusOf(error);
   if (isOff(status)) return 'off';
-  if (status === 400) return 'bad_photos';
+  if (status === 400 || error instanceof OwnRefusal) return 'bad_photos';
   if (status === 422) return 'no_body';
   return status === 429 ? 'limit' : 'failed';
 }

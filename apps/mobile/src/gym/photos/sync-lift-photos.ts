@@ -208,8 +208,8 @@ export async function saveLiftPhotos(
       if (shared) void syncLiftPhotos(workoutId);
     }
     return added;
-  } catch {
-    tell("Couldn't save the photo", 'Please try again.');
+  } catch (error) {
+    tell("Couldn't save the photo", apiErrorMessage(error, 'Please try again.'));
     return 0;
   }
 }
