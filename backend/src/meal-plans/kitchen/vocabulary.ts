@@ -70,11 +70,14 @@ const inSingular = (text: string) =>
   plainText(text)
     .replace(/-/g, ' ')
     .split(' ')
-    .map((word) =>
-      word
-        .replace(/ies?$/, 'y')
-        .replace(/oes$/, 'o')
-        .replace(/(?<!s)s$/, ''),
+    .map((word, at, words) =>
+      // French ones are no stir-fry.
+      word === 'fries' && words[at - 1] !== 'stir'
+        ? word
+        : word
+            .replace(/ies?$/, 'y')
+            .replace(/oes$/, 'o')
+            .replace(/(?<!s)s$/, ''),
     )
     .join(' ');
 

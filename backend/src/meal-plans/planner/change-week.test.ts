@@ -194,6 +194,7 @@ test.each([
   ['lobster on Friday', 'found no dish for “lobster”'],
   ["We aren't home on Tuesday", 'To leave out a meal'],
   ['Leftovers for lunch on Thursday', 'To leave out a meal'],
+  ['Add a snack', 'Nothing is planned there'],
   ['Six guests on Saturday', 'How many you cook for'],
   ['I hate cooking', "didn't get that"],
 ])('"%s" costs no change, and the answer says why', (feedback, why) => {

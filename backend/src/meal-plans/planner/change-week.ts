@@ -282,7 +282,13 @@ function withWish(
 ): { plan: MealPlan; summary: string } {
   const wishes = readWishes(feedback);
   if (wishes.away || !isUnderstood(wishes)) throw new Refusal(400, refusalOf(wishes));
-  const isCookedAhead = placesOf(plan).every((place) => place.isBatch || !isMeant(wishes, place));
+  const meant = placesOf(plan).filter((place) => isMeant(wishes, place));
+  if (meant.length === 0)
+    throw new Refusal(
+      400,
+      'Nothing is planned there. To add a meal, tap it in the days below. That uses none of your changes.',
+    );
+  const isCookedAhead = meant.every(({ isBatch }) => isBatch);
   if (wishes.quicker && wishes.days.length > 0 && isCookedAhead)
     throw new Refusal(400, 'What you eat then comes from the prep day. It only has to be warmed up.');
   const asks = asksOf(plan);

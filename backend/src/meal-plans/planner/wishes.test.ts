@@ -18,6 +18,8 @@ test.each<[string, Partial<Wishes>]>([
   ['Something special on Saturday', { more: ['something special'], days: [5], slots: ['lunch', 'dinner'] }],
   ['My parents come on Sunday, make something nice', { more: ['something special'], days: [6] }],
   ['more vegetables', { goals: ['healthy'], slots: ['lunch', 'dinner'] }],
+  ['burgers and fries on Friday', { more: ['burgers'], unknown: ['fries'], days: [4] }],
+  ['two stir-fries', { more: ['stir fries'] }],
   ['less rice because my sister visits', { without: ['rice'], unknown: [] }],
 ])('"%s"', (text, wishes) => {
   expect(readWishes(text)).toMatchObject({ unknown: [], ...wishes });
