@@ -24,7 +24,7 @@ import {
 
 import { liftIcon } from './lift-icon';
 import { type PickerParams, pickingFor } from './pick-exercises';
-import { customName, exerciseLine, searchExercises } from './search';
+import { customName, exerciseLine, lastText, ownExercises, searchExercises } from './search';
 import { SearchField } from './search-field';
 
 const SHOWN = 80;
@@ -35,7 +35,7 @@ const BIT = 20;
 export function PickerScreen() {
   const { single, libraryOnly, noCardio, title, take } = pickingFor(useLocalSearchParams<PickerParams>());
   const close = useCloseTo('/gym');
-  const { last } = useRecords();
+  const { last, prs } = useRecords();
   const unitFor = useUnitFor();
   const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
@@ -46,7 +46,9 @@ export function PickerScreen() {
     [text, category, noCardio, last],
   );
   const [drawn, setDrawn] = useState(BIT);
-  const own = libraryOnly ? undefined : customName(text);
+  const owns = libraryOnly ? [] : ownExercises(text, prs);
+  const typed = libraryOnly ? undefined : customName(text);
+  const isKnown = owns.some(({ name }) => name.toLowerCase() === typed?.toLowerCase());
 
   const confirm = (chosen: readonly string[]) => {
     if (chosen.length === 0) return close();
@@ -95,7 +97,14 @@ export function PickerScreen() {
             />
           ))}
         </Chips>
-        {own && <Group>{row(own, 'plus', `Add “${own}”`, 'As a custom exercise')}</Group>}
+        {owns.length > 0 && (
+          <Group>
+            {owns.map(({ key, name }) =>
+              row(name, liftIcon(), name, `Your own${lastText(last.get(key), unitFor(name))}`),
+            )}
+          </Group>
+        )}
+        {typed && !isKnown && <Group>{row(typed, 'plus', `Add “${typed}”`, 'As a custom exercise')}</Group>}
         {found.length > 0 ? (
           <Group
             header={found.some(({ id }) => last.has(id)) ? 'Recent first' : counted(found.length, 'exercise')}
@@ -111,9 +120,11 @@ export function PickerScreen() {
             })}
           </Group>
         ) : (
-          <T muted center>
-            {libraryOnly ? 'Nothing matches.' : 'Nothing matches. Add it as your own above.'}
-          </T>
+          owns.length === 0 && (
+            <T muted center>
+              {libraryOnly ? 'Nothing matches.' : 'Nothing matches. Add it as your own above.'}
+            </T>
+          )
         )}
         {drawn < Math.min(found.length, SHOWN) && (
           <ListEnd key={drawn} onNear={() => startTransition(() => setDrawn(drawn + BIT))} />

@@ -1,7 +1,7 @@
-import { EXERCISE_BY_ID, EXERCISES, type Exercise } from '@brovik/shared';
+import { computePRs, EXERCISE_BY_ID, EXERCISES, type Exercise } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { customName, exerciseLine, searchExercises } from './search';
+import { customName, exerciseLine, ownExercises, searchExercises } from './search';
 
 const done = (date: string) => ({
   date,
@@ -37,6 +37,14 @@ test('a search finds names and aliases anywhere, and muscles by their beginning'
 
 test('only a new name can become an exercise of one’s own', () => {
   expect(['  ', 'BENCH PRESS', ' Sled drag '].map(customName)).toEqual([undefined, undefined, 'Sled drag']);
+});
+
+test('an exercise of one’s own is found again by a part of its name', () => {
+  const log = { date: '2026-03-01', createdAt: '', id: '1', title: 'Push' };
+  const lift = (name: string) => ({ name, sets: [{ weightLb: 100, reps: 5 }] });
+  const records = computePRs([{ ...log, exercises: [lift('Tyre flips'), lift('Bench press')] }]);
+  const named = (text: string) => ownExercises(text, records).map(({ name }) => name);
+  expect([named('tyre'), named('press'), named(' ')]).toEqual([['Tyre flips'], [], []]);
 });
 
 test('an exercise in a line', () => {

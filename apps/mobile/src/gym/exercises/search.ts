@@ -1,5 +1,6 @@
 import {
   EQUIPMENT_LABEL,
+  EXERCISE_BY_ID,
   EXERCISES,
   type Exercise,
   type ExerciseCategory,
@@ -7,6 +8,7 @@ import {
   isWarmup,
   type LastDone,
   type MassUnit,
+  type PersonalRecord,
 } from '@brovik/shared';
 
 import { type LastDoneMap, setText } from '@/gym/session';
@@ -46,6 +48,15 @@ export function searchExercises({ text, category, noCardio }: ExerciseSearch, la
       !(noCardio && exercise.category === 'cardio') && (!category || exercise.category === category),
   );
   return findExercises(offered, plainQuery(text)).sort(byLastDone(last));
+}
+
+/** The user's own exercises that a search names. The library lists none of them. */
+export function ownExercises(text: string, records: ReadonlyMap<string, PersonalRecord>): PersonalRecord[] {
+  const query = plainQuery(text);
+  if (!query) return [];
+  return [...records.values()].filter(
+    ({ key, name }) => !EXERCISE_BY_ID.has(key) && name.toLowerCase().includes(query),
+  );
 }
 
 /** What was typed, where it may become an exercise of the user's own: the library has none of that name. */
