@@ -9,6 +9,10 @@ export function runningSession(lock: Lock, at: number): FinishedLock | undefined
   const start = Date.parse(run.since);
   const { elapsedSec } = lockTime(start, settings, at);
   const mode = modeOf(settings, run.modeId);
+  const pausedSec = Math.max(0, Math.floor((at - start) / 1000) - elapsedSec);
+  const pauses = [...(settings.manualLockPauses ?? [])];
+  const pausedAt = settings.manualLockPausedAt;
+  if (pausedAt) pauses.push({ at: pausedAt, sec: Math.floor((at - Date.parse(pausedAt)) / 1000) });
   return {
     id: run.since,
     userId: settings.userId,
@@ -22,7 +26,8 @@ export function runningSession(lock: Lock, at: number): FinishedLock | undefined
     endsAt: run.endsAt ?? timer?.endsAt,
     postToSquad: optionsOf(lock, mode.id).postToSquad,
     title: settings.manualLockTitle,
-    pausedSec: Math.max(0, Math.floor((at - start) / 1000) - elapsedSec),
+    pausedSec,
+    pauses: pauses.length ? pauses : undefined,
   };
 }
 

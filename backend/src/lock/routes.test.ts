@@ -199,6 +199,22 @@ test('an account keeps the two computers that it saw last, and knows which are a
   expect((await read()).state.desktopLinked).toBe(false);
 });
 
+test('a pause takes its minutes from the day on which it was', async () => {
+  const { call, toggle } = await account();
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 0 });
+  backend.clock.now = Date.parse('2026-07-01T22:30:00.000Z');
+  await toggle({ locked: true, anytime: true });
+  backend.clock.now += 95 * MINUTE;
+  await call('POST /v2/lock/pause', {});
+  const days = async () => (await call<LockStats>('GET /v2/lock/stats')).body.month.days.slice(0, 2);
+  backend.clock.now += 40 * MINUTE;
+  expect(await days()).toEqual([90, 5]);
+  await call('POST /v2/lock/resume');
+  backend.clock.now += 10 * MINUTE;
+  await toggle({ locked: false });
+  expect(await days()).toEqual([90, 15]);
+});
+
 test('statistics count a lock past midnight on both days, on the phone’s calendar', async () => {
   const { call, toggle } = await account({ paired: true });
   await call('PATCH /lock/settings', { tzOffsetMinutes: 120 });
