@@ -92,11 +92,14 @@ test('a comment is answered, bumped and deleted; a reported post and a blocked p
   await bens.reload();
   await post(bens, 'Learn to juggle').waitFor();
   expect(await post(bens, 'Read a map').count()).toBe(0);
+  await bens.getByRole('tab', { name: /^Friends, \d new/ }).waitFor();
 
   await post(bens, 'Learn to juggle').getByRole('button', { name: 'More' }).click();
   await bens.getByRole('button', { name: 'Block Ana' }).click();
   await bens.getByRole('button', { name: 'Block', exact: true }).click();
   await bens.getByText('Bring a friend').waitFor();
+  // Her news went with her.
+  await bens.getByRole('tab', { name: 'Friends', exact: true }).waitFor();
   await anas.goto(new URL('/squad', anas.url()).href);
   await anas.getByText('Bring a friend').waitFor();
   await Promise.all([anas.context().close(), bens.context().close()]);

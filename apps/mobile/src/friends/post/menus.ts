@@ -1,6 +1,7 @@
 import type { FeedItem, FeedPost, ReportRequest, SquadComment, SquadUser } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
+import { useBell } from '@/store/squad';
 import { haptic, showActionSheet, showConfirm, showFailure, showToast } from '@/ui';
 
 import { firstWord } from '../people/names';
@@ -47,7 +48,12 @@ function askBlock({ userId, name }: SquadUser, onBlocked: () => void) {
   showConfirm(`Block ${called}?`, "You'll stop seeing each other and won't be friends.", {
     text: 'Block',
     style: 'destructive',
-    onPress: () => settle(squadApi.block(userId), `block ${called}`, onBlocked),
+    onPress: () =>
+      settle(squadApi.block(userId), `block ${called}`, () => {
+        // Their news has gone with them.
+        void useBell.getState().refresh();
+        onBlocked();
+      }),
   });
 }
 
