@@ -134,6 +134,13 @@ function withCooked(meals: readonly Meal[], cooked: readonly Meal[]): Meal[] {
   return [...meals.filter(({ name }) => !gone.some((meal) => meal.name === name)), ...gone];
 }
 
+/** What a week has from the shop. Who begins to tick its list late hasn't bought all of it, after all. */
+function boughtIn(unticked: Readonly<Record<string, number>>, inCart: ReadonlyMap<string, number>) {
+  const isTicker = Object.keys(unticked).some((food) => inCart.has(food));
+  const assumed = Object.entries(unticked).map(([food, grams]) => [food, isTicker ? 0 : grams] as const);
+  return new Map([...assumed, ...inCart]);
+}
+
 /** The pantry with what is at home now: what its last week found and bought, less what the meals use. */
 export function reckoned(
   pantry: StoredPantry,
@@ -144,9 +151,7 @@ export function reckoned(
   const { last } = pantry;
   if (!last || !plan) return pantry;
   const inCart = ticked(pantry, plan);
-  const isTicker = Object.keys(last.unticked).some((food) => inCart.has(food));
-  const assumed = Object.entries(last.unticked).map(([food, grams]) => [food, isTicker ? 0 : grams] as const);
-  const bought = new Map([...assumed, ...inCart]);
+  const bought = boughtIn(last.unticked, inCart);
   const found = pantry.before[last.week] ?? {};
   const gramsOf = (key = '') => Math.min((found[key]?.grams ?? 0) + (bought.get(key) ?? 0), MAX_STOCK_G);
 
