@@ -170,7 +170,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       ),
 
     /** Newest week first. */
-    list: (userId: string) => records.of(userId).list(PLAN).reverse(),
+    list: (userId: string, from?: DayDate) => records.of(userId).list(PLAN, { from }).reverse(),
   };
 }
 

@@ -59,7 +59,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
 
   /** The ticks of the last week and of those to come: with less at home, what was bought may be too little. */
   function saveTicks(userId: string, before: StoredPantry, pantry: StoredPantry) {
-    for (const plan of plans.list(userId)) {
+    for (const plan of plans.list(userId, pantry.last?.week)) {
       if (hasBegun(pantry, plan.weekStart) && pantry.last?.week !== plan.weekStart) continue;
       const checked = checkedAfter(plan.checked, toBuy(before, plan), toBuy(pantry, plan));
       plans.save(userId, { ...plan, checked });
