@@ -130,16 +130,20 @@ function ranked(entries: readonly Entry[], text: string): FuelFood[] {
     .map(({ food }) => food);
 }
 
+/** How much there is of a food: "a slice of pizza", "100g chicken", "two eggs". */
+const AMOUNT =
+  /\b(?:\d+ ?(?:g|grams?|oz|ml|lbs?)?|an?|one|two|three|four|half|some|of|(?:cup|mug|bowl|plate|slice|piece|handful|can|bottle|scoop|tablespoon|teaspoon)s?|glass(?:es)?|tbsp|tsp|small|medium|large|big)\b/g;
+
 /** The foods that a text means, the likeliest first, and the restaurant chain that it names. */
 export function searchFoods(query: string): { foods: FuelFood[]; chain?: string } {
   index ??= [...FOODS, ...PACKAGED].map(entryOf);
   const named = chainIn(query);
-  const text = named ? named.rest : plainWords(query);
+  const text = (named ? named.rest : plainWords(query)).replace(/^an? /, '');
   const entries = index;
   const find = (words: string) => (words ? ranked(entries, words) : []);
   const found = find(text);
   // "2 milk" says which, "2 eggs" how many.
-  const foods = found.length > 0 ? found : find(text.replace(/^\d+ /, ''));
+  const foods = found.length > 0 ? found : find(plainWords(text.replace(AMOUNT, ' ')));
   return { foods, ...(named && { chain: named.chain.name }) };
 }
 
