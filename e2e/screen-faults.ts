@@ -66,9 +66,12 @@ const speechless = (page: Page) =>
       });
   });
 
-/** Words and controls that stick out of the page, and not in a list that scrolls sideways. */
+/** In pixels: of words that are cut off before that, nobody can tell what they say. */
+const FEW_LETTERS = 40;
+
+/** Words and controls that stick out of the page, and not in a list that scrolls sideways; and words cut to a few letters. */
 export const overflowing = (page: Page) =>
-  page.evaluate(() => {
+  page.evaluate((fewLetters) => {
     const scrolls = (element: Element | null): boolean =>
       element !== null &&
       ((/auto|scroll/.test(getComputedStyle(element).overflowX) &&
@@ -81,10 +84,14 @@ export const overflowing = (page: Page) =>
         const says = [...element.childNodes].some((node) => node.nodeType === 3 && node.textContent?.trim());
         if (!says && !element.matches('button, input, textarea, [role=button], [role=switch]')) return false;
         const { left, right, width } = element.getBoundingClientRect();
-        return width > 0 && (left < -1 || right > innerWidth + 1) && isShown(element) && !scrolls(element);
+        const isCut =
+          getComputedStyle(element).textOverflow === 'ellipsis' &&
+          element.clientWidth < Math.min(fewLetters, element.scrollWidth);
+        const sticksOut = (left < -1 || right > innerWidth + 1) && !scrolls(element);
+        return width > 0 && (isCut || sticksOut) && isShown(element);
       })
-      .map((element) => `wider than the page (${innerWidth}): ${element.outerHTML.slice(0, 200)}`);
-  });
+      .map((element) => `no room for it (page ${innerWidth} wide): ${element.outerHTML.slice(0, 200)}`);
+  }, FEW_LETTERS);
 
 /**
  * What is wrong with the screen on show, for eyes, ears and keyboards. `screens.e2e.ts` looks at all that an address

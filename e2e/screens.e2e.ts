@@ -42,6 +42,7 @@ const routes = readdirSync(ROUTES, { recursive: true, encoding: 'utf8' })
   .filter((route) => !LEFT_OUT.includes(route))
   .sort();
 
+const SMALL_PHONE = { width: 320, height: 640 };
 const PHONE = { width: 390, height: 844 };
 const WINDOW = { width: 440, height: 860 };
 const { SCREENSHOTS } = process.env;
@@ -152,8 +153,13 @@ async function faultsAt({ page, said, settled }: Tab, address: string): Promise<
       path: join(SCREENSHOTS, `${address.replace(/\W+/g, '-').slice(1, 80) || 'home'}.png`),
     });
   }
-  await page.setViewportSize(WINDOW);
-  return [...led, ...faults, ...(await overflowing(page)), ...said()];
+  for (const size of [SMALL_PHONE, WINDOW]) {
+    await page.setViewportSize(size);
+    // Some parts follow a new width only once they have measured it.
+    if ((await overflowing(page)).length > 0) await page.waitForTimeout(500);
+    faults.push(...(await overflowing(page)));
+  }
+  return [...led, ...faults, ...said()];
 }
 
 describe.concurrent('every screen opens, and is sound', () => {
