@@ -47,7 +47,6 @@ export const StoredLockSchema = z.object({
 export const FinishedLockSchema = LockSessionSchema.extend({
   ...LockSessionExtraSchema.shape,
   tzOffsetMinutes: z.int().optional(),
-  pauses: z.array(z.object({ at: z.string(), sec: z.number() })).optional(),
 });
 export type FinishedLock = z.output<typeof FinishedLockSchema>;
 

@@ -6,6 +6,7 @@ import {
   type LockSettings,
   type LockStats,
   type LockStatsRange,
+  lockMinutesBetween,
   sumOf,
   twoDigits,
   type WallClock,
@@ -27,27 +28,18 @@ function clockDuring(
   return !isOneDay && account.minuteOfDay(end) === then.minuteOfDay(end) ? account : then;
 }
 
-/** How much of a time was not paused. */
-const lockedMs = (from: number, to: number, pauses: FinishedLock['pauses'] = []) =>
-  to -
-  from -
-  sumOf(pauses, ({ at, sec }) => {
-    const pausedAt = Date.parse(at);
-    return Math.max(0, Math.min(to, pausedAt + sec * 1000) - Math.max(from, pausedAt));
-  });
-
 /** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
 export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: number): Map<string, number> {
   const days = new Map<string, number>();
-  for (const { startedAt, endedAt, minutes = 0, tzOffsetMinutes, pauses } of sessions) {
+  for (const session of sessions) {
+    const { startedAt, endedAt, tzOffsetMinutes } = session;
     const start = Date.parse(startedAt);
     const end = endedAt ? Date.parse(endedAt) : now;
     const clock = clockDuring(settings, start, end, tzOffsetMinutes);
-    const whole = lockedMs(start, end, pauses) || 1;
     for (let from = start; from < end; ) {
       const to = Math.min(end, clock.onDay(from, 1, 0));
       const day = clock.day(from);
-      days.set(day, (days.get(day) ?? 0) + (minutes * lockedMs(from, to, pauses)) / whole);
+      days.set(day, (days.get(day) ?? 0) + lockMinutesBetween(session, from, to, now));
       from = to;
     }
   }

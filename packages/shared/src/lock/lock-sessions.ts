@@ -33,6 +33,7 @@ export const LockSessionExtraSchema = z.object({
   onlyMe: z.boolean().optional(),
   title: z.string().optional(),
   pausedSec: z.number().optional(),
+  pauses: z.array(z.object({ at: z.string(), sec: z.number() })).optional(),
 });
 export type LockSessionExtra = z.infer<typeof LockSessionExtraSchema>;
 

@@ -1,6 +1,7 @@
 import { MINUTE_MS, twoDigits } from '../dates';
 import { sumOf } from '../numbers';
 import type { LockSettings } from './lock-records';
+import type { LockSession, LockSessionExtra } from './lock-sessions';
 
 /**
  * How long a lock has run without its pauses, in whole seconds, and how long the running pause has
@@ -19,6 +20,24 @@ export function lockTime(
     elapsedSec: wholeSeconds(pausedAt - startedAt - finished),
     pausedSec: wholeSeconds(now - pausedAt),
   };
+}
+
+/** Those of a lock's minutes that fall between two of its moments: a pause takes them from where it was. */
+export function lockMinutesBetween(
+  { startedAt, endedAt, minutes = 0, pauses = [] }: LockSession & LockSessionExtra,
+  from: number,
+  to: number,
+  now: number,
+): number {
+  const lockedMs = (from: number, to: number) =>
+    to -
+    from -
+    sumOf(pauses, ({ at, sec }) => {
+      const pausedAt = Date.parse(at);
+      return Math.max(0, Math.min(to, pausedAt + sec * 1000) - Math.max(from, pausedAt));
+    });
+  const end = endedAt ? Date.parse(endedAt) : now;
+  return (minutes * lockedMs(from, to)) / (lockedMs(Date.parse(startedAt), end) || 1);
 }
 
 /**

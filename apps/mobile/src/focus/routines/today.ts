@@ -1,4 +1,10 @@
-import { type DayDate, type LockSession, type LockSessionExtra, localDay } from '@brovik/shared';
+import {
+  type DayDate,
+  type LockSession,
+  type LockSessionExtra,
+  localDay,
+  lockMinutesBetween,
+} from '@brovik/shared';
 
 /** `minutes` are today's alone. */
 export type TodaysLock = LockSession & { minutes: number; beganBefore: boolean };
@@ -17,7 +23,7 @@ export function todaysLocks(
       const end = endedAt ? Date.parse(endedAt) : now;
       if ((day ?? localDay(new Date(start))) === today) return [{ ...session, minutes, beganBefore: false }];
       if (start >= midnight || end <= midnight) return [];
-      return [{ ...session, minutes: (minutes * (end - midnight)) / (end - start), beganBefore: true }];
+      return [{ ...session, minutes: lockMinutesBetween(session, midnight, end, now), beganBefore: true }];
     })
     .sort((a, b) => Date.parse(a.startedAt) - Date.parse(b.startedAt));
 }
