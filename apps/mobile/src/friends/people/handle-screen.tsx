@@ -30,7 +30,8 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
   const text = typedHandle ?? current ?? (withName ? '' : suggestion);
   const { handle, fault, isCurrent, isChanged } = readHandle(text, current);
   const check = useHandleCheck(fault || isCurrent ? undefined : handle);
-  useEffect(() => setSaveError(undefined), [handle]);
+  // What failed may have arrived all the same, as the next reading shows.
+  useEffect(() => setSaveError(undefined), [handle, current, profileName]);
 
   const name = (typedName ?? profileName).trim();
   const isRenamed = withName && typedName !== undefined && name !== '' && name !== profileName;

@@ -1,0 +1,31 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { test } from 'vitest';
+
+import { setToken } from '@/api/req';
+
+import { fakeBackend } from '../../../test/fake-backend';
+import { plainLayout, renderRoutes } from '../../../test/routes';
+import { HandleScreen } from './handle-screen';
+
+test('a handle whose answer was lost is the own one once it is read again', async () => {
+  setToken('ana.b.c');
+  const held = { handle: '' };
+  fakeBackend({
+    '/v2/squad/handle': () => ({ ...held }),
+    '/v2/squad/handle/check': { available: true },
+    'PUT /v2/squad/handle': () => {
+      held.handle = 'ana_s';
+      throw new TypeError('Failed to fetch');
+    },
+  });
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './squad/handle.tsx': { default: () => <HandleScreen /> } },
+    '/squad/handle',
+  );
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'ana_s' } });
+  await screen.findByText('@ana_s is yours to take.');
+  fireEvent.click(screen.getByRole('button', { name: 'Claim it' }));
+  await screen.findByText(/^Couldn't save it/);
+  await act(async () => void document.dispatchEvent(new Event('visibilitychange')));
+  await screen.findByText('This is your handle.');
+});
