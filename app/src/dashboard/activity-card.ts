@@ -23,6 +23,8 @@ let mark = (_: Range) => {};
 let owner: string | undefined;
 /** The figures of this account have come: until then nobody knows that there are none. */
 let drawn = false;
+/** The day on which they did. */
+let drawnOn = '';
 
 function renderMetrics({ score = 0, productiveSeconds, distractingSeconds, focusSeconds }: Figures) {
   put(find('score-number'), { textContent: String(score) });
@@ -58,15 +60,17 @@ function renderFigures(figures: Figures, insights: string[] = []) {
   put(find('insights'), { hidden: !insights.length });
   put(find('exports'), { hidden: range !== 'week' });
   drawn = true;
+  drawnOn = new Date().toDateString();
   shown = range;
   put(card, { ariaBusy: 'false', hidden: false });
 }
 
-/** The other figures can't be read: those that are drawn keep their name. */
+/** The other figures can't be read: those that are drawn keep their name, and go with their day. */
 function stay() {
   range = shown;
   mark(range);
-  put(card, { ariaBusy: 'false' });
+  drawn &&= drawnOn === new Date().toDateString();
+  put(card, { ariaBusy: 'false', hidden: !drawn });
 }
 
 async function showToday() {

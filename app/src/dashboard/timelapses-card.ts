@@ -10,6 +10,7 @@ const error = find('timelapse-error');
 /** A Post or Discard is under way: the rows stay as they are under the user's hand. */
 let busy = false;
 let drawn = '';
+let items: TimelapseListItem[] = [];
 
 async function act(button: HTMLButtonElement, work: () => Promise<object>, failure: string) {
   busy = true;
@@ -51,9 +52,9 @@ function row(item: TimelapseListItem) {
 async function loadTimelapses() {
   if (busy) return;
   const answer = await tarnwick.timelapses().catch(() => ({}));
+  if (busy) return;
   // During an outage they are still there.
-  if (busy || isFailing()) return;
-  const items = 'items' in answer ? answer.items : [];
+  if (!isFailing()) items = 'items' in answer ? answer.items : [];
   const waiting = items.filter(isWaiting).length;
   put(find('timelapses'), { hidden: !items.length });
   put(find('timelapses-new'), { textContent: waiting ? `${waiting} not posted` : '' });

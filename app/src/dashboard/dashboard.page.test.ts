@@ -1,0 +1,45 @@
+// @vitest-environment happy-dom
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterEach, expect, it, vi } from 'vitest';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('calls nothing of yesterday today, where an outage has lasted past midnight', async () => {
+  const evening = new Date(2026, 5, 1, 23);
+  vi.useFakeTimers({ now: evening });
+  const film = { tl: '1', startedAt: evening.toISOString(), state: 'ready', posted: true };
+  const bridge = {
+    getConfig: async () => ({ token: 'token', userId: 'ana' }),
+    activitySettings: async () => ({}),
+    activityToday: vi.fn(async () => ({ day: { productiveSeconds: 5400 }, score: 80 }) as object),
+    timelapses: vi.fn(async () => ({ items: [film] }) as object),
+    onTimelapsesChanged() {},
+  };
+  vi.stubGlobal('tarnwick', bridge);
+  const html = readFileSync(join(import.meta.dirname, 'dashboard.html'), 'utf8');
+  document.body.innerHTML = /<main>.*<\/main>/s.exec(html)?.[0] ?? '';
+  const { render, setAccount } = await import('./page-state');
+  const { startActivityCard } = await import('./activity-card');
+  const { startTimelapsesCard } = await import('./timelapses-card');
+  startActivityCard();
+  startTimelapsesCard();
+  render({});
+  setAccount('ana');
+  await vi.advanceTimersByTimeAsync(0);
+  const activity = document.getElementById('activity');
+  const films = () => document.getElementById('timelapse-list')?.textContent;
+  expect([activity?.hidden, films()]).toEqual([false, expect.stringContaining('Today, 11:00')]);
+
+  const failure = { error: "Couldn't reach the server." };
+  bridge.activityToday.mockResolvedValue(failure);
+  bridge.timelapses.mockResolvedValue(failure);
+  render(failure);
+  await vi.advanceTimersByTimeAsync(30 * 60_000);
+  expect(activity?.hidden).toBe(false);
+  await vi.advanceTimersByTimeAsync(40 * 60_000);
+  expect([activity?.hidden, films()]).toEqual([true, expect.stringContaining('Jun 1, 11:00')]);
+});
