@@ -20,6 +20,9 @@ const PLACES: Record<
 
 const LABEL = { width: 140, height: 30 };
 
+/** On a narrow screen the microwave's label would cover the air fryer's, which then stands above it. */
+const raiseOf = (id: MealApplianceId, scale: number) => (id === 'air_fryer' && scale < 1 ? LABEL.height : 0);
+
 interface KitchenProps {
   value: readonly MealApplianceId[];
   onChange: (value: MealApplianceId[]) => void;
@@ -58,7 +61,10 @@ export function Kitchen({ value, onChange }: KitchenProps) {
               <View
                 key={id}
                 pointerEvents="box-none"
-                style={[styles.label, { left: x * scale - LABEL.width / 2, top: y * scale - LABEL.height }]}
+                style={[
+                  styles.label,
+                  { left: x * scale - LABEL.width / 2, top: y * scale - LABEL.height - raiseOf(id, scale) },
+                ]}
               >
                 <Press
                   aria-label={label}

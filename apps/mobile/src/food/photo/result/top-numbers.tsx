@@ -42,10 +42,14 @@ export const AmountControl = ({ edits, disabled }: { edits: Edits; disabled: boo
 export const FixTotals = ({ edits }: { edits: Edits }) => (
   <View style={styles.column}>
     <View style={styles.tiles}>
-      <MacroTile compact label="kcal" field={<TopPill number="kcal" edits={edits} />} />
-      <MacroTile compact label="Protein" field={<TopPill number="proteinG" edits={edits} />} />
-      <MacroTile compact label="Carbs" field={<TopPill number="carbsG" edits={edits} />} />
-      <MacroTile compact label="Fat" field={<TopPill number="fatG" edits={edits} />} />
+      <View style={styles.pair}>
+        <MacroTile compact label="kcal" field={<TopPill number="kcal" edits={edits} />} />
+        <MacroTile compact label="Protein" field={<TopPill number="proteinG" edits={edits} />} />
+      </View>
+      <View style={styles.pair}>
+        <MacroTile compact label="Carbs" field={<TopPill number="carbsG" edits={edits} />} />
+        <MacroTile compact label="Fat" field={<TopPill number="fatG" edits={edits} />} />
+      </View>
     </View>
     <Group>
       <Row
@@ -65,5 +69,7 @@ export const FixTotals = ({ edits }: { edits: Edits }) => (
 
 const styles = StyleSheet.create({
   column: { gap: 12 },
-  tiles: { flexDirection: 'row', gap: 8 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // "137 g" needs so much room; where there is less, the second pair stands below.
+  pair: { flexDirection: 'row', gap: 8, flexGrow: 1, flexBasis: 168 },
 });
