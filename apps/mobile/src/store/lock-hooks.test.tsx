@@ -177,6 +177,22 @@ test("yesterday's minutes don't stand as today's on a screen that stays open", a
   expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([2, 0]);
 });
 
+test('without a connection a new day begins with no minutes, and counts its own lock-ins', async () => {
+  vi.setSystemTime(new Date('2026-03-02T23:50:30'));
+  const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 90, totalMinutes: 90 } });
+  const figures = use(() => useLockStats());
+  await wait(0);
+  backend.routes['/v2/lock/stats'] = refuse(503);
+  await wait(20 * 60_000);
+  expect(figures().stats).toEqual({ todayMinutes: 0, totalMinutes: 90 });
+  const { state } = lockOf('me', {}, { shouldLock: true, lockedSince: inMinutes(0), endsAt: inMinutes(25) });
+  useStore.setState({ lockState: state });
+  await wait(26 * 60_000);
+  useStore.setState({ lockState: { ...state, shouldLock: false } });
+  await wait(10 * 60_000);
+  expect(figures().stats?.todayMinutes).toBe(25);
+});
+
 test('a lock-in that ended without a connection counts today', async () => {
   const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 5 } });
   const { state } = lockOf('me', {}, { shouldLock: true, lockedSince: inMinutes(0), endsAt: inMinutes(25) });

@@ -36,7 +36,13 @@ export function useLockStats(range: LockStatsRange = 'month') {
       setStats(answer);
       setFailed(false);
     } catch {
-      if (read === reads.current) setFailed(true);
+      if (read !== reads.current) return;
+      setFailed(true);
+      const midnight = new Date().setHours(0, 0, 0, 0);
+      if (readAt.current >= midnight) return;
+      // What is known is of another day.
+      readAt.current = midnight;
+      setStats((told) => told && { ...told, todayMinutes: 0 });
     }
   }, [range, isLocked]);
   useFresh(reload);
