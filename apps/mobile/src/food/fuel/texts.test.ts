@@ -27,6 +27,10 @@ test('goals and weigh-ins read in one line', () => {
 
 test('a typed amount is a number from 0 up', () => {
   expect(['12,5', ' 3 ', '', '-2', 'x', '.'].map(typedAmount)).toEqual([12.5, 3, 0, 0, 0, 0]);
+  // As the app itself writes them.
+  expect(['1,200', '1,234.5', '350 kcal', '20g', '0,250'].map(typedAmount)).toEqual([
+    1200, 1234.5, 350, 20, 0.25,
+  ]);
 });
 
 test('today and what is no day stay out of routes', () => {

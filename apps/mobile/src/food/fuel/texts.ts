@@ -19,10 +19,11 @@ export function weightLine(
   return dotted(`${fmtBody(avgLb, unit)} ${unit} avg`, today);
 }
 
-/** What a typed amount means, with a point or a comma; 0 when it means none. */
+/** What a typed amount means, with a point or a comma: "12,5", "1,200", "350 kcal". 0 when it means none. */
 export function typedAmount(text: string): number {
-  const value = Number(text.replace(',', '.'));
-  return Number.isFinite(value) && value >= 0 ? value : 0;
+  const plain = text.replace(/^(\s*[1-9]\d{0,2}),(\d{3})(?!\d)/, '$1$2');
+  const value = Number.parseFloat(plain.replace(',', '.'));
+  return Number.isFinite(value) ? Math.max(0, value) : 0;
 }
 
 /** "Taco Town’s", "Greens’" */

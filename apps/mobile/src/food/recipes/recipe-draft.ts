@@ -1,6 +1,7 @@
 import type { FuelCreateRecipeRequest, FuelIngredient, FuelRecipe, FuelRecipeStep } from '@brovik/shared';
 
 import { amountText, guessAisle, guessStep, parseAmount } from '../fuel/recipe-text';
+import { typedAmount } from '../fuel/texts';
 
 /** An ingredient as it is written, and the one that it was before. */
 export interface IngredientDraft {
@@ -59,12 +60,6 @@ export function draftOf(recipe: FuelRecipe | undefined): RecipeDraft {
   };
 }
 
-/** The number that a text begins with; 0 without one. */
-function numberIn(text: string): number {
-  const value = Number.parseFloat(text.replace(',', '.'));
-  return Number.isFinite(value) ? Math.max(0, value) : 0;
-}
-
 function ingredientOf({ name, amount, from }: IngredientDraft): FuelIngredient {
   const written = name.trim();
   return {
@@ -79,7 +74,7 @@ function stepsOf(drafts: readonly StepDraft[], saved: readonly FuelRecipeStep[])
   const written = drafts.filter(({ text }) => text.trim());
   return written.map(({ text, minutes, from }) => {
     const before = from === undefined ? undefined : saved[from];
-    const length = numberIn(minutes);
+    const length = typedAmount(minutes);
     if (before?.text !== text.trim() || lengthOf(before) !== length) return guessStep(text.trim(), length);
     // The steps that it waits for may stand elsewhere now, or be gone.
     const needs = before.needs
@@ -92,10 +87,10 @@ function stepsOf(drafts: readonly StepDraft[], saved: readonly FuelRecipeStep[])
 /** The recipe as it is written; `saved` is what it was before. */
 export const recipeOf = (draft: RecipeDraft, saved: FuelRecipe | undefined): FuelCreateRecipeRequest => ({
   name: draft.name.trim(),
-  kcal: numberIn(draft.kcal),
-  proteinG: numberIn(draft.proteinG),
-  carbsG: numberIn(draft.carbsG),
-  fatG: numberIn(draft.fatG),
+  kcal: typedAmount(draft.kcal),
+  proteinG: typedAmount(draft.proteinG),
+  carbsG: typedAmount(draft.carbsG),
+  fatG: typedAmount(draft.fatG),
   servings: draft.servings,
   ingredients: draft.ingredients.filter(({ name }) => name.trim()).map(ingredientOf),
   steps: stepsOf(draft.steps, saved?.steps ?? []),
