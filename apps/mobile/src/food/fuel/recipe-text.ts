@@ -8,6 +8,8 @@ import {
   roundTo,
 } from '@brovik/shared';
 
+import { plainNumber } from './texts';
+
 /** "450 g", "1" */
 export const amountText = ({ amount, unit }: Pick<FuelIngredient, 'amount' | 'unit'>) =>
   [amount, unit].filter((part) => part !== undefined && part !== '').join(' ');
@@ -21,7 +23,7 @@ const NUMBER_FIRST = new RegExp(
 /** What a typed amount says: "1,5 kg", "2cans", "1 1/2 cups", "½ cup", "a pinch". */
 export function parseAmount(text: string): Pick<FuelIngredient, 'amount' | 'unit'> {
   const [, number = '', rest = text] = NUMBER_FIRST.exec(text.trim()) ?? [];
-  const amount = roundTo(cookNumber(number.replace(',', '.')), 3);
+  const amount = roundTo(cookNumber(plainNumber(number)), 3);
   return { ...(amount > 0 && Number.isFinite(amount) && { amount }), unit: rest.trim() };
 }
 

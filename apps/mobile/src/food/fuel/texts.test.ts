@@ -27,7 +27,6 @@ test('goals and weigh-ins read in one line', () => {
 
 test('a typed amount is a number from 0 up', () => {
   expect(['12,5', ' 3 ', '', '-2', 'x', '.'].map(typedAmount)).toEqual([12.5, 3, 0, 0, 0, 0]);
-  // As the app itself writes them.
   expect(['1,200', '1,234.5', '350 kcal', '20g', '0,250'].map(typedAmount)).toEqual([
     1200, 1234.5, 350, 20, 0.25,
   ]);
@@ -43,8 +42,9 @@ test('today and what is no day stay out of routes', () => {
 });
 
 test('a typed ingredient finds its amount and its aisle', () => {
-  expect(['1,5 kg', '0 g', 'pinch', '2cans'].map(parseAmount)).toEqual([
+  expect(['1,5 kg', '1,200 g', '0 g', 'pinch', '2cans'].map(parseAmount)).toEqual([
     { amount: 1.5, unit: 'kg' },
+    { amount: 1200, unit: 'g' },
     { unit: 'g' },
     { unit: 'pinch' },
     { amount: 2, unit: 'cans' },

@@ -19,10 +19,13 @@ export function weightLine(
   return dotted(`${fmtBody(avgLb, unit)} ${unit} avg`, today);
 }
 
-/** What a typed amount means, with a point or a comma: "12,5", "1,200", "350 kcal". 0 when it means none. */
+/** A typed number as code reads it: "12,5" as 12.5, but "1,200" as the app itself writes it. */
+export const plainNumber = (text: string): string =>
+  text.replace(/^(\s*[1-9]\d{0,2}),(\d{3})(?!\d)/, '$1$2').replace(',', '.');
+
+/** The number that a typed amount begins with, such as "350 kcal"; 0 without one. */
 export function typedAmount(text: string): number {
-  const plain = text.replace(/^(\s*[1-9]\d{0,2}),(\d{3})(?!\d)/, '$1$2');
-  const value = Number.parseFloat(plain.replace(',', '.'));
+  const value = Number.parseFloat(plainNumber(text));
   return Number.isFinite(value) ? Math.max(0, value) : 0;
 }
 
