@@ -27,3 +27,9 @@ test('an edit saves its own answer, also when newer settings were read after it 
   const { zip: _, ...rest } = newer;
   expect(requests.at(-1)?.body).toEqual({ ...rest, goals: [] });
 });
+
+test('a first setup that is loaded anew in its middle asks again for the store', async () => {
+  useMealPlan.setState({ prefs: null, draft: {} });
+  renderRoutes({ './meal-setup/[step].tsx': { default: MealSetupScreen } }, '/meal-setup/diet?n=9');
+  await screen.findByRole('heading', { name: 'Where do you shop?' });
+});

@@ -1,5 +1,5 @@
 import { type MealPrefs, MealPrefsSchema } from '@brovik/shared';
-import { router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { Redirect, router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 
 import { Btn, haptic, LoadError, showAlert, showFailure, useCloseTo } from '@/ui';
@@ -136,6 +136,11 @@ export function MealSetupScreen() {
     }
     setSaving(false);
   }
+
+  // Loaded anew, a first setup has lost its answers: it goes on with the first that nothing stands in for.
+  const missing = SETUP_STEPS.slice(0, position).find((asked) => !isAnswered(asked, draft));
+  if (missing && isBegun && !editing)
+    return <Redirect href={setupHref(missing, SETUP_STEPS.indexOf(missing) + 1)} />;
 
   const [title, sub] = stepTexts(step, draft);
   const Body = step === 'zip' ? undefined : BODIES[step];
