@@ -193,15 +193,20 @@ test('without a connection a new day begins with no minutes, and counts its own 
   expect(figures().stats?.todayMinutes).toBe(25);
 });
 
-test('a lock-in that ended without a connection counts today', async () => {
+test('a lock-in that ended without a connection counts today, without its pauses', async () => {
   const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 5 } });
-  const { state } = lockOf('me', {}, { shouldLock: true, lockedSince: inMinutes(0), endsAt: inMinutes(25) });
-  useStore.setState({ lockState: state });
+  const { state, settings } = lockOf(
+    'me',
+    {},
+    { shouldLock: true, lockedSince: inMinutes(0), endsAt: inMinutes(35) },
+  );
+  const manualLockPauses = [{ at: inMinutes(5), sec: 600 }];
+  useStore.setState({ lockState: state, lockSettings: { ...settings, manualLockPauses } });
   const figures = use(() => useLockStats());
   await wait(0);
   backend.routes['/v2/lock/stats'] = refuse(503);
-  await wait(26 * 60_000);
-  useStore.setState({ lockState: { ...state, shouldLock: false } });
+  await wait(36 * 60_000);
+  useStore.setState({ lockState: { ...state, shouldLock: false }, lockSettings: settings });
   await wait(0);
   expect(figures().stats?.todayMinutes).toBe(30);
 });

@@ -4,6 +4,8 @@ import {
   type LockStats,
   type LockStatsRange,
   type LockTimer,
+  lockedMs,
+  MINUTE_MS,
 } from '@brovik/shared';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
@@ -49,10 +51,11 @@ export function useLockStats(range: LockStatsRange = 'month') {
 
   useEffect(
     () =>
-      useStore.subscribe(({ lockState: now }, { lockState: before }) => {
+      useStore.subscribe(({ lockState: now }, { lockState: before, lockSettings }) => {
         if (!before?.shouldLock || !before.lockedSince || !now || now.shouldLock) return;
         const end = before.endsAt ? Math.min(Date.parse(before.endsAt), Date.now()) : Date.now();
-        const untold = Math.round((end - Math.max(Date.parse(before.lockedSince), readAt.current)) / 60_000);
+        const from = Math.max(Date.parse(before.lockedSince), readAt.current);
+        const untold = Math.round(lockedMs(from, end, lockSettings?.manualLockPauses) / MINUTE_MS);
         if (untold <= 0) return;
         setStats((told) => told && { ...told, todayMinutes: told.todayMinutes + untold });
       }),

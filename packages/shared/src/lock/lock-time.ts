@@ -22,22 +22,24 @@ export function lockTime(
   };
 }
 
-/** Those of a lock's minutes that fall between two of its moments: a pause takes them from where it was. */
+/** How long a lock held between two of its moments, without the pauses in between. */
+export const lockedMs = (from: number, to: number, pauses: LockSessionExtra['pauses'] = []): number =>
+  to -
+  from -
+  sumOf(pauses, ({ at, sec }) => {
+    const pausedAt = Date.parse(at);
+    return Math.max(0, Math.min(to, pausedAt + sec * 1000) - Math.max(from, pausedAt));
+  });
+
+/** Those of a lock's minutes that fall between two of its moments. */
 export function lockMinutesBetween(
-  { startedAt, endedAt, minutes = 0, pauses = [] }: LockSession & LockSessionExtra,
+  { startedAt, endedAt, minutes = 0, pauses }: LockSession & LockSessionExtra,
   from: number,
   to: number,
   now: number,
 ): number {
-  const lockedMs = (from: number, to: number) =>
-    to -
-    from -
-    sumOf(pauses, ({ at, sec }) => {
-      const pausedAt = Date.parse(at);
-      return Math.max(0, Math.min(to, pausedAt + sec * 1000) - Math.max(from, pausedAt));
-    });
   const end = endedAt ? Date.parse(endedAt) : now;
-  return (minutes * lockedMs(from, to)) / (lockedMs(Date.parse(startedAt), end) || 1);
+  return (minutes * lockedMs(from, to, pauses)) / (lockedMs(Date.parse(startedAt), end, pauses) || 1);
 }
 
 /**
