@@ -30,7 +30,7 @@ export function GroupInviteCard({ invite }: { invite: GroupInvite }) {
       <View style={styles.row}>
         <UserAvatar user={invite.from} size={36} />
         <View style={styles.grows}>
-          <T v="h3" numberOfLines={2}>{`${invite.from.name} invited you to ${invite.name}`}</T>
+          <T v="h3">{`${invite.from.name} invited you to ${invite.name}`}</T>
           <T v="cap" muted>
             Everyone in it sees what you share of your week.
           </T>
