@@ -101,7 +101,8 @@ test.each([
 
 test.each([
   ['2026-02-28', 'Next week uses 2 cups'],
-  ['2026-03-01', 'This week uses 2 cups'],
+  ['2026-03-07', 'This week uses 2 cups'],
+  ['2026-03-08', 'That week uses 2 cups'],
 ])('seen on %s, a plan from Mar 1 says: %s', (today, text) =>
   expect(ofPlan('This week uses 2 cups', '2026-03-01', today)).toBe(text),
 );

@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   budgetRange,
+  capitalized,
   type DayDate,
   DayDateSchema,
   localDay,
@@ -116,9 +117,12 @@ export function prepDayText(weekStart: DayDate, weekday: number, today = localDa
   return date < today ? weekdayDate(date) : (MEAL_DAY_LABEL[weekday] ?? '');
 }
 
-/** What is said of "this week" when the plan is next week's: before its first day no plan is this week's. */
-export const ofPlan = (text: string, weekStart: DayDate, today = localDay()): string =>
-  weekStart > today ? text.replace(/(t)his week/i, (_, t) => (t === 'T' ? 'Next week' : 'next week')) : text;
+/** What is said of "this week", where the plan is another week's. Before its first day no plan is this week's. */
+export function ofPlan(text: string, weekStart: DayDate, today = localDay()): string {
+  if (weekHolds(weekStart, today)) return text;
+  const which = weekStart > today ? 'next' : 'that';
+  return text.replace(/this(?= week)/i, (word) => (word === 'This' ? capitalized(which) : which));
+}
 
 /** "Mar 2 – Mar 8", as the planner's screens say it; elsewhere `weekRange` of shared says "Mar 2 – 8". */
 export const weekRange = (weekStart: DayDate): string =>
