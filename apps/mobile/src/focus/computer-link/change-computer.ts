@@ -34,7 +34,9 @@ export function confirmMacSync(next: boolean, locked: boolean, apply = setSync) 
   if (!next) {
     showAlert(
       'Leave your computer unlocked?',
-      isOnNow ? 'It unlocks now, before this lock ends.' : "Your next lock won't block your computer.",
+      isOnNow
+        ? 'It unlocks now, before this lock ends.'
+        : "Your locks won't block it until you turn this on again.",
       confirm('Leave unlocked'),
     );
     return;
