@@ -290,6 +290,7 @@ test('Return, typed while the box comes up, films nothing; the switch asks again
   recorder.reconsider();
   await poll(recorder, live(), 5);
   expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['discarded', 2]);
+  await expect.poll(() => readdirSync(join(userData, 'timelapse'))).toEqual(['declined.json']);
 });
 
 test('a film is as long as its lock-in, though the computer slept through its end', async () => {

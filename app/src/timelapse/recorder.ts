@@ -166,8 +166,8 @@ export class TimelapseRecorder implements Recorder {
   }
 
   #start(key: string, startedAt: string, want: TimelapseChoice) {
-    // It read as ended for a while: its film is on its way.
-    if (this.#finisher.isFinishing(key)) return;
+    // It read as ended for a while: its film is on its way. Or its pictures are still being deleted.
+    if (this.#finisher.isFinishing(key) || key === this.#discarded) return;
     const film = this.#unended(key);
     // The account may not have heard yet what was turned off before the restart.
     const isAllowed = film && (film.screen || !want.screen) && (film.camera || !want.camera);
