@@ -17,6 +17,7 @@ import {
   mealPrefsOn,
   mealPrefsWith,
   sortedDays,
+  weekHolds,
 } from '@brovik/shared';
 import { z } from 'zod';
 import type { Context } from '../context';
@@ -159,20 +160,24 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     },
 
     /** The plan whose week holds the day; of two, the one that was built last. */
-    covering: (userId: string, day: DayDate): MealPlan | undefined =>
-      aimed(
-        userId,
-        records
-          .of(userId)
-          .list(PLAN, { from: addDaysIso(day, -6), to: day })
-          .sort((a, b) => a.createdAt.localeCompare(b.createdAt))
-          .at(-1),
-      ),
+    covering(userId: string, day: DayDate): MealPlan | undefined {
+      const around = records.of(userId).list(PLAN, { from: addDaysIso(day, -12), to: day });
+      const held = around
+        .filter((plan) => weekHolds(plan.weekStart, day) && !around.some((other) => replaces(other, plan)))
+        .sort((a, b) => a.createdAt.localeCompare(b.createdAt));
+      return aimed(userId, held.at(-1));
+    },
 
     /** Newest week first. */
     list: (userId: string, from?: DayDate) => records.of(userId).list(PLAN, { from }).reverse(),
   };
 }
+
+/** Whether a plan has taken the place of one whose week begins on another day: it was built later, and holds that day. */
+export const replaces = (plan: MealPlan, before: MealPlan): boolean =>
+  plan.weekStart !== before.weekStart &&
+  plan.createdAt > before.createdAt &&
+  weekHolds(plan.weekStart, before.weekStart);
 
 export function mealOf(plan: MealPlan, id: string): Meal {
   const meal = plan.meals.find((one) => one.id === id);

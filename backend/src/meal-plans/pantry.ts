@@ -14,7 +14,7 @@ import {
 } from '@brovik/shared';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
-import type { MealPlans } from './meal-plans';
+import { type MealPlans, replaces } from './meal-plans';
 import {
   hasBegun,
   isBatch,
@@ -36,7 +36,7 @@ const without = <T>(weeks: Readonly<Record<string, T>>, week: DayDate): Record<s
   Object.fromEntries(Object.entries(weeks).filter(([other]) => other !== week));
 
 /** Who hasn't cooked has bought no more than what is ticked. */
-const uncooked = ({ last, ...pantry }: StoredPantry): StoredPantry => ({
+const onlyTicked = ({ last, ...pantry }: StoredPantry): StoredPantry => ({
   ...pantry,
   ...(last && { last: { ...last, unticked: {} } }),
 });
@@ -93,15 +93,20 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     );
   }
 
-  /** The pantry that a week finds when it is built anew after it began. Who ticked nothing has yet to shop for it. */
-  function reopened(userId: string, pantry: StoredPantry, plan: MealPlan): StoredPantry {
+  /** The pantry once its last week is cooked no further. Who ticked nothing has yet to shop. */
+  function ended(userId: string, pantry: StoredPantry, plan: MealPlan): StoredPantry {
     const { weekStart, checked } = plan;
     const isCooked = (meal: Meal) =>
       checked.length > 0 && (isBatch(meal) || mealDayDate(weekStart, meal.day) < plans.today(userId));
-    const isLast = pantry.last?.week === weekStart;
+    const { items } = reckoned(onlyTicked(pantry), plan, time(), isCooked);
+    return { ...pantry, items, last: undefined };
+  }
+
+  /** The pantry that a week finds when it is built anew after it began. */
+  function reopened(userId: string, pantry: StoredPantry, plan: MealPlan): StoredPantry {
+    const { weekStart } = plan;
     return {
-      ...pantry,
-      ...(isLast && { items: reckoned(uncooked(pantry), plan, time(), isCooked).items, last: undefined }),
+      ...(pantry.last?.week === weekStart ? ended(userId, pantry, plan) : pantry),
       counted: without(pantry.counted, weekStart),
       before: without(pantry.before, weekStart),
       skipped: pantry.skipped.filter((week) => week !== weekStart),
@@ -159,7 +164,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       const pantry = current(userId);
       const skipped = [...new Set([...pantry.skipped, week])];
       const counted = without(pantry.counted, week);
-      const known = pantry.last?.week === week ? uncooked(pantry) : pantry;
+      const known = pantry.last?.week === week ? onlyTicked(pantry) : pantry;
       return answer(userId, save(userId, { ...known, skipped, counted }), week);
     },
 
@@ -176,9 +181,13 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     rebuild(userId: string, plan: MealPlan): MealPlan {
       const pantry = current(userId);
       const before = plans.get(userId, plan.weekStart);
-      if (!before || !hasBegun(pantry, plan.weekStart)) return change(userId, plan);
-      save(userId, reopened(userId, pantry, before));
-      return plans.save(userId, plan);
+      if (before && hasBegun(pantry, plan.weekStart)) {
+        save(userId, reopened(userId, pantry, before));
+        return plans.save(userId, plan);
+      }
+      const last = lastPlan(userId, pantry);
+      if (last && replaces(plan, last)) save(userId, ended(userId, pantry, last));
+      return change(userId, plan);
     },
 
     /** The saved weeks at a glance: their dishes, and what is left to buy for them. */

@@ -120,6 +120,26 @@ test('the prep of the rest of a week is counted once its day is over', async () 
   expect(counted).toEqual([false, false, false, true]);
 });
 
+test('a week that was built anew as a prep week is neither back on its Sunday nor used up as well', async () => {
+  const { build, call, pantry } = await planner();
+  const checked = mealShopList(await build(), {}, {}).items.map(({ key }) => key);
+  await call(`PUT ${WEEK_PATH}/checked`, { checked });
+  const holding = async (day: string) =>
+    (await call<MealPlanResponse>(`GET /v2/fuel/mealplan/week/${day}`)).body.plan?.weekStart;
+  const day = 86_400_000;
+  backend.clock.now += day;
+  const used = (await pantry()).items;
+  const seen = [await holding('2026-06-07')];
+  await call('PUT /v2/fuel/mealplan/prefs', { ...prefs, style: 'prep', prepDay: 6 });
+  await call('POST /v2/fuel/mealplan/week/2026-05-31/generate', { days: [2, 4] });
+  seen.push(await holding('2026-06-05'), await holding('2026-06-07'));
+  const left = (await pantry()).items;
+  backend.clock.now -= day;
+  expect(seen).toEqual([WEEK, '2026-05-31', undefined]);
+  const grams = (items: Pantry['items']) => Object.values(items).reduce((sum, item) => sum + item.grams, 0);
+  expect(grams(left)).toBeGreaterThan(grams(used));
+});
+
 test('at the weekend nothing comes from a prep day that has passed', async () => {
   const cooks = async (prepDay: number, week: string, days: number[]) => {
     const { call } = await planner({ style: 'prep', meals: undefined, days: [0, 1, 2, 3, 4, 5, 6], prepDay });
