@@ -48,6 +48,13 @@ test('a new lifter picks a program, lifts, and goes on with it on another device
   await button(laptop, /^My custom split Active/).waitFor();
   await saved;
 
+  // In use, it asks before a change is lost.
+  await button(laptop, /^My custom split/).click();
+  await laptop.getByRole('textbox', { name: 'Day name' }).fill('Push day');
+  await button(laptop, 'Back').click();
+  await button(laptop, "Don't save").click();
+  await button(laptop, /^My custom split Active/).waitFor();
+
   await phone.getByRole('tab', { name: 'Gym' }).click();
   await button(phone, 'Start Chest day').waitFor();
   expect(await phone.getByText('2 exercises · 3 muscles').count()).toBe(1);

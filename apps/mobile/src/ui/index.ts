@@ -55,6 +55,7 @@ export * from './page/sheet-page';
 export * from './page/sheet-top';
 export { useFoot } from './page/shown-foot';
 export * from './page/use-browser-back';
+export * from './page/use-close-only';
 export * from './page/use-close-to';
 export * from './page/use-when-here';
 export * from './photo';

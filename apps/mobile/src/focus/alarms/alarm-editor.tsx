@@ -1,5 +1,5 @@
-import { router, useNavigation } from 'expo-router';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { router } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AlarmNative } from '@/native/alarm-native';
@@ -20,7 +20,7 @@ import {
   T,
   TimePicker,
   timeLabel,
-  useBrowserBack,
+  useCloseOnly,
   useCloseTo,
   useToday,
 } from '@/ui';
@@ -172,15 +172,6 @@ export function AlarmEditor({ id }: { id: string }) {
       )}
     </Page>
   );
-}
-
-/** "Close" is the one way out, so that no edit is lost on the way back. */
-function useCloseOnly(isChanged: boolean, askToClose: () => void) {
-  useBrowserBack(isChanged ? askToClose : undefined);
-  const navigation = useNavigation();
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerBackVisible: false, gestureEnabled: !isChanged });
-  }, [navigation, isChanged]);
 }
 
 /** An alarm that rings now is stopped, not edited. */

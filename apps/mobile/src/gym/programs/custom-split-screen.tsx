@@ -2,6 +2,7 @@ import { EXERCISE_BY_ID, localDay, type WorkoutTemplate } from '@brovik/shared';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
+import { sameRecord } from '@/api/same-record';
 import {
   BrovikIcon,
   Btn,
@@ -13,8 +14,10 @@ import {
   Page,
   Row,
   Skeleton,
+  showActionSheet,
   showConfirm,
   T,
+  useCloseOnly,
   useCloseTo,
 } from '@/ui';
 
@@ -42,7 +45,7 @@ function useOpenedSplit(): boolean {
 /** A program of the user's own, day by day. */
 export function CustomSplitScreen() {
   const isOpen = useOpenedSplit();
-  const { loaded, refresh } = useGymData();
+  const { loaded, refresh, program } = useGymData();
   const { days, addDay } = useCustomSplit();
   const close = useCloseTo('/gym/programs');
   const save = () => {
@@ -51,15 +54,29 @@ export function CustomSplitScreen() {
     void setProgram(ownSplit(days, localDay(), program));
     close();
   };
+  const canSave = isOpen && filledDays(days).length > 0;
+  // A split that was never used waits here as it is left.
+  const isChanged = isOpen && !!program?.customDays && !sameRecord(days, program.customDays);
+  const askToClose = () => {
+    if (!isChanged) return close();
+    showActionSheet({
+      title: 'Use your changes?',
+      options: [
+        ...(canSave ? [{ label: 'Use this split', onPress: save }] : []),
+        { label: "Don't save", destructive: true, onPress: close },
+      ],
+      cancelLabel: 'Keep editing',
+    });
+  };
+  useCloseOnly(isChanged, askToClose);
   return (
     <Page
       title="Custom split"
+      left={{ icon: 'back', label: 'Back', onPress: askToClose }}
       gap={20}
       rideKeyboard
       footerBackdrop
-      footer={
-        <Btn label="Use this split" disabled={!isOpen || filledDays(days).length === 0} onPress={save} />
-      }
+      footer={<Btn label="Use this split" disabled={!canSave} onPress={save} />}
     >
       <T v="sub" muted>
         Each day is a workout. Brovik rotates through them in order and moves the numbers up as you hit them.

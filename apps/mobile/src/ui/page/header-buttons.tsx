@@ -44,7 +44,7 @@ function IconButton({ icon, label, badge = 0, onPress }: HeaderIcon) {
       hoveredStyle={styles.iconHovered}
       pressedStyle={styles.dimmed}
     >
-      <BrovikIcon name={icon} color={light.text2} />
+      <BrovikIcon name={icon} color={icon === 'back' ? light.accent : light.text2} />
       {badge > 0 && <Badge count={badge} />}
     </Press>
   );
