@@ -1,6 +1,16 @@
 import { expect, test } from 'vitest';
 
-import { bodyToLb, convertText, fmtBody, inUnit, loadText, plateStep, toLb } from './mass';
+import {
+  bodyToLb,
+  convertText,
+  fmtBody,
+  inUnit,
+  loadText,
+  plateStep,
+  toLb,
+  wholeChange,
+  wholeMass,
+} from './mass';
 import { unitOfLocale } from './units';
 
 test('weights show as people load and type them', () => {
@@ -13,6 +23,13 @@ test('weights show as people load and type them', () => {
   expect(plateStep(10, 'kg')).toBe(5);
   expect(convertText('60,5', 'kg', 'lb')).toBe('135');
   expect(convertText(' ', 'kg', 'lb')).toBe(' ');
+});
+
+test('a gain is what lies between the two weights that are shown', () => {
+  const [before, now] = [53.6, 61.25].map((kg) => toLb(kg, 'kg')) as [number, number];
+  expect([wholeMass(before, 'kg'), wholeMass(now, 'kg'), wholeChange(before, now, 'kg')]).toEqual([
+    54, 61, 7,
+  ]);
 });
 
 test('a body weight typed in kilograms reads back as typed', () => {

@@ -27,6 +27,9 @@ export function inUnit(lb: number, unit: MassUnit): number {
 
 export const fmtMass = (lb: number, unit: MassUnit) => String(inUnit(lb, unit));
 export const wholeMass = (lb: number, unit: MassUnit) => Math.round(weightIn(lb, unit));
+/** Between two weights as `wholeMass` shows them: 54 and 61 are 7 apart, whatever was rounded. */
+export const wholeChange = (fromLb: number, toLb: number, unit: MassUnit) =>
+  wholeMass(toLb, unit) - wholeMass(fromLb, unit);
 
 /** A suggested or converted load: as it was typed, else the nearest that plates make. */
 export function loadText(lb: number, unit: MassUnit): string {

@@ -21,7 +21,7 @@ import {
 } from '@brovik/shared';
 
 import { asBefore } from '@/gym/session';
-import { wholeMass } from '@/store/mass';
+import { wholeChange } from '@/store/mass';
 
 /** Of a lift's trend, with the one under way. */
 const TREND_WEEKS = 12;
@@ -120,7 +120,7 @@ export function maximumTrend(
   if (!first || !last || first === last) return { values, gain: 0, weeks: 0 };
   return {
     values,
-    gain: wholeMass(last.e1rm - first.e1rm, unit),
+    gain: wholeChange(first.e1rm, last.e1rm, unit),
     weeks: Math.max(1, Math.round(daysBetween(first.week, last.week) / 7)),
   };
 }

@@ -14,7 +14,7 @@ import {
 
 import { paceSecPerMi } from '@/gym/cardio/run-lines';
 import { trendStart } from '@/gym/exercises/lift-history';
-import { wholeMass } from '@/store/mass';
+import { wholeChange, wholeMass } from '@/store/mass';
 
 const TOP_LIFTS = 5;
 const WEEKS = 8;
@@ -42,8 +42,7 @@ export function liftTrend(
 ): LiftTrend {
   const since = trendStart(today);
   const weeks = e1rmByWeek(lifts, key).filter(({ week }) => week >= since);
-  const gained = (weeks.at(-1)?.e1rm ?? 0) - (weeks[0]?.e1rm ?? 0);
-  return { weeks, gain: wholeMass(gained, unit) };
+  return { weeks, gain: wholeChange(weeks[0]?.e1rm ?? 0, weeks.at(-1)?.e1rm ?? 0, unit) };
 }
 
 /** From the first week to the last, with those between them in which the lift wasn't trained. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { shortDate } from '@/gym/session';
-import { fmtMass, wholeMass } from '@/store/mass';
+import { fmtMass, wholeChange, wholeMass } from '@/store/mass';
 import { useUnitFor } from '@/store/units';
 import { Card, light, Pill, T, Title } from '@/ui';
 
@@ -35,7 +35,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
 
   const { name, key, weightLb, reps, e1rm, prev } = record;
   const unit = unitFor(name, key);
-  const gain = wholeMass(e1rm - prev, unit);
+  const gain = wholeChange(prev, e1rm, unit);
   const others = more.length > 0 ? ` · ${counted(more.length, 'more PR')}` : '';
   return (
     <Card level={2} style={styles.card}>
