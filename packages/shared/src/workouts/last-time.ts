@@ -2,6 +2,7 @@ import type { DayDate } from '../date-schemas';
 import { exerciseKey } from './exercises/match-exercise';
 import { loggedExercises } from './lifted-volume';
 import type { WorkoutTemplate } from './program-records';
+import { workoutName } from './workout-names';
 import { newestFirst, oldestFirst } from './workout-order';
 import type { GymSet, GymWorkout } from './workout-records';
 
@@ -66,7 +67,7 @@ export const lastOfTemplate = (
   template: WorkoutTemplate,
 ): GymWorkout | undefined => runsOfTemplate(workouts, template)[0];
 
-/** The newest note on a workout of the same program day or, without one, of the same title. */
+/** The newest note on a workout of the same program day or, without one, of the same name. */
 export function lastWorkoutNote(
   workouts: readonly GymWorkout[],
   { title, templateId }: { title?: string; templateId?: string },
@@ -74,7 +75,8 @@ export function lastWorkoutNote(
   for (const workout of newestFirst(workouts)) {
     const sameDay = Boolean(templateId) && workout.templateId === templateId;
     const text = workout.notes?.trim();
-    if (text && (sameDay || plain(workout.title) === plain(title))) return { date: workout.date, text };
+    if (text && (sameDay || plain(workoutName(workout)) === plain(title)))
+      return { date: workout.date, text };
   }
   return undefined;
 }

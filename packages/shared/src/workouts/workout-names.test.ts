@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { lift } from './test-workouts';
-import { plainWorkoutTitle, workoutDayName } from './workout-names';
+import { plainWorkoutTitle, workoutDayName, workoutName } from './workout-names';
 
 test.each([
   ['Push day', [lift('Bench', 4), lift('Lateral raise', 2)]],
@@ -20,4 +20,12 @@ test('a title that says nothing', () => {
     true,
     false,
   ]);
+});
+
+test.each([
+  ['Workout', 'Beach lifting', 'Beach lifting'],
+  ['Workout', undefined, 'Workout'],
+  ['Upper A', 'New record!', 'Upper A'],
+])('a workout titled %s and posted as %s is %s', (title, caption, name) => {
+  expect(workoutName({ title, caption })).toBe(name);
 });

@@ -1,6 +1,6 @@
 import { trainedAs } from './exercises/match-exercise';
 import type { ExerciseCategory } from './muscles';
-import type { GymExerciseLog } from './workout-records';
+import type { GymExerciseLog, GymWorkout } from './workout-records';
 
 type TrainedCategory = Exclude<ExerciseCategory, 'core' | 'cardio'>;
 
@@ -38,3 +38,7 @@ const PLAIN_TITLES = new Set(['', 'workout', 'lift', 'lifting', 'gym', 'session'
 
 /** Whether a title says nothing about its workout. */
 export const plainWorkoutTitle = (title = ''): boolean => PLAIN_TITLES.has(title.trim().toLowerCase());
+
+/** What a workout is called: where its title says nothing, by the name that the user gave its post. */
+export const workoutName = ({ title, caption }: Pick<GymWorkout, 'title' | 'caption'>): string =>
+  (plainWorkoutTitle(title) && caption) || title;

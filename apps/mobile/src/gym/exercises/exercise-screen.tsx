@@ -1,4 +1,4 @@
-import { EXERCISE_BY_ID, isAssisted, machineLift, machineOf } from '@brovik/shared';
+import { EXERCISE_BY_ID, isAssisted, machineLift, machineOf, workoutName } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 
@@ -57,7 +57,7 @@ export function ExerciseScreen() {
               <Row
                 key={`${workout.id}/${workout.exercises.indexOf(log)}`}
                 icon="calendar"
-                label={`${shortDate(workout.date)} · ${workout.title}`}
+                label={`${shortDate(workout.date)} · ${workoutName(workout)}`}
                 sub={<SubNote sub={machine + line} note={log.notes} />}
                 trail={records.has(log) && <Pill label="PR" />}
               />

@@ -1,4 +1,4 @@
-import { counted, type GymWorkout, isCardio, type MassUnit } from '@brovik/shared';
+import { counted, type GymWorkout, isCardio, type MassUnit, workoutName } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { memo, startTransition, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -108,12 +108,12 @@ interface WorkoutRowProps {
 }
 
 const WorkoutRow = memo(function WorkoutRow({ workout, unit, locks }: WorkoutRowProps) {
-  const { id, title, date } = workout;
+  const { id, date } = workout;
   const cardio = isCardio(workout);
   return (
     <Row
       icon={cardio ? 'footprints' : 'dumbbell'}
-      label={title}
+      label={workoutName(workout)}
       sub={cardio ? runLine(workout) : liftLine(workout, unit)}
       value={
         <View style={styles.end}>

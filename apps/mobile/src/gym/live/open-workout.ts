@@ -1,4 +1,4 @@
-import { EXERCISE_BY_ID, type GymWorkout, localDay } from '@brovik/shared';
+import { EXERCISE_BY_ID, type GymWorkout, localDay, workoutName } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
@@ -15,13 +15,14 @@ const newSession = (title: string, exercises: LiveExercise[]): LiveSession => {
 };
 
 /** A workout done before, with today's weights. */
-function repeatedWorkout({ title, exercises }: GymWorkout, lifts: readonly GymWorkout[]): LiveSession {
+function repeatedWorkout(workout: GymWorkout, lifts: readonly GymWorkout[]): LiveSession {
   const { last } = gymRecords();
   const { prefs } = useGymData.getState();
+  const { exercises } = workout;
   const again = exercises.map(({ name, exerciseId = '' }) =>
     liveExercise(EXERCISE_BY_ID.has(exerciseId) ? exerciseId : name, lifts, last, prefs),
   );
-  return newSession(title || 'Workout', relinkSupersets(again, exercises));
+  return newSession(workoutName(workout) || 'Workout', relinkSupersets(again, exercises));
 }
 
 /**

@@ -1,4 +1,4 @@
-import { counted, type GymWorkout, loggedExercises, type NewPR } from '@brovik/shared';
+import { counted, type GymWorkout, loggedExercises, type NewPR, workoutName } from '@brovik/shared';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
@@ -26,7 +26,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
         <View>
           <Pill icon="check" label={fresh ? 'Workout complete' : shortDate(workout.date)} />
         </View>
-        <Title style={styles.title}>{workout.title}</Title>
+        <Title style={styles.title}>{workoutName(workout)}</Title>
         <T v="sub" muted center>
           {`${counted(loggedExercises(workout).length, 'exercise')} · ${shortDate(workout.date)}`}
         </T>

@@ -1,4 +1,4 @@
-import type { GymWorkout } from '@brovik/shared';
+import { type GymWorkout, workoutName } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { fmtMass, loadText } from '@/store/mass';
@@ -58,7 +58,7 @@ export function NextProgression({ workout, next }: { workout: GymWorkout; next: 
     <Card style={styles.card}>
       <View style={styles.head}>
         <T v="h3" role="heading" aria-level={2} style={styles.grow}>
-          {`${workout.title} next time`}
+          {`${workoutName(workout)} next time`}
         </T>
         <T v="cap" muted>
           progression applied

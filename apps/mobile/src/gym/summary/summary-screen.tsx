@@ -3,6 +3,7 @@ import {
   type GymWorkout,
   isCardio,
   programDays,
+  workoutName,
   workoutSets,
   workoutVolume,
 } from '@brovik/shared';
@@ -66,7 +67,7 @@ function PhotosLeft({ workoutId }: { workoutId: string }) {
 }
 
 function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
-  const { id, date, notes, title, cardio } = workout;
+  const { id, date, notes, cardio } = workout;
   const lifts = useLifts();
   const { prefs, program, sex } = useGymData();
   const unitFor = useUnitFor();
@@ -93,7 +94,7 @@ function Summary({ workout, fresh }: { workout: GymWorkout; fresh: boolean }) {
   const edit = () => useEditDraft.getState().setDraft(workoutToDraft(workout, unitFor));
   return (
     <Page
-      title={title}
+      title={workoutName(workout)}
       right={{ label: 'Edit', onPress: edit }}
       footerBackdrop
       footer={fresh && <Btn label="Done" onPress={() => router.dismissTo('/gym')} />}

@@ -1,3 +1,5 @@
+import { workoutName } from '@brovik/shared';
+
 import { Group, Row } from '@/ui';
 
 import { useLifts } from '../data';
@@ -13,7 +15,7 @@ export function OtherWays() {
       {latest && !isLive && (
         <Row
           icon="repeat"
-          label={`Repeat ${latest.title || 'last workout'}`}
+          label={`Repeat ${workoutName(latest) || 'last workout'}`}
           sub="The same exercises again"
           onPress={openGym('/gym/live', { repeat: latest.id })}
         />
