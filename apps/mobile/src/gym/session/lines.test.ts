@@ -1,7 +1,7 @@
 import { defaultRule, type GymSet } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { agoWhen, fmtClock, fmtDuration, fmtK, noteWhen, plannedLine, setsLine } from '.';
+import { agoWhen, exerciseCount, fmtClock, fmtDuration, fmtK, noteWhen, plannedLine, setsLine } from '.';
 
 const sets = (...done: [number, number][]): GymSet[] => done.map(([weightLb, reps]) => ({ weightLb, reps }));
 
@@ -21,6 +21,11 @@ test('a plan names the load that its sets suggest', () => {
   const target = { weightLb: 230.462, reps: 5, changed: true };
   const te = { exerciseId: 'back_squat', sets: 3, reps: 5 };
   expect(plannedLine({ te, target, rule: defaultRule() }, 'kg')).toBe('3 × 5 @ 105');
+});
+
+test('a lift that went on at another machine is one exercise', () => {
+  const press = { name: 'Leg press', exerciseId: 'leg_press' };
+  expect(exerciseCount([press, { name: 'Squat' }, press])).toBe('2 exercises');
 });
 
 test('durations round over the hour', () => {

@@ -2,8 +2,10 @@ import {
   counted,
   dotted,
   type Exercise,
+  exerciseKey,
   fmtTenths,
   GYM_MUSCLE_LABEL,
+  type GymExerciseLog,
   type GymMuscle,
   type GymSet,
   type GymWorkout,
@@ -70,13 +72,17 @@ export function liveLine({ sets, plannedReps }: LiveExercise, unit: MassUnit): s
   return `${working.length} × ${reps}${weight ? ` @ ${weight} ${unit}` : ''}`;
 }
 
+/** "3 exercises": one that went on at another machine is still one. */
+export const exerciseCount = (exercises: readonly Pick<GymExerciseLog, 'name' | 'exerciseId'>[]): string =>
+  counted(new Set(exercises.map(({ name, exerciseId }) => exerciseKey(name, exerciseId))).size, 'exercise');
+
 /** "52 min · 12,400 lb · 18 sets" */
 export function liftLine(workout: GymWorkout, unit: MassUnit): string {
   const minutes = workoutMinutes(workout);
   const volume = wholeMass(workoutVolume(workout), unit);
   const sets = workoutSets(workout);
   return dotted(
-    minutes === undefined ? counted(loggedExercises(workout).length, 'exercise') : fmtDuration(minutes),
+    minutes === undefined ? exerciseCount(loggedExercises(workout)) : fmtDuration(minutes),
     volume > 0 && `${WHOLE.format(volume)} ${unit}`,
     sets > 0 && counted(sets, 'set'),
   );

@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-import { shortDate } from '@/gym/session';
+import { exerciseCount, shortDate } from '@/gym/session';
 import { fmtMass, wholeChange, wholeMass } from '@/store/mass';
 import { useUnitFor } from '@/store/units';
 import { Card, light, Pill, T, Title } from '@/ui';
@@ -28,7 +28,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
         </View>
         <Title style={styles.title}>{workoutName(workout)}</Title>
         <T v="sub" muted center>
-          {`${counted(loggedExercises(workout).length, 'exercise')} · ${shortDate(workout.date)}`}
+          {`${exerciseCount(loggedExercises(workout))} · ${shortDate(workout.date)}`}
         </T>
       </Card>
     );

@@ -10,7 +10,7 @@ import { isPrivate } from '../data';
 import { openGym } from '../gym-href';
 import { doneSets } from '../live/session-reading';
 import { AddLiftPhotos } from '../photos';
-import { agoWhen, type LiveSession, liftLine, timeOfDay, weekText } from '../session';
+import { agoWhen, exerciseCount, type LiveSession, liftLine, timeOfDay, weekText } from '../session';
 import { MadeForYou } from '../widgets';
 import { dayLine, type Today } from './today-view';
 
@@ -43,7 +43,7 @@ export const LiveCard = ({ session }: { session: LiveSession }) => (
   <UnderWay
     startedAt={session.startedAt}
     title={session.title}
-    line={`${counted(doneSets(session), 'set')} done · ${counted(session.exercises.length, 'exercise')}`}
+    line={`${counted(doneSets(session), 'set')} done · ${exerciseCount(session.exercises)}`}
     onPress={openGym('/gym/live')}
   />
 );
