@@ -17,3 +17,10 @@ test('who chose kilograms in onboarding has them on another device too, until an
   await useUnits.getState().loadAgain();
   expect(massUnit()).toBe('lb');
 });
+
+test('a lift in another unit than the others says so, unless it has no weight', async () => {
+  const { unitMark, useUnits } = await import('./units');
+  useUnits.getState().setUnit('kg');
+  const [loaded, bare] = [[{ weightLb: 0 }, { weightLb: 30 }], [{ weightLb: 0 }]];
+  expect([unitMark(loaded, 'lb'), unitMark(loaded, 'kg'), unitMark(bare, 'lb')]).toEqual([' (lb)', '', '']);
+});

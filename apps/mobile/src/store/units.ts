@@ -113,6 +113,10 @@ export function useUnitFor() {
   );
 }
 
+/** Behind a lift's sets where other lifts stand around them: their unit, when it isn't everybody's. */
+export const unitMark = (sets: readonly { weightLb: number }[], unit: MassUnit) =>
+  unit !== massUnit() && sets.some(({ weightLb }) => weightLb > 0) ? ` (${unit})` : '';
+
 /** Whether weights are suggested in the Gym tab. */
 export const useSuggest = createFor<{ on: boolean; setOn: (on: boolean) => void }>('account', (set) => ({
   on: true,

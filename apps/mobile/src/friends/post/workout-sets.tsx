@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { liftIcon } from '@/gym/exercises/lift-icon';
 import { fmtMass } from '@/store/mass';
-import { useUnitFor } from '@/store/units';
+import { unitMark, useUnitFor } from '@/store/units';
 import { Card, Group, light, Pill, Row, T, useRevealInPage } from '@/ui';
 
 import { prLine } from '../feed/post-texts';
@@ -26,7 +26,7 @@ export function WorkoutSets({ item, workout }: { item: FeedItem; workout: PostWo
           key={`${from + index} ${name}`}
           icon={liftIcon(matchExercise(name))}
           label={name}
-          sub={setSummary(sets, unitFor(name))}
+          sub={setSummary(sets, unitFor(name)) + unitMark(sets, unitFor(name))}
           selected={open === from + index}
           onPress={() => setOpen(open === from + index ? undefined : from + index)}
         />

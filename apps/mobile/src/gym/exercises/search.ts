@@ -12,6 +12,7 @@ import {
 } from '@brovik/shared';
 
 import { type LastDoneMap, setText } from '@/gym/session';
+import { unitMark } from '@/store/units';
 
 export const plainQuery = (text: string) => text.trim().toLowerCase();
 
@@ -69,7 +70,7 @@ export function customName(text: string): string | undefined {
 /** " · last 135 × 8", which a line doesn't break. */
 export function lastText(last: LastDone | undefined, unit: MassUnit): string {
   const set = last?.sets.find((each) => !isWarmup(each));
-  return set ? ` · ${`last ${setText(set, unit)}`.replaceAll(' ', '\u00a0')}` : '';
+  return set ? ` · ${`last ${setText(set, unit)}${unitMark([set], unit)}`.replaceAll(' ', '\u00a0')}` : '';
 }
 
 /** "Chest, Triceps · barbell · last 135 × 8" */

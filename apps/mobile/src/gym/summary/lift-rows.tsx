@@ -2,7 +2,7 @@ import { type GymWorkout, workoutName } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { fmtMass, loadText } from '@/store/mass';
-import { useUnitFor } from '@/store/units';
+import { unitMark, useUnitFor } from '@/store/units';
 import { BrovikIcon, Card, light, MONO, T } from '@/ui';
 
 import { heartChange, type LiftHeart, type NextLift } from './workout-facts';
@@ -84,7 +84,7 @@ export function NextProgression({ workout, next }: { workout: GymWorkout; next: 
               </T>
             )}
             <T num style={styles.figure}>
-              {`${loadText(target.weightLb, unit)} × ${target.reps}`}
+              {`${loadText(target.weightLb, unit)} × ${target.reps}${unitMark([target], unit)}`}
             </T>
           </View>
         );

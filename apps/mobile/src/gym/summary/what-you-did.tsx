@@ -12,7 +12,7 @@ import { openGym } from '@/gym/gym-href';
 import { setsLine } from '@/gym/session';
 import { SubNote } from '@/gym/widgets';
 import { wholeMass } from '@/store/mass';
-import { useUnitFor } from '@/store/units';
+import { unitMark, useUnitFor } from '@/store/units';
 import { Group, Row, T } from '@/ui';
 
 import { exerciseBlocks } from './workout-facts';
@@ -47,7 +47,7 @@ function ExerciseRow({ exercise, mark = '' }: { exercise: GymExerciseLog; mark?:
   const { name, exerciseId, sets, notes, durationSec } = exercise;
   const unit = useUnitFor()(name, exerciseId);
   const best = topEstimate(exercise);
-  const line = sets.length > 0 ? setsLine(sets, unit) : 'Skipped';
+  const line = sets.length > 0 ? setsLine(sets, unit) + unitMark(sets, unit) : 'Skipped';
   const minutes = durationSec ? ` · ${Math.max(1, Math.round(durationSec / 60))} min` : '';
   return (
     <Row

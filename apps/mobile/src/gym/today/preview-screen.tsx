@@ -3,7 +3,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useSuggest, useUnitFor } from '@/store/units';
+import { unitMark, useSuggest, useUnitFor } from '@/store/units';
 import { Btn, Card, Empty, Group, Page, Pill, Row, T } from '@/ui';
 import { BodyPair } from '@/ui/figures';
 
@@ -102,7 +102,9 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
       </Card>
       <Group>
         {planned.map((lift, place) => {
-          const { ex, te } = lift;
+          const { ex, te, target, last } = lift;
+          const unit = unitFor(te.exerciseId, ex?.id);
+          const mark = unitMark(target ? [target] : (last?.sets ?? []), unit);
           const replaced = from.get(place);
           const about = replaced ? `in place of ${nameOf(replaced.exerciseId)}` : musclesLine(ex);
           return (
@@ -114,7 +116,7 @@ function DayPreview({ day }: { day: WorkoutTemplate }) {
                 </View>
               }
               label={nameOf(te.exerciseId)}
-              sub={wrapping(dotted(plannedLine(lift, unitFor(te.exerciseId, ex?.id)), about))}
+              sub={wrapping(dotted(plannedLine(lift, unit) + mark, about))}
               onPress={openGym('/gym/exercise/[id]', { id: ex?.id ?? te.exerciseId })}
             />
           );
