@@ -100,6 +100,16 @@ test('a reply to a comment that was deleted meanwhile is taken back', async () =
   await waitFor(() => expect(screen.queryByText('Thanks')).toBeNull());
 });
 
+test('a post that turns out to be gone shows no longer', async () => {
+  backend.routes[`POST ${PATH}/comments`] = () => {
+    backend.routes[PATH] = refuse(404);
+    return refuse(404, 'This post is gone.');
+  };
+  await answer('first', 'Thanks');
+  await screen.findByText('This post is gone.');
+  await waitFor(() => expect(screen.queryByText('Taxes')).toBeNull());
+});
+
 test('a reply that the user gives up on is in the box again, and still a reply', async () => {
   backend.routes[`POST ${PATH}/comments`] = refuse(500);
   await answer('first', 'Thanks');

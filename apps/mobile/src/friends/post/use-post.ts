@@ -54,6 +54,7 @@ export function usePost(author: string, id: string) {
       // The comment was deleted, or the post is no longer for the user: to try again would change nothing.
       if (isGone(failure)) {
         showAlert(title, apiErrorMessage(failure, 'That comment was deleted.'));
+        void refresh();
         return false;
       }
       return new Promise((resolve) => {
