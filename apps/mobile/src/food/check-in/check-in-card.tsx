@@ -1,4 +1,4 @@
-import { CHECKIN_NEEDS, counted, type FuelCheckin, fmt } from '@brovik/shared';
+import { CHECKIN_NEEDS, CHECKIN_WINDOW_DAYS, type FuelCheckin, fmt } from '@brovik/shared';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,7 +9,7 @@ import { useCoachCard } from '../fuel/coach-card';
 import { useFuel } from '../fuel/fuel-store';
 import { useCheckinAnswer } from './answer';
 import { CardModeButton } from './card-mode';
-import { dateRange, daysToFirst, isMove, moveText } from './check-in-texts';
+import { dateRange, firstText, isMove, moveText } from './check-in-texts';
 
 const openDetail = () => router.push('/fuel/checkin-detail');
 
@@ -24,7 +24,7 @@ export function CheckinCard() {
   const isFull = card === 'full';
 
   if (answer.state === 'building') {
-    const first = `First check-in in about ${counted(daysToFirst(answer), 'day')}`;
+    const first = firstText(answer);
     const [weighIns, foodDays] = [
       Math.min(answer.weighIns, CHECKIN_NEEDS.weighIns),
       Math.min(answer.foodDays, CHECKIN_NEEDS.foodDays),
@@ -51,7 +51,7 @@ const Building = ({ first, weighIns, foodDays }: BuildingProps) => (
         <T v="cap" muted>
           {first}
         </T>
-        <T v="h3">{`Your coach needs ${CHECKIN_NEEDS.foodDays} days to read your trend`}</T>
+        <T v="h3">{`Your coach needs ${CHECKIN_NEEDS.foodDays} of ${CHECKIN_WINDOW_DAYS} days to read your trend`}</T>
       </View>
       <CardModeButton mode="full" />
     </View>

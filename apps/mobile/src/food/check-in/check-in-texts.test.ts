@@ -1,7 +1,7 @@
 import type { FuelCheckin } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { breakdownRows, dateRange, daysToFirst, moveText, signedKcal, sourceLine } from './check-in-texts';
+import { breakdownRows, dateRange, firstText, moveText, signedKcal, sourceLine } from './check-in-texts';
 
 const checkin = (change: Partial<FuelCheckin> = {}) =>
   ({
@@ -36,9 +36,13 @@ test('a check-in says when, how much and from what', () => {
   );
 });
 
-test('the first check-in is as far off as what is missing most', () => {
-  const days = (weighIns: number, foodDays: number) => daysToFirst({ weighIns, foodDays });
-  expect([days(9, 12), days(3, 9), days(7, 4)]).toEqual([1, 5, 6]);
+test('the first check-in asks for the days that are missing most, and promises no date', () => {
+  const text = (weighIns: number, foodDays: number) => firstText({ weighIns, foodDays });
+  expect([text(7, 12), text(3, 9), text(7, 4)]).toEqual([
+    'First check-in: log 1 more day',
+    'First check-in: log 5 more days',
+    'First check-in: log 6 more days',
+  ]);
 });
 
 test('the steps lead to the new target, and a limit is named only when it held', () => {

@@ -8,6 +8,7 @@ import {
   fmtRate,
   isWeightSteady,
   type MassUnit,
+  nounFor,
   shortDate,
 } from '@brovik/shared';
 
@@ -38,9 +39,11 @@ export function sourceLine({ weighIns, foodDays, scan, scanKcal }: FuelCheckin):
     : read;
 }
 
-/** How many days the first check-in is away at least. */
-export const daysToFirst = ({ weighIns, foodDays }: { weighIns: number; foodDays: number }) =>
-  Math.max(1, CHECKIN_NEEDS.weighIns - weighIns, CHECKIN_NEEDS.foodDays - foodDays);
+/** What the first check-in waits for. It is no date: who logs now and then also loses days that grow too old. */
+export function firstText({ weighIns, foodDays }: { weighIns: number; foodDays: number }): string {
+  const days = Math.max(1, CHECKIN_NEEDS.weighIns - weighIns, CHECKIN_NEEDS.foodDays - foodDays);
+  return `First check-in: log ${days} more ${nounFor(days, 'day')}`;
+}
 
 export type BreakdownRow = { label: string; sub: string; value: string };
 

@@ -25,6 +25,7 @@ import { dayTitle } from '../fuel/days';
 import { fuelApi } from '../fuel/fuel-api';
 import { keepTogether } from '../log/item-amounts';
 import { monthAfter, monthFigures, monthGrid, monthOf, monthTitle } from './month';
+import { readToday } from './use-day-read';
 
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 
@@ -35,6 +36,8 @@ export function DiaryScreen() {
   const today = useToday();
   const [month, setMonth] = useState(monthOf(today));
   const { days, failed, read } = useMonth(month, today);
+  // It holds the goal beside the average.
+  useFresh(readToday);
   const isNow = month === monthOf(today);
   return (
     <Page

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Btn, Field, Group, haptic, LinkBtn, Page, Row, Seg } from '@/ui';
 
 import { useFuel } from '../fuel/fuel-store';
+import { isAmount } from '../fuel/texts';
 import { useWeightUnit, weightText } from '../fuel/weight-unit';
 import { alertNotSaved } from '../log/alert-not-saved';
 import { AmountStepper, NumberPill } from '../log/amount-stepper';
@@ -73,7 +74,12 @@ export function EditMeal({ meal, amount = 1, slot: changed = mealSlot(meal), onD
       rideKeyboard
       footer={
         <View style={styles.footer}>
-          <Btn label="Save" loading={saving} disabled={!name.trim() || !edit.numbers.kcal} onPress={save} />
+          <Btn
+            label="Save"
+            loading={saving}
+            disabled={!name.trim() || !isAmount(edit.numbers.kcal)}
+            onPress={save}
+          />
           <LinkBtn label="Cancel" onPress={() => onDone(false)} />
         </View>
       }

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { firstShow } from './coach-card';
 import { dateParam } from './days';
 import { guessAisle, guessStep, parseAmount } from './recipe-text';
-import { goalLabel, typedAmount, weightLine } from './texts';
+import { goalLabel, isAmount, typedAmount, weightLine } from './texts';
 import { servingLabel, weightText } from './weight-unit';
 
 test('weights read in the user’s unit, and servings with a name of their own keep it', () => {
@@ -27,6 +27,7 @@ test('goals and weigh-ins read in one line', () => {
 
 test('a typed amount is a number from 0 up', () => {
   expect(['12,5', ' 3 ', '', '-2', 'x', '.'].map(typedAmount)).toEqual([12.5, 3, 0, 0, 0, 0]);
+  expect(['0', '350 kcal', '.5', '', 'abc', '-2', '.'].filter(isAmount)).toEqual(['0', '350 kcal', '.5']);
   expect(['1,200', '1,234.5', '350 kcal', '20g', '0,250'].map(typedAmount)).toEqual([
     1200, 1234.5, 350, 20, 0.25,
   ]);

@@ -23,11 +23,13 @@ export function weightLine(
 export const plainNumber = (text: string): string =>
   text.replace(/^(\s*[1-9]\d{0,2}),(\d{3})(?!\d)/, '$1$2').replace(',', '.');
 
-/** The number that a typed amount begins with, such as "350 kcal"; 0 without one. */
-export function typedAmount(text: string): number {
-  const value = Number.parseFloat(plainNumber(text));
-  return Number.isFinite(value) ? Math.max(0, value) : 0;
-}
+const numberIn = (text: string) => Number.parseFloat(plainNumber(text));
+
+/** Whether a typed amount begins with a number, such as "350 kcal". */
+export const isAmount = (text: string): boolean => numberIn(text) >= 0;
+
+/** The number that a typed amount begins with; 0 without one. */
+export const typedAmount = (text: string): number => (isAmount(text) ? numberIn(text) : 0);
 
 /** "Taco Town’s", "Greens’" */
 export function possessive(name: string, apostrophe = '’'): string {

@@ -5,7 +5,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { Btn, Field, Group, Row } from '@/ui';
 
 import type { MealToLog } from '../fuel/fuel-store';
-import { typedAmount } from '../fuel/texts';
+import { isAmount, typedAmount } from '../fuel/texts';
 
 const NOTHING = { name: '', kcal: '', protein: '', carbs: '', fat: '' };
 
@@ -47,7 +47,7 @@ export function TypeItIn({ slot, busy, atOnce, onOpen, onAdd }: TypeItInProps) {
       fatG: typedAmount(typed.fat),
       source: 'custom',
     });
-  const missing = !name ? nameField : !typed.kcal ? kcalField : undefined;
+  const missing = !name ? nameField : !isAmount(typed.kcal) ? kcalField : undefined;
   const enter = () => {
     if (missing) missing.current?.focus();
     else if (!busy) add();
