@@ -24,6 +24,7 @@ import { useMealPlan } from '../plan/plan-store';
 import { useThisWeek } from '../plan/use-this-week';
 import { nextWeek, ofPlan, usd, weekRange } from '../plan/weeks';
 import { WeekAction } from './week-action';
+import { onlyDays, overBudget } from './week-budget';
 
 interface WeekSummaryProps {
   week: DayDate;
@@ -45,7 +46,8 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
   const current = useThisWeek();
   const next = useMealPlan((known) => nextWeek(known));
   const title = week === current ? 'This week' : week === next ? 'Next week' : weekRange(week);
-  const overUsd = shop ? shop.storeUsd - budget : 0;
+  const overUsd = shop ? overBudget(shop.storeUsd, budget, prefs?.budgetUsd ?? 0) : 0;
+  const only = plan && prefs && onlyDays(plan, prefs);
   return (
     <>
       <CountedCard week={week} plan={plan} />
@@ -66,9 +68,25 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
               {usd(total)}
               <T v="sub" muted>{` of $${budget}`}</T>
             </T>
-            {plan && shop && overUsd >= 1 && (
+            {only && (
+              <T v="cap" muted>
+                {`For ${only} only. `}
+                {week === current && (
+                  <T
+                    v="cap"
+                    accent
+                    role="link"
+                    onPress={() => useMealPlan.getState().setWeek(next)}
+                    style={styles.bold}
+                  >
+                    See next week
+                  </T>
+                )}
+              </T>
+            )}
+            {plan && overUsd > 0 && (
               <T v="cap" style={styles.note}>
-                {`$${Math.round(overUsd)} over budget at the store`}
+                {`$${overUsd} over budget at the store`}
               </T>
             )}
             {store && <StorePill store={store} />}

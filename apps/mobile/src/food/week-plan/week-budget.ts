@@ -1,0 +1,16 @@
+import { type MealPlan, type MealPrefs, mealPlannedDays, mealWeekday } from '@brovik/shared';
+
+import { dayList } from '../plan/meals';
+
+/** "Sat, Sun", where the settings plan more days than the plan has: a first week may begin on its last days. */
+export function onlyDays(
+  { days, weekStart }: Pick<MealPlan, 'days' | 'weekStart'>,
+  prefs: Pick<MealPrefs, 'meals' | 'days'>,
+): string | undefined {
+  const isPart = days && mealPlannedDays(prefs).some((day) => !days.includes(day));
+  return isPart ? dayList(days, false, mealWeekday(weekStart)) : undefined;
+}
+
+/** What the store asks beyond the budget. Some days have only a share of it, but packs are bought whole. */
+export const overBudget = (storeUsd: number, ...budgets: readonly number[]): number =>
+  Math.max(0, Math.round(storeUsd - Math.max(...budgets)));
