@@ -1,8 +1,10 @@
-import type { DayDate, MealPlan } from '@brovik/shared';
+import type { DayDate, MealPantryWeek, MealPlan } from '@brovik/shared';
 
 import { haptic, showConfirm } from '@/ui';
 
+import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
+import { weekRange } from '../plan/weeks';
 
 /** Builds, and lets the hand feel how it ended. */
 export async function buildWeek(week: DayDate, ...scope: [days?: number[], meals?: MealPlan['slots']]) {
@@ -12,12 +14,29 @@ export async function buildWeek(week: DayDate, ...scope: [days?: number[], meals
   else if (useMealPlan.getState().buildError) haptic.warning();
 }
 
+type Answers = 'your answers' | 'these answers';
+
+/** What becomes of the old week. Who never ticked was taken to have bought its list, but a new one asks for all it needs. */
+export function newWeekText(
+  week: DayDate,
+  answers: Answers,
+  plan?: Pick<MealPlan, 'checked'> | null,
+  pantry?: Pick<MealPantryWeek, 'undoable'>,
+): string {
+  const text = `Brovik swaps out ${weekRange(week)}'s meals and grocery list, using ${answers}.`;
+  const isForgotten = pantry?.undoable && plan?.checked.length === 0;
+  return isForgotten ? `${text} Nothing on that list is ticked, so none of it will count as bought.` : text;
+}
+
 /** Asks before a week is swapped for a new one. */
-export const confirmNewWeek = (message: string, onBuild: () => void) =>
-  showConfirm('Build a new week?', message, {
+export function confirmNewWeek(week: DayDate, answers: Answers, onBuild: () => void) {
+  const plan = useMealPlan.getState().plans[week];
+  const pantry = usePantry.getState().weeks[week];
+  showConfirm('Build a new week?', newWeekText(week, answers, plan, pantry), {
     text: 'Build',
     onPress: () => {
       haptic.medium();
       onBuild();
     },
   });
+}

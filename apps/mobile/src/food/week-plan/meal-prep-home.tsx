@@ -29,7 +29,7 @@ import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
 import { usePrefs } from '../plan/use-prefs';
 import { useLookAround, useWeekPlan, useWeekShop } from '../plan/use-week-plan';
-import { mealDate, shownWeek, weekRange } from '../plan/weeks';
+import { mealDate, shownWeek } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
@@ -78,10 +78,7 @@ const Placeholders = ({ heights }: { heights: readonly number[] }) =>
   heights.map((height, index) => <Skeleton key={index} height={height} />);
 
 const redo = ({ weekStart, days, slots }: MealPlan) =>
-  confirmNewWeek(
-    `Brovik swaps out ${weekRange(weekStart)}'s meals and grocery list, using your answers.`,
-    () => void buildWeek(weekStart, days, slots),
-  );
+  confirmNewWeek(weekStart, 'your answers', () => void buildWeek(weekStart, days, slots));
 
 function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
   // Drawn anew at midnight: the days, and on some the week, are others then.

@@ -8,7 +8,7 @@ import { Btn, Group, LoadError, Page, ROW_INSET, Row, Skeleton, T, tellIfNotSave
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
 import type { SetupStep } from '../plan/setup-steps';
-import { shownWeek, weekAgain, weekRange } from '../plan/weeks';
+import { shownWeek, weekAgain } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { settingsTexts } from './settings-texts';
 
@@ -30,8 +30,7 @@ function rebuild(prefs: MealPrefs, close: () => void) {
   const known = useMealPlan.getState();
   const shown = shownWeek(known);
   const { week, days, slots } = weekAgain(prefs, shown, known.plans[shown]);
-  const text = `Brovik swaps out ${weekRange(week)}'s meals and grocery list, using these answers.`;
-  confirmNewWeek(text, () => {
+  confirmNewWeek(week, 'these answers', () => {
     void buildWeek(week, days, slots);
     close();
   });
