@@ -12,6 +12,7 @@ import { AppsScreen } from './apps-screen';
 import { blankMode } from './mode';
 import { ModeScreen } from './mode-screen';
 import { ModesScreen } from './modes-screen';
+import { SitesScreen } from './sites-screen';
 
 vi.mock('@/native/app-blocker', () => import('../../../test/fake-phone'));
 
@@ -35,6 +36,7 @@ function open(path: string, state: object = {}) {
       './lock/modes.tsx': { default: ModesScreen },
       './lock/mode/[id].tsx': { default: modeScreen },
       './lock/apps/[id].tsx': { default: AppsScreen },
+      './lock/sites/[id].tsx': { default: SitesScreen },
     },
     path,
   );
@@ -107,4 +109,18 @@ test('hiding blocked apps reaches every mode and the places that block now, or i
   fireEvent.click(await hides());
   await act(async () => {});
   expect((await hides()).getAttribute('aria-checked')).toBe('true');
+});
+
+test('a site that lacks its ending stays in the field, which says so', async () => {
+  open('/lock/sites/deep');
+  const field = await screen.findByPlaceholderText<HTMLInputElement>(/^Add a site/);
+  fireEvent.change(field, { target: { value: 'twitch' } });
+  press('Add');
+  expect(screen.getByRole('alert').textContent).toMatch(/whole address/);
+  expect([field.value, changeMode.mock.calls]).toEqual(['twitch', []]);
+  fireEvent.change(field, { target: { value: 'twitch.tv' } });
+  expect(screen.queryByRole('alert')).toBeNull();
+  press('Add');
+  await waitFor(() => expect(savedFields(deep)).toMatchObject([['deep', { blockedSites: ['twitch.tv'] }]]));
+  expect(field.value).toBe('');
 });

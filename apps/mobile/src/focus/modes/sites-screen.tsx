@@ -1,9 +1,10 @@
 import { type LockMode, PRESET_DISTRACTIONS } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { Chip, Chips, Empty, Field, Group, LinkBtn, Page, Row, T } from '@/ui';
+import { Chip, Chips, Empty, Field, FieldError, Group, LinkBtn, Page, Row, T } from '@/ui';
 
 import {
   blocksService,
@@ -36,10 +37,6 @@ export function SitesScreen() {
 function Sites({ mode }: { mode: LockMode }) {
   const change = useChangeMode(mode.id);
   const lock = useStore((state) => state.lockState);
-  const add = async (text: string) => {
-    const domain = normalSite(text);
-    return !domain || change((newest) => withSite(newest, domain));
-  };
   return (
     <>
       <T v="cap" muted>
@@ -64,7 +61,9 @@ function Sites({ mode }: { mode: LockMode }) {
         placeholder="Add a site, like example.com"
         autoCapitalize="none"
         keyboardType="url"
-        onAdd={add}
+        read={normalSite}
+        refusal="Type its whole address, like example.com."
+        onAdd={(domain) => change((newest) => withSite(newest, domain))}
       />
       <Entries
         header="Your sites"
@@ -102,31 +101,44 @@ interface AddFieldProps {
   placeholder: string;
   autoCapitalize: 'none' | 'words';
   keyboardType?: 'url';
+  /** What is meant by the typed text; nothing where `refusal` has to say what is missing. */
+  read?: (text: string) => string | undefined;
+  refusal?: string;
   /** Gets the text without blanks around it, never an empty one; answers whether it is saved. */
   onAdd: (text: string) => Promise<boolean>;
 }
 
-function AddField({ placeholder, onAdd, ...input }: AddFieldProps) {
+function AddField({ placeholder, read = String, refusal, onAdd, ...input }: AddFieldProps) {
   const [text, setText] = useState('');
-  const entry = text.trim();
+  const [error, setError] = useState<string>();
+  const typed = text.trim();
+  const type = (next: string) => {
+    setText(next);
+    setError(undefined);
+  };
   const add = async () => {
+    const entry = read(typed);
+    if (typed && !entry) return setError(refusal);
     setText('');
     // What was typed meanwhile stays.
-    if (entry && !(await onAdd(entry))) setText((typed) => typed || entry);
+    if (entry && !(await onAdd(entry))) setText((newer) => newer || typed);
   };
   return (
-    <Field
-      {...input}
-      value={text}
-      onChangeText={setText}
-      onSubmitEditing={add}
-      submitBehavior="submit"
-      placeholder={placeholder}
-      aria-label={placeholder}
-      autoCorrect={false}
-      returnKeyType="done"
-      trail={entry ? <LinkBtn label="Add" onPress={add} /> : undefined}
-    />
+    <View style={styles.field}>
+      <Field
+        {...input}
+        value={text}
+        onChangeText={type}
+        onSubmitEditing={add}
+        submitBehavior="submit"
+        placeholder={placeholder}
+        aria-label={placeholder}
+        autoCorrect={false}
+        returnKeyType="done"
+        trail={typed ? <LinkBtn label="Add" onPress={add} /> : undefined}
+      />
+      <FieldError text={error} />
+    </View>
   );
 }
 
@@ -152,3 +164,5 @@ function Entries({ header, icon, entries, onRemove }: EntriesProps) {
     </Group>
   );
 }
+
+const styles = StyleSheet.create({ field: { gap: 8 } });
