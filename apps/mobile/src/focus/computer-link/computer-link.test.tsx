@@ -108,3 +108,14 @@ test('a refused code stays in its field, with the reason, until it is changed', 
   type('abcd-234');
   expect(screen.queryByText("Couldn't link that computer.")).toBeNull();
 });
+
+test.each([
+  ['the companion’s own window', { token: '', apiUrl: '' }, 1],
+  ['a phone', undefined, 0],
+])('whoever links from %s is told when the account has to be saved before', async (_, handed, offers) => {
+  vi.stubGlobal('__brovik', handed);
+  open(<LinkScreen />);
+  await act(async () => {});
+  expect(screen.queryAllByRole('button', { name: /^Save your account/ })).toHaveLength(offers);
+  vi.unstubAllGlobals();
+});

@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MAC_DOWNLOAD_URL } from '@/api/settings';
+import { desktopWindow, isOfComputer } from '@/native/desktop-window';
+import { SaveAccount, useAccountSaved } from '@/sign-in/save-account';
 import { useStore } from '@/store';
 import {
   BrovikIcon,
@@ -51,6 +53,9 @@ export function LinkScreen() {
       { text: "It's my computer, link it", onPress: () => void link() },
     );
 
+  // The companion's window belongs to the linked computer afterwards.
+  const isLastChance = useAccountSaved() === false && desktopWindow() && !isOfComputer();
+
   if (state === 'linked') return <Linked />;
   return (
     <Page
@@ -67,6 +72,9 @@ export function LinkScreen() {
         />
       }
     >
+      {isLastChance && (
+        <SaveAccount sub="Add your phone number first: once this computer is linked, it can't, and unlinking would lose your account" />
+      )}
       <Download />
       <T v="sub">
         Then open Brovik on your computer and it shows a code. Type that code here to sign the computer into

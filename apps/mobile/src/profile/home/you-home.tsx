@@ -1,5 +1,5 @@
-import { type Href, router, useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SITE_URL } from '@/api/settings';
@@ -8,7 +8,8 @@ import { HeartTile } from '@/health/heart-tile';
 import { isOfComputer } from '@/native/desktop-window';
 import { openLink } from '@/native/links';
 import { readSummary, useSummary } from '@/profile/devices/summary';
-import { isAccountSaved, useStore } from '@/store';
+import { SaveAccount, useAccountSaved } from '@/sign-in/save-account';
+import { useStore } from '@/store';
 import { areRead, useFeatures, useVerav, veravLine } from '@/store/settings';
 import { useUnits } from '@/store/units';
 import { useFresh } from '@/store/use-fresh';
@@ -36,7 +37,9 @@ export function YouHome() {
       {/* The device tells in a moment: nothing is shown that the offer would push down then. */}
       {saved !== undefined && (
         <>
-          {!saved && !isOfComputer() && <SaveAccount />}
+          {!saved && !isOfComputer() && (
+            <SaveAccount sub="Add your phone number so a new phone gets everything back" />
+          )}
           <Settings />
           <ThisApp />
           <Leave />
@@ -46,29 +49,6 @@ export function YouHome() {
     </Page>
   );
 }
-
-function useAccountSaved() {
-  const phone = useStore((state) => state.channel?.phone);
-  const [saved, setSaved] = useState<boolean>();
-  useFocusEffect(
-    useCallback(() => {
-      void isAccountSaved().then(setSaved);
-    }, [phone]),
-  );
-  return saved;
-}
-
-/** A guest's account is on this phone alone: here is the way to keep it. A linked computer may not give it a number. */
-const SaveAccount = () => (
-  <Group>
-    <Row
-      icon="shield"
-      label="Save your account"
-      sub="Add your phone number so a new phone gets everything back"
-      onPress={go('/phone?mode=link')}
-    />
-  </Group>
-);
 
 function Settings() {
   const { features } = useFeatures();
