@@ -1,7 +1,18 @@
 import type { V2Answers } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { changeBodyGoal, fromUnit, ftIn, goalWeight, hm, judgeGoal, onRuler, toUnit } from './measures';
+import {
+  changeBodyGoal,
+  fromUnit,
+  ftIn,
+  goalRuler,
+  goalWeight,
+  hm,
+  judgeGoal,
+  onRuler,
+  toUnit,
+  WEIGHT_RULER,
+} from './measures';
 
 test('weights and heights in the units of the user', () => {
   expect([toUnit(170, 'kg'), onRuler(170, 'kg'), fromUnit(77, 'kg')]).toEqual([77.1, 77, 169.8]);
@@ -33,3 +44,18 @@ test.each<[V2Answers, number, string]>([
 ])('of %j and %d lb it says "%s"', (answers, goalLb, text) => {
   expect(judgeGoal(answers, goalLb).text).toBe(text);
 });
+
+test.each(['lb', 'kg'] as const)(
+  'whoever weighs what the %s ruler ends at can set a goal beyond',
+  (weightUnit) => {
+    const { min, max } = WEIGHT_RULER[weightUnit];
+    const goalOf = (bodyGoal: 'lose' | 'gain', weight: number) => {
+      const answers = { bodyGoal, weightUnit, weightLb: fromUnit(weight, weightUnit) };
+      const goalLb = goalWeight(answers);
+      expect(judgeGoal(answers, goalLb).wrong).toBe(false);
+      return onRuler(goalLb, weightUnit);
+    };
+    expect(goalOf('lose', min)).toBeGreaterThan(goalRuler(weightUnit).min);
+    expect(goalOf('gain', max)).toBeLessThan(goalRuler(weightUnit).max);
+  },
+);

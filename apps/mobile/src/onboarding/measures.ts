@@ -18,6 +18,13 @@ export const WEIGHT_RULER = {
   kg: { min: 35, max: 180, step: 0.5, major: 10 },
 };
 
+/** The goal's ruler goes on where the weight's ends: who stands there has a goal, too. */
+export function goalRuler(unit: WeightUnit) {
+  const { min, max, ...ticks } = WEIGHT_RULER[unit];
+  const beyond = unit === 'kg' ? 10 : 20;
+  return { ...ticks, min: min - beyond, max: max + beyond };
+}
+
 export const CM_PER_INCH = 2.54;
 
 export const SPLIT_LABEL: Record<Split, string> = {

@@ -1,7 +1,7 @@
 import { Btn, Ruler } from '@/ui';
 import { BigValue, Caption, Step } from '@/ui/onboarding-kit';
 
-import { fromUnit, goalWeight, judgeGoal, onRuler, WEIGHT_RULER } from '../measures';
+import { fromUnit, goalRuler, goalWeight, judgeGoal, onRuler } from '../measures';
 import { useStep } from '../use-step';
 
 export function GoalWeightStep() {
@@ -21,7 +21,7 @@ export function GoalWeightStep() {
       <Ruler
         key={weightUnit}
         aria-label="Goal weight"
-        {...WEIGHT_RULER[weightUnit]}
+        {...goalRuler(weightUnit)}
         value={onTick}
         onChange={(weight) => set({ goalWeightLb: fromUnit(weight, weightUnit) })}
       />
