@@ -73,7 +73,7 @@ export function LinkScreen() {
       }
     >
       {isLastChance && (
-        <SaveAccount sub="Add your phone number first: once this computer is linked, it can't, and unlinking would lose your account" />
+        <SaveAccount sub="Add your phone number now: a linked computer can't, and unlinking it would lose your account" />
       )}
       <Download />
       <T v="sub">
