@@ -59,7 +59,7 @@ export const CardHead = memo(function CardHead({
             {name}
           </FitText>
           {history && (
-            <T v="cap" muted num numberOfLines={2} style={styles.history}>
+            <T v="cap" muted num style={styles.history}>
               {history}
             </T>
           )}

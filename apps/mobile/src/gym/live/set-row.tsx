@@ -111,7 +111,12 @@ export const SetRow = memo(function SetRow({
             box.current?.focus();
           }}
           onBlur={finish}
-          style={[{ color: ink }, current && styles.open, asking && styles.asking]}
+          style={[
+            { color: ink },
+            amrap && !reps && styles.word,
+            current && styles.open,
+            asking && styles.asking,
+          ]}
         />
       </Column>
       <CheckBox
@@ -182,6 +187,8 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     textAlign: 'center',
   },
+  // "AMRAP" is too long for the narrowest phones in the size of figures.
+  word: { fontSize: 16 },
   open: { backgroundColor: light.surface, boxShadow: `inset 0 0 0 1px ${light.hairline}` },
   asking: { boxShadow: `inset 0 0 0 2px ${light.accent}` },
   note: { fontSize: 12, lineHeight: 16 },

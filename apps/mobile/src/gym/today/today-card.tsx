@@ -126,9 +126,7 @@ export function TodayCard({ today, madeForYou }: { today: Today; madeForYou: boo
               <T num style={styles.number}>
                 {place + 1}
               </T>
-              <T numberOfLines={1} style={styles.name}>
-                {EXERCISE_BY_ID.get(exerciseId)?.name ?? exerciseId}
-              </T>
+              <T style={styles.name}>{EXERCISE_BY_ID.get(exerciseId)?.name ?? exerciseId}</T>
             </View>
           ))}
         </View>
