@@ -117,7 +117,7 @@ test('a film that is discarded is gone everywhere', async () => {
   await computer.answer('Discard');
   await dashboard.getByText('Still on its way').waitFor({ state: 'hidden' });
   // Nothing more is filmed of the lock-in that goes on.
-  await expect.poll(() => readdirSync(films(computer))).toEqual(['declined.json']);
+  await expect.poll(() => readdirSync(films(computer))).toEqual(['discarded.json']);
 
   await brovik.call('POST /lock/toggle', { locked: false }, account.token);
   const { items } = await brovik.call<{ items: Timelapse[] }>(

@@ -4,8 +4,10 @@ import { join } from 'node:path';
 import { writeWhole } from '../files';
 import type { TimelapseMeta } from './film';
 
-/** Declined lock-ins that are remembered. */
-const MOST_DECLINED = 50;
+/** Lock-ins that aren't filmed: their user declined, or has discarded the film. */
+export type Unfilmed = 'declined' | 'discarded';
+/** Of them the newest are remembered. */
+const MOST_UNFILMED = 50;
 /** Before the key of a film that is being deleted. */
 const GONE = 'gone-';
 const isKey = (name: string) => /^\d+$/.test(name);
@@ -15,7 +17,6 @@ export type FilmFiles = ReturnType<typeof createFilmFiles>;
 /** The films on disk, readable by their user alone: a folder for each lock-in, named by its key. */
 export function createFilmFiles(userData: string) {
   const root = join(userData, 'timelapse');
-  const declinedPath = join(root, 'declined.json');
   const path = (key: string, file = '') => join(root, key, file);
 
   function write(key: string, file: string, content: string | Uint8Array, flush = false) {
@@ -72,19 +73,19 @@ export function createFilmFiles(userData: string) {
       await Promise.all([removeFolder(gone), removeFolder(key)]);
     },
 
-    readDeclined(): string[] {
+    readUnfilmed(why: Unfilmed): string[] {
       try {
-        const keys: unknown = JSON.parse(readFileSync(declinedPath, 'utf8'));
+        const keys: unknown = JSON.parse(readFileSync(join(root, `${why}.json`), 'utf8'));
         return Array.isArray(keys) ? keys.map(String) : [];
       } catch {
         return [];
       }
     },
 
-    writeDeclined(keys: Iterable<string>) {
+    writeUnfilmed(why: Unfilmed, keys: Iterable<string>) {
       try {
         mkdirSync(root, { recursive: true, mode: 0o700 });
-        writeWhole(declinedPath, JSON.stringify([...keys].slice(-MOST_DECLINED)));
+        writeWhole(join(root, `${why}.json`), JSON.stringify([...keys].slice(-MOST_UNFILMED)));
       } catch {
         // The next start asks again.
       }

@@ -290,7 +290,14 @@ test('Return, typed while the box comes up, films nothing; the switch asks again
   recorder.reconsider();
   await poll(recorder, live(), 5);
   expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['discarded', 2]);
-  await expect.poll(() => readdirSync(join(userData, 'timelapse'))).toEqual(['declined.json']);
+  const kept = () => readdirSync(join(userData, 'timelapse')).sort();
+  await expect.poll(kept).toEqual(['declined.json', 'discarded.json']);
+
+  const restarted = start();
+  await poll(restarted, live(), 2);
+  restarted.reconsider();
+  await poll(restarted, live(), 5);
+  expect([restarted.state, shell.messageBox.mock.calls.length]).toEqual(['discarded', 2]);
 });
 
 test('a film is as long as its lock-in, though the computer slept through its end', async () => {

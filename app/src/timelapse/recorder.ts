@@ -51,8 +51,8 @@ export class TimelapseRecorder implements Recorder {
   #announced = false;
   #asking = new Set<string>();
   #declined: Set<string>;
-  /** The account takes no other film of this lock-in. */
-  #discarded: string | null = null;
+  /** The account takes no other film of these lock-ins. */
+  #discarded: Set<string>;
   /** Films may be waiting on disk that can be finished once no lock-in runs. */
   #leftoversDue = false;
 
@@ -65,7 +65,8 @@ export class TimelapseRecorder implements Recorder {
     this.#files = createFilmFiles(app.shell.userData);
     this.#sources = createSources(app.shell);
     this.#finisher = createFinisher(app, this.#files, onReady, speed);
-    this.#declined = new Set(this.#files.readDeclined());
+    this.#declined = new Set(this.#files.readUnfilmed('declined'));
+    this.#discarded = new Set(this.#files.readUnfilmed('discarded'));
     void this.#finisher.dropForgotten();
     setInterval(() => {
       this.#leftoversDue = true;
@@ -94,14 +95,14 @@ export class TimelapseRecorder implements Recorder {
     if (film?.screen || film?.camera) return 'on';
     const key = this.#liveKey ?? '';
     if (this.#asking.has(key)) return 'asking';
-    if (this.#discarded === key) return 'discarded';
+    if (this.#discarded.has(key)) return 'discarded';
     return this.#declined.has(key) ? 'declined' : 'off';
   }
 
   reconsider() {
     this.#sources.tryAgain();
-    if (!this.#liveKey || this.#liveKey === this.#discarded) return;
-    if (this.#declined.delete(this.#liveKey)) this.#files.writeDeclined(this.#declined);
+    if (this.#liveKey && this.#declined.delete(this.#liveKey))
+      this.#files.writeUnfilmed('declined', this.#declined);
   }
 
   sync(result: LockPollResult) {
@@ -143,8 +144,8 @@ export class TimelapseRecorder implements Recorder {
   discard(key: string) {
     if (this.#current?.key !== key) return;
     this.#stopCapture();
-    this.#discarded = key;
-    this.#decline(key);
+    this.#discarded.add(key);
+    this.#files.writeUnfilmed('discarded', this.#discarded);
     void this.#files.remove(key);
   }
 
@@ -167,7 +168,7 @@ export class TimelapseRecorder implements Recorder {
 
   #start(key: string, startedAt: string, want: TimelapseChoice) {
     // It read as ended for a while: its film is on its way. Or its pictures are still being deleted.
-    if (this.#finisher.isFinishing(key) || key === this.#discarded) return;
+    if (this.#finisher.isFinishing(key) || this.#discarded.has(key)) return;
     const film = this.#unended(key);
     // The account may not have heard yet what was turned off before the restart.
     const isAllowed = film && (film.screen || !want.screen) && (film.camera || !want.camera);
@@ -224,7 +225,7 @@ export class TimelapseRecorder implements Recorder {
 
   #decline(key: string) {
     this.#declined.add(key);
-    this.#files.writeDeclined(this.#declined);
+    this.#files.writeUnfilmed('declined', this.#declined);
     console.log(`timelapse: ${key} declined`);
   }
 
