@@ -186,6 +186,18 @@ test('a lock-in counts focus minutes, by half minutes, under the UTC day, for ea
   expect(backend.requests.filter((one) => one.path === '/lock/toggle' && !one.requestId)).toEqual([]);
 });
 
+test.each([true, false])(
+  'a lock-in without an answer has begun when the lock says so: %s',
+  async (manualLock) => {
+    const { store, backend } = await signedIn();
+    backend.routes['POST /lock/toggle'] = () => {
+      backend.routes['/lock'] = lockOf('ann', {}, { manualLock });
+      throw new TypeError('Failed to fetch');
+    };
+    expect(await store().toggleLock(true)).toMatchObject({ ok: manualLock });
+  },
+);
+
 test('a lock-in that its time has ended stops counting there', async () => {
   const { store, backend, setState } = await signedIn();
   const minutesFrom = (start: number, minutes: number) => new Date(start + minutes * 60_000).toISOString();

@@ -11,7 +11,7 @@ import {
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 import { lockApi } from '@/api/lock';
-import { ApiError, isRefusal } from '@/api/req';
+import { ApiError, isRefusal, isUnanswered } from '@/api/req';
 import { onForeground } from '@/native/on-foreground';
 import { IS_PHONE } from '@/native/this-device';
 
@@ -130,6 +130,13 @@ export async function updateLock(
   );
 }
 
+/** By the backend's word: where a change has no answer, it may have been made. */
+const isLockedIn = () =>
+  readLock().then(
+    ({ state }) => state.manualLock,
+    () => false,
+  );
+
 export async function toggleLock(
   locked: boolean,
   tagId?: string,
@@ -144,6 +151,10 @@ export async function toggleLock(
     return { ok: true, paired: answer.paired };
   } catch (error) {
     if (!locked && !isRefusal(error) && (await endLockHere(tagId))) return { ok: true };
+    if (locked && isUnanswered(error) && (await isLockedIn())) {
+      startFocusCount();
+      return { ok: true };
+    }
     return failed(error, "Couldn't update your Brovik session.");
   }
 }
