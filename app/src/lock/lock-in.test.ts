@@ -86,6 +86,17 @@ describe('a lock-in from here', () => {
     });
   });
 
+  it('gets its end also when the answer to its start was lost', async () => {
+    const answer = backend.answer;
+    backend.answer = (request, response) => {
+      if (request.url === '/lock/toggle') request.socket.destroy();
+      else if (request.url === '/lock') response.end(JSON.stringify(locked()));
+      else return answer(request, response);
+    };
+    expect(await actions.startLockIn(25)).toEqual({ ok: true });
+    expect(asked).toEqual([['POST /v2/lock/timer', { endsAt: expect.any(String) }]]);
+  });
+
   it('that is refused changes nothing, and says why', async () => {
     answers = { '/lock/toggle': {} };
     expect(await actions.startLockIn()).toEqual({ ok: false, error: "Couldn't lock in. Try again." });

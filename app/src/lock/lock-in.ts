@@ -44,6 +44,12 @@ export function setupLockIn(app: Companion) {
   const toggle = (request: LockToggleRequest) =>
     apiAuthed<LockToggleResult>('POST', '/lock/toggle', { ...request, requestId: randomUUID() });
 
+  /** By the account's word: where a request has no answer, it may have been heard. */
+  async function runningLockIn(): Promise<Answer<LockResult> | undefined> {
+    const answer = await apiAuthed<LockResult>('GET', '/lock');
+    return answer.state?.manualLock ? answer : undefined;
+  }
+
   async function setEnd(settings: LockSettings, minutes: number) {
     const endsAt = lockInEnd(settings, minutes);
     // Further off than any calendar: that is without an end.
@@ -92,11 +98,12 @@ export function setupLockIn(app: Companion) {
 
   return {
     async startLockIn(minutes?, anytime?, title?) {
-      const answer = await toggle({
+      const told = await toggle({
         locked: true,
         anytime: !!(anytime ?? store.load().lockAnytime) || undefined,
         title: firstCharacters(String(title ?? '').trim(), MOST_TITLE) || undefined,
       });
+      const answer = told.error && !told.refusal ? ((await runningLockIn()) ?? told) : told;
       if (!answer.state) return failed(whyNot(answer) || "Couldn't lock in. Try again.");
       lock.toggled(answered(answer));
       if (answer.settings) await setEnd(answer.settings, Number(minutes));
