@@ -91,13 +91,30 @@ test('friends see a workout with its record, but neither notes nor places', asyn
 test('a record on a post follows what was lifted before it, when that is corrected or deleted', async () => {
   const ann = await person();
   const first = await ann.save({ date: '2026-05-25', exercises: bench(1355) });
-  await ann.save({ exercises: bench(225) });
-  const prs = async () => (await ann.feed())[0]?.post.summary.prs;
+  const later = await ann.save({ exercises: bench(225) });
+  const prs = async () => (await ann.feed()).find(({ post }) => post.refId === later.id)?.post.summary.prs;
   expect(await prs()).toBeUndefined();
   await ann.call(`PATCH /v2/gym/workouts/${first.id}`, { exercises: bench(135) });
   expect(await prs()).toBe(1);
-  await ann.call(`DELETE /workouts/${first.id}`);
+  // It may also have waited on a phone without a connection.
+  const late = await ann.save({ date: '2026-05-27', exercises: bench(300) });
   expect(await prs()).toBeUndefined();
+  for (const { id } of [first, late]) await ann.call(`DELETE /workouts/${id}`);
+  expect(await prs()).toBeUndefined();
+});
+
+test('a title stays the program’s on a post, though the program is another one by now', async () => {
+  const ann = await person();
+  const customDays = [{ id: 'own', name: 'Chest blast', exercises: [] }];
+  const program = { programId: 'custom', startedOn: '2026-05-01', weeks: 8, customDays };
+  await ann.call('PUT /v2/gym/program', program);
+  const { id } = await ann.save({ title: 'Chest blast', exercises: bench(200) });
+  await ann.call('PUT /v2/gym/program', { ...program, programId: 'ppl', customDays: undefined });
+  const typed = async () => (await ann.feed())[0]?.post.summary.customTitle;
+  await ann.call(`PATCH /v2/gym/workouts/${id}`, { exercises: bench(205) });
+  expect(await typed()).toBeUndefined();
+  await ann.call(`PATCH /v2/gym/workouts/${id}`, { title: 'Back to the bar' });
+  expect(await typed()).toBe(true);
 });
 
 test('a private workout is nobody else’s, until it is shared', async () => {

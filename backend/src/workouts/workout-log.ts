@@ -1,7 +1,7 @@
 import { type GymWorkout, type GymWorkoutInput, type GymWorkoutPatch, isCardio } from '@brovik/shared';
 import type { Context } from '../context';
 import { Refusal } from '../http/refusal';
-import { POST } from '../squad/stored-posts';
+import { POST, withoutGaps } from '../squad/stored-posts';
 import { takeDown, withdrawPost } from '../squad/take-down';
 import { newId } from '../store/ids';
 import { iso } from '../time';
@@ -31,13 +31,12 @@ export function workoutLog(context: Context) {
     );
     const before = postOf(userId, workout.id)?.summary;
     const { summary, ...post } = workoutPost(workout, earlier, records.of(userId).get(PROGRAM));
-    // What was added to the post itself, its photos, stays with it.
-    const { photo, photos, shapes } = before ?? {};
-    const kept = Object.fromEntries(
-      Object.entries({ photo, photos, shapes }).filter(([, value]) => value !== undefined),
-    ) as typeof summary;
+    // The photos were added to the post itself; and the program that may have given the title can be another one by now.
+    const { photo, photos, shapes, title, customTitle } = before ?? {};
+    const kept = { photo, photos, shapes, ...(before && title === summary.title && { customTitle }) };
     const { id, createdAt } = workout;
-    posts.change({ ...post, summary: { ...summary, ...kept }, id, authorId: userId, createdAt });
+    const told = withoutGaps({ ...summary, ...kept });
+    posts.change({ ...post, summary: told, id, authorId: userId, createdAt });
   }
 
   /** A record stands over what was lifted before: when that changes, the posts after it tell theirs anew. */
@@ -76,6 +75,7 @@ export function workoutLog(context: Context) {
         if (workout.spots) noteLiftedWith(records, friends, userId, workout);
         if (isPrivate) withdrawPost(context, userId, id);
         else share(userId, workout);
+        shareLater(userId, workout);
         return workout;
       }),
 
