@@ -4,13 +4,20 @@ import { join } from 'node:path';
 import { writeWhole } from '../files';
 import type { TimelapseMeta } from './film';
 
-/** Lock-ins that aren't filmed: their user declined, or has discarded the film. */
-export type Unfilmed = 'declined' | 'discarded';
-/** Of them the newest are remembered. */
+/** So many of the lock-ins that aren't filmed are remembered. */
 const MOST_UNFILMED = 50;
 /** Before the key of a film that is being deleted. */
 const GONE = 'gone-';
 const isKey = (name: string) => /^\d+$/.test(name);
+
+function readKeys(path: string): string[] {
+  try {
+    const keys: unknown = JSON.parse(readFileSync(path, 'utf8'));
+    return Array.isArray(keys) ? keys.map(String) : [];
+  } catch {
+    return [];
+  }
+}
 
 export type FilmFiles = ReturnType<typeof createFilmFiles>;
 
@@ -39,9 +46,35 @@ export function createFilmFiles(userData: string) {
     if (isLost || name.startsWith(GONE)) void removeFolder(name).catch(() => {});
   }
 
+  /** The keys of lock-ins, also for the next run. */
+  function keptKeys(file: string) {
+    const keys = new Set(readKeys(join(root, file)));
+    function save() {
+      try {
+        mkdirSync(root, { recursive: true, mode: 0o700 });
+        writeWhole(join(root, file), JSON.stringify([...keys].slice(-MOST_UNFILMED)));
+      } catch {
+        // The next start asks again.
+      }
+    }
+    return {
+      has: (key: string) => keys.has(key),
+      add(key: string) {
+        keys.add(key);
+        save();
+      },
+      delete(key: string) {
+        if (keys.delete(key)) save();
+      },
+    };
+  }
+
   return {
     path,
     write,
+    declined: keptKeys('declined.json'),
+    /** The account takes no other film of these. */
+    discarded: keptKeys('discarded.json'),
 
     keys: () => folders().filter(isKey),
 
@@ -71,24 +104,6 @@ export function createFilmFiles(userData: string) {
       const gone = `${GONE}${key}`;
       await rename(path(key), path(gone)).catch(() => {});
       await Promise.all([removeFolder(gone), removeFolder(key)]);
-    },
-
-    readUnfilmed(why: Unfilmed): string[] {
-      try {
-        const keys: unknown = JSON.parse(readFileSync(join(root, `${why}.json`), 'utf8'));
-        return Array.isArray(keys) ? keys.map(String) : [];
-      } catch {
-        return [];
-      }
-    },
-
-    writeUnfilmed(why: Unfilmed, keys: Iterable<string>) {
-      try {
-        mkdirSync(root, { recursive: true, mode: 0o700 });
-        writeWhole(join(root, `${why}.json`), JSON.stringify([...keys].slice(-MOST_UNFILMED)));
-      } catch {
-        // The next start asks again.
-      }
     },
   };
 }

@@ -50,9 +50,6 @@ export class TimelapseRecorder implements Recorder {
   /** The account knows of the film, in this run. */
   #announced = false;
   #asking = new Set<string>();
-  #declined: Set<string>;
-  /** The account takes no other film of these lock-ins. */
-  #discarded: Set<string>;
   /** Films may be waiting on disk that can be finished once no lock-in runs. */
   #leftoversDue = false;
 
@@ -65,8 +62,6 @@ export class TimelapseRecorder implements Recorder {
     this.#files = createFilmFiles(app.shell.userData);
     this.#sources = createSources(app.shell);
     this.#finisher = createFinisher(app, this.#files, onReady, speed);
-    this.#declined = new Set(this.#files.readUnfilmed('declined'));
-    this.#discarded = new Set(this.#files.readUnfilmed('discarded'));
     void this.#finisher.dropForgotten();
     setInterval(() => {
       this.#leftoversDue = true;
@@ -95,14 +90,13 @@ export class TimelapseRecorder implements Recorder {
     if (film?.screen || film?.camera) return 'on';
     const key = this.#liveKey ?? '';
     if (this.#asking.has(key)) return 'asking';
-    if (this.#discarded.has(key)) return 'discarded';
-    return this.#declined.has(key) ? 'declined' : 'off';
+    if (this.#files.discarded.has(key)) return 'discarded';
+    return this.#files.declined.has(key) ? 'declined' : 'off';
   }
 
   reconsider() {
     this.#sources.tryAgain();
-    if (this.#liveKey && this.#declined.delete(this.#liveKey))
-      this.#files.writeUnfilmed('declined', this.#declined);
+    if (this.#liveKey) this.#files.declined.delete(this.#liveKey);
   }
 
   sync(result: LockPollResult) {
@@ -144,8 +138,7 @@ export class TimelapseRecorder implements Recorder {
   discard(key: string) {
     if (this.#current?.key !== key) return;
     this.#stopCapture();
-    this.#discarded.add(key);
-    this.#files.writeUnfilmed('discarded', this.#discarded);
+    this.#files.discarded.add(key);
     void this.#files.remove(key);
   }
 
@@ -168,7 +161,7 @@ export class TimelapseRecorder implements Recorder {
 
   #start(key: string, startedAt: string, want: TimelapseChoice) {
     // It read as ended for a while: its film is on its way. Or its pictures are still being deleted.
-    if (this.#finisher.isFinishing(key) || this.#discarded.has(key)) return;
+    if (this.#finisher.isFinishing(key) || this.#files.discarded.has(key)) return;
     const film = this.#unended(key);
     // The account may not have heard yet what was turned off before the restart.
     const isAllowed = film && (film.screen || !want.screen) && (film.camera || !want.camera);
@@ -201,7 +194,8 @@ export class TimelapseRecorder implements Recorder {
 
   /** Asks once a lock-in, and only at the computer that is in use. */
   async #ask(key: string, startedAt: string, want: TimelapseChoice) {
-    if (this.#asking.has(key) || this.#declined.has(key) || pastFilmCap(startedAt) || !this.#inUse()) return;
+    if (this.#asking.has(key) || this.#files.declined.has(key) || pastFilmCap(startedAt) || !this.#inUse())
+      return;
     this.#asking.add(key);
     const { shell } = this.app;
     const what = joined(' and ', want.screen && 'your screen', want.camera && 'you (camera)');
@@ -224,8 +218,7 @@ export class TimelapseRecorder implements Recorder {
   }
 
   #decline(key: string) {
-    this.#declined.add(key);
-    this.#files.writeUnfilmed('declined', this.#declined);
+    this.#files.declined.add(key);
     console.log(`timelapse: ${key} declined`);
   }
 
