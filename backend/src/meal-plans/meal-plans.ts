@@ -162,8 +162,8 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
     /** The plan whose week holds the day; of two, the one that was built last. */
     covering(userId: string, day: DayDate): MealPlan | undefined {
       const around = records.of(userId).list(PLAN, { from: addDaysIso(day, -12), to: day });
-      const held = around
-        .filter((plan) => weekHolds(plan.weekStart, day) && !around.some((other) => replaces(other, plan)))
+      const held = standing(around)
+        .filter((plan) => weekHolds(plan.weekStart, day))
         .sort((a, b) => a.createdAt.localeCompare(b.createdAt));
       return aimed(userId, held.at(-1));
     },
@@ -178,6 +178,10 @@ export const replaces = (plan: MealPlan, before: MealPlan): boolean =>
   plan.weekStart !== before.weekStart &&
   plan.createdAt > before.createdAt &&
   weekHolds(plan.weekStart, before.weekStart);
+
+/** The plans whose place no other one has taken. */
+export const standing = (plans: readonly MealPlan[]): MealPlan[] =>
+  plans.filter((plan) => !plans.some((other) => replaces(other, plan)));
 
 export function mealOf(plan: MealPlan, id: string): Meal {
   const meal = plan.meals.find((one) => one.id === id);

@@ -14,7 +14,7 @@ import {
 } from '@brovik/shared';
 import { kind, type Records } from '../store/records';
 import { iso } from '../time';
-import { type MealPlans, replaces } from './meal-plans';
+import { type MealPlans, replaces, standing } from './meal-plans';
 import {
   hasBegun,
   isBatch,
@@ -77,8 +77,7 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
   /** The pantry of today: weeks that are under way are counted, each once. */
   function current(userId: string): StoredPantry {
     const pantry = read(userId);
-    const due = plans
-      .list(userId)
+    const due = standing(plans.list(userId))
       .reverse()
       .filter(
         (plan) =>

@@ -140,6 +140,20 @@ test('a week that was built anew as a prep week is neither back on its Sunday no
   expect(grams(left)).toBeGreaterThan(grams(used));
 });
 
+test('a week that gave way to a prep week before it began is never counted', async () => {
+  const { build, call } = await planner();
+  await build();
+  backend.clock.now += 1000;
+  await call('PUT /v2/fuel/mealplan/prefs', { ...prefs, style: 'prep', prepDay: 6 });
+  await call('POST /v2/fuel/mealplan/week/2026-05-31/generate', { days: [2, 4] });
+  backend.clock.now += 5 * 86_400_000;
+  const counted = async (week: string) =>
+    (await call<Pantry>(`GET /v2/fuel/mealplan/pantry?week=${week}`)).body.week.counted;
+  const seen = [await counted('2026-05-31'), await counted(WEEK)];
+  backend.clock.now -= 5 * 86_400_000 + 1000;
+  expect(seen).toEqual([true, false]);
+});
+
 test('at the weekend nothing comes from a prep day that has passed', async () => {
   const cooks = async (prepDay: number, week: string, days: number[]) => {
     const { call } = await planner({ style: 'prep', meals: undefined, days: [0, 1, 2, 3, 4, 5, 6], prepDay });
