@@ -15,6 +15,7 @@ test.each([
   ['the rice was 5 oz', 'Chicken breast 170, White rice 142, Broccoli 90'],
   ['it was brown rice', 'Chicken breast 170, Brown rice 185, Broccoli 90'],
   ['I left the broccoli', 'Chicken breast 170, White rice 185'],
+  ['I left a quarter of the rice', 'Chicken breast 170, White rice 139, Broccoli 90'],
   ['1/2 cup of rice, more like 200g of chicken', 'Chicken breast 200, White rice 79, Broccoli 90'],
   ['two eggs, one more egg', 'Chicken breast 170, White rice 185, Broccoli 90, Egg 3x50'],
   ['add an avocado', 'Chicken breast 170, White rice 185, Broccoli 90, Avocado 101'],

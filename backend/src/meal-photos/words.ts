@@ -151,6 +151,16 @@ function named(items: Items, said: string): Items | undefined {
   return old ? swapped(items, old.name, to) : undefined;
 }
 
+/** The meal with so much of a food, or of all that is there. */
+function withAmount(items: Items, amount: Amount): Items | undefined {
+  if (!amount.food) return items.map((item) => changed(item, amount));
+  const at = placeOf(items, amount.food);
+  const item = items[at];
+  if (item) return items.with(at, changed(item, amount));
+  const food = foodCalled(amount.food);
+  return food && [...items, served(food, amount)];
+}
+
 /** The meal after one thing that somebody said; nothing when that can't be followed. */
 function after(items: Items, said: string): Items | undefined {
   const [, taken, instead] = /^(.+?) (?:not|instead of|rather than) (?:the )?(.+)$/.exec(said) ?? [];
@@ -159,7 +169,11 @@ function after(items: Items, said: string): Items | undefined {
   const moved = named(items, said) ?? stepped(items, text);
   if (moved) return moved;
   if (GONE.test(text)) {
-    const at = placeOf(items, withoutFillers(text.replace(GONE, '')));
+    const gone = withoutFillers(text.replace(GONE, ''));
+    const { times = 1, food } = amountIn(gone);
+    // Who left half has eaten the other half.
+    if (times < 1) return withAmount(items, { times: 1 - times, food });
+    const at = placeOf(items, gone);
     return at < 0 ? undefined : items.toSpliced(at, 1);
   }
   const [, from, to] = /^(.+?) (?:is|was|are|were) (?:actually |really )?(.+)$/.exec(text) ?? [];
@@ -169,13 +183,7 @@ function after(items: Items, said: string): Items | undefined {
     const item = items[at];
     return item && !food ? items.with(at, changed(item, { ...amount, food })) : swapped(items, from, to);
   }
-  const amount = amountIn(text);
-  if (!amount.food) return items.map((item) => changed(item, amount));
-  const at = placeOf(items, amount.food);
-  const item = items[at];
-  if (item) return items.with(at, changed(item, amount));
-  const food = foodCalled(amount.food);
-  return food && [...items, served(food, amount)];
+  return withAmount(items, amountIn(text));
 }
 
 interface Followed {
