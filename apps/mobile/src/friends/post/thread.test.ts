@@ -25,7 +25,7 @@ test.each([
   ['in its place', [say('sending-1'), say('b')], ['a', 'b']],
   ['also in a thread that was read again before it arrived', [say('b')], ['b', 'a']],
   ['once in a thread that was read again after', [say('b'), say('a')], ['b', 'a']],
-  ['once when it is sent again and had arrived', [say('a'), say('b'), say('sending-1')], ['b', 'a']],
+  ['once when it is sent again and had arrived', [say('a'), say('b'), say('sending-1')], ['a', 'b']],
 ])('a comment that was sent stands %s', (_, held, left) => {
   expect(withPosted(held, say('sending-1'), say('a')).map(({ id }) => id)).toEqual(left);
 });

@@ -47,12 +47,13 @@ export const sentComment = (
   ...(answered && { replyTo: threadOf(answered) }),
 });
 
-/** The thread once the backend has taken a comment, which may have been read anew meanwhile. */
+/** The thread once the backend has taken a comment. Where it was read anew meanwhile, it may have the comment already. */
 export function withPosted(comments: readonly SquadComment[], sent: SquadComment, posted: SquadComment) {
-  const others = comments.filter(({ id }) => id !== posted.id);
-  return others.some(({ id }) => id === sent.id)
-    ? others.map((comment) => (comment.id === sent.id ? posted : comment))
-    : [...others, posted];
+  const others = comments.filter(({ id }) => id !== sent.id);
+  if (others.some(({ id }) => id === posted.id)) return others;
+  return others.length < comments.length
+    ? comments.map((comment) => (comment.id === sent.id ? posted : comment))
+    : [...comments, posted];
 }
 
 export function toggleCommentBump(comment: SquadComment): SquadComment {
