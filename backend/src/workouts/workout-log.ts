@@ -24,7 +24,7 @@ export function workoutLog(context: Context) {
   const postOf = (userId: string, id: string) => records.of(userId).get(POST, id);
 
   /** The post of a workout has the workout's id. */
-  function share(userId: string, workout: GymWorkout, all = gymWorkoutsOf(records, userId)) {
+  function share(userId: string, workout: GymWorkout, all: GymWorkout[]) {
     const earlier = all.slice(
       0,
       all.findIndex(({ id }) => id === workout.id),
@@ -40,8 +40,7 @@ export function workoutLog(context: Context) {
   }
 
   /** A record stands over what was lifted before: when that changes, the posts after it tell theirs anew. */
-  function shareLater(userId: string, { date, createdAt }: GymWorkout) {
-    const all = gymWorkoutsOf(records, userId);
+  function shareLater(userId: string, { date, createdAt }: GymWorkout, all: GymWorkout[]) {
     for (const each of all) {
       const isLater = each.date === date ? each.createdAt > createdAt : each.date > date;
       if (isLater && postOf(userId, each.id)) share(userId, each, all);
@@ -73,9 +72,10 @@ export function workoutLog(context: Context) {
         const isPrivate = input.private ?? sent?.private ?? startsPrivate(userId, input);
         const workout = keep(userId, { ...input, private: isPrivate, id, createdAt });
         if (workout.spots) noteLiftedWith(records, friends, userId, workout);
+        const all = gymWorkoutsOf(records, userId);
         if (isPrivate) withdrawPost(context, userId, id);
-        else share(userId, workout);
-        shareLater(userId, workout);
+        else share(userId, workout, all);
+        shareLater(userId, workout, all);
         return workout;
       }),
 
@@ -84,10 +84,11 @@ export function workoutLog(context: Context) {
         const before = records.of(userId).get(WORKOUTS, id);
         if (!before) throw new Refusal(404, 'This workout is gone.');
         const workout = keep(userId, { ...before, ...patch });
+        const all = gymWorkoutsOf(records, userId);
         if (patch.private) withdrawPost(context, userId, id);
         // A post that the user took down stays down until the workout is shared again.
-        else if (patch.private === false || postOf(userId, id)) share(userId, workout);
-        if (patch.exercises) shareLater(userId, workout);
+        else if (patch.private === false || postOf(userId, id)) share(userId, workout, all);
+        if (patch.exercises) shareLater(userId, workout, all);
         return workout;
       }),
 
@@ -97,7 +98,7 @@ export function workoutLog(context: Context) {
         if (!workout) return;
         records.of(userId).remove(WORKOUTS, id);
         takeDown(context, userId, id);
-        shareLater(userId, workout);
+        shareLater(userId, workout, gymWorkoutsOf(records, userId));
       }),
   };
 }
