@@ -48,8 +48,11 @@ it.each(lists)('labels and picks: %s', (_name, briefs, labels, pick) => {
   expect(choices.pick).toBe(pick);
 });
 
-it('names two dishes and counts the rest', () => {
-  const { weeks } = weekChoices([brief('2026-11-01', '', ['Soup', 'Rice', 'Pie', 'Tofu'])], TODAY);
+it('names two dishes and counts the rest, however often each is eaten', () => {
+  const { weeks } = weekChoices(
+    [brief('2026-11-01', '', ['Soup', 'Soup', 'Rice', 'Pie', 'Tofu', 'Pie'])],
+    TODAY,
+  );
   expect(weeks[0]?.dishes).toBe('Soup, Rice + 2 more');
 });
 

@@ -32,8 +32,9 @@ export function mealWeeks(date = new Date()): [string, string] {
 }
 
 function dishesText(meals: string[]) {
-  const more = meals.length > 2 ? ` + ${meals.length - 2} more` : '';
-  return meals.slice(0, 2).join(', ') + more;
+  const dishes = [...new Set(meals)];
+  const more = dishes.length > 2 ? ` + ${dishes.length - 2} more` : '';
+  return dishes.slice(0, 2).join(', ') + more;
 }
 
 /** Labels the saved weeks and picks the one that opens by default. */
