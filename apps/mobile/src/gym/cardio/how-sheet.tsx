@@ -9,7 +9,7 @@ import { CARDIO_SOURCES } from '@/sources/citations';
 import { BrovikIcon, Btn, type IconName, light, Press, SheetBody, T, Title, useCloseTo } from '@/ui';
 
 import { useCardioPlan } from './use-cardio-plan';
-import { DEFAULT_AGE, type HeartZone, maxHr, type PhaseKind, pctLabel, phaseZone } from './zones';
+import { DEFAULT_AGE, type HeartZone, maxFact, maxHr, type PhaseKind, pctLabel, phaseZone } from './zones';
 
 const EASY: Partial<Record<CardioType, string>> = { run: 'Jog', bike: 'Spin', row: 'Row light' };
 
@@ -67,22 +67,17 @@ const WHY: Fact = {
 /** Explains the heart rates of a plan. */
 export function CardioHowSheet() {
   const { plan } = useCardioPlan();
-  const age = useGymData((gym) => gym.age) ?? DEFAULT_AGE;
+  const age = useGymData((gym) => gym.age);
   const close = useCloseTo('/gym');
   if (!plan) return <SheetBody />;
-  const max = maxHr(age);
+  const max = maxHr(age ?? DEFAULT_AGE);
   const { tanaka, helgerud, mandsager } = CARDIO_SOURCES;
   return (
     <SheetBody>
       <Title v="h2" center>
         {is4x4(plan) ? 'How the 4×4 works' : 'Your zones'}
       </Title>
-      <FactRow
-        icon="heart"
-        color={RED}
-        title={`Your max: about ${max} bpm`}
-        text={`208 − 0.7 × your age (${age})`}
-      />
+      <FactRow icon="heart" color={RED} {...maxFact(age)} />
       {[...zoneFacts(plan, max), ...(is4x4(plan) ? [WHY] : [])].map((fact) => (
         <FactRow key={fact.title} {...fact} />
       ))}

@@ -2,7 +2,7 @@ import { CARDIO_LIBRARY, type CardioPlan, cardioPhases } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { cardioTip } from './tips';
-import { gaugeAt, maxHr, type PhaseKind, phaseZone, zoneState } from './zones';
+import { gaugeAt, maxFact, maxHr, type PhaseKind, phaseZone, zoneState } from './zones';
 
 const plan = (id: string) => CARDIO_LIBRARY.find((each) => each.id === id) as CardioPlan;
 const own = (workSec: number): CardioPlan => ({
@@ -15,6 +15,11 @@ const own = (workSec: number): CardioPlan => ({
 test('the maximum follows the age', () => {
   expect([25, 30, 40].map(maxHr)).toEqual([191, 187, 180]);
   expect([90, 140.25, 200].map((bpm) => gaugeAt(bpm, 187))).toEqual([0, 0.5, 1]);
+});
+
+test('a maximum is called the user’s own only by their age', () => {
+  expect(maxFact(40)).toEqual({ title: 'Your max: about 180 bpm', text: '208 − 0.7 × your age (40)' });
+  expect(Object.values(maxFact()).join()).not.toMatch(/your/i);
 });
 
 test.each<[CardioPlan, PhaseKind, string | undefined]>([

@@ -27,6 +27,12 @@ export const DEFAULT_AGE = 30;
 /** 208 − 0.7 × age */
 export const maxHr = (age: number): number => Math.round((2080 - 7 * age) / 10);
 
+/** The maximum and how it is found. Nobody's own without an age. */
+export const maxFact = (age?: number): { title: string; text: string } =>
+  age === undefined
+    ? { title: `Max for age ${DEFAULT_AGE}: about ${maxHr(DEFAULT_AGE)} bpm`, text: '208 − 0.7 × age' }
+    : { title: `Your max: about ${maxHr(age)} bpm`, text: `208 − 0.7 × your age (${age})` };
+
 /** In a shorter hard part the heart can't keep up. */
 const MIN_WORK_SEC = 60;
 const WITHOUT_ZONE: readonly CardioType[] = ['yoga', 'mobility', 'hiit'];
