@@ -37,6 +37,8 @@ it('calls nothing of yesterday today, where an outage has lasted past midnight',
   const failure = { error: "Couldn't reach the server." };
   bridge.activityToday.mockResolvedValue(failure);
   bridge.timelapses.mockResolvedValue(failure);
+  // The cards may ask before the lock does: after a sleep, say.
+  await vi.advanceTimersByTimeAsync(60_000);
   render(failure);
   await vi.advanceTimersByTimeAsync(30 * 60_000);
   expect(activity?.hidden).toBe(false);

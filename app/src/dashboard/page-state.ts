@@ -16,7 +16,7 @@ export const onAccount = (listener: () => void) => void accountListeners.push(li
 export const lastResult = () => last;
 
 /** Nobody answers at the moment. An unlinked computer asks nobody. */
-export const isFailing = () => account !== '' && last !== null && fails(last);
+const isFailing = () => account !== '' && last !== null && fails(last);
 
 function tellAccount() {
   for (const listener of accountListeners) listener();

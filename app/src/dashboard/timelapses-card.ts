@@ -1,6 +1,7 @@
+import { isRefused } from '../lock/lock-result';
 import { find, make, put, whileBusy } from '../pages/dom';
 import type { TimelapseListItem } from '../pages/tarnwick';
-import { isFailing, onAccount } from './page-state';
+import { lastResult, onAccount } from './page-state';
 import { isWaiting, tlLength, tlState, tlWhen } from './timelapse-view';
 
 const REFRESH_MS = 60_000;
@@ -11,6 +12,8 @@ const error = find('timelapse-error');
 let busy = false;
 let drawn = '';
 let items: TimelapseListItem[] = [];
+/** Whose they are. */
+let owner: string | undefined;
 
 async function act(button: HTMLButtonElement, work: () => Promise<object>, failure: string) {
   busy = true;
@@ -51,10 +54,13 @@ function row(item: TimelapseListItem) {
 
 async function loadTimelapses() {
   if (busy) return;
+  const { token, userId } = await tarnwick.getConfig();
   const answer = await tarnwick.timelapses().catch(() => ({}));
   if (busy) return;
-  // During an outage they are still there.
-  if (!isFailing()) items = 'items' in answer ? answer.items : [];
+  if ('items' in answer) items = answer.items;
+  // While nobody answers they are still there.
+  else if (!token || userId !== owner || isRefused(lastResult() ?? {})) items = [];
+  owner = userId;
   const waiting = items.filter(isWaiting).length;
   put(find('timelapses'), { hidden: !items.length });
   put(find('timelapses-new'), { textContent: waiting ? `${waiting} not posted` : '' });
