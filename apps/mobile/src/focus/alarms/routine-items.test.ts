@@ -45,7 +45,8 @@ test('without a Block no alarm stops on one', () => {
   expect(item && routineSub(item, modeName, { hasBlock: false })).toBe('Once');
 });
 
-test('a routine that locks now says so, also once it is switched off', () => {
+test('a routine that locks now says until when, also once it was switched off or given other hours', () => {
   const [item] = routines([], [routine({ enabled: false, endMinutes: 600 })], modeName);
-  expect(item && routineSub(item, modeName, { isOnNow: true })).toBe('Every day · on now until 10:00 am');
+  const lock = { endsAt: new Date(2026, 0, 5, 22).toISOString() };
+  expect(item && routineSub(item, modeName, { lock })).toBe('Every day · on now until 10:00 pm');
 });

@@ -1,4 +1,12 @@
-import { type Alarm, daysLabel, dotted, type LockSchedule, minuteLabel } from '@brovik/shared';
+import {
+  type Alarm,
+  clockLabel,
+  daysLabel,
+  dotted,
+  type LockSchedule,
+  type LockState,
+  minuteLabel,
+} from '@brovik/shared';
 
 import { alarmDays } from '@/store';
 
@@ -47,11 +55,11 @@ export const routines = (alarms: Alarm[], schedules: LockSchedule[], modeName: M
     ...schedules.map((schedule) => windowItem(schedule, modeName)),
   ].sort((a, b) => a.minutes - b.minutes);
 
-/** A row's second line: its days, then how it ends. One that locks now goes on when it is switched off. */
+/** A row's second line: its days, then how it ends. One that locks now goes on as it began, whatever is changed. */
 export function routineSub(
   item: RoutineItem,
   modeName: ModeName,
-  { isOnNow = false, hasBlock = true } = {},
+  { lock, hasBlock = true }: { lock?: Pick<LockState, 'endsAt'>; hasBlock?: boolean } = {},
 ): string {
   if (item.kind === 'alarm') {
     const { repeatDays, modeId } = item.alarm;
@@ -60,6 +68,7 @@ export function routineSub(
   }
   const { name, modeId, days, endMinutes, endsOnTap } = item.schedule;
   const mode = name?.trim() && modeName(modeId);
-  const until = endsOnTap ? 'until you tap your Block' : `until ${minuteLabel(endMinutes)}`;
-  return dotted(daysLabel(days), mode, isOnNow ? `on now ${until}` : until);
+  const end = endsOnTap ? 'you tap your Block' : minuteLabel(endMinutes);
+  const until = lock ? `on now until ${lock.endsAt ? clockLabel(lock.endsAt) : end}` : `until ${end}`;
+  return dotted(daysLabel(days), mode, until);
 }

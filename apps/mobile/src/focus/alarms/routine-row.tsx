@@ -13,8 +13,8 @@ import { useAlarmToggle } from './use-alarm-toggle';
 export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: ModeName }) {
   const toggleAlarm = useAlarmToggle();
   const [wanted, want] = useWish<boolean>();
-  const isOnNow = useStore(
-    ({ lockState }) => item.kind === 'window' && lockState?.routineId === item.schedule.id,
+  const lock = useStore(({ lockState }) =>
+    item.kind === 'window' && lockState?.routineId === item.schedule.id ? lockState : undefined,
   );
   const hasBlock = useStore(({ alarmSettings }) => alarmSettings?.tagId !== undefined);
   const save = (enabled: boolean) =>
@@ -30,7 +30,7 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
     <TimeRow
       time={minuteLabel(item.minutes)}
       title={item.title}
-      sub={routineSub(item, modeName, { isOnNow, hasBlock })}
+      sub={routineSub(item, modeName, { lock, hasBlock })}
       onPress={() => router.push(href)}
       trail={<Switch label={`${item.title} on`} value={wanted ?? item.enabled} onChange={toggle} />}
     />

@@ -23,7 +23,7 @@ import {
   useCloseTo,
 } from '@/ui';
 
-import { newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
+import { hoursNotice, newRoutine, routineFault, routineHint, routineTitle, savedRoutine } from './routine';
 import { RoutineTimes } from './routine-times';
 
 const NEW = 'new';
@@ -50,6 +50,10 @@ function RoutineEditor({ id }: { id: string }) {
 
   const isStored = stored !== undefined;
   const isOnNow = useStore((state) => isStored && state.lockState?.routineId === routine.id);
+  const whenOver = settings?.tagId
+    ? 'On now. Tap your Block to end it, then you can change it.'
+    : 'On now. You can change it once it has ended.';
+  const notice = isOnNow ? whenOver : stored && settings && hoursNotice(settings, stored.id);
   const { saveSchedule, deleteSchedule } = useStore.getState();
   const modes = settings?.modes ?? [];
   const chosen = lockingMode(modes, routine.modeId);
@@ -83,13 +87,9 @@ function RoutineEditor({ id }: { id: string }) {
       footerBackdrop
       footer={!isOnNow && <Btn label="Save routine" loading={saving} onPress={save} />}
     >
-      {isOnNow && (
+      {notice && (
         <Card>
-          <T v="sub">
-            {settings?.tagId
-              ? 'On now. Tap your Block to end it, then you can change it.'
-              : 'On now. You can change it once it has ended.'}
-          </T>
+          <T v="sub">{notice}</T>
         </Card>
       )}
       <View aria-disabled={isOnNow} style={[styles.fields, isOnNow && styles.frozen]}>

@@ -2,7 +2,9 @@ import {
   DEFAULT_MODE_ID,
   type LockSchedule,
   type LockSettings,
+  lockEndLabel,
   minuteLabel,
+  openWindows,
   scheduleName,
   windowLabel,
 } from '@brovik/shared';
@@ -33,6 +35,14 @@ export function routineFault(routine: LockSchedule): [title: string, message: st
   }
   if (days.length === 0) return ['Pick a day', 'Choose at least one day for this routine.'];
   return undefined;
+}
+
+/** What to know before a routine is changed in its hours: an emergency unlock only interrupts them. */
+export function hoursNotice(settings: LockSettings, id: string, now = Date.now()): string | undefined {
+  const open = openWindows(settings, now).find(({ routine }) => routine.id === id);
+  return (
+    open && `This time it locks until ${lockEndLabel(open.end, now)}. What you change counts after that.`
+  );
 }
 
 export const savedRoutine = (routine: LockSchedule): LockSchedule => ({
