@@ -248,7 +248,7 @@ test('in the night of a clock change a routine ends at the time that it names', 
   );
   const night = state(lockAt(lock, Date.parse('2026-03-28T21:00Z')));
   expect(night).toMatchObject({ endsAt: '2026-03-29T04:00:00.000Z' });
-  expect(night.reason).toMatch(/until 6:00 am/);
+  expect(night.reason).toBe('Your routine locks until 6:00 am.');
 });
 
 test('a routine late in the evening also starts on the day when the clocks were set forward', () => {

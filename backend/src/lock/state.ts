@@ -1,4 +1,4 @@
-import { clockOf, type LockState, minuteLabel, scheduleName } from '@brovik/shared';
+import { clockOf, type LockState, minuteLabel } from '@brovik/shared';
 import { type Lock, modeOf, optionsOf, timerEnd } from './lock';
 
 /** What the lock means for every client until time or somebody changes it. */
@@ -34,7 +34,7 @@ function reasonOf({ settings, run }: Lock): string {
   if (!run) return '';
   if (!settings.manualLock) {
     const routine = settings.schedules.find(({ id }) => id === run.routineId);
-    const name = routine ? routine.name?.trim() || scheduleName(routine) : 'Your routine';
+    const name = routine?.name?.trim() || 'Your routine';
     if (!run.endsAt) return `${name} locks now.`;
     return `${name} locks until ${minuteLabel(clockOf(settings).minuteOfDay(Date.parse(run.endsAt)))}.`;
   }
