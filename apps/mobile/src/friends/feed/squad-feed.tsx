@@ -1,4 +1,4 @@
-import type { FeedItem, FeedResult, WeekStats } from '@brovik/shared';
+import type { FeedItem, FeedResult } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
@@ -13,7 +13,8 @@ import type { SquadListItem } from '../squads/squads-store';
 
 interface SquadFeedProps {
   feed: SquadData<FeedResult>;
-  stats: SquadData<WeekStats>;
+  /** Somebody was blocked, and is in none of the user's lists any more. */
+  onBlock: () => void;
   /** The user's photo: null for none, undefined until that is known. */
   avatar: string | null | undefined;
   /** Shows the posts of its members alone. */
@@ -41,7 +42,7 @@ function FeedComposer({ avatar }: Pick<SquadFeedProps, 'avatar'>) {
   );
 }
 
-function FeedList({ feed, stats, squad }: Omit<SquadFeedProps, 'avatar'>) {
+function FeedList({ feed, onBlock, squad }: Omit<SquadFeedProps, 'avatar'>) {
   const { data, error, refresh, setData } = feed;
   if (!data) return error === null ? <CardSkeletons /> : <LoadError what="the feed" onRetry={refresh} />;
 
@@ -56,7 +57,7 @@ function FeedList({ feed, stats, squad }: Omit<SquadFeedProps, 'avatar'>) {
       refresh={refresh}
       onHidden={(outcome) => {
         void refresh();
-        if (outcome === 'block') void stats.refresh();
+        if (outcome === 'block') onBlock();
       }}
     />
   );

@@ -103,7 +103,15 @@ export function SquadHome() {
               people={selected?.members.length}
               onInvite={selected && openSquad('/squad/squad-invite', { id: selected.id })}
             />
-            <SquadFeed feed={feed} stats={friends} avatar={photo} squad={selected} />
+            <SquadFeed
+              feed={feed}
+              onBlock={() => {
+                void friends.refresh();
+                void members.refresh();
+              }}
+              avatar={photo}
+              squad={selected}
+            />
           </>
         )}
       </Reveal>

@@ -1,0 +1,50 @@
+import type { FeedItem } from '@brovik/shared';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import { setToken } from '@/api/req';
+import { useStore } from '@/store';
+import { ActionSheetHost } from '@/ui';
+
+import { fakeBackend } from '../../../test/fake-backend';
+import { plainLayout, renderRoutes } from '../../../test/routes';
+import { SquadHome } from './squad-home';
+
+const ana = { userId: 'ana', name: 'Ana Silva', me: true };
+const ben = { userId: 'ben', name: 'Ben Osei' };
+
+test("who is blocked is gone from the squad's week too", async () => {
+  setToken('ana.b.c');
+  useStore.setState({ userId: 'ana' });
+  const post = { id: 'p', authorId: 'ben', kind: 'task', createdAt: '', summary: { title: 'Taxes' } };
+  const taxes = { post, author: ben, bumps: 0, nices: 0 } as unknown as FeedItem;
+  let blocked = false;
+  const week = () => ({
+    group: 'owls',
+    entries: [ana, ...(blocked ? [] : [ben])].map((user) => ({ user, lockIns: 1, workouts: 0 })),
+  });
+  fakeBackend({
+    '/v2/squad/groups': {
+      groups: [{ id: 'owls', name: 'Night owls', role: 'owner', memberIds: ['ana', 'ben'] }],
+      invites: [],
+    },
+    '/v2/squad/feed': () => ({ items: blocked ? [] : [taxes], friendCount: 1, requests: [] }),
+    '/v2/squad/stats': week,
+    'POST /v2/squad/blocks/ben': () => {
+      blocked = true;
+      return {};
+    },
+  });
+  const Home = () => (
+    <>
+      <SquadHome />
+      <ActionSheetHost />
+    </>
+  );
+  renderRoutes({ './_layout.tsx': plainLayout, './squad/index.tsx': { default: Home } }, '/squad');
+  fireEvent.click(await screen.findByRole('button', { name: 'Show Night owls' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'More' }));
+  fireEvent.click(await screen.findByText('Block Ben'));
+  fireEvent.click(await screen.findByRole('button', { name: 'Block' }));
+  await waitFor(() => expect(screen.queryByText('Osei')).toBeNull());
+});
