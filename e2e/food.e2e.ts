@@ -59,8 +59,11 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   await tap(page, 'Add to Lunch');
   await see(page, 'Added to Lunch · 158 kcal');
   await expect.poll(day).toMatchObject({ names: ['Oats', 'Banana'], kcal: 558 });
-  await tap(page, 'Undo');
+  await field.focus();
+  await button(page, 'Undo').press('Enter');
   await see(page, 'Removed Banana');
+  // The button is gone: the keyboard goes on where it was on the page.
+  await field.and(page.locator(':focus')).waitFor();
   await expect.poll(day).toMatchObject({ names: ['Oats'], kcal: 400 });
 
   // By an exact amount.

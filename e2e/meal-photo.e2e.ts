@@ -49,6 +49,7 @@ test('a meal is photographed, corrected and logged, and a friend sees it with it
   await tap(page, 'Add a note');
   await page.getByLabel('Note', { exact: true }).fill('two eggs and a banana');
   await page.keyboard.press('Enter');
+  await page.locator(':focus', { hasText: 'two eggs and a banana' }).waitFor();
   await upload(page);
 
   // On the photo, and in the list.

@@ -92,6 +92,8 @@ test('the keyboard alone leads to a plan; going back keeps every answer', async 
   );
   await page.waitForURL('**/lock');
   await page.getByLabel('First name').and(page.locator(':focus')).waitFor();
+  await tellName(page);
+  await page.locator('main:focus').waitFor();
 });
 
 test('begun without a connection, it ends with an account that knows every answer', async () => {

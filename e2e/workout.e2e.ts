@@ -65,7 +65,12 @@ test('a whole workout is saved once, with every set, over a reload and two lost 
     expect(await rest.getByText(label, { exact: true }).evaluate(isCut)).toBe(false);
   await page.setViewportSize(PHONE.viewport);
   await inFocus('Bench press');
-  await button('Skip').click();
+  await button('+15 s').focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await button(/^Set 2\. /)
+    .and(page.locator(':focus'))
+    .waitFor();
   await check();
   await inFocus('Barbell row');
   await check();

@@ -66,7 +66,11 @@ export const SetRow = memo(function SetRow({
   const finish = () => asking && reps.trim() && onCheck(at);
 
   return (
-    <View ref={row} style={[styles.row, current && styles.current]}>
+    <View
+      ref={row}
+      aria-current={current ? 'step' : undefined}
+      style={[styles.row, current && styles.current]}
+    >
       <Press
         feedback={null}
         onLongPress={remove}

@@ -7,11 +7,14 @@ const LOOK_EVERY = 50;
 const GIVE_UP = 1000;
 
 /** A screen reader says the title of a page that opens, and goes on from there. */
-function focusTitle() {
-  const title = [...document.querySelectorAll('h1')].find((heading) =>
-    heading.checkVisibility({ visibilityProperty: true }),
+function focusTitle(page: HTMLElement | null) {
+  const heading = [...document.querySelectorAll('h1')].find((each) =>
+    each.checkVisibility({ visibilityProperty: true }),
   );
+  const title = heading ?? page;
   if (!title) return;
+  // A page that shows no heading, such as a camera, says its name itself.
+  if (!heading) title.ariaLabel = document.title;
   title.tabIndex = -1;
   title.focus({ preventScroll: true });
 }
@@ -39,14 +42,16 @@ function placeOf(element: Element, page: Element): Place {
   return place;
 }
 
-/** What has taken the place, else what is next to it. */
-function focusAt(place: Place) {
+/** What has taken the place, else what is next to it: there first what the page is at now. */
+function focusAt(place: Place, page: HTMLElement) {
   for (const [around, at] of place) {
     if (!around.isConnected) continue;
-    const stop = firstStop(around.children[at]) ?? firstStop(around.children[at - 1]);
-    if (stop) return stop.focus({ preventScroll: true });
+    const beside = around.children[at - 1];
+    const stop =
+      firstStop(around.children[at]) ?? firstStop(beside?.querySelector('[aria-current="step"]') ?? beside);
+    if (stop) return stop.focus();
   }
-  focusTitle();
+  focusTitle(page);
 }
 
 /** Back on a page, the keyboard goes on where it left it; also when the page has taken that away meanwhile. */
@@ -58,8 +63,10 @@ export function useKeptFocus(page: RefObject<View | null>) {
   useFocusEffect(
     useCallback(() => {
       const root = page.current as unknown as HTMLElement | null;
+      let held = document.activeElement;
       const remember = ({ target }: FocusEvent) => {
         const stop = target as HTMLElement;
+        held = stop;
         // Its header stands outside of the page.
         if (!root || !(root.contains(stop) || stop.closest('[data-header-bar]'))) return;
         left.current = stop;
@@ -70,17 +77,18 @@ export function useKeptFocus(page: RefObject<View | null>) {
       const timer = setInterval(() => {
         const nobody = document.activeElement === document.body;
         if (nobody && left.current?.isConnected) left.current.focus({ preventScroll: true });
-        else if (nobody) focusTitle();
+        else if (nobody) focusTitle(root);
         if (nobody || Date.now() - since > GIVE_UP) clearInterval(timer);
       }, LOOK_EVERY);
-      // A button that was pressed, or a field, may be gone with what it did.
+      // A button that was pressed, or a field, may be gone with what it did: on the page, in a toast or what lay over it.
       const changes = new MutationObserver(() => {
-        if (document.activeElement !== document.body || !place.current || left.current?.isConnected) return;
-        focusAt(place.current);
+        if (document.activeElement !== document.body || held?.isConnected) return;
+        if (!left.current) focusTitle(root);
+        else if (!place.current || !root) return;
+        else if (left.current.isConnected) left.current.focus({ preventScroll: true });
+        else focusAt(place.current, root);
       });
-      if (root) changes.observe(root, { childList: true, subtree: true });
-      // A dialog that closes gives the focus back to what it has just removed.
-      changes.observe(document.body, { childList: true });
+      changes.observe(document.body, { childList: true, subtree: true });
       return () => {
         document.removeEventListener('focusin', remember);
         clearInterval(timer);
