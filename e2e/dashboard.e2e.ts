@@ -60,8 +60,8 @@ test('a titled lock-in of 25 minutes, run from the computer and from the phone',
   await phone.keyboard.press('Enter');
   await button(dashboard, /^Taxes/).waitFor();
 
-  await button(dashboard, 'End').click();
-  await dashboard.getByText('Some sites are closed').waitFor();
+  await button(dashboard, 'End').press('Enter');
+  await dashboard.locator('h1:focus', { hasText: 'Some sites are closed' }).waitFor();
   await onPhone(/^Block$/);
   expect((await lock()).state.shouldLock).toBe(false);
   await allow();

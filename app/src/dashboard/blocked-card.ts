@@ -2,6 +2,7 @@ import { find, make, put } from '../pages/dom';
 import { drawIcon } from '../pages/icons';
 import { twoClicks } from '../pages/two-clicks';
 import { briefError } from './brief-error';
+import { goOnFrom } from './hero';
 import { activeLists, blockedBeside } from './lock-view';
 import { onRender, redraw, refresh } from './page-state';
 
@@ -34,8 +35,9 @@ export function startBlockedCard() {
       redraw();
       const outcome = await tarnwick.emergencyUnlock();
       isEnding = false;
-      if (outcome.ok) return refresh();
-      failure.tell(outcome.error);
+      if (!outcome.ok) return failure.tell(outcome.error);
+      await refresh();
+      goOnFrom(unlock);
     },
   });
 

@@ -34,6 +34,11 @@ async function command(button: HTMLButtonElement, work: () => Promise<{ ok: bool
   return false;
 }
 
+/** The keyboard goes on at the title when a button is gone with the lock-in that it ended. */
+export function goOnFrom(button: HTMLElement) {
+  if ([document.body, button].includes(document.activeElement as HTMLElement)) title.focus();
+}
+
 export function startHero() {
   onRender((result, linked) => {
     const view = heroView(result, linked);
@@ -58,7 +63,9 @@ export function startHero() {
     void command(pause, () => tarnwick.pauseLockIn(on));
   };
   end.onclick = async () => {
-    if (await command(end, tarnwick.endLockIn)) await refresh();
+    if (!(await command(end, tarnwick.endLockIn))) return;
+    await refresh();
+    goOnFrom(end);
   };
   for (const id of ['open-settings', 'link', 'relink']) find(id).onclick = () => void tarnwick.openSettings();
   keepTicking();
