@@ -39,6 +39,7 @@ test('what one does on each tab shows to a friend, as far as it is shared', asyn
 
   const anas = await brovik.openAs(ana, '/squad');
   await anas.getByRole('button', { name: 'Post an update' }).click();
+  await expect.poll(() => anas.title()).toBe('Share a task · Brovik');
   await anas.getByLabel('What are you working on?').fill('Sort the receipts');
   await anas.getByRole('button', { name: 'Post', exact: true }).click();
   await post(anas, 'Sort the receipts').waitFor();

@@ -1,8 +1,10 @@
+import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { light } from '../theme';
 import { Title } from '../title';
 import { type HeaderAction, SheetTextButton } from './header-buttons';
+import { usePageTitle } from './page-title';
 
 export interface SheetTopProps {
   title: string;
@@ -12,23 +14,27 @@ export interface SheetTopProps {
 }
 
 /** The top row of a sheet in which something is put together: cancel, its name, and the action. */
-export const SheetTop = ({ title, onCancel, action }: SheetTopProps) => (
-  <View style={styles.row}>
-    <View style={styles.side}>
-      <SheetTextButton label="Cancel" onPress={onCancel} />
+export function SheetTop({ title, onCancel, action }: SheetTopProps) {
+  const row = useRef<View>(null);
+  usePageTitle(title, row);
+  return (
+    <View ref={row} style={styles.row}>
+      <View style={styles.side}>
+        <SheetTextButton label="Cancel" onPress={onCancel} />
+      </View>
+      <Title v="h3" numberOfLines={1}>
+        {title}
+      </Title>
+      <View style={[styles.side, styles.end]}>
+        {action?.busy ? (
+          <ActivityIndicator size={20} color={light.accent} style={styles.spinner} />
+        ) : (
+          action && <SheetTextButton bold {...action} />
+        )}
+      </View>
     </View>
-    <Title v="h3" numberOfLines={1}>
-      {title}
-    </Title>
-    <View style={[styles.side, styles.end]}>
-      {action?.busy ? (
-        <ActivityIndicator size={20} color={light.accent} style={styles.spinner} />
-      ) : (
-        action && <SheetTextButton bold {...action} />
-      )}
-    </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 52, marginTop: 8 },
