@@ -150,7 +150,7 @@ const Linked = () => (
   <Page title="Link your computer" footer={<Btn label="Done" onPress={useCloseTo('/lock')} />}>
     <Card style={styles.linked}>
       <IconTile name="check" size={44} />
-      <T v="h3" center>
+      <T v="h3" center role="alert">
         Your computer is linked
       </T>
       <T v="sub" muted center>

@@ -71,15 +71,17 @@ function Editor({ targets }: { targets: NutritionSettings }) {
       setSaving(false);
     }
   };
+  const goal = goalLabel(rateOf(draft), unit);
   return (
     <Page title="Targets" gap={12} footer={<Btn label="Save" loading={saving} onPress={save} />}>
-      <ValueCard name="Goal" sources="food" value={goalLabel(rateOf(draft), unit)}>
+      <ValueCard name="Goal" sources="food" value={goal}>
         <View style={styles.direction}>
           <Seg items={DIRECTIONS} value={draft.direction} onChange={(direction) => set({ direction })} />
         </View>
         {draft.direction !== 'maintain' && (
           <Slider
-            aria-label="Pace in pounds a week"
+            aria-label="Pace"
+            aria-valuetext={goal}
             value={draft.pace}
             min={0.25}
             max={1.5}

@@ -25,7 +25,7 @@ type SliderCardProps = SliderProps & Pick<ValueCardProps, 'name' | 'sources'> & 
 
 export const SliderCard = ({ name, sources, text, ...slider }: SliderCardProps) => (
   <ValueCard name={name} sources={sources} value={text}>
-    <Slider aria-label={name} {...slider} />
+    <Slider aria-label={name} aria-valuetext={text} {...slider} />
   </ValueCard>
 );
 

@@ -18,6 +18,7 @@ export const WaterDots = ({ bottles, filled, onTap }: WaterDotsProps) => (
       <Press
         key={bottle}
         aria-label={`Bottle ${bottle + 1}`}
+        selected={bottle + 1 <= filled}
         feedback="tick"
         hitSlop={8}
         onPress={() => onTap(bottle)}

@@ -21,6 +21,8 @@ test('a body that was changed and left with Back still makes a plan', async () =
     { './onboarding/plan.tsx': { default: PlanStep }, './onboarding/about.tsx': { default: AboutStep } },
     '/onboarding/plan',
   );
+  const pace = screen.getByRole('slider', { name: 'Pace' });
+  expect(pace.getAttribute('aria-valuetext')).toBe('Lose 0.75 lb a week');
   await press(/^About you/);
   await slideToStart('Age');
   await slideToStart('Weight');

@@ -101,16 +101,18 @@ function Pace({ answers, plan, bodyGoal, set }: PaceProps) {
   const losing = v2IsLeastKcal(answers, plan)
     ? `${fmt(plan.kcal)} kcal is the least Brovik plans, whatever the pace.`
     : 'Faster means hungrier. Slower sticks.';
+  const rate = `${bodyGoal === 'lose' ? 'Lose' : 'Gain'} ${pace} ${weightUnit} a week`;
   return (
     <View style={styles.part}>
       <View style={styles.pace}>
         <T v="h3" num style={styles.grow}>
-          {`${bodyGoal === 'lose' ? 'Lose' : 'Gain'} ${pace} ${weightUnit} a week`}
+          {rate}
         </T>
         <Pill kind={index > 3 ? 'warn' : 'accent'} label={paceLabel(index)} />
       </View>
       <Slider
         aria-label="Pace"
+        aria-valuetext={rate}
         value={index}
         min={0}
         max={stops.length - 1}

@@ -24,10 +24,12 @@ export interface SliderProps {
   notches?: number;
   /** Its name for screen readers. */
   'aria-label'?: string;
+  /** Its value for screen readers, where the number alone doesn't say it. */
+  'aria-valuetext'?: string;
 }
 
 /** Draws the `value` it is given: it moves only when the caller passes the new one back. */
-export function Slider({ value, min, max, step = 1, onChange, labels, notches, ...name }: SliderProps) {
+export function Slider({ value, min, max, step = 1, onChange, labels, notches, ...spoken }: SliderProps) {
   const [width, setWidth] = useState(0);
   const reported = useRef(value);
   const steps = { min, max, step };
@@ -52,7 +54,7 @@ export function Slider({ value, min, max, step = 1, onChange, labels, notches, .
   return (
     <View>
       <View
-        {...name}
+        {...spoken}
         {...stepping(value, steps, (count) => report(stepped(value, count, steps)))}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}

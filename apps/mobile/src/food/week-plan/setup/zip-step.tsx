@@ -146,6 +146,8 @@ function Digits({ text, onType, onEnter }: DigitsProps) {
       />
       <Press
         feedback={null}
+        // The keyboard is in the field itself.
+        tabIndex={-1}
         aria-label={['Zip code', ...text].join(' ')}
         onPress={() => field.current?.focus()}
         style={StyleSheet.absoluteFill}
