@@ -3,6 +3,7 @@ import {
   type DayDate,
   daysBetween,
   effectiveMacroTargets,
+  isSameMealWeek,
   MEAL_GENERATIONS_PER_DAY,
   type Meal,
   type MealCook,
@@ -161,7 +162,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
 
     /** The plan whose week holds the day; of two, the one that was built last. */
     covering(userId: string, day: DayDate): MealPlan | undefined {
-      const around = records.of(userId).list(PLAN, { from: addDaysIso(day, -12), to: day });
+      const around = records.of(userId).list(PLAN, { from: addDaysIso(day, -12), to: addDaysIso(day, 6) });
       const held = standing(around)
         .filter((plan) => weekHolds(plan.weekStart, day))
         .sort((a, b) => a.createdAt.localeCompare(b.createdAt));
@@ -173,11 +174,11 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
   };
 }
 
-/** Whether a plan has taken the place of one whose week begins on another day: it was built later, and holds that day. */
+/** Whether a plan has taken the place of one whose week begins on another day: it was built later for mostly the same days. */
 export const replaces = (plan: MealPlan, before: MealPlan): boolean =>
   plan.weekStart !== before.weekStart &&
   plan.createdAt > before.createdAt &&
-  weekHolds(plan.weekStart, before.weekStart);
+  isSameMealWeek(plan.weekStart, before.weekStart);
 
 /** The plans whose place no other one has taken. */
 export const standing = (plans: readonly MealPlan[]): MealPlan[] =>

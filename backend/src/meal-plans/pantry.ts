@@ -2,6 +2,7 @@ import {
   addDaysIso,
   checkedAfter,
   type DayDate,
+  isSameMealWeek,
   type Meal,
   type MealPantryResponse,
   type MealPlan,
@@ -113,9 +114,8 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
   }
 
   /** Saves a plan with other meals: its ticks and what is at home follow. */
-  function change(userId: string, plan: MealPlan): MealPlan {
+  function change(userId: string, plan: MealPlan, before = plans.needed(userId, plan.weekStart)): MealPlan {
     const pantry = current(userId);
-    const before = plans.get(userId, plan.weekStart) ?? plan;
     const spare = hasBegun(pantry, plan.weekStart) ? {} : spareOf(pantry, before, plan, time());
     const old = toBuy(pantry, before);
     const inCart = takenOut(
@@ -186,7 +186,11 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       }
       const last = lastPlan(userId, pantry);
       if (last && replaces(plan, last)) save(userId, ended(userId, pantry, last));
-      return change(userId, plan);
+      // Its ticks go on, though its week may begin on another day.
+      const coming = standing(plans.list(userId)).find(
+        ({ weekStart }) => isSameMealWeek(weekStart, plan.weekStart) && !hasBegun(pantry, weekStart),
+      );
+      return change(userId, plan, coming ?? plan);
     },
 
     /** The saved weeks at a glance: their dishes, and what is left to buy for them. */

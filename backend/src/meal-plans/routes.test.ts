@@ -154,6 +154,33 @@ test('a week that gave way to a prep week before it began is never counted', asy
   expect(seen).toEqual([true, false]);
 });
 
+test('a prep week gives way to a fresh one before its Sunday, and what was bought for it is at home', async () => {
+  const { call } = await planner({ style: 'prep', prepDay: 6 });
+  const build = async (week: string) =>
+    mealShopList(
+      (await call<MealPlanResponse>(`POST /v2/fuel/mealplan/week/${week}/generate`)).body.plan,
+      {},
+      {},
+    ).items;
+  const bought = await build('2026-06-07');
+  const checked = bought.map(({ key }) => key);
+  await call('PUT /v2/fuel/mealplan/week/2026-06-07/checked', { checked });
+  backend.clock.now += 1000;
+  await call('PUT /v2/fuel/mealplan/prefs', prefs);
+  const wanted = (await build('2026-06-08')).map((line) => line.pantry);
+  const spare = bought.flatMap((line) => (line.pantry && !wanted.includes(line.pantry) ? [line.pantry] : []));
+  const pantry = async (week: string) =>
+    (await call<Pantry>(`GET /v2/fuel/mealplan/pantry?week=${week}`)).body;
+  const home = Object.keys((await pantry('2026-06-08')).items);
+  const onSunday = (await call<MealPlanResponse>('GET /v2/fuel/mealplan/week/2026-06-07')).body.plan;
+  backend.clock.now += 9 * 86_400_000;
+  const counted = [(await pantry('2026-06-07')).week.counted, (await pantry('2026-06-08')).week.counted];
+  backend.clock.now -= 9 * 86_400_000 + 1000;
+  expect(home).toEqual(expect.arrayContaining(spare));
+  expect(onSunday).toBeNull();
+  expect(counted).toEqual([false, true]);
+});
+
 test('at the weekend nothing comes from a prep day that has passed', async () => {
   const cooks = async (prepDay: number, week: string, days: number[]) => {
     const { call } = await planner({ style: 'prep', meals: undefined, days: [0, 1, 2, 3, 4, 5, 6], prepDay });
