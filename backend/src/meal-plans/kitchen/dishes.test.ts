@@ -1,5 +1,6 @@
 import {
   cookFoods,
+  foodPhotoQuery,
   MEAL_APPLIANCE_IDS,
   MEAL_DIET_IDS,
   MEAL_SLOT_IDS,
@@ -7,6 +8,7 @@ import {
   stepAmounts,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
+import { foodPicture } from '../../foods/food-picture';
 import { makeCandidates } from '../planner/candidates';
 import { singlePlace } from '../planner/places';
 import { DISHES, type Dish, dishNamed } from './dishes';
@@ -50,6 +52,13 @@ test('each dish uses all that it lists, and can be read without what may be left
       if (mayLack) expect(always.toLowerCase(), dish.name).not.toContain(`{${grocery.name.toLowerCase()}}`);
     }
   }
+});
+
+test('every food that is bought has a picture', () => {
+  const names = DISHES.flatMap(({ foods }) =>
+    foods.flatMap(({ grocery }) => [grocery, ...grocery.standIns.flatMap((standIn) => standIn.grocery ?? [])]),
+  ).map(({ name }) => name);
+  expect(names.filter((name) => !foodPicture(foodPhotoQuery({ name }), ''))).toEqual([]);
 });
 
 test('what takes the place of a food is another one than the dish has already', () => {
