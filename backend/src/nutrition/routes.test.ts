@@ -91,7 +91,7 @@ test('the trend smooths the weight, and suggests other calories when it goes ano
   }
   const { body } = await call<NutritionTrend>('GET /nutrition/trend?weeks=4');
   expect(body.days).toHaveLength(28);
-  expect(body.days.at(-1)).toEqual({ date: '2026-06-28', weightLb: 183.5, avg7Lb: 183.9 });
+  expect(body.days.at(-1)).toEqual({ date: '2026-06-28', weightLb: 183.5, avg7Lb: 183.93 });
   expect(body.weekly.map(({ weekStart }) => weekStart)).toEqual([
     '2026-06-01',
     '2026-06-08',
@@ -103,7 +103,7 @@ test('the trend smooths the weight, and suggests other calories when it goes ano
   // The week that is over on Sunday doesn't begin with one day on Monday.
   backend.clock.now += DAY_MS;
   const { weekly } = (await call<NutritionTrend>('GET /nutrition/trend?weeks=4')).body;
-  expect(weekly.at(-1)).toMatchObject({ weekStart: '2026-06-23', deltaLb: 0.9 });
+  expect(weekly.at(-1)).toMatchObject({ weekStart: '2026-06-23', deltaLb: 0.93 });
 });
 
 test('workouts are listed by their days and belong to one account', async () => {

@@ -18,8 +18,9 @@ export const KCAL_PER_LB_PER_WEEK = 3500 / 7;
 const LEAST_MOVE = 100;
 const STEP = 50;
 
+/** Finer than it is shown: it may be shown in kilograms. */
 const averageLb = (weights: readonly Bodyweight[]) =>
-  roundTo(sumOf(weights, ({ weightLb }) => weightLb) / weights.length, 1);
+  roundTo(sumOf(weights, ({ weightLb }) => weightLb) / weights.length, 2);
 
 /** The weigh-ins from a day on, each with the average of its last seven days. */
 const withAverages = (weights: readonly Bodyweight[], from: DayDate): NutritionTrend['days'] =>
@@ -49,7 +50,7 @@ export function weightTrend(
   const averages = new Map([...weeks].map(([week, ofWeek]) => [week, averageLb(ofWeek)]));
   const weekly = [...averages].map(([week, avgLb]) => {
     const before = averages.get(addDaysIso(week, -7));
-    return { weekStart: week, avgLb, ...(before !== undefined && { deltaLb: roundTo(avgLb - before, 1) }) };
+    return { weekStart: week, avgLb, ...(before !== undefined && { deltaLb: roundTo(avgLb - before, 2) }) };
   });
   return {
     days: withAverages(weights, from),
