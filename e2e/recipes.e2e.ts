@@ -92,7 +92,8 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
 
 test('a recipe that is opened by its address is changed, not emptied, and can be deleted', async () => {
   const account = await brovik.createAccount();
-  const recipe = { name: 'Soup', kcal: 200, proteinG: 8, carbsG: 20, fatG: 5, servings: 4 };
+  const ingredients = [{ name: 'Leeks', amount: 3 }];
+  const recipe = { name: 'Soup', kcal: 200, proteinG: 8, carbsG: 20, fatG: 5, servings: 4, ingredients };
   const { prep } = await brovik.call<FuelRecipeResponse>('POST /v2/fuel/recipes', recipe, account.token);
   const page = await brovik.openAs(account, '/fuel/preps');
   const open = (address: string) => page.goto(new URL(`${address}?id=${prep.id}`, page.url()).href);
@@ -107,6 +108,7 @@ test('a recipe that is opened by its address is changed, not emptied, and can be
   await page.waitForURL('**/fuel/preps');
   await open('/fuel/recipe');
   await see(page, 'Leek soup');
+  await see(page, 'A plain batch. Add steps (Edit) to get cooking timers.');
   await tap(page, 'Edit');
   await tap(page, 'Delete recipe');
   await tap(page, 'Delete');

@@ -184,7 +184,9 @@ function Recipe({
         </Group>
       ) : (
         <T v="cap" muted center>
-          A plain batch. Add ingredients and steps (Edit) to get a grocery list and cooking timers.
+          {ingredients.length > 0
+            ? 'A plain batch. Add steps (Edit) to get cooking timers.'
+            : 'A plain batch. Add ingredients and steps (Edit) to get a grocery list and cooking timers.'}
         </T>
       )}
       {planned !== undefined && <LinkBtn label="Remove from this week" onPress={() => void remove()} />}
