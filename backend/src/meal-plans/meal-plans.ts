@@ -160,13 +160,13 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       };
     },
 
-    /** The plan whose week holds the day; of two, the one that was built last. */
+    /** The plan whose week holds the day; of two, the one that begins on it, else the one that was built last. */
     covering(userId: string, day: DayDate): MealPlan | undefined {
       const around = records.of(userId).list(PLAN, { from: addDaysIso(day, -12), to: addDaysIso(day, 6) });
       const held = standing(around)
         .filter((plan) => weekHolds(plan.weekStart, day))
         .sort((a, b) => a.createdAt.localeCompare(b.createdAt));
-      return aimed(userId, held.at(-1));
+      return aimed(userId, held.find(({ weekStart }) => weekStart === day) ?? held.at(-1));
     },
 
     /** Newest week first. */

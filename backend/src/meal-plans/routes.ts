@@ -61,8 +61,8 @@ export const mealPlans: Feature = (context) => {
     weekPath,
     { schema: { params: WeekParams, querystring: ExactQuery } },
     ({ userId, params, query }): SavedMealPlanResponse => {
-      const plan = plans.get(userId, params.week);
-      return { plan: plan ?? (query.exact ? null : (plans.covering(userId, params.week) ?? null)) };
+      const find = query.exact ? plans.get : plans.covering;
+      return { plan: find(userId, params.week) ?? null };
     },
   );
 

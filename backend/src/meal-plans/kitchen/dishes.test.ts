@@ -56,7 +56,10 @@ test('each dish uses all that it lists, and can be read without what may be left
 
 test('every food that is bought has a picture', () => {
   const names = DISHES.flatMap(({ foods }) =>
-    foods.flatMap(({ grocery }) => [grocery, ...grocery.standIns.flatMap((standIn) => standIn.grocery ?? [])]),
+    foods.flatMap(({ grocery }) => [
+      grocery,
+      ...grocery.standIns.flatMap((standIn) => standIn.grocery ?? []),
+    ]),
   ).map(({ name }) => name);
   expect(names.filter((name) => !foodPicture(foodPhotoQuery({ name }), ''))).toEqual([]);
 });
