@@ -18,7 +18,7 @@ import { Group, light, Page, Press, Row, Seg, T } from '@/ui';
 import { BuildStamp } from './build-stamp';
 import { IdentityCard } from './identity-card';
 import { askToDeleteAccount, askToSignOut } from './leave-account';
-import { devicesLine, featuresLine } from './you-lines';
+import { devicesLine, featuresLine, notificationsLine } from './you-lines';
 
 const UNITS = [
   { value: 'lb', label: 'lb' },
@@ -83,12 +83,20 @@ function Settings() {
   );
 }
 
-const ThisApp = () => (
-  <Group>
-    <Row icon="bell" label="Notifications" sub="Friends, gym and food" onPress={go('/you/notifications')} />
-    <UnitRow />
-  </Group>
-);
+function ThisApp() {
+  const { features } = useFeatures();
+  return (
+    <Group>
+      <Row
+        icon="bell"
+        label="Notifications"
+        sub={areRead(features) ? notificationsLine(features) : ' '}
+        onPress={go('/you/notifications')}
+      />
+      <UnitRow />
+    </Group>
+  );
+}
 
 function UnitRow() {
   const { unit, setUnit } = useUnits();

@@ -1,8 +1,8 @@
-import { DEFAULT_FEATURES, type LockState, type YouSummary } from '@brovik/shared';
+import { DEFAULT_FEATURES, type Features, type LockState, type YouSummary } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { buildStamp } from './build-stamp';
-import { devicesLine, featuresLine, identityLine } from './you-lines';
+import { devicesLine, featuresLine, identityLine, notificationsLine } from './you-lines';
 
 test('since when somebody is here is told after a month', () => {
   const created = '2026-03-02T12:00:00.000Z';
@@ -19,6 +19,13 @@ test('the devices are those that the backend or the lock knows of', () => {
   expect(devicesLine(undefined, lock)).toBe('Computer');
   expect(devicesLine(undefined, null)).toMatch(/^Apple Watch/);
   expect(featuresLine(DEFAULT_FEATURES)).toBe('8 on, Focus included');
+});
+
+test('the notifications are those of the features that are on', () => {
+  expect(notificationsLine(DEFAULT_FEATURES)).toBe('Friends, gym and food');
+  const none = Object.fromEntries(Object.keys(DEFAULT_FEATURES).map((key) => [key, false])) as Features;
+  expect(notificationsLine({ ...none, water: true })).toBe('Friends and food');
+  expect(notificationsLine(none)).toBe('Friends');
 });
 
 test('the build line tells an update from the built-in code', () => {

@@ -1,6 +1,7 @@
 import {
   dotted,
   type Features,
+  joinAnd,
   type LockState,
   monthName,
   type Profile,
@@ -8,6 +9,8 @@ import {
 } from '@brovik/shared';
 
 import { FEATURE_LABEL } from '@/store/settings';
+
+import { foodRows, gymRows } from '../settings/notification-rows';
 
 const NEW_ACCOUNT_MS = 30 * 24 * 60 * 60_000;
 
@@ -37,3 +40,10 @@ export function featuresLine(features: Features) {
   // The lock has no switch among the features.
   return `${on.length} on${features.phoneLock ? ', Focus included' : ''}`;
 }
+
+export const notificationsLine = (features: Features) =>
+  joinAnd([
+    'Friends',
+    ...(gymRows(features).length > 0 ? ['gym'] : []),
+    ...(foodRows(features).length > 0 ? ['food'] : []),
+  ]);
