@@ -4,7 +4,6 @@ import {
   FUEL_AISLE_LABEL,
   type MealPlan,
   mealPhotoKey,
-  mealShopList,
   mealStore,
   type ShopLine,
   type ShopList,
@@ -38,7 +37,7 @@ import { usePantry } from '../plan/pantry-store';
 import { useAllMealPhotos, useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useAskedPlan } from '../plan/use-asked-plan';
-import { useWeekShop } from '../plan/use-week-plan';
+import { plainList, useWeekShop } from '../plan/use-week-plan';
 import { ofPlan, usd } from '../plan/weeks';
 import { GROCERY_INSET, GroceryRow } from './grocery-row';
 import { SavedWeeks } from './saved-weeks';
@@ -83,9 +82,6 @@ export function GroceryScreen() {
     </Page>
   );
 }
-
-/** The plan's own list, for as long as it isn't known what is at home, nor how the store sells it. */
-const plainList = (plan: MealPlan): ShopLine[] => mealShopList(plan, {}, {}).items;
 
 interface ListProps {
   week: DayDate;

@@ -3,6 +3,7 @@ import {
   type MealPantryWeek,
   type MealPlan,
   mealShopList,
+  type ShopLine,
   type ShopList,
 } from '@brovik/shared';
 import { useFocusEffect } from 'expo-router';
@@ -87,6 +88,9 @@ export function useLookAround(
   );
   return { isOpen, failed, look };
 }
+
+/** A plan's own list, for as long as it isn't known what is at home, nor how the store sells it. */
+export const plainList = (plan: MealPlan): ShopLine[] => mealShopList(plan, {}, {}).items;
 
 const lacksPack = ({ items, covered }: ShopList) =>
   [...items, ...covered].some(({ pantry, pack }) => pantry && !pack);

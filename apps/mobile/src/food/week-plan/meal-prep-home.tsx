@@ -11,7 +11,7 @@ import {
 import { router } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
-import { Btn, Card, LoadError, light, Page, Skeleton, T, useToday } from '@/ui';
+import { Btn, Card, LinkBtn, LoadError, light, Page, Skeleton, T, useToday } from '@/ui';
 
 import { useShownTogether } from '../fuel/use-shown-together';
 import {
@@ -28,8 +28,9 @@ import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
 import { usePrefs } from '../plan/use-prefs';
+import { useThisWeek } from '../plan/use-this-week';
 import { useLookAround, useWeekPlan, useWeekShop } from '../plan/use-week-plan';
-import { mealDate, shownWeek } from '../plan/weeks';
+import { mealDate, ofPlan, shownWeek } from '../plan/weeks';
 import { buildWeek, confirmNewWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
@@ -100,13 +101,26 @@ function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
       {plan !== undefined && isKnown && isShown ? (
         <Week key={week} week={week} plan={plan} shop={shop} prefs={prefs} />
       ) : failed && plan === undefined ? (
-        <LoadError what="this week" onRetry={retry} />
+        <NotLoaded week={week} onRetry={retry} />
       ) : isLookInVain ? (
         <LoadError what="this week" onRetry={look} />
       ) : (
         <Placeholders heights={[124, 56, 116]} />
       )}
     </Page>
+  );
+}
+
+/** This week's plan is on the device when next week's can't be read: the way back to it stays. */
+function NotLoaded({ week, onRetry }: { week: DayDate; onRetry: () => void }) {
+  const current = useThisWeek();
+  return (
+    <>
+      <LoadError what={ofPlan('this week', week)} onRetry={onRetry} />
+      {week > current && (
+        <LinkBtn label="Back to this week" onPress={() => useMealPlan.getState().setWeek(current)} />
+      )}
+    </>
   );
 }
 

@@ -5,7 +5,6 @@ import {
   MEAL_DAY_LABEL,
   MEAL_REVISIONS_PER_PLAN,
   type MealPlan,
-  mealGroceryList,
   mealShopList,
   mealWeekday,
   type ShopList,
@@ -22,6 +21,7 @@ import { isPrep, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
 import { useThisWeek } from '../plan/use-this-week';
+import { plainList } from '../plan/use-week-plan';
 import { nextWeek, ofPlan, usd, weekRange } from '../plan/weeks';
 import { WeekAction } from './week-action';
 import { onlyDays, overBudget } from './week-budget';
@@ -139,7 +139,7 @@ function Actions({ plan, shop, onGrocery, onRedo, onChange, onPantry }: ActionsP
   const left = MEAL_REVISIONS_PER_PLAN - (plan.revisions ?? 0);
   const change =
     left <= 0 ? 'Swap a meal' : `Change something${left < MEAL_REVISIONS_PER_PLAN ? ` · ${left} left` : ''}`;
-  const things = shop ? shop.items.length : mealGroceryList(plan).length;
+  const things = (shop?.items ?? plainList(plan)).length;
   return (
     <View style={styles.actions}>
       <View style={styles.row}>

@@ -1,0 +1,49 @@
+import { MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { setToken } from '@/api/req';
+import { useStore } from '@/store';
+
+import { fakeBackend } from '../../../test/fake-backend';
+import { plainLayout, renderRoutes } from '../../../test/routes';
+import { useMealPlan } from '../plan/plan-store';
+import { thisWeek } from '../plan/weeks';
+import { MealPrepHome } from './meal-prep-home';
+
+const rice = { name: 'Rice', amount: 2, unit: 'cup', aisle: 'pantry', costUsd: 2, grams: 370 };
+const dish = {
+  id: 'a',
+  day: 0,
+  name: 'Rice bowl',
+  blurb: '',
+  emoji: '',
+  tags: [],
+  minutes: 20,
+  serves: 2,
+  costUsd: 4,
+  perServing: { kcal: 500, proteinG: 20, carbsG: 80, fatG: 10 },
+  ingredients: [rice, { ...rice, amount: 1, unit: 'lb', grams: 454 }],
+  steps: [{ text: 'Boil the rice.' }],
+};
+
+beforeEach(() => {
+  setToken('ana.b.c');
+  useStore.setState({ userId: 'ana', ready: true });
+  const prefs = MealPrefsSchema.parse({ store: 'aldi', zip: '94110', budgetUsd: 90, people: 2, days: [0], maxMinutes: 45 });
+  const weekStart = thisWeek({ prefs, running: undefined });
+  const plan = { weekStart, store: 'aldi', budgetUsd: 90, people: 2, totalUsd: 4, createdAt: '', meals: [dish] };
+  useMealPlan.setState({ prefs, plans: { [weekStart]: MealPlanSchema.parse(plan) } });
+});
+
+test("without a connection, this week's plan is still there after a look at the next", async () => {
+  fakeBackend({}).away = true;
+  renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
+  const list = { name: 'Grocery list · 1' };
+  await screen.findByRole('button', list);
+
+  fireEvent.click(screen.getByRole('button', { name: 'Next week' }));
+  await screen.findByText("Couldn't load next week");
+  fireEvent.click(screen.getByRole('button', { name: 'Back to this week' }));
+  expect(await screen.findByRole('button', list)).toBeTruthy();
+});
