@@ -1,9 +1,10 @@
+import { useNavigation } from 'expo-router';
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { SILENT_MS } from '@/api/calls';
 import { untilAnswered } from '@/api/until-answered';
-import { LoadError, Page, Skeleton } from '@/ui';
+import { LinkBtn, LoadError, Page, Skeleton } from '@/ui';
 import { keyframes, MovingView } from '@/ui/moving';
 
 import { restart } from './restart';
@@ -57,11 +58,16 @@ const Outline = () => (
   </View>
 );
 
-const NotLoaded = ({ onRetry }: { onRetry: () => void }) => (
-  <Page>
-    <LoadError what="this screen" onRetry={onRetry} onPress={restart} />
-  </Page>
-);
+/** Without the stack's header: it would stay over a screen that has none, such as a camera. */
+function NotLoaded({ onRetry }: { onRetry: () => void }) {
+  const navigation = useNavigation();
+  return (
+    <Page headerShown={false}>
+      <LoadError what="this screen" onRetry={onRetry} onPress={restart} />
+      {!!navigation.getState()?.index && <LinkBtn label="Back" onPress={navigation.goBack} />}
+    </Page>
+  );
+}
 
 const late: ViewStyle = {
   ...keyframes({ from: { opacity: 0 }, to: { opacity: 1 } }),

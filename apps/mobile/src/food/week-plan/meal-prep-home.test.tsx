@@ -30,9 +30,24 @@ const dish = {
 beforeEach(() => {
   setToken('ana.b.c');
   useStore.setState({ userId: 'ana', ready: true });
-  const prefs = MealPrefsSchema.parse({ store: 'aldi', zip: '94110', budgetUsd: 90, people: 2, days: [0], maxMinutes: 45 });
+  const prefs = MealPrefsSchema.parse({
+    store: 'aldi',
+    zip: '94110',
+    budgetUsd: 90,
+    people: 2,
+    days: [0],
+    maxMinutes: 45,
+  });
   const weekStart = thisWeek({ prefs, running: undefined });
-  const plan = { weekStart, store: 'aldi', budgetUsd: 90, people: 2, totalUsd: 4, createdAt: '', meals: [dish] };
+  const plan = {
+    weekStart,
+    store: 'aldi',
+    budgetUsd: 90,
+    people: 2,
+    totalUsd: 4,
+    createdAt: '',
+    meals: [dish],
+  };
   useMealPlan.setState({ prefs, plans: { [weekStart]: MealPlanSchema.parse(plan) } });
 });
 
