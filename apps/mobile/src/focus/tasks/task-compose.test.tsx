@@ -39,3 +39,10 @@ test('a task is posted with the photo that was picked, however long that takes t
   const task = { title: 'Paint the fence', status: 'doing', photo: 'jpeg' };
   await waitFor(() => expect(backend.requests.map(({ body }) => body)).toEqual([task]));
 });
+
+test('only a task that is still being worked on is to be marked done later', () => {
+  renderRoutes({ './index.tsx': { default: TaskCompose } }, '/');
+  screen.getByText(/mark it done from the post/);
+  fireEvent.click(screen.getByRole('tab', { name: 'Done' }));
+  screen.getByText('Friends see it.');
+});

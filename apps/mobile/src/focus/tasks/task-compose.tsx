@@ -74,7 +74,9 @@ export function TaskCompose() {
           />
         </Group>
         <T v="cap" muted>
-          {`${keptToMe ?? 'Friends see it'}. When you're done, mark it done from the post, on your computer, or when a lock-in ends.`}
+          {`${keptToMe ?? 'Friends see it'}.`}
+          {status === 'doing' &&
+            " When you're done, mark it done from the post, on your computer, or when a lock-in ends."}
         </T>
       </ScrollView>
     </View>
