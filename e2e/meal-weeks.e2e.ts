@@ -1,6 +1,7 @@
 import type { MealPlanResponse, MealPrefsResponse, MealWeeksResponse } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, loseAnswers, startBrovik } from './harness';
+import { screenFaults } from './screen-faults';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -58,6 +59,8 @@ test('a newcomer answers the questions and gets a week within the budget, though
     .getByText(plan.meals[0]?.name ?? '')
     .first()
     .waitFor();
+  await page.setViewportSize({ width: 375, height: 667 });
+  expect(await screenFaults(page)).toEqual([]);
   await page.reload();
   await page.getByText('of budget').waitFor();
 

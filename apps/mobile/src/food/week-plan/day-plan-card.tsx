@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   badge: { fontWeight: '700' },
   kcal: { fontSize: 28, lineHeight: 34, fontWeight: '700' },
-  bars: { flexDirection: 'row', gap: 14 },
+  bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   chip: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 8 },
   chipText: { fontSize: 12, lineHeight: 16, fontWeight: '600' },

@@ -37,7 +37,8 @@ export function NutrientBar({ label, value, fill, tone }: NutrientBarProps) {
 
 const styles = StyleSheet.create({
   bar: { flex: 1, minWidth: 0, gap: 4 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
+  // On a narrow phone the value goes below.
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 4 },
   text: { fontSize: 12, lineHeight: 16 },
   value: { flexShrink: 1, fontWeight: '600' },
   low: { color: light.warnInk },
