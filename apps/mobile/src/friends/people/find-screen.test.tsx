@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { router } from 'expo-router';
 import { expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
@@ -31,6 +32,25 @@ test('without a connection a search says that it failed, and nobody is added in 
   await screen.findByText("Couldn't add Ben Osei");
   fireEvent.click(screen.getByRole('button', { name: 'OK' }));
   await screen.findByRole('button', { name: 'Add Ben Osei' });
+});
+
+test('a friend who has accepted meanwhile is no longer "Requested" on the return to the search', async () => {
+  setToken('ana.b.c');
+  const ben = { userId: 'ben', name: 'Ben Osei', handle: 'ben', relation: 'requested' };
+  fakeBackend({ '/v2/squad/handle': {}, '/v2/squad/users/search': () => ({ users: [ben] }) });
+  renderRoutes(
+    {
+      './_layout.tsx': plainLayout,
+      './squad/find.tsx': { default: FindScreen },
+      './food.tsx': { default: () => 'Food' },
+    },
+    '/squad/find?q=ben',
+  );
+  await screen.findByText('Requested');
+  act(() => router.push('/food'));
+  ben.relation = 'friend';
+  act(() => router.back());
+  await screen.findByText('Friends');
 });
 
 test('a mistyped invite code stays to be corrected, with the reason beside it', async () => {

@@ -1,5 +1,6 @@
 import type { FoundUser } from '@brovik/shared';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef, useState } from 'react';
 
 import { squadApi } from '@/api/squad';
 
@@ -24,13 +25,16 @@ export function useFoundPeople(query: string) {
     setFailure(isFailure ? answer : undefined);
   }, [query]);
 
-  useEffect(() => {
-    if (query.length >= SHORTEST_SEARCH) {
-      const timer = setTimeout(search, PAUSE_MS);
-      return () => clearTimeout(timer);
-    }
-    setFound(undefined);
-    setFailure(undefined);
-  }, [query, search]);
+  // Also on each return to the screen: who was asked may have accepted.
+  useFocusEffect(
+    useCallback(() => {
+      if (query.length >= SHORTEST_SEARCH) {
+        const timer = setTimeout(search, PAUSE_MS);
+        return () => clearTimeout(timer);
+      }
+      setFound(undefined);
+      setFailure(undefined);
+    }, [query, search]),
+  );
   return { found, setFound, failure, search };
 }
