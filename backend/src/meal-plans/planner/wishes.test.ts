@@ -52,7 +52,12 @@ test.each([
   ['No beef this week, soup on Wednesday', 2],
   ['change Monday to fish and Friday to pizza', 2],
   ['lobster on Monday and pizza on Friday', 2],
+  ['No ham, and pizza on Friday', 2],
+  ['no bacon, tacos on Monday', 2],
   ['no beef on Monday and Tuesday', 1],
+  ['no tomatoes, mushrooms, and onions on Friday', 1],
+  ['no cheese, or milk on Monday', 1],
+  ['no mushrooms, olives this week', 1],
   ["swap Monday's beef and Tuesday's chicken for tofu", 1],
   ['Burgers and salad on Saturday', 1],
 ])('"%s" is as many wishes: %i', (text, count) => {

@@ -192,17 +192,21 @@ const SWAP_WORD = /\b(?:swap|replace|switch|change|trade|turn)\b/;
 
 /** "Fish on Monday and pizza on Friday" are two wishes, "no beef on Monday and Tuesday" is one. */
 export function wishesApart(feedback: string): string[] {
-  const isWhole = (text: string) => {
-    const plain = plainText(text);
+  const isWish = (text: string) => {
     const wishes = readWishes(text);
-    const hasTime = wishes.days.length > 0 || /\bweek\b/.test(plain);
     const isFood = isClear(wishes) || wishes.unknown.length > 0;
-    return hasTime && isFood && !SWAP_WORD.test(replaced(plain, [SWAP], ''));
+    return isFood && !SWAP_WORD.test(replaced(plainText(text), [SWAP], ''));
   };
+  const hasDay = (text: string) => readWishes(text).days.length > 0;
+  const hasTime = (text: string) => hasDay(text) || /\bweek\b/.test(plainText(text));
+  /** "No ham, and pizza on Friday" wishes for pizza: a list would have no comma, or more of them. */
+  const isBan = (text: string) => /^[^,]*, (?:and )?$/i.test(text) && readWishes(text).without.length > 0;
+  const areApart = (before: string, part: string) =>
+    isWish(before) && isWish(part) && ((hasTime(before) && hasTime(part)) || (isBan(before) && hasDay(part)));
   const apart: string[] = [];
-  for (const part of feedback.split(/(?<=[.,;!]\s|\sand\s)/i)) {
+  for (const part of feedback.split(/(?<=[.,;!]\s|\sand\s)(?!or\b)/i)) {
     const before = apart.at(-1);
-    if (before === undefined || (isWhole(before) && isWhole(part))) apart.push(part);
+    if (before === undefined || areApart(before, part)) apart.push(part);
     else apart[apart.length - 1] = before + part;
   }
   return apart;
