@@ -131,6 +131,11 @@ test.each([
   expect(heroView(lock({ activeUnlockUntil: at(seconds) }), true, now).reason).toContain(left);
 });
 
+it('promises no common lock where the phone leaves this computer unlocked', () => {
+  const { reason } = heroView(lock({ enabled: false }, { syncDesktop: false }), true);
+  expect(reason).toBe('Lock in here or on your phone.');
+});
+
 describe('the clock', () => {
   const since = { ...manual, lockedSince: at(-600) };
   const pauses = [

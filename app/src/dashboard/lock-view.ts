@@ -53,7 +53,8 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   if (isUnheard(result)) return { title: 'Connecting…', reason: 'Waiting for Brovik to answer.' };
   if (error && !state) return { title: "Can't reach Brovik", reason: error, look: 'warn', dim: true };
   if (!state || (!state.enabled && !state.shouldLock)) {
-    return { title: 'Standing by', reason: 'Lock in here or on your phone. Both lock together.' };
+    const together = settings?.syncDesktop === false ? '' : ' Both lock together.';
+    return { title: 'Standing by', reason: `Lock in here or on your phone.${together}` };
   }
   if (state.activeUnlockUntil) {
     const minutes = Math.max(0, Math.ceil((Date.parse(state.activeUnlockUntil) - now) / 60_000));
