@@ -221,6 +221,9 @@ test('a run or ride goes to whom the runs and rides go, whatever the other worko
   await ann.call('PATCH /v2/you/privacy', { cardio: 'me' });
   expect(await seen()).toEqual(['Push']);
   expect(await counted()).toBe(1);
+  await ann.call('PATCH /v2/you/privacy', { cardio: 'friends', workouts: 'me' });
+  await ann.save({ title: 'Long run', exercises: [], activity: 'running', startedAt: '4' });
+  expect(await seen()).toEqual(['Long run', 'Run', 'Easy run']);
 });
 
 test('the first program is the one chosen at the start, and a new one replaces it whole', async () => {

@@ -53,8 +53,7 @@ export function workoutLog(context: Context) {
 
   const startsPrivate = (userId: string, workout: GymWorkoutInput): boolean =>
     records.of(userId).get(PRIVACY)?.autoPost === false ||
-    !sharesWithFriends(records, userId, 'workouts') ||
-    (isCardio(workout) && !sharesWithFriends(records, userId, 'cardio'));
+    !sharesWithFriends(records, userId, isCardio(workout) ? 'cardio' : 'workouts');
 
   return {
     /**

@@ -64,8 +64,9 @@ test('a run is saved as a workout; who sees it the backend decides unless it tol
 
   for (const [kept, isPrivate] of [
     [{}, false],
-    [{ workouts: 'me' }, true],
+    [{ workouts: 'me' }, false],
     [{ cardio: 'me' }, true],
+    [{ autoPost: false }, true],
   ] as const) {
     usePrivacy.setState({ load: async () => ({ ...DEFAULT_PRIVACY, ...kept }) });
     await saveRun(run, block, 0);

@@ -85,7 +85,7 @@ export async function saveRun(
     ...(avgHr !== undefined && { avgHr }),
     cardio: [block],
     // Unless the backend told who may see it, the backend decides.
-    ...(privacy && { private: privacy.cardio === 'me' || defaultPrivate(privacy) }),
+    ...(privacy && { private: defaultPrivate(privacy, 'cardio') }),
   });
   if (!still()) return undefined;
   useGymData.getState().upsertLocal(saved);

@@ -73,5 +73,6 @@ export const gymRecords = () => recordsOf(gymLifts());
 export const isPrivate = (workout: Pick<GymWorkout, 'private' | 'autoPosted' | 'shareToSquad'>): boolean =>
   workout.private ?? !(workout.autoPosted || workout.shareToSquad);
 
-/** Whether a new workout starts out private. */
-export const defaultPrivate = ({ workouts, autoPost }: Privacy): boolean => workouts === 'me' || !autoPost;
+/** Whether a new workout, or a run or ride, starts out private. */
+export const defaultPrivate = (privacy: Privacy, what: 'workouts' | 'cardio' = 'workouts'): boolean =>
+  privacy[what] === 'me' || !privacy.autoPost;
