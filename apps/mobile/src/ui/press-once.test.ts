@@ -37,6 +37,14 @@ test('a button that redraws its inside takes both clicks', () => {
   expect(pressed).toEqual(['row', 'row']);
 });
 
+test('a double click presses nothing that the button has become: "Add" turns to "Save"', () => {
+  part('row').setAttribute('aria-label', 'Add');
+  part('row').addEventListener('click', () => part('row').setAttribute('aria-label', 'Save'), { once: true });
+  click('row', 1);
+  click('row', 2);
+  expect(pressed).toEqual(['row']);
+});
+
 test.each([
   ['button', true],
   ['input', true],

@@ -5,6 +5,8 @@ const WITHIN_PX = 8;
 const partAt = ({ target }: Event) =>
   target instanceof Element ? target.closest('a, button, input, textarea, [tabindex]') : null;
 
+const nameOf = (part: Element | null) => part?.getAttribute('aria-label') ?? part?.textContent;
+
 const drop = (event: Event) => {
   event.preventDefault();
   event.stopImmediatePropagation();
@@ -13,10 +15,10 @@ const capture = { capture: true };
 
 /**
  * People double-click out of habit. What the first click has opened must not take the second one: it would close again
- * at once, or its own button that lies there would be pressed unread.
+ * at once, or its own button that lies there, which may be the same one by another name, would be pressed unread.
  */
 function dropSecondClicks(page: Window) {
-  let first: { part: Element | null; event: PointerEvent } | undefined;
+  let first: { part: Element | null; name?: string | null; event: PointerEvent } | undefined;
   let isSecond = false;
   page.addEventListener(
     'pointerdown',
@@ -27,9 +29,9 @@ function dropSecondClicks(page: Window) {
         event.pointerType === 'mouse' &&
         event.timeStamp - first.event.timeStamp < WITHIN_MS &&
         Math.hypot(event.clientX - first.event.clientX, event.clientY - first.event.clientY) < WITHIN_PX &&
-        part !== first.part;
+        (part !== first.part || nameOf(part) !== first.name);
       if (isSecond) drop(event);
-      else first = { part, event };
+      else first = { part, name: nameOf(part), event };
     },
     capture,
   );
