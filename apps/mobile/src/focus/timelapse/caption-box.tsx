@@ -1,5 +1,5 @@
 import { TIMELAPSE_CAPTION_MAX } from '@brovik/shared';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { light, T } from '@/ui';
@@ -13,15 +13,9 @@ export interface CaptionBoxProps {
 /** The words under a film. */
 export function CaptionBox({ value, onChange, autoFocus }: CaptionBoxProps) {
   const [focused, setFocused] = useState(false);
-  const field = useRef<TextInput>(null);
-  // A layer that opens around it takes the focus first.
-  useEffect(() => {
-    if (autoFocus) field.current?.focus();
-  }, [autoFocus]);
   return (
     <View style={styles.column}>
       <TextInput
-        ref={field}
         multiline
         value={value}
         onChangeText={onChange}

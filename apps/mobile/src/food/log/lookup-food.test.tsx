@@ -24,7 +24,8 @@ test('a food is picked as it is or with its amount, and one that nobody knows is
   const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }));
   const field = screen.getByLabelText('Food');
 
-  await user.type(field, 'egg');
+  // The field has the focus from the start.
+  await user.keyboard('egg');
   await press('Add Egg');
   await press(/^Egg, 1 large/);
   await press('Half a serving more');

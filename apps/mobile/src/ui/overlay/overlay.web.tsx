@@ -1,4 +1,4 @@
-import { type CSSProperties, type SyntheticEvent, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type RefObject, type SyntheticEvent, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
 import { onBrowserBack } from './browser-back';
@@ -16,6 +16,7 @@ const fill: CSSProperties = {
   border: 0,
   outline: 'none',
   background: 'transparent',
+  display: 'flex',
   flexDirection: 'column',
   overflow: 'hidden',
   // An open sheet turns the pointer off for the whole page.
@@ -31,14 +32,36 @@ const layers: HTMLDialogElement[] = [];
 // A native modal dialog: the browser draws it above every sheet, makes the rest of the page inert and gives
 // the focus back when it closes.
 export function Overlay({ role = 'dialog', label, onRequestClose, children }: OverlayProps) {
-  const ref = useRef<HTMLDialogElement>(null);
   const close = useRef(onRequestClose);
   useLayoutEffect(() => {
     close.current = onRequestClose;
   });
 
+  return createPortal(
+    <dialog
+      role={role}
+      aria-modal
+      aria-label={label}
+      style={fill}
+      onCancel={(event) => {
+        event.preventDefault();
+        onRequestClose();
+      }}
+      // A sheet below would take a press in here for a press outside of it, and close.
+      onPointerDown={stop}
+    >
+      <Opener close={close} />
+      {children}
+    </dialog>,
+    document.body,
+  );
+}
+
+/** Opens the dialog around it. It comes first in there: a field with autofocus gets the focus only in an open one. */
+function Opener({ close }: { close: RefObject<() => void> }) {
+  const place = useRef<HTMLSpanElement>(null);
   useLayoutEffect(() => {
-    const dialog = ref.current;
+    const dialog = place.current?.closest('dialog');
     if (!dialog) return;
     const onKeyDown = (event: KeyboardEvent) => {
       if (layers.at(-1) !== dialog) return;
@@ -66,26 +89,8 @@ export function Overlay({ role = 'dialog', label, onRequestClose, children }: Ov
       layers.splice(layers.indexOf(dialog), 1);
       dialog.close();
     };
-  }, []);
-
-  return createPortal(
-    <dialog
-      ref={ref}
-      role={role}
-      aria-modal
-      aria-label={label}
-      style={fill}
-      onCancel={(event) => {
-        event.preventDefault();
-        onRequestClose();
-      }}
-      // A sheet below would take a press in here for a press outside of it, and close.
-      onPointerDown={stop}
-    >
-      {children}
-    </dialog>,
-    document.body,
-  );
+  }, [close]);
+  return <span ref={place} hidden />;
 }
 
 const stop = (event: SyntheticEvent) => event.nativeEvent.stopPropagation();
