@@ -28,7 +28,10 @@ export {
 } from '@brovik/shared';
 
 /** The setup's answers so far. */
-export type MealDraft = Partial<MealPrefs>;
+export type MealDraft = Partial<MealPrefs> & {
+  /** What was typed among the dislikes, as long as nothing was chosen for it. */
+  typedDislike?: string;
+};
 
 /** The week, and the days of it, that the user was looking at. */
 export interface WeekPick {

@@ -10,6 +10,7 @@ import {
   shownBudget,
   toggleDiet,
   toggleDislike,
+  withTypedDislike,
 } from './answers';
 
 const draft = draftDefaults();
@@ -43,6 +44,18 @@ test('a food that isn’t offered can be added, and is found again', () => {
   expect(toggleDislike(['cilantro'], 'Cilantro')).toEqual([]);
   const full = Array.from({ length: 40 }, (_, index) => `Food ${index}`);
   expect(toggleDislike(full, 'Okra')).toEqual(full);
+});
+
+test.each([
+  ['tofu', ['Okra', 'Tofu']],
+  ['salm', ['Okra', 'Salmon']],
+  ['EGG', ['Okra', 'Egg']],
+  ['leeks', ['Okra', 'Leeks']],
+  ['okra', ['Okra']],
+  ['e', ['Okra']],
+])('%j, typed and left there, is a dislike', (typedDislike, dislikes) => {
+  const before = { dislikes: ['Okra'], typedDislike };
+  expect({ ...before, ...withTypedDislike(before) }).toEqual({ dislikes, typedDislike: '' });
 });
 
 test('a step that needs an answer waits for it', () => {

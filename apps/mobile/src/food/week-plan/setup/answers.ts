@@ -130,3 +130,14 @@ export function dislikeChips(
     ...(isNew && { added: capitalized(text) }),
   };
 }
+
+/** Takes what is typed for chosen: the food of that name, the only one that it finds, or a new one. */
+export function withTypedDislike({ dislikes = [], typedDislike = '' }: MealDraft): MealDraft {
+  const text = typedDislike.trim();
+  if (!text) return {};
+  const { chips, added } = dislikeChips(dislikes, text);
+  const found = chips.find(({ label }) => isSame(label, text)) ?? (chips.length === 1 ? chips[0] : undefined);
+  const meant = found?.label ?? added;
+  const isNew = meant && !dislikes.some((one) => isSame(one, meant));
+  return { typedDislike: '', ...(isNew && { dislikes: toggleDislike(dislikes, meant) }) };
+}

@@ -7,7 +7,7 @@ import { FoodChip } from '../../plan/cards/food-chip';
 import { mealApi } from '../../plan/plan-api';
 import { useMealPlan } from '../../plan/plan-store';
 import { Kitchen } from '../kitchen';
-import { dislikeChips, isSame, ownDislikes, toggleDiet, toggleDislike } from './answers';
+import { dislikeChips, isSame, ownDislikes, toggleDiet, toggleDislike, withTypedDislike } from './answers';
 
 export function GoalsStep() {
   const { draft, setDraft } = useMealPlan();
@@ -81,7 +81,7 @@ export function DislikesStep() {
   const [typed, setTyped] = useState('');
   const { chips, added } = dislikeChips(dislikes, typed);
   const unknown = useUnknownDislikes(dislikes);
-  const toggle = (label: string) => setDraft({ dislikes: toggleDislike(dislikes, label) });
+  const toggle = (label: string) => setDraft({ dislikes: toggleDislike(dislikes, label), typedDislike: '' });
   return (
     <>
       <Field
@@ -92,7 +92,15 @@ export function DislikesStep() {
         returnKeyType="done"
         maxLength={40}
         value={typed}
-        onChangeText={setTyped}
+        onChangeText={(typedDislike) => {
+          setTyped(typedDislike);
+          setDraft({ typedDislike });
+        }}
+        submitBehavior="submit"
+        onSubmitEditing={() => {
+          setDraft(withTypedDislike(draft));
+          setTyped('');
+        }}
       />
       <Chips>
         {chips.map(({ label, emoji }) => (

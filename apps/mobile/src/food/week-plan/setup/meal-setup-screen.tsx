@@ -9,7 +9,7 @@ import { setupHref } from '../../plan/hrefs';
 import { useMealPlan } from '../../plan/plan-store';
 import { SETUP_STEPS, type SetupStep } from '../../plan/setup-steps';
 import { weekAfterSetup } from '../../plan/weeks';
-import { isAnswered, stepTexts } from './answers';
+import { isAnswered, stepTexts, withTypedDislike } from './answers';
 import { BudgetStep } from './budget-step';
 import { DietStep, DislikesStep, FrozenStep, GoalsStep, KitchenStep } from './choice-steps';
 import { HowStep, MealsStep, TimeStep } from './cooking-steps';
@@ -123,6 +123,7 @@ export function MealSetupScreen() {
   const close = useCloseTo(before ? String(setupHref(before, screens - 1)) : '/fuel');
 
   async function go() {
+    useMealPlan.getState().setDraft(withTypedDislike(draft));
     if (next && !editing) {
       router.push(setupHref(next, screens + 1));
       return;
