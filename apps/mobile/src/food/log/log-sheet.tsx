@@ -80,7 +80,7 @@ export function LogSheet() {
             />
             <Again slot={slot} date={date} row={row} onCopy={copy} />
             <TypeItIn
-              atOnce={typing === '1'}
+              name={typing}
               slot={slot}
               busy={logging.logged.includes('custom')}
               onOpen={() => scroller.current?.scrollToEnd({ animated: true })}

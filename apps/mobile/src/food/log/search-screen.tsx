@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Group, Page, Row, Skeleton } from '@/ui';
+import { Group, LinkBtn, Page, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
@@ -107,6 +107,8 @@ export function SearchScreen() {
     setTyped(text);
     setKept(undefined);
   };
+  const typeItIn = () =>
+    router.push(`/fuel/log?${placeQuery(place)}&typing=${encodeURIComponent(typed.trim())}`);
   const shown = recentsFor(kept ?? recents ?? [], typed, !date);
   return (
     <Page title="Search">
@@ -116,18 +118,14 @@ export function SearchScreen() {
         <Group header={hasText ? 'My foods' : shown.length > 0 ? 'Recent' : undefined}>
           {shown.map(recentRow)}
           {!hasText && (
-            <Row
-              icon="list"
-              label="Type it in"
-              sub="Name and calories, no lookup"
-              onPress={() => router.push(`/fuel/log?${placeQuery(place)}&typing=1`)}
-            />
+            <Row icon="list" label="Type it in" sub="Name and calories, no lookup" onPress={typeItIn} />
           )}
         </Group>
       )}
       <FoundFoods
         found={found}
         added={added}
+        otherwise={<LinkBtn label={`Type in “${typed.trim()}”`} onPress={typeItIn} />}
         open={open}
         onOpen={toggle}
         onAdd={(food, grams) => void log(food.key, { ...mealOfFood({ food }, grams), source: food.source })}

@@ -6,9 +6,8 @@ import { TypeItIn } from './type-it-in';
 
 test('a typed meal waits for a number of calories', async () => {
   const onAdd = vi.fn();
-  render(<TypeItIn atOnce slot="lunch" busy={false} onOpen={() => {}} onAdd={onAdd} />);
-  await userEvent.type(screen.getByLabelText('What you ate'), 'Wrap');
-  await userEvent.type(screen.getByLabelText('kcal'), 'abc{Enter}');
+  render(<TypeItIn name="Wrap" slot="lunch" busy={false} onOpen={() => {}} onAdd={onAdd} />);
+  await userEvent.keyboard('abc{Enter}');
   expect(onAdd).not.toHaveBeenCalled();
   await userEvent.clear(screen.getByLabelText('kcal'));
   await userEvent.type(screen.getByLabelText('kcal'), '350{Enter}');

@@ -12,17 +12,17 @@ const NOTHING = { name: '', kcal: '', protein: '', carbs: '', fat: '' };
 type TypeItInProps = {
   slot: FuelSlot;
   busy: boolean;
-  /** The form is there from the beginning. */
-  atOnce: boolean;
+  /** The name that it begins with. Without one, which may be empty, the form waits to be asked for. */
+  name?: string;
   /** The form has taken the place of its row. */
   onOpen: () => void;
   onAdd: (meal: MealToLog) => void;
 };
 
 /** A meal by its name and numbers, for who knows them. */
-export function TypeItIn({ slot, busy, atOnce, onOpen, onAdd }: TypeItInProps) {
-  const [isOpen, setIsOpen] = useState(atOnce);
-  const [typed, setTyped] = useState(NOTHING);
+export function TypeItIn({ slot, busy, name: begun, onOpen, onAdd }: TypeItInProps) {
+  const [isOpen, setIsOpen] = useState(begun !== undefined);
+  const [typed, setTyped] = useState({ ...NOTHING, name: begun ?? '' });
   const nameField = useRef<TextInput>(null);
   const kcalField = useRef<TextInput>(null);
   if (!isOpen) {
@@ -58,6 +58,7 @@ export function TypeItIn({ slot, busy, atOnce, onOpen, onAdd }: TypeItInProps) {
         label={label}
         placeholder="0"
         keyboardType="decimal-pad"
+        autoFocus={field === 'kcal' && Boolean(begun)}
         ref={field === 'kcal' ? kcalField : undefined}
         value={typed[field]}
         onChangeText={(text) => setTyped({ ...typed, [field]: text })}
@@ -71,7 +72,7 @@ export function TypeItIn({ slot, busy, atOnce, onOpen, onAdd }: TypeItInProps) {
       <Field
         label="What you ate"
         placeholder="Chicken wrap"
-        autoFocus
+        autoFocus={!begun}
         ref={nameField}
         value={typed.name}
         onChangeText={(text) => setTyped({ ...typed, name: text })}
