@@ -175,6 +175,14 @@ test('friends see a shared meal as it is now, and never a private one or one rea
   expect((await seen()).map(({ summary }) => summary.title)).toEqual(['Plate']);
 });
 
+test('friends see of a typed meal what was said', async () => {
+  const { ana, seen } = await friends();
+  await ana.log({ name: 'Steak', kcal: 950, proteinG: 62, carbsG: 0, source: 'custom', share: true });
+  const [post] = await seen();
+  expect(post?.summary).toMatchObject({ kcal: 950, proteinG: 62 });
+  expect(post?.summary).not.toHaveProperty('carbsG');
+});
+
 test('the usual meals of a slot come with their time, and the past and the month by their days', async () => {
   const { call, log } = await person();
   const oats = { name: 'Oats', kcal: 400, proteinG: 15, slot: 'breakfast' };

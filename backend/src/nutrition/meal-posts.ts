@@ -24,12 +24,14 @@ function summaryOf(meal: StoredMeal, photo: boolean) {
       kind: food?.kind ?? foodKindByWords(item.name),
     };
   });
+  // Who types a meal in may leave these out, and they are kept as 0.
+  const said = (grams: number) => Math.round(grams) || (items.length > 0 ? 0 : undefined);
   return withoutGaps({
     title: name,
     slot: mealSlot(meal),
     kcal: Math.round(kcal),
-    proteinG: Math.round(proteinG),
-    carbsG: Math.round(carbsG),
+    proteinG: said(proteinG),
+    carbsG: said(carbsG),
     mealId: id,
     photo,
     items: foods.length > 0 ? JSON.stringify(foods) : undefined,
