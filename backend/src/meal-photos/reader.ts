@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { type FuelPhotoItem, type FuelPhotoReadRequest, joinAnd, scaleMicros } from '@brovik/shared';
+import { type FuelPhotoItem, type FuelPhotoReadRequest, nameOfFoods, scaleMicros } from '@brovik/shared';
 import { foodWithKey } from '../foods/foods';
 import { Refusal } from '../http/refusal';
 import { photoSize } from '../store/photo';
@@ -18,9 +18,6 @@ const preparedFor = (jpeg: Uint8Array): Reading => {
   const digest = createHash('sha256').update(jpeg).digest();
   return PREPARED[digest.readUInt32BE() % PREPARED.length] as Reading;
 };
-
-const nameOf = (items: readonly FuelPhotoItem[]): string =>
-  joinAnd(items.slice(0, 3).map(({ name }, at) => (at === 0 ? name : name.toLowerCase())));
 
 /** The app sends an item back without its vitamins. */
 function withMicros(item: FuelPhotoItem): FuelPhotoItem {
@@ -41,7 +38,7 @@ function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: stri
   }
   const foods = (of: readonly FuelPhotoItem[]) => of.map(({ name }) => name).join();
   return {
-    name: foods(items) === foods(prior.items) ? prior.name : nameOf(items),
+    name: foods(items) === foods(prior.items) ? prior.name : nameOfFoods(items),
     items: items.map(withMicros),
     seen: `Changed as you said: “${note}”`,
   };
@@ -55,7 +52,7 @@ export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoRead
   const prepared = preparedFor(jpeg);
   if (!hint) return prepared;
   const told = followWords([], hint);
-  if (told.names) return { name: nameOf(told.items), items: told.items, seen: `You said: “${hint}”` };
+  if (told.names) return { name: nameOfFoods(told.items), items: told.items, seen: `You said: “${hint}”` };
   const { items } = followWords(prepared.items, hint);
   return { ...prepared, items };
 }

@@ -1,5 +1,6 @@
 import * as z from 'zod';
 import { textUpTo } from '../schemas';
+import { joinAnd } from '../words';
 import { FuelMacrosSchema } from './food-records';
 import { FUEL_PHOTO_MAX_CHARS, FuelMealItemSchema, MAX_MEAL_ITEMS } from './meal-records';
 
@@ -18,6 +19,10 @@ export const FuelPhotoItemSchema = FuelMealItemSchema.extend({
   per100g: FuelMacrosSchema.optional(),
 });
 export type FuelPhotoItem = z.infer<typeof FuelPhotoItemSchema>;
+
+/** What a plate of these is called: "Fried egg and white bread". */
+export const nameOfFoods = (foods: readonly { name: string }[]): string =>
+  joinAnd(foods.slice(0, 3).map(({ name }, at) => (at === 0 ? name : name.toLowerCase())));
 
 const words = (max: number) => textUpTo(max, z.string().trim().min(1)).optional();
 

@@ -13,6 +13,7 @@ import {
   stepAmount,
   stepOf,
   withItems,
+  withoutItem,
   withWeight,
 } from './read-meal';
 
@@ -78,11 +79,16 @@ test('a typed weight is that of what was eaten; an emptied field keeps the food'
 
 test('a food added by hand needs a name or something in it', () => {
   const blank = mealOf([rice, byHand(' ')]);
-  expect(afterEditing(blank, 1).items).toEqual([rice]);
+  expect(afterEditing(blank, 1)).toMatchObject({ name: 'Lunch', items: [rice] });
   expect(afterEditing(changeItem(blank, 1, { grams: 50 }), 1).items[1]).toMatchObject({
     name: 'Food',
     grams: 50,
   });
+});
+
+test('a meal isn’t called by a food that was taken out', () => {
+  const meal = { ...mealOf([eggs, rice, { ...eggs, name: 'Toast' }]), name: 'Egg fried rice' };
+  expect(withoutItem(meal, 0).name).toBe('Rice and toast');
 });
 
 test('a meal of very many foods can be logged, with the totals of all of them', () => {

@@ -7,6 +7,7 @@ import {
   fmt,
   MAX_MEAL_ITEMS,
   macrosFor,
+  nameOfFoods,
   roundTo,
 } from '@brovik/shared';
 
@@ -62,10 +63,12 @@ export const changeItem = (meal: ReadMeal, index: number, change: ItemChange): R
   items: meal.items.map((item, at) => (at === index ? recompute(item, change) : item)),
 });
 
-export const withoutItem = (meal: ReadMeal, index: number): ReadMeal => ({
-  ...meal,
-  items: meal.items.filter((_, at) => at !== index),
-});
+/** The meal without one of its foods, nor that one in its name. */
+export function withoutItem(meal: ReadMeal, index: number): ReadMeal {
+  const items = meal.items.filter((_, at) => at !== index);
+  const mayBeNamed = items.length > 0 && meal.items[index]?.name.trim();
+  return { ...meal, name: mayBeNamed ? nameOfFoods(items) : meal.name, items };
+}
 
 /** Keeps the weight that was typed for a food. */
 export function withWeight(meal: ReadMeal, { index, text }: TypedWeight, unit: WeightUnit): ReadMeal {
