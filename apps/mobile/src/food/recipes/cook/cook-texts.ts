@@ -6,6 +6,8 @@ import {
   type ScheduledPrepStep,
 } from '@brovik/shared';
 
+import { notificationsAvailable } from '@/native/notifications';
+
 import type { PlannedRecipe } from '../recipe-week';
 import { type CookRun, type RunningTimer, stillRunning } from './cook-run';
 
@@ -32,7 +34,7 @@ export function howText({ detail, activeMin, passiveMin }: ScheduledPrepStep): s
   if (detail) return detail;
   const active = `${minutesText(activeMin)} hands on`;
   return passiveMin > 0
-    ? `${active}, then ${minutesText(passiveMin)} on its own. Tap Done once it's going; the timer taps you when it's finished.`
+    ? `${active}, then ${minutesText(passiveMin)} on its own. Tap Done once it's going${notificationsAvailable() ? "; the timer taps you when it's finished" : ''}.`
     : `${active}.`;
 }
 
