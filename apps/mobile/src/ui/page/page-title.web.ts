@@ -11,7 +11,10 @@ const pages = new Set<() => void>();
 export function usePageTitle(title: unknown, page: RefObject<View | null>) {
   const navigation = useNavigation();
   const tell = useCallback(() => {
-    const name = typeof title === 'string' && title ? title : frameOf(page)?.querySelector('h1')?.textContent;
+    const frame = frameOf(page);
+    // Under the question for the name, which has no way of its own.
+    if (frame?.checkVisibility() === false) return;
+    const name = typeof title === 'string' && title ? title : frame?.querySelector('h1')?.textContent;
     document.title = name && name !== APP ? `${name} · ${APP}` : APP;
   }, [title, page]);
   useFocusEffect(tell);

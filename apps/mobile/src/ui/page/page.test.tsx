@@ -1,8 +1,14 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { useState } from 'react';
+import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
+import { plainLayout, renderRoutes } from '../../../test/routes';
+import { Btn } from '../controls/button';
+import { T } from '../text';
 import { HeaderButtons } from './header-buttons';
+import { Page } from './page';
 import { revealBy } from './reveal';
 
 test('header icons stand in for the text action, and say how much is new', () => {
@@ -33,4 +39,27 @@ test.each([
   ['is taller than the room', { top: 150, bottom: 900 }, 38],
 ])('a view that %s', (_, view, amount) => {
   expect(revealBy(view, 100, 600)).toBe(amount);
+});
+
+test('the window is named after what is on show, also while what it hides still loads', async () => {
+  const Home = () => {
+    const [isLoaded, setLoaded] = useState(false);
+    return (
+      <>
+        <View style={{ display: 'none' }}>
+          <Page title="Focus">{isLoaded && <T>0 min</T>}</Page>
+        </View>
+        <Page headerShown={false}>
+          <T role="heading" aria-level={1}>
+            What's your name?
+          </T>
+          <Btn label="Load" onPress={() => setLoaded(true)} />
+        </Page>
+      </>
+    );
+  };
+  renderRoutes({ './_layout.tsx': plainLayout, './index.tsx': { default: Home } }, '/');
+  await userEvent.click(await screen.findByRole('button', { name: 'Load' }));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(document.title).toBe("What's your name? · Brovik");
 });
