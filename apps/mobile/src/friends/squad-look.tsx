@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { mediaSource } from '@/api/media';
 import { Avatar, Chip, type ChipProps, light, Press, type PressProps, Skeleton, T } from '@/ui';
+import { blurOnSubmit } from '@/ui/controls/submit-behavior';
 
 // The small parts that most screens of the Friends tab are made of.
 
@@ -31,6 +32,7 @@ export const Field = ({ style, ...input }: TextInputProps & { ref?: Ref<TextInpu
   <TextInput
     keyboardAppearance="light"
     placeholderTextColor={light.text3}
+    blurOnSubmit={blurOnSubmit(input)}
     {...input}
     style={[styles.field, style]}
   />

@@ -12,6 +12,15 @@ test('the focus shows from the first key on, also when a field takes it', async 
   expect(document.documentElement.hasAttribute('data-keyboard')).toBe(true);
 });
 
+test('Enter leaves the focus in a field, where more may be typed', async () => {
+  render(<Field aria-label="Food" />);
+  const field = screen.getByRole('textbox');
+  field.focus();
+  await userEvent.keyboard('eggs{Enter}');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(document.activeElement).toBe(field);
+});
+
 test('a space ticks a row, once', async () => {
   const onPress = vi.fn();
   render(<Row checked={false} label="Rice" onPress={onPress} />);

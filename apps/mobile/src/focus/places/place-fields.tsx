@@ -36,6 +36,7 @@ export function PlaceFields({ editor }: { editor: PlaceEditor }) {
             value={editor.nameValue}
             onChangeText={editor.rename}
             onBlur={editor.commitName}
+            submitBehavior="blurAndSubmit"
             placeholder="Office, school, library"
             aria-label="Name"
             maxLength={MAX_NAME}

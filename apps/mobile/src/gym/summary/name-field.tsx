@@ -12,7 +12,7 @@ const LONGEST = 60;
 /** What was typed and couldn't be saved yet, by the workout's id. */
 const useUnsaved = createFor<Record<string, string | undefined>>('account', () => ({}));
 
-/** The workout's name on its post. It saves itself when the user has left the field, or the screen. */
+/** The workout's name on its post. It saves itself on Enter, and when the user has left the field or the screen. */
 export function NameField({ workout }: { workout: GymWorkout }) {
   const { id, caption = '' } = workout;
   const [text, setText] = useState(() => useUnsaved.getState()[id] ?? caption);
@@ -46,6 +46,7 @@ export function NameField({ workout }: { workout: GymWorkout }) {
       value={text}
       onChangeText={setText}
       onBlur={() => void save(false)}
+      onSubmitEditing={() => void save(false)}
       maxLength={LONGEST}
       returnKeyType="done"
       placeholder={namePlaceholder(workout)}
