@@ -63,6 +63,7 @@ export * from './press';
 export * from './press-around';
 export * from './side-scroll/side-scroll';
 export * from './states/empty';
+export * from './states/heard';
 export * from './states/reveal';
 export * from './states/skeleton';
 export * from './switch';

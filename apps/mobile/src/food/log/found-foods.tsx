@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useRetryHint } from '@/api/last-failure';
-import { Btn, Empty, Group, Row, Skeleton } from '@/ui';
+import { Btn, Empty, Group, Heard, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { MenuComingRow } from '../fuel/menu-coming-row';
@@ -28,37 +28,43 @@ type FoundFoodsProps = {
 export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
   const { foods, stale, loading, failed, menuFor, retry } = found;
   const hint = useRetryHint();
-  if (!foods) return loading && <Skeleton height={240} />;
-  if (failed) {
-    return (
-      <Empty
-        icon="wifi"
-        title="Search is offline"
-        sub={hint}
-        action={<Btn kind="secondary" label="Try again" onPress={retry} />}
-      />
-    );
-  }
-  if (foods.length > 0 || menuFor) {
-    return (
-      <View style={stale && styles.stale}>
-        <Group>
-          {menuFor && <MenuComingRow chain={menuFor} />}
-          {foods.map((food) => (
-            <FoundFood key={food.key} food={food} {...rows} />
-          ))}
-        </Group>
-      </View>
-    );
-  }
-  if (stale) return <Skeleton height={240} />;
+  const isFound = foods && !failed && (foods.length > 0 || menuFor);
+  const isComing = foods ? stale && !failed : loading;
   return (
-    <Empty
-      icon="search"
-      title="Nothing found"
-      sub="Try fewer words, like “greek yogurt”."
-      action={otherwise}
-    />
+    <>
+      {isComing && !isFound && <Skeleton height={240} />}
+      {isFound && (
+        <View style={stale && styles.stale}>
+          <Group>
+            {menuFor && <MenuComingRow chain={menuFor} />}
+            {foods.map((food) => (
+              <FoundFood key={food.key} food={food} {...rows} />
+            ))}
+          </Group>
+        </View>
+      )}
+      <Heard>
+        {failed ? (
+          <Empty
+            icon="wifi"
+            title="Search is offline"
+            sub={hint}
+            action={<Btn kind="secondary" label="Try again" onPress={retry} />}
+          />
+        ) : (
+          foods &&
+          !isFound &&
+          !isComing && (
+            <Empty
+              icon="search"
+              title="Nothing found"
+              sub="Try fewer words, like “greek yogurt”."
+              action={otherwise}
+            />
+          )
+        )}
+      </Heard>
+    </>
   );
 }
 

@@ -53,6 +53,17 @@ test('a friend who has accepted meanwhile is no longer "Requested" on the return
   await screen.findByText('Friends');
 });
 
+test('a screen reader says that nobody was found: its text comes into what was there before', async () => {
+  setToken('ana.b.c');
+  fakeBackend({ '/v2/squad/handle': {}, '/v2/squad/users/search': { users: [] } });
+  renderRoutes({ './_layout.tsx': plainLayout, './squad/find.tsx': { default: FindScreen } }, '/squad/find');
+  const field = await screen.findByRole('textbox');
+  const heard = [...document.querySelectorAll('[aria-live="polite"]')];
+  fireEvent.change(field, { target: { value: 'ben' } });
+  const text = await screen.findByText('No one goes by @ben yet');
+  expect(heard.some((region) => region.contains(text))).toBe(true);
+});
+
 test('a mistyped invite code stays to be corrected, with the reason beside it', async () => {
   setToken('ana.b.c');
   fakeBackend({

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useSquad } from '@/store/squad';
-import { Chip, Field, Group, LoadError, Page, Row, T } from '@/ui';
+import { Chip, Field, Group, Heard, LoadError, Page, Row, T } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { openSquad } from '../squad-href';
@@ -47,7 +47,6 @@ export function FindScreen() {
       />
       {failure && <LoadError what="your search" onRetry={search} />}
       {!found && !failure && <Start />}
-      {found?.length === 0 && <Nobody query={query} />}
       {found && found.length > 0 && (
         <Group>
           {found.map((user) => {
@@ -70,6 +69,7 @@ export function FindScreen() {
           })}
         </Group>
       )}
+      <Heard>{found?.length === 0 && <Nobody query={query} />}</Heard>
     </Page>
   );
 }

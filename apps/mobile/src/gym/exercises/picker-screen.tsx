@@ -11,6 +11,7 @@ import {
   Chip,
   Chips,
   Group,
+  Heard,
   haptic,
   type IconName,
   ListEnd,
@@ -105,7 +106,7 @@ export function PickerScreen() {
           </Group>
         )}
         {typed && !isKnown && <Group>{row(typed, 'plus', `Add “${typed}”`, 'As a custom exercise')}</Group>}
-        {found.length > 0 ? (
+        {found.length > 0 && (
           <Group
             header={found.some(({ id }) => last.has(id)) ? 'Recent first' : counted(found.length, 'exercise')}
           >
@@ -119,13 +120,14 @@ export function PickerScreen() {
               );
             })}
           </Group>
-        ) : (
-          owns.length === 0 && (
+        )}
+        <Heard>
+          {found.length + owns.length === 0 && (
             <T muted center>
               {libraryOnly ? 'Nothing matches.' : 'Nothing matches. Add it as your own above.'}
             </T>
-          )
-        )}
+          )}
+        </Heard>
         {drawn < Math.min(found.length, SHOWN) && (
           <ListEnd key={drawn} onNear={() => startTransition(() => setDrawn(drawn + BIT))} />
         )}

@@ -11,7 +11,7 @@ import { gymHref } from '@/gym/gym-href';
 import { findDay, isPlanned, swapInto, wrapping } from '@/gym/session';
 import { YouTubePlay } from '@/gym/widgets';
 import { useUnitFor } from '@/store/units';
-import { Group, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
+import { Group, Heard, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
 
 import { EquipmentChips } from './equipment-chips';
 import { Gone } from './gone';
@@ -87,12 +87,8 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
         <>
           {group('Same muscle', found.sameMuscle)}
           {group('Other lifts', found.others)}
-          {hasNone && (
-            <>
-              <T muted center>{`No lifts match "${query}"`}</T>
-              {fullSearch}
-            </>
-          )}
+          <Heard>{hasNone && <T muted center>{`No lifts match "${query}"`}</T>}</Heard>
+          {hasNone && fullSearch}
         </>
       ) : (
         <>
