@@ -178,9 +178,14 @@ test('friends see a shared meal as it is now, and never a private one or one rea
 test('friends see of a typed meal what was said', async () => {
   const { ana, seen } = await friends();
   await ana.log({ name: 'Steak', kcal: 950, proteinG: 62, carbsG: 0, source: 'custom', share: true });
-  const [post] = await seen();
-  expect(post?.summary).toMatchObject({ kcal: 950, proteinG: 62 });
-  expect(post?.summary).not.toHaveProperty('carbsG');
+  const again = { kcal: 950, proteinG: 62, carbsG: 0, fatG: 0 };
+  await ana.log({ name: 'Steak', ...again, items: [{ name: 'Steak', ...again }], share: true });
+  const posts = await seen();
+  expect(posts).toHaveLength(2);
+  for (const { summary } of posts) {
+    expect(summary).toMatchObject({ kcal: 950, proteinG: 62 });
+    expect(summary).not.toHaveProperty('carbsG');
+  }
 });
 
 test('the usual meals of a slot come with their time, and the past and the month by their days', async () => {

@@ -2,6 +2,7 @@ import {
   FUEL_POST_MAX_ITEMS,
   FUEL_SHARED_SOURCES,
   foodKindByWords,
+  isMacroSaid,
   type MealPostItem,
   mealSlot,
 } from '@brovik/shared';
@@ -24,8 +25,7 @@ function summaryOf(meal: StoredMeal, photo: boolean) {
       kind: food?.kind ?? foodKindByWords(item.name),
     };
   });
-  // Who types a meal in may leave these out, and they are kept as 0.
-  const said = (grams: number) => Math.round(grams) || (items.length > 0 ? 0 : undefined);
+  const said = (grams: number) => (isMacroSaid(grams, items) ? Math.round(grams) : undefined);
   return withoutGaps({
     title: name,
     slot: mealSlot(meal),

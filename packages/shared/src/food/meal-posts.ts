@@ -48,3 +48,7 @@ export function fuelPostItems({ items }: FeedPost['summary']): MealPostItem[] {
     };
   });
 }
+
+/** Whether somebody said so many grams of protein, carbs or fat: a typed meal keeps what was left out as 0, and has no weight. */
+export const isMacroSaid = (grams: number, items: readonly { grams?: number }[] = []): boolean =>
+  grams > 0 || items.some((item) => item.grams !== undefined);

@@ -8,6 +8,7 @@ import {
   type FuelMealLog,
   type FuelSlot,
   fmt,
+  isMacroSaid,
   kcalTargetWithBurned,
   localDay,
   mealSlot,
@@ -196,8 +197,7 @@ function Meals({ date, day, slot, onOpen, onRemove }: MealsProps) {
 }
 
 function mealSub({ proteinG, items = [] }: FuelMealLog, unit: WeightUnit): string | undefined {
-  // Typed in by its calories alone.
-  if (!proteinG && items.length === 0) return undefined;
+  if (!isMacroSaid(proteinG, items)) return undefined;
   const grams = items[0]?.grams;
   const more = items.length > 1 ? ` · ${items.length} items` : grams ? ` · ${weightText(grams, unit)}` : '';
   return `${Math.round(proteinG)} g protein${more}`;
