@@ -12,3 +12,15 @@ test('a photo of another day names that day, not the hour at which it is logged'
   );
   expect(screen.getByText('Dinner · Mar 3')).toBeTruthy();
 });
+
+test('a screen reader says what was read on the photo, once it is known', () => {
+  const summary = (name?: string) => (
+    <MealSummary name={name} slot="dinner" at={0} onSlot={() => {}} amount={null}>
+      {null}
+    </MealSummary>
+  );
+  const { container, rerender } = render(summary());
+  const heard = container.querySelector('[aria-live="polite"]');
+  rerender(summary('Tacos with chips'));
+  expect(heard?.textContent).toBe('Tacos with chips');
+});

@@ -10,7 +10,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useKeptToMe } from '@/store/settings';
-import { BrovikIcon, Group, light, Press, Row, Skeleton, showActionSheet, T, Title } from '@/ui';
+import { BrovikIcon, Group, Heard, light, Press, Row, Skeleton, showActionSheet, T, Title } from '@/ui';
 
 import { possessive } from '../../fuel/texts';
 import { MacroTile } from './photo-working';
@@ -44,11 +44,13 @@ export const MealSummary = (props: MealSummaryProps) => {
             <T v="cap" muted style={styles.shrink}>{`From ${possessive(restaurant, "'")} menu`}</T>
           )}
         </View>
-        {name === undefined ? (
-          <Skeleton height={26} width="70%" radius={8} slot={34} />
-        ) : (
-          <Title>{name}</Title>
-        )}
+        <Heard>
+          {name === undefined ? (
+            <Skeleton height={26} width="70%" radius={8} slot={34} />
+          ) : (
+            <Title>{name}</Title>
+          )}
+        </Heard>
       </View>
       <View style={styles.energy}>
         <View style={styles.kcal}>

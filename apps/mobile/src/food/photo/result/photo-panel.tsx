@@ -27,7 +27,7 @@ export function PhotoPanel({ reading, edits, isFixMode, place, friends, onBack }
   const { phase, meal, left, retry } = reading;
   if (phase.is === 'empty' || phase.is === 'failed') {
     return (
-      <View style={styles.stuck}>
+      <View role="alert" style={styles.stuck}>
         <Title v={phase.is === 'empty' ? 'h1' : 'h2'} center>
           {phase.is === 'failed' ? phase.text : 'No food found'}
         </Title>
