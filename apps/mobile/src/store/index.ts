@@ -19,7 +19,7 @@ export { computeAndroidPackages } from './blocked-packages';
 export { eraseDeleted } from './deleted-accounts';
 export { sendGoodbye } from './goodbye';
 export { hasGuestLeft } from './guest';
-export { endLockInAfter } from './lock';
+export { changeLockIn, endLockInAfter } from './lock';
 export {
   copyFor,
   createFor,
@@ -34,5 +34,5 @@ export { usePhoneBlock } from './phone-block';
 export { readAgain } from './read-again';
 export { isAccountSaved, markAccountSaved } from './session';
 export { requireUser, whenSignedIn } from './state';
-export { beginLockIn, changeLock } from './untold-lock';
+export { beginLockIn } from './untold-lock';
 export { withActions } from './with-actions';

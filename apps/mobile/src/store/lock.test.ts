@@ -198,6 +198,24 @@ test.each([true, false])(
   },
 );
 
+test.each([true, false])('a pause without an answer was made when the lock says so: %s', async (isPaused) => {
+  const { backend } = await signedIn();
+  const manualLockPausedAt = new Date().toISOString();
+  backend.routes['POST /v2/lock/pause'] = () => {
+    backend.routes['/lock'] = lockOf('ann', isPaused ? { manualLockPausedAt } : {}, { manualLock: true });
+    throw new TypeError('Failed to fetch');
+  };
+  const { changeLockIn } = await import('./lock');
+  const { lockApi } = await import('@/api/lock');
+  const pause = changeLockIn(lockApi.pause, ({ settings }) => Boolean(settings.manualLockPausedAt));
+  expect(
+    await pause.then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(isPaused);
+});
+
 test('a lock-in that its time has ended stops counting there', async () => {
   const { store, backend, setState } = await signedIn();
   const minutesFrom = (start: number, minutes: number) => new Date(start + minutes * 60_000).toISOString();

@@ -1,6 +1,7 @@
 import {
   DEFAULT_MODE_ID,
   type LockMode,
+  type LockResult,
   type LockSchedule,
   type LockSettings,
   type LockTimer,
@@ -131,11 +132,20 @@ export async function updateLock(
 }
 
 /** By the backend's word: where a change has no answer, it may have been made. */
-const isLockedIn = () =>
-  readLock().then(
-    ({ state }) => state.manualLock,
-    () => false,
-  );
+const wasMade = async (error: unknown, shows: (lock: LockResult) => boolean) =>
+  isUnanswered(error) && readLock().then(shows, () => false);
+
+/** Changes the lock-in that runs. `shows` tells by the lock whether it was changed. */
+export async function changeLockIn(
+  send: () => Promise<Partial<LockResult>>,
+  shows: (lock: LockResult) => boolean,
+) {
+  try {
+    await changeLock(send);
+  } catch (error) {
+    if (!(await wasMade(error, shows))) throw error;
+  }
+}
 
 export async function toggleLock(
   locked: boolean,
@@ -151,7 +161,7 @@ export async function toggleLock(
     return { ok: true, paired: answer.paired };
   } catch (error) {
     if (!locked && !isRefusal(error) && (await endLockHere(tagId))) return { ok: true };
-    if (locked && isUnanswered(error) && (await isLockedIn())) {
+    if (locked && (await wasMade(error, ({ state }) => state.manualLock))) {
       startFocusCount();
       return { ok: true };
     }

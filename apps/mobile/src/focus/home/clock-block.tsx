@@ -7,7 +7,7 @@ import { failureText } from '@/api/req';
 import { useLockClock } from '@/focus/session/running-lock';
 import type { FocusSession } from '@/focus/session/use-focus-session';
 import { useIsPosted } from '@/focus/session/use-is-posted';
-import { changeLock, useStore } from '@/store';
+import { changeLockIn, useStore } from '@/store';
 import { Btn, haptic, Press, showPrompt, showToast, T } from '@/ui';
 
 const QUESTION = 'What are you working on?';
@@ -36,7 +36,10 @@ function Title({ title: saved }: { title?: string }) {
     if (answer === null) return;
     setTyped(answer);
     unsaved.current = undefined;
-    await changeLock(() => lockApi.title(answer)).catch((error) => {
+    await changeLockIn(
+      () => lockApi.title(answer),
+      ({ settings }) => (settings.manualLockTitle ?? '') === answer.trim(),
+    ).catch((error) => {
       unsaved.current = answer;
       explainFailure(failureText(error, "Couldn't save that."));
     });
@@ -92,9 +95,10 @@ export function ClockBlock({ session, ends }: ClockBlockProps) {
   const togglePause = async () => {
     setMoving(true);
     haptic.medium();
-    await changeLock(paused ? lockApi.resume : lockApi.pause).catch((error) =>
-      explainFailure(failureText(error, paused ? "Couldn't resume." : "Couldn't pause.")),
-    );
+    await changeLockIn(
+      paused ? lockApi.resume : lockApi.pause,
+      ({ settings }) => Boolean(settings.manualLockPausedAt) !== paused,
+    ).catch((error) => explainFailure(failureText(error, paused ? "Couldn't resume." : "Couldn't pause.")));
     setMoving(false);
   };
   const end = async () => {
