@@ -12,7 +12,7 @@ import { useAskWhenTaskLockEnds } from '@/focus/tasks/use-ask-when-task-lock-end
 import { offerToFilm } from '@/focus/timelapse/offer-to-film';
 import { useTimelapseLockEnd } from '@/focus/timelapse/use-timelapse-lock-end';
 import { IS_PHONE } from '@/native/this-device';
-import { endLockInAfter } from '@/store';
+import { endLockInAfter, useStore } from '@/store';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
 
@@ -39,6 +39,8 @@ export function LockScreen() {
   const { stats, failed } = useLockStats('month');
   const { timer, setTimer } = useLockTimer(manualLock);
   const options = useModeOptions();
+  /** A lock-in may have begun on another device: nobody knows. */
+  const noAnswer = useStore(({ lockError }) => lockError);
   const { width, height } = useWindowDimensions();
   const room = IS_PHONE ? Infinity : Math.max(SMALLEST, (height - BESIDE_BLOCK) / BLOCK);
   useAskWhenTaskLockEnds(manualLock, session.lockedSince);
@@ -107,7 +109,7 @@ export function LockScreen() {
           </>
         ) : (
           <>
-            {!session.nfcReady && <Caption>Hold to lock in</Caption>}
+            {!session.nfcReady && <Caption>{noAnswer ? 'No connection' : 'Hold to lock in'}</Caption>}
             {mode ? <ModeButton name={mode.name} /> : <LockLoading width={120} height={28} />}
             {unlockedUntil && <Caption>{`Locks again at ${clockLabel(unlockedUntil)}`}</Caption>}
             <PlacesLine />
