@@ -193,6 +193,19 @@ test('without a connection a new day begins with no minutes, and counts its own 
   expect(figures().stats?.todayMinutes).toBe(25);
 });
 
+test.each([
+  [90, 3],
+  [0, 0],
+])('without a connection the days in a row go on after a day with %i minutes: %i', async (minutes, days) => {
+  vi.setSystemTime(new Date('2026-03-02T23:50:30'));
+  const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: minutes, streakDays: 3 } });
+  const figures = use(() => useLockStats());
+  await wait(0);
+  backend.routes['/v2/lock/stats'] = refuse(503);
+  await wait(20 * 60_000);
+  expect(figures().stats?.streakDays).toBe(days);
+});
+
 test('a lock-in that ended without a connection counts today, without its pauses', async () => {
   const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 5 } });
   const { state, settings } = lockOf(

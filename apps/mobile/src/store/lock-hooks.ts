@@ -44,7 +44,10 @@ export function useLockStats(range: LockStatsRange = 'month') {
       if (readAt.current >= midnight) return;
       // What is known is of another day.
       readAt.current = midnight;
-      setStats((told) => told && { ...told, todayMinutes: 0 });
+      setStats(
+        (told) =>
+          told && { ...told, todayMinutes: 0, streakDays: told.todayMinutes > 0 ? told.streakDays : 0 },
+      );
     }
   }, [range, isLocked]);
   useFresh(reload);
