@@ -10,7 +10,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import { failureText } from '@/api/req';
-import { Group, haptic, Page, Pill, Row, Skeleton, showToast } from '@/ui';
+import { Group, haptic, LoadError, Page, Pill, Row, Skeleton, showToast } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { ServingsStepper } from '../fuel/servings-stepper';
@@ -51,7 +51,13 @@ function Recipes({ slot, ...week }: Week & { preps: readonly FuelRecipe[]; slot:
   const others = preps.filter(({ servingsLeft }) => servingsLeft <= 0);
   return (
     <>
-      {week.week ? <ThisWeek {...week} /> : <Skeleton height={80} />}
+      {week.week ? (
+        <ThisWeek {...week} />
+      ) : week.failed ? (
+        <LoadError what="this week" onRetry={week.retry} />
+      ) : (
+        <Skeleton height={80} />
+      )}
       {planned.length > 0 && <ShopAndCook {...week} />}
       {ready.length > 0 && <ReadyToEat recipes={ready} slot={slot} />}
       <Group header="Recipes">
