@@ -1,28 +1,30 @@
-import type {
-  BlockedResult,
-  BoardMetric,
-  BoardResult,
-  CreateCommentResult,
-  CreatePostRequest,
-  CreatePostResult,
-  FeedResult,
-  FriendPosts,
-  FriendProfile,
-  GroupResult,
-  GroupsResult,
-  HandleCheck,
-  HandleResult,
-  LinkFriendResult,
-  LockedNowResult,
-  NotificationsResult,
-  PostDetail,
-  ReactionKind,
-  ReportRequest,
-  ScreenTimeAsksResult,
-  SearchUsersResult,
-  SetHandleResult,
-  UnreadResult,
-  WeekStats,
+import {
+  type BlockedResult,
+  type BoardMetric,
+  type BoardResult,
+  type CreateCommentResult,
+  type CreatePostRequest,
+  type CreatePostResult,
+  type DayDate,
+  type FeedResult,
+  type FriendPosts,
+  type FriendProfile,
+  type GroupResult,
+  type GroupsResult,
+  type HandleCheck,
+  type HandleResult,
+  type LinkFriendResult,
+  type LockedNowResult,
+  localDay,
+  type NotificationsResult,
+  type PostDetail,
+  type ReactionKind,
+  type ReportRequest,
+  type ScreenTimeAsksResult,
+  type SearchUsersResult,
+  type SetHandleResult,
+  type UnreadResult,
+  type WeekStats,
 } from '@brovik/shared';
 
 import { del, get, patch, post, put, query } from './calls';
@@ -35,6 +37,9 @@ const commentPath = (authorId: string, postId: string, commentId: string) =>
   `${postPath(authorId, postId)}/comments/${id(commentId)}`;
 const groupPath = (groupId: string) => `${base}/groups/${id(groupId)}`;
 const friendPath = (userId: string) => `${base}/friends/${id(userId)}`;
+
+/** `readOn` is the day that its figures call today. */
+export type ReadWeek = WeekStats & { readOn: DayDate };
 
 /** The squad backend: one method for each of its calls. */
 export const squadApi = {
@@ -55,7 +60,10 @@ export const squadApi = {
     del(`${commentPath(authorId, postId, commentId)}/bump`),
 
   board: (metric: BoardMetric) => get<BoardResult>(`${base}/board?metric=${metric}`),
-  stats: (groupId?: string) => get<WeekStats>(`${base}/stats${query({ group: groupId })}`),
+  stats: async (groupId?: string): Promise<ReadWeek> => {
+    const readOn = localDay();
+    return { ...(await get<WeekStats>(`${base}/stats${query({ group: groupId })}`)), readOn };
+  },
 
   groups: () => get<GroupsResult>(`${base}/groups`),
   createGroup: (name: string) => postOnce<GroupResult>(`${base}/groups`, { name }),

@@ -1,9 +1,9 @@
 import type { SquadUser } from '@brovik/shared';
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
-import { Avatar, Chip, type ChipProps, light, Press, type PressProps, Skeleton, T } from '@/ui';
+import { Avatar, Chip, type ChipProps, LinkBtn, light, Press, type PressProps, Skeleton, T } from '@/ui';
 import { blurOnSubmit } from '@/ui/controls/submit-behavior';
 
 // The small parts that most screens of the Friends tab are made of.
@@ -25,6 +25,16 @@ export const Hint = ({ text }: { text: string }) => (
   <T v="cap" muted style={styles.hint}>
     {text}
   </T>
+);
+
+/** Says in a line what couldn't be read, where more of the screen is there. */
+export const NotLoadedLine = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
+  <View style={styles.notLoaded}>
+    <T v="sub" muted>
+      {text}
+    </T>
+    <LinkBtn label="Try again" onPress={onRetry} />
+  </View>
 );
 
 /** A text field that stands on the page by itself, without label or icon. */
@@ -66,6 +76,7 @@ export function TextPill({ v, width }: { v: keyof typeof PILLS; width: number })
 }
 
 const styles = StyleSheet.create({
+  notLoaded: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, padding: 16 },
   hint: { paddingHorizontal: 4 },
   field: {
     height: 52,

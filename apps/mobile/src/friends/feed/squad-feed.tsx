@@ -8,7 +8,7 @@ import { Btn, Card, Empty, LoadError, Skeleton, T } from '@/ui';
 import { ownUser } from '../people/names';
 import { PostList } from '../post/post-list';
 import { openSquad } from '../squad-href';
-import { TextPill, UserAvatar } from '../squad-look';
+import { NotLoadedLine, TextPill, UserAvatar } from '../squad-look';
 import type { SquadListItem } from '../squads/squads-store';
 
 interface SquadFeedProps {
@@ -24,6 +24,11 @@ interface SquadFeedProps {
 export const SquadFeed = ({ avatar, ...list }: SquadFeedProps) => (
   <View style={styles.feed}>
     <FeedComposer avatar={avatar} />
+    {list.feed.data && list.feed.error !== null && (
+      <Card style={styles.outdated}>
+        <NotLoadedLine text="Couldn't load what's new." onRetry={list.feed.refresh} />
+      </Card>
+    )}
     <FeedList {...list} />
   </View>
 );
@@ -117,6 +122,7 @@ const CardSkeleton = ({ name, line, photo }: { name: number; line: number; photo
 const styles = StyleSheet.create({
   feed: { gap: 12 },
   composer: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+  outdated: { padding: 0 },
   card: { gap: 12 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

@@ -8,6 +8,7 @@ import { ActionSheetHost } from '@/ui';
 
 import { fakeBackend } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
+import { SquadFeed } from './squad-feed';
 import { SquadHome } from './squad-home';
 
 const ana = { userId: 'ana', name: 'Ana Silva', me: true };
@@ -47,4 +48,20 @@ test("who is blocked is gone from the squad's week too", async () => {
   fireEvent.click(await screen.findByText('Block Ben'));
   fireEvent.click(await screen.findByRole('button', { name: 'Block' }));
   await waitFor(() => expect(screen.queryByText('Osei')).toBeNull());
+});
+
+test.each([
+  [null, false],
+  [0, true],
+])('a feed whose last read ended with %s says that it may be out of date: %s', async (error, says) => {
+  const feed = {
+    data: { items: [], friendCount: 1, requests: [] },
+    error,
+    setData() {},
+    refresh: async () => {},
+  };
+  const Feed = () => <SquadFeed feed={feed} onBlock={() => {}} avatar={null} />;
+  renderRoutes({ './_layout.tsx': plainLayout, './squad/index.tsx': { default: Feed } }, '/squad');
+  await screen.findByText('Post an update');
+  expect(screen.queryByText("Couldn't load what's new.") !== null).toBe(says);
 });

@@ -1,7 +1,8 @@
-import type { SquadUser, WeekStats } from '@brovik/shared';
+import type { SquadUser } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import type { ReadWeek } from '@/api/squad';
 import type { SquadData } from '@/store/squad';
 import { Check, haptic, LoadError, light, Row, SheetTop, type SheetTopProps, showActionSheet, T } from '@/ui';
 
@@ -46,7 +47,7 @@ export const Muted = ({ text }: { text: string }) => (
 );
 
 /** Stands in place of the friends to tick while there are none. */
-export const WithoutFriends = ({ stats, none }: { stats: SquadData<WeekStats>; none: string }) =>
+export const WithoutFriends = ({ stats, none }: { stats: SquadData<ReadWeek>; none: string }) =>
   !stats.data && stats.error !== null ? (
     <LoadError what="your friends" onRetry={stats.refresh} />
   ) : (

@@ -1,19 +1,19 @@
-import type { WeekStats } from '@brovik/shared';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import type { ReadWeek } from '@/api/squad';
 import type { SquadData } from '@/store/squad';
-import { Btn, Empty, Group, LinkBtn, Skeleton, T } from '@/ui';
+import { Btn, Empty, Group, Skeleton, useToday } from '@/ui';
 
 import { openSquad } from '../squad-href';
-import { TextPill } from '../squad-look';
+import { NotLoadedLine, TextPill } from '../squad-look';
 import type { OwnScreenTime } from './own-screen-time';
 import { HeaderRow } from './table-header';
 import { useScreenTimeLoop } from './use-screen-time-loop';
 import { NAME_INSET, WeekTable } from './week-table';
-import { columnWidths, WEEK_COLUMNS } from './week-view';
+import { columnWidths, entriesOn, WEEK_COLUMNS } from './week-view';
 
 export interface FriendsWeekProps {
-  stats: Pick<SquadData<WeekStats>, 'data' | 'error' | 'refresh'>;
+  stats: Pick<SquadData<ReadWeek>, 'data' | 'error' | 'refresh'>;
   screen: OwnScreenTime | undefined;
   squadId?: string;
   /** How many are in the squad. */
@@ -25,13 +25,15 @@ export interface FriendsWeekProps {
 /** The user's last seven days beside their friends'. */
 export function FriendsWeek({ stats, screen, squadId, people, onInvite }: FriendsWeekProps) {
   const { data, error, refresh } = stats;
+  const today = useToday();
   const own = data?.entries.find(({ user }) => user.me);
   useScreenTimeLoop({ on: screen === 'on', fast: own?.screenMinutes === null, refresh });
 
   if (!data)
     return error === null ? <FriendsWeekSkeleton people={people} /> : <NotLoaded onRetry={refresh} />;
   if (!squadId && data.entries.every(({ user }) => user.me)) return <NoFriends />;
-  return <WeekTable stats={data} screen={screen} refresh={refresh} onInvite={onInvite} />;
+  const shown = { ...data, entries: entriesOn(today, data) };
+  return <WeekTable stats={shown} screen={screen} refresh={refresh} onInvite={onInvite} />;
 }
 
 const NoFriends = () => (
@@ -45,12 +47,7 @@ const NoFriends = () => (
 
 const NotLoaded = ({ onRetry }: { onRetry: () => void }) => (
   <Group header="Last 7 days">
-    <View style={styles.failed}>
-      <T v="sub" muted>
-        Couldn't load this week.
-      </T>
-      <LinkBtn label="Try again" onPress={onRetry} />
-    </View>
+    <NotLoadedLine text="Couldn't load this week." onRetry={onRetry} />
   </Group>
 );
 
@@ -91,7 +88,6 @@ export function FriendsWeekSkeleton({ people = ROWS.length }: { people?: number 
 }
 
 const styles = StyleSheet.create({
-  failed: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingLeft: 30, paddingRight: 14 },
   name: { flex: 1, marginLeft: 8 },
   cell: { alignItems: 'flex-end' },

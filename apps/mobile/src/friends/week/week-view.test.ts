@@ -1,7 +1,7 @@
 import type { WeekStatsEntry } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { columnOf, columnWidths, nameLines, rankEntries, resetsLine, rowLabel } from './week-view';
+import { columnOf, columnWidths, entriesOn, nameLines, rankEntries, resetsLine, rowLabel } from './week-view';
 
 const entry = (name: string, figures: Partial<WeekStatsEntry> = {}): WeekStatsEntry => ({
   user: { userId: name, name },
@@ -21,6 +21,16 @@ test('less screen time is better, equals share a rank, and who keeps it private 
     ['ana', 3],
     ['ben', undefined],
   ]);
+});
+
+test("figures of yesterday don't stand as today's", () => {
+  const week = {
+    readOn: '2026-03-02',
+    entries: [entry('ana', { today: { screenMinutes: 95 }, screenMinutes7d: 95 })],
+  };
+  const shown = (day: string) =>
+    entriesOn(day, week).map((each) => [columnOf('screenToday').value(each), each.screenMinutes7d]);
+  expect([shown('2026-03-02'), shown('2026-03-03')]).toEqual([[[95, 95]], [[null, 95]]]);
 });
 
 test('more lock-ins are better, and equals keep their order', () => {

@@ -1,5 +1,6 @@
-import { counted, sumOf, type WeekStatsEntry } from '@brovik/shared';
+import { counted, type DayDate, sumOf, type WeekStatsEntry } from '@brovik/shared';
 
+import type { ReadWeek } from '@/api/squad';
 import type { IconName } from '@/ui';
 
 export type ColumnKey = 'lockIns' | 'workouts' | 'screenToday' | 'screenWeek';
@@ -68,6 +69,10 @@ export const WEEK_COLUMNS: readonly WeekColumn[] = [
 ];
 
 export const columnOf = (key: ColumnKey) => WEEK_COLUMNS.find((column) => column.key === key) as WeekColumn;
+
+/** Without a connection the figures of another day stay: those of today are then not known. */
+export const entriesOn = (day: DayDate, { entries, readOn }: ReadWeek): WeekStatsEntry[] =>
+  readOn === day ? entries : entries.map((entry) => ({ ...entry, today: undefined }));
 
 export interface RankedEntry {
   entry: WeekStatsEntry;
