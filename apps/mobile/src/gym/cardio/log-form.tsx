@@ -1,4 +1,4 @@
-import { counted, dotted } from '@brovik/shared';
+import { type CardioBlock, counted, dotted } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -25,7 +25,8 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
   const [run] = useState(stopped);
   const { plan } = run;
   const [typed, setTyped] = useState(() => measuredLog(run, block));
-  const { saving, save } = useSave(run, block);
+  const { saving, save } = useSave(run);
+  const done = cardioBlock(run, typed, block);
   const rounds = countedRounds(run);
   const about = dotted(
     run.startedAt !== undefined && `Started ${timeOfDay(run.startedAt)}`,
@@ -47,7 +48,7 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
       title={plan.name}
       rideKeyboard
       footerBackdrop
-      footer={<Btn label="Save" loading={saving} onPress={() => save(typed)} />}
+      footer={<Btn label="Save" disabled={!done} loading={saving} onPress={() => done && save(done)} />}
     >
       {about && (
         <T muted num>
@@ -64,7 +65,7 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
   );
 }
 
-function useSave(run: CardioRun, block?: LiveCardio) {
+function useSave(run: CardioRun) {
   const [saving, setSaving] = useState(false);
   const close = useCloseTo('/gym/live');
   const whenHere = useWhenHere();
@@ -74,8 +75,7 @@ function useSave(run: CardioRun, block?: LiveCardio) {
   // One that was never timed has ended just now. Sent again it has the same start: the backend keeps one for each.
   const untimed = useRef<number>(undefined);
 
-  const save = async (typed: TypedLog) => {
-    const done = cardioBlock(run, typed, block);
+  const save = async (done: CardioBlock) => {
     if (run.block !== undefined) {
       const { minutes, distanceMi, avgHr, rounds } = done;
       useLive.getState().patchCardio(run.block, { done: true, minutes, distanceMi, avgHr, rounds });

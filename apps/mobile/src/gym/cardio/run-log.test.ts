@@ -1,5 +1,6 @@
 import {
   CARDIO_LIBRARY,
+  type CardioBlock,
   type CardioPlan,
   DEFAULT_PRIVACY,
   type GymWorkoutInput,
@@ -26,10 +27,16 @@ test('what was measured stands for numbers that can’t be', () => {
     rounds: 10,
     placement: 'session',
   });
-  const { distanceMi, avgHr, minutes } = cardioBlock(run, typed('601', '2500', '250'));
-  expect([minutes, distanceMi, avgHr]).toEqual([24, undefined, undefined]);
+  const measured = cardioBlock(run, typed('601', '2500', '250'));
+  expect([measured?.minutes, measured?.distanceMi, measured?.avgHr]).toEqual([24, undefined, undefined]);
   const forgotten = { ...run, plan: { ...plan, intervals: undefined, minutes: 30 }, banked: 12 * 3600 };
-  expect(cardioBlock(forgotten, typed('')).minutes).toBe(600);
+  expect(cardioBlock(forgotten, typed(''))?.minutes).toBe(600);
+});
+
+test('the plan’s minutes are offered for cardio without the timer, never logged unseen', () => {
+  const untimed: CardioRun = { plan, banked: 0, skipped: 0 };
+  expect(measuredLog(untimed).minutes).toBe('29');
+  expect(cardioBlock(untimed, typed(''))).toBeUndefined();
 });
 
 test('cardio that was logged before keeps what isn’t measured again', () => {
@@ -49,7 +56,7 @@ beforeEach(() => {
 });
 
 test('a run is saved as a workout; who sees it the backend decides unless it told', async () => {
-  const block = cardioBlock(run, typed('24'));
+  const block = cardioBlock(run, typed('24')) as CardioBlock;
   await saveRun(run, block, 0);
   expect(create.mock.lastCall?.[0]).toMatchObject({
     date: localDay(new Date(1000)),

@@ -44,11 +44,12 @@ export function measuredLog(run: CardioRun, block?: LiveCardio): TypedLog {
 export const countedRounds = (run: CardioRun): number | undefined =>
   run.plan.intervals && run.startedAt !== undefined ? roundsDone(run.plan, elapsedSec(run)) : undefined;
 
-/** The run as it is saved. Numbers that can't be don't count. */
-export function cardioBlock(run: CardioRun, typed: TypedLog, block?: LiveCardio): CardioBlock {
+/** The run as it is saved. Numbers that can't be don't count; nothing without minutes, typed or timed. */
+export function cardioBlock(run: CardioRun, typed: TypedLog, block?: LiveCardio): CardioBlock | undefined {
   const { id: planId, name, type } = run.plan;
   const minutes = typedNumber(typed.minutes);
   const isPossible = minutes > 0 && minutes <= CARDIO_LIMITS.minutes;
+  if (!isPossible && run.startedAt === undefined) return undefined;
   const rounds = countedRounds(run) ?? block?.rounds;
   return fitCardioBlock({
     planId,
