@@ -1,7 +1,9 @@
 import {
   counted,
   GYM_MUSCLE_LABEL,
+  PLAN_LENGTHS,
   type PlanOptions,
+  planFromScan,
   TARGET_MUSCLES,
   type TargetMuscle,
   TIER_SETS,
@@ -33,21 +35,37 @@ export function tierGroups(targets: ScanPlanDraft['targets']) {
   });
 }
 
-/** What the plan leaves out, and what would bring it closer to the whole. */
+/** What the plan leaves out, and what would bring it closer to the whole, as far as its check-in is there to tell. */
 export function shortcomings(
   { targets, options }: Pick<ScanPlanDraft, 'targets' | 'options'>,
   fullDose: boolean,
+  scan?: ScoredScan,
 ): string[] {
   const untrained = TARGET_MUSCLES.filter((muscle) => targets[muscle]?.sets === 0);
   const names = untrained.map((muscle) => GYM_MUSCLE_LABEL[muscle].toLowerCase()).join(', ');
   return [
     ...(names ? [`Not trained with ${PLAN_EQUIPMENT[options.equipment].toLowerCase()}: ${names}.`] : []),
-    ...(fullDose ? [] : [moreTime(options)]),
+    ...(fullDose ? [] : [tooFewSets(options, scan)]),
   ];
 }
 
-function moreTime({ days, minutes }: PlanOptions): string {
+type ScoredScan = Parameters<typeof planFromScan>[0];
+
+function tooFewSets(options: PlanOptions, scan?: ScoredScan): string {
   const full = TIERS.map((tier) => TIER_SETS[tier]).join(' / ');
-  const add = [days < 6 && 'a day', minutes < 90 && '15 min'].filter(Boolean).join(' or ');
-  return `These days and minutes don't fit the full ${full}.${add && ` Add ${add} to get closer.`}`;
+  const longer = PLAN_LENGTHS.find(({ minutes }) => minutes > options.minutes);
+  // More time brings no more sets where the equipment has no more lifts.
+  const helps = (change: Partial<PlanOptions>) =>
+    !!scan && usefulSets(scan, { ...options, ...change }) > usefulSets(scan, options);
+  const add = [
+    options.days < 6 && helps({ days: options.days + 1 }) && 'a day',
+    longer && helps({ minutes: longer.minutes }) && '15 min',
+  ].filter(Boolean);
+  return `This plan has fewer sets than the full ${full}.${add.length > 0 ? ` Add ${add.join(' or ')} to get closer.` : ''}`;
+}
+
+/** The sets a week that count towards the whole. */
+function usefulSets(scan: ScoredScan, options: PlanOptions): number {
+  const targets = Object.values(planFromScan(scan, options).targets);
+  return targets.reduce((sum, { tier, sets }) => sum + Math.min(sets, TIER_SETS[tier]), 0);
 }

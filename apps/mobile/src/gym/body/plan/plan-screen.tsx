@@ -75,7 +75,7 @@ export function PlanScreen() {
   return (
     <Page title="Your plan" footerBackdrop footer={!draft.active && <StartPlan draft={draft} />}>
       <Head draft={draft} scan={scan} onChange={rebuild} />
-      <Targets draft={draft} fullDose={fullDose} />
+      <Targets draft={draft} notes={shortcomings(draft, fullDose, scan)} />
       <PlanDays draft={draft} open={openDays} onOpen={(day) => setOpenDays([...openDays, day])} />
       <T v="cap" muted center>
         Tap ⇄ to swap a lift for another that works the same muscle. Sets and reps stay.
@@ -188,8 +188,7 @@ function Head({ draft: { date, days, options }, scan, onChange }: HeadProps) {
   );
 }
 
-function Targets({ draft, fullDose }: { draft: ScanPlanDraft; fullDose: boolean }) {
-  const notes = shortcomings(draft, fullDose);
+function Targets({ draft, notes }: { draft: ScanPlanDraft; notes: readonly string[] }) {
   return (
     <Card style={styles.targets}>
       <T v="h3">Sets a week, by muscle</T>

@@ -34,15 +34,22 @@ test.each([
   expect(optionsFromParams(params)).toEqual(options);
 });
 
-test('what a plan leaves out is said, with what would help', () => {
+test.each([
+  [{ days: 4, minutes: 60, equipment: 'full_gym' }, ' Add a day or 15 min to get closer.'],
+  [{ days: 6, minutes: 90, equipment: 'full_gym' }, ''],
+  // It has too few lifts to fill more time.
+  [{ days: 5, minutes: 60, equipment: 'bodyweight' }, ''],
+] as const)('a plan of %o that stays under the full sets says what would help: "%s"', (options, add) => {
+  const scan = { id: 's1', muscles: { chest: { score: 40, confidence: 1 } } };
+  const few = 'This plan has fewer sets than the full 16 / 12 / 10.';
+  expect(shortcomings({ targets: {}, options }, false, scan)).toEqual([few + add]);
+});
+
+test('the muscles that a plan can’t train are named', () => {
   const targets = { calves: { tier: 'build', sets: 0 }, chest: { tier: 'keep', sets: 8 } } as const;
-  const notes = (days: number, minutes: number) =>
-    shortcomings({ targets, options: { days, minutes, equipment: 'dumbbells' } as never }, false);
-  expect(notes(4, 90)).toEqual([
+  expect(shortcomings({ targets, options: { ...usual, equipment: 'dumbbells' } }, true)).toEqual([
     'Not trained with dumbbells: calves.',
-    "These days and minutes don't fit the full 16 / 12 / 10. Add a day to get closer.",
   ]);
-  expect(notes(6, 90)[1]).toBe("These days and minutes don't fit the full 16 / 12 / 10.");
 });
 
 const day = (exerciseId: string): WorkoutTemplate => ({
