@@ -29,12 +29,26 @@ test.each([
   expect(any).toBe(true);
 });
 
-test.each(['wat, no zebra', 'there is chicken'])('"%s" changes nothing, and doesn’t seem to', (said) => {
-  expect(followWords(chickenRiceBroccoli, said)).toEqual({
-    items: chickenRiceBroccoli,
-    any: false,
-    names: false,
-  });
+test.each(['wat, no zebra', 'there is chicken', 'chicken with rice', 'swap the rice with quinoa'])(
+  '"%s" changes nothing, and doesn’t seem to',
+  (said) => {
+    expect(followWords(chickenRiceBroccoli, said)).toEqual({
+      items: chickenRiceBroccoli,
+      any: false,
+      names: false,
+    });
+  },
+);
+
+test.each([
+  ['porridge with banana and milk', 'Oatmeal, Banana, Whole milk'],
+  ['steak with fries', 'Sirloin steak, French fries'],
+  ['fish with chips', 'Fish and chips'],
+  ['a bowl of cereal with milk', 'Cereal with milk'],
+])('"%s" is a meal of its own', (said, expected) => {
+  const { items, names } = followWords([], said);
+  expect(items.map(({ name }) => name).join(', ')).toBe(expected);
+  expect(names).toBe(true);
 });
 
 test.each([

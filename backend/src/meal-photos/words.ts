@@ -186,6 +186,21 @@ function after(items: Items, said: string): Items | undefined {
   return withAmount(items, amountIn(text));
 }
 
+/** "eggs with toast" are two foods, "fish with chips" is one, and "swap the rice with quinoa" is neither. */
+function apart(part: string, isNew: boolean): string[] {
+  const [first = '', ...beside] = part.split(/ (?=with )/);
+  if (beside.length === 0) return [part];
+  const wordsOf = (text: string) => singulars(amountIn(withoutFillers(text)).food);
+  const foodsWith = (words: string[]) => searchFoods(words.join(' ')).foods;
+
+  const whole = part.replaceAll(' with ', ' ');
+  const said = wordsOf(whole);
+  const isOne = foodsWith(said).some(({ name }) => said.every((word) => singulars(name).includes(word)));
+  // Beside a plate with chicken and rice, they are no third food.
+  if (isOne) return [isNew ? whole : part];
+  return foodsWith(wordsOf(first)).length > 0 ? [first, ...beside] : [part];
+}
+
 interface Followed {
   items: FuelPhotoItem[];
   /** Whether any of it could be followed. */
@@ -204,7 +219,8 @@ export function followWords(items: Items, text: string): Followed {
     .replace(/, ?(?=not |instead )/g, ' ')
     .split(/[,;!?\n]|\.(?!\d)| (?:and|but) /)
     .map((part) => part.replace(/[^a-z0-9.%]+/g, ' ').trim())
-    .filter(Boolean);
+    .filter(Boolean)
+    .flatMap((part) => apart(part, items.length === 0));
   let meal = items;
   const followed = parts.filter((part) => {
     const next = after(meal, part);
