@@ -29,6 +29,10 @@ test('a phone number signs in to the same account each time, with or without its
   });
 });
 
+test('no code goes to what can be no number: the first ten digits of a British one', async () => {
+  expect((await sendCode('0770090012')).status).toBe(400);
+});
+
 test('a code works once, for ten minutes and for five tries, and a number gets few of them', async () => {
   const phone = '5551234567';
   const used = (await sendCode(phone)).body.devCode;

@@ -67,7 +67,8 @@ export const signIn: Feature = (context) => {
     ({ body }): PhoneStartResponse => {
       if (!settings.devCodes) throw new Refusal(501, "This backend can't send text messages.");
       const phone = phoneDigits(body.phone);
-      if (phone.length < 5) throw new Refusal(400, "That doesn't look like a phone number.");
+      // No area code and no country's code begins with 0, and the 1 of the United States is off.
+      if (!/^[2-9]\d{4}/.test(phone)) throw new Refusal(400, "That doesn't look like a phone number.");
       const code = phoneCodes.issue(phone);
       if (!code) throw new Refusal(429, 'That number has had too many codes. Try again in an hour.');
       print(`Sign-in code for ${phone}: ${code}`);
