@@ -1,4 +1,4 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { BrovikIcon, light, Press, T } from '@/ui';
 
@@ -65,6 +65,8 @@ export const NoteInput = ({
       returnKeyType="done"
       submitBehavior="blurAndSubmit"
       blurOnSubmit
+      // On the web Enter would add a line, too.
+      onSubmitEditing={Keyboard.dismiss}
       aria-label={label}
       style={[styles.input, variant === 'field' && styles.fieldInput]}
     />
