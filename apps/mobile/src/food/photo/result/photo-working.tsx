@@ -2,7 +2,7 @@ import { type FuelPhotoItem, type FuelPhotoReadResponse, fmt } from '@brovik/sha
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, Card, light, Press, Skeleton, T } from '@/ui';
+import { BrovikIcon, Card, Heard, light, Press, Skeleton, T } from '@/ui';
 
 import { isCounted, keepTogether, per100Of, SEPARATOR, tenths } from '../../log/item-amounts';
 import { RowsCard } from './rows-card';
@@ -137,7 +137,7 @@ function WhatItSaw({ seen, scale, leftOut = [] }: Told) {
   return (
     <Card padded={false} style={styles.saw}>
       <T v="h3">What it saw</T>
-      {seen && <T v="sub">{seen}</T>}
+      <Heard>{seen && <T v="sub">{seen}</T>}</Heard>
       {lines.length > 0 && (
         <View style={[styles.lines, seen && styles.below]}>
           {lines.map(({ caption, text }) => (
