@@ -49,7 +49,10 @@ test('a meal is photographed, corrected and logged, and a friend sees it with it
   await tap(page, 'Add a note');
   await page.getByLabel('Note', { exact: true }).fill('two eggs and a banana');
   await page.keyboard.press('Enter');
-  await page.locator(':focus', { hasText: 'two eggs and a banana' }).waitFor();
+  const noted = button(page, 'Note: two eggs and a banana').and(page.locator(':focus'));
+  await noted.press('Enter');
+  await page.getByLabel('Note', { exact: true }).press('Tab');
+  await noted.waitFor();
   await upload(page);
 
   // On the photo, and in the list.

@@ -1,2 +1,4 @@
 /** A phone has no keyboard whose place could be lost. */
 export const useKeptFocus = (..._args: unknown[]) => {};
+
+export const focusFromTop = (..._args: unknown[]) => {};

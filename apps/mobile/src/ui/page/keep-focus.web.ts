@@ -54,6 +54,20 @@ function focusAt(place: Place, page: HTMLElement) {
   focusTitle(page);
 }
 
+/** On a page that begins anew, a button that was pressed may be out of sight: the keyboard goes on at the first heading. */
+export function focusFromTop(page: RefObject<View | null>) {
+  const root = page.current as unknown as HTMLElement | null;
+  const pressed = document.activeElement;
+  const body = pressed?.closest('[data-page-body]');
+  if (!pressed?.matches(':focus-visible') || !body || !root?.contains(body)) return;
+  const covered = Number.parseFloat(getComputedStyle(body).scrollPaddingBottom) || 0;
+  if (pressed.getBoundingClientRect().bottom <= body.getBoundingClientRect().bottom - covered) return;
+  const heading = body.querySelector('h2');
+  if (!heading) return;
+  heading.tabIndex = -1;
+  heading.focus({ preventScroll: true });
+}
+
 /** Back on a page, the keyboard goes on where it left it; also when the page has taken that away meanwhile. */
 export function useKeptFocus(page: RefObject<View | null>) {
   const left = useRef<HTMLElement>(null);
@@ -81,13 +95,16 @@ export function useKeptFocus(page: RefObject<View | null>) {
         if (nobody || Date.now() - since > GIVE_UP) clearInterval(timer);
       }, LOOK_EVERY);
       // A button that was pressed, or a field, may be gone with what it did: on the page, in a toast or what lay over it.
-      const changes = new MutationObserver(() => {
-        if (document.activeElement !== document.body || held?.isConnected) return;
+      const isLost = () => document.activeElement === document.body && !held?.isConnected;
+      const goOn = () => {
+        if (!isLost()) return;
         if (!left.current) focusTitle(root);
         else if (!place.current || !root) return;
         else if (left.current.isConnected) left.current.focus({ preventScroll: true });
         else focusAt(place.current, root);
-      });
+      };
+      // The Tab key may be about to focus what comes next.
+      const changes = new MutationObserver(() => isLost() && setTimeout(goOn));
       changes.observe(document.body, { childList: true, subtree: true });
       return () => {
         document.removeEventListener('focusin', remember);

@@ -63,3 +63,23 @@ test('the window is named after what is on show, also while what it hides still 
   await new Promise((resolve) => setTimeout(resolve));
   expect(document.title).toBe("What's your name? · Brovik");
 });
+
+test('the keyboard goes on at what a page shows anew from its top', async () => {
+  const Lifts = () => {
+    const [lift, setLift] = useState('Bench press');
+    return (
+      <Page title="Upper A" subject={lift}>
+        <T role="heading" aria-level={2}>
+          {lift}
+        </T>
+        <Btn label="Up next" onPress={() => setLift('Pull-ups')} />
+      </Page>
+    );
+  };
+  renderRoutes({ './_layout.tsx': plainLayout, './index.tsx': { default: Lifts } }, '/');
+  const next = await screen.findByRole('button', { name: 'Up next' });
+  vi.spyOn(next, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 700, 300, 50));
+  next.focus();
+  await userEvent.keyboard('{Enter}');
+  expect(document.activeElement?.textContent).toBe('Pull-ups');
+});

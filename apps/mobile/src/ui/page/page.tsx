@@ -14,7 +14,7 @@ import { useHoldInProgress } from '../hold-in-progress';
 import { light } from '../theme';
 import { BottomOverhang, Footer } from './footer';
 import { type PageHeader, usePageHeader } from './header';
-import { useKeptFocus } from './keep-focus';
+import { focusFromTop, useKeptFocus } from './keep-focus';
 import { dismissMode, KeyboardRoom, useFieldAboveFooter } from './keyboard';
 import { ModalHeader } from './modal-header';
 import { usePageTitle } from './page-title';
@@ -68,6 +68,7 @@ export function Page({
     if (shownSubject.current === subject) return;
     shownSubject.current = subject;
     scroller.current?.scrollTo({ y: 0, animated: false });
+    focusFromTop(root);
   }, [subject]);
   // Behind another screen it can't scroll.
   useFocusEffect(showTop);
