@@ -142,9 +142,9 @@ function Head({ draft: { date, days, options }, scan, onChange }: HeadProps) {
   const equipment = PLAN_EQUIPMENT[options.equipment];
   const dayChoices = DAY_CHOICES.map((value) => ({ value, label: `${value} days` }));
   const lengths = PLAN_LENGTHS.map(({ minutes, label }) => ({ value: minutes, label }));
-  const choose = (open: () => void) => () => {
-    if (scan) open();
-  };
+  const choice = (label: string, open: () => void) => (
+    <Chip small label={scan ? `${label} ▾` : label} onPress={scan && open} />
+  );
   return (
     <Card level={2} style={styles.head}>
       <View style={styles.made}>
@@ -159,29 +159,17 @@ function Head({ draft: { date, days, options }, scan, onChange }: HeadProps) {
       </T>
       <View style={styles.chips}>
         <Chips>
-          <Chip
-            small
-            label={`${options.days} days ▾`}
-            onPress={choose(() =>
-              pickOne('Days a week', dayChoices, options.days, (value) => onChange({ days: value })),
-            )}
-          />
-          <Chip
-            small
-            label={`${lengthLabel(options.minutes)} ▾`}
-            onPress={choose(() =>
-              pickOne('Time a session', lengths, options.minutes, (minutes) => onChange({ minutes })),
-            )}
-          />
-          <Chip
-            small
-            label={`${equipment} ▾`}
-            onPress={choose(() =>
-              pickOne('Equipment', EQUIPMENT_CHOICES, options.equipment, (value) =>
-                onChange({ equipment: value }),
-              ),
-            )}
-          />
+          {choice(`${options.days} days`, () =>
+            pickOne('Days a week', dayChoices, options.days, (value) => onChange({ days: value })),
+          )}
+          {choice(lengthLabel(options.minutes), () =>
+            pickOne('Time a session', lengths, options.minutes, (minutes) => onChange({ minutes })),
+          )}
+          {choice(equipment, () =>
+            pickOne('Equipment', EQUIPMENT_CHOICES, options.equipment, (value) =>
+              onChange({ equipment: value }),
+            ),
+          )}
         </Chips>
       </View>
     </Card>
