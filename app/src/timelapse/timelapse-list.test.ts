@@ -17,7 +17,7 @@ function listOf(linked: { token: string }) {
   return setupTimelapseList(app).timelapses;
 }
 
-it('shows each timelapse with its poster, where there is one to be had, and fetches it once', async () => {
+it('shows each timelapse with its poster, where there is one to be had, fetches it once and keeps it when an answer is lost', async () => {
   const items = [
     { tl: '1', poster: true },
     { tl: '2', poster: true },
@@ -29,13 +29,15 @@ it('shows each timelapse with its poster, where there is one to be had, and fetc
     '/v2/media/timelapse/kim/1.jpg': 'picture',
   };
   const sent: string[] = [];
+  let away = false;
   backend.answer = ({ url = '', headers }, response) => {
+    if (away && url.endsWith('.jpg')) return void response.destroy();
     if (headers['if-none-match'] === '"1"') return void response.writeHead(304).end();
     sent.push(url);
     response.writeHead(url in answers ? 200 : 404, { etag: '"1"' }).end(answers[url]);
   };
   const timelapses = listOf({ token: 'a.b.c' });
-  for (let reads = 0; reads < 2; reads++) {
+  for (away of [false, false, true]) {
     expect(await timelapses()).toEqual({
       items: [{ ...items[0], posterUrl: `data:image/jpeg;base64,${btoa('picture')}` }, items[1], items[2]],
     });

@@ -35,7 +35,7 @@ export function setupTimelapseList(app: Companion) {
       const picture = Buffer.from(await answer.arrayBuffer()).toString('base64');
       return { etag: answer.headers.get('etag'), url: `data:image/jpeg;base64,${picture}` };
     } catch {
-      return undefined;
+      return known;
     }
   }
 
