@@ -186,17 +186,21 @@ test('a lock-in counts focus minutes, by half minutes, under the UTC day, for ea
   expect(backend.requests.filter((one) => one.path === '/lock/toggle' && !one.requestId)).toEqual([]);
 });
 
-test.each([true, false])(
-  'a lock-in without an answer has begun when the lock says so: %s',
-  async (manualLock) => {
-    const { store, backend } = await signedIn();
-    backend.routes['POST /lock/toggle'] = () => {
-      backend.routes['/lock'] = lockOf('ann', {}, { manualLock });
+test.each([
+  { change: 'lock-in', path: '/lock/toggle', holds: true },
+  { change: 'end', path: '/lock/toggle', holds: false },
+  { change: 'emergency unlock', path: '/lock/emergency-unlock', holds: false },
+])('a lost answer: the lock tells whether its $change was heard', async ({ change, path, holds }) => {
+  const { store, backend } = await signedIn();
+  for (const isLocked of [true, false]) {
+    backend.routes[`POST ${path}`] = () => {
+      backend.routes['/lock'] = lockOf('ann', {}, { manualLock: isLocked, shouldLock: isLocked });
       throw new TypeError('Failed to fetch');
     };
-    expect(await store().toggleLock(true)).toMatchObject({ ok: manualLock });
-  },
-);
+    const answer = change === 'emergency unlock' ? store().emergencyUnlock() : store().toggleLock(holds);
+    expect(await answer).toMatchObject({ ok: isLocked === holds });
+  }
+});
 
 test.each([true, false])('a pause without an answer was made when the lock says so: %s', async (isPaused) => {
   const { backend } = await signedIn();

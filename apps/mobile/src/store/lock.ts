@@ -134,6 +134,7 @@ export async function updateLock(
 /** By the backend's word: where a change has no answer, it may have been made. */
 const wasMade = async (error: unknown, shows: (lock: LockResult) => boolean) =>
   isUnanswered(error) && readLock().then(shows, () => false);
+const isOver = ({ state }: LockResult) => !state.shouldLock;
 
 /** Changes the lock-in that runs. `shows` tells by the lock whether it was changed. */
 export async function changeLockIn(
@@ -165,6 +166,7 @@ export async function toggleLock(
       startFocusCount();
       return { ok: true };
     }
+    if (!locked && (await wasMade(error, isOver))) return { ok: true };
     return failed(error, "Couldn't update your Brovik session.");
   }
 }
@@ -175,6 +177,7 @@ export async function emergencyUnlock(): Promise<ActionResult> {
     if (ok) void refreshLock();
     return { ok, error };
   } catch (error) {
+    if (await wasMade(error, isOver)) return { ok: true };
     return failed(error, 'Please try again.');
   }
 }
