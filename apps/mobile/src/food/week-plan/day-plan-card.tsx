@@ -1,4 +1,4 @@
-import { type DayDate, fmt, type Meal, type MealPlan } from '@brovik/shared';
+import { type DayDate, fmt, localDay, type Meal, type MealPlan } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,7 +7,9 @@ import { Card, HAIRLINE, light, Press, T } from '@/ui';
 import { Overline } from '../plan/cards/meal-row';
 import { MealTile } from '../plan/cards/meal-tile';
 import { NutrientBar } from '../plan/cards/nutrient-bar';
-import { slotLabel } from '../plan/meals';
+import { prepDayOf, slotLabel } from '../plan/meals';
+import { usePantry } from '../plan/pantry-store';
+import { mealDate } from '../plan/weeks';
 import { dayPlan, type MicroChip } from './day-plan';
 
 interface DayPlanCardProps {
@@ -24,6 +26,8 @@ export function DayPlanCard({ week, plan, day, onMeal, onMore }: DayPlanCardProp
   const { meals, nutrition, title, cook, badge, chips, isFull, footer } = dayPlan(plan, week, day);
   const { targets } = plan;
   const { macros } = nutrition;
+  const isCounted = usePantry(({ weeks }) => weeks[week]?.counted ?? true);
+  const isUncooked = !isCounted && mealDate(week, prepDayOf(plan)) < localDay();
   return (
     <Card style={styles.card}>
       <View>
@@ -37,7 +41,7 @@ export function DayPlanCard({ week, plan, day, onMeal, onMore }: DayPlanCardProp
             </T>
           )}
         </View>
-        {cook && (
+        {cook && !isUncooked && (
           <T v="cap" muted>
             {cook}
           </T>
