@@ -97,6 +97,18 @@ describe('a lock-in from here', () => {
     expect(asked).toEqual([['POST /v2/lock/timer', { endsAt: expect.any(String) }]]);
   });
 
+  it('has its end time also when the answer to that was lost', async () => {
+    const { answer } = backend;
+    backend.answer = (request, response) => {
+      if (request.url === '/v2/lock/timer') request.socket.destroy();
+      else if (request.url === '/lock') {
+        response.end(JSON.stringify(lockAnswer(true, {}, { endsAt: '2026-12-31T12:25:00Z' })));
+      } else return answer(request, response);
+    };
+    expect(await actions.startLockIn(25)).toEqual({ ok: true });
+    expect(notify).not.toHaveBeenCalled();
+  });
+
   it('that is refused changes nothing, and says why', async () => {
     answers = { '/lock/toggle': {} };
     expect(await actions.startLockIn()).toEqual({ ok: false, error: "Couldn't lock in. Try again." });

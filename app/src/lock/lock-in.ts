@@ -54,10 +54,10 @@ export function setupLockIn(app: Companion) {
     const endsAt = lockInEnd(settings, minutes);
     // Further off than any calendar: that is without an end.
     if (!(minutes > 0) || Number.isNaN(endsAt.getTime())) return;
-    const { error } = await apiAuthed<LockTimerResult>('POST', '/v2/lock/timer', {
+    const { error, refusal } = await apiAuthed<LockTimerResult>('POST', '/v2/lock/timer', {
       endsAt: endsAt.toISOString(),
     });
-    if (!error) return;
+    if (!error || (!refusal && (await runningLockIn())?.state?.endsAt)) return;
     const anytime = endsAnytime(lock.last);
     shell.notify({
       title: 'Locked, with no end time',

@@ -202,6 +202,23 @@ test.each([
   }
 });
 
+test.each([true, false])('an end time without an answer stands when the lock says so: %s', async (isSet) => {
+  const { backend } = await signedIn();
+  const endsAt = isSet ? new Date(Date.now() + 3_600_000).toISOString() : undefined;
+  backend.routes['POST /v2/lock/timer'] = () => {
+    backend.routes['/lock'] = lockOf('ann', {}, { manualLock: true, endsAt });
+    throw new TypeError('Failed to fetch');
+  };
+  const { endLockInAfter } = await import('./lock');
+  const end = endLockInAfter(60);
+  expect(
+    await end.then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(isSet);
+});
+
 test.each([true, false])('a pause without an answer was made when the lock says so: %s', async (isPaused) => {
   const { backend } = await signedIn();
   const manualLockPausedAt = new Date().toISOString();

@@ -106,13 +106,16 @@ appState.subscribe(({ lockState: now }, { lockState: before }) => {
 
 /** Gives the lock-in that has just begun its end. This phone knows it at once: the connection may soon be gone. */
 export async function endLockInAfter(minutes: number): Promise<LockTimer | null> {
-  const { timer } = await changeLock(async () => {
-    const { lockSettings, lockState } = appState.getState();
-    if (!lockSettings || !lockState) throw new Error('No lock-in is running.');
-    const endsAt = lockInEnd(lockSettings, minutes).toISOString();
-    const answer = await lockApi.setTimer(endsAt);
-    return { ...answer, state: { ...lockState, endsAt: answer.timer?.endsAt } };
-  });
+  let timer: LockTimer | null = null;
+  await changeLockIn(
+    async () => {
+      const { lockSettings, lockState } = appState.getState();
+      if (!lockSettings || !lockState) throw new Error('No lock-in is running.');
+      ({ timer } = await lockApi.setTimer(lockInEnd(lockSettings, minutes).toISOString()));
+      return { state: { ...lockState, endsAt: timer?.endsAt } };
+    },
+    ({ state }) => state.endsAt !== undefined,
+  );
   return timer;
 }
 
