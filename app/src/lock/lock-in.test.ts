@@ -37,7 +37,7 @@ beforeEach(() => {
   notify.mockClear();
   backend.answer = async (request, response) => {
     const { method, url = '' } = request;
-    asked.push([`${method} ${url}`, await json(request)]);
+    asked.push([`${method} ${url}`, method === 'GET' ? undefined : await json(request)]);
     const answer = answers[url] ?? 500;
     if (typeof answer === 'number') response.writeHead(answer).end();
     else response.end(JSON.stringify(answer));
