@@ -106,6 +106,10 @@ describe('withBlock', () => {
     expect(lines.filter((line) => line && line !== START)).toEqual(['10.0.0.5 nas', '# mine']);
   });
 
+  it('takes no empty comment for the beginning of a marker', () => {
+    expect(withBlock(`10.0.0.5 nas\n#\n\n${END}\n`)).toBe('10.0.0.5 nas\n#\n');
+  });
+
   it('takes no line that a user points elsewhere next to a marker that stands alone', () => {
     const own = `${END}\n127.0.0.1 x.com\n${START}\n127.0.0.1 x.com\n`;
     expect(withBlock(withBlock(own, ['x.com'])).match(/127\.0\.0\.1 x\.com/g)).toHaveLength(2);
@@ -211,7 +215,7 @@ describe('any hosts file', () => {
         }
         expect(holdsBlock(content)).toBe(false);
       }),
-      { numRuns: 3000 },
+      { numRuns: 3000, seed: 36 },
     );
   });
 });

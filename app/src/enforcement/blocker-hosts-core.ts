@@ -140,7 +140,8 @@ function stripRemains(content: string, domains: readonly string[], { start, end 
       take(marker, -1);
       // A write that was cut short within the start marker has left the frame's room empty behind it.
       const at = lines.findLastIndex((text, before) => before < marker && text.trim() !== '');
-      if (at >= 0 && at < marker - 1 && start.startsWith(line(at))) ours.add(at);
+      const cut = line(at);
+      if (cut && start.startsWith(cut) && marker - at > start.length - cut.length) ours.add(at);
     }
   }
   return ours.size ? lines.filter((_, at) => !ours.has(at)).join('\n') : content;

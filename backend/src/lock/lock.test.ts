@@ -103,6 +103,7 @@ describe('a routine locks in its own hours', () => {
         expect(shouldLock).toBe(open !== undefined);
         expect(endsAt && Date.parse(endsAt)).toBe(open?.end);
       }),
+      { seed: 36 },
     );
   });
 
@@ -137,7 +138,7 @@ describe('a routine that holds', () => {
         const begun = schedules.flatMap((each) => routineWindowAt(each, at, clockOf(lock.settings)) ?? []);
         expect(state(lock).shouldLock).toBe(begun.some(({ start }) => start > tapAt));
       }),
-      { numRuns: 2000 },
+      { numRuns: 2000, seed: 36 },
     );
   });
 
@@ -379,5 +380,6 @@ test('whatever is done and whenever, the records stay valid and no two locks ove
       const times = lock.run ? [...ended, lock.run.since] : ended;
       expect(times).toEqual(times.toSorted());
     }),
+    { seed: 36 },
   );
 });

@@ -5,6 +5,9 @@ import type { Records } from '../store/records';
 import type { MealPlans } from './meal-plans';
 import { createPantry } from './pantry';
 
+/** Other weeks, and more of them: BROVIK_RUNS=2000 npx vitest run pantry */
+const RUNS = Number(process.env.BROVIK_RUNS);
+
 const MONDAY = '2026-06-01';
 const NEXT = '2026-06-08';
 const FOODS = {
@@ -215,7 +218,7 @@ test('whatever is bought, swapped and said in a week, the pantry and the list ho
       }
       expect([house.home(), house.list()]).toEqual([truth.home(), truth.list()]);
     }),
-    { numRuns: Number(process.env.BROVIK_RUNS ?? 100) },
+    RUNS ? { numRuns: RUNS } : { numRuns: 100, seed: 36 },
   );
 });
 

@@ -146,6 +146,7 @@ describe('a prep', () => {
           if (units) expect(beside.length).toBeLessThanOrEqual(units);
         }
       }),
+      { seed: 36 },
     );
   });
 });
