@@ -118,6 +118,12 @@ type Lifts = Pick<GymWorkout, 'exercises'>;
 const setsOf = ({ exercises }: Lifts, key: string): GymSet[] =>
   exercises.flatMap(({ name, exerciseId, sets }) => (exerciseKey(name, exerciseId) === key ? sets : []));
 
+/** The reps with which a set began its weight. They were asked for with that weight only: another may be done with others. */
+function begunReps({ weightLb, reps, targetReps = 0, targetLb = weightLb }: GymSet): number {
+  if (weightLb === targetLb) return targetReps || reps;
+  return weightLb > targetLb ? reps : Math.max(reps, targetReps);
+}
+
 /**
  * The reps that a lift's weight was begun with, as asked for or else as done: they go up from there until more weight is
  * due. Newest workouts first.
@@ -130,8 +136,7 @@ export function repsBegunWith(workouts: readonly Lifts[], key: string): number {
     if (begun[0] && top[0].weightLb !== begun[0].weightLb) break;
     begun = top;
   }
-  const reps = begun.map((set) => (!isHeavier(set) && set.targetReps) || set.reps);
-  return reps.length > 0 ? Math.min(...reps) : 0;
+  return begun.length > 0 ? Math.min(...begun.map(begunReps)) : 0;
 }
 
 /** The sessions of a lift in a row that missed what was asked for, from the newest back; newest workouts first. */

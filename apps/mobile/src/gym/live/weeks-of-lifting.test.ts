@@ -199,6 +199,15 @@ test.each<[who: string, Lifter, [done: string, next: string][]]>([
     ],
   ],
   [
+    'a single heavy try without a program, and back to the usual weight',
+    { lift: 'bench_press' },
+    [
+      ['140: 8 8 8', '145 × 8'],
+      ['205: 1', '210 × 1'],
+      ['145: 8 8 8', '150 × 8'],
+    ],
+  ],
+  [
     'curls without a program, up their range and on with more weight',
     { lift: 'db_curl' },
     [

@@ -21,6 +21,7 @@ import {
   type LastDoneMap,
   lastWorkingSets,
   liveFromPlan,
+  onItsMachine,
   ownRule,
   planExercise,
   plannedSet,
@@ -49,8 +50,8 @@ export function asBefore(
 ): TemplateExercise {
   const before = last?.sets.filter((set) => !isWarmup(set)) ?? [];
   const own = ownRule(prefs, key);
-  const { kind, repMin } =
-    own ?? defaultRule(EXERCISE_BY_ID.get(key), repsBegunWith(workouts, key) || DEFAULT_REPS);
+  const begun = repsBegunWith(onItsMachine(workouts, key).history, key);
+  const { kind, repMin } = own ?? defaultRule(EXERCISE_BY_ID.get(key), begun || DEFAULT_REPS);
   return {
     exerciseId: key,
     sets: last ? clamp(before.length, 1, MAX_SETS) : DEFAULT_SETS,
@@ -126,7 +127,7 @@ export function onMachineLive(
   prefs: GymPrefs,
   unit: MassUnit,
 ): LiveExercise {
-  const reps = repsOf(exercise);
+  const reps = exercise.fromReps ?? repsOf(exercise);
   const te = {
     exerciseId: exerciseKey(exercise.name, exercise.exerciseId),
     sets: openSets(exercise).length,
@@ -139,6 +140,7 @@ export function onMachineLive(
   return {
     ...rest,
     machine: letter,
+    plannedReps: target?.reps ?? reps,
     ...(target?.deload && target.note && { planNote: target.note }),
     sets: exercise.sets.map((set) => {
       if (!isWorkingSet(set)) return set;

@@ -38,6 +38,8 @@ export type LiveExercise = {
   /** After a working set. */
   restSec: number;
   plannedReps?: number;
+  /** What the planned reps go up from until more weight is due. */
+  fromReps?: number;
   /** Why today's weight is lower. */
   planNote?: string;
   /** In which its weights are typed. */

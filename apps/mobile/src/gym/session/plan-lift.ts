@@ -61,6 +61,13 @@ export function ruleFor(prefs: GymPrefs, key: string, exercise?: Exercise, reps?
   return { ...own, repMin, repMax: repMin + own.repMax - own.repMin };
 }
 
+/** The workouts as one machine knows them, where a lift has several: else the one that was used last. */
+export function onItsMachine(workouts: readonly GymWorkout[], key: string, letter?: string) {
+  if (!machineLift(EXERCISE_BY_ID.get(key))) return { history: workouts };
+  const machine = letter ?? lastMachine(workouts, key) ?? 'A';
+  return { machine, history: onMachine(workouts, key, machine) };
+}
+
 /** `workouts` are the lifting workouts, newest first, and `lastDone` is made from them. */
 export function planExercise(
   te: TemplateExercise,
@@ -72,8 +79,7 @@ export function planExercise(
   const ex = EXERCISE_BY_ID.get(te.exerciseId);
   const key = te.exerciseId;
   const rule = ruleFor(prefs, key, ex, te.reps);
-  const machine = machineLift(ex) ? (letter ?? lastMachine(workouts, key) ?? 'A') : undefined;
-  const history = machine ? onMachine(workouts, key, machine) : workouts;
+  const { machine, history } = onItsMachine(workouts, key, letter);
   const last = (history === workouts ? lastDone : buildLastByExercise(history)).get(key);
   const target =
     last && suggestOn()
@@ -146,6 +152,7 @@ export function liveFromPlan({ te, ex, target, last, rule, machine, savedRest }:
     ...(ex && { exerciseId: ex.id }),
     restSec: savedRest ?? restFor(ex, te),
     plannedReps: target?.reps ?? te.reps,
+    fromReps: te.reps,
     ...(target?.deload && target.note && { planNote: target.note }),
     unit,
     ...(machine && { machine }),

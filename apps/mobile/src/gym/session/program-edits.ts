@@ -38,9 +38,10 @@ function withDay(
   return { ...state, programId: 'custom', customDays, updatedAt: new Date().toISOString() };
 }
 
-function templateLift(exerciseId: string, { sets, plannedReps }: LiveExercise): TemplateExercise {
+function templateLift(exerciseId: string, exercise: LiveExercise): TemplateExercise {
+  const { sets, plannedReps, fromReps = plannedReps } = exercise;
   const working = sets.filter(isWorkingSet);
-  const reps = plannedReps ?? working[0]?.targetReps ?? typedNumber(working[0]?.reps ?? '');
+  const reps = fromReps ?? working[0]?.targetReps ?? typedNumber(working[0]?.reps ?? '');
   return {
     exerciseId,
     sets: clamp(working.length || 3, 1, 12),

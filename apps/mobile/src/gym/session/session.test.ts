@@ -187,6 +187,20 @@ test('each machine has its own weights, also on the way back', () => {
   expect(back.sets.map((set) => set.weight)).toEqual(['310', start.sets[0]?.weight]);
 });
 
+test('reps go up and begin anew on each machine, whatever was done on another in between', () => {
+  const press = (date: string, machine: string, weightLb: number, reps: number) =>
+    workout(date, [lift('leg_press', [{ weightLb, reps, targetReps: reps }], { machine })]);
+  const before = [press('2026-03-04', 'A', 200, 8), press('2026-03-02', 'B', 300, 8)];
+  const history = [press('2026-03-11', 'A', 200, 11), press('2026-03-09', 'B', 300, 12), ...before];
+  const onA = over(history).live('leg_press');
+  expect(onA).toMatchObject({ plannedReps: 12, sets: [{ weight: '200', reps: '12' }] });
+  const onB = { plannedReps: 8, sets: [{ weight: '305', reps: '8' }] };
+  expect(onMachineLive(onA, 'B', history, prefsOf(), 'lb')).toMatchObject(onB);
+  expect(over(history.slice(1)).live('leg_press')).toMatchObject(onB);
+  const everyDay = programWith(custom('Legs'), 'd1', [onA], []).customDays?.[0]?.exercises;
+  expect(everyDay?.at(-1)).toMatchObject({ exerciseId: 'leg_press', reps: 8 });
+});
+
 const custom = (...names: string[]) => ({
   programId: 'custom' as const,
   startedOn: '2026-03-02',
