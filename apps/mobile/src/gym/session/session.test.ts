@@ -198,7 +198,7 @@ test('reps go up and begin anew on each machine, whatever was done on another in
   expect(onMachineLive(onA, 'B', history, prefsOf(), 'lb')).toMatchObject(onB);
   expect(over(history.slice(1)).live('leg_press')).toMatchObject(onB);
   const everyDay = programWith(custom('Legs'), 'd1', [onA], []).customDays?.[0]?.exercises;
-  expect(everyDay?.at(-1)).toMatchObject({ exerciseId: 'leg_press', reps: 8 });
+  expect(everyDay?.[0]).toMatchObject({ exerciseId: 'leg_press', reps: 8 });
 });
 
 const custom = (...names: string[]) => ({
