@@ -5,8 +5,8 @@ import { untilAnswered } from '@/api/until-answered';
 
 import { Picture } from './picture';
 
-test('a picture out of reach leaves its place empty, and is there again with the connection', async () => {
-  const { container } = render(<Picture source={{ uri: '/plate.svg' }} />);
+test('a picture out of reach leaves its place empty, and is there again with the connection or another picture', async () => {
+  const { container, rerender } = render(<Picture source={{ uri: '/plate.svg' }} />);
   const shown = () => container.querySelectorAll('img').length;
   fireEvent.error(container.querySelector('img') as Element);
   expect(shown()).toBe(0);
@@ -16,5 +16,9 @@ test('a picture out of reach leaves its place empty, and is there again with the
   await untilAnswered('week', ask).catch(() => {});
   away = false;
   await act(() => untilAnswered('week', ask));
+  expect(shown()).toBe(1);
+
+  fireEvent.error(container.querySelector('img') as Element);
+  rerender(<Picture source={{ uri: '/bowl.svg' }} />);
   expect(shown()).toBe(1);
 });

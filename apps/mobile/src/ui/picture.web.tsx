@@ -5,16 +5,17 @@ import { whenOutdated } from '@/store/when-outdated';
 import type { PictureProps } from './picture';
 
 export function Picture({ source, fit = 'contain', opacity = 1 }: PictureProps) {
-  const [isMissing, setMissing] = useState(false);
-  useEffect(() => (isMissing ? whenOutdated(() => setMissing(false)) : undefined), [isMissing]);
+  const address = typeof source === 'object' ? source.uri : String(source);
+  const [missing, setMissing] = useState<string>();
+  useEffect(() => (missing ? whenOutdated(() => setMissing(undefined)) : undefined), [missing]);
   // Else a browser draws its own sign for a broken picture.
-  if (isMissing) return null;
+  if (missing === address) return null;
   return (
     <img
       alt=""
       draggable={false}
-      src={typeof source === 'object' ? source.uri : String(source)}
-      onError={() => setMissing(true)}
+      src={address}
+      onError={() => setMissing(address)}
       style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit, opacity }}
     />
   );
