@@ -206,22 +206,21 @@ test.each([
   expect(figures().stats?.streakDays).toBe(days);
 });
 
-test('a lock-in that ended without a connection counts today, without its pauses', async () => {
+test.each([
+  ['is over', 30, () => ({ manualLockPauses: [{ at: inMinutes(5), sec: 600 }] })],
+  ['lasted until its end', 25, () => ({ manualLockPausedAt: inMinutes(20) })],
+])('a lock-in that ended offline counts today, without a pause that %s', async (_, minutes, pause) => {
   const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 5 } });
-  const { state, settings } = lockOf(
-    'me',
-    {},
-    { shouldLock: true, lockedSince: inMinutes(0), endsAt: inMinutes(35) },
-  );
-  const manualLockPauses = [{ at: inMinutes(5), sec: 600 }];
-  useStore.setState({ lockState: state, lockSettings: { ...settings, manualLockPauses } });
+  const lock = { shouldLock: true, lockedSince: inMinutes(0), endsAt: inMinutes(35) };
+  const { state, settings } = lockOf('me', {}, lock);
+  useStore.setState({ lockState: state, lockSettings: { ...settings, ...pause() } });
   const figures = use(() => useLockStats());
   await wait(0);
   backend.routes['/v2/lock/stats'] = refuse(503);
   await wait(36 * 60_000);
   useStore.setState({ lockState: { ...state, shouldLock: false }, lockSettings: settings });
   await wait(0);
-  expect(figures().stats?.todayMinutes).toBe(30);
+  expect(figures().stats?.todayMinutes).toBe(minutes);
 });
 
 test('the figures from before the lock changed do not replace those from after it', async () => {

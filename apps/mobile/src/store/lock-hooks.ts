@@ -56,7 +56,9 @@ export function useLockStats(range: LockStatsRange = 'month') {
     () =>
       useStore.subscribe(({ lockState: now }, { lockState: before, lockSettings }) => {
         if (!before?.shouldLock || !before.lockedSince || !now || now.shouldLock) return;
-        const end = before.endsAt ? Math.min(Date.parse(before.endsAt), Date.now()) : Date.now();
+        // A pause may have lasted until its end.
+        const over = [before.endsAt, lockSettings?.manualLockPausedAt].filter((at) => at !== undefined);
+        const end = Math.min(Date.now(), ...over.map((at) => Date.parse(at)));
         const from = Math.max(Date.parse(before.lockedSince), readAt.current);
         const untold = Math.round(lockedMs(from, end, lockSettings?.manualLockPauses) / MINUTE_MS);
         if (untold <= 0) return;
