@@ -18,6 +18,12 @@ test.each([
   ['I left a quarter of the rice', 'Chicken breast 170, White rice 139, Broccoli 90'],
   ['1/2 cup of rice, more like 200g of chicken', 'Chicken breast 200, White rice 79, Broccoli 90'],
   ['two eggs, one more egg', 'Chicken breast 170, White rice 185, Broccoli 90, Egg 3x50'],
+  ['replace the rice with quinoa', 'Chicken breast 170, Quinoa 185, Broccoli 90'],
+  ["that's not chicken, it's tofu", 'Tofu 170, White rice 185, Broccoli 90'],
+  ['one and a half cups of rice', 'Chicken breast 170, White rice 237, Broccoli 90'],
+  ['three quarters of the rice', 'Chicken breast 170, White rice 139, Broccoli 90'],
+  ['I left some rice and another egg', 'Chicken breast 170, White rice 93, Broccoli 90, Egg 1x50'],
+  ['it was 300 g', 'Chicken breast 115, White rice 125, Broccoli 61'],
   ['add an avocado', 'Chicken breast 170, White rice 185, Broccoli 90, Avocado 101'],
 ])('a meal is changed by "%s"', (said, expected) => {
   const { items, any } = followWords(chickenRiceBroccoli, said);
@@ -29,7 +35,7 @@ test.each([
   expect(any).toBe(true);
 });
 
-test.each(['wat, no zebra', 'there is chicken', 'chicken with rice', 'swap the rice with quinoa'])(
+test.each(['wat, no zebra', 'there is chicken', 'chicken with rice', 'two eggs less', 'only one'])(
   '"%s" changes nothing, and doesn’t seem to',
   (said) => {
     expect(followWords(chickenRiceBroccoli, said)).toEqual({
@@ -44,6 +50,9 @@ test.each([
   ['porridge with banana and milk', 'Oatmeal, Banana, Whole milk'],
   ['steak with fries', 'Sirloin steak, French fries'],
   ['fish with chips', 'Fish and chips'],
+  ['mac and cheese', 'Mac and cheese'],
+  ['pancakes with syrup', 'Pancakes, Maple syrup'],
+  ['half a burrito', 'Bean and cheese burrito'],
   ['a bowl of cereal with milk', 'Cereal with milk'],
 ])('"%s" is a meal of its own', (said, expected) => {
   const { items, names } = followWords([], said);

@@ -5,6 +5,7 @@ import {
   macrosFor,
   plainWords,
   roundTo,
+  sumOf,
 } from '@brovik/shared';
 import { foodOfKind, foodWithKey } from '../foods/foods';
 import { searchFoods } from '../foods/search';
@@ -15,6 +16,7 @@ const UNITS: Record<string, number> = { g: 1, gram: 1, grams: 1, oz: 28.3495, ou
 const TIMES: Record<string, number> = {
   quarter: 0.25,
   half: 0.5,
+  most: 0.75,
   less: 0.5,
   fewer: 0.5,
   more: 1.5,
@@ -28,10 +30,26 @@ const MEASURE = /^(?:cup|glass|slice|piece|serving|tablespoon|teaspoon|tbsp|tsp)
 
 /** Words that say nothing about the food after them. */
 const FILLERS =
-  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|a bit|a little|the|of|some|a|an) /;
+  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|and|a bit|a little|the|of|some|a|an) /;
 /** What these bring comes to what is there. */
 const ADDED = /^(?:with|add|also|plus) /;
 const GONE = /^(?:no|not|without|remove|minus|skip|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))) /;
+
+const IT = '(?:its|it is|it was|thats|that is|that was)';
+const IT_IS_NOT = `(?:${IT} not|(?:it|that) (?:isnt|wasnt))`;
+
+/** Other words for the same, as the rules below know it. */
+const PLAINER: readonly [said: RegExp, plainer: string][] = [
+  [/['’]/g, ''],
+  [/½|\b1\/2\b/g, ' half '],
+  [/¼|\b1\/4\b/g, ' quarter '],
+  [/¾|\b(?:3\/4|three quarters)\b/g, ' most '],
+  [/\b(?:an extra|another)\b/g, 'one more'],
+  [/\bleft (?:some|a bit|a little)\b/g, 'left half'],
+  [/\b(?:swap|switch|replace|change) ([a-z ]+?) (?:for|with|to|by) ([a-z ]+)/g, '$2 instead of $1'],
+  [new RegExp(`${IT_IS_NOT} ([a-z ]+?),? (?:but )?${IT} ([a-z ]+)`, 'g'), '$2 instead of $1'],
+  [/, ?(?=not |instead )/g, ' '],
+];
 
 const withoutFillers = (text: string): string => {
   const rest = text.replace(FILLERS, '');
@@ -85,8 +103,10 @@ function amountIn(text: string): Amount {
   if (MEASURE.test(text)) return { count: 1, food };
   if (times && MEASURE.test(food)) return { count: times, food: food.replace(MEASURE, '') };
   if (times) return { times, food: /^(?:it|that|this|everything|meal)?$/.test(food) ? '' : food };
-  const count = /^\d{1,2}$/.test(first) ? Number(first) : NUMBERS.indexOf(first);
-  return count > 0 ? { count, food } : { food: text };
+  const count = /^\d{1,2}(?:\.\d+)?$/.test(first) ? Number(first) : NUMBERS.indexOf(first);
+  if (count <= 0) return { food: text };
+  if (!/^\S+ and a half /.test(text)) return { count, food };
+  return { count: count + 0.5, food: food.replace('half ', '').replace(MEASURE, '') };
 }
 
 /** The item with another weight. What it holds follows from what 100 g of it hold. */
@@ -136,7 +156,9 @@ function stepped(items: Items, text: string): Items | undefined {
   const { count = 0 } = amountIn(`${first} ${food}`);
   const at = placeOf(items, food);
   const item = items[at];
-  if (!count || !item) return undefined;
+  if (!count) return undefined;
+  // There can't be less of what isn't there.
+  if (!item) return way === 'more' ? undefined : items;
   const now = item.count ?? (item.grams ?? 0) / eachOf(item);
   const left = way === 'more' ? now + count : now - count;
   return left > 0 ? items.with(at, changed(item, { count: left, food })) : items.toSpliced(at, 1);
@@ -151,9 +173,21 @@ function named(items: Items, said: string): Items | undefined {
   return old ? swapped(items, old.name, to) : undefined;
 }
 
+/** The whole meal with so much of everything, or with so much in all. How many there are is said of what is counted. */
+function withAmountOfAll(items: Items, { food, times = 1, grams, count }: Amount): Items | undefined {
+  if (count) {
+    const countable = items.length > 1 ? items.filter((item) => item.count) : items;
+    return countable.length === 1
+      ? items.map((item) => (item === countable[0] ? changed(item, { count, food }) : item))
+      : undefined;
+  }
+  const share = grams ? grams / sumOf(items, (item) => item.grams ?? 100) : times;
+  return items.map((item) => changed(item, { times: share, food }));
+}
+
 /** The meal with so much of a food, or of all that is there. */
 function withAmount(items: Items, amount: Amount): Items | undefined {
-  if (!amount.food) return items.map((item) => changed(item, amount));
+  if (!amount.food) return withAmountOfAll(items, amount);
   const at = placeOf(items, amount.food);
   const item = items[at];
   if (item) return items.with(at, changed(item, amount));
@@ -186,19 +220,19 @@ function after(items: Items, said: string): Items | undefined {
   return withAmount(items, amountIn(text));
 }
 
-/** "eggs with toast" are two foods, "fish with chips" is one, and "swap the rice with quinoa" is neither. */
-function apart(part: string, isNew: boolean): string[] {
-  const [first = '', ...beside] = part.split(/ (?=with )/);
-  if (beside.length === 0) return [part];
-  const wordsOf = (text: string) => singulars(amountIn(withoutFillers(text)).food);
-  const foodsWith = (words: string[]) => searchFoods(words.join(' ')).foods;
+const JOINT = / (?:and|with) (?!a half )/;
 
-  const whole = part.replaceAll(' with ', ' ');
-  const said = wordsOf(whole);
-  const isOne = foodsWith(said).some(({ name }) => said.every((word) => singulars(name).includes(word)));
-  // Beside a plate with chicken and rice, they are no third food.
-  if (isOne) return [isNew ? whole : part];
-  return foodsWith(wordsOf(first)).length > 0 ? [first, ...beside] : [part];
+/** "Eggs with toast" are two foods, and "mac and cheese" is one, unless both are on the plate already. */
+function apart(items: Items, part: string): string[] {
+  const parts = part.split(/ and (?!a half )| (?=with )/);
+  const foodIn = (text: string) => amountIn(withoutFillers(text)).food;
+  if (parts.length < 2 || parts.every((each) => placeOf(items, foodIn(each)) >= 0)) return parts;
+  const whole = part.split(JOINT).join(' ');
+  const wordsOf = (text: string) => singulars(text.split(JOINT).join(' ')).sort().join();
+  const isOne = searchFoods(foodIn(whole)).foods.some(
+    ({ name }) => JOINT.test(name) && wordsOf(name) === wordsOf(foodIn(whole)),
+  );
+  return isOne ? [whole] : parts;
 }
 
 interface Followed {
@@ -211,16 +245,11 @@ interface Followed {
 
 /** Changes a meal by what somebody says of it, such as "no rice, two eggs". */
 export function followWords(items: Items, text: string): Followed {
-  const parts = text
-    .toLowerCase()
-    .replace(/½|\b1\/2\b/g, ' half ')
-    .replace(/¼|\b1\/4\b/g, ' quarter ')
-    .replace(/['’]/g, '')
-    .replace(/, ?(?=not |instead )/g, ' ')
-    .split(/[,;!?\n]|\.(?!\d)| (?:and|but) /)
+  const parts = PLAINER.reduce((said, [other, plainer]) => said.replace(other, plainer), text.toLowerCase())
+    .split(/[,;!?\n]|\.(?!\d)| but /)
     .map((part) => part.replace(/[^a-z0-9.%]+/g, ' ').trim())
     .filter(Boolean)
-    .flatMap((part) => apart(part, items.length === 0));
+    .flatMap((part) => apart(items, part));
   let meal = items;
   const followed = parts.filter((part) => {
     const next = after(meal, part);
@@ -231,8 +260,9 @@ export function followWords(items: Items, text: string): Followed {
     return isNew;
   });
   const [first = ''] = followed;
-  const isChange =
-    GONE.test(first) || ADDED.test(first) || Object.keys(TIMES).some((word) => first.startsWith(`${word} `));
+  const [times = '', article = ''] = first.split(' ');
+  // "Half the rice" is a change, "half a pizza" is a meal.
+  const isChange = GONE.test(first) || ADDED.test(first) || (times in TIMES && !/^an?$/.test(article));
   return {
     items: [...meal],
     any: followed.length > 0,
