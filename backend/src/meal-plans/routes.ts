@@ -28,7 +28,8 @@ import { iso } from '../time';
 import { servingOf } from './kitchen/serving';
 import { createMealPlans, mealOf } from './meal-plans';
 import { createPantry } from './pantry';
-import { otherMeals, reviseWeek, withDish } from './planner/change-week';
+import { reviseWeek } from './planner/revise-week';
+import { otherMeals, withDish } from './planner/swap-meal';
 
 const WeekParams = z.object({ week: z.iso.date() });
 const MealParams = WeekParams.extend({ id: z.string() });

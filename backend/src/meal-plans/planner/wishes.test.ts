@@ -20,6 +20,7 @@ test.each<[string, Partial<Wishes>]>([
   ['more vegetables', { goals: ['healthy'], slots: ['lunch', 'dinner'] }],
   ['burgers and fries on Friday', { more: ['burgers'], unknown: ['fries'], days: [4] }],
   ['two stir-fries', { more: ['stir fries'] }],
+  ['I’m bored of chicken', { without: ['chicken'], more: [] }],
   ['less rice because my sister visits', { without: ['rice'], unknown: [] }],
 ])('"%s"', (text, wishes) => {
   expect(readWishes(text)).toMatchObject({ unknown: [], ...wishes });

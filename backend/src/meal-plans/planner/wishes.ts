@@ -79,7 +79,7 @@ const DAY_WORDS = MEAL_DAY_LABEL.map((name) => new RegExp(`\\b${name.toLowerCase
 /** "swap the rice for potatoes" */
 const SWAP = /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b(.*?)\b(?:for|with|to|into|by)\b/g;
 const NOT =
-  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|too(?= (?:hot|spicy))|(?:sick|tired) of|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|(?:don't|doesn't|can't) (?:like|want|eat))\b/g;
+  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|(?:don't|doesn't|can't) (?:like|want|eat))\b/g;
 const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|have|make it|give (?:me|us))\b/g;
 /** Where what was said before of foods ends. */

@@ -1,23 +1,11 @@
-import {
-  counted,
-  joinAnd,
-  type Meal,
-  type MealPlan,
-  mealDayDate,
-  planTotal,
-  sumOf,
-  toCents,
-} from '@brovik/shared';
+import { counted, joinAnd, type MealPlan, mealDayDate } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
-import { fittedToPacks } from '../shop';
-import { cookedAfterPrep } from './after-prep';
-import { type Candidate, type Household, makeCandidates } from './candidates';
+import type { Candidate, Household } from './candidates';
+import { aimsOf, asksOf, candidatesOf, householdOf, inTime, staying, withMeals } from './changed-plan';
 import { chooseMeals } from './choose-meals';
 import { cookedApart } from './cook-apart';
-import { dollars, IN_PLACE_OF_MEAT, moodFor, noteOf, tasteOf } from './make-week';
-import { BY_CHOICE, type Place, placesOf, prepDayOf, prepLimit, singlePlace } from './places';
-import { inOneGo, mealTasks, prepOf } from './prep-day';
-import type { Aims } from './week-points';
+import { IN_PLACE_OF_MEAT, tasteOf } from './make-week';
+import { BY_CHOICE, type Place, placesOf, singlePlace } from './places';
 import {
   hasWants,
   isCalledSo,
@@ -36,136 +24,6 @@ const STAYING = 6;
 const PER_MINUTE = -1;
 /** How much cheaper or shorter it becomes. */
 const LESS = 0.85;
-
-/** The household with what the wishes of a week rule out; they hold as long as the plan does. */
-function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly Wishes[]): Household {
-  const { store, people, style } = plan;
-  return {
-    cook,
-    weekStart: plan.weekStart,
-    prefs: {
-      ...prefs,
-      store,
-      people,
-      style,
-      diets: [...prefs.diets, ...asks.flatMap(({ diets }) => diets)],
-      dislikes: [...prefs.dislikes, ...asks.flatMap(({ without }) => without)],
-      goals: [...new Set([...prefs.goals, ...asks.flatMap(({ goals }) => goals)])],
-    },
-  };
-}
-
-const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap(wishesApart).map(readWishes);
-
-/** What may stand in each place: a wish for Monday's dinner rules nothing out on Tuesday. */
-function candidatesOf(household: Household, plan: MealPlan, asks: readonly Wishes[]) {
-  const known = new Map<string, ReturnType<typeof makeCandidates>>();
-  return (place: Place): Candidate[] => {
-    const meant = asks.filter((ask) => isMeant(ask, place));
-    const key = meant.map((ask) => asks.indexOf(ask)).join();
-    const candidatesFor = known.get(key) ?? makeCandidates(householdOf(household, plan, meant));
-    known.set(key, candidatesFor);
-    return candidatesFor(place);
-  };
-}
-
-/** A planned meal as a candidate for its own place: it stays as it is, with what its cook changed. */
-function staying(meal: Meal, { prefs }: Household, known?: Candidate): Candidate {
-  const { name, costUsd, perServing, minutes } = meal;
-  const tasks = inOneGo(mealTasks(meal, prefs.appliances));
-  const activeMin = sumOf(tasks, (task) => task.activeMin);
-  const { mains = [], eaten = [], packs = [], goals = [], netCarbsG = 0, grams = 0 } = known ?? {};
-  const own = { name, portion: 1, costUsd, perServing, netCarbsG, minutes, activeMin, tasks };
-  return { ...own, mains, eaten, packs, goals, grams, toMeal: () => meal };
-}
-
-const batchesOf = (meals: readonly Meal[]) => meals.filter(({ days }) => days?.length);
-
-/** The prep day of other meals; as its cook has written it as long as the same is cooked. */
-function prepAfter(plan: MealPlan, meals: readonly Meal[], { prefs }: Pick<Household, 'prefs'>) {
-  const [before, after] = [batchesOf(plan.meals), batchesOf(meals)];
-  const isSame = before.length === after.length && before.every((meal, at) => meal === after[at]);
-  if (plan.style !== 'prep' || isSame) return plan.prep;
-  return prepOf(meals, plan.prep?.day ?? prepDayOf(prefs), prefs.appliances);
-}
-
-/** The plan with other meals: its price, note and prep day follow. */
-function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Household, 'prefs'>): MealPlan {
-  const { note: _, ...rest } = plan;
-  const totalUsd = toCents(planTotal(meals));
-  const prep = prepAfter(plan, meals, household);
-  const overUsd = totalUsd - plan.budgetUsd;
-  const cost = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
-  return {
-    ...rest,
-    meals: fittedToPacks({ ...plan, meals }),
-    totalUsd,
-    ...(prep && { prep }),
-    ...noteOf({ ...plan, meals, prep }, cost, household.prefs),
-  };
-}
-
-/** The changed plan, where nothing new comes from a prep day that is over. */
-function inTime(before: MealPlan, after: MealPlan, household: Household): MealPlan {
-  if (!household.isPrepped) return after;
-  const candidatesFor = candidatesOf(household, after, asksOf(after));
-  return withMeals(after, cookedAfterPrep(before, after.meals, household, candidatesFor), household);
-}
-
-/** The plan with another dish in a meal's place. */
-export function withDish(plan: MealPlan, dish: Meal, household: Household): MealPlan {
-  const meals = plan.meals.map((meal) => (meal.id === dish.id ? dish : meal));
-  return inTime(plan, withMeals(plan, meals, household), household);
-}
-
-const aimsOf = (plan: MealPlan, { prefs }: Household): Aims => ({
-  budgetUsd: Math.max(plan.budgetUsd, plan.totalUsd),
-  prepMinutes: Math.max(prepLimit(prefs), plan.prep?.minutes ?? 0),
-  targets: plan.targets,
-  goals: prefs.goals,
-});
-
-/**
- * Three other dishes for the place of a meal: new ones as long as there are any, then those that were offered before,
- * and in the end what the week has on another day.
- */
-export function otherMeals(
-  plan: MealPlan,
-  meal: Meal,
-  household: Household,
-  offered: ReadonlySet<string>,
-  random: () => number,
-): Meal[] {
-  const own = householdOf(household, plan, asksOf(plan));
-  const candidatesFor = candidatesOf(household, plan, asksOf(plan));
-  const places = placesOf(plan);
-  const planned = new Set(plan.meals.map(({ name }) => name));
-  const mood = moodFor({ ...own, lately: new Map(), random });
-  const found: Meal[] = [];
-  function choicesFor(place: Place): Candidate[] {
-    const others = candidatesFor(place).filter(
-      ({ name }) => name !== meal.name && !found.some((one) => one.name === name),
-    );
-    const notPlanned = others.filter(({ name }) => !planned.has(name));
-    const news = notPlanned.filter(({ name }) => !offered.has(name));
-    return [news, notPlanned, others].find(({ length }) => length > 0) ?? [];
-  }
-  while (found.length < 3) {
-    const { picks } = chooseMeals(
-      places,
-      (place) => {
-        const there = plan.meals.find(({ id }) => id === place.id);
-        return there && there !== meal ? [staying(there, own)] : choicesFor(place);
-      },
-      { ...aimsOf(plan, own), liking: mood },
-    );
-    const at = places.findIndex(({ id }) => id === meal.id);
-    const [place, pick] = [places[at], picks[at]];
-    if (!place || !pick || picks.length < places.length) break;
-    found.push({ ...pick.toMeal(place), id: `${meal.id}-${found.length + 1}` });
-  }
-  return found;
-}
 
 /** A quarter of the places, and at least one: dinners sooner than others. */
 const someOf = (places: readonly Place[], random: () => number): Place[] =>

@@ -1,7 +1,8 @@
 import { type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
 import { expect, test } from 'vitest';
-import { otherMeals, reviseWeek, withDish } from './change-week';
 import { makeWeek } from './make-week';
+import { reviseWeek } from './revise-week';
+import { otherMeals, withDish } from './swap-meal';
 
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
 const prefs = MealPrefsSchema.parse({
