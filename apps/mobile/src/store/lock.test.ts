@@ -186,19 +186,27 @@ test('a lock-in counts focus minutes, by half minutes, under the UTC day, for ea
   expect(backend.requests.filter((one) => one.path === '/lock/toggle' && !one.requestId)).toEqual([]);
 });
 
+const free = {};
+const lockIn = { manualLock: true, shouldLock: true, lockedSince: '2026-03-07T12:00:00.000Z' };
+const routine = { shouldLock: true, lockedSince: '2026-03-07T12:30:00.000Z' };
 test.each([
-  { change: 'lock-in', path: '/lock/toggle', holds: true },
-  { change: 'end', path: '/lock/toggle', holds: false },
-  { change: 'emergency unlock', path: '/lock/emergency-unlock', holds: false },
-])('a lost answer: the lock tells whether its $change was heard', async ({ change, path, holds }) => {
+  { change: 'lock-in', before: free, after: lockIn },
+  { change: 'end', before: lockIn, after: free },
+  { change: 'end before a routine', before: lockIn, after: routine },
+  { change: 'emergency unlock', before: lockIn, after: free },
+])('a lost answer: the lock tells whether its $change was heard', async ({ change, before, after }) => {
   const { store, backend } = await signedIn();
-  for (const isLocked of [true, false]) {
-    backend.routes[`POST ${path}`] = () => {
-      backend.routes['/lock'] = lockOf('ann', {}, { manualLock: isLocked, shouldLock: isLocked });
+  for (const heard of [false, true]) {
+    backend.routes['/lock'] = lockOf('ann', {}, before);
+    await store().refreshLock();
+    const lose = () => {
+      if (heard) backend.routes['/lock'] = lockOf('ann', {}, after);
       throw new TypeError('Failed to fetch');
     };
-    const answer = change === 'emergency unlock' ? store().emergencyUnlock() : store().toggleLock(holds);
-    expect(await answer).toMatchObject({ ok: isLocked === holds });
+    Object.assign(backend.routes, { 'POST /lock/toggle': lose, 'POST /lock/emergency-unlock': lose });
+    const answer =
+      change === 'emergency unlock' ? store().emergencyUnlock() : store().toggleLock(before === free);
+    expect(await answer).toMatchObject({ ok: heard });
   }
 });
 

@@ -5,6 +5,7 @@ import {
   type LockSchedule,
   type LockSettings,
   type LockTimer,
+  type LockToggleResult,
   lockInEnd,
   type UpdateLockSettings,
 } from '@brovik/shared';
@@ -134,21 +135,32 @@ export async function updateLock(
   );
 }
 
-/** By the backend's word: where a change has no answer, it may have been made. */
-const wasMade = async (error: unknown, shows: (lock: LockResult) => boolean) =>
-  isUnanswered(error) && readLock().then(shows, () => false);
-const isOver = ({ state }: LockResult) => !state.shouldLock;
+/**
+ * A change of the lock whose answer was lost may have been made all the same: then the lock `shows` it. Only the rest
+ * of its answer is missing.
+ */
+async function orShown<T extends object>(
+  change: Promise<T>,
+  shows: (lock: LockResult) => boolean,
+): Promise<Partial<T>> {
+  try {
+    return await change;
+  } catch (error) {
+    if (isUnanswered(error) && (await readLock().then(shows, () => false))) return {};
+    throw error;
+  }
+}
 
 /** Changes the lock-in that runs. `shows` tells by the lock whether it was changed. */
-export async function changeLockIn(
+export const changeLockIn = (
   send: () => Promise<Partial<LockResult>>,
   shows: (lock: LockResult) => boolean,
-) {
-  try {
-    await changeLock(send);
-  } catch (error) {
-    if (!(await wasMade(error, shows))) throw error;
-  }
+) => orShown(changeLock(send), shows);
+
+/** Whether the lock that holds now is over. A routine may hold on behind a lock-in. */
+function endOfThis() {
+  const since = appState.getState().lockState?.lockedSince;
+  return ({ state }: LockResult) => state.lockedSince !== since;
 }
 
 export async function toggleLock(
@@ -156,31 +168,30 @@ export async function toggleLock(
   tagId?: string,
   anytime?: boolean,
 ): Promise<ActionResult & { paired?: boolean }> {
+  const shows = locked ? ({ state }: LockResult) => state.manualLock : endOfThis();
+  const endHere = async (error: unknown): Promise<Partial<LockToggleResult>> => {
+    if (locked || isRefusal(error) || !(await endLockHere(tagId))) throw error;
+    return {};
+  };
+  const change = changeLock(() => api.toggleLock(locked, tagId, anytime));
   try {
-    const answer = await changeLock(() => api.toggleLock(locked, tagId, anytime));
-    const event = answer.locked ? 'focus_lock_started' : 'focus_lock_ended';
-    track(event, { tag: Boolean(tagId) }, { server: true });
-    if (answer.locked) startFocusCount();
+    const { state, paired } = await orShown(change.catch(endHere), shows);
+    const event = locked ? 'focus_lock_started' : 'focus_lock_ended';
+    if (state) track(event, { tag: Boolean(tagId) }, { server: true });
+    if (locked) startFocusCount();
     else void flushFocusMinutes();
-    return { ok: true, paired: answer.paired };
+    return { ok: true, paired };
   } catch (error) {
-    if (!locked && !isRefusal(error) && (await endLockHere(tagId))) return { ok: true };
-    if (locked && (await wasMade(error, ({ state }) => state.manualLock))) {
-      startFocusCount();
-      return { ok: true };
-    }
-    if (!locked && (await wasMade(error, isOver))) return { ok: true };
     return failed(error, "Couldn't update your Brovik session.");
   }
 }
 
 export async function emergencyUnlock(): Promise<ActionResult> {
   try {
-    const { ok, error } = await changeLock(api.emergencyUnlock);
+    const { ok = true, error } = await orShown(changeLock(api.emergencyUnlock), endOfThis());
     if (ok) void refreshLock();
     return { ok, error };
   } catch (error) {
-    if (await wasMade(error, isOver)) return { ok: true };
     return failed(error, 'Please try again.');
   }
 }
