@@ -2,6 +2,8 @@ import { randomInt } from 'node:crypto';
 import { MINUTE_MS } from '@brovik/shared';
 
 const CODE_LIFE = 10 * MINUTE_MS;
+/** The answer to a code may be lost: so long whoever used it may send it again. */
+const REPEAT_LIFE = MINUTE_MS;
 const WINDOW = 60 * MINUTE_MS;
 const CODES_PER_WINDOW = 6;
 const TRIES_PER_CODE = 5;
@@ -9,6 +11,7 @@ const TRIES_PER_CODE = 5;
 interface Sent {
   code: string;
   at: number;
+  until: number;
   tries: number;
 }
 
@@ -32,17 +35,17 @@ export function createPhoneCodes(now: () => number) {
       const earlier = recent(phone);
       if (earlier.length >= CODES_PER_WINDOW) return undefined;
       const code = String(randomInt(1_000_000)).padStart(6, '0');
-      sent.set(phone, [...earlier, { code, at: now(), tries: 0 }]);
+      sent.set(phone, [...earlier, { code, at: now(), until: now() + CODE_LIFE, tries: 0 }]);
       return code;
     },
 
-    /** Only the newest code counts, and only once. */
+    /** Only the newest code counts, and only for one use. */
     accept(phone: string, code: string): boolean {
       const newest = recent(phone).at(-1);
-      if (!newest || now() - newest.at >= CODE_LIFE || newest.tries >= TRIES_PER_CODE) return false;
+      if (!newest || now() >= newest.until || newest.tries >= TRIES_PER_CODE) return false;
       newest.tries += 1;
       if (newest.code !== code.trim()) return false;
-      newest.tries = TRIES_PER_CODE;
+      newest.until = Math.min(newest.until, now() + REPEAT_LIFE);
       return true;
     },
   };

@@ -33,10 +33,13 @@ test('no code goes to what can be no number: the first ten digits of a British o
   expect((await sendCode('0770090012')).status).toBe(400);
 });
 
-test('a code works once, for ten minutes and for five tries, and a number gets few of them', async () => {
+test('a code works for one use, for ten minutes and for five tries, and a number gets few of them', async () => {
   const phone = '5551234567';
   const used = (await sendCode(phone)).body.devCode;
   expect((await verify(phone, used)).status).toBe(200);
+  // The answer was lost.
+  expect((await verify(phone, used)).status).toBe(200);
+  backend.clock.now += MINUTE;
   expect((await verify(phone, used)).status).toBe(400);
 
   const guessed = (await sendCode(phone)).body.devCode;

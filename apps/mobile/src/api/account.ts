@@ -78,8 +78,7 @@ export const api = {
   authGoogle: (idToken: string) => post<AuthSession>('/auth/google', { idToken }),
   authApple: (request: AppleSignInRequest) => post<AuthSession>('/auth/apple', request),
   phoneStart: (phone: string) => postUnrepeated<PhoneStartResponse>('/auth/phone/start', { phone }),
-  phoneVerify: (phone: string, code: string) =>
-    postUnrepeated<AuthSession>('/auth/phone/verify', { phone, code }),
+  phoneVerify: (phone: string, code: string) => post<AuthSession>('/auth/phone/verify', { phone, code }),
   renewSession: (token: string) => post<AuthSession>('/auth/renew', { token }),
   recoverDevice: (deviceId: string) => post<AuthSession>('/auth/device/recover', { deviceId }),
   recoverPush: (pushToken: string) => post<AuthSession>('/auth/push/recover', { pushToken }),
@@ -107,7 +106,7 @@ export const api = {
 
   updateChannel: (change: Partial<Channel>) => patch<ChannelResult>('/channel', change),
   verifyChannelPhone: (phone: string, code: string) =>
-    postUnrepeated<ChannelResult>('/channel/phone/verify', { phone, code }),
+    post<ChannelResult>('/channel/phone/verify', { phone, code }),
   registerPushToken: (token: string) => post('/channel/push-token', { token }),
 
   getNutritionDay: (day: string) => get<NutritionDay>(`/nutrition/day/${id(day)}`),
