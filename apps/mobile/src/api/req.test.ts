@@ -152,6 +152,22 @@ test('a change whose answer was lost is sent once more, and never for the next a
   expect(backend.requests).toHaveLength(1);
 });
 
+test('an answer that breaks off is lost', async () => {
+  const { post } = await import('./calls');
+  const backend = fakeBackend({ 'POST /pause': { paused: true } });
+  const { fetch } = globalThis;
+  const breakOff = async () => {
+    throw new TypeError('network error');
+  };
+  vi.stubGlobal('fetch', async (...asked: Parameters<typeof fetch>) => {
+    const answer = await fetch(...asked);
+    return backend.requests.length === 2 ? answer : { ...answer, text: breakOff, json: breakOff };
+  });
+  app.markTokenResolved();
+  expect(await post('/pause')).toEqual({ paused: true });
+  await expect(post('/pause')).rejects.toMatchObject({ status: 0 });
+});
+
 /** The one upload under way, for a test to move on. */
 function fakeUpload() {
   const upload = {

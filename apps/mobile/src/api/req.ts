@@ -117,19 +117,22 @@ async function ask<T>(path: string, { repeats, ...options }: ReqOptions & Reques
   const askedAt = Date.now();
   // Sent again, it still belongs to the session that it was made in.
   const headers = { ...standardHeaders(), ...options.headers };
-  const send = () => fetch(API_URL + path, { ...options, headers });
-  let response: Response;
+  const send = async () => {
+    const response = await fetch(API_URL + path, { ...options, headers });
+    hear(askedAt);
+    return { response, body: await response.text() };
+  };
+  let answer: Awaited<ReturnType<typeof send>>;
   try {
-    response = await (repeats ? send().catch(send) : send());
+    answer = await (repeats ? send().catch(send) : send());
   } catch (error) {
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
-  hear(askedAt);
+  const { response, body } = answer;
   adoptRotated(response.headers.get(ROTATED), session);
-  const body = response.ok ? await response.json() : await response.text().catch(() => '');
   checkSession(path, session);
   if (!response.ok) throw new ApiError(response.status, path, body);
-  return body;
+  return JSON.parse(body);
 }
 
 export interface UploadOptions {
