@@ -4,6 +4,8 @@ import { api } from '@/api/account';
 
 import { writeSessionCache } from './account-keys';
 import { type ActionResult, failed } from './action-result';
+import { removeStored } from './device-storage';
+import { GUEST } from './guest';
 import { appState, takeRecords, whenSignedIn } from './state';
 
 /** Reads who the user is and how to reach them: another device may have changed either. */
@@ -13,6 +15,8 @@ export async function refreshChannel() {
   try {
     const { profile, channel, smsNumber } = await api.me();
     takeRecords({ channel: channel ?? null, smsNumber: smsNumber ?? null });
+    // Perhaps saved to a number on another device, the account is no guest's any more.
+    if (channel?.phone) await removeStored(GUEST + profile.id);
     // What was saved here meanwhile is newer.
     if (appState.getState().profile !== before) return;
     takeRecords({ profile });

@@ -2,6 +2,7 @@ import type { AuthSession } from '@brovik/shared';
 
 import { api } from '@/api/account';
 
+import { eraseDeleted } from './deleted-accounts';
 import { getOrCreateDeviceId } from './device-id';
 import { storedKeys, writeStored } from './device-storage';
 
@@ -20,6 +21,8 @@ export async function guestSession(): Promise<AuthSession> {
  * got a number elsewhere since, and a computer that was unlinked has another id.
  */
 export async function hasGuestLeft(): Promise<boolean> {
+  // Asked for one that was deleted elsewhere, the backend would make an empty one.
+  await eraseDeleted();
   const notes = (await storedKeys()).filter((key) => key.startsWith(GUEST));
   if (notes.length === 0) return false;
   const left = await guestSession().catch(() => undefined);

@@ -238,10 +238,13 @@ test('a guest is offered to save the account, also where a saved one was signed 
 });
 
 test.each([
-  ['that is still there', 'guest', false, true],
-  ['but to none that got a number here', 'another', true, false],
-  ['but to none that got one elsewhere, or was lost with an unlinked computer', 'another', false, false],
-])('a guest who signs in with a number can go back to the account %s', async (_which, known, saved, left) => {
+  { account: 'that is still there', left: true, asked: 1 },
+  { account: 'but to none that got a number here', saved: true, asked: 0 },
+  { account: 'but to none that got one elsewhere', phone: '5550102', asked: 0 },
+  { account: 'but to none that was deleted elsewhere', deletedAccount: 'guest', asked: 0 },
+  { account: 'but to none that was lost with an unlinked computer', asked: 1 },
+])('a guest who signs in with a number can go back to the account $account', async (was) => {
+  const { left = false, saved, phone, deletedAccount, asked } = was;
   const guest = (id: string, onboardingComplete: boolean) => ({
     'POST /auth/device': accountRoutes(id, undefined, { onboardingComplete })['POST /auth/phone/verify'],
   });
@@ -249,12 +252,16 @@ test.each([
   const app = await installApp();
   await app.useStore.getState().continueAsGuest();
   if (saved) await app.markAccountSaved();
-  Object.assign(backend.routes, accountRoutes('bob'), guest(known, known === 'guest'));
+  backend.routes['/me'] = { ...accountRoutes('guest')['/me'], channel: { phone } };
+  backend.routes['POST /auth/deleted'] = { deletedAccount };
+  await app.useStore.getState().refreshChannel();
+  await vi.waitFor(() => expect(JSON.stringify({ ...localStorage })).toContain('ticket of guest'));
+  Object.assign(backend.routes, accountRoutes('bob'), guest(left ? 'guest' : 'another', left));
   await app.useStore.getState().phoneVerify('5550101', '123456');
   backend.requests.length = 0;
   expect(await app.hasGuestLeft()).toBe(left);
   // Asking for a guest's account makes one where there is none.
-  expect(backend.requests.filter(({ path }) => path === '/auth/device')).toHaveLength(saved ? 0 : 1);
+  expect(backend.requests.filter(({ path }) => path === '/auth/device')).toHaveLength(asked);
 });
 
 test('so is one whose account comes with a later start', async () => {
