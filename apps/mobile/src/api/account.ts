@@ -156,9 +156,13 @@ export const api = {
   upsertAlarm: (alarm: UpsertAlarmRequest) =>
     (alarm.id ? post : postOnce)<UpsertAlarmResult>('/alarm', alarm),
   deleteAlarm: (alarmId: string) => del<AlarmsResult>(`/alarm/${id(alarmId)}`),
-  /** It rings on until the answer: a silent backend may not take long. */
+  /** It rings on until the answer, or until there is none: then the backend is told later. */
   dismissAlarm: (alarmId: string, tagId: string, stoppedAt?: string) =>
-    post('/alarm/dismiss', { alarmId, tagId, anyTag: ANY_BROVIK_TAG, stoppedAt }, { answerMs: 5000 }),
+    postUnrepeated(
+      '/alarm/dismiss',
+      { alarmId, tagId, anyTag: ANY_BROVIK_TAG, stoppedAt },
+      { answerMs: 5000 },
+    ),
   emergencyStopAlarm: (alarmId: string) =>
     postOnce<AlarmEmergencyStopResult>('/alarm/emergency-stop', { alarmId }),
   pairAlarmTag: (tagId: string, replace?: boolean) =>

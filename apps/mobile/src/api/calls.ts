@@ -27,7 +27,7 @@ export const get = <T = unknown>(path: string) =>
     (error) => isRefusal(error) || isSignedOut(error),
   );
 export const post = send('POST');
-/** For what would be done again, such as sending a code. */
+/** For what would be done again, such as sending a code, and for what can't wait. */
 export const postUnrepeated = send('POST', false);
 export const put = send('PUT');
 export const patch = send('PATCH');

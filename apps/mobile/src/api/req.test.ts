@@ -123,7 +123,7 @@ test('a read is given up when nothing at all is answered, and asked once more wh
   expect(await held).toEqual({ is: 'back' });
 });
 
-test('a change whose answer was lost is sent once more, and never for the next account', async () => {
+test('a change whose answer was lost is sent again, at once and a moment later, and never for the next account', async () => {
   const { post, postUnrepeated } = await import('./calls');
   const { postOnce } = await import('./post-once');
   const lost = () => {
@@ -131,7 +131,7 @@ test('a change whose answer was lost is sent once more, and never for the next a
   };
   const backend = fakeBackend({
     'POST /meals': () => {
-      backend.routes['POST /meals'] = { id: 1 };
+      if (backend.requests.length === 2) backend.routes['POST /meals'] = { id: 1 };
       return lost();
     },
     'POST /name': () => {
@@ -142,11 +142,11 @@ test('a change whose answer was lost is sent once more, and never for the next a
   });
   app.setToken('a.b.c');
   expect(await postOnce('/meals', { name: 'Toast' })).toEqual({ id: 1 });
-  const [first, again] = backend.requests.splice(0);
-  expect(again).toEqual(first);
+  const [first, ...again] = backend.requests.splice(0);
+  expect(again).toEqual([first, first]);
 
   await expect(post('/name')).rejects.toMatchObject({ status: 0 });
-  expect(backend.requests.splice(0).map(({ token }) => token)).toEqual(['a.b.c', 'a.b.c']);
+  expect(backend.requests.splice(0).map(({ token }) => token)).toEqual(['a.b.c', 'a.b.c', 'a.b.c']);
 
   await expect(postUnrepeated('/code')).rejects.toMatchObject({ status: 0 });
   expect(backend.requests).toHaveLength(1);

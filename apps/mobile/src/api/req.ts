@@ -24,12 +24,17 @@ export type ReqOptions = {
   answerMs?: number;
   /** How long the backend may answer nothing at all meanwhile. */
   silentMs?: number;
-  /** Sends it once more where the connection breaks: it may have arrived, and only its answer been lost. */
+  /**
+   * Sends it again where the connection breaks, at once and a moment later: it may have arrived, and only its answer
+   * been lost.
+   */
   repeats?: boolean;
 };
 
 const ROTATED = 'x-brovik-session';
 const ANSWER_MS = 30_000;
+/** A device that changes from one network to another has a connection again. */
+const BACK_MS = 1000;
 /** The slowest connection on which a photo still arrives: 10 kB a second. */
 const MS_PER_CHARACTER = 0.1;
 
@@ -122,9 +127,13 @@ async function ask<T>(path: string, { repeats, ...options }: ReqOptions & Reques
     hear(askedAt);
     return { response, body: await response.text() };
   };
+  const sendLater = async () => {
+    await new Promise((resolve) => setTimeout(resolve, BACK_MS));
+    return send();
+  };
   let answer: Awaited<ReturnType<typeof send>>;
   try {
-    answer = await (repeats ? send().catch(send) : send());
+    answer = await (repeats ? send().catch(send).catch(sendLater) : send());
   } catch (error) {
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
