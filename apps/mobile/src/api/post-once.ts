@@ -25,14 +25,14 @@ const isRepeatable = ({ session, failedAt = Number.POSITIVE_INFINITY }: Try) =>
 export const newRequestId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
 
 /**
- * Posts what adds something. When no answer came and the user sends the same again, it goes out under the same id, so
- * that the backend adds it only once. The id stands in the body: a backend that doesn't know it ignores it there, but
- * wouldn't let a page send it an unknown header.
+ * Sends what adds something or uses something up. When no answer came and the user sends the same again, it goes out
+ * under the same id, so that the backend does it only once. The id stands in the body: a backend that doesn't know it
+ * ignores it there, but wouldn't let a page send it an unknown header.
  */
-export async function postOnce<T = unknown>(
+export async function sendOnce<T>(
   path: string,
-  body: object = {},
-  options?: Pick<ReqOptions, 'answerMs'>,
+  body: object,
+  send: (path: string, named: object) => Promise<T>,
 ): Promise<T> {
   const text = JSON.stringify(body);
   tries = tries.filter(isRepeatable);
@@ -44,7 +44,7 @@ export async function postOnce<T = unknown>(
   current.failedAt = undefined;
   let isAnswered = true;
   try {
-    return await post<T>(path, { ...body, requestId: current.requestId }, options);
+    return await send(path, { ...body, requestId: current.requestId });
   } catch (error) {
     isAnswered = isRefusal(error);
     throw error;
@@ -53,6 +53,12 @@ export async function postOnce<T = unknown>(
     else current.failedAt = Date.now();
   }
 }
+
+export const postOnce = <T = unknown>(
+  path: string,
+  body: object = {},
+  options?: Pick<ReqOptions, 'answerMs'>,
+): Promise<T> => sendOnce(path, body, (to, named) => post<T>(to, named, options));
 
 /** The user now sees what the backend holds: what is posted to this path next is another wish. */
 export const forgetTries = (path: string) => {

@@ -25,7 +25,7 @@ import type {
 } from '@brovik/shared';
 
 import { get, patch, post, postUnrepeated, put, query } from '@/api/calls';
-import { forgetTries, postOnce } from '@/api/post-once';
+import { forgetTries, postOnce, sendOnce } from '@/api/post-once';
 import { req, reqUpload, type UploadOptions } from '@/api/req';
 
 const base = '/v2/fuel';
@@ -46,11 +46,9 @@ export const fuelApi = {
   barcode: (code: string) =>
     req<FuelBarcodeResponse>(`${base}/barcode/${id(code)}`, { answerMs: BARCODE_MS }),
   photo: (request: FuelPhotoReadRequest, onProgress?: UploadOptions['onProgress']) =>
-    reqUpload<FuelPhotoReadResponse>(`${base}/photo`, request, {
-      stallMs: 8000,
-      answerMs: 25_000,
-      onProgress,
-    }),
+    sendOnce(`${base}/photo`, request, (path, named) =>
+      reqUpload<FuelPhotoReadResponse>(path, named, { stallMs: 8000, answerMs: 25_000, onProgress }),
+    ),
 
   logMeal: (meal: FuelLogMealRequest) => postOnce<FuelMealResponse>(MEALS, meal),
   meal: (mealId: string) => get<FuelMealResponse>(`${base}/meals/${id(mealId)}`),
