@@ -21,10 +21,9 @@ let shown: Range = 'today';
 let mark = (_: Range) => {};
 /** The account whose figures and sounds these are. */
 let owner: string | undefined;
-/** The figures of this account have come: until then nobody knows that there are none. */
-let drawn = false;
-/** The day on which they did. */
+/** The day on which figures of this account came. Until one has, nobody knows that there are none. */
 let drawnOn = '';
+const today = () => new Date().toDateString();
 
 function renderMetrics({ score = 0, productiveSeconds, distractingSeconds, focusSeconds }: Figures) {
   put(find('score-number'), { textContent: String(score) });
@@ -59,8 +58,7 @@ function renderFigures(figures: Figures, insights: string[] = []) {
   find('insights').replaceChildren(...insights.map((text) => make('li', {}, text)));
   put(find('insights'), { hidden: !insights.length });
   put(find('exports'), { hidden: range !== 'week' });
-  drawn = true;
-  drawnOn = new Date().toDateString();
+  drawnOn = today();
   shown = range;
   put(card, { ariaBusy: 'false', hidden: false });
 }
@@ -69,8 +67,8 @@ function renderFigures(figures: Figures, insights: string[] = []) {
 function stay() {
   range = shown;
   mark(range);
-  drawn &&= drawnOn === new Date().toDateString();
-  put(card, { ariaBusy: 'false', hidden: !drawn });
+  if (drawnOn !== today()) drawnOn = '';
+  put(card, { ariaBusy: 'false', hidden: !drawnOn });
 }
 
 async function showToday() {
@@ -92,11 +90,11 @@ async function showWeek() {
 async function loadProd() {
   const { token, userId } = await tarnwick.getConfig();
   if (!token || userId !== owner) {
-    drawn = false;
+    drawnOn = '';
     stopSounds();
   }
   owner = userId;
-  put(card, { hidden: !drawn });
+  put(card, { hidden: !drawnOn });
   if (!token) return;
   void loadSounds();
   await (range === 'today' ? showToday() : showWeek());
