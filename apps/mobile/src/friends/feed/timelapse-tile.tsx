@@ -10,6 +10,7 @@ import { LoopVideo } from '@/films/loop-video';
 import { useStore } from '@/store';
 import { BrovikIcon, filmColors, light, Press, T } from '@/ui';
 
+import { firstWord } from '../people/names';
 import { liveLock, summaryNum, summaryStr } from './post-summary';
 import { useAppActive } from './use-app-active';
 
@@ -39,8 +40,7 @@ const useOwn = ({ post }: FeedItem) => useStore((state) => state.userId === post
 
 function ComingSoon({ item }: { item: FeedItem }) {
   const own = useOwn(item);
-  const { name } = item.author;
-  const whose = own ? 'your' : `${name.split(' ')[0] || name}'s`;
+  const whose = own ? 'your' : `${firstWord(item.author.name)}'s`;
   return (
     <LinearGradient
       colors={[light.accentWash, light.accentSoft, '#E2DFFB']}

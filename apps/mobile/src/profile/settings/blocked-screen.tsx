@@ -1,11 +1,10 @@
 import type { SquadUser } from '@brovik/shared';
 
 import { squadApi } from '@/api/squad';
+import { firstWord } from '@/friends/people/names';
 import { ActionChip, UserAvatar } from '@/friends/squad-look';
 import { useSquad } from '@/store/squad';
 import { Empty, Group, LoadError, Page, Row, Skeleton, showConfirm, showFailure } from '@/ui';
-
-const firstName = (name: string) => name.split(' ')[0] || name;
 
 /** The people whom the user has blocked, with the way back. */
 export function BlockedScreen() {
@@ -16,7 +15,7 @@ export function BlockedScreen() {
     try {
       await squadApi.unblock(userId);
     } catch (error) {
-      showFailure(`Couldn't unblock ${firstName(name)}`, error);
+      showFailure(`Couldn't unblock ${firstWord(name)}`, error);
       // Reading the list again may fail, too.
       setData(data);
       void refresh();
@@ -24,7 +23,7 @@ export function BlockedScreen() {
   };
   const ask = (user: SquadUser) =>
     showConfirm(
-      `Unblock ${firstName(user.name)}?`,
+      `Unblock ${firstWord(user.name)}?`,
       "You'll see each other again. To be friends, one of you adds the other.",
       { text: 'Unblock', onPress: () => void unblock(user) },
     );
