@@ -30,7 +30,7 @@ export const Hint = ({ text }: { text: string }) => (
 /** Says in a line what couldn't be read, where more of the screen is there. */
 export const NotLoadedLine = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
   <View style={styles.notLoaded}>
-    <T v="sub" muted>
+    <T v="sub" muted role="alert">
       {text}
     </T>
     <LinkBtn label="Try again" onPress={onRetry} />

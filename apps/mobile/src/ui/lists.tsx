@@ -81,6 +81,8 @@ export interface RowProps {
   feedback?: PressProps['feedback'];
   /** Whether it is the chosen one of several rows. */
   selected?: boolean;
+  /** Whether what the row opens right below it is open. */
+  expanded?: boolean;
   /** Makes the whole row a checkbox, ticked or not; `lead` shows which. */
   checked?: boolean;
   destructive?: boolean;
@@ -119,6 +121,7 @@ function LiveRow({
   onPress,
   feedback,
   selected,
+  expanded,
   checked,
   destructive,
 }: RowProps) {
@@ -139,6 +142,7 @@ function LiveRow({
     onPress,
     feedback,
     selected,
+    'aria-expanded': expanded,
     ...(checked !== undefined && { role: 'checkbox' as const, 'aria-checked': checked }),
     dataSet: { row: '' },
     hoveredStyle: styles.hovered,

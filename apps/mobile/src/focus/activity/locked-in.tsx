@@ -64,7 +64,7 @@ function Month({ stats }: { stats: LockStats }) {
       <Card style={styles.month}>
         <View style={styles.monthTop}>
           <T v="h3">{monthName(new Date(month.year, month.month - 1))}</T>
-          <T v="cap" muted={!picked} num aria-live="polite">
+          <T v="cap" muted={!picked} num>
             {picked ? dayFigure(picked) : 'darker = more locked'}
           </T>
         </View>

@@ -22,6 +22,7 @@ export function LengthSheet() {
     setMinutes(chosen);
     close();
   };
+  const words = length > 0 ? lengthWords(length) : 'Until you stop';
   const end =
     length > 0
       ? `Ends at ${lockEndLabel(Date.now() + length * 60_000)}`
@@ -30,12 +31,12 @@ export function LengthSheet() {
         : 'Ends when you tap End';
   return (
     <SheetBody>
-      <View aria-live="polite" style={styles.readout}>
+      <View style={styles.readout}>
         <Title v="sub" muted>
           Lock for
         </Title>
         <T v="big" numberOfLines={1} adjustsFontSizeToFit style={styles.length}>
-          {length > 0 ? lengthWords(length) : 'Until you stop'}
+          {words}
         </T>
         <T v="sub" muted num>
           {end}
@@ -43,6 +44,7 @@ export function LengthSheet() {
       </View>
       <Ruler
         aria-label="Lock length"
+        aria-valuetext={`${words}. ${end}`}
         value={length}
         min={0}
         max={LENGTH_MAX}

@@ -14,7 +14,7 @@ import { useTimelapseLockEnd } from '@/focus/timelapse/use-timelapse-lock-end';
 import { IS_PHONE } from '@/native/this-device';
 import { endLockInAfter, useStore } from '@/store';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
-import { BrovikIcon, haptic, LinkBtn, light, Page, Press, showAlert, T } from '@/ui';
+import { BrovikIcon, haptic, LinkBtn, light, Page, Press, Said, showAlert, T } from '@/ui';
 
 import { ClockBlock } from './clock-block';
 import { DurationTag } from './duration-tag';
@@ -74,9 +74,7 @@ export function LockScreen() {
 
   return (
     <Page title="Focus" headerShown={false} insetAdjustment="never" gap={0} contentStyle={styles.page}>
-      <T aria-live="polite" style={styles.heard}>
-        {session.lockState && (locked ? 'Locked in' : 'Unlocked')}
-      </T>
+      <Said text={session.lockState && (locked ? 'Locked in' : 'Unlocked')} />
       {session.needsScreenTime && <ScreenTimeOff onFix={session.grant} />}
       <View style={styles.top}>
         {locked ? (
@@ -171,7 +169,6 @@ const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
   /** For screen readers: everybody else sees it on the Block. */
-  heard: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   top: { minHeight: 96, justifyContent: 'center', marginTop: 16, marginBottom: 12 },
   mode: { alignSelf: 'stretch', alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
   places: { flexDirection: 'row', alignItems: 'center', gap: 6 },

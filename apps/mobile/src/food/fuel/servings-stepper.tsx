@@ -18,7 +18,7 @@ export const ServingsStepper = ({ value, onChange, label }: ServingsStepperProps
       label={value <= 1 ? `Remove ${label} from this week` : `One less serving of ${label}`}
       onPress={() => onChange(value - 1)}
     />
-    <T num style={styles.value}>
+    <T num aria-live="polite" style={styles.value}>
       {value}
     </T>
     <StepButton sign="+" label={`One more serving of ${label}`} onPress={() => onChange(value + 1)} />

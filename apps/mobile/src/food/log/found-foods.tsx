@@ -1,9 +1,9 @@
-import { type FuelFood, fmt, macrosFor } from '@brovik/shared';
+import { counted, type FuelFood, fmt, macrosFor } from '@brovik/shared';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useRetryHint } from '@/api/last-failure';
-import { Btn, Empty, Group, Heard, Row, Skeleton } from '@/ui';
+import { Btn, Empty, Group, Heard, Row, Said, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { MenuComingRow } from '../fuel/menu-coming-row';
@@ -43,6 +43,7 @@ export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
           </Group>
         </View>
       )}
+      <Said text={isFound && !isComing && counted(foods.length, 'food')} />
       <Heard>
         {failed ? (
           <Empty

@@ -211,7 +211,7 @@ const IngredientRow = ({ ingredient, onChange }: IngredientRowProps) => (
       onChangeText={(amount) => onChange({ ...ingredient, amount })}
       style={styles.amount}
     />
-    <Remove onPress={() => onChange()} />
+    <Remove what={ingredient.name || 'ingredient'} onPress={() => onChange()} />
   </View>
 );
 
@@ -243,13 +243,13 @@ const StepRow = ({ number, step, onChange }: StepRowProps) => (
       onChangeText={(minutes) => onChange({ ...step, minutes })}
       style={styles.minutes}
     />
-    <Remove onPress={() => onChange()} />
+    <Remove what={`step ${number}`} onPress={() => onChange()} />
   </View>
 );
 
-const Remove = ({ onPress }: { onPress: () => void }) => (
+const Remove = ({ what, onPress }: { what: string; onPress: () => void }) => (
   <View style={styles.remove}>
-    <IconBtn icon="x" label="Remove" onPress={onPress} />
+    <IconBtn icon="x" label={`Remove ${what}`} onPress={onPress} />
   </View>
 );
 

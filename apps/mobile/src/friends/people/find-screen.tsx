@@ -1,10 +1,10 @@
-import type { FoundUser, UserRelation } from '@brovik/shared';
+import { counted, type FoundUser, type UserRelation } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useSquad } from '@/store/squad';
-import { Chip, Field, Group, Heard, LoadError, Page, Row, T } from '@/ui';
+import { Chip, Field, Group, Heard, LoadError, Page, Row, Said, T } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { openSquad } from '../squad-href';
@@ -69,6 +69,7 @@ export function FindScreen() {
           })}
         </Group>
       )}
+      <Said text={!!found?.length && counted(found.length, 'result')} />
       <Heard>{found?.length === 0 && <Nobody query={query} />}</Heard>
     </Page>
   );

@@ -12,6 +12,7 @@ import {
   DeleteRow,
   Empty,
   Group,
+  Heard,
   haptic,
   LoadError,
   Page,
@@ -125,8 +126,12 @@ function Head({ friend: { user, friendsSince, lockedNow, streakDays } }: FriendP
 
 function PingFriend({ friend: { user, ping } }: FriendProps) {
   const state = usePingState(user.userId, ping);
-  if (state === 'ready') return <Btn icon="bell" label="Ping to lock in" onPress={() => openPing(user)} />;
-  return state === 'sent' ? <Btn kind="secondary" disabled label="Pinged today" /> : null;
+  return (
+    <>
+      {state === 'ready' && <Btn icon="bell" label="Ping to lock in" onPress={() => openPing(user)} />}
+      <Heard>{state === 'sent' && <Btn kind="secondary" disabled label="Pinged today" />}</Heard>
+    </>
+  );
 }
 
 function Recent({ friend: { user, recent, ping } }: FriendProps) {

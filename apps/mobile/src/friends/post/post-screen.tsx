@@ -1,4 +1,5 @@
 import {
+  counted,
   type FeedPost,
   isDoingTask,
   isWorkoutPost,
@@ -22,6 +23,7 @@ import {
   Page,
   Press,
   Row,
+  Said,
   Skeleton,
   showConfirm,
   T,
@@ -212,21 +214,24 @@ function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
 }
 
 const Comments = ({ comments, ...actions }: { comments: readonly SquadComment[] } & CommentActions) => (
-  <Group header={comments.length > 0 ? `Comments · ${comments.length}` : 'Comments'}>
-    {comments.length === 0 ? (
-      <View style={styles.none}>
-        <T v="sub" muted>
-          No comments yet. Say something.
-        </T>
-      </View>
-    ) : (
-      <View style={styles.thread}>
-        {threadComments(comments).map((row) => (
-          <CommentRow key={row.comment.id} {...row} {...actions} />
-        ))}
-      </View>
-    )}
-  </Group>
+  <View>
+    <Said text={counted(comments.length, 'comment')} />
+    <Group header={comments.length > 0 ? `Comments · ${comments.length}` : 'Comments'}>
+      {comments.length === 0 ? (
+        <View style={styles.none}>
+          <T v="sub" muted>
+            No comments yet. Say something.
+          </T>
+        </View>
+      ) : (
+        <View style={styles.thread}>
+          {threadComments(comments).map((row) => (
+            <CommentRow key={row.comment.id} {...row} {...actions} />
+          ))}
+        </View>
+      )}
+    </Group>
+  </View>
 );
 
 const WORKOUT_STAYS = ' The workout itself stays in your history.';

@@ -27,7 +27,7 @@ export function WorkoutSets({ item, workout }: { item: FeedItem; workout: PostWo
           icon={liftIcon(matchExercise(name))}
           label={name}
           sub={setSummary(sets, unitFor(name)) + unitMark(sets, unitFor(name))}
-          selected={open === from + index}
+          expanded={open === from + index}
           onPress={() => setOpen(open === from + index ? undefined : from + index)}
         />
       ))}

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useSquad } from '@/store/squad';
-import { Field, Group, haptic, T, useCloseTo } from '@/ui';
+import { Field, Group, Heard, haptic, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
 import { SHORTEST_SEARCH, useFoundPeople } from '../people/use-found-people';
@@ -76,6 +76,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
     />
   );
   const people = found?.filter((user) => isOutside(user) && !user.me) ?? [];
+  const isSearching = query.length >= SHORTEST_SEARCH;
   return (
     <SquadForm
       title={squad ? `Invite to ${squad.name}` : 'Invite'}
@@ -112,14 +113,12 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
         value={typed}
         onChangeText={setTyped}
       />
-      {query.length >= SHORTEST_SEARCH &&
-        (people.length > 0 ? (
-          <Group header="People">{people.map(row)}</Group>
-        ) : (
-          (unfound || found) && (
-            <Muted text={unfound ? failureText(unfound, "Couldn't search.") : 'Nobody found yet.'} />
-          )
-        ))}
+      {isSearching && people.length > 0 && <Group header="People">{people.map(row)}</Group>}
+      <Heard>
+        {isSearching && people.length === 0 && (unfound || found) && (
+          <Muted text={unfound ? failureText(unfound, "Couldn't search.") : 'Nobody found yet.'} />
+        )}
+      </Heard>
       {elsewhere.length > 0 && <Group header="Picked">{elsewhere.map(row)}</Group>}
       {friends.length > 0 ? (
         <Group header="Your friends">{friends.map(row)}</Group>

@@ -14,10 +14,11 @@ export function TimerCard({ position, elapsed }: { position: Position; elapsed: 
   const isSteady = phase.kind === 'steady';
   return (
     <Card style={styles.card}>
-      <View>
+      {/* Each part as it begins: every second of the clock would be too much to hear. */}
+      <View aria-live="polite">
         <Pill label={phaseLabel(phase)} kind={phase.kind === 'rest' ? 'ok' : 'accent'} />
       </View>
-      <T v="big" role="timer" aria-live="polite" style={styles.clock}>
+      <T v="big" role="timer" style={styles.clock}>
         {clock(isSteady ? Math.floor(elapsed) : Math.ceil(left))}
       </T>
       <T v="sub" muted num center>

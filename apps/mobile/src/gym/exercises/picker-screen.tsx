@@ -18,6 +18,7 @@ import {
   light,
   Page,
   Row,
+  Said,
   SheetTop,
   T,
   useCloseTo,
@@ -49,6 +50,7 @@ export function PickerScreen() {
   const [drawn, setDrawn] = useState(BIT);
   const owns = libraryOnly ? [] : ownExercises(text, prs);
   const typed = libraryOnly ? undefined : customName(text);
+  const count = found.length + owns.length;
   const isKnown = owns.some(({ name }) => name.toLowerCase() === typed?.toLowerCase());
 
   const confirm = (chosen: readonly string[]) => {
@@ -121,8 +123,9 @@ export function PickerScreen() {
             })}
           </Group>
         )}
+        <Said text={text.trim() && count > 0 && counted(count, 'exercise')} />
         <Heard>
-          {found.length + owns.length === 0 && (
+          {count === 0 && (
             <T muted center>
               {libraryOnly ? 'Nothing matches.' : 'Nothing matches. Add it as your own above.'}
             </T>

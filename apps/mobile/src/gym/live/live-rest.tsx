@@ -1,4 +1,7 @@
-import type { LiveSession } from '@/gym/session';
+import { useState } from 'react';
+
+import { fmtClock, type LiveSession } from '@/gym/session';
+import { Said } from '@/ui';
 
 import { useLive } from './live-store';
 import { RestBar } from './rest-bar';
@@ -28,6 +31,17 @@ export function LiveRestBar({ session }: { session: LiveSession }) {
       onSkip={endRest}
     />
   );
+}
+
+/** The rest's beginning and end for a screen reader: others see its bar come and go. */
+export function RestHeard({ session: { restEndsAt, restTotal = FALLBACK_SEC } }: { session: LiveSession }) {
+  const [rest, setRest] = useState({ endsAt: restEndsAt, text: '' });
+  if (restEndsAt !== rest.endsAt) {
+    const isOver = restEndsAt === undefined && rest.endsAt !== undefined && rest.endsAt <= Date.now();
+    const text = restEndsAt === undefined ? isOver && "Rest's over" : `Rest, ${fmtClock(restTotal)}`;
+    setRest({ endsAt: restEndsAt, text: text || '' });
+  }
+  return <Said text={rest.text} />;
 }
 
 export function LiveRestSheet({ session: { exercises, templateId, title } }: { session: LiveSession }) {

@@ -19,7 +19,7 @@ import { ExerciseCard } from './exercise-card';
 import { ExerciseStrip } from './exercise-strip';
 import { saveWorkout } from './finish-workout';
 import { HeaderClock } from './header-clock';
-import { LiveRestBar, LiveRestSheet } from './live-rest';
+import { LiveRestBar, LiveRestSheet, RestHeard } from './live-rest';
 import { useLive } from './live-store';
 import { LockWhileLifting } from './lock-while-lifting';
 import { useOpenWorkout } from './open-workout';
@@ -84,6 +84,7 @@ function LiveWorkout({ session }: { session: LiveSession }) {
       subject={exercise?.superset ?? key}
       footer={restEndsAt !== undefined && <LiveRestBar session={session} />}
     >
+      <RestHeard session={session} />
       {locks && <LockWhileLifting startedAt={startedAt} />}
       <CardioBlocks cardio={cardio} placement="warmup" />
       {exercises.length > 0 && (

@@ -1,4 +1,4 @@
-import type { Equipment, Exercise } from '@brovik/shared';
+import { counted, type Equipment, type Exercise } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,7 +11,7 @@ import { gymHref } from '@/gym/gym-href';
 import { findDay, isPlanned, swapInto, wrapping } from '@/gym/session';
 import { YouTubePlay } from '@/gym/widgets';
 import { useUnitFor } from '@/store/units';
-import { Group, Heard, haptic, LinkBtn, Row, T, Title, useCloseTo } from '@/ui';
+import { Group, Heard, haptic, LinkBtn, Row, Said, T, Title, useCloseTo } from '@/ui';
 
 import { EquipmentChips } from './equipment-chips';
 import { Gone } from './gone';
@@ -87,6 +87,7 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
         <>
           {group('Same muscle', found.sameMuscle)}
           {group('Other lifts', found.others)}
+          <Said text={!hasNone && counted(found.sameMuscle.length + found.others.length, 'lift')} />
           <Heard>{hasNone && <T muted center>{`No lifts match "${query}"`}</T>}</Heard>
           {hasNone && fullSearch}
         </>

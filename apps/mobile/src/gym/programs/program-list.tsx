@@ -39,6 +39,7 @@ export function ProgramList({ program }: { program?: GymProgramState }) {
             sub={each.blurb}
             value={isShown ? 'Hide' : 'See days'}
             chevron={false}
+            expanded={isShown}
             onPress={() => setShown(isShown ? undefined : each.id)}
           />,
           ...(isShown

@@ -49,7 +49,7 @@ function CreditRow({ icon, credit }: { icon: IconName; credit: Credit }) {
         icon={icon}
         label={creditTitle(credit)}
         sub={creditLine(credit)}
-        selected={open}
+        expanded={open}
         chevron={false}
         trail={<BrovikIcon name="chevUpDown" size={16} color={light.text3} />}
         onPress={() => setOpen(!open)}

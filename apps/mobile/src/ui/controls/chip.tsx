@@ -9,6 +9,7 @@ import { light } from '../theme';
 
 export interface ChipProps {
   label: string;
+  /** Whether it is chosen. Without it, it is a plain button. */
   on?: boolean;
   onPress?: () => void;
   onLongPress?: () => void;
@@ -18,7 +19,7 @@ export interface ChipProps {
   'aria-label'?: string;
 }
 
-export function Chip({ label, on = false, onPress, onLongPress, small = false, icon, ...spoken }: ChipProps) {
+export function Chip({ label, on, onPress, onLongPress, small = false, icon, ...spoken }: ChipProps) {
   const ink = on ? light.onAccent : light.text;
   const look = [styles.chip, small ? styles.small : styles.normal, on && styles.on];
   const content = (

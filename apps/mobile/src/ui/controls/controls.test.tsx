@@ -29,10 +29,12 @@ test('a press is felt before its action runs; a loading or disabled button takes
   expect(calls).toHaveLength(2);
 });
 
-test('a chip is a toggle button with an action, and a plain label without', async () => {
+test('a chip that can be chosen is a toggle button, one that only acts a button, and one without action a label', async () => {
   const { rerender } = render(<Chip label="Mon" on onPress={act} />);
   await userEvent.click(screen.getByRole('button', { name: 'Mon', pressed: true }));
   expect(calls).toEqual(['tick', 'action']);
+  rerender(<Chip label="New" onPress={act} />);
+  expect(screen.getByRole('button', { name: 'New' }).getAttribute('aria-pressed')).toBeNull();
   rerender(<Chip label="Mon" on />);
   expect(screen.queryByRole('button')).toBeNull();
 });

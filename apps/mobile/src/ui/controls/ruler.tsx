@@ -23,6 +23,8 @@ export interface RulerProps {
   compact?: boolean;
   /** Its name for screen readers. */
   'aria-label'?: string;
+  /** Its value for screen readers, where the label on the ruler doesn't say it. */
+  'aria-valuetext'?: string;
 }
 
 /** A ruler that scrolls under a pointer. It places itself at `value` once, and where its ends move; else the hand leads. */
@@ -35,7 +37,7 @@ export function Ruler({
   onChange,
   format = String,
   compact = false,
-  ...name
+  ...spoken
 }: RulerProps) {
   const [width, setWidth] = useState(0);
   const scroller = useRef<ScrollView>(null);
@@ -68,8 +70,8 @@ export function Ruler({
 
   return (
     <View
-      {...name}
       aria-valuetext={format(value)}
+      {...spoken}
       {...stepping(value, steps, stepBy)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.well, compact && styles.low]}

@@ -46,16 +46,19 @@ export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErr
   const hint = useRetryHint();
   useEffect(() => whenOutdated(onRetry), [onRetry]);
   return (
-    <Empty
-      icon="warn"
-      title={`Couldn't load ${what}`}
-      sub={hint}
-      action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
-    />
+    <View role="alert" style={styles.alert}>
+      <Empty
+        icon="warn"
+        title={`Couldn't load ${what}`}
+        sub={hint}
+        action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', alignItems: 'center', gap: 8, paddingVertical: 24 },
   action: { marginTop: 8 },
+  alert: { alignSelf: 'stretch' },
 });
