@@ -1,4 +1,3 @@
-import { MealPlanSchema } from '@brovik/shared';
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -6,35 +5,19 @@ import { setToken } from '@/api/session';
 import { useStore } from '@/store';
 
 import { fakeBackend, refuse } from '../../../test/fake-backend';
+import { planOf as anyPlan, dishOf } from '../../../test/meal-plan';
 import { useMealPlan } from '../plan/plan-store';
 import { saveSteps, usePrepTicks } from './prep-ticks';
 import { draftOf } from './steps-draft';
 
 const WEEK = '2026-03-01';
 const steps = ['Chop', 'Roast', 'Boil', 'Mix', 'Pack'].map((text) => ({ text }));
-const meal = {
-  id: 'a',
-  day: 0,
-  name: 'Toast',
-  blurb: '',
-  emoji: '',
-  tags: [],
-  minutes: 5,
-  serves: 1,
-  costUsd: 1,
-  perServing: { kcal: 100, proteinG: 1, carbsG: 1, fatG: 1 },
-  ingredients: [],
-  steps: [{ text: 'Slice bread' }, { text: 'Toast it' }],
-};
+const toast = dishOf({ name: 'Toast', steps: [{ text: 'Slice bread' }, { text: 'Toast it' }] });
 const planOf = (createdAt: string, kept = steps) =>
-  MealPlanSchema.parse({
+  anyPlan({
     weekStart: WEEK,
-    store: 'aldi',
-    budgetUsd: 90,
-    people: 2,
     style: 'prep',
-    meals: [meal],
-    totalUsd: 0,
+    meals: [toast],
     prep: { day: 6, minutes: 90, steps: kept },
     createdAt,
   });

@@ -1,39 +1,13 @@
-import { type Meal, MealPlanSchema } from '@brovik/shared';
+import type { Meal } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
 import { fakeBackend, lateAnswer, refuse, reply } from '../../../test/fake-backend';
 import { installApp, restartApp } from '../../../test/fresh-app';
+import { dishOf, planOf } from '../../../test/meal-plan';
 
 const WEEK = '2026-03-02';
 const path = `/v2/fuel/mealplan/week/${WEEK}`;
-const food = { name: 'Rice', amount: 2, unit: 'cup', aisle: 'pantry', costUsd: 2, grams: 370 };
-const dish = {
-  id: 'a',
-  day: 0,
-  name: 'Rice bowl',
-  blurb: '',
-  emoji: '',
-  tags: [],
-  minutes: 20,
-  serves: 2,
-  costUsd: 2,
-  perServing: { kcal: 500, proteinG: 20, carbsG: 80, fatG: 10 },
-  ingredients: [food],
-  steps: [{ text: 'Boil 2 cups rice.' }],
-};
-const planOf = (extra: object = {}) =>
-  MealPlanSchema.parse({
-    weekStart: WEEK,
-    store: 'aldi',
-    budgetUsd: 90,
-    people: 2,
-    totalUsd: 2,
-    createdAt: '2026-03-01T10:00:00.000Z',
-    meals: [dish],
-    ...extra,
-  });
-
 /** What the backend holds, which a test may change as another device would. */
 let saved = planOf();
 
@@ -224,7 +198,7 @@ test('a refused change takes no other one back that was made meanwhile', async (
   const answer = lateAnswer();
   backend.routes[`POST ${path}/amount`] = answer.route;
   backend.routes[`PUT ${path}/steps`] = () => {
-    saved = planOf({ meals: [{ ...dish, steps: [{ text: 'Fry it.' }] }] });
+    saved = planOf({ meals: [dishOf({ steps: [{ text: 'Fry it.' }] })] });
     return { plan: saved };
   };
   const amount = store.changeAmount(WEEK, { mealId: 'a', food: 'Rice', from: 2, to: 3, unit: 'cup' });
@@ -250,7 +224,7 @@ test.each(['the week was built again', 'the dish was swapped'])(
     const prep = { day: 6, minutes: 30, steps: [{ text: 'Chop.' }] };
     saved = planOf({
       prep,
-      meals: [{ ...dish, days: [0, 1], ...(!isBuiltAgain && { name: 'Soup' }) }],
+      meals: [dishOf({ days: [0, 1], ...(!isBuiltAgain && { name: 'Soup' }) })],
       ...(isBuiltAgain && { createdAt: '2026-03-01T11:59:00.000Z' }),
     });
     const changes = [
@@ -296,10 +270,7 @@ test('a revision marks the meals that it changed until they are opened', async (
   backend.routes[`POST ${path}/revise`] = {
     plan: planOf({
       revisions: 1,
-      meals: [
-        { ...dish, name: 'Soup' },
-        { ...dish, id: 'b' },
-      ],
+      meals: [dishOf({ name: 'Soup' }), dishOf({ id: 'b' })],
     }),
     summary: 'Soup instead.',
   };

@@ -1,43 +1,19 @@
-import { type MealPlan, MealPlanSchema } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { appState } from '@/store/state';
 
 import { phone } from '../../../test/fake-notifications';
+import { planOf as anyPlan, dishOf } from '../../../test/meal-plan';
 import { syncThawReminders } from './thaw-reminders';
 
 const prefs = vi.hoisted(() => ({ thaw: true }));
 vi.mock('@/native/notifications', () => import('../../../test/fake-notifications'));
 vi.mock('@/store/settings', () => ({ notifPrefs: async () => prefs }));
 
-const batch = {
-  id: 'a',
-  day: 6,
-  days: [0, 3, 4],
-  name: 'Chili',
-  blurb: '',
-  emoji: '',
-  tags: [],
-  minutes: 40,
-  serves: 3,
-  costUsd: 9,
-  perServing: { kcal: 500, proteinG: 40, carbsG: 50, fatG: 15 },
-  ingredients: [],
-  steps: [],
-};
-const planOf = (extra: Partial<MealPlan> = {}) =>
-  MealPlanSchema.parse({
-    weekStart: '2026-03-01',
-    store: 'aldi',
-    budgetUsd: 90,
-    people: 1,
-    style: 'prep',
-    totalUsd: 9,
-    createdAt: '',
-    meals: [batch],
-    prep: { day: 6, minutes: 60, steps: [] },
-    ...extra,
-  });
+const chili = dishOf({ name: 'Chili', day: 6, days: [0, 3, 4], serves: 3 });
+const prep = { day: 6, minutes: 60, steps: [] };
+const planOf = (extra: object = {}) =>
+  anyPlan({ weekStart: '2026-03-01', style: 'prep', meals: [chili], prep, ...extra });
 
 const reminders = () => [...phone.scheduled.keys()];
 

@@ -1,36 +1,19 @@
-import { type FuelSlot, type Meal, type MealPlan, MealPlanSchema } from '@brovik/shared';
+import type { FuelSlot, Meal } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
+import { planOf as anyPlan, dishOf } from '../../../test/meal-plan';
 import { cookLine, dayPlan } from './day-plan';
 import { fridgeSteps } from './fridge-plan';
 import { scopeText } from './plan-week-card';
 import { shownDay } from './shown-day';
 
 const WEEK = '2026-03-01'; // a Sunday
-const meal = (name: string, rest: Partial<Meal> = {}) => ({
-  id: name,
-  day: rest.days?.[0] ?? 0,
-  name,
-  blurb: '',
-  emoji: '',
-  tags: [],
-  minutes: 30,
-  serves: 1,
-  costUsd: 3,
-  perServing: { kcal: 600, proteinG: 40, carbsG: 60, fatG: 20 },
-  ingredients: [],
-  steps: [],
-  ...rest,
-});
-const planOf = (meals: object[], rest: object = {}): MealPlan =>
-  MealPlanSchema.parse({
+const meal = (name: string, rest: Partial<Meal> = {}) =>
+  dishOf({ id: name, name, serves: 1, ingredients: [], steps: [], ...rest });
+const planOf = (meals: object[], rest: object = {}) =>
+  anyPlan({
     weekStart: WEEK,
-    store: 'aldi',
-    budgetUsd: 90,
-    people: 1,
     style: 'prep',
-    totalUsd: 9,
-    createdAt: '',
     prep: { day: 6, minutes: 90, steps: [] },
     targets: { kcal: 2000, proteinG: 150, carbsG: 200, fatG: 60 },
     meals,

@@ -1,4 +1,4 @@
-import { MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
+import { MealPrefsSchema } from '@brovik/shared';
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -6,26 +6,11 @@ import { setToken } from '@/api/req';
 import { useStore } from '@/store';
 
 import { fakeBackend } from '../../../test/fake-backend';
+import { dishOf, planOf, rice } from '../../../test/meal-plan';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { useMealPlan } from '../plan/plan-store';
 import { thisWeek } from '../plan/weeks';
 import { MealPrepHome } from './meal-prep-home';
-
-const rice = { name: 'Rice', amount: 2, unit: 'cup', aisle: 'pantry', costUsd: 2, grams: 370 };
-const dish = {
-  id: 'a',
-  day: 0,
-  name: 'Rice bowl',
-  blurb: '',
-  emoji: '',
-  tags: [],
-  minutes: 20,
-  serves: 2,
-  costUsd: 4,
-  perServing: { kcal: 500, proteinG: 20, carbsG: 80, fatG: 10 },
-  ingredients: [rice, { ...rice, amount: 1, unit: 'lb', grams: 454 }],
-  steps: [{ text: 'Boil the rice.' }],
-};
 
 beforeEach(() => {
   setToken('ana.b.c');
@@ -39,16 +24,15 @@ beforeEach(() => {
     maxMinutes: 45,
   });
   const weekStart = thisWeek({ prefs, running: undefined });
-  const plan = {
-    weekStart,
-    store: 'aldi',
-    budgetUsd: 90,
-    people: 2,
-    totalUsd: 4,
-    createdAt: '',
-    meals: [dish],
-  };
-  useMealPlan.setState({ prefs, plans: { [weekStart]: MealPlanSchema.parse(plan) } });
+  useMealPlan.setState({
+    prefs,
+    plans: {
+      [weekStart]: planOf({
+        weekStart,
+        meals: [dishOf({ ingredients: [rice, { ...rice, amount: 1, unit: 'lb', grams: 454 }] })],
+      }),
+    },
+  });
 });
 
 test("without a connection, this week's plan is still there after a look at the next", async () => {
