@@ -1,3 +1,4 @@
+import type { MealPlan } from '@brovik/shared';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { appState } from '@/store/state';

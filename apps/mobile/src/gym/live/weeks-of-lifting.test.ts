@@ -8,6 +8,7 @@ import {
   ProgressionRuleSchema,
   type TemplateExercise,
 } from '@brovik/shared';
+import fc from 'fast-check';
 import { beforeEach, expect, test } from 'vitest';
 
 import {
@@ -312,4 +313,58 @@ test.each<[who: string, Lifter, [done: string, next: string][]]>([
       sessions.map(([done]) => done),
     ),
   ).toEqual(sessions.map(([, next]) => next));
+});
+
+/** Other stories, and more of them: BROVIK_RUNS=2000 npx vitest run weeks-of-lifting */
+const RUNS = Number(process.env.BROVIK_RUNS);
+
+const LIFTERS: Lifter[] = [
+  { lift: 'back_squat', plan: { sets: 3, reps: 5 } },
+  bench,
+  dumbbells,
+  { lift: 'bench_press' },
+  { lift: 'db_curl' },
+  { lift: 'Sandbag hoist' },
+];
+
+test('whatever is lifted, the next goal is one that a coach could give', () => {
+  const set = fc.record({
+    load: fc.constantFrom(-20, 0, 0, 0, 0, 20),
+    reps: fc.constantFrom(-7, -2, -1, 0, 0, 0, 1, 3),
+  });
+  const session = fc.array(set, { minLength: 1, maxLength: 3 });
+  fc.assert(
+    fc.property(
+      fc.constantFrom(...LIFTERS),
+      fc.array(session, { minLength: 1, maxLength: 5 }),
+      (lifter, sessions) => {
+        const done = ['100: 8 8 8'];
+        const goalAfter = (...last: string[]) => {
+          const [weight, reps] = (weeks(lifter, [...done, ...last]).at(-1) ?? '')
+            .split('×')
+            .map(Number.parseFloat);
+          return { weight: weight ?? 0, reps: reps ?? 0 };
+        };
+        for (const sets of sessions) {
+          const goal = goalAfter();
+          const lifted = sets.map(
+            ({ load, reps }) => [goal.weight + load, Math.max(1, goal.reps + reps)] as const,
+          );
+          const text = (bonus = 0) =>
+            lifted.map(([weight, reps], at) => `${weight}: ${reps + (at === 0 ? bonus : 0)}`).join(', ');
+          const [next, better] = [goalAfter(text()), goalAfter(text(1))];
+          const compare = (a: typeof goal, b: typeof goal) => a.weight - b.weight || a.reps - b.reps;
+
+          expect(next.weight).toBeLessThanOrEqual(Math.max(...lifted.map(([weight]) => weight)) + 10);
+          expect(compare(better, next)).toBeGreaterThanOrEqual(0);
+          if (sets.every(({ load }) => load === 0)) {
+            const isMet = lifted.every(([, reps]) => reps >= goal.reps);
+            expect(compare(next, goal) > 0).toBe(isMet);
+          }
+          done.push(text());
+        }
+      },
+    ),
+    RUNS ? { numRuns: RUNS } : { numRuns: 30, seed: 36 },
+  );
 });
