@@ -6,6 +6,7 @@ import { untilDone } from '@/api/until-answered';
 import { dur } from './motion';
 import type { PhotoProps, PhotoSource } from './photo';
 import { heldBytes, loadBytes } from './photo-bytes';
+import { useMissing } from './use-missing';
 import { whenNear } from './when-near';
 
 export type * from './photo';
@@ -38,15 +39,15 @@ export function Photo({ source, fit = 'cover', label, onRatio, style }: PhotoPro
   // What was there from the start doesn't fade in again each time its screen opens.
   const [atOnce] = useState(address !== undefined);
   const [shown, setShown] = useState(atOnce);
+  const { isMissing, onError } = useMissing(address);
   return (
     <View ref={frame} style={[{ overflow: 'hidden' }, style]}>
-      {address && (
+      {address && !isMissing && (
         <img
           alt={label ?? ''}
           src={address}
           draggable={false}
-          // Else a browser draws its own sign for a broken picture.
-          onError={() => setShown(false)}
+          onError={onError}
           onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
             setShown(true);
             if (naturalWidth > 0 && naturalHeight > 0) onRatio?.(naturalWidth / naturalHeight);

@@ -3,10 +3,14 @@ import { expect, test } from 'vitest';
 
 import { untilAnswered } from '@/api/until-answered';
 
+import { Photo } from './photo';
 import { Picture } from './picture';
 
-test('a picture out of reach leaves its place empty, and is there again with the connection or another picture', async () => {
-  const { container, rerender } = render(<Picture source={{ uri: '/plate.svg' }} />);
+test.each([
+  ['drawing', Picture],
+  ['photo', Photo],
+])('a %s out of reach comes with the connection, and another one at once', async (_, Shown) => {
+  const { container, rerender } = render(<Shown source={{ uri: '/plate.svg' }} />);
   const shown = () => container.querySelectorAll('img').length;
   fireEvent.error(container.querySelector('img') as Element);
   expect(shown()).toBe(0);
@@ -19,6 +23,6 @@ test('a picture out of reach leaves its place empty, and is there again with the
   expect(shown()).toBe(1);
 
   fireEvent.error(container.querySelector('img') as Element);
-  rerender(<Picture source={{ uri: '/bowl.svg' }} />);
+  rerender(<Shown source={{ uri: '/bowl.svg' }} />);
   expect(shown()).toBe(1);
 });
