@@ -156,7 +156,10 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
 
   it('is linked and locks from a terminal alone, where nobody sees its windows', async () => {
     const linked = { code: 'ABCD2345', status: 'linked', session: { token: 'a.b.c', userId: 'kim' } };
-    backend.json({ ...linked, ...lockAnswer(true, { blockedSites: ['news.example'] }) });
+    const lockedSince = new Date().toISOString();
+    const { state, settings } = lockAnswer(true, { blockedSites: ['news.example'] }, { lockedSince });
+    const macTimelapse = { screen: true, camera: false };
+    backend.json({ ...linked, state, settings: { ...settings, macTimelapse } });
     const running = spawn(process.execPath, [join(build, 'main.cjs')], { env: { ...process.env, ...env() } });
     let printed = '';
     running.stdout.on('data', (chunk) => {
@@ -164,6 +167,7 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     });
     await expect.poll(() => printed).toContain('news.example closed in');
     expect(printed).toContain('ABCD-2345');
+    expect(printed).toContain('Film a timelapse of this lock-in? Nobody can answer here, so: Not this time.');
     expect(hosts()).toContain('127.0.0.1 news.example');
     backend.json(lockAnswer(false));
     await expect.poll(() => printed).toContain('no site is closed');

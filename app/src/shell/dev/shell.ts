@@ -72,8 +72,12 @@ export function createDevShell(files: string): Shell {
   };
   const createWindow = (options: WindowOptions) => new DevWindow(windows(), files, options, openUrl);
   const tray = new DevTray(files, createWindow);
-  const messageBox: Shell['messageBox'] = async (options) =>
-    attended ? (await ask(createWindow, files, options)).index : options.defaultId;
+  const messageBox: Shell['messageBox'] = async (options) => {
+    if (attended) return (await ask(createWindow, files, options)).index;
+    const { message, buttons, defaultId } = options;
+    console.log(`[computer] ${message} Nobody can answer here, so: ${buttons[defaultId]}.`);
+    return defaultId;
+  };
 
   async function quit() {
     if (quitting) return;
@@ -143,7 +147,8 @@ export function createDevShell(files: string): Shell {
 
     openUrl,
     revealFile: (path) => void console.log('[shell] reveal', path),
-    runElevated: unelevated(messageBox),
+    // The terminal tells what becomes of these.
+    runElevated: unelevated(attended ? messageBox : async () => 0),
 
     idleSeconds: () => tray.idleSeconds,
     onAway(listener) {
