@@ -160,7 +160,7 @@ export class TimelapseRecorder implements Recorder {
   }
 
   #start(key: string, startedAt: string, want: TimelapseChoice) {
-    // It read as ended for a while: its film is on its way. Or its pictures are still being deleted.
+    // It read as ended for a while: its film is on its way. Or that was discarded, and there is no other.
     if (this.#finisher.isFinishing(key) || this.#files.discarded.has(key)) return;
     const film = this.#unended(key);
     // The account may not have heard yet what was turned off before the restart.
