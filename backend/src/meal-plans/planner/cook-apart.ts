@@ -1,4 +1,4 @@
-import type { Meal, MealPlan } from '@brovik/shared';
+import type { Meal, MealPlan, MealSlot } from '@brovik/shared';
 import type { Candidate } from './candidates';
 import { batchPlace, type Place, placesOf, singlePlace } from './places';
 
@@ -25,17 +25,18 @@ function smaller(
 export function cookedApart(
   plan: MealPlan,
   batches: readonly Place[],
-  isApart: (day: number) => boolean,
+  isApart: (day: number, slot: MealSlot) => boolean,
   candidatesFor: CandidatesFor,
 ): { plan: MealPlan; open: Place[] } {
   const open: Place[] = [];
   const meals = plan.meals.map((meal) => {
     const batch = batches.find(({ id }) => id === meal.id);
-    const rest = batch?.days.filter((day) => !isApart(day)) ?? [];
-    const left = batch && rest.length > 0 && smaller(plan, meal, rest, candidatesFor);
+    const single = batch?.days.filter((day) => isApart(day, batch.slot)) ?? [];
+    const rest = batch?.days.filter((day) => !single.includes(day)) ?? [];
+    const left = single.length > 0 && rest.length > 0 && smaller(plan, meal, rest, candidatesFor);
     if (!left) return meal;
     const taken = new Set(placesOf(plan).map(({ id }) => id));
-    for (const day of batch.days.filter(isApart)) {
+    for (const day of single) {
       const place = singlePlace(plan.weekStart, meal.slot, day, plan.people);
       open.push(taken.has(place.id) ? { ...place, id: `${place.id}-apart` } : place);
     }

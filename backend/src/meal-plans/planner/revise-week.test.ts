@@ -135,6 +135,17 @@ test.each(['Make it cheaper', 'Less prep time', 'More variety across the week'])
   },
 );
 
+test('a wish for a day that is over is refused, and one for two days meets the other', () => {
+  const tuesday = { ...prepper, isPrepped: true, today: '2026-03-03' };
+  const before = prepWeek();
+  expect(() => reviseWeek(before, 'pizza on Monday', tuesday, random)).toThrow('That day is over.');
+  const { plan: after } = reviseWeek(before, 'pizza on Monday and Thursday', tuesday, random);
+  const dinnerOn = (one: MealPlan, on: number) =>
+    one.meals.find(({ slot, day, days = [day] }) => slot === 'dinner' && days.includes(on))?.name;
+  expect(dinnerOn(after, 0)).toBe(dinnerOn(before, 0));
+  expect(dinnerOn(after, 3)).toMatch(/pizza/i);
+});
+
 test('a dish that comes into the week after the prep day is cooked on each day that is left', () => {
   const before = prepWeek();
   const cook = { ...prepper, isPrepped: true, today: '2026-03-04' };

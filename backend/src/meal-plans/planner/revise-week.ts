@@ -1,4 +1,4 @@
-import { counted, joinAnd, type MealPlan, mealDayDate } from '@brovik/shared';
+import { counted, joinAnd, type MealPlan, type MealSlot, mealDayDate } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import type { Candidate, Household } from './candidates';
 import { aimsOf, asksOf, candidatesOf, householdOf, inTime, staying, withMeals } from './changed-plan';
@@ -138,8 +138,16 @@ function withWish(
   household: Household,
   random: () => number,
 ): { plan: MealPlan; summary: string } {
-  const wishes = readWishes(feedback);
-  if (wishes.away || !isUnderstood(wishes)) throw new Refusal(400, refusalOf(wishes));
+  const said = readWishes(feedback);
+  if (said.away || !isUnderstood(said)) throw new Refusal(400, refusalOf(said));
+  const { today = plan.weekStart, logged = [], isPrepped } = household;
+  const isOver = (day: number, slot?: MealSlot) => {
+    const date = mealDayDate(plan.weekStart, day);
+    return date < today || (date === today && slot !== undefined && logged.includes(slot));
+  };
+  const wishes = { ...said, days: said.days.filter((day) => !isOver(day)) };
+  if (said.days.length > wishes.days.length && wishes.days.length === 0)
+    throw new Refusal(400, 'That day is over. Name one that is still to come.');
   const meant = placesOf(plan).filter((place) => isMeant(wishes, place));
   if (meant.length === 0)
     throw new Refusal(
@@ -156,7 +164,7 @@ function withWish(
   const apart = cookedApart(
     plan,
     batchesToSplit(plan, wishes, (place) => candidatesFor(place).some(isWanted)),
-    (day) => wishes.days.includes(day),
+    (day, slot) => wishes.days.includes(day) && !isOver(day, slot),
     candidatesFor,
   );
   const places = [...placesOf(apart.plan), ...apart.open];
@@ -166,13 +174,8 @@ function withWish(
 
   /** Dishes that change places are no change. */
   const inWeek = new Set(plan.meals.map(({ name }) => name));
-  const { today = plan.weekStart, logged = [], isPrepped } = household;
   /** What is cooked for several days was cooked for the first of them. */
-  const isEaten = ({ days, slot }: Place) =>
-    days.some((day) => {
-      const date = mealDayDate(plan.weekStart, day);
-      return date < today || (date === today && logged.includes(slot));
-    });
+  const isEaten = ({ days, slot }: Place) => days.some((day) => isOver(day, slot));
   const scope = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
   /** Nobody cooks twice for a week that is cheaper, quicker or more varied. */
   const toCook = scope.filter(({ isBatch }) => !(isBatch && isPrepped));
