@@ -259,6 +259,11 @@ test.each<[who: string, Lifter, [done: string, next: string][]]>([
     ],
   ],
   [
+    'dumbbells whose kilograms no plates make',
+    { lift: 'db_curl', plan: { sets: 3, reps: 10 }, unit: 'kg' },
+    [['14: 14 14 14', '16.5 × 10']],
+  ],
+  [
     'pounds that were looked at in kilograms',
     { ...bench, seenIn: 'kg' },
     [

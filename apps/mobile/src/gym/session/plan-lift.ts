@@ -21,7 +21,7 @@ import {
   warmupsFor,
 } from '@brovik/shared';
 
-import { loadText } from '@/store/mass';
+import { loadText, plateStep, toLb } from '@/store/mass';
 import { liftUnit, suggestOn } from '@/store/units';
 
 import type { LiveExercise, LiveSet } from './live-session';
@@ -81,9 +81,12 @@ export function planExercise(
   const rule = ruleFor(prefs, key, ex, te.reps);
   const { machine, history } = onItsMachine(workouts, key, letter);
   const last = (history === workouts ? lastDone : buildLastByExercise(history)).get(key);
+  const unit = liftUnit(key);
+  // As much more as the rule says in the lift's own unit.
+  const inPlates = { ...rule, incLb: toLb(plateStep(rule.incLb, unit), unit) };
   const target =
     last && suggestOn()
-      ? nextTarget(rule, last.sets, te.reps, missesBeforeLast(history, key, rule))
+      ? nextTarget(inPlates, last.sets, te.reps, missesBeforeLast(history, key, rule))
       : undefined;
   const savedRest = prefs.restSec[key];
   return {
