@@ -12,6 +12,8 @@ test.each([
   ['a slice of pizza', 'Cheese pizza'],
   ['100g chicken', 'Chicken breast, cooked'],
   ['½ avocado', 'Avocado'],
+  ['2 peanut butter cups', 'Peanut butter cups'],
+  ['rice 1 cup', 'White rice, cooked'],
   ['2 milk', '2% milk'],
   ['tomatoes', 'Tomato'],
   ['burgers', 'Hamburger'],

@@ -133,6 +133,7 @@ function ranked(entries: readonly Entry[], text: string): FuelFood[] {
 /** How much there is of a food: "a slice of pizza", "100g chicken", "two eggs". */
 const AMOUNT =
   /\b(?:\d+ ?(?:g|grams?|oz|ml|lbs?)?|an?|one|two|three|four|half|some|of|(?:cup|mug|bowl|plate|slice|piece|handful|can|bottle|scoop|tablespoon|teaspoon)s?|glass(?:es)?|tbsp|tsp|small|medium|large|big)\b/g;
+const AMOUNT_FIRST = new RegExp(`^(?:${AMOUNT.source} ?)+`);
 
 /** The foods that a text means, the likeliest first, and the restaurant chain that it names. */
 export function searchFoods(query: string): { foods: FuelFood[]; chain?: string } {
@@ -141,9 +142,12 @@ export function searchFoods(query: string): { foods: FuelFood[]; chain?: string 
   const text = (named ? named.rest : plainWords(query)).replace(/^an? /, '');
   const entries = index;
   const find = (words: string) => (words ? ranked(entries, words) : []);
-  const found = find(text);
-  // "2 milk" says which, "2 eggs" how many.
-  const foods = found.length > 0 ? found : find(plainWords(text.replace(AMOUNT, ' ')));
+  // "2 milk" says which, "2 eggs" how many, and two peanut butter cups are no peanut butter.
+  const readings = [text, text.replace(AMOUNT_FIRST, ''), plainWords(text.replace(AMOUNT, ' '))];
+  const foods = readings.reduce<FuelFood[]>(
+    (found, reading) => (found.length > 0 ? found : find(reading)),
+    [],
+  );
   return { foods, ...(named && { chain: named.chain.name }) };
 }
 
