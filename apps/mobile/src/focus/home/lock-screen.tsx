@@ -74,7 +74,7 @@ export function LockScreen() {
 
   return (
     <Page title="Focus" headerShown={false} insetAdjustment="never" gap={0} contentStyle={styles.page}>
-      <Said text={session.lockState && (locked ? 'Locked in' : 'Unlocked')} />
+      <Said text={session.lockState && (!locked ? 'Unlocked' : session.paused ? 'Paused' : 'Locked in')} />
       {session.needsScreenTime && <ScreenTimeOff onFix={session.grant} />}
       <View style={styles.top}>
         {locked ? (

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { light, NumberInput, Press, T } from '@/ui';
+import { light, NumberInput, Press, type PressProps, Said, T } from '@/ui';
 
-import { canStep, MAX_AMOUNT } from './servings';
+import { canStep, countText, MAX_AMOUNT } from './servings';
 
 type AmountStepperProps = {
   value: number;
@@ -15,13 +15,26 @@ type AmountStepperProps = {
 };
 
 /** The factor of a whole meal. */
-export const AmountStepper = ({ value, disabled, onStep, field }: AmountStepperProps) => (
-  <View role="group" aria-label="Amount" style={[styles.stepper, disabled && styles.dim]}>
-    <Sign label="Less" sign="−" disabled={disabled || !canStep(value, false)} onPress={() => onStep(false)} />
-    {field}
-    <Sign label="More" sign="+" disabled={disabled || value >= MAX_AMOUNT} onPress={() => onStep(true)} />
-  </View>
-);
+export function AmountStepper({ value, disabled, onStep, field }: AmountStepperProps) {
+  // What is typed is heard as it is typed.
+  const [isStepping, setStepping] = useState(false);
+  const sign = { onFocus: () => setStepping(true), onBlur: () => setStepping(false) };
+  const isLeast = !canStep(value, false);
+  return (
+    <View role="group" aria-label="Amount" style={[styles.stepper, disabled && styles.dim]}>
+      <Sign {...sign} label="Less" sign="−" disabled={disabled || isLeast} onPress={() => onStep(false)} />
+      {field}
+      <Sign
+        {...sign}
+        label="More"
+        sign="+"
+        disabled={disabled || value >= MAX_AMOUNT}
+        onPress={() => onStep(true)}
+      />
+      <Said text={isStepping && countText(value)} />
+    </View>
+  );
+}
 
 /** The stepper with its caption before it. */
 export const Amount = (props: AmountStepperProps) => (
@@ -33,14 +46,18 @@ export const Amount = (props: AmountStepperProps) => (
   </View>
 );
 
-type SignProps = { label: string; sign: string; disabled?: boolean; onPress: () => void };
+type SignProps = Pick<PressProps, 'onFocus' | 'onBlur' | 'onPress'> & {
+  label: string;
+  sign: string;
+  disabled?: boolean;
+};
 
-const Sign = ({ label, sign, disabled, onPress }: SignProps) => (
+const Sign = ({ label, sign, disabled, ...act }: SignProps) => (
   <Press
+    {...act}
     aria-label={label}
     feedback={null}
     disabled={disabled}
-    onPress={onPress}
     hitSlop={4}
     style={[styles.sign, disabled && styles.disabled]}
     hoveredStyle={styles.hovered}

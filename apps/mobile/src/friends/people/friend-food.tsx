@@ -45,6 +45,7 @@ export function FriendFoodCard({ name, food: { days } }: { name: string; food: F
             labels={days.map(({ day }) => (day === today ? 'Today' : shortWeekday(day)))}
             height={80}
             partialLast
+            format={(kcal) => (kcal > 0 ? `${commas(Math.round(kcal))} kcal` : 'nothing logged')}
           />
           <T v="cap" muted>
             Averages count only the days with food logged.

@@ -28,6 +28,7 @@ export function FriendLifting({ stats }: { stats: FriendWorkoutStats }) {
         stats.weekStart as DayDate,
       )
     : stats.months.map(({ month }) => shortMonth(month));
+  const volume = (lb: number) => `${fmtK(lb, unit)} ${unit}`;
   return (
     <View style={styles.section}>
       <View style={styles.head}>
@@ -41,9 +42,9 @@ export function FriendLifting({ stats }: { stats: FriendWorkoutStats }) {
       <Card>
         <T v="h3">{VOLUME_TITLE[unit]}</T>
         <T v="cap" muted num>
-          {`${fmtK(volumes.at(-1) ?? 0, unit)} ${unit} this ${span}`}
+          {`${volume(volumes.at(-1) ?? 0)} this ${span}`}
         </T>
-        <Bars values={volumes} labels={labels} height={90} partialLast />
+        <Bars values={volumes} labels={labels} height={90} partialLast format={volume} />
         <T v="cap" muted num style={styles.count}>
           {`${counted(stats.workoutsThisWeek, 'lifting workout')} this week`}
         </T>

@@ -65,6 +65,7 @@ export const RunChart = ({ weeks, best, today }: RunChartProps) => (
       )}
       height={110}
       partialLast
+      format={fmtMiles}
     />
   </Card>
 );

@@ -30,6 +30,7 @@ export function VolumeCard({ lifts, today, span }: VolumeCardProps) {
       labels: months.map(({ month }) => shortMonth(dayDate(`${month}-01`))),
     };
   }, [lifts, today, span]);
+  const volume = (lb: number) => `${fmtK(lb, unit)} ${unit}`;
   return (
     <Card>
       <View style={styles.head}>
@@ -37,10 +38,10 @@ export function VolumeCard({ lifts, today, span }: VolumeCardProps) {
           {VOLUME_TITLE[unit]}
         </T>
         <T v="cap" muted num>
-          {`${fmtK(volumes.at(-1) ?? 0, unit)} ${unit} this ${span}`}
+          {`${volume(volumes.at(-1) ?? 0)} this ${span}`}
         </T>
       </View>
-      <Bars values={volumes} labels={labels} height={90} partialLast />
+      <Bars values={volumes} labels={labels} height={90} partialLast format={volume} />
     </Card>
   );
 }

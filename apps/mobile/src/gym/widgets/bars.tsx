@@ -10,6 +10,8 @@ export interface BarsProps {
   highlight?: number;
   /** The last bar's time isn't over yet. */
   partialLast?: boolean;
+  /** A bar's value in words: a screen reader hears it after its label. Without it the labels say all. */
+  format?: (value: number) => string;
 }
 
 const LOWEST = 3;
@@ -19,15 +21,17 @@ const CHARACTER_WIDTH = 6.5;
 const BESIDE = 68;
 const GAP = 8;
 
-export function Bars({ values, labels, height = 96, highlight, partialLast }: BarsProps) {
+export function Bars({ values, labels, height = 96, highlight, partialLast, format }: BarsProps) {
   const last = values.length - 1;
   const top = Math.max(1, ...values);
   const room = (useWindowDimensions().width - BESIDE + GAP) / values.length - GAP;
   const longest = Math.max(1, ...(labels ?? []).map(({ length }) => length));
   // On a narrow phone only every second bar has its label.
   const step = Math.ceil((longest * CHARACTER_WIDTH) / room);
+  const spoken =
+    format && values.map((value, place) => `${labels?.[place] ?? place + 1}: ${format(value)}`).join(', ');
   return (
-    <View style={styles.chart}>
+    <View role={spoken ? 'img' : undefined} aria-label={spoken} style={styles.chart}>
       <View aria-hidden style={[styles.bars, { height }]}>
         {values.map((value, place) => {
           const color = place === (highlight ?? last) ? light.accent : light.track;
