@@ -3,7 +3,18 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import { mediaSource } from '@/api/media';
-import { Avatar, Chip, type ChipProps, LinkBtn, light, Press, type PressProps, Skeleton, T } from '@/ui';
+import {
+  Avatar,
+  Chip,
+  type ChipProps,
+  FailureText,
+  LinkBtn,
+  light,
+  Press,
+  type PressProps,
+  Skeleton,
+  T,
+} from '@/ui';
 import { blurOnSubmit } from '@/ui/controls/submit-behavior';
 
 // The small parts that most screens of the Friends tab are made of.
@@ -30,9 +41,9 @@ export const Hint = ({ text }: { text: string }) => (
 /** Says in a line what couldn't be read, where more of the screen is there. */
 export const NotLoadedLine = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
   <View style={styles.notLoaded}>
-    <T v="sub" muted role="alert">
+    <FailureText v="sub" muted>
       {text}
-    </T>
+    </FailureText>
     <LinkBtn label="Try again" onPress={onRetry} />
   </View>
 );

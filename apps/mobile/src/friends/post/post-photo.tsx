@@ -10,7 +10,6 @@ export function PostPhoto({ path, label = 'Photo', shape }: { path: string; labe
   const { shapes, learn } = usePhotoShapes([path], [shape]);
   return (
     <Press
-      role="img"
       aria-label={label}
       accessibilityHint="Opens the photo full screen"
       onPress={() => openPhotos([path])}

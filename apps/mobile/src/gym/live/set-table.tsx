@@ -1,9 +1,9 @@
-import type { MassUnit } from '@brovik/shared';
+import { counted, type MassUnit } from '@brovik/shared';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isWorkingSet, type LiveSet } from '@/gym/session';
-import { T, useRevealInPage } from '@/ui';
+import { Said, T, useRevealInPage } from '@/ui';
 
 import type { SetMarks } from './check-set';
 import { SetRow, SIDE_COLUMN } from './set-row';
@@ -32,6 +32,7 @@ export function SetTable({ ei, sets, unit, liftKey, marks, onCheck }: SetTablePr
         <Heading label="REPS" />
         <View style={{ width: SIDE_COLUMN.check }} />
       </View>
+      <Said text={counted(sets.length, 'set')} />
       {sets.map((set, at) => (
         <SetRow
           key={at}

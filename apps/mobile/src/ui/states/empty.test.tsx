@@ -1,11 +1,22 @@
 import { act, render, screen } from '@testing-library/react';
-import { test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 
 import { get } from '@/api/calls';
 import { markTokenResolved } from '@/api/req';
 
 import { fakeBackend, reply } from '../../../test/fake-backend';
 import { LoadError } from './empty';
+
+afterEach(() => void vi.useRealTimers());
+
+test('a screen reader hears of a failure that stays, and not of one that the next moment mends', () => {
+  vi.useFakeTimers();
+  render(<LoadError what="today" onRetry={() => {}} />);
+  act(() => vi.advanceTimersByTime(1000));
+  expect(screen.queryByRole('alert')).toBeNull();
+  act(() => vi.advanceTimersByTime(1000));
+  expect(screen.getByRole('alert').textContent).toBe("Couldn't load today");
+});
 
 test('a page that could not load says why nothing comes now', async () => {
   markTokenResolved();

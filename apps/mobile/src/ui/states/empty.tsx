@@ -9,6 +9,7 @@ import { Btn } from '../controls/button';
 import type { IconName } from '../icons/drawings';
 import { IconTile } from '../indicators/icon-tile';
 import { T } from '../text';
+import { FailureText } from './heard';
 
 export interface EmptyProps {
   icon: IconName;
@@ -16,22 +17,27 @@ export interface EmptyProps {
   sub?: string;
   /** Usually a `Btn`. */
   action?: ReactNode;
+  /** What should stand here couldn't be loaded. */
+  failed?: boolean;
 }
 
-export const Empty = ({ icon, title, sub, action }: EmptyProps) => (
-  <Card style={styles.card}>
-    <IconTile name={icon} size={44} />
-    <T v="h3" center>
-      {title}
-    </T>
-    {sub && (
-      <T v="cap" muted center>
-        {sub}
-      </T>
-    )}
-    {action && <View style={styles.action}>{action}</View>}
-  </Card>
-);
+export function Empty({ icon, title, sub, action, failed }: EmptyProps) {
+  const Title = failed ? FailureText : T;
+  return (
+    <Card style={styles.card}>
+      <IconTile name={icon} size={44} />
+      <Title v="h3" center>
+        {title}
+      </Title>
+      {sub && (
+        <T v="cap" muted center>
+          {sub}
+        </T>
+      )}
+      {action && <View style={styles.action}>{action}</View>}
+    </Card>
+  );
+}
 
 export interface LoadErrorProps {
   /** Also run when the connection is back. */
@@ -46,19 +52,17 @@ export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErr
   const hint = useRetryHint();
   useEffect(() => whenOutdated(onRetry), [onRetry]);
   return (
-    <View role="alert" style={styles.alert}>
-      <Empty
-        icon="warn"
-        title={`Couldn't load ${what}`}
-        sub={hint}
-        action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
-      />
-    </View>
+    <Empty
+      failed
+      icon="warn"
+      title={`Couldn't load ${what}`}
+      sub={hint}
+      action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', alignItems: 'center', gap: 8, paddingVertical: 24 },
   action: { marginTop: 8 },
-  alert: { alignSelf: 'stretch' },
 });
