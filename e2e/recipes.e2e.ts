@@ -69,8 +69,8 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   await see(page, 'Stove · Simmer the chili');
   await see(page, 'Stove · Boil the eggs');
   await tap(page, 'Done, last step');
-  // Each of the two is sent again once: one of them is lost again.
-  await page.route('**/cooked', (route) => route.abort(), { times: 3 });
+  // Each of the two is sent three times: one of them is lost each time.
+  await page.route('**/cooked', (route) => route.abort(), { times: 5 });
   await tap(page, 'Save 8 servings as ready to eat');
   await see(page, "Couldn't save");
   await tap(page, 'OK');
