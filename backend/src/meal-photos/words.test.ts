@@ -35,6 +35,12 @@ test.each([
   expect(any).toBe(true);
 });
 
+test('a food with two names in its own is taken out whole', () => {
+  const tacos = PREPARED.find(({ name }) => name === 'Tacos with chips')?.items ?? [];
+  const { items } = followWords(tacos, 'no chips and salsa, and a banana');
+  expect(items.map(({ name }) => name)).toEqual(['Beef taco', 'Banana']);
+});
+
 test.each(['wat, no zebra', 'there is chicken', 'chicken with rice', 'two eggs less', 'only one'])(
   '"%s" changes nothing, and doesn’t seem to',
   (said) => {

@@ -221,14 +221,15 @@ function after(items: Items, said: string): Items | undefined {
 }
 
 const JOINT = / (?:and|with) (?!a half )/;
+const withoutJoints = (text: string) => text.split(JOINT).join(' ');
 
 /** "Eggs with toast" are two foods, and "mac and cheese" is one, unless both are on the plate already. */
 function apart(items: Items, part: string): string[] {
   const parts = part.split(/ and (?!a half )| (?=with )/);
   const foodIn = (text: string) => amountIn(withoutFillers(text)).food;
   if (parts.length < 2 || parts.every((each) => placeOf(items, foodIn(each)) >= 0)) return parts;
-  const whole = part.split(JOINT).join(' ');
-  const wordsOf = (text: string) => singulars(text.split(JOINT).join(' ')).sort().join();
+  const whole = withoutJoints(part);
+  const wordsOf = (text: string) => singulars(withoutJoints(text)).sort().join();
   const isOne = searchFoods(foodIn(whole)).foods.some(
     ({ name }) => JOINT.test(name) && wordsOf(name) === wordsOf(foodIn(whole)),
   );
@@ -245,7 +246,10 @@ interface Followed {
 
 /** Changes a meal by what somebody says of it, such as "no rice, two eggs". */
 export function followWords(items: Items, text: string): Followed {
-  const parts = PLAINER.reduce((said, [other, plainer]) => said.replace(other, plainer), text.toLowerCase())
+  // "Chips and salsa" on the plate are one food.
+  const names = items.map(({ name }) => [name.toLowerCase(), withoutJoints(name.toLowerCase())] as const);
+  const parts = [...names, ...PLAINER]
+    .reduce((said, [other, plainer]) => said.replaceAll(other, plainer), text.toLowerCase())
     .split(/[,;!?\n]|\.(?!\d)| but /)
     .map((part) => part.replace(/[^a-z0-9.%]+/g, ' ').trim())
     .filter(Boolean)
