@@ -105,7 +105,7 @@ const sections = {
   },
   macros: {
     title: 'Protein, carbs and fat',
-    how: 'In your plan, protein is about 1 g per pound of body weight. Fat is 25% of calories, and carbs are the rest.',
+    how: 'In your plan, protein is about 1 g per pound of the weight you aim for. Fat is 25% of calories, and carbs are the rest.',
     sources: [proteinGains, proteinStand, guidelines],
   },
   water: {

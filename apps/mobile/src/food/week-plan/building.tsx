@@ -48,7 +48,7 @@ export function Building({ prefs, onStop }: { prefs: MealPrefs; onStop: () => vo
           />
         ))}
       </View>
-      <LinkBtn quiet label="Stop" onPress={onStop} />
+      <LinkBtn quiet label="Stop waiting" onPress={onStop} />
     </View>
   );
 }
