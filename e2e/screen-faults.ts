@@ -69,7 +69,10 @@ const speechless = (page: Page) =>
 /** In pixels: of words that are cut off before that, nobody can tell what they say. */
 const FEW_LETTERS = 40;
 
-/** Words and controls that stick out of the page, and not in a list that scrolls sideways; and words cut to a few letters. */
+/**
+ * Words and controls that stick out of the page, and not in a list that scrolls sideways; words cut to a few letters;
+ * and those that go on in the next line.
+ */
 export const overflowing = (page: Page) =>
   page.evaluate((fewLetters) => {
     const scrolls = (element: Element | null): boolean =>
@@ -79,16 +82,31 @@ export const overflowing = (page: Page) =>
         scrolls(element.parentElement));
     const isShown = (element: Element) =>
       element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+    const range = document.createRange();
+    const isBroken = (node: Node) => {
+      const text = node.textContent ?? '';
+      // A long address has to go on in the next line.
+      const words = /\s/.test(text) ? [...text.matchAll(/\p{L}+|\d[\d.,]*/gu)] : [];
+      return words.some(({ index, 0: word }) => {
+        range.setStart(node, index);
+        range.setEnd(node, index + word.length);
+        const [first, ...others] = range.getClientRects();
+        return first !== undefined && others.some(({ top }) => top > first.top + 1);
+      });
+    };
     return [...document.querySelectorAll('body *')]
       .filter((element) => {
-        const says = [...element.childNodes].some((node) => node.nodeType === 3 && node.textContent?.trim());
+        const texts = [...element.childNodes].filter(
+          (node) => node.nodeType === 3 && node.textContent?.trim(),
+        );
+        const says = texts.length > 0;
         if (!says && !element.matches('button, input, textarea, [role=button], [role=switch]')) return false;
         const { left, right, width } = element.getBoundingClientRect();
         const isCut =
           getComputedStyle(element).textOverflow === 'ellipsis' &&
           element.clientWidth < Math.min(fewLetters, element.scrollWidth);
         const sticksOut = (left < -1 || right > innerWidth + 1) && !scrolls(element);
-        return width > 0 && (isCut || sticksOut) && isShown(element);
+        return width > 0 && (isCut || sticksOut || texts.some(isBroken)) && isShown(element);
       })
       .map((element) => `no room for it (page ${innerWidth} wide): ${element.outerHTML.slice(0, 200)}`);
   }, FEW_LETTERS);

@@ -224,5 +224,12 @@ const styles = StyleSheet.create({
   label: { flex: 1, minWidth: 0 },
   labelText: { fontSize: 17, lineHeight: 22, textWrap: 'pretty' },
   sub: { fontSize: 13, lineHeight: 18, color: light.text2 },
-  value: { fontSize: 17, color: light.text2, fontVariant: ['tabular-nums'] },
+  // A long one leaves the label room.
+  value: {
+    maxWidth: '65%',
+    fontSize: 17,
+    color: light.text2,
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+  },
 });

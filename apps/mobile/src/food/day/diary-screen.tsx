@@ -153,7 +153,11 @@ function Month({ days, today }: { days: readonly FuelDiaryDay[]; today: DayDate 
     <>
       <Stats
         items={[
-          { value: fmt(kcal), label: goal ? `avg kcal · ${keepTogether(`goal ${fmt(goal)}`)}` : 'avg kcal' },
+          {
+            value: fmt(kcal),
+            label: goal ? `avg kcal · ${keepTogether(`goal ${fmt(goal)}`)}` : 'avg kcal',
+            wide: true,
+          },
           { value: `${proteinG} g`, label: 'avg protein' },
           { value: logged.length, label: logged.length === 1 ? 'day logged' : 'days logged' },
         ]}

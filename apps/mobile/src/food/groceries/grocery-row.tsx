@@ -37,7 +37,7 @@ export const GroceryRow = ({ name, amount, isInCart, onPress, food, sub, price }
     }
     label={
       <T muted={isInCart} style={isInCart && styles.inCart}>
-        {`${name} · ${amount.split(', ').map(keepTogether).join(', ')}`}
+        {`${name} · ${keepTogether(amount).replace(/([,×])\s/g, '$1 ')}`}
       </T>
     }
     sub={sub}

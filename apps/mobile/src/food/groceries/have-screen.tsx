@@ -1,7 +1,7 @@
 import { type DayDate, PANTRY_LEVELS, type PantryLevel, type PantrySet } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { failureText } from '@/api/req';
 import { useLoad } from '@/store/use-load';
@@ -196,30 +196,33 @@ interface FoodRowProps {
   onPick: (level: PantryLevel) => void;
 }
 
-const FoodRow = ({ name, text, isShort, level, none, onPick }: FoodRowProps) => (
-  <Row
-    label={name}
-    sub={
-      <T v="cap" muted style={isShort && styles.short}>
-        {text}
-      </T>
-    }
-    trail={
-      <View role="group" aria-label={name} style={styles.levels}>
-        <Seg<PantryLevel>
-          items={PANTRY_LEVELS.map(({ value, label }) => ({
-            value,
-            label: value === 'none' ? none : label,
-          }))}
-          value={level}
-          onChange={onPick}
-        />
-      </View>
-    }
-  />
-);
+function FoodRow({ name, text, isShort, level, none, onPick }: FoodRowProps) {
+  // On the smallest phones it leaves a food's name room for its longest word.
+  const width = Math.min(186, useWindowDimensions().width * 0.46);
+  return (
+    <Row
+      label={name}
+      sub={
+        <T v="cap" muted style={isShort && styles.short}>
+          {text}
+        </T>
+      }
+      trail={
+        <View role="group" aria-label={name} style={{ width }}>
+          <Seg<PantryLevel>
+            items={PANTRY_LEVELS.map(({ value, label }) => ({
+              value,
+              label: value === 'none' ? none : label,
+            }))}
+            value={level}
+            onChange={onPick}
+          />
+        </View>
+      }
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   short: { color: light.warnInk },
-  levels: { width: 186 },
 });
