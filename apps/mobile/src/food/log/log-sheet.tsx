@@ -10,7 +10,6 @@ import {
   LinkBtn,
   LoadError,
   light,
-  ModalHosts,
   Row,
   Seg,
   Skeleton,
@@ -34,7 +33,7 @@ import { useRecents } from './use-recents';
 import { useUsualMeals } from './use-usual-meals';
 
 /** The room that a toast takes at the sheet's foot: it would cover "Done". */
-const TOAST = 76;
+const TOAST = 112;
 
 /** Every way to log a meal: look it up, have the same again, or type it in. */
 export function LogSheet() {
@@ -92,8 +91,6 @@ export function LogSheet() {
           </>
         )}
       </ScrollView>
-      {/* In a browser the stack gives its sheets none. */}
-      <ModalHosts />
     </View>
   );
 }
