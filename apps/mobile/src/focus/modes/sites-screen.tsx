@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
-import { Chip, Chips, Empty, Field, FieldError, Group, LinkBtn, Page, Row, T } from '@/ui';
+import { Chip, Chips, Empty, Field, FieldError, Group, LinkBtn, Page, Row, Said, T } from '@/ui';
 
 import {
   blocksService,
@@ -149,20 +149,22 @@ interface EntriesProps {
   onRemove: (entry: string) => void;
 }
 
-function Entries({ header, icon, entries, onRemove }: EntriesProps) {
-  if (entries.length === 0) return null;
-  return (
-    <Group header={header}>
-      {entries.map((entry) => (
-        <Row
-          key={entry}
-          icon={icon}
-          label={entry}
-          trail={<LinkBtn label="Remove" aria-label={`Remove ${entry}`} onPress={() => onRemove(entry)} />}
-        />
-      ))}
-    </Group>
-  );
-}
+const Entries = ({ header, icon, entries, onRemove }: EntriesProps) => (
+  <View>
+    <Said text={`${header}: ${entries.length}`} />
+    {entries.length > 0 && (
+      <Group header={header}>
+        {entries.map((entry) => (
+          <Row
+            key={entry}
+            icon={icon}
+            label={entry}
+            trail={<LinkBtn label="Remove" aria-label={`Remove ${entry}`} onPress={() => onRemove(entry)} />}
+          />
+        ))}
+      </Group>
+    )}
+  </View>
+);
 
 const styles = StyleSheet.create({ field: { gap: 8 } });
