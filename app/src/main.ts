@@ -48,6 +48,8 @@ async function main() {
   offerServiceSoon(app);
 }
 
+// Who reads along may leave: the lock goes on.
+for (const output of [process.stdout, process.stderr]) output.on('error', () => {});
 process.on('unhandledRejection', (error) => console.error('[main]', error));
 main().catch((error: Error) => {
   console.error('[main]', error);

@@ -7,7 +7,7 @@ import type { Actions } from './pages/tarnwick';
 import { formatCode } from './pairing/settings-texts';
 
 const POLL_MS = 2500;
-const LOOK_MS = 500;
+const LOOK_MS = 1000;
 
 const LINKED = 'It is linked, and locks with the phone.';
 
@@ -38,16 +38,20 @@ async function keepLinked({ lock, store }: Companion, actions: Actions) {
 
 async function tellLocks({ lock, shell }: Companion) {
   const hosts = hostsPath(shell);
-  for (let said = ''; ; await sleep(LOOK_MS)) {
+  let said = '';
+  // While the hosts file is being changed it isn't as it should be: only what lasts is told.
+  for (let seen = ''; ; await sleep(LOOK_MS)) {
     const line = lineOf(lock.last, hosts, said);
-    if (line !== said) say(line);
-    said = line;
+    if (line === seen && line !== said) {
+      say(line);
+      said = line;
+    }
+    seen = line;
   }
 }
 
 function lineOf({ blocking }: LockPollResult, hosts: string, before: string) {
-  // The hosts file is just being changed.
-  if (!blocking || ((blocking.now === 'failing' || blocking.closed) && !blocking.refused)) return before;
+  if (!blocking) return before;
   if (blocking.why) return blocking.why;
   if (blocking.now === 'free') return before && `It is free: no site is closed in ${hosts}.`;
   return `It is locked: ${joinAnd(blocking.sites) || 'no site'} closed in ${hosts}.`;

@@ -3,9 +3,11 @@ import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { buildCompanion } from '../scripts/build';
+import { frameOf, withBlock } from '../src/enforcement/blocker-hosts-core';
 import { findChromium } from '../src/shell/dev/chromium';
 import { type RunningCompanion, startCompanion } from './companion';
 import { lockAnswer, startStubBackend } from './stub-backend';
@@ -172,7 +174,19 @@ describe.skipIf(!hasChromium)('the running companion', { timeout: 120_000 }, () 
     backend.json(lockAnswer(false));
     await expect.poll(() => printed).toContain('no site is closed');
     expect(hosts()).not.toContain('news.example');
+
+    writeFileSync(join(userData, 'hosts'), withBlock('', ['shop.example'], frameOf('ann')));
+    await expect.poll(() => printed).toContain('Another user of this computer keeps sites closed.');
+
+    // Nobody reads along any more.
+    running.stdout.destroy();
+    for (const locked of [true, false, true]) {
+      backend.json(lockAnswer(locked, { blockedSites: ['news.example'] }));
+      await expect.poll(() => hosts().includes('news.example')).toBe(locked);
+      await sleep(2500);
+    }
     running.kill();
     await once(running, 'exit');
+    expect(hosts()).not.toContain('news.example');
   });
 });

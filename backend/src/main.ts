@@ -9,6 +9,8 @@ const backend = await createBackend(settings).catch((error: NodeJS.ErrnoExceptio
 });
 console.log(`Brovik backend ready at ${backend.url}`);
 
+// Who reads along may leave: the backend runs on.
+for (const output of [process.stdout, process.stderr]) output.on('error', () => {});
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, () => void backend.close().then(() => process.exit(0)));
 }
