@@ -71,7 +71,14 @@ export function Seg<Value>({ items, value, onChange, takesFocus = false }: SegPr
 const styles = StyleSheet.create({
   track: { padding: 2, borderRadius: 9, backgroundColor: light.track },
   segments: { flexDirection: 'row' },
-  segment: { flex: 1, minWidth: 0, paddingVertical: 6, paddingHorizontal: 4, borderRadius: 7 },
+  segment: {
+    flex: 1,
+    minWidth: 0,
+    justifyContent: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 4,
+    borderRadius: 7,
+  },
   disabled: { opacity: 0.4 },
   thumb: {
     position: 'absolute',
