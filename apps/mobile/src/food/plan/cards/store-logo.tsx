@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
   logo: { maxWidth: '100%' },
   pill: {
     alignSelf: 'flex-start',
+    flexShrink: 1,
     justifyContent: 'center',
     minHeight: 26,
     paddingHorizontal: 9,
