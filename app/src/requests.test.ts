@@ -1,3 +1,4 @@
+import type { ServerResponse } from 'node:http';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { startStubBackend } from '../test/stub-backend';
 import { createRequests, LEFT_ACCOUNT } from './requests';
@@ -79,15 +80,18 @@ it('drops an answer for an account that the computer has left meanwhile', async 
   expect(await createRequests(store).apiAuthed('GET', '/x')).toEqual({ error: LEFT_ACCOUNT });
 });
 
-it('sends again what lost its answer, and once', async () => {
+it('sends again what lost its answer, at once and a moment later', async () => {
+  const breaksOff = (response: ServerResponse) =>
+    response.writeHead(200, { 'content-length': 7 }).write('{"a"', () => response.destroy());
   backend.answer = (request, response) => {
-    if (backend.requests.length % 2 === 1) request.socket.destroy();
+    if (backend.requests.length === 1) request.socket.destroy();
+    else if (backend.requests.length === 2) breaksOff(response);
     else response.end('{"a":1}');
   };
   expect(await requests().apiAuthed('POST', '/x', {})).toEqual({ a: 1 });
   backend.answer = (request) => void request.socket.destroy();
   expect(await requests().apiAuthed('POST', '/x', {})).toEqual({ error: "Couldn't reach the server." });
-  expect(backend.requests).toHaveLength(4);
+  expect(backend.requests).toHaveLength(6);
 });
 
 it('tells a slow server from an absent one', async () => {

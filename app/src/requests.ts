@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { AccountDeleted } from '@brovik/shared';
 import { accountHeaders, computerHeaders } from './computer';
 import type { Store } from './store';
@@ -9,7 +10,7 @@ export type Answer<T> = Partial<T> & { error?: string; refusal?: string };
 
 /**
  * Requests to the backend that never throw: a failure is a record whose `error` is text. On behalf of an account each
- * may be sent twice: what would be done again has a `requestId` in its body.
+ * may be sent again: what would be done again has a `requestId` in its body.
  */
 export interface Requests {
   /** On behalf of the linked account. An answer that comes once the computer has left it is a failure. */
@@ -30,6 +31,7 @@ export interface Requests {
 
 /** On a dead connection no answer may come for minutes. */
 const TIMEOUT_MS = 10_000;
+const BACK_MS = 1000;
 const SAME_CLOCK_MS = 10_000;
 export const LEFT_ACCOUNT = 'This computer has left that account.';
 
@@ -54,10 +56,16 @@ export function createRequests(store: Store, timeoutMs = TIMEOUT_MS): Requests {
 
   async function fetchAuthed(path: string, init: RequestInit = {}) {
     const cfg = store.load();
-    const send = () =>
-      fetch(cfg.apiUrl + path, { ...init, headers: { ...accountHeaders(cfg), ...init.headers } });
-    // Where the connection broke, only the answer may have been lost.
-    const answer = await send().catch(send);
+    const send = async () => {
+      const headers = { ...accountHeaders(cfg), ...init.headers };
+      const answer = await fetch(cfg.apiUrl + path, { ...init, headers });
+      // It may break off.
+      return new Response(await answer.arrayBuffer(), answer);
+    };
+    // Where the connection broke, only the answer may have been lost. A moment later another network may be there.
+    const answer = await send()
+      .catch(send)
+      .catch(() => sleep(BACK_MS).then(send));
     const ahead = aheadOf(answer.headers.get('date'));
     // A clock that runs by it must not jump.
     if (Math.abs(ahead - aheadMs) > SAME_CLOCK_MS) aheadMs = ahead;
