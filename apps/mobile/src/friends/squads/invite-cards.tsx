@@ -59,7 +59,7 @@ export function GroupInviteCard({ invite }: { invite: GroupInvite }) {
   );
 }
 
-/** Offers to invite the people whom an older build had in this squad. */
+/** Offers to invite the people whom an older build had in this squad, or whose invite didn't get through. */
 export function SquadSuggestCard({ squad, stats }: { squad: SquadListItem; stats: WeekStats | null }) {
   const [busy, setBusy] = useState(false);
   const names = (squad.suggested ?? []).flatMap((id) => {

@@ -96,6 +96,20 @@ test('keeps a suggestion of which one invite failed, and asks nobody when it is 
   expect(backend.requests).toHaveLength(asked);
 });
 
+test('who could not be invited to a new squad is offered again', async () => {
+  fakeBackend({
+    '/v2/squad/groups': { groups: [group('a')], invites: [] },
+    'POST /v2/squad/groups': { group: group('a') },
+    'POST /v2/squad/groups/a/invite': ({ body }: FakeRequest) =>
+      (body as { userId: string }).userId === 'bo' ? {} : refuse(500),
+  });
+  signIn('ana');
+  renderHook(useSquads);
+  await waitFor(() => expect(squadStore.getState().squads).toHaveLength(1));
+  expect(await squadActions.create('a', ['bo', 'cem'], false)).toBeUndefined();
+  expect(stored('brovik.squadSuggest.ana')).toEqual({ a: ['cem'] });
+});
+
 test('an invite that is answered while the squads are read does not come back', async () => {
   const invite = { groupId: 'owls', name: 'Owls', from: { userId: 'bo', name: 'Bo' } };
   const backend = fakeBackend({

@@ -178,7 +178,10 @@ export const squadActions = {
     const made = await squadApi.createGroup(name).catch((error) => apiErrorMessage(error));
     if (typeof made === 'string') return made;
     const { id } = made.group;
-    await invite(id, invitees);
+    const failures = await invite(id, invitees);
+    // Whoever wasn't reached is offered again.
+    const missed = invitees.filter((_, place) => failures[place]);
+    if (owner) await saveSuggestion(owner, id, missed);
     if (owner && pin) await savePin(owner, id);
     await refresh();
     set({ selected: id });
