@@ -24,8 +24,8 @@ import type {
   FuelWeekPlanResponse,
 } from '@brovik/shared';
 
-import { get, patch, post, postUnrepeated, put, query } from '@/api/calls';
-import { forgetTries, postOnce, sendOnce } from '@/api/post-once';
+import { get, patch, post, put, query } from '@/api/calls';
+import { forgetTries, newRequestId, postOnce, sendOnce } from '@/api/post-once';
 import { req, reqUpload, type UploadOptions } from '@/api/req';
 
 const base = '/v2/fuel';
@@ -65,7 +65,8 @@ export const fuelApi = {
   cooked: (recipeId: string, servings: number) =>
     postOnce(`${base}/recipes/${id(recipeId)}/cooked`, { servings }),
   /** A serving that wasn't eaten after all. */
-  giveBack: (recipeId: string) => postUnrepeated(`${base}/recipes/${id(recipeId)}/cooked`, { servings: 1 }),
+  giveBack: (recipeId: string) =>
+    post(`${base}/recipes/${id(recipeId)}/cooked`, { servings: 1, requestId: newRequestId() }),
 
   week: (weekStart: DayDate) => get<FuelWeekPlanResponse>(`${base}/week/${id(weekStart)}`),
   saveWeek: (plan: FuelWeekPlan) => put(`${base}/week/${id(plan.weekStart)}`, plan),
