@@ -142,6 +142,21 @@ it('shows a pause and a title at once, and holds them against a slower poll', as
   expect(await actions.pauseLockIn(false)).toEqual({ ok: false, error: 'Server error 500' });
 });
 
+it.each([
+  ['a pause', () => actions.pauseLockIn(true), locked({ manualLockPausedAt: '2026-12-31T12:00:00Z' })],
+  ['an end', () => actions.endLockIn(), lockAnswer(false)],
+])('without an answer to %s the account’s lock tells whether it was made', async (_, act, after) => {
+  const before = lockAnswer(true, {}, { lockedSince: '2026-12-31T11:00:00Z' });
+  app.lock.update(before);
+  for (const lock of [before, after]) {
+    backend.answer = (request, response) => {
+      if (request.method === 'POST') request.socket.destroy();
+      else response.end(JSON.stringify(lock));
+    };
+    expect(await act()).toMatchObject({ ok: lock === after });
+  }
+});
+
 it('shows an emergency unlock of a routine at once, or says why there is none', async () => {
   const routine = lockAnswer(true, {}, { manualLock: false });
   app.lock.update(routine);
@@ -172,6 +187,7 @@ describe('the timelapse choice', () => {
     app.lock.update(locked());
     actions.setTimelapse({ screen: true });
     app.store.save({ ...app.store.load(), token: 'another.account.now' });
+    answers['/v2/lock/pause'] = locked();
     await actions.pauseLockIn(true);
     expect(asked.map(([request]) => request)).toEqual(['POST /v2/lock/pause']);
   });

@@ -44,20 +44,26 @@ export function setupLockIn(app: Companion) {
   const toggle = (request: LockToggleRequest) =>
     apiAuthed<LockToggleResult>('POST', '/lock/toggle', { ...request, requestId: randomUUID() });
 
-  /** By the account's word: where a request has no answer, it may have been heard. */
-  async function runningLockIn(): Promise<Answer<LockResult> | undefined> {
-    const answer = await apiAuthed<LockResult>('GET', '/lock');
-    return answer.state?.manualLock ? answer : undefined;
+  /** A change whose answer was lost may have been made all the same: then the account's lock `shows` it. */
+  async function orShown(
+    change: Promise<Answer<Partial<LockResult>>>,
+    shows: (lock: Partial<LockResult>) => boolean,
+  ): Promise<Answer<LockResult>> {
+    const answer = await change;
+    if (!answer.error || answer.refusal) return answer;
+    const lock = await apiAuthed<LockResult>('GET', '/lock');
+    return lock.state && shows(lock) ? lock : answer;
   }
 
   async function setEnd(settings: LockSettings, minutes: number) {
     const endsAt = lockInEnd(settings, minutes);
     // Further off than any calendar: that is without an end.
     if (!(minutes > 0) || Number.isNaN(endsAt.getTime())) return;
-    const { error, refusal } = await apiAuthed<LockTimerResult>('POST', '/v2/lock/timer', {
-      endsAt: endsAt.toISOString(),
-    });
-    if (!error || (!refusal && (await runningLockIn())?.state?.endsAt)) return;
+    const { error } = await orShown(
+      apiAuthed<LockTimerResult>('POST', '/v2/lock/timer', { endsAt: endsAt.toISOString() }),
+      ({ state }) => Boolean(state?.endsAt),
+    );
+    if (!error) return;
     const anytime = endsAnytime(lock.last);
     shell.notify({
       title: 'Locked, with no end time',
@@ -65,15 +71,20 @@ export function setupLockIn(app: Companion) {
     });
   }
 
-  function ended(answer: Answer<LockResult>) {
+  async function end(change: Promise<Answer<Partial<LockResult>>>) {
+    // A routine may hold on behind the lock-in.
+    const since = lock.last.state?.lockedSince;
+    const answer = await orShown(change, ({ state }) => state?.lockedSince !== since);
     if (answer.error || !answer.state) return failed(whyNot(answer) || "Couldn't end it. Try again.");
     lock.toggled(answered(answer));
     catchUp();
     return done;
   }
 
-  async function lockCall(path: string, body: object) {
-    const answer = await apiAuthed<LockResult>('POST', path, body);
+  async function lockCall(path: string, body: object, shows: (settings?: LockSettings) => boolean) {
+    const answer = await orShown(apiAuthed<LockResult>('POST', path, body), ({ settings }) =>
+      shows(settings),
+    );
     if (!answer.settings) return failed(whyNot(answer) || "Couldn't do that. Try again.");
     lock.holdLockIn(answer.settings);
     lock.update(answered(answer), true);
@@ -98,12 +109,12 @@ export function setupLockIn(app: Companion) {
 
   return {
     async startLockIn(minutes?, anytime?, title?) {
-      const told = await toggle({
+      const start = toggle({
         locked: true,
         anytime: !!(anytime ?? store.load().lockAnytime) || undefined,
         title: firstCharacters(String(title ?? '').trim(), MOST_TITLE) || undefined,
       });
-      const answer = told.error && !told.refusal ? ((await runningLockIn()) ?? told) : told;
+      const answer = await orShown(start, ({ state }) => state?.manualLock === true);
       if (!answer.state) return failed(whyNot(answer) || "Couldn't lock in. Try again.");
       lock.toggled(answered(answer));
       if (answer.settings) await setEnd(answer.settings, Number(minutes));
@@ -111,14 +122,20 @@ export function setupLockIn(app: Companion) {
       return done;
     },
 
-    endLockIn: async () => ended(await toggle({ locked: false })),
-    emergencyUnlock: async () =>
-      ended(
-        await apiAuthed<EmergencyUnlockResult>('POST', '/lock/emergency-unlock', { requestId: randomUUID() }),
-      ),
+    endLockIn: () => end(toggle({ locked: false })),
+    emergencyUnlock: () =>
+      end(apiAuthed<EmergencyUnlockResult>('POST', '/lock/emergency-unlock', { requestId: randomUUID() })),
 
-    pauseLockIn: (on) => lockCall(on ? '/v2/lock/pause' : '/v2/lock/resume', {}),
-    setLockTitle: (title) => lockCall('/v2/lock/title', { title: String(title ?? '') }),
+    pauseLockIn: (on) =>
+      lockCall(
+        on ? '/v2/lock/pause' : '/v2/lock/resume',
+        {},
+        (settings) => Boolean(settings?.manualLockPausedAt) === Boolean(on),
+      ),
+    setLockTitle(given) {
+      const title = String(given ?? '').trim();
+      return lockCall('/v2/lock/title', { title }, (settings) => (settings?.manualLockTitle ?? '') === title);
+    },
 
     setLockAnytime(anytime) {
       store.save({ ...store.load(), lockAnytime: !!anytime });
