@@ -105,6 +105,8 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
           value={text}
           onChangeText={(typed) => setTypedHandle(typed.replace(/^@+/, ''))}
           autoFocus={!withName}
+          // A suggestion goes with the first letter of the user's own.
+          selectTextOnFocus={typedHandle === undefined && !current}
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete="off"
