@@ -44,19 +44,3 @@ window.addEventListener('keyup', ({ key, target }) => {
   if (key !== 'Enter' || target !== enteredAt || !(target instanceof HTMLElement)) return;
   if (target.matches('[role="link"]:not(a)')) target.click();
 });
-
-// To close a phone's keyboard a field gives the focus up. At a real one its user types on, or goes on from there.
-window.addEventListener(
-  'pointerdown',
-  () => {
-    enteredAt = null;
-  },
-  { capture: true },
-);
-window.addEventListener('focusout', ({ target, relatedTarget }) => {
-  if (target !== enteredAt || relatedTarget || !(target instanceof HTMLElement)) return;
-  if (!target.matches('input, textarea') || window.matchMedia('(pointer: coarse)').matches) return;
-  setTimeout(() => {
-    if (document.activeElement === document.body) target.focus({ preventScroll: true });
-  });
-});

@@ -1,6 +1,5 @@
 import type { SquadNotification } from '@brovik/shared';
 import { type Href, router } from 'expo-router';
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, light, Press, T, useNow } from '@/ui';
@@ -32,18 +31,10 @@ export function NotificationRow({ news, onAnswer }: NotificationRowProps) {
   const answers = pending && (kind === 'squad_invite' ? ['Join', 'Not now'] : ['Accept', 'Decline']);
   const said = notificationSentence(news);
   const when = ago(at, useNow(60_000));
-  const button = useRef<View>(null);
-  const wasPending = useRef(pending);
-  useEffect(() => {
-    // The button that was pressed is gone, and the keyboard's focus with it.
-    if (wasPending.current && !pending) button.current?.focus();
-    wasPending.current = pending;
-  }, [pending]);
   return (
     <View style={styles.row}>
       {target && (
         <Press
-          ref={button}
           dataSet={{ row: '' }}
           aria-label={`${actor.name} ${said}, ${when}`}
           onPress={() => router.push(target)}

@@ -2,3 +2,5 @@
 export const useKeptFocus = (..._args: unknown[]) => {};
 
 export const focusFromTop = (..._args: unknown[]) => {};
+
+export const showFocus = () => {};

@@ -1,58 +1,164 @@
 import { useFocusEffect } from 'expo-router';
-import { type RefObject, useCallback, useRef } from 'react';
+import { type RefObject, useCallback } from 'react';
 import type { View } from 'react-native';
+
+import { openDialog } from '../overlay/open-dialog';
+
+/*
+ * Where the keyboard goes on. What opens may take the focus itself: a field that is there to be written in. Else:
+ * - a page has it where it left it, and at its title when it is new;
+ * - when what has it goes (or can't be pressed any more), what took its place has it, in the layer on top;
+ * - Enter in a field leaves it there.
+ * Who clicks or taps needs none of it, and on a touch screen a field would open the keyboard.
+ */
 
 /** How often it looks whether a sheet that closes has given the focus up, in ms, and for how long. */
 const LOOK_EVERY = 50;
 const GIVE_UP = 1000;
 
-/** A screen reader says the title of a page that opens, and goes on from there. */
-function focusTitle(page: HTMLElement | null) {
-  const heading = [...document.querySelectorAll('h1')].find((each) =>
-    each.checkVisibility({ visibilityProperty: true }),
-  );
-  const title = heading ?? page;
-  if (!title) return;
-  // A page that shows no heading, such as a camera, says its name itself.
-  if (!heading) title.ariaLabel = document.title;
-  title.tabIndex = -1;
-  title.focus({ preventScroll: true });
+const STOPS = 'button, input, textarea, a[href], [tabindex="0"]';
+const FIELDS = 'input, textarea';
+const TITLES = 'h1, h2, [role="main"]';
+/** A sheet or dialog has the focus itself when nothing in it has. */
+const LAYERS = '[role="dialog"], [role="alertdialog"]';
+
+type Place = [around: Element, at: number][];
+
+interface Left {
+  stop: HTMLElement;
+  /** Only where the focus showed. */
+  place?: Place;
 }
 
-const STOPS = 'button, input, textarea, a[href], [tabindex="0"]';
+/** The pages in front: the question for the name lies over another without a way of its own. */
+const pages: HTMLElement[] = [];
+/** Where the keyboard was last in each page and dialog. */
+const lefts = new WeakMap<Element, Left>();
+/** What has the focus, or had it last. */
+let held: HTMLElement = document.body;
+
+const openSheet = () =>
+  [...document.querySelectorAll<HTMLElement>('[role="dialog"][data-state="open"]')].at(-1);
+const topLayer = () =>
+  openDialog() ?? openSheet() ?? pages.findLast((page) => page.checkVisibility({ visibilityProperty: true }));
+const hasTouch = () => window.matchMedia('(pointer: coarse)').matches;
+
+const canTakeFocus = (stop: HTMLElement) =>
+  stop.isConnected &&
+  !stop.matches(':disabled') &&
+  stop.ariaDisabled !== 'true' &&
+  stop.checkVisibility() &&
+  !(stop.matches(FIELDS) && hasTouch());
 
 /** The first that can take the focus: the element itself or one in it. */
 const firstStop = (element?: Element) =>
   element &&
   [element as HTMLElement, ...element.querySelectorAll<HTMLElement>(STOPS)].find(
-    (stop) =>
-      stop.matches(STOPS) &&
-      stop.ariaDisabled !== 'true' &&
-      !stop.matches(':disabled') &&
-      stop.checkVisibility(),
+    (stop) => stop.matches(STOPS) && canTakeFocus(stop),
   );
 
-type Place = [around: Element, at: number][];
-
-/** Where an element stands, from what is right around it outwards. */
-function placeOf(element: Element, page: Element): Place {
+/** Where an element stands, from what is right around it outwards. After a title comes the next title. */
+function placeOf(element: Element, layer: Element): Place {
   const place: Place = [];
-  for (let within = element; within !== page && within.parentElement; within = within.parentElement)
+  if (element.matches(TITLES)) return place;
+  for (let within = element; within !== layer && within.parentElement; within = within.parentElement)
     place.push([within.parentElement, [...within.parentElement.children].indexOf(within)]);
   return place;
 }
 
 /** What has taken the place, else what is next to it: there first what the page is at now. */
-function focusAt(place: Place, page: HTMLElement) {
+function stopAt(place: Place) {
   for (const [around, at] of place) {
     if (!around.isConnected) continue;
     const beside = around.children[at - 1];
     const stop =
       firstStop(around.children[at]) ?? firstStop(beside?.querySelector('[aria-current="step"]') ?? beside);
-    if (stop) return stop.focus();
+    if (stop) return stop;
   }
-  focusTitle(page);
 }
+
+/** A screen reader says the title of a page that opens, and goes on from there. */
+function focusTitle(layer: HTMLElement) {
+  const isPage = !layer.matches(LAYERS);
+  // A page's header stands outside of it.
+  const heading = [...(isPage ? document : layer).querySelectorAll('h1')].find((each) =>
+    each.checkVisibility({ visibilityProperty: true }),
+  );
+  const title = heading ?? layer;
+  // A page that shows no heading, such as a camera, says its name itself.
+  if (isPage && !heading) title.ariaLabel = document.title;
+  title.tabIndex = -1;
+  title.focus({ preventScroll: true });
+}
+
+function goOnIn(layer: HTMLElement) {
+  const left = lefts.get(layer);
+  if (left && canTakeFocus(left.stop)) return left.stop.focus({ preventScroll: true });
+  const stop = left?.place && stopAt(left.place);
+  if (stop) stop.focus();
+  else focusTitle(layer);
+}
+
+const hasNobody = () => {
+  const at = document.activeElement;
+  return !at || at === document.body || at.matches(LAYERS);
+};
+
+/** Also of a button that was disabled: the browser takes the focus from it only when it draws. */
+const isLost = () =>
+  held !== document.body &&
+  (hasNobody() || document.activeElement === held) &&
+  !(held.isConnected && !held.matches(':disabled') && held.checkVisibility());
+
+function goOn() {
+  const layer = topLayer();
+  if (!layer || !isLost()) return;
+  const left = lefts.get(layer);
+  if (!left || left.place) goOnIn(layer);
+}
+
+/** The key that was pressed last; none after a click or tap. */
+let lastKey = '';
+const onInput = (event: Event) => {
+  lastKey = event instanceof KeyboardEvent ? event.key : '';
+};
+for (const input of ['keydown', 'pointerdown']) window.addEventListener(input, onInput, true);
+
+/** Brings what the keyboard is at wholly into sight: the browser lets a part of it do, and knows of no toast. */
+export function showFocus() {
+  const stop = document.activeElement;
+  if (lastKey && stop?.matches(STOPS)) stop.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
+}
+
+document.addEventListener('focusin', ({ target }) => {
+  const stop = target as HTMLElement;
+  if (stop.matches(LAYERS)) return;
+  held = stop;
+  // A sheet that opens is still on its way into sight.
+  if (lastKey === 'Tab' || !stop.closest(LAYERS)) showFocus();
+  const layer = topLayer();
+  if (!layer || !(layer.contains(stop) || stop.closest('[data-header-bar]'))) return;
+  lefts.set(layer, { stop, place: stop.matches(':focus-visible') ? placeOf(stop, layer) : undefined });
+});
+
+// The Tab key may be about to focus what comes next.
+new MutationObserver(() => isLost() && setTimeout(goOn)).observe(document, {
+  childList: true,
+  subtree: true,
+  attributeFilter: ['disabled'],
+});
+
+// To close a phone's keyboard a field gives the focus up. At a real one its user types on, or goes on from there.
+window.addEventListener('focusout', ({ target, relatedTarget }) => {
+  if (lastKey !== 'Enter' || relatedTarget || !(target instanceof HTMLElement)) return;
+  if (!target.matches(FIELDS) || hasTouch()) return;
+  setTimeout(() => {
+    if (document.activeElement === document.body) target.focus({ preventScroll: true });
+  });
+});
+
+// What a press adds may push its button under the page's foot.
+window.addEventListener('click', ({ detail }) => detail === 0 && requestAnimationFrame(showFocus), true);
 
 /** On a page that begins anew, a button that was pressed may be out of sight: the keyboard goes on at the first heading. */
 export function focusFromTop(page: RefObject<View | null>) {
@@ -68,48 +174,23 @@ export function focusFromTop(page: RefObject<View | null>) {
   heading.focus({ preventScroll: true });
 }
 
-/** Back on a page, the keyboard goes on where it left it; also when the page has taken that away meanwhile. */
+/** Keeps the keyboard's place in a page while another is in front. */
 export function useKeptFocus(page: RefObject<View | null>) {
-  const left = useRef<HTMLElement>(null);
-  /** Only while the focus shows: nobody who clicks or taps needs it, and in a field it would open a keyboard. */
-  const place = useRef<Place>(null);
-
   useFocusEffect(
     useCallback(() => {
       const root = page.current as unknown as HTMLElement | null;
-      let held = document.activeElement;
-      const remember = ({ target }: FocusEvent) => {
-        const stop = target as HTMLElement;
-        held = stop;
-        // Its header stands outside of the page.
-        if (!root || !(root.contains(stop) || stop.closest('[data-header-bar]'))) return;
-        left.current = stop;
-        place.current = stop.matches(':focus-visible') ? placeOf(stop, root) : null;
-      };
-      document.addEventListener('focusin', remember);
+      const layer = root?.closest<HTMLElement>(LAYERS) ?? root;
+      if (!layer) return;
+      pages.push(layer);
       const since = Date.now();
       const timer = setInterval(() => {
         const nobody = document.activeElement === document.body;
-        if (nobody && left.current?.isConnected) left.current.focus({ preventScroll: true });
-        else if (nobody) focusTitle(root);
+        if (nobody) goOnIn(layer);
         if (nobody || Date.now() - since > GIVE_UP) clearInterval(timer);
       }, LOOK_EVERY);
-      // A button that was pressed, or a field, may be gone with what it did: on the page, in a toast or what lay over it.
-      const isLost = () => document.activeElement === document.body && !held?.isConnected;
-      const goOn = () => {
-        if (!isLost()) return;
-        if (!left.current) focusTitle(root);
-        else if (!place.current || !root) return;
-        else if (left.current.isConnected) left.current.focus({ preventScroll: true });
-        else focusAt(place.current, root);
-      };
-      // The Tab key may be about to focus what comes next.
-      const changes = new MutationObserver(() => isLost() && setTimeout(goOn));
-      changes.observe(document.body, { childList: true, subtree: true });
       return () => {
-        document.removeEventListener('focusin', remember);
         clearInterval(timer);
-        changes.disconnect();
+        pages.splice(pages.indexOf(layer), 1);
       };
     }, [page]),
   );

@@ -27,7 +27,6 @@ const minutesOf = (step: number) =>
 /** Three wheels for a time of day. A press on a centre row lets the user type the time instead. */
 export function TimePicker({ value, onChange, step = 5, label }: TimePickerProps) {
   const [typing, setTyping] = useState(false);
-  const typed = useRef(false);
   const rows = wheelRows(value, step);
   /** Two wheels may settle before either's row is drawn. */
   const newest = useRef({ rows, onChange });
@@ -41,7 +40,6 @@ export function TimePicker({ value, onChange, step = 5, label }: TimePickerProps
         label={spoken('type a time, like 6:45 am')}
         onDone={(text) => {
           setTyping(false);
-          typed.current = true;
           const time = parseTime(text, value);
           if (time !== undefined) onChange(onStep(time, step));
         }}
@@ -62,13 +60,7 @@ export function TimePicker({ value, onChange, step = 5, label }: TimePickerProps
   return (
     <View style={styles.wheels}>
       <View style={styles.band} />
-      <Wheel
-        {...wheel('hour')}
-        rows={hours}
-        align="right"
-        label={spoken('hour')}
-        takesFocus={typed.current}
-      />
+      <Wheel {...wheel('hour')} rows={hours} align="right" label={spoken('hour')} />
       <T v="h2" style={styles.colon}>
         :
       </T>

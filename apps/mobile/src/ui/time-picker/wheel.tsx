@@ -22,8 +22,6 @@ export type WheelProps = {
   label: string;
   /** The whole time, spoken as the wheel's value. */
   valueText: string;
-  /** Takes the keyboard's focus when it appears. */
-  takesFocus?: boolean;
   onSelect: (row: number) => void;
   /** The user wants to type the time. */
   onType: () => void;

@@ -11,7 +11,7 @@ import { nearestRow, ROW_HEIGHT, WHEEL_HEIGHT, WHEEL_WIDTH } from './wheel-size'
 /** How long the wheel must stand still before it reports its row. */
 const SETTLE_MS = 140;
 
-export function Wheel({ rows, row, align, label, valueText, takesFocus, onSelect, onType }: WheelProps) {
+export function Wheel({ rows, row, align, label, valueText, onSelect, onType }: WheelProps) {
   const box = useRef<HTMLDivElement>(null);
   const scroller = useRef<HTMLDivElement>(null);
   const committed = useRef(row);
@@ -23,7 +23,6 @@ export function Wheel({ rows, row, align, label, valueText, takesFocus, onSelect
 
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ top: row * ROW_HEIGHT, behavior: 'instant' });
-    if (takesFocus) scroller.current?.focus({ preventScroll: true });
     return () => clearTimeout(settling.current);
   }, []);
 

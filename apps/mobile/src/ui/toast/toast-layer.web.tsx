@@ -1,6 +1,8 @@
 import { type CSSProperties, type PointerEvent, type ReactNode, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 
+import { openDialog } from '../overlay/open-dialog';
+import { showFocus } from '../page/keep-focus';
 import type * as phone from './toast-layer';
 
 const fill: CSSProperties = {
@@ -17,8 +19,6 @@ const fill: CSSProperties = {
 };
 
 export const ToastLayer: typeof phone.ToastLayer = ({ open, children }) => open && <Top>{children}</Top>;
-
-const openDialog = () => [...document.querySelectorAll('dialog[open]')].at(-1);
 
 /**
  * Above every sheet, which would cover it, and in an open dialog, which lets nothing outside be pressed. Which one is
@@ -42,7 +42,10 @@ function Top({ children }: { children: ReactNode }) {
   );
 }
 
-const raise = (layer: HTMLDivElement | null) => layer?.showPopover?.();
+const raise = (layer: HTMLDivElement | null) => {
+  layer?.showPopover?.();
+  showFocus();
+};
 
 /** A sheet would take a press on the toast for one outside of it, and close. */
 const stop = (event: PointerEvent) => event.nativeEvent.stopPropagation();

@@ -1,0 +1,51 @@
+import { screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { plainLayout, renderRoutes } from '../../../test/routes';
+import { Btn } from '../controls/button';
+import { Field } from '../controls/field';
+import { Page } from './page';
+
+afterEach(() => vi.restoreAllMocks());
+
+/** What was pressed is gone, or takes no further press. */
+function Kitchen({ stays }: { stays: boolean }) {
+  const [isDone, setDone] = useState(false);
+  return (
+    <Page title="Kitchen">
+      <View>
+        {(stays || !isDone) && <Btn label="Add oats" disabled={isDone} onPress={() => setDone(true)} />}
+        <Field aria-label="Other food" />
+        <Btn label="Save" />
+      </View>
+    </Page>
+  );
+}
+
+async function press(stays: boolean, how: (button: HTMLElement) => Promise<unknown>) {
+  const index = { default: () => <Kitchen stays={stays} /> };
+  renderRoutes({ './_layout.tsx': plainLayout, './index.tsx': index }, '/');
+  await how(await screen.findByRole('button', { name: 'Add oats' }));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  return document.activeElement;
+}
+const byKey = (button: HTMLElement) => {
+  button.focus();
+  return userEvent.keyboard('{Enter}');
+};
+
+test('the keyboard goes on at what took the place of a pressed button', async () => {
+  expect((await press(false, byKey))?.getAttribute('aria-label')).toBe('Other food');
+});
+
+test('the keyboard goes on beside a button that takes no further press', async () => {
+  expect((await press(true, byKey))?.getAttribute('aria-label')).toBe('Other food');
+});
+
+test('on a touch screen it opens no field', async () => {
+  vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
+  expect((await press(false, byKey))?.textContent).toBe('Save');
+});
