@@ -111,6 +111,37 @@ export const overflowing = (page: Page) =>
       .map((element) => `no room for it (page ${innerWidth} wide): ${element.outerHTML.slice(0, 200)}`);
   }, FEW_LETTERS);
 
+/** Where what scrolls or clips cuts off the ring that shows the keyboard's focus. */
+export async function cutRings(page: Page): Promise<string[]> {
+  // From the first key on the focus shows, and comes into sight.
+  await page.keyboard.press('Tab');
+  return page.evaluate(() => {
+    const clips = (element: Element) => getComputedStyle(element).overflow !== 'visible';
+    const isCut = (stop: HTMLElement) => {
+      stop.focus();
+      const { outlineStyle, outlineWidth, outlineOffset } = getComputedStyle(stop);
+      if (document.activeElement !== stop || outlineStyle === 'none') return false;
+      const reach = Number.parseFloat(outlineWidth) + Number.parseFloat(outlineOffset) - 1;
+      const { left, right, top, bottom, height } = stop.getBoundingClientRect();
+      let around = stop.parentElement;
+      while (around && around !== document.body) {
+        const edge = around.getBoundingClientRect();
+        const isOver =
+          left - reach < edge.left ||
+          right + reach > edge.right ||
+          (height < edge.height && (top - reach < edge.top || bottom + reach > edge.bottom));
+        if (clips(around) && isOver) return true;
+        around = around.parentElement;
+      }
+      return false;
+    };
+    return [...document.querySelectorAll<HTMLElement>('button, a[href], [tabindex="0"]')]
+      .filter((stop) => stop.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+      .filter(isCut)
+      .map((stop) => `its focus ring is cut off: ${stop.outerHTML.slice(0, 200)}`);
+  });
+}
+
 /**
  * What is wrong with the screen on show, for eyes, ears and keyboards. `screens.e2e.ts` looks at all that an address
  * opens; a test that works its way to a screen which no address fills looks there itself.

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { fillAccount } from './filled-account';
 import { type Brovik, focusBlock, startBrovik } from './harness';
-import { overflowing, screenFaults } from './screen-faults';
+import { cutRings, overflowing, screenFaults } from './screen-faults';
 
 /*
  * Every route of the full app, by its file, so that a new one is in it from its first day. One tab's alone:
@@ -153,6 +153,7 @@ async function faultsAt({ page, said, settled }: Tab, address: string): Promise<
       path: join(SCREENSHOTS, `${address.replace(/\W+/g, '-').slice(1, 80) || 'home'}.png`),
     });
   }
+  faults.push(...(await cutRings(page)));
   for (const size of [SMALL_PHONE, WINDOW]) {
     await page.setViewportSize(size);
     // Some parts follow a new width only once they have measured it.

@@ -40,7 +40,14 @@ export function ZoomPhoto({
       onKeyDown={({ key }) => {
         if (key === 'Enter' || key === ' ') onTap();
       }}
-      style={{ position: 'relative', width, height, overflow: 'hidden', cursor: 'zoom-in' }}
+      style={{
+        position: 'relative',
+        width,
+        height,
+        overflow: 'hidden',
+        cursor: 'zoom-in',
+        outlineOffset: -3,
+      }}
     >
       <div ref={photo} style={{ position: 'absolute', top, left: 0, width, height: size.height }}>
         {children}

@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     outlineColor: filmColors.ink,
+    outlineOffset: -2,
   },
   pressed: { opacity: 0.6 },
   title: { paddingHorizontal: 56, color: filmColors.ink, pointerEvents: 'none' },

@@ -129,6 +129,7 @@ function RowButton({ entry, rank }: RankedEntry) {
   if (user.me || friendship) return <View role="img" aria-label={label} style={StyleSheet.absoluteFill} />;
   return (
     <Press
+      dataSet={{ row: '' }}
       aria-label={label}
       onPress={openSquad('/squad/friend/[id]', { id: user.userId })}
       {...(canPing && {

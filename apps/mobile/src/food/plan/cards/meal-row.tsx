@@ -25,6 +25,7 @@ interface MealRowProps {
 
 export const MealRow = ({ meal, overline, sub, trail, trailText, divider, onPress }: MealRowProps) => (
   <Press
+    dataSet={{ row: '' }}
     onPress={onPress}
     aria-label={[overline, meal.name, sub, trailText].filter(Boolean).join(', ')}
     style={styles.row}

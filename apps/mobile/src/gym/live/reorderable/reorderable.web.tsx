@@ -60,7 +60,7 @@ export function Reorderable({
     <SideScroll
       ref={scroller}
       style={[styles.scroller, { marginHorizontal: -pad }]}
-      contentContainerStyle={[styles.row, { gap, paddingHorizontal: pad }]}
+      contentContainerStyle={[styles.row, styles.line, { gap, paddingHorizontal: pad }]}
     >
       {body}
       {trailing}
@@ -69,7 +69,9 @@ export function Reorderable({
 }
 
 const styles = StyleSheet.create({
-  scroller: { flexGrow: 0 },
+  // Room for the focus ring, which a scroller cuts off.
+  scroller: { flexGrow: 0, marginVertical: -4 },
+  line: { paddingVertical: 4 },
   row: { flexDirection: 'row', alignItems: 'center' },
   list: { alignItems: 'stretch' },
 });
