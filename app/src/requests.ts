@@ -60,7 +60,8 @@ export function createRequests(store: Store, timeoutMs = TIMEOUT_MS): Requests {
       const headers = { ...accountHeaders(cfg), ...init.headers };
       const answer = await fetch(cfg.apiUrl + path, { ...init, headers });
       // It may break off.
-      return new Response(await answer.arrayBuffer(), answer);
+      await answer.clone().arrayBuffer();
+      return answer;
     };
     // Where the connection broke, only the answer may have been lost. A moment later another network may be there.
     const answer = await send()
