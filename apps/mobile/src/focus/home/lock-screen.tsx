@@ -168,7 +168,6 @@ const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
-  /** For screen readers: everybody else sees it on the Block. */
   top: { minHeight: 96, justifyContent: 'center', marginTop: 16, marginBottom: 12 },
   mode: { alignSelf: 'stretch', alignItems: 'center', gap: 4, marginTop: 16, marginBottom: 20 },
   places: { flexDirection: 'row', alignItems: 'center', gap: 6 },
