@@ -25,6 +25,12 @@ test.each([
   ['I left some rice and another egg', 'Chicken breast 170, White rice 93, Broccoli 90, Egg 1x50'],
   ['it was 300 g', 'Chicken breast 115, White rice 125, Broccoli 61'],
   ['add an avocado', 'Chicken breast 170, White rice 185, Broccoli 90, Avocado 101'],
+  ['2 tbsp of peanut butter', 'Chicken breast 170, White rice 185, Broccoli 90, Peanut butter 32'],
+  [
+    '200ml milk and half a teaspoon of sugar',
+    'Chicken breast 170, White rice 185, Broccoli 90, Whole milk 206, Sugar 2',
+  ],
+  ['coffee with milk', 'Chicken breast 170, White rice 185, Broccoli 90, Coffee 237, Whole milk 30'],
 ])('a meal is changed by "%s"', (said, expected) => {
   const { items, any } = followWords(chickenRiceBroccoli, said);
   expect(
@@ -41,16 +47,31 @@ test('a food with two names in its own is taken out whole', () => {
   expect(items.map(({ name }) => name)).toEqual(['Beef taco', 'Banana']);
 });
 
-test.each(['wat, no zebra', 'there is chicken', 'chicken with rice', 'two eggs less', 'only one'])(
-  '"%s" changes nothing, and doesn’t seem to',
-  (said) => {
-    expect(followWords(chickenRiceBroccoli, said)).toEqual({
-      items: chickenRiceBroccoli,
-      any: false,
-      names: false,
-    });
-  },
-);
+test.each([
+  ['chicken instead of beef', 'Chicken taco 3x105'],
+  ['pork instead of beef', 'Beef taco 3x102'],
+  ['they were burritos, not tacos', 'Bean and cheese burrito 306'],
+])('of tacos, "%s" makes a dish that there is', (said, expected) => {
+  const tacos = PREPARED.find(({ name }) => name === 'Tacos with chips')?.items ?? [];
+  const { name, grams, count, each } = followWords(tacos, said).items[0] ?? { name: '' };
+  expect(`${name} ${count ? `${count}x${each}` : grams}`).toBe(expected);
+});
+
+test.each([
+  'it had no cheese',
+  'it was a big plate',
+  'wat, no zebra',
+  'there is chicken',
+  'chicken with rice',
+  'two eggs less',
+  'only one',
+])('"%s" changes nothing, and doesn’t seem to', (said) => {
+  expect(followWords(chickenRiceBroccoli, said)).toEqual({
+    items: chickenRiceBroccoli,
+    any: false,
+    names: false,
+  });
+});
 
 test.each([
   ['porridge with banana and milk', 'Oatmeal, Banana, Whole milk'],
@@ -59,6 +80,7 @@ test.each([
   ['mac and cheese', 'Mac and cheese'],
   ['pancakes with syrup', 'Pancakes, Maple syrup'],
   ['half a burrito', 'Bean and cheese burrito'],
+  ['coffee without sugar', 'Coffee'],
   ['a bowl of cereal with milk', 'Cereal with milk'],
 ])('"%s" is a meal of its own', (said, expected) => {
   const { items, names } = followWords([], said);

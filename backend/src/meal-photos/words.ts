@@ -1,41 +1,15 @@
-import {
-  type FuelFood,
-  type FuelPhotoItem,
-  foodKindByWords,
-  macrosFor,
-  plainWords,
-  roundTo,
-  sumOf,
-} from '@brovik/shared';
+import { type FuelFood, type FuelPhotoItem, foodKindByWords, plainWords, sumOf } from '@brovik/shared';
 import { foodOfKind, foodWithKey } from '../foods/foods';
-import { searchFoods } from '../foods/search';
+import { searchFoods, searchMenu } from '../foods/search';
+import { type Amount, amountIn, changed, eachOf, served, TIMES, withoutFillers } from './amounts';
 import { photoItem } from './prepared';
 
-const NUMBERS = ['no', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
-const UNITS: Record<string, number> = { g: 1, gram: 1, grams: 1, oz: 28.3495, ounces: 28.3495, lb: 453.592 };
-const TIMES: Record<string, number> = {
-  quarter: 0.25,
-  half: 0.5,
-  most: 0.75,
-  less: 0.5,
-  fewer: 0.5,
-  more: 1.5,
-  extra: 1.5,
-  double: 2,
-  twice: 2,
-};
-
-/** "cup of" says how much is one. */
-const MEASURE = /^(?:cup|glass|slice|piece|serving|tablespoon|teaspoon|tbsp|tsp)s? /;
-
-/** Words that say nothing about the food after them. */
-const FILLERS =
-  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|and|a bit|a little|the|of|some|a|an) /;
 /** What these bring comes to what is there. */
 const ADDED = /^(?:with|add|also|plus) /;
 const GONE = /^(?:no|not|without|remove|minus|skip|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))) /;
 
-const IT = '(?:its|it is|it was|thats|that is|that was)';
+const IT = '(?:its|it is|it was|thats|that is|that was|theyre|they are|they were)';
+const IT_IS = new RegExp(`^${IT} (?:actually |really )?(.+)$`);
 const IT_IS_NOT = `(?:${IT} not|(?:it|that) (?:isnt|wasnt))`;
 
 /** Other words for the same, as the rules below know it. */
@@ -49,12 +23,11 @@ const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/\b(?:swap|switch|replace|change) ([a-z ]+?) (?:for|with|to|by) ([a-z ]+)/g, '$2 instead of $1'],
   [new RegExp(`${IT_IS_NOT} ([a-z ]+?),? (?:but )?${IT} ([a-z ]+)`, 'g'), '$2 instead of $1'],
   [/, ?(?=not |instead )/g, ' '],
+  [/ (?=(?:no|without) )/g, ', '],
+  [/(?<!iced )\b(coffee|tea) with (?=milk|cream)/g, '$1 with 2 tbsp '],
 ];
 
-const withoutFillers = (text: string): string => {
-  const rest = text.replace(FILLERS, '');
-  return rest === text ? text : withoutFillers(rest);
-};
+const JOINT = / (?:and|with) (?!a half )/;
 
 /** The words of a name, each in the singular. */
 const singulars = (text: string) =>
@@ -68,6 +41,8 @@ function foodCalled(text: string): FuelFood | undefined {
   return kind ? (searchFoods(singulars(text).join(' ')).foods[0] ?? foodOfKind(kind)) : undefined;
 }
 
+const kindOf = ({ name, foodKey }: FuelPhotoItem) => foodWithKey(foodKey)?.kind ?? foodKindByWords(name);
+
 /** Where in the meal a food is that somebody names: "chicken" for the chicken breast. */
 function placeOf(items: readonly FuelPhotoItem[], text: string): number {
   const said = singulars(text);
@@ -77,73 +52,39 @@ function placeOf(items: readonly FuelPhotoItem[], text: string): number {
   });
   if (named >= 0) return named;
   const kind = foodKindByWords(text);
-  return items.findIndex(
-    ({ name, foodKey }) => kind && kind === (foodWithKey(foodKey)?.kind ?? foodKindByWords(name)),
-  );
-}
-
-interface Amount {
-  times?: number;
-  grams?: number;
-  count?: number;
-  /** What there is so much of; empty for the whole meal. */
-  food: string;
-}
-
-/** "two eggs", "200 g of rice", "half the chicken" */
-function amountIn(text: string): Amount {
-  const weighed = /^(\d+(?:\.\d+)?) ?(g|grams?|oz|ounces|lb)\b ?(.*)$/.exec(text);
-  if (weighed) {
-    const [, value, unit = 'g', food = ''] = weighed;
-    return { grams: Number(value) * (UNITS[unit] ?? 1), food: withoutFillers(food) };
-  }
-  const [first = '', ...rest] = text.split(' ');
-  const food = withoutFillers(rest.join(' '));
-  const times = TIMES[first];
-  if (MEASURE.test(text)) return { count: 1, food };
-  if (times && MEASURE.test(food)) return { count: times, food: food.replace(MEASURE, '') };
-  if (times) return { times, food: /^(?:it|that|this|everything|meal)?$/.test(food) ? '' : food };
-  const count = /^\d{1,2}(?:\.\d+)?$/.test(first) ? Number(first) : NUMBERS.indexOf(first);
-  if (count <= 0) return { food: text };
-  if (!/^\S+ and a half /.test(text)) return { count, food };
-  return { count: count + 0.5, food: food.replace('half ', '').replace(MEASURE, '') };
-}
-
-/** The item with another weight. What it holds follows from what 100 g of it hold. */
-function weighing(
-  item: FuelPhotoItem,
-  grams: number,
-  pieces: Pick<FuelPhotoItem, 'count' | 'each'> = {},
-): FuelPhotoItem {
-  const { count, each, per100g, ...rest } = item;
-  return { ...rest, grams, ...(per100g && { per100g, ...macrosFor({ per100g }, grams) }), ...pieces };
-}
-
-const eachOf = (item: FuelPhotoItem): number =>
-  item.each ?? foodWithKey(item.foodKey)?.servings[0]?.grams ?? item.grams ?? 100;
-
-const counted = (count: number, each: number) => (Number.isInteger(count) ? { count, each } : {});
-
-function changed(item: FuelPhotoItem, { times, grams, count }: Amount): FuelPhotoItem {
-  const now = item.grams ?? 100;
-  if (grams) return weighing(item, grams);
-  if (count) return weighing(item, count * eachOf(item), counted(count, eachOf(item)));
-  return times ? weighing(item, roundTo(now * times, 0)) : item;
-}
-
-function served(food: FuelFood, { times = 1, grams, count }: Amount): FuelPhotoItem {
-  const each = food.servings[0]?.grams ?? 100;
-  if (count) return photoItem(food, { grams: count * each, ...counted(count, each) });
-  return photoItem(food, { grams: grams ?? roundTo(each * times, 0) });
+  return items.findIndex((item) => kind && kind === kindOf(item));
 }
 
 type Items = readonly FuelPhotoItem[];
 
+const RESTAURANT = /^restaurant:/;
+
+/** Whether a dish is only made with the food: the beef of a taco. */
+const isWithin = (dish: FuelPhotoItem, food: string) =>
+  !JOINT.test(dish.name) &&
+  singulars(dish.name).at(-1) !== singulars(food).at(-1) &&
+  kindOf(dish) !== foodKindByWords(food);
+
+/** The same dish with another food in it: a chicken taco for a beef taco. */
+function dishWith({ name, foodKey = '' }: FuelPhotoItem, from: string, to: string): FuelFood | undefined {
+  const [dish, old, instead] = [
+    RESTAURANT.test(foodKey) ? foodKey.replace(RESTAURANT, '') : name,
+    from,
+    to,
+  ].map((text) => singulars(text).join(' '));
+  const wanted = dish?.replace(old ?? '', instead ?? '') ?? '';
+  return searchMenu(wanted)[0] ?? searchFoods(wanted).foods[0];
+}
+
 /** The meal with one food in the place of another, as much of it as there was. */
 function swapped(items: Items, from: string, to: string): Items | undefined {
   const at = placeOf(items, from);
-  const food = foodCalled(withoutFillers(to));
   const old = items[at];
+  if (old && isWithin(old, from)) {
+    const dish = dishWith(old, from, withoutFillers(to));
+    return dish && items.with(at, { ...served(dish, old), x: old.x, y: old.y });
+  }
+  const food = foodCalled(withoutFillers(to));
   if (!old || !food) return undefined;
   const { x, y, grams = food.servings[0]?.grams ?? 100 } = old;
   return items.with(at, { ...photoItem(food, { grams }), ...(x !== undefined && { x, y }) });
@@ -166,15 +107,15 @@ function stepped(items: Items, text: string): Items | undefined {
 
 /** "it was brown rice", where white rice stands. */
 function named(items: Items, said: string): Items | undefined {
-  const [, to = ''] =
-    /^(?:its|it is|it was|thats|that is|that was) (?:actually |really )?(.+)$/.exec(said) ?? [];
+  const [, to = ''] = IT_IS.exec(said) ?? [];
   const kind = singulars(to).at(-1);
   const old = placeOf(items, to) < 0 && items.find(({ name }) => singulars(name).at(-1) === kind);
   return old ? swapped(items, old.name, to) : undefined;
 }
 
 /** The whole meal with so much of everything, or with so much in all. How many there are is said of what is counted. */
-function withAmountOfAll(items: Items, { food, times = 1, grams, count }: Amount): Items | undefined {
+function withAmountOfAll(items: Items, { food, times = 1, grams, ml, count }: Amount): Items | undefined {
+  if (ml) return undefined;
   if (count) {
     const countable = items.length > 1 ? items.filter((item) => item.count) : items;
     return countable.length === 1
@@ -191,6 +132,8 @@ function withAmount(items: Items, amount: Amount): Items | undefined {
   const at = placeOf(items, amount.food);
   const item = items[at];
   if (item) return items.with(at, changed(item, amount));
+  // "A big plate" is no dish beside the others.
+  if (items.length > 0 && foodKindByWords(amount.food) === 'dish') return undefined;
   const food = foodCalled(amount.food);
   return food && [...items, served(food, amount)];
 }
@@ -220,7 +163,6 @@ function after(items: Items, said: string): Items | undefined {
   return withAmount(items, amountIn(text));
 }
 
-const JOINT = / (?:and|with) (?!a half )/;
 const withoutJoints = (text: string) => text.split(JOINT).join(' ');
 
 /** "Eggs with toast" are two foods, and "mac and cheese" is one, unless both are on the plate already. */

@@ -1,0 +1,106 @@
+import { type FuelFood, type FuelPhotoItem, macrosFor, roundTo } from '@brovik/shared';
+import { foodWithKey } from '../foods/foods';
+import { photoItem } from './prepared';
+
+const NUMBERS = ['no', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
+const UNITS: Record<string, number> = { g: 1, gram: 1, grams: 1, oz: 28.3495, ounces: 28.3495, lb: 453.592 };
+export const TIMES: Record<string, number> = {
+  quarter: 0.25,
+  half: 0.5,
+  most: 0.75,
+  less: 0.5,
+  fewer: 0.5,
+  more: 1.5,
+  extra: 1.5,
+  double: 2,
+  twice: 2,
+};
+
+/** What says how much there is of anything, in milliliters. */
+const SPOONS: Record<string, number> = { tablespoon: 14.8, tbsp: 14.8, teaspoon: 4.9, tsp: 4.9, ml: 1 };
+const SPOONFULS = /^(?:(\S+?) ?)??(and a half )?(?:a )?(tablespoon|tbsp|teaspoon|tsp|ml)s?\b ?(.*)$/;
+
+/** "cup of" says how much is one. */
+const MEASURE = /^(?:cup|glass|slice|piece|serving)s? /;
+
+/** Words that say nothing about the food after them. */
+const FILLERS =
+  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|they(?:re| are| were)|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|and|a bit|a little|the|of|some|a|an) /;
+
+export const withoutFillers = (text: string): string => {
+  const rest = text.replace(FILLERS, '');
+  return rest === text ? text : withoutFillers(rest);
+};
+
+export interface Amount {
+  times?: number;
+  grams?: number;
+  ml?: number;
+  count?: number;
+  /** What there is so much of; empty for the whole meal. */
+  food: string;
+}
+
+/** "two eggs", "200 g of rice", "half the chicken" */
+export function amountIn(text: string): Amount {
+  const weighed = /^(\d+(?:\.\d+)?) ?(g|grams?|oz|ounces|lb)\b ?(.*)$/.exec(text);
+  if (weighed) {
+    const [, value, unit = 'g', food = ''] = weighed;
+    return { grams: Number(value) * (UNITS[unit] ?? 1), food: withoutFillers(food) };
+  }
+  const [, many = 'one', half, spoon = '', spooned = ''] = SPOONFULS.exec(text) ?? [];
+  const spoons = TIMES[many] ?? (Number(many) || NUMBERS.indexOf(many)) + (half ? 0.5 : 0);
+  if (spoon && spoons > 0) return { ml: spoons * (SPOONS[spoon] ?? 1), food: withoutFillers(spooned) };
+  const [first = '', ...rest] = text.split(' ');
+  const food = withoutFillers(rest.join(' '));
+  const times = TIMES[first];
+  if (MEASURE.test(text)) return { count: 1, food };
+  if (times && MEASURE.test(food)) return { count: times, food: food.replace(MEASURE, '') };
+  if (times) return { times, food: /^(?:it|that|this|everything|meal)?$/.test(food) ? '' : food };
+  const count = /^\d{1,2}(?:\.\d+)?$/.test(first) ? Number(first) : NUMBERS.indexOf(first);
+  if (count <= 0) return { food: text };
+  if (!/^\S+ and a half /.test(text)) return { count, food };
+  return { count: count + 0.5, food: food.replace('half ', '').replace(MEASURE, '') };
+}
+
+/** The item with another weight. What it holds follows from what 100 g of it hold. */
+function weighing(
+  item: FuelPhotoItem,
+  grams: number,
+  pieces: Pick<FuelPhotoItem, 'count' | 'each'> = {},
+): FuelPhotoItem {
+  const { count, each, per100g, ...rest } = item;
+  return { ...rest, grams, ...(per100g && { per100g, ...macrosFor({ per100g }, grams) }), ...pieces };
+}
+
+const CUP_ML = 237;
+
+/** What so many milliliters weigh, by a serving that says it; else as much as water. */
+function gramsIn(ml: number, food: FuelFood | undefined): number {
+  for (const { label, grams } of food?.servings ?? []) {
+    const [, many = '1', spoon = ''] = /^(\d+) (cup|tbsp|tsp)/.exec(label) ?? [];
+    const each = spoon === 'cup' ? CUP_ML : SPOONS[spoon];
+    if (each) return roundTo((ml * grams) / (Number(many) * each), 0);
+  }
+  return roundTo(ml, 0);
+}
+
+export const eachOf = (item: FuelPhotoItem): number =>
+  item.each ?? foodWithKey(item.foodKey)?.servings[0]?.grams ?? item.grams ?? 100;
+
+const counted = (count: number, each: number) => (Number.isInteger(count) ? { count, each } : {});
+
+export function changed(item: FuelPhotoItem, { times, grams, ml, count }: Amount): FuelPhotoItem {
+  const now = item.grams ?? 100;
+  if (ml) return weighing(item, gramsIn(ml, foodWithKey(item.foodKey)));
+  if (grams) return weighing(item, grams);
+  if (count) return weighing(item, count * eachOf(item), counted(count, eachOf(item)));
+  return times ? weighing(item, roundTo(now * times, 0)) : item;
+}
+
+export function served(food: FuelFood, { times = 1, grams, ml, count }: Omit<Amount, 'food'>): FuelPhotoItem {
+  const each = food.servings[0]?.grams ?? 100;
+  if (ml) return photoItem(food, { grams: gramsIn(ml, food) });
+  if (count) return photoItem(food, { grams: count * each, ...counted(count, each) });
+  return photoItem(food, { grams: grams ?? roundTo(each * times, 0) });
+}
