@@ -127,6 +127,7 @@ test('the texts say what to do, what follows and how long it took', async () => 
   );
   expect(howText(pack)).toBe('5 min hands on.');
   expect(nextText(roast, rice)).toBe('In about 1 min, while this one roasts');
+  expect(nextText(steam, pack)).toBe('In about 32 min');
   await wait(40);
   for (const _ of steps) skipStep();
   expect(cookedText(planned, wallMin, run())).toBe('Chicken + rice × 4. Planned at 44 min, took 40 min.');

@@ -43,7 +43,9 @@ export function nextText(step: ScheduledPrepStep, next: ScheduledPrepStep): stri
   const gap = next.start - step.start;
   if (gap <= 0) return 'Right after this';
   const meanwhile =
-    step.passiveMin > 0 ? `, while this one ${step.equipment === 'oven' ? 'roasts' : 'runs'}` : '';
+    step.passiveMin > 0 && next.start < step.end
+      ? `, while this one ${step.equipment === 'oven' ? 'roasts' : 'runs'}`
+      : '';
   return `In about ${minutesText(gap)}${meanwhile}`;
 }
 
