@@ -208,6 +208,7 @@ test.each([
   ['Leftovers for lunch on Thursday', 'To leave out a meal'],
   ['Add a snack', 'Nothing is planned there'],
   ['Six guests on Saturday', 'How many you cook for'],
+  ['less salt', "doesn't plan by salt"],
   ['I hate cooking', "didn't get that"],
 ])('"%s" costs no change, and the answer says why', (feedback, why) => {
   expect(() => revise(feedback)).toThrow(why);

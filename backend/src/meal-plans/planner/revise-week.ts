@@ -34,6 +34,7 @@ const someOf = (places: readonly Place[], random: () => number): Place[] =>
     .map(({ place }) => place);
 
 const SIZES = /^(?:portions?|servings?|calories|kcal|bigger|larger|smaller)$/;
+const SALT = /^(?:salt|salty|sodium)$/;
 const EATERS = /^(?:people|persons?|guests?|visitors?)$/;
 
 /** Why a sentence changes nothing; it costs none of the week's changes. */
@@ -41,6 +42,8 @@ function refusalOf({ unknown, away }: Wishes): string {
   if (away) return 'To leave out a meal, tap it in the days below. That uses none of your changes.';
   if (unknown.some((word) => SIZES.test(word)))
     return 'Portions follow your calorie target. Change it on Today, then build the week anew.';
+  if (unknown.some((word) => SALT.test(word)))
+    return "Brovik doesn't plan by salt. Name a food to leave out, like soy sauce.";
   if (unknown.some((word) => EATERS.test(word)))
     return 'How many you cook for is set in Meal prep settings. Change it there, then build the week anew.';
   return unknown.length > 0

@@ -21,6 +21,11 @@ test.each<[string, Partial<Wishes>]>([
   ['burgers and fries on Friday', { more: ['burgers'], unknown: ['fries'], days: [4] }],
   ['two stir-fries', { more: ['stir fries'] }],
   ['I’m bored of chicken', { without: ['chicken'], more: [] }],
+  ['We have guests on Saturday, something fancy', { more: ['something special'], days: [5] }],
+  ['no beef, can we have fish', { without: ['beef'], more: ['fish'] }],
+  ['We had pasta already, something else', { without: ['pasta'], more: [] }],
+  ['steak for our anniversary', { more: ['steak'] }],
+  ["My son can't have peanuts, and he didn't like the chili", { without: ['peanuts', 'chili'], more: [] }],
   ['less rice because my sister visits', { without: ['rice'], unknown: [] }],
 ])('"%s"', (text, wishes) => {
   expect(readWishes(text)).toMatchObject({ unknown: [], ...wishes });

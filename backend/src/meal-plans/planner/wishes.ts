@@ -35,14 +35,15 @@ export interface Wishes {
 }
 
 const AWAY =
-  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:we're|we are|i'm|i am|go|going) out\b|\bout for\b|\bleftovers\b|\b(?:skip|cancel|no) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
+  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:we're|we are|i'm|i am|go|going) out\b|\bout for\b|\bleftovers\b|\b(?:skip|cancel|no|don't need) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
 const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
 const QUICKER =
   /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
 const EVERYWHERE = /\b(?:every|each|daily)\b/;
 const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/g;
 
-/** A festive dish; the vocabulary has them under this name. */
+/** A festive dish, as the vocabulary calls it. */
+const SOMETHING_SPECIAL = 'something special';
 const SPECIAL =
   /\b(?:something |anything )?(?:(?:really |very |extra )?(?:special|fancy|festive|posh)|treats?|celebrat\w+|birthdays?|anniversary|romantic|date night)\b|\bsomething (?:really |very )?nice\b/g;
 
@@ -79,11 +80,11 @@ const DAY_WORDS = MEAL_DAY_LABEL.map((name) => new RegExp(`\\b${name.toLowerCase
 /** "swap the rice for potatoes" */
 const SWAP = /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b(.*?)\b(?:for|with|to|into|by)\b/g;
 const NOT =
-  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|(?:don't|doesn't|can't) (?:like|want|eat))\b/g;
+  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|[a-z]+n't (?:really )?(?:like|want|eat|have|a fan of))\b/g;
 const MORE =
-  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|have|make it|give (?:me|us))\b/g;
+  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
 /** Where what was said before of foods ends. */
-const END = /[.;!?]|\b(?:but|please|instead|because|since|so that)\b/g;
+const END = /[.;!?]|\b(?:have|but|please|instead|because|since|so that)\b/g;
 
 const LEAVE_OUT = '<';
 const WISH_FOR = '>';
@@ -92,14 +93,15 @@ const MARKS = [LEAVE_OUT, WISH_FOR, STOP];
 
 /** Says nothing of what is to be eaten. */
 const SMALL_TALK = new Set(
-  `a about again all also always am an and another any anything are as at be better brovik can could day days different
+  `a about again all already also always am an and another any anything are as at be better brovik can could day days different
   do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
   how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's little lot lots lovely maybe me meal meals
   mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
   use very wanna was way we week weekday weekdays weekend weeks we'd we'll we're we've were what when which while will
-  wish would yes you your during least most instead recipe recipes cook cooking made make put`.split(/\s+/),
+  wish would yes you your during least most instead recipe recipes cook cooking made make put
+  he him his she her son daughter husband wife mom dad mother father parents friend friends`.split(/\s+/),
 );
 const LONGEST_NAME = 4;
 
@@ -158,7 +160,7 @@ export function readWishes(feedback: string): Wishes {
   const kinds = [...DIETS, ...GOALS].map(([pattern]) => pattern);
   const foodWords = replaced(text, [...kinds, CHEAPER, QUICKER, VARIED, WEATHER], ` ${STOP} `);
   const marked = replaced(
-    foodWords.replace(SPECIAL, ` ${WISH_FOR} something-special ${STOP} `),
+    foodWords.replace(SPECIAL, ` ${WISH_FOR} ${SOMETHING_SPECIAL.replace(' ', '-')} ${STOP} `),
     [...Object.values(SLOT_WORDS), ...DAY_WORDS],
     ' ',
   )
@@ -166,10 +168,13 @@ export function readWishes(feedback: string): Wishes {
     .replace(NOT, ` ${LEAVE_OUT} `)
     .replace(MORE, ` ${WISH_FOR} `)
     .replace(END, ` ${STOP} `);
-  const { others, ...foods } = foodsIn(marked);
+  const { others, more, ...foods } = foodsIn(marked);
   const slots = MEAL_SLOT_IDS.filter((slot) => has(text, SLOT_WORDS[slot]));
+  const named = more.filter((food) => food !== SOMETHING_SPECIAL);
   const wishes = {
     ...foods,
+    // Steak for an anniversary is steak.
+    more: named.length > 0 ? named : more,
     diets: idsIn(text, DIETS),
     goals: idsIn(text, GOALS),
     cheaper: has(text, CHEAPER),

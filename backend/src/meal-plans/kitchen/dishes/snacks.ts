@@ -25,7 +25,7 @@ Cookie dough that counts as a snack.
 1 cup rolled oats, ⅓ cup peanut butter, 3 tbsp honey, 2 tbsp chia seeds, 1 oz dark chocolate
 - none 10 | Chop {dark chocolate}. Mix it with {rolled oats}, {peanut butter}, {honey} and {chia seeds}, roll into {12 balls} and chill.
 
-Edamame with sea salt | 🫛 | snack | kids
+Hot edamame | 🫛 | snack | kids
 Straight from the freezer, hot and salty.
 4 cups frozen edamame
 - stove/microwave 5 | Heat {frozen edamame} with a splash of water until hot. Drain and toss with salt.
