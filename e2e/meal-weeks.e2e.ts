@@ -100,7 +100,7 @@ test('planned weeks stand in the tray, and one opens in the full app', async () 
   await tray.getByText('Grocery list').click();
   await tray.getByRole('menuitemcheckbox', { name: 'Jun 8 – 14', checked: true }).waitFor();
   const dashboard = await computer.page('dashboard.html');
-  await dashboard.getByText(`${next?.left} things to buy`).waitFor();
+  await dashboard.getByText(`Was for Jun 8 – 14 · about $${next?.totalUsd.toFixed(2)}`).waitFor();
 
   await tray.getByRole('menuitemcheckbox', { name: 'Jun 1 – 7' }).click();
   const app = await computer.page('/fuel/plan-grocery?week=2026-06-01');
