@@ -195,6 +195,12 @@ test('cheaper is cheaper, quicker is quicker', () => {
   expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
 });
 
+test('a food for every day comes every day', () => {
+  const after = revise('salmon for dinner every day');
+  expect(after.meals.filter(({ slot }) => slot === 'dinner').filter(has(/salmon/i))).toHaveLength(7);
+  expect(changedIn(after).every(({ slot }) => slot === 'dinner')).toBe(true);
+});
+
 test('a food that is wished for comes in other dishes each time', () => {
   const names = changedIn(revise('more chicken, more chicken')).map(({ name }) => name);
   expect(names.length).toBeGreaterThan(1);

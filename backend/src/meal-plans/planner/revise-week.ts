@@ -200,11 +200,17 @@ function withWish(
   // Who wants less meat for once is no friend of tofu yet.
   const taste = tasteOf(household);
   function wishedAt(place: Place): Candidate[] {
-    const choices = othersAt(place).filter((choice) => isWanted(choice) && !inWeek.has(choice.name));
+    const choices = othersAt(place).filter(
+      (choice) => isWanted(choice) && (wishes.everywhere || !inWeek.has(choice.name)),
+    );
     const liked = choices.filter((choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
     return liked.length > 0 ? liked : choices;
   }
-  const wished = sharedOut(hasWants(wishes) ? placesForWish() : [], wishedAt, isCalledSo(wishes), random);
+  const wishedFor = hasWants(wishes) ? placesForWish() : [];
+  const wished = sharedOut(wishedFor, wishedAt, isCalledSo(wishes), random);
+  // Every day is more than there are dishes: some come again.
+  for (const place of wishes.everywhere ? wishedFor : [])
+    if (!wished.has(place)) wished.set(place, wishedAt(place));
   const others = new Set([
     ...ruledOut,
     ...(wishes.varied ? someOf(toCook, random) : []),
@@ -222,8 +228,8 @@ function withWish(
     (place) => {
       const meal = mealAt(place);
       const choices = othersAt(place);
-      const wishedFor = wished.get(place);
-      if (wishedFor) return wishedFor;
+      const share = wished.get(place);
+      if (share) return share;
       if (!meal || (others.has(place) && choices.length > 0)) return preferNew(choices);
       const same = staying(meal, own, knownAt(place));
       return isOpen && toCook.includes(place) ? [same, ...choices] : [same];

@@ -39,7 +39,7 @@ const AWAY =
 const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
 const QUICKER =
   /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
-const EVERYWHERE = /\b(?:every|each|daily)\b/;
+const EVERYWHERE = /\b(?:(?:every|each)(?! week\b)|daily)\b/;
 const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/g;
 
 /** A festive dish, as the vocabulary calls it. */
