@@ -117,6 +117,15 @@ test('a wish for a day, a slot or a food changes just that', () => {
   );
 });
 
+test.each([
+  ['a different dinner tonight', 2],
+  ['Soup tomorrow', 3],
+])('"%s" changes that day alone, and is kept with its name', (text, day) => {
+  const { plan: after } = reviseWeek(plan, text, { ...household, today: '2026-03-04' }, random);
+  expect(changedIn(after).map((meal) => meal.day)).toEqual([day]);
+  expect(after.asks?.join()).toMatch(/Wednesday night|Thursday/);
+});
+
 const prepper = { weekStart: '2026-03-01', prefs: { ...prefs, style: 'prep' as const, prepDay: 6 } };
 const prepWeek = () =>
   MealPlanSchema.parse({

@@ -17,6 +17,7 @@ import {
   type Wishes,
   wants,
   wishesApart,
+  withDays,
 } from './wishes';
 
 /** What staying is worth where the whole week is to become cheaper or quicker, and a minute less. */
@@ -114,13 +115,14 @@ const isAgainst = (plan: MealPlan, wishes: Wishes, { id }: Place): boolean => {
 /** The week as a sentence asks for it; meals that it doesn't mean stay. Of several wishes some may be refused. */
 export function reviseWeek(
   plan: MealPlan,
-  feedback: string,
+  said: string,
   household: Household,
   random: () => number,
 ): { plan: MealPlan; summary: string } {
+  const feedback = withDays(said, household.weekStart, household.today);
   let revised: MealPlan = { ...plan, asks: [...(plan.asks ?? []), feedback] };
   const refusals: Refusal[] = [];
-  const said = wishesApart(feedback).map((wish) => {
+  const summaries = wishesApart(feedback).map((wish) => {
     try {
       const changed = withWish(revised, wish, household, random);
       revised = changed.plan;
@@ -131,8 +133,8 @@ export function reviseWeek(
       return error.message;
     }
   });
-  if (refusals[0] && refusals.length === said.length) throw refusals[0];
-  return { plan: revised, summary: [...new Set(said)].join(' ') };
+  if (refusals[0] && refusals.length === summaries.length) throw refusals[0];
+  return { plan: revised, summary: [...new Set(summaries)].join(' ') };
 }
 
 function withWish(

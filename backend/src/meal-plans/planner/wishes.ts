@@ -1,10 +1,14 @@
 import {
+  addDaysIso,
+  type DayDate,
   MEAL_DAY_LABEL,
   MEAL_SLOT_IDS,
   type Meal,
   type MealDietId,
   type MealGoalId,
   type MealSlot,
+  mealDayDate,
+  mealWeekday,
   plainText,
 } from '@brovik/shared';
 import { forbiddenFoods, isDishCalled, mentions } from '../kitchen/diets';
@@ -192,6 +196,21 @@ export function readWishes(feedback: string): Wishes {
 /** Whether a wish is understood, beyond the meals that it is for. */
 const isClear = ({ without, more, diets, goals, cheaper, quicker, varied }: Wishes): boolean =>
   [without, more, diets, goals].some(({ length }) => length > 0) || cheaper || quicker || varied;
+
+const SOON: readonly [said: RegExp, ahead: number, at: string][] = [
+  [/\b(?:tonight|this evening)\b/gi, 0, ' night'],
+  [/\btoday\b/gi, 0, ''],
+  [/\btomorrow\b/gi, 1, ''],
+];
+
+/** "Pizza tonight" as it is meant on any later day: "pizza Wednesday night". */
+export function withDays(feedback: string, weekStart: DayDate, today = weekStart): string {
+  return SOON.reduce((text, [said, ahead, at]) => {
+    const date = addDaysIso(today, ahead);
+    const day = mealWeekday(date);
+    return mealDayDate(weekStart, day) === date ? text.replace(said, `${MEAL_DAY_LABEL[day]}${at}`) : text;
+  }, feedback);
+}
 
 const SWAP_WORD = /\b(?:swap|replace|switch|change|trade|turn)\b/;
 
