@@ -24,6 +24,8 @@ test.each<[string, Partial<Wishes>]>([
   ['We have guests on Saturday, something fancy', { more: ['something special'], days: [5] }],
   ['no beef, can we have fish', { without: ['beef'], more: ['fish'] }],
   ['We had pasta already, something else', { without: ['pasta'], more: [] }],
+  ['pizza at the weekend', { more: ['pizza'], days: [5, 6] }],
+  ['something quick on weeknights', { quicker: true, days: [0, 1, 2, 3, 4], slots: ['dinner'] }],
   ['steak for our anniversary', { more: ['steak'] }],
   ["My son can't have peanuts, and he didn't like the chili", { without: ['peanuts', 'chili'], more: [] }],
   ['less rice because my sister visits', { without: ['rice'], unknown: [] }],

@@ -75,11 +75,18 @@ const GOALS: readonly [RegExp, MealGoalId][] = [
 const SLOT_WORDS: Record<MealSlot, RegExp> = {
   breakfast: /\bbreakfasts?\b|\bmornings?\b/g,
   lunch: /\blunch(?:es)?\b|\bnoon\b/g,
-  dinner: /\bdinners?\b|\bsuppers?\b|\b(?:to)?nights?\b|\bevenings?\b/g,
+  dinner: /\bdinners?\b|\bsuppers?\b|\b(?:to|week)?nights?\b|\bevenings?\b/g,
   snack: /\bsnacks?\b/g,
 };
 const MAIN_MEALS: MealSlot[] = ['lunch', 'dinner'];
-const DAY_WORDS = MEAL_DAY_LABEL.map((name) => new RegExp(`\\b${name.toLowerCase()}(?:'?s)?\\b`, 'g'));
+const DAY_WORDS: readonly [RegExp, days: readonly number[]][] = [
+  ...MEAL_DAY_LABEL.map((name, day): [RegExp, number[]] => [
+    new RegExp(`\\b${name.toLowerCase()}(?:'?s)?\\b`, 'g'),
+    [day],
+  ]),
+  [/\bweekends?\b/g, [5, 6]],
+  [/\bweek(?:day|night)s?\b/g, [0, 1, 2, 3, 4]],
+];
 
 /** "swap the rice for potatoes" */
 const SWAP = /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b(.*?)\b(?:for|with|to|into|by)\b/g;
@@ -103,7 +110,7 @@ const SMALL_TALK = new Set(
   mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
-  use very wanna was way we week weekday weekdays weekend weeks we'd we'll we're we've were what when which while will
+  use very wanna was way we week weeks we'd we'll we're we've were what when which while will
   wish would yes you your during least most instead recipe recipes cook cooking made make put
   he him his she her son daughter husband wife mom dad mother father parents friend friends`.split(/\s+/),
 );
@@ -165,7 +172,7 @@ export function readWishes(feedback: string): Wishes {
   const foodWords = replaced(text, [...kinds, CHEAPER, QUICKER, VARIED, WEATHER], ` ${STOP} `);
   const marked = replaced(
     foodWords.replace(SPECIAL, ` ${WISH_FOR} ${SOMETHING_SPECIAL.replace(' ', '-')} ${STOP} `),
-    [...Object.values(SLOT_WORDS), ...DAY_WORDS],
+    [...DAY_WORDS.map(([pattern]) => pattern), ...Object.values(SLOT_WORDS)],
     ' ',
   )
     .replace(SWAP, ` ${LEAVE_OUT} $1 ${WISH_FOR} `)
@@ -186,7 +193,9 @@ export function readWishes(feedback: string): Wishes {
     varied: has(text, VARIED),
     everywhere: has(text, EVERYWHERE),
     slots: slots.length === 0 && (has(text, SPECIAL) || has(text, VEGETABLES)) ? MAIN_MEALS : slots,
-    days: DAY_WORDS.flatMap((pattern, day) => (has(text, pattern) ? [day] : [])),
+    days: MEAL_DAY_LABEL.flatMap((_, day) =>
+      DAY_WORDS.some(([pattern, days]) => days.includes(day) && has(text, pattern)) ? [day] : [],
+    ),
     away: has(text, AWAY),
   };
   // "Something Norwegian on Friday" asks for more than another dish.
