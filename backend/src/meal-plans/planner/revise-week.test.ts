@@ -204,6 +204,12 @@ test('cheaper is cheaper, quicker is quicker', () => {
   expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
 });
 
+test('more variety puts other dishes where one came again', () => {
+  const dishesOf = ({ meals }: MealPlan) => new Set(meals.map(({ name }) => name)).size;
+  expect(dishesOf(plan)).toBeLessThan(plan.meals.length);
+  expect(dishesOf(revise('More variety across the week'))).toBe(plan.meals.length);
+});
+
 test('a food for every day comes every day', () => {
   const after = revise('salmon for dinner every day');
   expect(after.meals.filter(({ slot }) => slot === 'dinner').filter(has(/salmon/i))).toHaveLength(7);

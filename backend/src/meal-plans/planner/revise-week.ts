@@ -213,15 +213,19 @@ function withWish(
   // Every day is more than there are dishes: some come again.
   for (const place of wishes.everywhere ? wishedFor : [])
     if (!wished.has(place)) wished.set(place, wishedAt(place));
-  const others = new Set([
-    ...ruledOut,
-    ...(wishes.varied ? someOf(toCook, random) : []),
-    ...(isOnlyPlace(wishes) ? scope : []),
-  ]);
+  const others = new Set([...ruledOut, ...(isOnlyPlace(wishes) ? scope : [])]);
   const preferNew = (choices: Candidate[]) => {
     const news = choices.filter(({ name }) => !inWeek.has(name));
     return news.length > 0 ? news : choices;
   };
+  const names = toCook.map((place) => mealAt(place)?.name);
+  const repeated = toCook.filter((_, at) => names.indexOf(names[at]) < at);
+  const varied = sharedOut(
+    wishes.varied ? (repeated.length > 0 ? repeated : someOf(toCook, random)) : [],
+    (place) => preferNew(othersAt(place)),
+    () => false,
+    random,
+  );
   const isOpen = wishes.cheaper || wishes.quicker;
 
   const aims = aimsOf(plan, own);
@@ -230,7 +234,7 @@ function withWish(
     (place) => {
       const meal = mealAt(place);
       const choices = othersAt(place);
-      const share = wished.get(place);
+      const share = wished.get(place) ?? varied.get(place);
       if (share) return share;
       if (!meal || (others.has(place) && choices.length > 0)) return preferNew(choices);
       const same = staying(meal, own, knownAt(place));

@@ -26,6 +26,7 @@ test.each<[string, Partial<Wishes>]>([
   ['We had pasta already, something else', { without: ['pasta'], more: [] }],
   ['pizza at the weekend', { more: ['pizza'], days: [5, 6] }],
   ['something quick on weeknights', { quicker: true, days: [0, 1, 2, 3, 4], slots: ['dinner'] }],
+  ['nothing fried, nothing fancy', { without: ['fried'], more: [], quicker: true }],
   ['steak for our anniversary', { more: ['steak'] }],
   ["My son can't have peanuts, and he didn't like the chili", { without: ['peanuts', 'chili'], more: [] }],
   ['less rice because my sister visits', { without: ['rice'], unknown: [] }],

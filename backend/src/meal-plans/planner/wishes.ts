@@ -42,7 +42,7 @@ const AWAY =
   /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:we're|we are|i'm|i am|go|going) out\b|\bout for\b|\bleftovers\b|\b(?:skip|cancel|no|don't need) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
 const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
 const QUICKER =
-  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
+  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|nothing (?:fancy|special|complicated)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
 const EVERYWHERE = /\b(?:(?:every|each)(?! week\b)|daily)\b/;
 const VARIED = /\b(?:variety|varied|boring|repeat\w*|the same|mix it up)\b/g;
 
@@ -91,7 +91,7 @@ const DAY_WORDS: readonly [RegExp, days: readonly number[]][] = [
 /** "swap the rice for potatoes" */
 const SWAP = /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b(.*?)\b(?:for|with|to|into|by)\b/g;
 const NOT =
-  /\b(?:no more|no|nothing with|without|not|too (?:much|many)|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|[a-z]+n't (?:really )?(?:like|want|eat|have|a fan of))\b/g;
+  /\b(?:no more|no|nothing(?: with)?|without|not|too (?:much|many)|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|less|fewer|remove|drop|allergic to|instead of|replace|swap(?: out)?|leave out|[a-z]+n't (?:really )?(?:like|want|eat|have|a fan of))\b/g;
 const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
 /** Where what was said before of foods ends. */
