@@ -43,10 +43,15 @@ test('a newcomer gets a plan, also one who leaves half-way, and Food and Gym fol
 
   await page.waitForURL('**/plan');
   await page.reload();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(page.url());
+  await button(otherTab, 'Looks right').waitFor();
   // A plan that is changed on its page is the one that counts.
   await page.getByRole('tab', { name: 'Desk' }).click();
   await answerSteps(page, { plan: ['Looks right'], verav: [/^Not yet/], photo: ['Not now'] });
   await page.waitForURL('**/lock');
+  await otherTab.waitForURL('**/lock');
+  await otherTab.close();
   await tellName(page);
 
   await tab(page, 'Food').click();

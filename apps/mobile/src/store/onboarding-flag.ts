@@ -1,4 +1,5 @@
 import { api } from '@/api/account';
+import { followOtherTabs } from '@/native/other-tabs';
 
 import { readStored } from './device-storage';
 import { storedTextFor } from './owner';
@@ -8,6 +9,9 @@ const FUNNEL_DONE = 'brovik.funnelDone';
 const funnelDone = storedTextFor('guest', FUNNEL_DONE);
 /** The onboarding's answers, as far as it went. */
 export const ONBOARDING = 'brovik.v2.onboarding';
+
+// Asked on in another tab, the user would replace the plan that was just made.
+followOtherTabs(FUNNEL_DONE);
 
 /** Set from the end of onboarding until its answers have reached an account. */
 export const unsentAnswers = storedTextFor('guest', 'brovik.v2.onboarding.unsent');
