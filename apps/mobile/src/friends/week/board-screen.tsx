@@ -6,7 +6,7 @@ import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
 import { useSquad } from '@/store/squad';
 import { useMassUnit } from '@/store/units';
-import { Chip, Chips, Group, LoadError, light, Page, Row, Skeleton, T } from '@/ui';
+import { Chip, Chips, Group, LoadError, light, Page, Row, Skeleton, T, useToday } from '@/ui';
 
 import { boardValue } from '../feed/post-texts';
 import { openSquad } from '../squad-href';
@@ -29,6 +29,7 @@ const REPORT_MS = 3000;
 /** Ranks friends by what they did since Monday. */
 export function BoardScreen() {
   const [metric, setMetric] = useState<BoardMetric>('verified');
+  const today = useToday();
   const { data, error, refresh } = useSquad(async () => {
     // A silent backend is given up only after half a minute.
     await within(
@@ -38,9 +39,10 @@ export function BoardScreen() {
         .reportFocusNow()
         .catch(() => {}),
     );
-    return squadApi.board(metric);
-  }, [metric]);
-  const board = data?.metric === metric ? data : null;
+    return { ...(await squadApi.board(metric)), day: today };
+  }, [metric, today]);
+  // Left open without a connection, it would call last week's this week's.
+  const board = data?.metric === metric && data.day === today ? data : null;
   return (
     <Page title="This week">
       <Chips scroll>
