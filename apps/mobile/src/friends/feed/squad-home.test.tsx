@@ -14,7 +14,7 @@ import { SquadHome } from './squad-home';
 const ana = { userId: 'ana', name: 'Ana Silva', me: true };
 const ben = { userId: 'ben', name: 'Ben Osei' };
 
-test("who is blocked is gone from the squad's week too", async () => {
+test("who is blocked is gone from the squad's week too, and so is what they invited to", async () => {
   setToken('ana.b.c');
   useStore.setState({ userId: 'ana' });
   const post = { id: 'p', authorId: 'ben', kind: 'task', createdAt: '', summary: { title: 'Taxes' } };
@@ -25,10 +25,10 @@ test("who is blocked is gone from the squad's week too", async () => {
     entries: [ana, ...(blocked ? [] : [ben])].map((user) => ({ user, lockIns: 1, workouts: 0 })),
   });
   fakeBackend({
-    '/v2/squad/groups': {
+    '/v2/squad/groups': () => ({
       groups: [{ id: 'owls', name: 'Night owls', role: 'owner', memberIds: ['ana', 'ben'] }],
-      invites: [],
-    },
+      invites: blocked ? [] : [{ groupId: 'larks', name: 'Larks', from: ben }],
+    }),
     '/v2/squad/feed': () => ({ items: blocked ? [] : [taxes], friendCount: 1, requests: [] }),
     '/v2/squad/stats': week,
     'POST /v2/squad/blocks/ben': () => {
@@ -44,10 +44,12 @@ test("who is blocked is gone from the squad's week too", async () => {
   );
   renderRoutes({ './_layout.tsx': plainLayout, './squad/index.tsx': { default: Home } }, '/squad');
   fireEvent.click(await screen.findByRole('button', { name: 'Show Night owls' }));
+  await screen.findByText('Ben Osei invited you to Larks');
   fireEvent.click(await screen.findByRole('button', { name: 'More' }));
   fireEvent.click(await screen.findByText('Block Ben'));
   fireEvent.click(await screen.findByRole('button', { name: 'Block' }));
   await waitFor(() => expect(screen.queryByText('Osei')).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/invited you to Larks/)).toBeNull());
 });
 
 test.each([

@@ -108,6 +108,7 @@ export function SquadHome() {
               onBlock={() => {
                 void friends.refresh();
                 void members.refresh();
+                void squadActions.refresh();
               }}
               avatar={photo}
               squad={selected}
