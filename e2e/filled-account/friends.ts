@@ -1,7 +1,11 @@
 import { type FeedPost, localDay } from '@brovik/shared';
 import { type Fill, PHOTO } from './person';
 
-export const fillFriends: Fill = async ({ me, friend }) => {
+export const fillFriends: Fill = async ({ me, friend, daysAgo }) => {
+  daysAgo(0.05);
+  await friend.call('POST /lock/toggle', { locked: true });
+  daysAgo(0);
+  await friend.call('POST /lock/emergency-unlock');
   await me.call('POST /friends/request', { friendUserId: friend.userId });
   await friend.call('POST /friends/respond', { fromUserId: me.userId, accept: true });
   await friend.call('PUT /v2/squad/handle', { handle: 'alex_moreno' });

@@ -32,17 +32,19 @@ export function PostHeader({ item, extra, onMore }: PostHeaderProps) {
         ) : (
           <UserAvatar user={author} size={40} />
         )}
-        <View style={styles.names}>
-          <T v="h3" numberOfLines={together ? 1 : undefined}>
-            {together ? togetherNames(item) : author.name}
-          </T>
-          <MetaLine post={post} extra={extra} together={together} />
-        </View>
-        {badge && (
-          <View>
-            <Pill {...badge} />
+        <View style={styles.about}>
+          <View style={styles.names}>
+            <T v="h3" numberOfLines={together ? 1 : undefined}>
+              {together ? togetherNames(item) : author.name}
+            </T>
+            <MetaLine post={post} extra={extra} together={together} />
           </View>
-        )}
+          {badge && (
+            <View>
+              <Pill {...badge} />
+            </View>
+          )}
+        </View>
         {onMore && <MoreButton onPress={onMore} />}
       </View>
       {title && <T>{title}</T>}
@@ -85,5 +87,15 @@ function postBadge(post: FeedPost): PillProps | undefined {
 const styles = StyleSheet.create({
   header: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  names: { flex: 1, minWidth: 0, marginLeft: 2 },
+  about: {
+    flex: 1,
+    minWidth: 0,
+    marginLeft: 2,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+  },
+  // A name with less room would break within its words: a long badge goes below it instead.
+  names: { flexGrow: 1, flexShrink: 1, flexBasis: 80, minWidth: 0 },
 });
