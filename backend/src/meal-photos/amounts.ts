@@ -17,11 +17,19 @@ export const TIMES: Record<string, number> = {
 };
 
 /** What says how much there is of anything, in milliliters. */
-const SPOONS: Record<string, number> = { tablespoon: 14.8, tbsp: 14.8, teaspoon: 4.9, tsp: 4.9, ml: 1 };
-const SPOONFULS = /^(?:(\S+?) ?)??(and a half )?(?:a )?(tablespoon|tbsp|teaspoon|tsp|ml)s?\b ?(.*)$/;
+const SPOONS: Record<string, number> = {
+  cup: 237,
+  tablespoon: 14.8,
+  tbsp: 14.8,
+  teaspoon: 4.9,
+  tsp: 4.9,
+  ml: 1,
+};
+const SPOONFULS =
+  /^(?:(\S+?) ?)??(and a half )?(?:a )?(cup|tablespoon|tbsp|teaspoon|tsp|ml|serving|portion)s?\b ?(.*)$/;
 
-/** "cup of" says how much is one. */
-const MEASURE = /^(?:cup|glass|slice|piece|serving)s? /;
+/** "Slice of" says how much is one. */
+const MEASURE = /^(?:glass|slice|piece)s? /;
 
 /** Words that say nothing about the food after them. */
 const FILLERS =
@@ -48,9 +56,13 @@ export function amountIn(text: string): Amount {
     const [, value, unit = 'g', food = ''] = weighed;
     return { grams: Number(value) * (UNITS[unit] ?? 1), food: withoutFillers(food) };
   }
+  const [, what = '', much = ''] = /^(.+) (\d+(?:\.\d+)? ?(?:g|grams?|oz|ounces|lb|ml))$/.exec(text) ?? [];
+  if (much) return amountIn(`${much} ${what}`);
   const [, many = 'one', half, spoon = '', spooned = ''] = SPOONFULS.exec(text) ?? [];
   const spoons = TIMES[many] ?? (Number(many) || NUMBERS.indexOf(many)) + (half ? 0.5 : 0);
-  if (spoon && spoons > 0) return { ml: spoons * (SPOONS[spoon] ?? 1), food: withoutFillers(spooned) };
+  const ml = SPOONS[spoon];
+  if (spoon && spoons > 0)
+    return { ...(ml ? { ml: spoons * ml } : { times: spoons }), food: withoutFillers(spooned) };
   const [first = '', ...rest] = text.split(' ');
   const food = withoutFillers(rest.join(' '));
   const times = TIMES[first];
@@ -73,20 +85,34 @@ function weighing(
   return { ...rest, grams, ...(per100g && { per100g, ...macrosFor({ per100g }, grams) }), ...pieces };
 }
 
-const CUP_ML = 237;
-
 /** What so many milliliters weigh, by a serving that says it; else as much as water. */
 function gramsIn(ml: number, food: FuelFood | undefined): number {
   for (const { label, grams } of food?.servings ?? []) {
-    const [, many = '1', spoon = ''] = /^(\d+) (cup|tbsp|tsp)/.exec(label) ?? [];
-    const each = spoon === 'cup' ? CUP_ML : SPOONS[spoon];
-    if (each) return roundTo((ml * grams) / (Number(many) * each), 0);
+    const [, many, parts = '1', spoon = ''] = /^(\d+)(?:\/(\d+))? (cup|tbsp|tsp)/.exec(label) ?? [];
+    const each = SPOONS[spoon];
+    if (each) return roundTo((ml * grams * Number(parts)) / (Number(many) * each), 0);
   }
   return roundTo(ml, 0);
 }
 
-export const eachOf = (item: FuelPhotoItem): number =>
-  item.each ?? foodWithKey(item.foodKey)?.servings[0]?.grams ?? item.grams ?? 100;
+const PIECES = /(?:^|\()(\d+) (?!oz|g\b|fl|ml|tbsp|tsp|cup|large bag)/;
+/** What holds many that nobody counts. */
+const HANDFUL = /^1 (?:oz|.*serving)/;
+
+/** What one of it weighs, of nuggets that come in sixes or almonds in tens; nothing where only a serving is known. */
+function pieceOf({ servings }: FuelFood): number | undefined {
+  for (const { label, grams } of servings) {
+    const [, pieces] = HANDFUL.test(label) && !label.includes('(') ? [] : (PIECES.exec(label) ?? []);
+    if (pieces) return roundTo(grams / Number(pieces), 1);
+  }
+  const [serving] = servings;
+  return serving && !HANDFUL.test(serving.label) ? serving.grams : undefined;
+}
+
+export function eachOf(item: FuelPhotoItem): number {
+  const food = foodWithKey(item.foodKey);
+  return item.each ?? (food && (pieceOf(food) ?? food.servings[0]?.grams)) ?? item.grams ?? 100;
+}
 
 const counted = (count: number, each: number) => (Number.isInteger(count) ? { count, each } : {});
 
@@ -99,8 +125,8 @@ export function changed(item: FuelPhotoItem, { times, grams, ml, count }: Amount
 }
 
 export function served(food: FuelFood, { times = 1, grams, ml, count }: Omit<Amount, 'food'>): FuelPhotoItem {
-  const each = food.servings[0]?.grams ?? 100;
+  const piece = pieceOf(food);
   if (ml) return photoItem(food, { grams: gramsIn(ml, food) });
-  if (count) return photoItem(food, { grams: count * each, ...counted(count, each) });
-  return photoItem(food, { grams: grams ?? roundTo(each * times, 0) });
+  if (count && piece) return photoItem(food, { grams: roundTo(count * piece, 1), ...counted(count, piece) });
+  return photoItem(food, { grams: grams ?? roundTo((food.servings[0]?.grams ?? 100) * times, 0) });
 }

@@ -30,6 +30,7 @@ test.each([
     '200ml milk and half a teaspoon of sugar',
     'Chicken breast 170, White rice 185, Broccoli 90, Whole milk 206, Sugar 2',
   ],
+  ['6 nuggets, and the rice 150g', 'Chicken breast 170, White rice 150, Broccoli 90, Chicken nuggets 6x16'],
   ['coffee with milk', 'Chicken breast 170, White rice 185, Broccoli 90, Coffee 237, Whole milk 30'],
 ])('a meal is changed by "%s"', (said, expected) => {
   const { items, any } = followWords(chickenRiceBroccoli, said);
@@ -71,6 +72,17 @@ test.each([
     any: false,
     names: false,
   });
+});
+
+test.each([
+  ['8 pieces of sushi', 218],
+  ['10 almonds', 12],
+  ['a cup of grapes', 151],
+  ['two servings of fries', 234],
+  ['2 coffees', 474],
+  ['half a cup of dry oats', 41],
+])('"%s" are %i g', (said, grams) => {
+  expect(Math.round(followWords([], said).items[0]?.grams ?? 0)).toBe(grams);
 });
 
 test.each([
