@@ -17,6 +17,8 @@ export function NameField({ workout }: { workout: GymWorkout }) {
   const { id, caption = '' } = workout;
   const [text, setText] = useState(() => useUnsaved.getState()[id] ?? caption);
   const saved = useRef(caption.trim());
+  /** The alert about a failure takes the focus: the user hasn't left the field then. */
+  const isTold = useRef(false);
 
   const save = async (silent: boolean) => {
     const name = text.trim();
@@ -33,6 +35,7 @@ export function NameField({ workout }: { workout: GymWorkout }) {
     } catch (error) {
       saved.current = before;
       if (silent || !still()) return;
+      isTold.current = true;
       haptic.warning();
       showFailure("Couldn't save the name", error);
     }
@@ -45,7 +48,12 @@ export function NameField({ workout }: { workout: GymWorkout }) {
     <Field
       value={text}
       onChangeText={setText}
-      onBlur={() => void save(false)}
+      onFocus={() => {
+        isTold.current = false;
+      }}
+      onBlur={() => {
+        if (!isTold.current) void save(false);
+      }}
       onSubmitEditing={() => void save(false)}
       maxLength={LONGEST}
       returnKeyType="done"
