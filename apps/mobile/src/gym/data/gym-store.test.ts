@@ -247,6 +247,19 @@ test('what could not be read is not taken for none', async () => {
   expect(gym()).toMatchObject({ program: { programId: 'ppl' }, summary: {}, error: false });
 });
 
+test('a program waits for the workouts that were done of it', async () => {
+  const { backend, gym } = await signedIn();
+  const workouts = backend.routes['/v2/gym/workouts'] as object;
+  backend.routes['/v2/gym/workouts'] = refuse(500);
+  await gym().refresh();
+  await gym().refresh();
+  expect(gym()).toMatchObject({ loaded: true, error: true });
+  expect(gym().program).toBeUndefined();
+  backend.routes['/v2/gym/workouts'] = workouts;
+  await gym().refresh();
+  expect(gym()).toMatchObject({ workouts: [{}, {}], program: { programId: 'ppl' }, error: false });
+});
+
 test('an older backend lists workouts, and says that it can’t change them', async () => {
   const { backend, data } = await signedIn();
   backend.routes['/v2/gym/workouts'] = reply('not found', 404);

@@ -57,9 +57,12 @@ const PATIENCE_MS = 2000;
 let refreshing: Promise<void> | undefined;
 const changedMeanwhile = new Map<string, GymWorkout | undefined>();
 let told: GymSummary | undefined;
+/** The workouts were read, now or in an earlier run. A program without them would stand there as if none were done. */
+let hasWorkouts = false;
 onAccountChange(() => {
   refreshing = undefined;
   told = undefined;
+  hasWorkouts = false;
   changedMeanwhile.clear();
 });
 
@@ -89,7 +92,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
 
   const exchange = makeExchange((summary: GymSummary) => {
     told = summary;
-    if (get().loaded) take(toldRecords(summary));
+    if (hasWorkouts) take(toldRecords(summary));
   });
 
   /** Changed from what the backend holds then: another device may have changed the rest. */
@@ -130,7 +133,10 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
   const beginWithKept = () =>
     kept.showUnless(
       () => get().loaded,
-      (records) => set({ ...records, ...withUntold(records), loaded: true, error: true }),
+      (records) => {
+        hasWorkouts = true;
+        set({ ...records, ...withUntold(records), loaded: true, error: true });
+      },
     );
 
   async function load() {
@@ -146,6 +152,7 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
         exchange.read(gymApi.summary).catch(() => {}),
       ]);
       if (!still()) return;
+      hasWorkouts = true;
       take({
         ...(told && toldRecords(told)),
         workouts: withChanges(workouts, changedMeanwhile),
