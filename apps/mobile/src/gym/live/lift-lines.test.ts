@@ -35,8 +35,9 @@ test.each([
 });
 
 test('a lift’s history in a line', () => {
-  expect(historyLine({ last, best: record(204) }, 'lb')).toBe('Last 135 × 8 · Best 180 × 4');
-  expect(historyLine({ best: record(0, 0, 12) }, 'lb')).toBe('First time — this sets your baseline');
+  expect(historyLine({ last, best: record(204) }, 'lb', false)).toBe('Last 135 × 8 · Best 180 × 4');
+  expect(historyLine({ best: record(0, 0, 12) }, 'lb', true)).toBe('First time — this sets your baseline');
+  expect(historyLine({}, 'lb', false)).toBeUndefined();
   expect(machineHistoryLine({}, 'lb', 'B')).toBe('First time on B');
   expect(machineHistoryLine({ last }, 'kg', 'B')).toMatch(
     /^Last\u00a0on\u00a0B\u00a061(\.5|\.0)?\u00a0×\u00a08 · .*2$/,

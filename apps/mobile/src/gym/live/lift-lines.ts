@@ -49,11 +49,16 @@ export interface LiftHistory {
   best?: PersonalRecord;
 }
 
-/** "Last 135 × 8 · Best 145 × 6" */
-export function historyLine({ last, best }: LiftHistory, unit: MassUnit): string {
+/** "Last 135 × 8 · Best 145 × 6". `isKnown`: a lift without a past is a new one. */
+export function historyLine(
+  { last, best }: LiftHistory,
+  unit: MassUnit,
+  isKnown: boolean,
+): string | undefined {
   const top = topSet(last);
   const parts = [top && `Last ${setText(top, unit)}`, bestText(best, unit)].filter(Boolean);
-  return parts.join(' · ') || 'First time — this sets your baseline';
+  if (parts.length > 0) return parts.join(' · ');
+  return isKnown ? 'First time — this sets your baseline' : undefined;
 }
 
 const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

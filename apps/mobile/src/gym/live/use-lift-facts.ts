@@ -8,7 +8,7 @@ import {
 } from '@brovik/shared';
 import { useMemo } from 'react';
 
-import { machineName, machineRecords, machineShort, useGymData } from '@/gym/data';
+import { machineName, machineRecords, machineShort, useGymData, useGymKnown } from '@/gym/data';
 import { agoWhen, type LiveExercise, setText } from '@/gym/session';
 import { loadText } from '@/store/mass';
 
@@ -36,13 +36,14 @@ export function useLiftFacts(
 ): LiftFacts {
   const { lifts, records } = usePast();
   const prefs = useGymData((gym) => gym.prefs);
+  const isKnown = useGymKnown();
   return useMemo(() => {
     const lift = matchExercise(name, exerciseId);
     const key = keyOf({ name, exerciseId });
     const shared = { lift, key, unit };
     if (!machineLift(lift)) {
       const past = { last: records.last.get(key), best: records.prs.get(key) };
-      return { ...shared, ...past, history: historyLine(past, unit) };
+      return { ...shared, ...past, history: historyLine(past, unit, isKnown) };
     }
 
     const usedLast = lastMachine(lifts, key);
@@ -50,7 +51,7 @@ export function useLiftFacts(
     const past = machineRecords(lifts, key, letter);
     const facts = { ...shared, ...past, machine: machineName(prefs, key, letter) };
     if (!usedLast || usedLast === letter)
-      return past.last ? facts : { ...facts, history: historyLine(past, unit) };
+      return past.last ? facts : { ...facts, history: historyLine(past, unit, isKnown) };
 
     const { last } = machineRecords(lifts, key, usedLast);
     const top = topSet(last);
@@ -67,5 +68,5 @@ export function useLiftFacts(
           },
         }),
     };
-  }, [name, exerciseId, chosen, unit, lifts, records, prefs]);
+  }, [name, exerciseId, chosen, unit, lifts, records, prefs, isKnown]);
 }
