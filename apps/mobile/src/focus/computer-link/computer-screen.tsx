@@ -51,7 +51,7 @@ function LinkedComputer() {
       <Card style={styles.status}>
         <IconTile name="laptop" size={44} />
         <View style={styles.text}>
-          <T v="h3">{online === undefined ? 'No connection' : online ? 'Seen lately' : 'Offline'}</T>
+          <T v="h3">{online === undefined ? "Brovik doesn't answer" : online ? 'Seen lately' : 'Offline'}</T>
           <T v="cap" muted>
             {online === undefined
               ? 'Whether your computer is online shows here once Brovik answers again.'

@@ -107,7 +107,7 @@ export function LockScreen() {
           </>
         ) : (
           <>
-            {!session.nfcReady && <Caption>{noAnswer ? 'No connection' : 'Hold to lock in'}</Caption>}
+            {!session.nfcReady && <Caption>{noAnswer ? "Brovik doesn't answer" : 'Hold to lock in'}</Caption>}
             {mode ? <ModeButton name={mode.name} /> : <LockLoading width={120} height={28} />}
             {unlockedUntil && <Caption>{`Locks again at ${clockLabel(unlockedUntil)}`}</Caption>}
             <PlacesLine />

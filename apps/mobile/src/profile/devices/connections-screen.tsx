@@ -94,7 +94,7 @@ function Computer() {
           sub={
             online
               ? dotted('Seen in the last few minutes', blocking)
-              : dotted(isTold ? 'Offline' : 'No connection', seen)
+              : dotted(isTold ? 'Offline' : "Brovik doesn't answer", seen)
           }
           trail={<View style={[styles.dot, online && styles.live]} />}
           onPress={() => router.push('/lock/mac', { withAnchor: true })}
