@@ -61,6 +61,7 @@ test.each([
 test.each([
   'it had no cheese',
   'it was a big plate',
+  'my husband ate the chips',
   'wat, no zebra',
   'there is chicken',
   'chicken with rice',

@@ -126,14 +126,16 @@ function withAmountOfAll(items: Items, { food, times = 1, grams, ml, count }: Am
   return items.map((item) => changed(item, { times: share, food }));
 }
 
+/** Neither "a big plate" nor what somebody else ate comes to what is there. */
+const NO_FOOD_MORE = /\b(?:plate|dish|meal|dinner|lunch|ate|shared|gave|took)\b/;
+
 /** The meal with so much of a food, or of all that is there. */
 function withAmount(items: Items, amount: Amount): Items | undefined {
   if (!amount.food) return withAmountOfAll(items, amount);
   const at = placeOf(items, amount.food);
   const item = items[at];
   if (item) return items.with(at, changed(item, amount));
-  // "A big plate" is no dish beside the others.
-  if (items.length > 0 && foodKindByWords(amount.food) === 'dish') return undefined;
+  if (items.length > 0 && NO_FOOD_MORE.test(amount.food)) return undefined;
   const food = foodCalled(amount.food);
   return food && [...items, served(food, amount)];
 }
