@@ -53,6 +53,7 @@ export function NameField({ workout }: { workout: GymWorkout }) {
       }}
       onBlur={() => {
         if (!isTold.current) void save(false);
+        isTold.current = false;
       }}
       onSubmitEditing={() => void save(false)}
       maxLength={LONGEST}
