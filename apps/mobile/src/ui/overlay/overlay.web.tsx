@@ -88,6 +88,10 @@ function Opener({ close }: { close: RefObject<() => void> }) {
       ignoreBack();
       layers.splice(layers.indexOf(dialog), 1);
       dialog.close();
+      // React removes the dialog just now, and misses that a field has the focus back.
+      queueMicrotask(() => {
+        document.querySelector(':focus')?.dispatchEvent(new FocusEvent('focusin', { bubbles: true }));
+      });
     };
   }, [close]);
   return <span ref={place} hidden />;
