@@ -50,7 +50,7 @@ export function ScanPhotoViewer({ onClose, dates = [], listKey, ...pages }: Scan
             <T v="cap" center style={styles.dim}>
               Swipe for the other poses · tap a date for this pose then
             </T>
-            <SideScroll contentContainerStyle={styles.dateLine}>
+            <SideScroll style={styles.dateScroller} contentContainerStyle={styles.dateLine}>
               {dates.map(({ key, ...chip }) => (
                 <DateChip key={key} {...chip} />
               ))}
@@ -170,7 +170,9 @@ const styles = StyleSheet.create({
   pillText: { fontSize: 16, fontWeight: '600', color: light.onAccent },
   dates: { position: 'absolute', left: 0, right: 0, gap: 10 },
   dim: { color: 'rgba(255,255,255,0.75)', paddingHorizontal: 16 },
-  dateLine: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
+  // Room for the focus ring, which a scroller cuts off.
+  dateScroller: { marginVertical: -4 },
+  dateLine: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
   chip: {
     height: 34,
     justifyContent: 'center',
