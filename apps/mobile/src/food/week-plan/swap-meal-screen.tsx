@@ -1,10 +1,22 @@
-import { type DayDate, MEAL_DAY_LABEL, type Meal, mealWeekday } from '@brovik/shared';
+import { counted, type DayDate, MEAL_DAY_LABEL, type Meal, mealWeekday } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { failureText } from '@/api/req';
-import { Btn, haptic, LinkBtn, light, SheetPage, Skeleton, showFailure, T, useCloseTo } from '@/ui';
+import {
+  Btn,
+  Heard,
+  haptic,
+  LinkBtn,
+  light,
+  Said,
+  SheetPage,
+  Skeleton,
+  showFailure,
+  T,
+  useCloseTo,
+} from '@/ui';
 
 import { MealCard } from '../plan/cards/meal-card';
 import { dayList, eatenOn, isBatch, slotOf } from '../plan/meals';
@@ -63,6 +75,8 @@ export function SwapMealScreen() {
   const meal = useHeldPlan(week)?.meals.find(({ id }) => id === params.id);
   const { options, error, find } = useOptions(week, params.id);
   const [saving, setSaving] = useState<string>();
+  const [isMore, setMore] = useState(false);
+  const mealtime = meal ? slotOf(meal) : 'dinner';
   useMealPhotos(options ?? NO_MEALS);
 
   async function pick(option: Meal) {
@@ -94,9 +108,13 @@ export function SwapMealScreen() {
           </T>
           <Btn kind="secondary" label="Try again" onPress={() => void find()} />
         </>
-      ) : options ? (
+      ) : (
         <>
-          {options.map((option) => (
+          <Heard>
+            {!options && <T v="sub" muted center>{`Finding three other ${PLURAL[mealtime]}…`}</T>}
+          </Heard>
+          <Said text={options && counted(options.length, mealtime)} />
+          {options?.map((option) => (
             <View key={option.id} style={saving && saving !== option.id && styles.dimmed}>
               <MealCard compact meal={option} onPress={() => void pick(option)} />
               {saving === option.id && (
@@ -106,16 +124,16 @@ export function SwapMealScreen() {
               )}
             </View>
           ))}
-          {!saving && <LinkBtn label="Show 3 more" onPress={() => void find()} />}
-        </>
-      ) : (
-        <>
-          <T v="sub" muted center aria-live="polite">
-            {`Finding three other ${PLURAL[meal ? slotOf(meal) : 'dinner']}…`}
-          </T>
-          {[0, 1, 2].map((place) => (
-            <Skeleton key={place} height={98} radius={18} />
-          ))}
+          {!options && [0, 1, 2].map((place) => <Skeleton key={place} height={98} radius={18} />)}
+          {(options || isMore) && !saving && (
+            <LinkBtn
+              label="Show 3 more"
+              onPress={() => {
+                setMore(true);
+                void find();
+              }}
+            />
+          )}
         </>
       )}
     </SheetPage>
