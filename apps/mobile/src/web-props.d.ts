@@ -12,6 +12,7 @@ declare module 'react-native' {
   interface ViewProps {
     /** Becomes `data-` attributes. */
     dataSet?: Record<string, string>;
+    'aria-invalid'?: boolean;
     onKeyDown?: (event: KeyPress) => void;
     onKeyUp?: (event: KeyPress) => void;
     /** `detail` is 0 when no pointer made the click. */

@@ -133,6 +133,8 @@ function AddField({ placeholder, read = String, refusal, onAdd, ...input }: AddF
         submitBehavior="submit"
         placeholder={placeholder}
         aria-label={placeholder}
+        // A browser holds an address without https:// for wrong.
+        aria-invalid={!!error}
         autoCorrect={false}
         returnKeyType="done"
         trail={typed ? <LinkBtn label="Add" onPress={add} /> : undefined}
