@@ -55,7 +55,7 @@ test('two check-ins from files are compared, and a friend and the disk have what
 
   const friend = await brovik.openAs(ben, '/squad');
   const post = friend.getByRole('article').filter({ hasText: 'overall' });
-  const photos = friend.getByRole('img', { name: /^(Front|Back) photo/ });
+  const photos = friend.getByRole('button', { name: /^(Front|Back) photo/ });
   const seen = async () => {
     await friend.getByRole('tab', { name: 'Focus' }).click();
     await friend.getByRole('tab', { name: 'Friends' }).click();

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import { useStore } from '@/store';
-import { DeleteRow, Field, Group, Page, Row, showFailure, tellIfNotSaved, useCloseTo } from '@/ui';
+import { DeleteRow, Field, Group, Page, Row, Said, showFailure, tellIfNotSaved, useCloseTo } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { MAX_NAME, nextMode } from './mode';
@@ -81,22 +81,26 @@ function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void 
 
   const isActive = mode.id === activeId;
   const isDeletable = canDelete(mode, activeId, lock);
-  if (isActive && !isDeletable) return null;
   const remove = () => {
     onDelete();
     deleteMode(mode.id).then(close, (error) => showFailure("Couldn't delete the mode", error));
   };
   return (
-    <Group>
-      {!isActive && (
-        <Row
-          icon="check"
-          label="Use for my next lock"
-          chevron={false}
-          onPress={() => tellIfNotSaved(setActiveMode(mode.id))}
-        />
+    <>
+      <Said text={isActive && 'Used for your next lock'} />
+      {(!isActive || isDeletable) && (
+        <Group>
+          {!isActive && (
+            <Row
+              icon="check"
+              label="Use for my next lock"
+              chevron={false}
+              onPress={() => tellIfNotSaved(setActiveMode(mode.id))}
+            />
+          )}
+          {isDeletable && <DeleteRow label="Delete mode" onPress={() => confirmDelete(mode, remove)} />}
+        </Group>
       )}
-      {isDeletable && <DeleteRow label="Delete mode" onPress={() => confirmDelete(mode, remove)} />}
-    </Group>
+    </>
   );
 }

@@ -82,6 +82,7 @@ function FoundFood({ food, added, onAdd, open, onOpen, panel }: FoundFoodProps) 
         sub={keepUnits(foodSub(food, unit))}
         value={`${fmt(macrosFor(food, grams).kcal)} kcal`}
         chevron={false}
+        expanded={food.key === open}
         onPress={() => onOpen(food.key)}
         button={<AddButton label={`Add ${food.name}`} onPress={() => onAdd(food, grams)} />}
       />

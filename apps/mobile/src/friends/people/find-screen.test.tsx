@@ -64,6 +64,22 @@ test('a screen reader says that nobody was found: its text comes into what was t
   expect(heard.some((region) => region.contains(text))).toBe(true);
 });
 
+test('a screen reader says that a request is on its way', async () => {
+  setToken('ana.b.c');
+  fakeBackend({
+    '/v2/squad/users/search': { users: [{ userId: 'ben', name: 'Ben Osei', relation: 'none' }] },
+    'POST /friends/request': { ok: true, status: 'pending' },
+  });
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './squad/find.tsx': { default: FindScreen } },
+    '/squad/find?q=ben',
+  );
+  const add = await screen.findByRole('button', { name: 'Add Ben Osei' });
+  const heard = add.closest('[aria-live="polite"]');
+  fireEvent.click(add);
+  await waitFor(() => expect(heard?.textContent).toBe('Requested'));
+});
+
 test('a mistyped invite code stays to be corrected, with the reason beside it', async () => {
   setToken('ana.b.c');
   fakeBackend({

@@ -58,7 +58,11 @@ export function FindScreen() {
                 label={user.name}
                 sub={handle && `@${handle}`}
                 chevron={false}
-                trail={<Relation user={user} onAdd={() => add(user)} onAccept={() => accept(user)} />}
+                trail={
+                  <Heard>
+                    <Relation user={user} onAdd={() => add(user)} onAccept={() => accept(user)} />
+                  </Heard>
+                }
                 onPress={
                   user.relation === 'friend'
                     ? openSquad('/squad/friend/[id]', { id: user.userId })

@@ -92,8 +92,8 @@ function CheckinPhotoPair({ authorId, scanId, poses }: PairProps) {
         return (
           <Press
             key={pose}
-            role="img"
             aria-label={`${POSE_LABEL[pose]} photo${more ? `, and ${extra} more` : ''}`}
+            accessibilityHint="Opens the photo full screen"
             onPress={() => openCheckin(authorId, scanId, pose, poses)}
             style={{ flexGrow: shape, flexBasis: 0, aspectRatio: shape, overflow: 'hidden' }}
             pressedStyle={photoLook.dimmed}

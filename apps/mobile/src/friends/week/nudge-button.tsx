@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { BrovikIcon, dur, type IconName, light, Press, type PressProps, useMotion } from '@/ui';
+import { BrovikIcon, dur, type IconName, light, Press, type PressProps, Said, useMotion } from '@/ui';
 import { glide, MovingView } from '@/ui/moving';
 
 /** An offer, what shows that it was taken, and its way out. */
@@ -23,6 +23,7 @@ export function NudgeButton({ step, icon, label, disabled, ...press }: NudgeButt
   const isOffer = step === 'offer';
   return (
     <MovingView style={[styles.leaves, step === 'leaving' && [styles.hidden, small(0.7)]]}>
+      <Said text={!isOffer && label} />
       <Press
         aria-label={label}
         disabled={disabled ?? !isOffer}

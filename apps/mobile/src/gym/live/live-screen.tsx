@@ -11,7 +11,7 @@ import { startLive } from '@/gym/heart/live-workout';
 import type { LiveSession } from '@/gym/session';
 import { GymUnread } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
-import { Empty, haptic, LinkBtn, Page, Skeleton, showAlert, showConfirm } from '@/ui';
+import { Empty, haptic, LinkBtn, Page, Said, Skeleton, showAlert, showConfirm } from '@/ui';
 
 import { CardioBlocks } from './cardio-blocks';
 import { askToDiscard, discardWorkout, toGymHome } from './discard-workout';
@@ -85,6 +85,7 @@ function LiveWorkout({ session }: { session: LiveSession }) {
       footer={restEndsAt !== undefined && <LiveRestBar session={session} />}
     >
       <RestHeard session={session} />
+      <Said text={exercise?.name} />
       {locks && <LockWhileLifting startedAt={startedAt} />}
       <CardioBlocks cardio={cardio} placement="warmup" />
       {exercises.length > 0 && (

@@ -20,6 +20,9 @@ export const NoProgram = () => (
   </Card>
 );
 
+export const currentTitle = (program: GymProgramState, { programName }: TodayPlan) =>
+  program.madeFrom ? planTitle(program) : programName;
+
 /** The program that the user follows, and how far through its weeks. */
 export function CurrentProgram({ program, plan }: { program: GymProgramState; plan: TodayPlan }) {
   const { week, weeks, isOver, daysPerWeek, next } = plan;
@@ -40,7 +43,7 @@ export function CurrentProgram({ program, plan }: { program: GymProgramState; pl
           </T>
         </View>
       )}
-      <Title>{madeFrom ? planTitle(program) : plan.programName}</Title>
+      <Title>{currentTitle(program, plan)}</Title>
       <T v="sub" muted>
         {dotted(counted(daysPerWeek, 'day'), next && `next: ${next}`)}
       </T>

@@ -109,7 +109,7 @@ function SplitDay({ day, place, isOnly }: { day: WorkoutTemplate; place: number;
       },
     });
   return (
-    <View style={styles.day}>
+    <View role="group" aria-label={day.name || 'Day'} style={styles.day}>
       <View style={styles.head}>
         <TextInput
           aria-label="Day name"

@@ -2,7 +2,7 @@ import { findCardioPlan, type GymProgramState, programDef } from '@brovik/shared
 
 import { useSuggest } from '@/store/units';
 import { useFresh } from '@/store/use-fresh';
-import { Group, LoadError, Page, Row, Skeleton, Stepper, useToday } from '@/ui';
+import { Group, LoadError, Page, Row, Said, Skeleton, Stepper, useToday } from '@/ui';
 import { share } from '@/ui/share';
 
 import { useScans } from '../body/scan-store';
@@ -12,7 +12,7 @@ import { useGymData, useGymRefresh, useLifts } from '../data';
 import { openGym } from '../gym-href';
 import { useTodayPick } from '../today/today-pick';
 import { todayView } from '../today/today-view';
-import { CurrentProgram, NoProgram } from './current-program';
+import { CurrentProgram, currentTitle, NoProgram } from './current-program';
 import { programText, withCardio } from './program-changes';
 import { ProgramList } from './program-list';
 
@@ -42,6 +42,7 @@ export function ProgramsScreen() {
     );
   return (
     <Page title="Programs" gap={20}>
+      <Said text={program && plan && `Current: ${currentTitle(program, plan)}`} />
       {program && plan ? <CurrentProgram program={program} plan={plan} /> : <NoProgram />}
       {program && <CardioEachWeek program={program} />}
       <ProgramList program={program} />

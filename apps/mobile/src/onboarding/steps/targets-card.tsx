@@ -11,7 +11,7 @@ import {
 } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
-import { Card, Pill, Seg, type SegItem, Slider, T } from '@/ui';
+import { Card, Pill, Said, Seg, type SegItem, Slider, T } from '@/ui';
 
 import { changeBodyGoal, goalWeight } from '../measures';
 
@@ -50,6 +50,7 @@ export function TargetsCard({ answers, plan, set }: TargetsCardProps) {
   };
   return (
     <Card level={2} style={styles.card}>
+      <Said text={`${fmt(plan.kcal)} kcal a day, ${plan.proteinG} g protein`} />
       <View style={styles.figures}>
         <View>
           <T v="h1" num>

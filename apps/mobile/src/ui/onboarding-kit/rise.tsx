@@ -25,7 +25,7 @@ export function Rise({ delay = 0, style, children }: RiseProps) {
 /** A small centred remark that comes after the rest. */
 export const Caption = ({ children }: { children: ReactNode }) => (
   <Rise delay={200}>
-    <T v="cap" muted center>
+    <T v="cap" muted center aria-live="polite">
       {children}
     </T>
   </Rise>
