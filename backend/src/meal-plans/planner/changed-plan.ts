@@ -5,8 +5,9 @@ import { type Candidate, type Household, makeCandidates } from './candidates';
 import { dollars, noteOf } from './make-week';
 import { type Place, prepDayOf, prepLimit } from './places';
 import { inOneGo, mealTasks, prepOf } from './prep-day';
+import { readWish, wishesApart } from './read-wishes';
 import type { Aims } from './week-points';
-import { isMeant, readWishes, type Wishes, wishesApart } from './wishes';
+import { isMeant, type Wishes } from './wishes';
 
 /** The household with what the wishes of a week rule out; they hold as long as the plan does. */
 export function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly Wishes[]): Household {
@@ -26,7 +27,7 @@ export function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: re
   };
 }
 
-export const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap(wishesApart).map(readWishes);
+export const asksOf = ({ asks = [] }: MealPlan) => asks.flatMap(wishesApart).map(readWish);
 
 /** What may stand in each place: a wish for Monday's dinner rules nothing out on Tuesday. */
 export function candidatesOf(household: Household, plan: MealPlan, asks: readonly Wishes[]) {

@@ -75,6 +75,27 @@ test('two wishes for two days are both met', () => {
   expect(after.asks).toHaveLength(1);
 });
 
+test('less of a food leaves some of it', () => {
+  const countOf = ({ meals }: MealPlan) => meals.filter(has(/pasta/i)).length;
+  expect(countOf(plan)).toBeGreaterThan(1);
+  expect(countOf(revise('less pasta'))).toBe(Math.floor(countOf(plan) / 2));
+});
+
+test('a food for several days comes on each of them', () => {
+  const { meals } = revise('pasta on Tuesday, Thursday and Saturday');
+  for (const day of [1, 3, 5])
+    expect(meals.filter((meal) => meal.day === day).some(has(/pasta|spaghetti|gnocchi|macaroni/i))).toBe(
+      true,
+    );
+});
+
+test('of two wishes the one that is not understood is named', () => {
+  const said = 'pizza on Friday, and keep the rest of the week as it is';
+  expect(reviseWeek(plan, said, household, random).summary).toBe(
+    '1 meal changed, but not for “keep the rest of the week as it is”.',
+  );
+});
+
 test('a wish for one day rules nothing out on the others', () => {
   const ask = 'a vegetarian dinner on Monday';
   const asked = { ...plan, revisions: 1, asks: [ask] };

@@ -1,4 +1,4 @@
-import { counted, joinAnd, type MealPlan, type MealSlot, mealDayDate } from '@brovik/shared';
+import { joinAnd, MEAL_DAY_LABEL, type MealPlan, type MealSlot, mealDayDate } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import type { Candidate, Household } from './candidates';
 import { aimsOf, asksOf, candidatesOf, householdOf, inTime, staying, withMeals } from './changed-plan';
@@ -6,18 +6,17 @@ import { chooseMeals } from './choose-meals';
 import { cookedApart } from './cook-apart';
 import { IN_PLACE_OF_MEAT, tasteOf } from './make-week';
 import { BY_CHOICE, type Place, placesOf, singlePlace } from './places';
+import { readWish, wishesApart, withDays } from './read-wishes';
+import { type Refused, refusalOf, summaryOf, summaryOfAll } from './revise-answers';
 import {
   hasWants,
   isCalledSo,
   isMeant,
   isOnlyPlace,
   isUnderstood,
-  readWishes,
   rulesOut,
   type Wishes,
   wants,
-  wishesApart,
-  withDays,
 } from './wishes';
 
 /** What staying is worth where the whole week is to become cheaper or quicker, and a minute less. */
@@ -26,31 +25,16 @@ const PER_MINUTE = -1;
 /** How much cheaper or shorter it becomes. */
 const LESS = 0.85;
 
-/** A quarter of the places, and at least one: dinners sooner than others. */
-const someOf = (places: readonly Place[], random: () => number): Place[] =>
+/** So many of the places, dinners first; else a quarter and at least one, dinners sooner than others. */
+const someOf = (places: readonly Place[], random: () => number, count?: number): Place[] =>
   places
-    .map((place) => ({ place, order: random() - (place.slot === 'dinner' ? 0.5 : 0) }))
+    .map((place) => ({
+      place,
+      order: random() + BY_CHOICE.indexOf(place.slot) * (count === undefined ? 0.25 : 1),
+    }))
     .sort((a, b) => a.order - b.order)
-    .slice(0, Math.max(1, Math.round(places.length / 4)))
+    .slice(0, count ?? Math.max(1, Math.round(places.length / 4)))
     .map(({ place }) => place);
-
-const SIZES = /^(?:portions?|servings?|calories|kcal|bigger|larger|smaller)$/;
-const SALT = /^(?:salt|salty|sodium)$/;
-const EATERS = /^(?:people|persons?|guests?|visitors?)$/;
-
-/** Why a sentence changes nothing; it costs none of the week's changes. */
-function refusalOf({ unknown, away }: Wishes): string {
-  if (away) return 'To leave out a meal, tap it in the days below. That uses none of your changes.';
-  if (unknown.some((word) => SIZES.test(word)))
-    return 'Portions follow your calorie target. Change it on Today, then build the week anew.';
-  if (unknown.some((word) => SALT.test(word)))
-    return "Brovik doesn't plan by salt. Name a food to leave out, like soy sauce.";
-  if (unknown.some((word) => EATERS.test(word)))
-    return 'How many you cook for is set in Meal prep settings. Change it there, then build the week anew.';
-  return unknown.length > 0
-    ? `Brovik found no dish for ${joinAnd(unknown.map((word) => `“${word}”`))}. Name another food, or ask for cheaper or quicker.`
-    : "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.";
-}
 
 /** Gives each of the places dishes of its own, so that steak doesn't come as the same salad every evening. */
 function sharedOut(
@@ -76,16 +60,6 @@ function sharedOut(
   return shares;
 }
 
-/** Nothing when all meals stayed. */
-function summaryOf(before: MealPlan, after: MealPlan): string | undefined {
-  const changed = after.meals.filter((meal, at) => meal.name !== before.meals[at]?.name);
-  const saved = before.totalUsd - after.totalUsd;
-  const [only] = changed;
-  if (!only) return undefined;
-  const what = changed.length === 1 ? `New: ${only.name}` : `${counted(changed.length, 'meal')} changed`;
-  return `${what}${saved >= 1 ? `, $${Math.round(saved)} less` : ''}.`;
-}
-
 /** The batches of which the wishes mean some days only, and that can't or needn't change as a whole. */
 function batchesToSplit(
   plan: MealPlan,
@@ -94,18 +68,29 @@ function batchesToSplit(
 ): readonly Place[] {
   if (wishes.days.length === 0) return [];
   const meant = placesOf(plan).filter((place) => isMeant(wishes, place));
-  const isPartly = ({ isBatch, days }: Place) => isBatch && days.some((day) => !wishes.days.includes(day));
-  const partly = meant.filter(isPartly);
-  if (!hasWants(wishes))
-    return partly.filter((place) => isOnlyPlace(wishes) || isAgainst(plan, wishes, place));
-  // One meal is enough for what is wished for: a dinner rather than a breakfast.
-  if (meant.some((place) => !isPartly(place) && hasWanted(place))) return [];
+  const partly = meant.filter((place) => isPartly(wishes, place));
+  const against = partly.filter((place) => isOnlyPlace(wishes) || isAgainst(plan, wishes, place));
+  if (against.length > 0 || !(hasWants(wishes) || wishes.varied)) return against;
   const single = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
-  return partly
+  const open = partly
     .filter((place) => hasWanted(single(place)))
-    .sort((a, b) => BY_CHOICE.indexOf(a.slot) - BY_CHOICE.indexOf(b.slot))
-    .slice(0, 1);
+    .sort((a, b) => BY_CHOICE.indexOf(a.slot) - BY_CHOICE.indexOf(b.slot));
+  if (wishes.eachDay)
+    return open.filter((place) =>
+      place.days.some(
+        (day) => wishes.days.includes(day) && open.find(({ days }) => days.includes(day)) === place,
+      ),
+    );
+  const isThere = ({ id }: Place) =>
+    plan.meals.some((meal) => meal.id === id && wants(wishes)({ ...meal, goals: [] }));
+  if (!wishes.often && meant.some(isThere)) return [];
+  // One meal is enough for what is wished for: a dinner rather than a breakfast.
+  return meant.some((place) => !partly.includes(place) && hasWanted(place)) ? [] : open.slice(0, 1);
 }
+
+/** Whether a batch is also eaten on days that the wishes don't mean. */
+const isPartly = (wishes: Wishes, { isBatch, days }: Place) =>
+  isBatch && wishes.days.length > 0 && days.some((day) => !wishes.days.includes(day));
 
 const isAgainst = (plan: MealPlan, wishes: Wishes, { id }: Place): boolean => {
   const meal = plan.meals.find((one) => one.id === id);
@@ -121,20 +106,24 @@ export function reviseWeek(
 ): { plan: MealPlan; summary: string } {
   const feedback = withDays(said, household.weekStart, household.today);
   let revised: MealPlan = { ...plan, asks: [...(plan.asks ?? []), feedback] };
-  const refusals: Refusal[] = [];
-  const summaries = wishesApart(feedback).map((wish) => {
+  const done: string[] = [];
+  const refused: Refused[] = [];
+  // What is wished for comes last, so that no other wish takes it away again.
+  const isLast = (text: string) => Number(hasWants(readWish(text)));
+  for (const text of wishesApart(feedback).sort((a, b) => isLast(a) - isLast(b))) {
     try {
-      const changed = withWish(revised, wish, household, random);
-      revised = changed.plan;
-      return changed.summary;
+      const { plan: next, summary, missing } = withWish(revised, text, household, random);
+      revised = next;
+      done.push(summary);
+      if (missing.length > 0)
+        refused.push({ wish: missing.join(', '), why: `No dish found for ${joinAnd(missing)}.` });
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
-      refusals.push(error);
-      return error.message;
+      refused.push({ wish: text.replace(/[\s.,;!?]+(?:(?:and|but)\s+)?$/i, ''), why: error.message });
     }
-  });
-  if (refusals[0] && refusals.length === summaries.length) throw refusals[0];
-  return { plan: revised, summary: [...new Set(summaries)].join(' ') };
+  }
+  if (done.length === 0) throw new Refusal(400, [...new Set(refused.map(({ why }) => why))].join(' '));
+  return { plan: revised, summary: summaryOfAll(plan, revised, done, refused) };
 }
 
 function withWish(
@@ -142,8 +131,8 @@ function withWish(
   feedback: string,
   household: Household,
   random: () => number,
-): { plan: MealPlan; summary: string } {
-  const said = readWishes(feedback);
+): { plan: MealPlan; summary: string; missing: string[] } {
+  const said = readWish(feedback);
   if (said.away || !isUnderstood(said)) throw new Refusal(400, refusalOf(said));
   const { today = plan.weekStart, logged = [], isPrepped } = household;
   const isOver = (day: number, slot?: MealSlot) => {
@@ -175,49 +164,69 @@ function withWish(
   const places = [...placesOf(apart.plan), ...apart.open];
   const mealAt = (place: Place) => apart.plan.meals.find(({ id }) => id === place.id);
   const knownAt = (place: Place) => candidatesFor(place).find(({ name }) => name === mealAt(place)?.name);
-  const othersAt = (place: Place) => candidatesFor(place).filter(({ name }) => name !== mealAt(place)?.name);
+  const hasLess = wants({ more: wishes.less, goals: [] });
+  const isTooMuch = (dish: Parameters<typeof hasLess>[0]) => wishes.less.length > 0 && hasLess(dish);
+  const othersAt = (place: Place) =>
+    candidatesFor(place).filter((choice) => choice.name !== mealAt(place)?.name && !isTooMuch(choice));
 
   /** Dishes that change places are no change. */
   const inWeek = new Set(plan.meals.map(({ name }) => name));
   /** What is cooked for several days was cooked for the first of them. */
   const isEaten = ({ days, slot }: Place) => days.some((day) => isOver(day, slot));
-  const scope = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
+  const spoken = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
+  const scope = spoken.filter((place) => !isPartly(wishes, place));
   /** Nobody cooks twice for a week that is cheaper, quicker or more varied. */
   const toCook = scope.filter(({ isBatch }) => !(isBatch && isPrepped));
   const isRuledOut = rulesOut(wishes);
-  const lacking = scope.filter(
-    (place) => !isWanted(knownAt(place) ?? { name: '', goals: [] }) && othersAt(place).some(isWanted),
-  );
+  const having = spoken.filter((place) => isWanted(knownAt(place) ?? { name: '', goals: [] }));
+  const tooMuch = scope.filter((place) => isTooMuch({ name: mealAt(place)?.name ?? '', goals: [] }));
   const ruledOut = scope.filter((place) => {
     const meal = mealAt(place);
+    // Less is not none: every other one goes.
+    if (tooMuch.indexOf(place) % 2 === 0) return true;
     return meal && (isRuledOut(meal) || (wishes.diets.length > 0 && !knownAt(place)));
   });
+  const isNew = ({ name }: Candidate) => !inWeek.has(name);
+  const preferred = (choices: Candidate[], isBetter: (choice: Candidate) => boolean) =>
+    choices.some(isBetter) ? choices.filter(isBetter) : choices;
+  // Who wants less meat for once is no friend of tofu yet.
+  const taste = tasteOf(household);
+  const wantsEach = wishes.more.map((food) => wants({ more: [food], goals: [] }));
+  function wishedAt(place: Place): Candidate[] {
+    const choices = preferred(othersAt(place).filter(isWanted), (choice) =>
+      wantsEach.every((has) => has(choice)),
+    );
+    const liked = preferred(choices, (choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
+    return wishes.everywhere ? liked : preferred(liked, isNew);
+  }
+  const lacking = scope.filter((place) => !having.includes(place) && wishedAt(place).length > 0);
   function placesForWish(): readonly Place[] {
     // What is cooked apart is cooked so for the wish.
     if (apart.open.length > 0) return apart.open;
     const instead = lacking.filter((place) => ruledOut.includes(place));
     if (instead.length > 0) return instead;
-    return wishes.everywhere ? lacking : someOf(lacking, random);
-  }
-  // Who wants less meat for once is no friend of tofu yet.
-  const taste = tasteOf(household);
-  function wishedAt(place: Place): Candidate[] {
-    const choices = othersAt(place).filter(
-      (choice) => isWanted(choice) && (wishes.everywhere || !inWeek.has(choice.name)),
-    );
-    const liked = choices.filter((choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
-    return liked.length > 0 ? liked : choices;
+    if (wishes.everywhere) return lacking;
+    if (wishes.eachDay) {
+      const isOn = (day: number) => (place: Place) => place.days.includes(day);
+      const open = wishes.days.filter((day) => !having.some(isOn(day)));
+      return [...new Set(open.flatMap((day) => someOf(lacking.filter(isOn(day)), random, 1)))];
+    }
+    const open = lacking.filter((place) => wishedAt(place).some(isNew));
+    const choice = open.length > 0 ? open : lacking;
+    if (!wishes.count && (wishes.often || wishes.days.length === 0))
+      return someOf(choice, random, wishes.often ? undefined : 1);
+    return someOf(choice, random, Math.max(0, (wishes.count ?? 1) - having.length));
   }
   const wishedFor = hasWants(wishes) ? placesForWish() : [];
   const wished = sharedOut(wishedFor, wishedAt, isCalledSo(wishes), random);
   // Every day is more than there are dishes: some come again.
   for (const place of wishes.everywhere ? wishedFor : [])
     if (!wished.has(place)) wished.set(place, wishedAt(place));
-  const others = new Set([...ruledOut, ...(isOnlyPlace(wishes) ? scope : [])]);
-  const preferNew = (choices: Candidate[]) => {
-    const news = choices.filter(({ name }) => !inWeek.has(name));
-    return news.length > 0 ? news : choices;
-  };
+  const others = new Set([
+    ...ruledOut,
+    ...(isOnlyPlace(wishes) ? someOf(scope, random, wishes.count ?? scope.length) : []),
+  ]);
+  const preferNew = (choices: Candidate[]) => preferred(choices, isNew);
   const names = toCook.map((place) => mealAt(place)?.name);
   const repeated = toCook.filter((_, at) => names.indexOf(names[at]) < at);
   const varied = sharedOut(
@@ -258,8 +267,7 @@ function withWish(
       return staysOut
         ? 'Nothing still to be cooked had to change for that. What you swap in follows it too.'
         : "That wouldn't change any of this week's meals.";
-    if (scope.some((place) => isWanted(knownAt(place) ?? { name: '', goals: [] })))
-      return `Your week has ${food} already.`;
+    if (having.length > 0) return `Your week has ${food} already.`;
     const alone = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
     return scope.some((place) => place.isBatch && candidatesFor(alone(place)).some(isWanted))
       ? `No dish with ${food} keeps for several days. Ask for one day, like “${food} on Friday”.`
@@ -277,6 +285,19 @@ function withWish(
   const revised = withMeals(plan, meals, own);
   const summary = summaryOf(plan, revised);
   if (!summary && !staysOut) throw new Refusal(400, unchanged());
-  const missing = wishes.unknown.length > 0 ? ` No dish found for ${joinAnd(wishes.unknown)}.` : '';
-  return { plan: inTime(plan, revised, household), summary: (summary ?? unchanged()) + missing };
+  const isMet = (food: string, day?: number) =>
+    revised.meals.some(
+      (meal) =>
+        wants({ more: [food], goals: [] })({ ...meal, goals: [] }) &&
+        (day === undefined || (meal.days ?? [meal.day]).includes(day)),
+    );
+  const unmet = /\bor\b/i.test(feedback) ? [] : wishes.more.filter((food) => !isMet(food));
+  const unmetDays = wishes.days.filter(
+    (day) => wishes.eachDay && wishes.more.length > 0 && !wishes.more.some((food) => isMet(food, day)),
+  );
+  return {
+    plan: inTime(plan, revised, household),
+    summary: summary ?? unchanged(),
+    missing: [...wishes.unknown, ...unmet, ...unmetDays.map((day) => MEAL_DAY_LABEL[day] ?? '')],
+  };
 }

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
-import { isUnderstood, readWishes, type Wishes, wishesApart } from './wishes';
+import { readWish, wishesApart } from './read-wishes';
+import { isUnderstood, type Wishes } from './wishes';
 
 test.each<[string, Partial<Wishes>]>([
   ['No mushrooms or olives this week, please', { without: ['mushrooms', 'olives'], more: [] }],
   ['nothing with coconut', { without: ['coconut'], more: [] }],
-  ['Too much chicken, more fish', { without: ['chicken'], more: ['fish'] }],
+  ['Too much chicken, more fish', { less: ['chicken'], more: ['fish'] }],
   ['no spicy food', { without: ['spicy'], more: [] }],
   ['more protein', { more: [], goals: ['high_protein'] }],
   ['no red meat on Friday', { without: ['red meat'], days: [4] }],
@@ -29,9 +30,14 @@ test.each<[string, Partial<Wishes>]>([
   ['nothing fried, nothing fancy', { without: ['fried'], more: [], quicker: true }],
   ['steak for our anniversary', { more: ['steak'] }],
   ["My son can't have peanuts, and he didn't like the chili", { without: ['peanuts', 'chili'], more: [] }],
-  ['less rice because my sister visits', { without: ['rice'], unknown: [] }],
+  ['less rice because my sister visits', { less: ['rice'], unknown: [] }],
+  ["please don't put mushrooms in anything", { without: ['mushrooms'], more: [] }],
+  ["I'd rather have fish than chicken", { without: ['chicken'], more: ['fish'] }],
+  ['my kids hate broccoli', { without: ['broccoli'], goals: [] }],
+  ['salmon twice a week', { more: ['salmon'], count: 2 }],
+  ['pizza Fri', { more: ['pizza'], days: [4], often: false }],
 ])('"%s"', (text, wishes) => {
-  expect(readWishes(text)).toMatchObject({ unknown: [], ...wishes });
+  expect(readWish(text)).toMatchObject({ unknown: [], ...wishes });
 });
 
 test.each([
@@ -39,9 +45,24 @@ test.each([
   ['something with blorp', ['blorp']],
   ['qwertz', ['qwertz']],
 ])('"%s" has nothing that a dish could meet', (text, unknown) => {
-  const wishes = readWishes(text);
+  const wishes = readWish(text);
   expect(wishes).toMatchObject({ unknown, more: [] });
   expect(isUnderstood(wishes)).toBe(false);
+});
+
+test.each([
+  'the same breakfast every day',
+  "I don't want chicken every day",
+  'chicken only once a week',
+  'move the pizza to Friday',
+  'keep the salmon but change the rest',
+  'swap Tuesday and Thursday',
+  'two vegetarian dinners',
+  'everything is fine except Tuesday',
+  'it looks great, thank you',
+  "don't change anything",
+])('"%s" asks for what nothing here can do', (text) => {
+  expect(wishesApart(text).map(readWish).some(isUnderstood)).toBe(false);
 });
 
 test.each([
@@ -52,8 +73,8 @@ test.each([
   'Make it cheaper',
   'Less prep time',
 ])('"%s" is understood', (text) => {
-  expect(readWishes(text)).toMatchObject({ unknown: [], more: [], without: [], away: false });
-  expect(isUnderstood(readWishes(text))).toBe(true);
+  expect(readWish(text)).toMatchObject({ unknown: [], more: [], without: [], away: false });
+  expect(isUnderstood(readWish(text))).toBe(true);
 });
 
 test.each([
@@ -69,6 +90,13 @@ test.each([
   ['no mushrooms, olives this week', 1],
   ["swap Monday's beef and Tuesday's chicken for tofu", 1],
   ['Burgers and salad on Saturday', 1],
+  ['fish on Friday, less cheese', 2],
+  ['On Friday no meat, more vegetables', 1],
+  ['no turkey, ham, or bacon on Monday', 1],
+  ['My parents come on Sunday, make something nice', 1],
+  ['no fish on Friday but salmon on Sunday', 2],
+  ['quick, cheap lunches', 1],
+  ['keep the salmon, no beef', 2],
 ])('"%s" is as many wishes: %i', (text, count) => {
   expect(wishesApart(text)).toHaveLength(count);
   expect(wishesApart(text).join('')).toBe(text);
