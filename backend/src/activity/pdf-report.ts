@@ -108,7 +108,8 @@ function summary(doc: Doc, report: ProductivityReport, top: number): number {
   let x = left;
   for (const kind of KIND_ORDER) {
     const share = (width * seconds[kind]) / report.totalSeconds;
-    doc.rect(x, top + 44, share, 8).fill(KINDS[kind].color);
+    // Viewers show a hair even of a shape without width.
+    if (share > 0) doc.rect(x, top + 44, share, 8).fill(KINDS[kind].color);
     x += share;
   }
   doc.restore();

@@ -1,3 +1,4 @@
+import { inflateSync } from 'node:zlib';
 import type { ActivityEvent, ProductivityReport, ProductivityToday } from '@brovik/shared';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -157,6 +158,13 @@ test('the exports are files: a table that a spreadsheet can’t mistake for form
   const pdf = await get('/activity/export.pdf');
   expect(pdf.headers['content-type']).toBe('application/pdf');
   expect(pdf.rawPayload.subarray(0, 5).toString()).toBe('%PDF-');
+  const week = await get('/activity/export.pdf?from=2026-06-01&to=2026-06-07');
+  const streams = week.rawPayload.toString('latin1').matchAll(/FlateDecode.*?stream\n(.*?)\nendstream/gs);
+  const drawn = [...streams].map(([, data = '']) =>
+    inflateSync(Buffer.from(data, 'latin1')).toString('latin1'),
+  );
+  const bar = drawn.join().match(/\S+ 8 re$/gm);
+  expect(bar, 'the only kind of time there was').toHaveLength(1);
   expect((await get('/activity/export.pdf?to=9999-12-31')).statusCode).toBe(200);
   expect((await get('/activity/export.pdf?from=never')).statusCode).toBe(400);
 });
