@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 
 import { tasksApi } from '@/api/tasks';
 import { onForeground } from '@/native/on-foreground';
+import { useStore } from '@/store';
 import { useKeptToMe } from '@/store/settings';
 import { Btn, haptic, LinkBtn, SheetBody, SoftBtn, T, Title, useCloseTo } from '@/ui';
 
@@ -21,13 +22,15 @@ export function TaskDoneSheet() {
   } = useLocalSearchParams<{ id: string; title: string; minutes: string }>();
   const [marking, setMarking] = useState(false);
   const keptToMe = useKeptToMe('tasks');
+  const lockedInAgain = useStore(({ lockState }) => !!lockState?.manualLock);
   const close = useCloseTo('/lock');
   useEffect(() => haptic.light(), []);
   useWhenTaskIsOver(id, close);
-  // Opened by its address alone there is no task to ask about.
+  // Opened by its address alone there is no task to ask about; a lock-in begun elsewhere asks at its own end.
+  const isOver = !id || lockedInAgain;
   useEffect(() => {
-    if (!id) close();
-  }, [id, close]);
+    if (isOver) close();
+  }, [isOver, close]);
 
   const finish = async (photo?: string) => {
     setMarking(true);
