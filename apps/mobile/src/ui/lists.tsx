@@ -144,7 +144,7 @@ function LiveRow({
     selected,
     'aria-expanded': expanded,
     ...(checked !== undefined && { role: 'checkbox' as const, 'aria-checked': checked }),
-    dataSet: { row: '' },
+    dataSet: { row: '', ...(destructive && { destructive: '' }) },
     hoveredStyle: styles.hovered,
     pressedStyle: styles.pressed,
   };

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
 import { test } from 'vitest';
 
 import { setToken } from '@/api/req';
@@ -24,8 +25,8 @@ test('a handle whose answer was lost is the own one once it is read again', asyn
   );
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'ana_s' } });
   await screen.findByText('@ana_s is yours to take.');
-  fireEvent.click(screen.getByRole('button', { name: 'Claim it' }));
-  await screen.findByText(/^Couldn't save it/, {}, { timeout: 5000 });
+  await userEvent.click(screen.getByRole('button', { name: 'Claim it' }));
+  await screen.findByText(/^Couldn't save it/);
   await act(async () => void document.dispatchEvent(new Event('visibilitychange')));
   await screen.findByText('This is your handle.');
 });

@@ -20,12 +20,14 @@ export interface SegProps<Value> {
   onChange: (value: Value) => void;
   /** It stands in for one whose page went with the choice: the arrows go on from here. */
   takesFocus?: boolean;
+  /** A choice asks something: the arrows pass the segments without choosing them. */
+  asks?: boolean;
 }
 
 const ways: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** A segmented control: one stop for the keyboard, whose arrows go on from the selected segment. */
-export function Seg<Value>({ items, value, onChange, takesFocus = false }: SegProps<Value>) {
+export function Seg<Value>({ items, value, onChange, takesFocus = false, asks = false }: SegProps<Value>) {
   const tabs = useRef<(View | null)[]>([]);
   const selected = items.findIndex((item) => item.value === value);
   const first = useRef(takesFocus ? selected : -1);
@@ -54,7 +56,7 @@ export function Seg<Value>({ items, value, onChange, takesFocus = false }: SegPr
               const target = items[next];
               if (next === index || !target || target.disabled) return;
               tabs.current[next]?.focus();
-              onChange(target.value);
+              if (!asks) onChange(target.value);
             }}
             style={[styles.segment, item.disabled && styles.disabled]}
           >

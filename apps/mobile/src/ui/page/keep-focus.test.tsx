@@ -7,6 +7,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { Btn } from '../controls/button';
 import { Field } from '../controls/field';
+import { DeleteRow, Group, Row } from '../lists';
 import { Page } from './page';
 
 afterEach(() => vi.restoreAllMocks());
@@ -48,4 +49,21 @@ test('the keyboard goes on beside a button that takes no further press', async (
 test('on a touch screen it opens no field', async () => {
   vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
   expect((await press(false, byKey))?.textContent).toBe('Save');
+});
+
+test('the keyboard goes on at the title where only a deletion is left', async () => {
+  const Recipe = () => {
+    const [isUsed, setUsed] = useState(false);
+    return (
+      <Page title="Oats">
+        <Group>
+          {!isUsed && <Row label="Use this week" onPress={() => setUsed(true)} />}
+          <DeleteRow label="Delete recipe" onPress={() => {}} />
+        </Group>
+      </Page>
+    );
+  };
+  renderRoutes({ './_layout.tsx': plainLayout, './index.tsx': { default: Recipe } }, '/');
+  await byKey(await screen.findByRole('button', { name: 'Use this week' }));
+  await vi.waitFor(() => expect(document.activeElement).toBe(screen.getByRole('heading', { name: 'Oats' })));
 });

@@ -7,7 +7,8 @@ import { openDialog } from '../overlay/open-dialog';
 /*
  * Where the keyboard goes on. What opens may take the focus itself: a field that is there to be written in. Else:
  * - a page has it where it left it, and at its title when it is new;
- * - when what has it goes (or can't be pressed any more), what took its place has it, in the layer on top;
+ * - when what has it goes (or can't be pressed any more), what took its place has it, in the layer on top,
+ *   and where that would delete something, the title;
  * - Enter in a field leaves it there.
  * Who clicks or taps needs none of it, and on a touch screen a field would open the keyboard.
  */
@@ -95,7 +96,7 @@ function goOnIn(layer: HTMLElement) {
   const left = lefts.get(layer);
   if (left && canTakeFocus(left.stop)) return left.stop.focus({ preventScroll: true });
   const stop = left?.place && stopAt(left.place);
-  if (stop) stop.focus();
+  if (stop && !stop.matches('[data-destructive]')) stop.focus();
   else focusTitle(layer);
 }
 

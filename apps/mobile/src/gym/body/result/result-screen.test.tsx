@@ -131,3 +131,13 @@ test('who takes back photos that are not on this device hears that they are dele
   await press('Just this time');
   await screen.findByText('Friends see your score and top muscles. Its photos are deleted from Brovik.');
 });
+
+test('the arrow keys pass a way of sharing without its question', async () => {
+  backend.routes['/v2/gym/scans'] = { scans: [{ ...scan, share: 'photos', shareable: true }] };
+  await useScans.getState().refresh();
+  open('/gym/scan/result?id=s1');
+  (await screen.findByRole('tab', { name: 'With photos', selected: true })).focus();
+  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{Enter}');
+  await screen.findByRole('tab', { name: 'Private', selected: true });
+  expect(screen.queryByText('Share check-in scores from now on?')).toBeNull();
+});

@@ -56,6 +56,7 @@ export function ShareCard({
           }))}
           value={value}
           onChange={pick}
+          asks
         />
         {value === 'photos' && photos && arePhotosHere && <Photos scan={scan} photos={photos} />}
         <View style={styles.line}>
