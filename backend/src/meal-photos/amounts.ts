@@ -28,12 +28,16 @@ const SPOONS: Record<string, number> = {
 const SPOONFULS =
   /^(?:(\S+?) ?)??(and a half )?(?:a )?(cup|tablespoon|tbsp|teaspoon|tsp|ml|serving|portion)s?\b ?(.*)$/;
 
+/** "rice 150 g", "rice half a cup" */
+const AMOUNT_LAST =
+  /^(.+) (\d+(?:\.\d+)? ?(?:g|grams?|oz|ounces|lb|ml)|(?:half|quarter|one|two|an?|\d) (?:a )?(?:cup|tablespoon|tbsp|teaspoon|tsp)s?)$/;
+
 /** "Slice of" says how much is one. */
 const MEASURE = /^(?:glass|slice|piece)s? /;
 
 /** Words that say nothing about the food after them. */
 const FILLERS =
-  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|they(?:re| are| were)|i (?:only )?(?:had|ate)|with|add|only|just|actually|also|plus|and|a bit|a little|the|of|some|a|an) /;
+  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that is|they(?:re| are| were)|i (?:only |also |just )?(?:had|ate)|with|add|only|just|actually|also|plus|and|a bit|a little|the|of|some|a|an) /;
 
 export const withoutFillers = (text: string): string => {
   const rest = text.replace(FILLERS, '');
@@ -56,7 +60,7 @@ export function amountIn(text: string): Amount {
     const [, value, unit = 'g', food = ''] = weighed;
     return { grams: Number(value) * (UNITS[unit] ?? 1), food: withoutFillers(food) };
   }
-  const [, what = '', much = ''] = /^(.+) (\d+(?:\.\d+)? ?(?:g|grams?|oz|ounces|lb|ml))$/.exec(text) ?? [];
+  const [, what = '', much = ''] = AMOUNT_LAST.exec(text) ?? [];
   if (much) return amountIn(`${much} ${what}`);
   const [, many = 'one', half, spoon = '', spooned = ''] = SPOONFULS.exec(text) ?? [];
   const spoons = TIMES[many] ?? (Number(many) || NUMBERS.indexOf(many)) + (half ? 0.5 : 0);

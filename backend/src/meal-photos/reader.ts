@@ -1,5 +1,11 @@
 import { createHash } from 'node:crypto';
-import { type FuelPhotoItem, type FuelPhotoReadRequest, nameOfFoods, scaleMicros } from '@brovik/shared';
+import {
+  type FuelPhotoItem,
+  type FuelPhotoReadRequest,
+  joinAnd,
+  nameOfFoods,
+  scaleMicros,
+} from '@brovik/shared';
 import { foodWithKey } from '../foods/foods';
 import { Refusal } from '../http/refusal';
 import { photoSize } from '../store/photo';
@@ -30,8 +36,12 @@ function withMicros(item: FuelPhotoItem): FuelPhotoItem {
   };
 }
 
+/** What of somebody's words changed nothing. */
+const notUnderstood = (unread: readonly string[]) =>
+  unread.length > 0 ? ` Not understood: ${joinAnd(unread.map((part) => `“${part}”`))}.` : '';
+
 function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: string): Reading {
-  const { items, any } = followWords(prior.items, note);
+  const { items, any, unread } = followWords(prior.items, note);
   if (!any) {
     const there = prior.items[0]?.name.toLowerCase() ?? 'rice';
     throw new Refusal(422, `Couldn't follow that. Try “no ${there}” or “two eggs”.`);
@@ -40,7 +50,7 @@ function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: stri
   return {
     name: foods(items) === foods(prior.items) ? prior.name : nameOfFoods(items),
     items: items.map(withMicros),
-    seen: `Changed as you said: “${note}”`,
+    seen: `Changed as you said: “${note}”.${notUnderstood(unread)}`,
   };
 }
 
@@ -52,7 +62,12 @@ export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoRead
   const prepared = preparedFor(jpeg);
   if (!hint) return prepared;
   const told = followWords([], hint);
-  if (told.names) return { name: nameOfFoods(told.items), items: told.items, seen: `You said: “${hint}”` };
-  const { items } = followWords(prepared.items, hint);
-  return { ...prepared, items };
+  if (told.names)
+    return {
+      name: nameOfFoods(told.items),
+      items: told.items,
+      seen: `You said: “${hint}”.${notUnderstood(told.unread)}`,
+    };
+  const { items, unread } = followWords(prepared.items, hint);
+  return { ...prepared, items, seen: `${prepared.seen}${notUnderstood(unread)}` };
 }

@@ -31,6 +31,12 @@ test.each([
     'Chicken breast 170, White rice 185, Broccoli 90, Whole milk 206, Sugar 2',
   ],
   ['6 nuggets, and the rice 150g', 'Chicken breast 170, White rice 150, Broccoli 90, Chicken nuggets 6x16'],
+  ["it's turkey", 'Roast turkey breast 170, White rice 185, Broccoli 90'],
+  ['the rice is brown', 'Chicken breast 170, Brown rice 185, Broccoli 90'],
+  ['Sorry, it’s not chicken', 'White rice 185, Broccoli 90'],
+  ['no rice or broccoli, please', 'Chicken breast 170'],
+  ['chicken 200 g rice 150 g', 'Chicken breast 200, White rice 150, Broccoli 90'],
+  ['rice 1/2 cup', 'Chicken breast 170, White rice 79, Broccoli 90'],
   ['coffee with milk', 'Chicken breast 170, White rice 185, Broccoli 90, Coffee 237, Whole milk 30'],
 ])('a meal is changed by "%s"', (said, expected) => {
   const { items, any } = followWords(chickenRiceBroccoli, said);
@@ -60,6 +66,11 @@ test.each([
 
 test.each([
   'it had no cheese',
+  'no oil on the broccoli',
+  'not sure about the rice',
+  'the rice was cold',
+  'zebra steak',
+  "it's soup",
   'it was a big plate',
   'my husband ate the chips',
   'wat, no zebra',
@@ -68,11 +79,25 @@ test.each([
   'two eggs less',
   'only one',
 ])('"%s" changes nothing, and doesn’t seem to', (said) => {
-  expect(followWords(chickenRiceBroccoli, said)).toEqual({
+  expect(followWords(chickenRiceBroccoli, said)).toMatchObject({
     items: chickenRiceBroccoli,
     any: false,
     names: false,
   });
+});
+
+test.each([
+  ['two eggs and some blorp', ['some blorp']],
+  ['No rice. I didn’t finish it', ['I didn’t finish it']],
+  ['hi, no rice please', []],
+  ['no rice, chicken was smaller, maybe 100 g', ['chicken was smaller', 'maybe 100 g']],
+])('of "%s" is not understood: %j', (said, unread) => {
+  expect(followWords(chickenRiceBroccoli, said)).toMatchObject({ any: true, unread });
+});
+
+test('a dish without one of its two foods is the other', () => {
+  const { items } = followWords([], 'chicken with rice');
+  expect(followWords(items, 'no rice').items.map(({ name }) => name)).toEqual(['Chicken breast']);
 });
 
 test.each([
@@ -94,6 +119,8 @@ test.each([
   ['pancakes with syrup', 'Pancakes, Maple syrup'],
   ['half a burrito', 'Bean and cheese burrito'],
   ['coffee without sugar', 'Coffee'],
+  ['half an avocado on toast', 'Avocado, White bread'],
+  ["chicken, rice and veggies, my mom's", 'Chicken breast, White rice, Mixed vegetables'],
   ['a bowl of cereal with milk', 'Cereal with milk'],
 ])('"%s" is a meal of its own', (said, expected) => {
   const { items, names } = followWords([], said);

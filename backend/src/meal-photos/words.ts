@@ -1,12 +1,17 @@
-import { type FuelFood, type FuelPhotoItem, foodKindByWords, plainWords, sumOf } from '@brovik/shared';
-import { foodOfKind, foodWithKey } from '../foods/foods';
+import { type FuelFood, type FuelPhotoItem, foodKindByWords, sumOf } from '@brovik/shared';
+import { foodWithKey } from '../foods/foods';
 import { searchFoods, searchMenu } from '../foods/search';
 import { type Amount, amountIn, changed, eachOf, served, TIMES, withoutFillers } from './amounts';
+import { foodCalled, isAlsoCalled, kindCalled, singulars } from './food-called';
 import { photoItem } from './prepared';
 
 /** What these bring comes to what is there. */
 const ADDED = /^(?:with|add|also|plus) /;
-const GONE = /^(?:no|not|without|remove|minus|skip|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))) /;
+const GONE =
+  /^(?:no|not|without|remove|delete|take (?:off|out|away)|minus|skip|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))|(?:its|theyre|thats|(?:it|that|this) (?:is|was)) not|(?:it|that|this) (?:isnt|wasnt)) (?:any )?/;
+/** Says nothing of the meal. */
+const POLITE =
+  /^(?:(?:hi|hey|hello|yes|ok|oops|sorry|wrong|thanks|thank you|please|(?:can|could) you|i think|i believe|(?:you )?(?:forgot|missed)) ?)+|(?: (?:please|thanks|thank you|too|as well|though|and|for (?:breakfast|lunch|dinner)|(?:on|in|with) (?:it|this|that|there)))+$|^(?:there (?:is|was|are|were)|it (?:has|had)|made|please|thanks)$/;
 
 const IT = '(?:its|it is|it was|thats|that is|that was|theyre|they are|they were)';
 const IT_IS = new RegExp(`^${IT} (?:actually |really )?(.+)$`);
@@ -15,31 +20,26 @@ const IT_IS_NOT = `(?:${IT} not|(?:it|that) (?:isnt|wasnt))`;
 /** Other words for the same, as the rules below know it. */
 const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/['’]/g, ''],
+  [/\bvegg?ies?\b(?! (?:burger|chip|patt|straw))/g, 'vegetables'],
   [/½|\b1\/2\b/g, ' half '],
   [/¼|\b1\/4\b/g, ' quarter '],
+  // Two foods, with how much there is of each after it.
+  [/(?<=\b(?!about|around|roughly|maybe)[a-z]+ \d+ ?(?:g|oz|ml)) (?=[a-z ]+ \d+ ?(?:g|oz|ml)$)/g, ', '],
+  [/\b(?:made|served) with\b/g, 'with'],
+  [/\b(?:2x|x2)\b/g, 'double'],
+  [/\b(twice|double|half) as (?:much|many)\b/g, '$1'],
+  [/ on (?=(?:\w+ )?(?:toast|bread)\b)/g, ' and '],
   [/¾|\b(?:3\/4|three quarters)\b/g, ' most '],
   [/\b(?:an extra|another)\b/g, 'one more'],
   [/\bleft (?:some|a bit|a little)\b/g, 'left half'],
   [/\b(?:swap|switch|replace|change) ([a-z ]+?) (?:for|with|to|by) ([a-z ]+)/g, '$2 instead of $1'],
   [new RegExp(`${IT_IS_NOT} ([a-z ]+?),? (?:but )?${IT} ([a-z ]+)`, 'g'), '$2 instead of $1'],
   [/, ?(?=not |instead )/g, ' '],
-  [/ (?=(?:no|without) )/g, ', '],
+  [/ (?=(?:no|without|add|remove) )/g, ', '],
   [/(?<!iced )\b(coffee|tea) with (?=milk|cream)/g, '$1 with 2 tbsp '],
 ];
 
 const JOINT = / (?:and|with) (?!a half )/;
-
-/** The words of a name, each in the singular. */
-const singulars = (text: string) =>
-  plainWords(text)
-    .split(' ')
-    .map((word) => word.replace(/(?<=to|sh|ch)es$|(?<=[^s])s$/, ''));
-
-function foodCalled(text: string): FuelFood | undefined {
-  const kind = foodKindByWords(text);
-  // The search takes also the beginnings of words, which are none here.
-  return kind ? (searchFoods(singulars(text).join(' ')).foods[0] ?? foodOfKind(kind)) : undefined;
-}
 
 const kindOf = ({ name, foodKey }: FuelPhotoItem) => foodWithKey(foodKey)?.kind ?? foodKindByWords(name);
 
@@ -51,8 +51,11 @@ function placeOf(items: readonly FuelPhotoItem[], text: string): number {
     return said.every((word) => words.includes(word));
   });
   if (named >= 0) return named;
-  const kind = foodKindByWords(text);
-  return items.findIndex((item) => kind && kind === kindOf(item));
+  const kind = kindCalled(text);
+  const ofKind = items.findIndex((item) => kind && kind === kindOf(item));
+  if (ofKind >= 0) return ofKind;
+  const [also, ...others] = items.filter((item) => isAlsoCalled(kindOf(item), text));
+  return also && others.length === 0 ? items.indexOf(also) : -1;
 }
 
 type Items = readonly FuelPhotoItem[];
@@ -61,9 +64,10 @@ const RESTAURANT = /^restaurant:/;
 
 /** Whether a dish is only made with the food: the beef of a taco. */
 const isWithin = (dish: FuelPhotoItem, food: string) =>
-  !JOINT.test(dish.name) &&
+  !/ (?:and|with) \w+$/.test(dish.name) &&
   singulars(dish.name).at(-1) !== singulars(food).at(-1) &&
-  kindOf(dish) !== foodKindByWords(food);
+  kindOf(dish) !== foodKindByWords(food) &&
+  !isAlsoCalled(kindOf(dish), food);
 
 /** The same dish with another food in it: a chicken taco for a beef taco. */
 function dishWith({ name, foodKey = '' }: FuelPhotoItem, from: string, to: string): FuelFood | undefined {
@@ -86,6 +90,7 @@ function swapped(items: Items, from: string, to: string): Items | undefined {
   }
   const food = foodCalled(withoutFillers(to));
   if (!old || !food) return undefined;
+  if (food.key === old.foodKey) return items;
   const { x, y, grams = food.servings[0]?.grams ?? 100 } = old;
   return items.with(at, { ...photoItem(food, { grams }), ...(x !== undefined && { x, y }) });
 }
@@ -99,18 +104,30 @@ function stepped(items: Items, text: string): Items | undefined {
   const item = items[at];
   if (!count) return undefined;
   // There can't be less of what isn't there.
-  if (!item) return way === 'more' ? undefined : items;
+  if (!item) return way === 'more' ? withAmount(items, { count, food }) : items;
   const now = item.count ?? (item.grams ?? 0) / eachOf(item);
   const left = way === 'more' ? now + count : now - count;
   return left > 0 ? items.with(at, changed(item, { count: left, food })) : items.toSpliced(at, 1);
 }
 
-/** "it was brown rice", where white rice stands. */
-function named(items: Items, said: string): Items | undefined {
-  const [, to = ''] = IT_IS.exec(said) ?? [];
-  const kind = singulars(to).at(-1);
-  const old = placeOf(items, to) < 0 && items.find(({ name }) => singulars(name).at(-1) === kind);
-  return old ? swapped(items, old.name, to) : undefined;
+/**
+ * What somebody corrects who only names a food: white rice by "brown rice", the one meat there is by "it's turkey".
+ * Nothing when several may be meant.
+ */
+function corrected(items: Items, said: string): FuelPhotoItem | undefined {
+  const [, to = said] = IT_IS.exec(said) ?? [];
+  const food = foodCalled(to);
+  if (!food || placeOf(items, to) >= 0) return undefined;
+  const words = singulars(to);
+  const aisle = foodWithKey(food.key)?.aisle;
+  const isSameAisle = ({ foodKey }: FuelPhotoItem) => foodWithKey(foodKey)?.aisle === aisle;
+  const named = items.filter(({ name }) => singulars(name).at(-1) === words.at(-1));
+  const isKin = (item: FuelPhotoItem) =>
+    to === said
+      ? singulars(item.name).some((word) => words.includes(word))
+      : aisle === 'meat' || aisle === 'produce';
+  const alike = items.filter((item) => isSameAisle(item) && isKin(item));
+  return [named, alike].find(({ length }) => length === 1)?.[0];
 }
 
 /** The whole meal with so much of everything, or with so much in all. How many there are is said of what is counted. */
@@ -140,27 +157,47 @@ function withAmount(items: Items, amount: Amount): Items | undefined {
   return food && [...items, served(food, amount)];
 }
 
+/** The meal without a food, or without a part of it. */
+function without(items: Items, said: string): Items | undefined {
+  const gone = withoutFillers(said);
+  const { times = 1, food } = amountIn(gone);
+  // Who left half has eaten the other half.
+  if (times < 1) return withAmount(items, { times: 1 - times, food });
+  const at = placeOf(items, gone);
+  const item = items[at];
+  if (!item || isWithin(item, gone)) return undefined;
+  const [first = '', second] = item.name.split(JOINT);
+  if (!second || singulars(gone).length >= singulars(item.name).length - 1) return items.toSpliced(at, 1);
+  // Chicken and rice without the rice is chicken.
+  const rest = singulars(first).join() === singulars(gone).join() ? second : first;
+  const [left, taken] = [foodCalled(rest), foodCalled(gone)];
+  if (!left?.name.toLowerCase().startsWith(rest.toLowerCase()) || !taken) return undefined;
+  const grams = Math.max(10, (item.grams ?? 0) - (served(taken, {}).grams ?? 0));
+  return items.with(at, { ...served(left, { grams }), x: item.x, y: item.y });
+}
+
 /** The meal after one thing that somebody said; nothing when that can't be followed. */
 function after(items: Items, said: string): Items | undefined {
+  if (GONE.test(said)) return without(items, said.replace(GONE, ''));
   const [, taken, instead] = /^(.+?) (?:not|instead of|rather than) (?:the )?(.+)$/.exec(said) ?? [];
   if (taken && instead) return swapped(items, instead, taken);
   const text = withoutFillers(said);
-  const moved = named(items, said) ?? stepped(items, text);
+  if (GONE.test(text)) return without(items, text.replace(GONE, ''));
+  const old = corrected(items, said);
+  if (old) return swapped(items, old.name, IT_IS.exec(said)?.[1] ?? said);
+  const moved = stepped(items, text);
   if (moved) return moved;
-  if (GONE.test(text)) {
-    const gone = withoutFillers(text.replace(GONE, ''));
-    const { times = 1, food } = amountIn(gone);
-    // Who left half has eaten the other half.
-    if (times < 1) return withAmount(items, { times: 1 - times, food });
-    const at = placeOf(items, gone);
-    return at < 0 ? undefined : items.toSpliced(at, 1);
-  }
+  // "It's turkey" adds nothing to what is there.
+  if (items.length > 0 && IT_IS.test(said) && !/\d|\bhalf\b/.test(said) && placeOf(items, text) < 0)
+    return undefined;
   const [, from, to] = /^(.+?) (?:is|was|are|were) (?:actually |really )?(.+)$/.exec(text) ?? [];
   if (from && to) {
     const { food, ...amount } = amountIn(withoutFillers(to));
     const at = placeOf(items, from);
     const item = items[at];
-    return item && !food ? items.with(at, changed(item, { ...amount, food })) : swapped(items, from, to);
+    if (item && !food) return items.with(at, changed(item, { ...amount, food }));
+    // "The rice is brown"
+    return (foodCalled(`${to} ${from}`) && swapped(items, from, `${to} ${from}`)) ?? swapped(items, from, to);
   }
   return withAmount(items, amountIn(text));
 }
@@ -169,7 +206,10 @@ const withoutJoints = (text: string) => text.split(JOINT).join(' ');
 
 /** "Eggs with toast" are two foods, and "mac and cheese" is one, unless both are on the plate already. */
 function apart(items: Items, part: string): string[] {
-  const parts = part.split(/ and (?!a half )| (?=with )/);
+  const [first = '', ...others] = part.split(/ and (?!a half )| (?=(?:with|or) )/);
+  // "No rice or broccoli", "no rice and broccoli"
+  const isGoneToo = (text: string) => GONE.test(first) && (/^or /.test(text) || placeOf(items, text) >= 0);
+  const parts = [first, ...others.map((text) => (isGoneToo(text) ? `no ${text.replace(/^or /, '')}` : text))];
   const foodIn = (text: string) => amountIn(withoutFillers(text)).food;
   if (parts.length < 2 || parts.every((each) => placeOf(items, foodIn(each)) >= 0)) return parts;
   const whole = withoutJoints(part);
@@ -180,12 +220,22 @@ function apart(items: Items, part: string): string[] {
   return isOne ? [whole] : parts;
 }
 
+/** A part as it was written, with its capitals and apostrophes. */
+function asWritten(part: string, text: string): string {
+  const letters = [...part].map((letter) =>
+    letter === ' ' ? '[^a-z0-9]+' : `${letter === '.' ? '\\.' : letter}['’]?`,
+  );
+  return new RegExp(letters.join(''), 'i').exec(text)?.[0] ?? part;
+}
+
 interface Followed {
   items: FuelPhotoItem[];
   /** Whether any of it could be followed. */
   any: boolean;
   /** Whether it begins with a food, not with a change of one. */
   names: boolean;
+  /** What could not be followed. */
+  unread: string[];
 }
 
 /** Changes a meal by what somebody says of it, such as "no rice, two eggs". */
@@ -195,15 +245,26 @@ export function followWords(items: Items, text: string): Followed {
   const parts = [...names, ...PLAINER]
     .reduce((said, [other, plainer]) => said.replaceAll(other, plainer), text.toLowerCase())
     .split(/[,;!?\n]|\.(?!\d)| but /)
-    .map((part) => part.replace(/[^a-z0-9.%]+/g, ' ').trim())
+    .map((part) =>
+      part
+        .replace(/[^a-z0-9.%]+/g, ' ')
+        .trim()
+        .replace(POLITE, ''),
+    )
     .filter(Boolean)
     .flatMap((part) => apart(items, part));
   let meal = items;
+  const unread: string[] = [];
   const followed = parts.filter((part) => {
-    const next = after(meal, part);
+    // "The chicken was smaller, maybe 100 g" says nothing of the rice.
+    const isOfBefore =
+      part !== parts[0] &&
+      /^(?:(?:about|around|maybe|roughly|more|like) )*\d+ ?(?:g|grams|oz|ml)$/.test(part);
+    const next = isOfBefore ? undefined : after(meal, part);
     // Who names what is there already has changed nothing.
     const isNew =
       next !== undefined && (next.length !== meal.length || next.some((item, at) => item !== meal[at]));
+    if (!next) unread.push(asWritten(part, text));
     meal = next ?? meal;
     return isNew;
   });
@@ -215,5 +276,6 @@ export function followWords(items: Items, text: string): Followed {
     items: [...meal],
     any: followed.length > 0,
     names: first !== '' && first === parts[0] && !isChange,
+    unread,
   };
 }
