@@ -165,6 +165,8 @@ export interface MessageBoxOptions {
   buttons: string[];
   defaultId: number;
   cancelId: number;
+  /** Takes the box back, as if it were dismissed. macOS does so only over a window. */
+  signal?: AbortSignal;
 }
 
 export interface NotificationOptions {

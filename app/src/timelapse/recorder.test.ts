@@ -262,6 +262,23 @@ test('films left from earlier runs are composed one after another', async () => 
   expect([composed.length, mostOpen]).toEqual([2, 1]);
 });
 
+test.each([
+  ['its lock-in has ended', ended],
+  ['nothing is to be filmed any more', live({ macTimelapse: { screen: false, camera: false } })],
+])('the question is taken back, not answered, once %s', async (_, over) => {
+  shell.messageBox.mockImplementationOnce(
+    ({ signal, cancelId }) =>
+      new Promise((resolve) => signal?.addEventListener('abort', () => resolve(cancelId))),
+  );
+  const recorder = start();
+  await poll(recorder, live(), 3);
+  expect(recorder.state).toBe('asking');
+  await poll(recorder, over, 1);
+  expect(recorder.state).toBe('off');
+  await poll(recorder, live(), 1);
+  expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['on', 2]);
+});
+
 test('who declines is not asked again, and nobody is asked at an idle computer or after a day', async () => {
   idle = 120;
   await poll(start(), live(), 2);

@@ -49,7 +49,8 @@ export class TimelapseRecorder implements Recorder {
   #liveKey: string | null = null;
   /** The account knows of the film, in this run. */
   #announced = false;
-  #asking = new Set<string>();
+  /** The open questions, by the lock-in that they are about. */
+  #asking = new Map<string, AbortController>();
   /** Films may be waiting on disk that can be finished once no lock-in runs. */
   #leftoversDue = false;
 
@@ -114,6 +115,11 @@ export class TimelapseRecorder implements Recorder {
 
     const key = liveKeyOf(result);
     this.#liveKey = key;
+    const { screen = false, camera = false } = settings?.macTimelapse ?? {};
+    const want = { screen, camera };
+    for (const [asked, question] of this.#asking) {
+      if (asked !== key || !(screen || camera)) question.abort();
+    }
     if (this.#current && this.#current.key !== key) {
       this.#endSeenAt ||= Date.now();
       if (Date.now() - this.#endSeenAt < END_CONFIRM_MS / this.speed) return;
@@ -126,8 +132,6 @@ export class TimelapseRecorder implements Recorder {
       return;
     }
     this.#leftoversDue = true;
-    const { screen = false, camera = false } = settings?.macTimelapse ?? {};
-    const want = { screen, camera };
     if (!this.#current && (screen || camera)) this.#start(key, state.lockedSince, want);
     if (!this.#current) return;
     this.#followPause(this.#current, Date.parse(settings?.manualLockPausedAt ?? ''));
@@ -196,7 +200,8 @@ export class TimelapseRecorder implements Recorder {
   async #ask(key: string, startedAt: string, want: TimelapseChoice) {
     if (this.#asking.has(key) || this.#files.declined.has(key) || pastFilmCap(startedAt) || !this.#inUse())
       return;
-    this.#asking.add(key);
+    const question = new AbortController();
+    this.#asking.set(key, question);
     const { shell } = this.app;
     const what = joined(' and ', want.screen && 'your screen', want.camera && 'you (camera)');
     shell.focus();
@@ -209,9 +214,11 @@ export class TimelapseRecorder implements Recorder {
         // The box comes while the user types: Return must not consent.
         defaultId: 1,
         cancelId: 1,
+        signal: question.signal,
       })
       .catch(() => null);
     this.#asking.delete(key);
+    if (question.signal.aborted) return;
     if (answer === 0) {
       if (key === this.#liveKey && !this.#current) this.#begin(key, startedAt, want);
     } else if (answer !== null) this.#decline(key);

@@ -39,6 +39,7 @@ export function ask(
         pushes: [],
       },
     });
+    question.signal?.addEventListener('abort', () => window.close());
     window.onClosed(() => resolve({ index: question.cancelId, text: '' }));
     window.load(home).catch(() => window.close());
   });
